@@ -1,6 +1,6 @@
 // Brings a `fetch` that streams, `TextDecoder` and a whole `URL`.
 import 'expo';
-import './src/platform/missingOnPhones';
+import './src/platform/polyfills';
 import { registerRootScreens } from './src/root-screens';
 import { installHostBridge } from './src/platform/hostBridge';
 import { nativeHostBridge } from './src/platform/nativeHostBridge';

@@ -2,7 +2,7 @@ import './host/font';
 import './host/host.css';
 import { startPhone } from './host/phone/startPhone';
 
-// Lets `import()` fetch parts of the app from Metro's own server; the built page has scripts/bundler/importLate.js.
+// Lets `import()` fetch parts of the app from Metro's own server; the built page has scripts/bundler/importLazily.js.
 if (__DEV__) require('expo/src/async-require');
 
 const container = document.getElementById('root') as HTMLElement;
@@ -17,4 +17,4 @@ const [, place] = /^\/(portal|back-office)(?:\/|$)/.exec(window.location.pathnam
 if (place) void places[place as keyof typeof places]();
 // The phone inside the page is this page again, with `bare`.
 else if (/[?&]bare(&|=|$)/.test(window.location.search)) startPhone(container);
-else void import('./host/page/startPage').then(({ startPage }) => startPage(container));
+else void import('./host/page/startSimulatorPage').then(({ startSimulatorPage }) => startSimulatorPage(container));

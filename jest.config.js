@@ -1,5 +1,5 @@
 const preset = require('jest-expo/jest-preset');
-require('./test/patientWorkers');
+require('./test/extendWorkerTimeout');
 
 // Where hardly anybody works on this, so that a day that is taken from the wrong clock is another day.
 process.env.TZ = 'Asia/Tokyo';

@@ -2,38 +2,42 @@ const { createHash } = require('node:crypto');
 const { readFileSync } = require('node:fs');
 const { getDefaultConfig } = require('expo/metro-config');
 const buildEnvironment = require('./scripts/buildEnvironment');
-const { ownNames, resolveDirectly } = require('./scripts/bundler/directImports');
-const layLicences = require('./scripts/bundler/layLicences');
-const slimStandIn = require('./scripts/bundler/slimLibraries');
-const splitForBrowser = require('./scripts/bundler/splitForBrowser');
+const { renamedExports, resolveDirectImport } = require('./scripts/bundler/directImports');
+const addLicenceFile = require('./scripts/bundler/addLicenceFile');
+const getSlimReplacement = require('./scripts/bundler/slimLibraries');
+const splitWebBundle = require('./scripts/bundler/splitWebBundle');
 
 const environment = buildEnvironment();
 process.env.EXPO_PUBLIC_BUILD_ENVIRONMENT = environment;
 
 const config = getDefaultConfig(__dirname);
 // Cached files are kept for all checkouts on a machine. They depend on the environment, which is compiled in, and on
-// what Babel is taught here.
-const taught = createHash('sha256').update(JSON.stringify(ownNames));
+// the settings of our Babel plugins.
+const babelSettingsHash = createHash('sha256').update(JSON.stringify(renamedExports));
 for (const file of ['babel.config.js', 'scripts/bundler/directImports.js'])
-  taught.update(readFileSync(`${__dirname}/${file}`));
-config.cacheVersion = `${config.cacheVersion ?? ''} ${environment} ${taught.digest('hex')}`;
+  babelSettingsHash.update(readFileSync(`${__dirname}/${file}`));
+config.cacheVersion = `${config.cacheVersion ?? ''} ${environment} ${babelSettingsHash.digest('hex')}`;
 config.resolver.assetExts.push('woff2');
 
 // An app only reads and writes GraphQL's language; most of the package is for servers.
-const everywhere = new Map([['graphql', 'graphql/language']]);
+const sharedReplacements = new Map([['graphql', 'graphql/language']]);
 // Its own entry point runs a hundred modules at the start, filters and gradients too.
-const onPhones = new Map([...everywhere, ['react-native-svg', require.resolve('./scripts/bundler/slim/svg')]]);
-const inBuiltPage = new Map([
-  ...everywhere,
-  [config.transformer.asyncRequireModulePath, require.resolve('./scripts/bundler/importLate')],
+const phoneReplacements = new Map([
+  ...sharedReplacements,
+  ['react-native-svg', require.resolve('./scripts/bundler/slim/svg')],
+]);
+const webBuildReplacements = new Map([
+  ...sharedReplacements,
+  [config.transformer.asyncRequireModulePath, require.resolve('./scripts/bundler/importLazily')],
 ]);
 config.resolver.resolveRequest = (context, name, platform) => {
   const isBuiltPage = platform === 'web' && !context.dev;
   // What the benchmarks compare with has its libraries whole.
-  const standIn = isBuiltPage && !process.env.WHOLE_LIBRARIES && slimStandIn(name, context.originModulePath);
-  const others = platform === 'web' ? everywhere : onPhones;
-  const replacement = standIn || (isBuiltPage ? inBuiltPage : others).get(name);
-  return resolveDirectly(replacement ?? name, (path) => context.resolveRequest(context, path, platform));
+  const slimReplacement =
+    isBuiltPage && !process.env.WHOLE_LIBRARIES && getSlimReplacement(name, context.originModulePath);
+  const replacements = platform === 'web' ? sharedReplacements : phoneReplacements;
+  const replacement = slimReplacement || (isBuiltPage ? webBuildReplacements : replacements).get(name);
+  return resolveDirectImport(replacement ?? name, (path) => context.resolveRequest(context, path, platform));
 };
 
 // A module runs when one of its names is first used, not when it is imported. `import whole from` and `import * as` run
@@ -41,5 +45,5 @@ config.resolver.resolveRequest = (context, name, platform) => {
 config.transformer.getTransformOptions = async () => ({
   transform: { experimentalImportSupport: true, inlineRequires: true },
 });
-config.serializer.customSerializer = layLicences(splitForBrowser(config.serializer.customSerializer));
+config.serializer.customSerializer = addLicenceFile(splitWebBundle(config.serializer.customSerializer));
 module.exports = config;

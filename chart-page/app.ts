@@ -3,7 +3,7 @@ import {
   createAction,
   type MessageActionType,
 } from '../src/trading/chart-news-calendar/chart/messages/ChartMessage';
-import { connectToApp } from '../src/platform/webViewGuest';
+import { connectToApp } from '../src/platform/appConnection';
 
 export type App = {
   tell: (type: MessageActionType, payload?: unknown) => void;
@@ -14,7 +14,7 @@ export type App = {
 };
 
 /** The conversation with the app around the page. */
-export function talkToApp(): App {
+export function createAppMessenger(): App {
   const asked = new Map<string, (payload: never) => void>();
   const heard = new Map<MessageActionType, (payload: never) => void>();
   let lastId = 0;

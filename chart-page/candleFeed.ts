@@ -1,30 +1,30 @@
 import { type Candle, type ChartCandleRequest } from '../src/trading/chart-news-calendar/chart/messages/ChartMessage';
 import { type App } from './app';
 
-const COUNT = 300;
-const REFRESH_MS = 1000;
+const CANDLES_PER_REQUEST = 300;
+const REFRESH_INTERVAL_MS = 1000;
 /** The device's clock may be wrong, so the newest candles are asked for up to a time that never comes. */
-const FAR_AHEAD = Date.UTC(3000, 0);
+const DISTANT_FUTURE = Date.UTC(3000, 0);
 
-const timeZone = () => new Intl.DateTimeFormat().resolvedOptions().timeZone;
+const getTimeZone = () => new Intl.DateTimeFormat().resolvedOptions().timeZone;
 
 export type CandleFeed = {
   /** Asks for what lies before the oldest candle, unless that is under way or there is nothing. */
-  readOlder: () => void;
+  loadOlder: () => void;
   /** Late answers are dropped. */
   close: () => void;
 };
 
-type Listener = {
+type CandleFeedListener = {
   /** The whole list, when it is there at first, when it grew to the left, and when the device's time zone changed. */
-  onAll: (candles: Candle[]) => void;
+  onCandlesReplaced: (candles: Candle[]) => void;
   /** The last candle anew, and those after it. */
-  onNewest: (candles: Candle[]) => void;
+  onLatestCandles: (candles: Candle[]) => void;
   onFailure: () => void;
 };
 
 /** Reads the candles of one interval and keeps them live. */
-export function openCandleFeed(app: App, symbol: string, interval: string, listener: Listener): CandleFeed {
+export function openCandleFeed(app: App, symbol: string, interval: string, listener: CandleFeedListener): CandleFeed {
   let candles: Candle[] = [];
   let isReadingOlder = false;
   let isComplete = false;
@@ -32,8 +32,8 @@ export function openCandleFeed(app: App, symbol: string, interval: string, liste
   let drawnIn: string;
 
   const drawAll = () => {
-    drawnIn = timeZone();
-    listener.onAll(candles);
+    drawnIn = getTimeZone();
+    listener.onCandlesReplaced(candles);
   };
 
   /** Nothing when they couldn't be had. */
@@ -46,13 +46,13 @@ export function openCandleFeed(app: App, symbol: string, interval: string, liste
 
   const refresh = async () => {
     const last = candles.at(-1);
-    const newest = last ? await read(last.time, FAR_AHEAD) : await read(0, FAR_AHEAD, COUNT);
+    const newest = last ? await read(last.time, DISTANT_FUTURE) : await read(0, DISTANT_FUTURE, CANDLES_PER_REQUEST);
     if (isClosed) return;
     const first = newest?.[0];
     if (newest && first) {
       if (first.time === last?.time) {
         candles = [...candles.slice(0, -1), ...newest];
-        if (timeZone() === drawnIn) listener.onNewest(newest);
+        if (getTimeZone() === drawnIn) listener.onLatestCandles(newest);
         else drawAll();
       } else {
         // The gap was longer than one answer.
@@ -61,25 +61,25 @@ export function openCandleFeed(app: App, symbol: string, interval: string, liste
         drawAll();
       }
     }
-    setTimeout(refresh, REFRESH_MS);
+    setTimeout(refresh, REFRESH_INTERVAL_MS);
   };
 
   const start = async () => {
-    const found = await read(0, FAR_AHEAD, COUNT);
+    const found = await read(0, DISTANT_FUTURE, CANDLES_PER_REQUEST);
     if (isClosed) return;
     if (!found) return listener.onFailure();
     candles = found;
     drawAll();
-    setTimeout(refresh, REFRESH_MS);
+    setTimeout(refresh, REFRESH_INTERVAL_MS);
   };
   void start();
 
   return {
-    async readOlder() {
+    async loadOlder() {
       const oldest = candles[0];
       if (!oldest || isReadingOlder || isComplete) return;
       isReadingOlder = true;
-      const older = await read(0, oldest.time - 1, COUNT);
+      const older = await read(0, oldest.time - 1, CANDLES_PER_REQUEST);
       isReadingOlder = false;
       if (isClosed || !older || candles[0] !== oldest) return;
       isComplete = older.length === 0;

@@ -1,22 +1,22 @@
 import {
   type ChartInitialData,
-  type ChartInterval,
+  type ChartIntervalPayload,
 } from '../src/trading/chart-news-calendar/chart/messages/ChartMessage';
 import { type CandlesInterval } from '../src/trading/data/enumerations/candles';
-import { talkToApp } from './app';
+import { createAppMessenger } from './app';
 import { type CandleFeed, openCandleFeed } from './candleFeed';
-import { createDrawing } from './drawing';
-import { createToolbar } from './toolbar';
-import { wordsIn } from './words';
+import { createCandleChart } from './createCandleChart';
+import { createToolbar } from './createToolbar';
+import { getChartLabels } from './chartLabels';
 
 /** How soon the instrument is asked for again while the app doesn't know it yet. */
-const INSTRUMENT_WAIT_MS = 500;
+const INSTRUMENT_RETRY_DELAY_MS = 500;
 
-const app = talkToApp();
+const app = createAppMessenger();
 
 async function start() {
   const { chartTheme, chartMode, locale, platform, symbol } = await app.ask<ChartInitialData>('INITIAL_DATA_REQUEST');
-  const words = wordsIn(locale);
+  const words = getChartLabels(locale);
   const isFullScreen = chartMode === 'fullscreen';
   document.documentElement.lang = locale;
   for (const [name, color] of Object.entries(chartTheme))
@@ -25,7 +25,7 @@ async function start() {
   const close = () => app.tell('MINIMIZE_CHART_REQUEST');
   const toolbar = isFullScreen
     ? createToolbar(document.body, {
-        words,
+        labels: words,
         onInterval: (interval) => show(interval),
         onClose: platform === 'web' ? close : undefined,
       })
@@ -34,22 +34,22 @@ async function start() {
   let feed: CandleFeed | undefined;
   const place = document.querySelector('main')!;
   place.ariaLabel = words.chart;
-  const drawing = createDrawing(place, { locale, theme: chartTheme, isFullScreen }, () => feed?.readOlder());
+  const drawing = createCandleChart(place, { locale, theme: chartTheme, isFullScreen }, () => feed?.loadOlder());
 
   function show(interval: CandlesInterval) {
     const isDay = interval === 'D1';
     feed?.close();
-    toolbar?.mark(interval);
-    drawing.draw([], isDay);
+    toolbar?.setSelectedInterval(interval);
+    drawing.setCandles([], isDay);
     let isDrawn = false;
     feed = openCandleFeed(app, symbol, interval, {
-      onAll(candles) {
-        drawing.draw(candles, isDay);
+      onCandlesReplaced(candles) {
+        drawing.setCandles(candles, isDay);
         // Told when the frame with the candles has been painted.
         if (!isDrawn) requestAnimationFrame(() => setTimeout(() => app.tell('DATA_LOADED')));
         isDrawn = true;
       },
-      onNewest: drawing.renew,
+      onLatestCandles: drawing.updateLatestCandles,
       onFailure: () => app.tell('THROW_ERROR', `No candles of ${symbol}, ${interval}`),
     });
   }
@@ -58,7 +58,7 @@ async function start() {
     const answer = await app.ask<{ payload: { name: string; displayPrecision: number } | null } | null>(
       'REQUEST_SYMBOL_INFO',
     );
-    if (!answer?.payload) return void setTimeout(learnInstrument, INSTRUMENT_WAIT_MS);
+    if (!answer?.payload) return void setTimeout(learnInstrument, INSTRUMENT_RETRY_DELAY_MS);
     drawing.setPrecision(answer.payload.displayPrecision);
     toolbar?.setName(answer.payload.name);
   }
@@ -78,8 +78,8 @@ async function start() {
     window.focus();
   }
 
-  app.on<ChartInterval>('SYMBOL_RESPONSE', ({ interval }) => show(interval));
-  app.on<ChartInterval>('CANDLE_SIZE_RESPONSE', ({ interval }) => show(interval));
+  app.on<ChartIntervalPayload>('SYMBOL_RESPONSE', ({ interval }) => show(interval));
+  app.on<ChartIntervalPayload>('CANDLE_SIZE_RESPONSE', ({ interval }) => show(interval));
   app.tell('SYMBOL_REQUEST');
   void learnInstrument();
 }

@@ -1,9 +1,9 @@
 import type { Page } from 'playwright-core';
-import { accessibilityFaults } from './support/accessibility';
+import { findAccessibilityViolations } from './support/accessibility';
 import { journey } from './support/journey';
 
 /** Of the first account in the portal's list, which is in dollars. */
-const firstBalance = async (page: Page) =>
+const getFirstBalance = async (page: Page) =>
   Number(
     (
       await page
@@ -31,14 +31,14 @@ journey(
     const { id } = (await answer.json()) as { id: string };
 
     const portal = await visit('/portal/accounts', { size: 'wide' });
-    const before = await firstBalance(portal);
+    const before = await getFirstBalance(portal);
     const backOffice = await visit('/back-office', { size: 'wide' });
     await backOffice.getByRole('radio', { name: /Alex Morgan/, checked: true }).waitFor();
-    expect(await accessibilityFaults(backOffice)).toEqual([]);
+    expect(await findAccessibilityViolations(backOffice)).toEqual([]);
     await backOffice.getByRole('button', { name: `Complete ${id}` }).click();
     await backOffice.getByRole('button', { name: `Complete ${id}` }).waitFor({ state: 'detached' });
     await portal.reload();
-    expect((await firstBalance(portal)) - before).toBeCloseTo(500, 2);
+    expect((await getFirstBalance(portal)) - before).toBeCloseTo(500, 2);
   },
   { division: 1 },
 );

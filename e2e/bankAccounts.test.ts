@@ -2,7 +2,7 @@ import type { Page } from 'playwright-core';
 import { button } from './support/button';
 import { eventually } from './support/eventually';
 import { journey } from './support/journey';
-import { marked } from './support/secrets';
+import { testSecrets } from './support/secrets';
 
 const [KC, KCAN] = [1, 2];
 
@@ -25,7 +25,7 @@ journey(
         bankIdentifierValue: 'ROYCCAT2CIC',
         branchCodePrefix: '3',
         branchCode: '42',
-        accountNumber: marked.accountNumber,
+        accountNumber: testSecrets.accountNumber,
       };
       for (const [field, text] of Object.entries(fields)) await page.getByTestId(field).fill(text);
       await page.getByText('Maple Bank').waitFor();

@@ -1,41 +1,43 @@
 import { type Page } from 'playwright-core';
-import { accessibilityFaults } from './support/accessibility';
+import { findAccessibilityViolations } from './support/accessibility';
 import { button } from './support/button';
 import { eventually } from './support/eventually';
 import { journey } from './support/journey';
-import { booksOf } from './support/portfolio';
-import { marked } from './support/secrets';
+import { getAccountBooks } from './support/portfolio';
+import { testSecrets } from './support/secrets';
 
-const cardFrame = 'iframe[title="Card details"]';
+const cardFrameSelector = 'iframe[title="Card details"]';
 
 /** The portal's page in the app's web view. */
-const webPage = (phone: Page) => phone.frameLocator('iframe[title="Deposit"]');
-type Place = Page | ReturnType<typeof webPage>;
-const press = (place: Place, name: string | RegExp) => place.getByRole('button', { name, exact: true }).click();
+const getWebViewPage = (phone: Page) => phone.frameLocator('iframe[title="Deposit"]');
+type PageOrFrame = Page | ReturnType<typeof getWebViewPage>;
+const pressButton = (place: PageOrFrame, name: string | RegExp) =>
+  place.getByRole('button', { name, exact: true }).click();
 
-async function enter(phone: Page, place: Place, amount: string) {
+async function enterAmount(phone: Page, place: PageOrFrame, amount: string) {
   await place.getByLabel('Deposit Amount').fill(amount);
   await phone.keyboard.press('Tab');
 }
-const answer = (place: Place, verdict: string) => press(place.frameLocator(cardFrame) as unknown as Place, verdict);
+const answer = (place: PageOrFrame, verdict: string) =>
+  pressButton(place.frameLocator(cardFrameSelector) as unknown as PageOrFrame, verdict);
 
 journey(
   'in the app a new card pays, after its bank was asked a second time, and is offered again',
   async ({ open, sandbox: { control }, sandbox, expectErrors }) => {
     expectErrors(/favicon/);
-    const balance = () => booksOf(sandbox, '7100002').summary.balance;
+    const balance = () => getAccountBooks(sandbox, '7100002').summary.balance;
     const before = balance();
     const phone = await open('screen=Deposit&account=Live+USD');
     const heard: string[] = [];
     await phone.exposeFunction('hear', (text: string) => heard.push(text));
     await phone.evaluate("addEventListener('message', ({ data }) => hear(JSON.stringify(data)))");
     await button(phone, 'CONTINUE').click();
-    const page = webPage(phone);
-    await enter(phone, page, '250');
+    const page = getWebViewPage(phone);
+    await enterAmount(phone, page, '250');
     for (const said of ['Fail', 'Pass']) {
-      await press(page, 'CONTINUE');
+      await pressButton(page, 'CONTINUE');
       await answer(page, 'Ask for 3-D Secure');
-      await press(page, 'CONFIRM');
+      await pressButton(page, 'CONFIRM');
       await page.frameLocator('iframe[title="Confirm the payment"]').getByRole('button', { name: said }).click();
       if (said === 'Pass') break;
       await page.getByText(/You have failed verification with this card/).waitFor();
@@ -50,28 +52,28 @@ journey(
     expect(traffic).toContain('SPREEDLY_SET_CARD_DETAILS');
     expect(traffic + JSON.stringify(control.calls())).not.toMatch(/4111 ?1111 ?1111/);
 
-    await press(page, 'DEPOSIT AGAIN');
+    await pressButton(page, 'DEPOSIT AGAIN');
     await button(phone, 'CONTINUE').click();
-    await webPage(phone)
+    await getWebViewPage(phone)
       .getByRole('radio', { name: /Visa .*1111/ })
       .press('Space');
-    await enter(phone, webPage(phone), '100');
-    await press(webPage(phone), 'CONTINUE');
-    await webPage(phone).getByText('Confirm Deposit').waitFor();
+    await enterAmount(phone, getWebViewPage(phone), '100');
+    await pressButton(getWebViewPage(phone), 'CONTINUE');
+    await getWebViewPage(phone).getByText('Confirm Deposit').waitFor();
     // The bar's back button moves both sides.
     await button(phone, 'Back').first().click();
-    await webPage(phone).getByText('Select card').waitFor();
+    await getWebViewPage(phone).getByText('Select card').waitFor();
 
     // Nothing leads out while the payment is on its way.
     const payments = () => control.calls('*spreedly/deposit-init').length;
     const paymentsBefore = payments();
     control.fault({ path: '*spreedly/deposit-init', kind: 'slow', ms: 3000 });
-    await press(webPage(phone), 'CONTINUE');
-    await press(webPage(phone), 'CONFIRM');
+    await pressButton(getWebViewPage(phone), 'CONTINUE');
+    await pressButton(getWebViewPage(phone), 'CONFIRM');
     await eventually(() => expect(payments()).toBeGreaterThan(paymentsBefore));
     await button(phone, 'Back').first().click();
     await button(phone, 'Cancel').first().click();
-    await webPage(phone).getByText('Deposit Confirmed').waitFor();
+    await getWebViewPage(phone).getByText('Deposit Confirmed').waitFor();
     expect(balance()).toBeCloseTo(before + 350);
   },
   { division: 4 },
@@ -80,17 +82,17 @@ journey(
 journey(
   'the other processor takes card and money in its own frame',
   async ({ open, sandbox }) => {
-    const balance = () => booksOf(sandbox, '7100004').summary.balance;
+    const balance = () => getAccountBooks(sandbox, '7100004').summary.balance;
     const before = balance();
     const phone = await open('screen=Deposit&account=Live+EUR');
     await button(phone, 'CONTINUE').click();
-    const page = webPage(phone);
+    const page = getWebViewPage(phone);
     await page.getByText('Select card').waitFor();
-    expect(await accessibilityFaults(phone)).toEqual([]);
-    await enter(phone, page, '100');
+    expect(await findAccessibilityViolations(phone)).toEqual([]);
+    await enterAmount(phone, page, '100');
     const pay = async (verdict: string) => {
-      await press(page, 'CONTINUE');
-      await press(page, 'CONFIRM');
+      await pressButton(page, 'CONTINUE');
+      await pressButton(page, 'CONFIRM');
       await answer(page, verdict);
     };
     await pay('Decline');
@@ -110,13 +112,13 @@ journey(
     control.funding({ cardProfiles: [] });
     const phone = await open('screen=Deposit&account=Live+USD');
     await button(phone, 'CONTINUE').click();
-    const page = webPage(phone);
-    await enter(phone, page, '250');
-    await press(page, 'CONTINUE');
+    const page = getWebViewPage(phone);
+    await enterAmount(phone, page, '250');
+    await pressButton(page, 'CONTINUE');
     await answer(page, 'Approve');
-    await press(page, 'Scan card');
+    await pressButton(page, 'Scan card');
     await phone.evaluate(() => window.host!.send({ type: 'APP_FOREGROUND' }));
-    await press(page, 'CONFIRM');
+    await pressButton(page, 'CONFIRM');
     await page.getByText('Deposit Confirmed').waitFor();
   },
   { division: 2 },
@@ -132,16 +134,16 @@ journey(
       .last()
       .click();
     await button(portal, 'CONTINUE').click();
-    await enter(portal, portal, '250');
-    await press(portal, 'CONTINUE');
-    await portal.frameLocator(cardFrame).getByRole('button', { name: 'Approve' }).waitFor();
-    expect(await accessibilityFaults(portal)).toEqual([]);
-    await press(portal, '$500');
+    await enterAmount(portal, portal, '250');
+    await pressButton(portal, 'CONTINUE');
+    await portal.frameLocator(cardFrameSelector).getByRole('button', { name: 'Approve' }).waitFor();
+    expect(await findAccessibilityViolations(portal)).toEqual([]);
+    await pressButton(portal, '$500');
     await answer(portal, 'Ask for 3-D Secure');
-    await portal.frameLocator(cardFrame).getByRole('button', { name: 'Pass' }).waitFor();
-    await press(portal, '$250');
+    await portal.frameLocator(cardFrameSelector).getByRole('button', { name: 'Pass' }).waitFor();
+    await pressButton(portal, '$250');
     await answer(portal, 'Pass');
-    await press(portal, 'CONFIRM');
+    await pressButton(portal, 'CONFIRM');
     await portal.getByText('Deposit Confirmed').waitFor();
     expect(control.calls('*braintree/deposits')).toMatchObject([
       { body: { amount: '250', currency: 'USD', kount_device_data: expect.any(String) } },
@@ -156,25 +158,25 @@ journey(
     expectErrors(/422/);
     const portal = await visit('/portal/funding/deposit', { size: 'wide' });
     await button(portal, /^Debit Card - Braintree/).click();
-    await enter(portal, portal, '250');
-    await press(portal, 'CONTINUE');
+    await enterAmount(portal, portal, '250');
+    await pressButton(portal, 'CONTINUE');
     const type = async (verdict: string) => {
-      await portal.frameLocator(cardFrame).getByLabel('Card number').fill(marked.cardNumber);
+      await portal.frameLocator(cardFrameSelector).getByLabel('Card number').fill(testSecrets.cardNumber);
       await answer(portal, verdict);
     };
     await type('Decline');
     await portal.getByText('******4444').waitFor();
     // Only its buttons close the dialog, and it says itself what went wrong.
     await portal.keyboard.press('Escape');
-    await press(portal, 'CONFIRM');
+    await pressButton(portal, 'CONFIRM');
     await portal
       .getByRole('dialog')
       .getByText(/^\[1300\]/)
       .waitFor();
-    await press(portal, 'CANCEL');
+    await pressButton(portal, 'CANCEL');
     await type('Approve');
     control.funding({ cardProfiles: [] });
-    await press(portal, 'CONFIRM');
+    await pressButton(portal, 'CONFIRM');
     await portal.waitForURL('**/portal/funding/card-profiles');
     expect(control.transfers().filter(({ method }) => method === 'braintree')).toMatchObject([{ status: 'declined' }]);
   },
@@ -186,15 +188,15 @@ journey(
   async ({ visit, sandbox, expectErrors }) => {
     expectErrors(/422/);
     const { control } = sandbox;
-    const balance = () => booksOf(sandbox, '7100002').summary.balance;
+    const balance = () => getAccountBooks(sandbox, '7100002').summary.balance;
     const before = balance();
     const portal = await visit('/portal/funding/deposit', { size: 'wide' });
     await portal.getByTestId('paymentMethodSelector').getByRole('button').first().click();
     await portal.getByText('PayPal').last().click();
     await button(portal, 'CONTINUE').click();
-    await enter(portal, portal, '1000');
+    await enterAmount(portal, portal, '1000');
     await button(portal, 'PayPal').last().click();
-    await press(portal, 'Approve');
+    await pressButton(portal, 'Approve');
     await portal.getByText('Deposit Confirmed').waitFor();
     for (const text of ['940.00', '$1,000.00 USD', '$60.00 USD'])
       await portal.getByText(text, { exact: true }).waitFor();

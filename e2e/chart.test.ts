@@ -1,17 +1,17 @@
 import type { FrameLocator, Page } from 'playwright-core';
-import { accessibilityFaults } from './support/accessibility';
+import { findAccessibilityViolations } from './support/accessibility';
 import { eventually } from './support/eventually';
-import { finger } from './support/hands';
+import { touchInput } from './support/inputMethods';
 import { journey } from './support/journey';
-import { traderAt } from './support/trader';
+import { createTrader } from './support/createTrader';
 
-const euro = { instrument: 'EURUSD', bid: 1.0851, offer: 1.0853 };
-const candles = '*/candles/EURUSD';
+const eurUsdQuote = { instrument: 'EURUSD', bid: 1.0851, offer: 1.0853 };
+const candlesPath = '*/candles/EURUSD';
 
-const chartOn = (page: Page) => page.frameLocator('iframe[title^="Chart"]').last();
+const getChartFrame = (page: Page) => page.frameLocator('iframe[title^="Chart"]').last();
 
 /** How many pixels of the chart have the colour of a rising or a falling candle. */
-const candlePixels = (chart: FrameLocator) =>
+const countCandlePixels = (chart: FrameLocator) =>
   chart.locator('body').evaluate(() => {
     const style = getComputedStyle(document.documentElement);
     const probe = document.createElement('canvas').getContext('2d')!;
@@ -33,11 +33,11 @@ const candlePixels = (chart: FrameLocator) =>
 journey('the ticket shows a live chart, which opens over the whole screen and leads into the past', async (all) => {
   const { open, sandbox } = all;
   const { control } = sandbox;
-  control.prices({ hold: [euro] });
+  control.prices({ hold: [eurUsdQuote] });
   const page = await open('theme=Light');
-  const trader = traderAt(page, finger);
+  const trader = createTrader(page, touchInput);
   const asked = (granularity: string) =>
-    control.calls(candles).filter(({ query }) => query.granularity === granularity);
+    control.calls(candlesPath).filter(({ query }) => query.granularity === granularity);
 
   await page
     .getByRole('button', { name: /^EUR\/USD/ })
@@ -45,18 +45,18 @@ journey('the ticket shows a live chart, which opens over the whole screen and le
     .click();
   await trader.press('button', /^BUY/);
   await trader.type('Volume', '0.5');
-  await eventually(async () => expect(await candlePixels(chartOn(page))).toBeGreaterThan(200));
+  await eventually(async () => expect(await countCandlePixels(getChartFrame(page))).toBeGreaterThan(200));
   await trader.press('button', 'Interval 1D');
   await trader.pick('15 minutes');
   await page.getByRole('button', { name: 'Interval 15M' }).waitFor();
   await eventually(async () => expect(asked('M15').length).toBeGreaterThan(0));
 
   await trader.press('button', 'Enlarge');
-  const full = chartOn(page);
+  const full = getChartFrame(page);
   // Under a pointer the chart would tell that candle's prices.
   await page.mouse.move(1, 1);
   await full.getByText('C 1.08520').waitFor();
-  expect(await accessibilityFaults(page)).toEqual([]);
+  expect(await findAccessibilityViolations(page)).toEqual([]);
   control.prices({ hold: [{ instrument: 'EURUSD', bid: 1.0861, offer: 1.0863 }] });
   await full.getByText('C 1.08620').waitFor();
   await full.getByRole('button', { name: '1 hour' }).click();
@@ -90,10 +90,10 @@ journey(
   async ({ open, sandbox, expectErrors }) => {
     const { control } = sandbox;
     expectErrors(/404/);
-    control.prices({ hold: [euro] });
+    control.prices({ hold: [eurUsdQuote] });
     control.fault({ path: '*/candles/*', kind: 'status', status: 404, times: 99 });
     const page = await open('theme=Dark');
-    const trader = traderAt(page, finger);
+    const trader = createTrader(page, touchInput);
     await page
       .getByRole('button', { name: /^EUR\/USD/ })
       .first()
@@ -108,11 +108,11 @@ journey(
       .getByRole('button', { name: /^EUR\/USD/ })
       .first()
       .click();
-    await eventually(async () => expect(await candlePixels(chartOn(page))).toBeGreaterThan(200));
+    await eventually(async () => expect(await countCandlePixels(getChartFrame(page))).toBeGreaterThan(200));
   },
 );
 
-const evil = (link: string) => `
+const createMaliciousArticle = (link: string) => `
   <script>parent.postMessage('https://script.example', '*')</script>
   <img src="data:," onerror="parent.postMessage('https://image.example', '*')">
   <iframe src="${link}?frame"></iframe><meta http-equiv="refresh" content="0;url=${link}?refresh">
@@ -123,9 +123,13 @@ journey('from the labs to an article, a day of the calendar, and from sentiment 
   const { control, url } = sandbox;
   const link = `${url}/api/pages/public/more`;
   const timestamp = sandbox.clock.now();
-  control.news({ add: [{ id: 'odd', title: 'An odd article', contentType: 'html', content: evil(link), timestamp }] });
+  control.news({
+    add: [
+      { id: 'odd', title: 'An odd article', contentType: 'html', content: createMaliciousArticle(link), timestamp },
+    ],
+  });
   const page = await open('theme=Light');
-  const trader = traderAt(page, finger);
+  const trader = createTrader(page, touchInput);
   const opened: Page[] = [];
   page.context().on('page', (other) => opened.push(other));
 
@@ -156,11 +160,11 @@ journey('from the labs to an article, a day of the calendar, and from sentiment 
   await day.press('ArrowLeft');
   await eventually(async () => expect(await day.getAttribute('aria-label')).not.toBe(first));
   await page.getByRole('button', { name: 'Back to today' }).waitFor();
-  expect(await accessibilityFaults(page)).toEqual([]);
+  expect(await findAccessibilityViolations(page)).toEqual([]);
   await trader.press('button', 'Back');
 
   await trader.press('button', "Traders' sentiment");
   await trader.press('button', /^Most active/);
   await trader.press('button', 'Euro vs US Dollar');
-  await eventually(async () => expect(await candlePixels(chartOn(page))).toBeGreaterThan(200));
+  await eventually(async () => expect(await countCandlePixels(getChartFrame(page))).toBeGreaterThan(200));
 });

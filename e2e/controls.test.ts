@@ -2,14 +2,14 @@ import type { Page } from 'playwright-core';
 import { journey } from './support/journey';
 
 /** The text of the focused field, with its caret as "|" or its selection between two of them. */
-const edited = (page: Page) =>
+const getFocusedFieldText = (page: Page) =>
   page.evaluate(() => {
     const { value, selectionStart, selectionEnd } = document.activeElement as HTMLInputElement;
     const [start, end] = [selectionStart ?? 0, selectionEnd ?? 0];
     return [value.slice(0, start), ...(start < end ? [value.slice(start, end)] : []), value.slice(end)].join('|');
   });
 
-async function press(page: Page, keys: string) {
+async function pressKeys(page: Page, keys: string) {
   for (const key of keys.split(' ')) await page.keyboard.press(key);
 }
 
@@ -34,22 +34,22 @@ journey('a number field takes keys and pasted amounts as its language writes the
     ['ControlOrMeta+a - . 5', '-0,5|'],
   ];
   for (const [keys, text] of steps) {
-    await press(page, keys);
-    expect([keys, await edited(page)]).toEqual([keys, text]);
+    await pressKeys(page, keys);
+    expect([keys, await getFocusedFieldText(page)]).toEqual([keys, text]);
   }
 
-  await press(page, 'Tab ArrowUp ArrowUp ArrowDown');
-  expect(await edited(page)).toBe('1,0852|');
+  await pressKeys(page, 'Tab ArrowUp ArrowUp ArrowDown');
+  expect(await getFocusedFieldText(page)).toBe('1,0852|');
   for (const [pasted, text] of [
     ['0.125', '0,125|'],
     ['1.234,5 €', '1234,5|'],
     ['5k', '|1234,5|'],
   ] as const) {
-    await press(page, 'ControlOrMeta+a');
+    await pressKeys(page, 'ControlOrMeta+a');
     await page.keyboard.insertText(pasted);
-    expect([pasted, await edited(page)]).toEqual([pasted, text]);
+    expect([pasted, await getFocusedFieldText(page)]).toEqual([pasted, text]);
   }
-  await press(page, 'Tab');
+  await pressKeys(page, 'Tab');
   expect([await amount.inputValue(), await price.inputValue()]).toEqual(['-0,5', '1.234,5']);
 });
 
@@ -66,7 +66,7 @@ journey('switches, checkboxes and radio buttons follow the keyboard', async ({ o
   await page.getByRole('searchbox').fill('Radio buttons');
   const groups = page.getByRole('radiogroup', { name: /Risk/ });
   await groups.first().getByRole('radio').first().press('ArrowDown');
-  await press(page, 'Tab Space');
+  await pressKeys(page, 'Tab Space');
   await groups
     .nth(0)
     .getByRole('radio', { name: /Profit/i, checked: true })

@@ -1,13 +1,14 @@
 import { type Page } from 'playwright-core';
-import { accessibilityFaults } from './support/accessibility';
+import { findAccessibilityViolations } from './support/accessibility';
 import { button } from './support/button';
 import { eventually } from './support/eventually';
 import { journey } from './support/journey';
-import { booksOf } from './support/portfolio';
+import { getAccountBooks } from './support/portfolio';
 
-const money = (amount: number) => amount.toLocaleString('en', { minimumFractionDigits: 2, maximumFractionDigits: 2 });
+const formatMoney = (amount: number) =>
+  amount.toLocaleString('en', { minimumFractionDigits: 2, maximumFractionDigits: 2 });
 
-async function enter(page: Page, amount: string) {
+async function enterDepositAmount(page: Page, amount: string) {
   await page.getByLabel('Deposit Amount').click();
   await page.keyboard.type(amount);
   await button(page, 'CONTINUE').click();
@@ -17,24 +18,24 @@ journey(
   'virtual funds from the trading app are in its balance; the portal takes an ACH deposit and prints its receipt',
   async ({ open, visit, sandbox }) => {
     const { control } = sandbox;
-    const balance = (id: string) => booksOf(sandbox, id).summary.balance;
+    const balance = (id: string) => getAccountBooks(sandbox, id).summary.balance;
     const before = { practice: balance('7100001'), live: balance('7100002') };
 
     const phone = await open('account=Practice+USD');
     await button(phone, /^Accounts AM/).click();
-    await phone.getByText(money(before.practice), { exact: true }).first().waitFor();
+    await phone.getByText(formatMoney(before.practice), { exact: true }).first().waitFor();
     await button(phone, /^Add funds$/i)
       .first()
       .click();
     await phone.getByText('Add virtual funds').waitFor();
-    expect(await accessibilityFaults(phone)).toEqual([]);
+    expect(await findAccessibilityViolations(phone)).toEqual([]);
     await button(phone, 'CONTINUE').click();
-    await enter(phone, '500');
+    await enterDepositAmount(phone, '500');
     await button(phone, 'CONFIRM').click();
     await phone.getByText('Deposit Confirmed').waitFor();
     await button(phone, 'Close').last().click();
     await phone
-      .getByText(money(before.practice + 500), { exact: true })
+      .getByText(formatMoney(before.practice + 500), { exact: true })
       .first()
       .waitFor();
     expect(balance('7100001')).toBeCloseTo(before.practice + 500);
@@ -44,9 +45,9 @@ journey(
     await goTo('Deposit');
     await button(portal, /^ACH/).click();
     await portal.getByText('****0008').waitFor();
-    expect(await accessibilityFaults(portal)).toEqual([]);
+    expect(await findAccessibilityViolations(portal)).toEqual([]);
     await button(portal, 'DEPOSIT').click();
-    await enter(portal, '1200');
+    await enterDepositAmount(portal, '1200');
     // Nothing leads away while the money is on its way.
     control.fault({ path: '*payflow-ach/deposit', kind: 'slow', ms: 2000 });
     await button(portal, 'CONFIRM').click();
@@ -72,7 +73,7 @@ journey(
     await portal.emulateMedia({ media: 'screen' });
     await portal.evaluate(() => window.dispatchEvent(new Event('afterprint')));
     await button(portal, 'BACK TO ACCOUNTS').click();
-    await portal.getByText(new RegExp(money(before.live + 600).replace('.', '\\.'))).waitFor();
+    await portal.getByText(new RegExp(formatMoney(before.live + 600).replace('.', '\\.'))).waitFor();
   },
   { division: 1 },
 );
@@ -84,7 +85,7 @@ journey(
     const portal = await visit('/portal/funding/deposit', { size: 'wide' });
     await button(portal, /^ACH/).click();
     await button(portal, 'DEPOSIT').click();
-    await enter(portal, '100');
+    await enterDepositAmount(portal, '100');
     const menu = portal.getByRole('link', { name: 'Accounts', exact: true });
     const hastyPress = menu.evaluate(
       (link: HTMLElement) =>

@@ -1,37 +1,37 @@
 import type { Page } from 'playwright-core';
 import type { Sandbox } from '~sandbox';
-import { otherDevice } from '../test/otherDevice';
+import { connectOtherDevice } from '../test/connectOtherDevice';
 import { eventually } from './support/eventually';
-import { finger, type Hands, keyboard } from './support/hands';
-import { type Journey, journey, type OpenOptions } from './support/journey';
-import { type Books, booksOf, rowOf } from './support/portfolio';
-import { type Trader, traderAt } from './support/trader';
+import { type InputMethod, keyboardInput, touchInput } from './support/inputMethods';
+import { type JourneyContext, journey, type OpenPageOptions } from './support/journey';
+import { type AccountBooks, getAccountBooks, getPortfolioRow } from './support/portfolio';
+import { createTrader, type Trader } from './support/createTrader';
 
-const WEEK = 7 * 86_400_000;
+const WEEK_MS = 7 * 86_400_000;
 
-const money = (amount: number) =>
+const formatMoney = (amount: number) =>
   amount.toLocaleString('en', { minimumFractionDigits: 2, maximumFractionDigits: 2, signDisplay: 'never' });
-const signed = (amount: number) => `${amount < 0 ? '-' : amount > 0 ? '+' : ''}${money(amount)}`;
+const formatSignedMoney = (amount: number) => `${amount < 0 ? '-' : amount > 0 ? '+' : ''}${formatMoney(amount)}`;
 
 /** Prices stand still unless the journey moves them, so each figure is known to the cent. A dollar is 0.92 euros. */
-const quote = ({ control }: Sandbox, instrument: string, bid: number, offer: number) =>
+const setQuote = ({ control }: Sandbox, instrument: string, bid: number, offer: number) =>
   control.prices({ hold: [{ instrument, bid, offer, conversion: 0.92 }] });
 
-type Visit = { sandbox: Sandbox; page: Page; trader: Trader; books: () => Books };
+type TradingSession = { sandbox: Sandbox; page: Page; trader: Trader; books: () => AccountBooks };
 
 /** Each account in euros has sold EUR/USD, bought gold, and waits with one order. */
-async function visit(
-  { open, sandbox }: Journey,
+async function openTradingSession(
+  { open, sandbox }: JourneyContext,
   account: string,
   theme: string,
-  size: OpenOptions['size'],
-  hands: Hands,
-): Promise<Visit> {
-  const { accountId } = await otherDevice(sandbox, account);
-  quote(sandbox, 'EURUSD', 1.08512, 1.08527);
-  quote(sandbox, 'XAUUSD', 2400, 2400.3);
+  size: OpenPageOptions['size'],
+  hands: InputMethod,
+): Promise<TradingSession> {
+  const { accountId } = await connectOtherDevice(sandbox, account);
+  setQuote(sandbox, 'EURUSD', 1.08512, 1.08527);
+  setQuote(sandbox, 'XAUUSD', 2400, 2400.3);
   const page = await open(`account=${accountId}&theme=${theme}`, { size });
-  return { sandbox, page, trader: traderAt(page, hands), books: () => booksOf(sandbox, accountId) };
+  return { sandbox, page, trader: createTrader(page, hands), books: () => getAccountBooks(sandbox, accountId) };
 }
 
 async function setLevel(trader: Trader, leg: string, field: string, value: string) {
@@ -39,7 +39,7 @@ async function setLevel(trader: Trader, leg: string, field: string, value: strin
   await trader.type(`${leg}: ${field}`, value);
 }
 
-async function placeOrders({ page, trader, books }: Visit) {
+async function placeOrders({ page, trader, books }: TradingSession) {
   const euro = page.getByRole('group', { name: 'EUR/USD', exact: true });
 
   await trader.press('button', /^BUY/, euro);
@@ -72,7 +72,7 @@ async function placeOrders({ page, trader, books }: Visit) {
   await trader.confirm('Confirm', '0.2 Lots at 1.07000', '1 week');
   const limit = books().pendingOrders.at(-1)!;
   expect(limit).toMatchObject({ type: 'LIMIT', direction: 'LONG', quantity: 0.2, price: 1.07 });
-  expect((limit.expiryTime! - limit.creationTime) / WEEK).toBeCloseTo(1);
+  expect((limit.expiryTime! - limit.creationTime) / WEEK_MS).toBeCloseTo(1);
 
   await trader.press('button', /^SELL/, euro);
   await trader.press('radio', 'Stop');
@@ -86,10 +86,10 @@ async function placeOrders({ page, trader, books }: Visit) {
 }
 
 /** Gains 36.80 with two fifths of the trade and 27.60 with the rest. */
-async function workTrade({ sandbox, page, trader }: Visit, id: string) {
-  const row = rowOf(page, id);
+async function modifyAndCloseTrade({ sandbox, page, trader }: TradingSession, id: string) {
+  const row = getPortfolioRow(page, id);
   await trader.sees(/0\.5 Lots @ 1\.08527 1\.08512 .* -6\.90 EUR/, row);
-  quote(sandbox, 'EURUSD', 1.08727, 1.08742);
+  setQuote(sandbox, 'EURUSD', 1.08727, 1.08742);
   await trader.sees(/1\.08727 .* \+92\.00 EUR/, row);
 
   await trader.act(id, 'Modify');
@@ -105,13 +105,13 @@ async function workTrade({ sandbox, page, trader }: Visit, id: string) {
   await trader.confirm(/^(Confirm|Reduce)/, '0.2');
   await trader.sees(/0\.3 Lots @ 1\.08527 .* \+55\.20 EUR/, row);
 
-  quote(sandbox, 'EURUSD', 1.08627, 1.08642);
+  setQuote(sandbox, 'EURUSD', 1.08627, 1.08642);
   await trader.act(id, 'Close');
   await trader.confirm('Close Trade', '0.3');
   await row.waitFor({ state: 'detached' });
 }
 
-async function sortAndFilter({ trader, books }: Visit) {
+async function sortAndFilterTrades({ trader, books }: TradingSession) {
   const [euro, gold] = books().trades.map(({ id }) => id) as [string, string];
   await trader.findsOnly(gold, euro);
 
@@ -132,7 +132,7 @@ async function sortAndFilter({ trader, books }: Visit) {
   await trader.findsOnly(gold, euro);
 }
 
-async function readThePast({ trader }: Visit) {
+async function checkTradeHistory({ trader }: TradingSession) {
   await trader.turnTo('Order history');
   await trader.findsOnTop(
     /^Stop Order EUR\/USD 0\.1 Lots Cancelled SELL @ 1\.06000/i,
@@ -153,7 +153,7 @@ async function readThePast({ trader }: Visit) {
 }
 
 /** The lists and the figures above them are what the broker has. */
-async function expectBooksToBalance({ page, trader, books }: Visit) {
+async function expectBooksToBalance({ page, trader, books }: TradingSession) {
   const { summary, trades, pendingOrders, transactions } = books();
   const total = (amounts: number[]) => amounts.reduce((sum, amount) => sum + amount, 0);
   expect(summary.balance).toBeCloseTo(total(transactions.map(({ amount }) => amount)));
@@ -161,35 +161,35 @@ async function expectBooksToBalance({ page, trader, books }: Visit) {
   await trader.turnTo('Pending orders');
   await trader.findsOnly(...pendingOrders.map(({ id }) => id).reverse());
   for (const { id, quantity, price } of pendingOrders) {
-    await trader.sees(`${quantity} Lots @ ${price.toFixed(5)}`, rowOf(page, id));
+    await trader.sees(`${quantity} Lots @ ${price.toFixed(5)}`, getPortfolioRow(page, id));
   }
 
   await trader.turnTo('Open positions');
   await eventually(async () => expect(await page.locator('[data-row-id]').count()).toBe(trades.length));
   for (const { id, quantity, profit } of trades) {
-    await trader.sees(`${quantity} Lots @`, rowOf(page, id));
-    await trader.sees(`NET P/L ${signed(profit)} EUR`, rowOf(page, id));
+    await trader.sees(`${quantity} Lots @`, getPortfolioRow(page, id));
+    await trader.sees(`NET P/L ${formatSignedMoney(profit)} EUR`, getPortfolioRow(page, id));
   }
 
   await trader.press('button', /^Equity/);
-  await trader.sees(`Balance €${money(summary.balance)}`);
-  await trader.sees(`Equity €${money(summary.netAccountValue)}`);
-  await trader.sees(`Total P/L ${summary.unrealisedPL < 0 ? '-' : ''}€${money(summary.unrealisedPL)}`);
+  await trader.sees(`Balance €${formatMoney(summary.balance)}`);
+  await trader.sees(`Equity €${formatMoney(summary.netAccountValue)}`);
+  await trader.sees(`Total P/L ${summary.unrealisedPL < 0 ? '-' : ''}€${formatMoney(summary.unrealisedPL)}`);
 }
 
 for (const [title, account, theme, size, hands] of [
-  ['by touch on a phone', 'Practice EUR', 'Dark', 'phone', finger],
-  ['by keyboard in a wide window', 'Live EUR', 'Light', 'wide', keyboard],
+  ['by touch on a phone', 'Practice EUR', 'Dark', 'phone', touchInput],
+  ['by keyboard in a wide window', 'Live EUR', 'Light', 'wide', keyboardInput],
 ] as const) {
   journey(`from the first order to books that balance, ${title}`, async (tools) => {
-    const here = await visit(tools, account, theme, size, hands);
+    const here = await openTradingSession(tools, account, theme, size, hands);
     const { page, trader, books } = here;
     const before = { balance: books().summary.balance, orders: books().orders.length };
     const { trade, limit, stop } = await placeOrders(here);
 
     await trader.press('tab', 'Portfolio');
-    await workTrade(here, trade.id);
-    await sortAndFilter(here);
+    await modifyAndCloseTrade(here, trade.id);
+    await sortAndFilterTrades(here);
 
     await trader.turnTo('Pending orders');
     await trader.act(limit.id, 'Modify');
@@ -201,9 +201,9 @@ for (const [title, account, theme, size, hands] of [
     );
     await trader.act(stop.id, 'Cancel order');
     await trader.confirm(/^Cancel order$/i, '0.1');
-    await rowOf(page, stop.id).waitFor({ state: 'detached' });
+    await getPortfolioRow(page, stop.id).waitFor({ state: 'detached' });
 
-    await readThePast(here);
+    await checkTradeHistory(here);
     // One to open, two to close and the cancelled one: nothing was sent twice.
     expect(books().orders).toHaveLength(before.orders + 4);
     expect(books().summary.balance).toBeCloseTo(before.balance + 36.8 + 27.6);
@@ -212,7 +212,7 @@ for (const [title, account, theme, size, hands] of [
 }
 
 journey('an account that may only close opens nothing, but changes and closes what it has', async (tools) => {
-  const here = await visit(tools, 'Live EUR, close only', 'Light', 'phone', finger);
+  const here = await openTradingSession(tools, 'Live EUR, close only', 'Light', 'phone', touchInput);
   const { page, trader, books } = here;
   const { id } = books().trades.find(({ instrument }) => instrument === 'EURUSD')!;
 
@@ -226,7 +226,7 @@ journey('an account that may only close opens nothing, but changes and closes wh
   await setLevel(trader, 'Stop Loss', 'Price', '1.2');
   await trader.press('button', 'Modify');
   await trader.confirm('Confirm', 'Stop Loss 1.20000');
-  await trader.sees('Stop Loss 1.20000', rowOf(page, id));
+  await trader.sees('Stop Loss 1.20000', getPortfolioRow(page, id));
   await trader.act(id, 'Close');
   await trader.confirm('Close Trade', '0.2');
   expect(books().trades.map(({ instrument }) => instrument)).toEqual(['XAUUSD']);

@@ -1,17 +1,17 @@
 import type { Page } from 'playwright-core';
-import { accessibilityFaults } from './support/accessibility';
+import { findAccessibilityViolations } from './support/accessibility';
 import { journey } from './support/journey';
 
 for (const theme of ['Dark', 'Light'])
   journey(`every component can be read and used by everybody in the ${theme} theme`, async ({ open }) => {
     const page = await open(`screen=Gallery&theme=${theme}`);
     await page.getByRole('heading', { name: 'Static message' }).waitFor();
-    expect(await accessibilityFaults(page)).toEqual([]);
+    expect(await findAccessibilityViolations(page)).toEqual([]);
     await page.getByRole('radio', { name: 'Current' }).press('ArrowRight');
     await page.getByRole('radio', { name: 'Older', checked: true }).waitFor();
     await page.getByRole('heading', { name: 'Static message' }).waitFor();
-    expect(await focused(page)).toBe('Older');
-    expect(await accessibilityFaults(page)).toEqual([]);
+    expect(await getFocusedName(page)).toBe('Older');
+    expect(await findAccessibilityViolations(page)).toEqual([]);
   });
 
 journey('the gallery finds components and single icons by their names', async ({ open }) => {
@@ -30,10 +30,10 @@ journey('the arrow keys choose among segments and pass over a disabled one', asy
   await page.getByRole('radio', { name: 'Market' }).last().focus();
   await page.keyboard.press('ArrowRight');
   await page.getByRole('radio', { name: 'Stop', checked: true }).waitFor();
-  expect(await focused(page)).toBe('Stop');
+  expect(await getFocusedName(page)).toBe('Stop');
   await page.keyboard.press('ArrowRight');
   await page.getByRole('radio', { name: 'Stop', checked: true }).waitFor({ state: 'detached' });
-  expect(await focused(page)).toBe('Market');
+  expect(await getFocusedName(page)).toBe('Market');
 });
 
 /** The component, and the button that opens it. */
@@ -46,16 +46,16 @@ const overlays: [component: string, button: string][] = [
   ['Modal', 'Long text'],
 ];
 
-const focused = (page: Page) =>
+const getFocusedName = (page: Page) =>
   page.evaluate(() => {
     const { textContent, role, ariaLabel } = document.activeElement!;
     return ariaLabel ?? (role === 'button' ? textContent : role);
   });
 
-async function tabTo(page: Page, button: string) {
+async function pressTabUntilFocused(page: Page, button: string) {
   for (let step = 0; step < 40; step += 1) {
     await page.keyboard.press('Tab');
-    if ((await focused(page)) === button) return;
+    if ((await getFocusedName(page)) === button) return;
   }
   throw new Error(`No Tab leads to "${button}"`);
 }
@@ -71,31 +71,31 @@ for (const [size, theme] of [
     await page.reload();
     for (const [component, button] of overlays) {
       await page.getByRole('searchbox').fill(component);
-      await tabTo(page, button);
+      await pressTabUntilFocused(page, button);
       await page.keyboard.press('Enter');
       const expanded = page.locator('[aria-modal], [role=listbox], [role=group]').first();
       await expanded.waitFor();
       await page.waitForFunction((name) => document.activeElement?.textContent !== name, button);
-      expect(await accessibilityFaults(page)).toEqual([]);
+      expect(await findAccessibilityViolations(page)).toEqual([]);
 
       const around = new Set<string | null>();
       for (let step = 0; step < 12; step += 1) {
         await page.keyboard.press('Tab');
-        around.add(await focused(page));
+        around.add(await getFocusedName(page));
       }
       expect([...around]).not.toContain('Search components');
       // So also after the focus was lost, as by a press on nothing.
       await page.evaluate(() => (document.activeElement as HTMLElement).blur());
       await page.keyboard.press('Tab');
-      expect([...around]).toContain(await focused(page));
+      expect([...around]).toContain(await getFocusedName(page));
       await page.keyboard.press('Escape');
       await expanded.waitFor({ state: 'hidden' });
-      expect(await focused(page)).toBe(button);
+      expect(await getFocusedName(page)).toBe(button);
     }
   });
 
 /** Tabs through the page and gives the controls that the focus has not been on when it leaves the page or stands still. */
-async function controlsOutOfReach(page: Page) {
+async function findUnreachableControls(page: Page) {
   const reached = await page.evaluateHandle(() => {
     const elements = new Set<EventTarget | null>();
     document.addEventListener('focusin', ({ target }) => elements.add(target));
@@ -124,7 +124,7 @@ async function controlsOutOfReach(page: Page) {
 journey('the Tab key leads to every control of the gallery', async ({ open }) => {
   const page = await open('screen=Gallery', { size: 'wide' });
   await page.getByRole('heading', { name: 'Static message' }).waitFor();
-  expect(await controlsOutOfReach(page)).toEqual([]);
+  expect(await findUnreachableControls(page)).toEqual([]);
 });
 
 journey('a long list draws few rows, and the keyboard chooses among all of them', async ({ open }) => {

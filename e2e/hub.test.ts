@@ -1,7 +1,7 @@
-import { accessibilityFaults } from './support/accessibility';
+import { findAccessibilityViolations } from './support/accessibility';
 import { button } from './support/button';
 import { journey } from './support/journey';
-import { booksOf } from './support/portfolio';
+import { getAccountBooks } from './support/portfolio';
 
 journey(
   'a customer activates crypto trading from the accounts, and selects the new account',
@@ -12,7 +12,7 @@ journey(
 
     const consents = page.getByRole('checkbox');
     await consents.first().waitFor();
-    expect(await accessibilityFaults(page)).toEqual([]);
+    expect(await findAccessibilityViolations(page)).toEqual([]);
     for (let place = 0; place < 5; place++) {
       // All but the second open their document, in a tab of its own.
       const opened = place === 1 ? undefined : page.context().waitForEvent('page');
@@ -33,7 +33,7 @@ journey(
     await button(page, /^Accounts AM/).click();
     await page.getByText('Live Crypto').first().click();
     await page.waitForFunction(() => window.host?.state.nativeSelectedAccount?.type === 'CRYPTO');
-    expect(booksOf(sandbox, '7100017').summary.balance).toBe(0);
+    expect(getAccountBooks(sandbox, '7100017').summary.balance).toBe(0);
   },
   { scene: 'no-crypto' },
 );
@@ -43,7 +43,7 @@ journey(
   async ({ visit }) => {
     const page = await visit('/portal/accounts', { size: 'wide' });
     await page.getByText('You are ready to make your first deposit or activate your Crypto account.').waitFor();
-    expect(await accessibilityFaults(page)).toEqual([]);
+    expect(await findAccessibilityViolations(page)).toEqual([]);
     const terms = page.getByText('To proceed please read and accept all the documents and rules listed below.');
     for (const width of [1200, 1199]) {
       await page.setViewportSize({ width, height: 800 });

@@ -7,13 +7,13 @@ import { button } from './support/button';
 import { eventually } from './support/eventually';
 import { journey } from './support/journey';
 
-const german: Partial<Record<keyof typeof fundingEnglish, string>> = funding;
-const japanese: Partial<Record<keyof typeof hubEnglish, string>> = hub;
-const inGerman = (id: keyof typeof fundingEnglish) => german[id] || fundingEnglish[id];
-const inJapanese = (id: keyof typeof hubEnglish) => japanese[id] || hubEnglish[id];
+const germanMessages: Partial<Record<keyof typeof fundingEnglish, string>> = funding;
+const japaneseMessages: Partial<Record<keyof typeof hubEnglish, string>> = hub;
+const getGermanMessage = (id: keyof typeof fundingEnglish) => germanMessages[id] || fundingEnglish[id];
+const getJapaneseMessage = (id: keyof typeof hubEnglish) => japaneseMessages[id] || hubEnglish[id];
 
 /** The languages whose texts have come, beside English, which is part of the code. */
-const loadedLanguages = (page: Page) =>
+const getLoadedLanguages = (page: Page) =>
   page.evaluate(() => {
     const files = performance.getEntriesByType('resource').map(({ name }) => name);
     const tags = files.flatMap(
@@ -26,22 +26,22 @@ journey(
   'a customer pays in in German on the phone, then reads statements in Japanese in the portal',
   async ({ open, visit }) => {
     const phone = await open('screen=Deposit&account=Practice+USD&language=de');
-    await button(phone, inGerman('common.continue').toUpperCase()).click();
-    await phone.getByLabel(inGerman('common.amount')).click();
+    await button(phone, getGermanMessage('common.continue').toUpperCase()).click();
+    await phone.getByLabel(getGermanMessage('common.amount')).click();
     await phone.keyboard.type('500');
-    await button(phone, inGerman('common.continue').toUpperCase()).click();
-    await button(phone, inGerman('common.confirm').toUpperCase()).click();
-    await phone.getByText(inGerman('deposit.summary.deposit.confirmed')).waitFor();
-    expect(await loadedLanguages(phone)).toEqual(['de']);
+    await button(phone, getGermanMessage('common.continue').toUpperCase()).click();
+    await button(phone, getGermanMessage('common.confirm').toUpperCase()).click();
+    await phone.getByText(getGermanMessage('deposit.summary.deposit.confirmed')).waitFor();
+    expect(await getLoadedLanguages(phone)).toEqual(['de']);
 
     const portal = await visit('/portal/reports/statements', { size: 'wide' });
     await portal.getByText(hubEnglish['Generator.header']).waitFor();
-    expect(await loadedLanguages(portal)).toEqual([]);
+    expect(await getLoadedLanguages(portal)).toEqual([]);
     await button(portal, 'Settings').click();
     await portal.getByRole('dialog').getByRole('button', { name: 'Language', exact: true }).click();
     await portal.getByRole('dialog').getByRole('button', { name: '日本語', exact: true }).click();
     await portal.locator('html[lang=ja]').waitFor();
-    await portal.getByText(inJapanese('Generator.header')).waitFor();
-    await eventually(async () => expect(await loadedLanguages(portal)).toEqual(['ja']));
+    await portal.getByText(getJapaneseMessage('Generator.header')).waitFor();
+    await eventually(async () => expect(await getLoadedLanguages(portal)).toEqual(['ja']));
   },
 );

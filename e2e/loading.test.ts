@@ -4,7 +4,7 @@ import { eventually } from './support/eventually';
 import { journey } from './support/journey';
 
 /** For each part of the app, a text that only its code holds. */
-const marks = {
+const textsByCodePart = {
   navigation: 'NavigationContainer',
   markets: 'INSTUMENTS_LIST',
   ticket: 'ticket-volume',
@@ -23,19 +23,21 @@ const marks = {
   'steps of the portal': 'BANK ACCOUNT PROFILES',
 };
 
-async function loadedParts(page: Page) {
+async function getLoadedCodeParts(page: Page) {
   const code = await page.evaluate(() => {
     const scripts = performance.getEntriesByType('resource').filter(({ name }) => name.endsWith('.js'));
     return Promise.all(scripts.map(({ name }) => fetch(name).then((reply) => reply.text())));
   });
-  return Object.entries(marks).flatMap(([part, mark]) => (code.some((text) => text.includes(mark)) ? part : []));
+  return Object.entries(textsByCodePart).flatMap(([part, mark]) =>
+    code.some((text) => text.includes(mark)) ? part : [],
+  );
 }
 
 journey('the native detail screens load nothing of the trading app', async ({ open }) => {
   for (const screen of screenGroups.Details ?? []) {
     const page = await open(`screen=${screen}&account=Practice+MARL`);
     await page.locator('.root-screen').getByText(/\S/).first().waitFor();
-    expect([screen, await loadedParts(page)]).toEqual([screen, []]);
+    expect([screen, await getLoadedCodeParts(page)]).toEqual([screen, []]);
     await page.close();
   }
 });
@@ -45,22 +47,22 @@ journey(
   async ({ open, expectErrors }) => {
     const deposit = await open('screen=Deposit');
     await deposit.locator('.root-screen').getByRole('button').first().waitFor();
-    expect(await loadedParts(deposit)).toEqual(['funding', 'texts of funding']);
+    expect(await getLoadedCodeParts(deposit)).toEqual(['funding', 'texts of funding']);
 
     const liveAccounts = await open('screen=AccountsList&account=Live USD');
     await liveAccounts.getByText('Live GBP').first().waitFor();
     const offers = ['funding', 'texts of funding', 'strip', 'terms of crypto trading', 'steps of the portal'];
     // The strip comes after the accounts.
     await eventually(async () =>
-      expect((await loadedParts(liveAccounts)).filter((part) => offers.includes(part))).toEqual(['strip']),
+      expect((await getLoadedCodeParts(liveAccounts)).filter((part) => offers.includes(part))).toEqual(['strip']),
     );
 
     const page = await open();
     await page.getByTestId('EURUSD').waitFor();
-    expect(await loadedParts(page)).toEqual(['navigation', 'markets']);
+    expect(await getLoadedCodeParts(page)).toEqual(['navigation', 'markets']);
     await page.getByRole('tab', { name: 'Labs' }).click();
     await page.getByText('Latest news').waitFor();
-    expect(await loadedParts(page)).toEqual(['navigation', 'markets']);
+    expect(await getLoadedCodeParts(page)).toEqual(['navigation', 'markets']);
     expect(
       await page.evaluate(() => performance.getEntriesByType('resource').map(({ name }) => name)),
     ).not.toContainEqual(expect.stringContaining('charts.bundle'));
@@ -80,7 +82,7 @@ journey(
     await page.getByRole('textbox', { name: 'Volume' }).waitFor();
     await page.getByRole('button', { name: /^Interval/ }).waitFor();
     // What draws the chart belongs to its own page.
-    expect(await loadedParts(page)).toEqual(['navigation', 'markets', 'ticket', 'chart']);
+    expect(await getLoadedCodeParts(page)).toEqual(['navigation', 'markets', 'ticket', 'chart']);
   },
 );
 
@@ -112,7 +114,7 @@ journey('over the gateway alone the older screens need no GraphQL code and no so
     await page.getByRole('button', { name: list }).click();
     await page.locator('[data-row-id]:visible').first().waitFor();
   }
-  const parts = await loadedParts(page);
+  const parts = await getLoadedCodeParts(page);
   expect(parts).toContain('olderHome');
   expect(parts).not.toContain('graphql');
   expect([...sandbox.control.calls('/api/graphql'), ...sandbox.control.calls('/api/subscriptions')]).toEqual([]);
@@ -126,17 +128,17 @@ journey('of the searches only the one that reads the GraphQL service loads its c
     const page = await open(`flags=${flags}`);
     await page.getByRole('button', { name: 'Search' }).click();
     await page.getByRole('textbox', { name: 'Search' }).waitFor();
-    expect(await loadedParts(page)).toEqual(parts);
+    expect(await getLoadedCodeParts(page)).toEqual(parts);
   }
 });
 
 journey('an account for coins loads its own screens and no GraphQL code', async ({ open }) => {
   const page = await open('account=Practice+Crypto');
   await page.getByTestId('SOLUSD').waitFor();
-  const parts = await loadedParts(page);
+  const parts = await getLoadedCodeParts(page);
   expect(parts).toContain('coins');
   expect(parts).not.toContain('graphql');
   await page.getByTestId('SOLUSD').getByTestId('BUY-BUTTON').click();
   await page.getByRole('textbox', { name: 'Solana' }).waitFor();
-  expect(await loadedParts(page)).not.toContain('graphql');
+  expect(await getLoadedCodeParts(page)).not.toContain('graphql');
 });

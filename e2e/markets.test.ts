@@ -1,28 +1,29 @@
 import type { Page } from 'playwright-core';
 import type { Sandbox } from '~sandbox';
-import { accessibilityFaults } from './support/accessibility';
+import { findAccessibilityViolations } from './support/accessibility';
 import { button } from './support/button';
 import { journey } from './support/journey';
 import { eventually } from './support/eventually';
-import { booksOf } from './support/portfolio';
+import { getAccountBooks } from './support/portfolio';
 
-const USD_ACCOUNT = '7100001';
+const USD_ACCOUNT_ID = '7100001';
 
 const row = (page: Page, name: string) => page.getByRole('group', { name, exact: true });
-const avatar = (page: Page) => button(page, /^Accounts AM/);
+const getAccountsButton = (page: Page) => button(page, /^Accounts AM/);
 const tab = (page: Page, name: string) => page.getByRole('tab', { name });
-const focused = (page: Page) => page.locator(':focus');
+const getFocusedElement = (page: Page) => page.locator(':focus');
 
-const holdEuro = ({ control }: Sandbox, bid: number, offer: number) =>
+const setEurUsdQuote = ({ control }: Sandbox, bid: number, offer: number) =>
   control.prices({ hold: [{ instrument: 'EURUSD', bid, offer, low: 1.09, high: 1.11 }] });
-const favouritesOf = ({ control }: Sandbox) => (control.books(USD_ACCOUNT) as { favourites: string[] }).favourites;
+const getFavouriteIds = ({ control }: Sandbox) =>
+  (control.books(USD_ACCOUNT_ID) as { favourites: string[] }).favourites;
 
-async function chooseList(page: Page, ...names: string[]) {
+async function selectInstrumentList(page: Page, ...names: string[]) {
   await page.getByRole('heading', { level: 1 }).getByRole('button').click();
   for (const name of names) await button(page, name).click();
 }
 
-async function swipeToStar(page: Page, name: string) {
+async function swipeToFavouriteButton(page: Page, name: string) {
   await row(page, name).hover();
   const { x, y, width, height } = (await row(page, name).boundingBox())!;
   await page.mouse.down();
@@ -32,7 +33,7 @@ async function swipeToStar(page: Page, name: string) {
 }
 
 /** Where the dot stands on the bar between "L" and "H", from 0 to 1. */
-const rangeDot = (page: Page, name: string) =>
+const getRangeDotPosition = (page: Page, name: string) =>
   row(page, name)
     .getByText('L', { exact: true })
     .evaluate(({ nextElementSibling: bar }) => {
@@ -50,10 +51,10 @@ journey(
     ] as const) {
       const page = await open(`language=${language}`);
       await row(page, 'EUR/USD').waitFor();
-      holdEuro(sandbox, 1.1, 1.10012);
+      setEurUsdQuote(sandbox, 1.1, 1.10012);
       await button(page, sell).waitFor();
       await row(page, 'EUR/USD').getByText(spread, { exact: true }).waitFor();
-      expect(await rangeDot(page, 'EUR/USD')).toBeCloseTo(0.503, 2);
+      expect(await getRangeDotPosition(page, 'EUR/USD')).toBeCloseTo(0.503, 2);
       if (language === 'de') continue;
 
       await page.evaluate(() => {
@@ -64,7 +65,7 @@ journey(
         );
         Object.assign(window, { changed });
       });
-      holdEuro(sandbox, 1.1, 1.10015);
+      setEurUsdQuote(sandbox, 1.1, 1.10015);
       await button(page, 'BUY 1.10015').waitFor();
       const changed = await page.evaluate(() =>
         [...(window as unknown as { changed: Set<Node> }).changed].map(({ textContent }) => textContent),
@@ -77,7 +78,7 @@ journey(
 
 journey('a class of 45 comes in three pages, and a ticket leaves the list where it was', async ({ open, sandbox }) => {
   const page = await open();
-  await chooseList(page, 'Share CFDs', 'Share CFDs – US');
+  await selectInstrumentList(page, 'Share CFDs', 'Share CFDs – US');
   await row(page, 'Apple').hover();
   const last = row(page, 'Apple in lots');
   const scrollUntil = (isThere: () => Promise<boolean>) =>
@@ -90,7 +91,7 @@ journey('a class of 45 comes in three pages, and a ticket leaves the list where 
   await tab(page, 'Portfolio').waitFor({ state: 'hidden' });
   await page.goBack();
   await tab(page, 'Portfolio').waitFor();
-  await eventually(async () => expect(await focused(page).innerText()).toMatch(/^BUY/));
+  await eventually(async () => expect(await getFocusedElement(page).innerText()).toMatch(/^BUY/));
   expect((await last.boundingBox())?.y).toBeLessThan(844);
 
   const pages = sandbox.control.calls('*/instruments/extended').filter(({ query }) => query.category);
@@ -100,7 +101,7 @@ journey('a class of 45 comes in three pages, and a ticket leaves the list where 
 journey('a page that fails can be asked for again at the end of the list', async ({ open, sandbox, expectErrors }) => {
   expectErrors(/403/);
   const page = await open();
-  await chooseList(page, 'Currencies');
+  await selectInstrumentList(page, 'Currencies');
   await row(page, 'AUD/USD').hover();
   sandbox.control.fault({ path: '*/instruments/extended', kind: 'status', status: 403 });
   await page.mouse.wheel(0, 2000);
@@ -110,23 +111,23 @@ journey('a page that fails can be asked for again at the end of the list', async
 
 journey('favourites are kept by a swipe and by the keyboard', async ({ open, sandbox }) => {
   const page = await open();
-  await (await swipeToStar(page, 'GBP/USD')).click();
+  await (await swipeToFavouriteButton(page, 'GBP/USD')).click();
   await row(page, 'GBP/USD').waitFor({ state: 'detached' });
-  expect(favouritesOf(sandbox)).not.toContain('GBPUSD');
+  expect(getFavouriteIds(sandbox)).not.toContain('GBPUSD');
   // The row that has moved up onto the screen is streamed in its place.
   await eventually(() => {
     const streams = sandbox.control.calls('*/prices/stream').filter(({ open: isOpen }) => isOpen);
-    expect(streams.map(({ query }) => query.instruments)).toEqual([favouritesOf(sandbox).slice(0, 8).join()]);
+    expect(streams.map(({ query }) => query.instruments)).toEqual([getFavouriteIds(sandbox).slice(0, 8).join()]);
   });
 
-  await chooseList(page, 'Commodities');
+  await selectInstrumentList(page, 'Commodities');
   await row(page, 'Silver').getByTestId('BUY-BUTTON').focus();
   await page.keyboard.press('Tab');
   await page.keyboard.press('Enter');
   await page.getByRole('button', { name: 'Silver: Favourites', pressed: true }).waitFor();
-  await eventually(() => expect(favouritesOf(sandbox).at(-1)).toBe('XAGUSD'));
+  await eventually(() => expect(getFavouriteIds(sandbox).at(-1)).toBe('XAGUSD'));
 
-  await chooseList(page, 'My watchlist');
+  await selectInstrumentList(page, 'My watchlist');
   await row(page, 'EUR/USD').hover();
   await page.mouse.wheel(0, 2000);
   await row(page, 'Silver').waitFor();
@@ -134,11 +135,11 @@ journey('favourites are kept by a swipe and by the keyboard', async ({ open, san
 
 journey('the tab key passes every row of a long list, from top to bottom', async ({ open }) => {
   const page = await open('', { size: 'wide' });
-  await chooseList(page, 'Share CFDs', 'Share CFDs – US');
+  await selectInstrumentList(page, 'Share CFDs', 'Share CFDs – US');
   await row(page, 'Apple').getByRole('button').first().focus();
   const passed = new Set<string | null>();
   while (passed.size < 30) {
-    const name = await focused(page).evaluate(
+    const name = await getFocusedElement(page).evaluate(
       (stop) => stop.closest('[role=group]')?.getAttribute('aria-label') ?? null,
     );
     expect([name, passed.has(name)]).toEqual([expect.any(String), false]);
@@ -153,7 +154,7 @@ journey('another account is chosen in the drawer, and nothing of the former one 
   const page = await open();
   await row(page, 'US 500').waitFor();
   await tab(page, 'More').click();
-  await avatar(page).click();
+  await getAccountsButton(page).click();
   await page.getByRole('radio', { name: /^Practice EUR/ }).click();
   await page.getByText(/^ID: \d+ • EUR$/).waitFor();
   await page.getByTestId('stat:equity').getByText(/^€\d/).waitFor();
@@ -178,7 +179,7 @@ journey(
     await tab(page, 'More').click();
     await button(page, 'App version').click();
     await backFrom('App version');
-    await avatar(page).click();
+    await getAccountsButton(page).click();
     await backFrom('Accounts');
     // A screen that the host has laid over the app goes first.
     const deposit = page.getByRole('heading', { name: 'Add Funds' });
@@ -216,7 +217,7 @@ journey(
     const page = await open();
     await page.context().clock.install();
     await page.reload();
-    await chooseList(page, 'Currencies');
+    await selectInstrumentList(page, 'Currencies');
     await row(page, 'AUD/USD').waitFor();
     await page.getByTestId('stat:equity').click();
 
@@ -225,13 +226,13 @@ journey(
     const notice = page.getByText('No connection. The prices are not up to date.');
     for (let seconds = 0; seconds < 60; seconds += 5) await page.clock.fastForward(5000);
     await notice.waitFor();
-    holdEuro(sandbox, 1.1, 1.10012);
-    control.balance({ account: USD_ACCOUNT, balance: 54_321 });
+    setEurUsdQuote(sandbox, 1.1, 1.10012);
+    control.balance({ account: USD_ACCOUNT_ID, balance: 54_321 });
 
     await page.context().setOffline(false);
     await notice.waitFor({ state: 'hidden' });
     await button(page, 'SELL 1.10000').waitFor();
-    expect(booksOf(sandbox, USD_ACCOUNT).summary.balance).toBe(54_321);
+    expect(getAccountBooks(sandbox, USD_ACCOUNT_ID).summary.balance).toBe(54_321);
     await page.getByTestId('stat:balance').getByText('$54,321.00').waitFor();
     await button(page, 'Currencies').waitFor();
   },
@@ -262,7 +263,7 @@ journey(
 
 journey('every screen of the frame can be read in both themes, and the user logs out', async ({ open }) => {
   const page = await open();
-  const check = async () => eventually(async () => expect(await accessibilityFaults(page)).toEqual([]));
+  const check = async () => eventually(async () => expect(await findAccessibilityViolations(page)).toEqual([]));
   const visit = async (opener: ReturnType<typeof button>, sign: ReturnType<typeof button>) => {
     await opener.focus();
     await page.keyboard.press('Enter');
@@ -270,14 +271,14 @@ journey('every screen of the frame can be read in both themes, and the user logs
     await check();
     await page.keyboard.press('Escape');
     await sign.waitFor({ state: 'hidden' });
-    await opener.and(focused(page)).waitFor();
+    await opener.and(getFocusedElement(page)).waitFor();
   };
   for (const theme of ['dark', 'light']) {
     await page.locator(`html[data-theme=${theme}]`).waitFor();
     await row(page, 'EUR/USD').waitFor();
     await check();
     await visit(button(page, 'My watchlist'), button(page, 'Indices'));
-    await visit(avatar(page), button(page, 'SIGN OUT'));
+    await visit(getAccountsButton(page), button(page, 'SIGN OUT'));
     await tab(page, 'More').press('Enter');
     await visit(button(page, 'Contact us'), button(page, 'support@torvek.example'));
     await check();

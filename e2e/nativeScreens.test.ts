@@ -1,15 +1,15 @@
 import { screenGroups } from '../host/screens';
-import { accessibilityFaults } from './support/accessibility';
-import { finger, keyboard } from './support/hands';
+import { findAccessibilityViolations } from './support/accessibility';
+import { keyboardInput, touchInput } from './support/inputMethods';
 import { journey } from './support/journey';
-import { booksOf } from './support/portfolio';
-import { traderAt } from './support/trader';
+import { getAccountBooks } from './support/portfolio';
+import { createTrader } from './support/createTrader';
 
 journey(
   'a trade stands in the transactions at once, with its details, and they sort by keyboard',
   async ({ open, sandbox }) => {
     const app = await open('account=Practice+MARL');
-    const trader = traderAt(app, finger);
+    const trader = createTrader(app, touchInput);
     await trader.press('button', /^BUY/, app.getByRole('group', { name: 'EUR/USD', exact: true }));
     await trader.type('Volume', '0.1');
     await trader.press('button', /^BUY/);
@@ -18,15 +18,15 @@ journey(
     const page = await open('screen=Transactions&account=Practice+MARL');
     const fill = page.getByRole('button', { name: /^Market order filled EUR\/USD/ }).first();
     await fill.waitFor();
-    const { summary } = booksOf(sandbox, '101-004-7000001-001');
+    const { summary } = getAccountBooks(sandbox, '101-004-7000001-001');
     const balance = summary.balance.toLocaleString('en', { minimumFractionDigits: 2 });
     expect(await fill.innerText()).toContain(`Balance: ${balance}`);
     await fill.tap();
     await page.getByRole('heading', { name: 'Trading revenue' }).waitFor();
     await page.goBack();
 
-    await keyboard.press(page.getByRole('button', { name: 'Sort by: Date' }));
-    await keyboard.press(page.getByRole('checkbox', { name: 'Price' }));
+    await keyboardInput.press(page.getByRole('button', { name: 'Sort by: Date' }));
+    await keyboardInput.press(page.getByRole('checkbox', { name: 'Price' }));
     await page.getByRole('button', { name: 'Sort by: Price' }).waitFor();
   },
 );
@@ -36,7 +36,7 @@ journey('everyone can read and use the detail screens', async ({ open }) => {
     for (const screen of screenGroups.Details ?? []) {
       const page = await open(`screen=${screen}&theme=${theme}&account=Practice+MARL`);
       await page.locator('.root-screen').getByText(/\S/).first().waitFor();
-      expect({ screen, theme, faults: await accessibilityFaults(page) }).toEqual({ screen, theme, faults: [] });
+      expect({ screen, theme, faults: await findAccessibilityViolations(page) }).toEqual({ screen, theme, faults: [] });
       await page.close();
     }
 });

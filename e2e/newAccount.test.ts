@@ -1,11 +1,11 @@
-import { accessibilityFaults } from './support/accessibility';
+import { findAccessibilityViolations } from './support/accessibility';
 import { button } from './support/button';
 import { eventually } from './support/eventually';
-import { finger, keyboard } from './support/hands';
+import { keyboardInput, touchInput } from './support/inputMethods';
 import { journey } from './support/journey';
-import { booksOf } from './support/portfolio';
-import { marked } from './support/secrets';
-import { traderAt } from './support/trader';
+import { getAccountBooks } from './support/portfolio';
+import { testSecrets } from './support/secrets';
+import { createTrader } from './support/createTrader';
 
 /** Never on a Friday night, when no accounts are opened. */
 const wednesday = Date.UTC(2025, 0, 15, 12);
@@ -19,7 +19,7 @@ journey(
       control.prices({ hold: [{ instrument: 'EURUSD', bid, offer, conversion: 1 }] });
     quote(1.08512, 1.08527);
     const page = await open('account=Live+MARL');
-    const trader = traderAt(page, finger);
+    const trader = createTrader(page, touchInput);
 
     await trader.press('button', /^Accounts AM/);
     await trader.press('button', 'Create account');
@@ -28,9 +28,9 @@ journey(
     await trader.press('button', 'Create account');
     await trader.press('button', /^Currency/);
     await trader.press('radio', 'USD');
-    await trader.type('Password', marked.password);
-    await trader.type('Confirm password', marked.password);
-    expect(await accessibilityFaults(page)).toEqual([]);
+    await trader.type('Password', testSecrets.password);
+    await trader.type('Confirm password', testSecrets.password);
+    expect(await findAccessibilityViolations(page)).toEqual([]);
     await trader.press('button', 'Create');
 
     await trader.sees('Please wait, your TORVEK One account is being created.');
@@ -49,14 +49,14 @@ journey(
     await trader.type('Volume', '0.5');
     await trader.press('button', /^BUY/);
     await trader.confirm('Confirm', '0.5 Lots');
-    const [trade] = booksOf(sandbox, id).trades;
+    const [trade] = getAccountBooks(sandbox, id).trades;
     quote(1.08712, 1.08727);
     await trader.press('tab', 'Portfolio');
     await trader.act(trade!.id, 'Close');
     await trader.confirm('Close Trade', '0.5');
     await trader.press('button', /^Equity/);
     await trader.sees('Balance $5,092.50');
-    expect(booksOf(sandbox, id).summary.balance).toBe(5092.5);
+    expect(getAccountBooks(sandbox, id).summary.balance).toBe(5092.5);
   },
   { scene: 'no-mt5', division: 4, at: wednesday },
 );
@@ -65,7 +65,7 @@ journey(
   "the portal's form is filled and sent by keyboard alone",
   async ({ visit, sandbox }) => {
     const page = await visit('/portal/accounts', { size: 'wide' });
-    const customer = traderAt(page, keyboard);
+    const customer = createTrader(page, keyboardInput);
     await customer.press('button', 'Add new account');
     await customer.press('radio', /^halvix/i);
     await customer.type('Account Name', 'Savings');
@@ -74,7 +74,7 @@ journey(
     await page.keyboard.type('GBP');
     await page.keyboard.press('Enter');
     await customer.press('checkbox', 'Enable TORVEK Spread Betting on this account');
-    expect(await accessibilityFaults(page)).toEqual([]);
+    expect(await findAccessibilityViolations(page)).toEqual([]);
     await customer.press('button', 'Create');
     await page.getByText('Savings', { exact: true }).waitFor();
     expect(sandbox.control.calls('*/hub/v1/account')).toMatchObject([

@@ -1,27 +1,27 @@
-import { otherDevice } from '../test/otherDevice';
-import { accessibilityFaults } from './support/accessibility';
-import { finger, keyboard } from './support/hands';
+import { connectOtherDevice } from '../test/connectOtherDevice';
+import { findAccessibilityViolations } from './support/accessibility';
+import { keyboardInput, touchInput } from './support/inputMethods';
 import { journey } from './support/journey';
-import { booksOf, rowOf } from './support/portfolio';
-import { traderAt } from './support/trader';
+import { getAccountBooks, getPortfolioRow } from './support/portfolio';
+import { createTrader } from './support/createTrader';
 
 for (const [title, account, theme, size, hands] of [
-  ['by touch on a phone', 'Practice EUR', 'Dark', 'phone', finger],
-  ['by keyboard in a wide window', 'Live EUR', 'Light', 'wide', keyboard],
+  ['by touch on a phone', 'Practice EUR', 'Dark', 'phone', touchInput],
+  ['by keyboard in a wide window', 'Live EUR', 'Light', 'wide', keyboardInput],
 ] as const) {
   journey(
     `without any flag everything is in its oldest form, and the books balance, ${title}`,
     async ({ open, sandbox }) => {
-      const { accountId } = await otherDevice(sandbox, account);
+      const { accountId } = await connectOtherDevice(sandbox, account);
       const quote = (bid: number, offer: number) =>
         sandbox.control.prices({ hold: [{ instrument: 'EURUSD', bid, offer, conversion: 0.92 }] });
       quote(1.08512, 1.08527);
-      const books = () => booksOf(sandbox, accountId);
+      const books = () => getAccountBooks(sandbox, accountId);
       const before = { balance: books().summary.balance, orders: books().orders.length };
       const page = await open(`account=${accountId}&theme=${theme}&flags=`, { size });
-      const trader = traderAt(page, hands);
+      const trader = createTrader(page, hands);
       const isAccessible = async (place: string) =>
-        expect([place, ...(await accessibilityFaults(page))]).toEqual([place]);
+        expect([place, ...(await findAccessibilityViolations(page))]).toEqual([place]);
       const instrument = (name: string) => page.getByRole('group', { name, exact: true });
 
       await trader.press('button', 'Currencies');
@@ -58,11 +58,11 @@ for (const [title, account, theme, size, hands] of [
       await isAccessible('modify-order');
       await trader.press('button', 'Modify');
       await trader.confirm('Confirm', '0.2 Lots at 1.11000');
-      await trader.sees('@ 1.11000', rowOf(page, limit.id));
+      await trader.sees('@ 1.11000', getPortfolioRow(page, limit.id));
       await isAccessible('pending orders');
       await trader.act(limit.id, 'Cancel order');
       await trader.confirm(/^Cancel order$/i, '0.2');
-      await rowOf(page, limit.id).waitFor({ state: 'detached' });
+      await getPortfolioRow(page, limit.id).waitFor({ state: 'detached' });
 
       await trader.press('button', 'Open positions');
       await trader.act(trade.id, 'Modify');
@@ -70,17 +70,17 @@ for (const [title, account, theme, size, hands] of [
       await isAccessible('modify-trade');
       await trader.press('button', 'Modify');
       await trader.confirm('Confirm', 'Stop Loss 1.08100');
-      await trader.sees('Stop Loss: 1.08100', rowOf(page, trade.id));
+      await trader.sees('Stop Loss: 1.08100', getPortfolioRow(page, trade.id));
       quote(1.08727, 1.08742);
-      await trader.sees('+92.00', rowOf(page, trade.id));
+      await trader.sees('+92.00', getPortfolioRow(page, trade.id));
       await trader.act(trade.id, 'Reduce');
       await trader.type('%', '40');
       await trader.press('button', 'Reduce Trade');
       await trader.confirm(/^(Confirm|Reduce)/, '0.2');
-      await trader.sees('0.3 Lots', rowOf(page, trade.id));
+      await trader.sees('0.3 Lots', getPortfolioRow(page, trade.id));
       await trader.act(trade.id, 'Close');
       await trader.confirm('Close Trade', '0.3');
-      await rowOf(page, trade.id).waitFor({ state: 'detached' });
+      await getPortfolioRow(page, trade.id).waitFor({ state: 'detached' });
 
       await trader.press('button', 'Order history');
       await trader.sees(/Limit order EUR\/USD 0\.2 Lots Cancelled/i);

@@ -1,12 +1,12 @@
 import type { Page, Route } from 'playwright-core';
-import { accessibilityFaults } from './support/accessibility';
+import { findAccessibilityViolations } from './support/accessibility';
 import { button } from './support/button';
 import { eventually } from './support/eventually';
-import { journey, type OpenOptions } from './support/journey';
+import { journey, type OpenPageOptions } from './support/journey';
 import { portalPages } from './support/portalPages';
 
 /** For each width the header's menus, each with something that it shows. */
-const menus: Record<NonNullable<OpenOptions['size']>, [menu: string, content: string][]> = {
+const menusByWindowSize: Record<NonNullable<OpenPageOptions['size']>, [menu: string, content: string][]> = {
   wide: [
     ['Trading Tools', 'TORVEK API'],
     ['Help Center', 'Get code'],
@@ -26,25 +26,25 @@ const menus: Record<NonNullable<OpenOptions['size']>, [menu: string, content: st
 };
 
 /** The button with the user's initials has more in its name. */
-const trigger = (page: Page, menu: string) => button(page, menu === 'Profile' ? /Profile/ : menu);
-const inMenu = (page: Page, name: string) => page.getByRole('dialog').getByRole('button', { name, exact: true });
+const getMenuButton = (page: Page, menu: string) => button(page, menu === 'Profile' ? /Profile/ : menu);
+const getMenuItem = (page: Page, name: string) => page.getByRole('dialog').getByRole('button', { name, exact: true });
 
 for (const size of ['wide', 'tablet', 'phone'] as const)
   journey(`${size}: each menu of the portal opens by hand and by keyboard, and stays`, async ({ visit }) => {
     const page = await visit('/portal/accounts', { size });
     await page.getByText('Live USD').waitFor();
-    expect(await accessibilityFaults(page)).toEqual([]);
-    for (const [menu, content] of menus[size])
-      for (const open of [() => trigger(page, menu).click(), () => trigger(page, menu).press('Enter')]) {
+    expect(await findAccessibilityViolations(page)).toEqual([]);
+    for (const [menu, content] of menusByWindowSize[size])
+      for (const open of [() => getMenuButton(page, menu).click(), () => getMenuButton(page, menu).press('Enter')]) {
         await open();
-        await inMenu(page, content)
+        await getMenuItem(page, content)
           .or(page.getByRole('dialog').getByText(content, { exact: true }))
           .first()
           .waitFor();
         // Whatever would close it again does so within its animation.
         await page.waitForTimeout(400);
         expect(await page.getByRole('dialog').getByText(content, { exact: true }).first().isVisible()).toBe(true);
-        expect(await accessibilityFaults(page)).toEqual([]);
+        expect(await findAccessibilityViolations(page)).toEqual([]);
         await page.keyboard.press('Escape');
         await page.getByRole('dialog').waitFor({ state: 'detached' });
       }
@@ -62,7 +62,7 @@ for (const theme of ['dark', 'light'])
         const heading = page.getByRole('main').getByRole('heading').first();
         const name = await heading.innerText();
         await eventually(async () => expect(await page.title()).toBe(`${name} – Torvek`));
-        expect([path, await accessibilityFaults(page)]).toEqual([path, []]);
+        expect([path, await findAccessibilityViolations(page)]).toEqual([path, []]);
       }
     },
     { scene: 'idle-money', division: 4 },
@@ -75,8 +75,8 @@ journey('the portal keeps theme, language and page over a reload, and tells live
   await page.getByRole('switch', { name: 'Dark Mode' }).click();
   await page.locator('html[data-theme=dark]').waitFor();
   expect(await page.getByRole('switch', { name: 'Dark Mode', checked: true }).isVisible()).toBe(true);
-  await inMenu(page, 'Language').click();
-  await inMenu(page, 'Deutsch').click();
+  await getMenuItem(page, 'Language').click();
+  await getMenuItem(page, 'Deutsch').click();
   await page.locator('html[lang=de]').waitFor();
 
   await page.reload();
@@ -86,15 +86,15 @@ journey('the portal keeps theme, language and page over a reload, and tells live
   await page.reload();
   await page.getByRole('link', { name: 'Torvek', exact: true }).press('Enter');
   await page.getByText('Live USD').waitFor();
-  await trigger(page, 'Profile').click();
-  await inMenu(page, 'Switch to Demo').click();
+  await getMenuButton(page, 'Profile').click();
+  await getMenuItem(page, 'Switch to Demo').click();
   await page.getByText('Practice USD').waitFor();
   await page.reload();
   await page.getByText('Practice USD').waitFor();
   expect(await page.getByText('Live USD').count()).toBe(0);
 
-  await trigger(page, 'Profile').click();
-  await inMenu(page, 'Sign out').click();
+  await getMenuButton(page, 'Profile').click();
+  await getMenuItem(page, 'Sign out').click();
   await button(page, 'Sign in').click();
   await page.getByText('Practice USD').waitFor();
 });
@@ -114,8 +114,8 @@ journey(
     });
     const page = await visit('/portal/funding/funding-history', { size: 'wide' });
     const choose = async (name: string) => {
-      await trigger(page, 'Profile').click();
-      await inMenu(page, name).click();
+      await getMenuButton(page, 'Profile').click();
+      await getMenuItem(page, name).click();
     };
     const held = new Promise<Route>((hold) => void page.route('**/account-transfers/cancel/*', hold));
     await button(page, /^Cancel \d/).click();
@@ -157,9 +157,9 @@ journey('a support code comes on demand, also after a refusal', async ({ visit, 
   const page = await visit('/portal/accounts', { size: 'wide' });
   sandbox.control.fault({ path: '*/client-identification-code', kind: 'status', status: 401 });
   await button(page, 'Help Center').click();
-  await inMenu(page, 'Get code').click();
+  await getMenuItem(page, 'Get code').click();
   await page.getByText('Error', { exact: true }).waitFor();
-  await inMenu(page, 'Refresh code').click();
+  await getMenuItem(page, 'Refresh code').click();
   await page.getByText(/^\d{6}$/).waitFor();
 });
 
@@ -167,7 +167,7 @@ journey('the live chat gets a window of its own, from which nothing leads to the
   const page = await visit('/portal/accounts', { size: 'wide' });
   await button(page, 'Help Center').click();
   const opened = page.context().waitForEvent('page');
-  await inMenu(page, 'Live chat').click();
+  await getMenuItem(page, 'Live chat').click();
   const chat = await opened;
   await chat.waitForURL('**/live-chat');
   expect(await chat.evaluate(() => [window.opener, window.innerWidth])).toEqual([null, 500]);

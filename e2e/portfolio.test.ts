@@ -1,16 +1,16 @@
 import type { Page } from 'playwright-core';
-import { otherDevice } from '../test/otherDevice';
+import { connectOtherDevice } from '../test/connectOtherDevice';
 import { eventually } from './support/eventually';
-import { finger } from './support/hands';
+import { touchInput } from './support/inputMethods';
 import { button } from './support/button';
 import { journey } from './support/journey';
-import { booksOf, drawnRows, rowOf } from './support/portfolio';
+import { getAccountBooks, getPortfolioRow, getPortfolioRows } from './support/portfolio';
 
-const focusedRow = (page: Page) =>
+const getFocusedRowId = (page: Page) =>
   page.evaluate(() => document.activeElement?.closest<HTMLElement>('[data-row-id]')?.dataset.rowId);
 
 /** How far the list that holds the rows is scrolled. */
-const scrollOffset = (page: Page) =>
+const getScrollOffset = (page: Page) =>
   page
     .locator('[data-row-id]')
     .first()
@@ -19,26 +19,26 @@ const scrollOffset = (page: Page) =>
 journey(
   'after one of 45 positions was closed on the first page, the keyboard reaches each of the others once',
   async ({ open, sandbox }) => {
-    const { accountId } = await otherDevice(sandbox, 'Practice USD');
-    const [closed, ...others] = booksOf(sandbox, accountId)
+    const { accountId } = await connectOtherDevice(sandbox, 'Practice USD');
+    const [closed, ...others] = getAccountBooks(sandbox, accountId)
       .trades.map(({ id }) => id)
       .reverse();
     expect(others).toHaveLength(44);
     const page = await open();
     await page.getByRole('tab', { name: 'Portfolio' }).click();
-    await rowOf(page, closed!).click();
-    await finger.press(button(page, 'Close'));
+    await getPortfolioRow(page, closed!).click();
+    await touchInput.press(button(page, 'Close'));
     await button(page, 'Close Trade').click();
     await page.getByRole('dialog').waitFor({ state: 'detached' });
-    await rowOf(page, closed!).waitFor({ state: 'detached' });
+    await getPortfolioRow(page, closed!).waitFor({ state: 'detached' });
 
-    await eventually(async () => expect(await focusedRow(page)).toBe(others[0]));
+    await eventually(async () => expect(await getFocusedRowId(page)).toBe(others[0]));
     for (const id of others.slice(1)) {
-      await rowOf(page, id).waitFor({ state: 'attached' });
+      await getPortfolioRow(page, id).waitFor({ state: 'attached' });
       await page.keyboard.press('ArrowDown');
-      expect(await focusedRow(page)).toBe(id);
+      expect(await getFocusedRowId(page)).toBe(id);
     }
-    expect((await drawnRows(page)).at(-1)?.id).toBe(others.at(-1));
+    expect((await getPortfolioRows(page)).at(-1)?.id).toBe(others.at(-1));
   },
   { scene: 'open-positions' },
 );
@@ -55,46 +55,46 @@ journey(
       .first()
       .click();
     await button(page, 'Cancel order').waitFor();
-    const [order, next] = (await drawnRows(page)).map(({ id }) => id);
+    const [order, next] = (await getPortfolioRows(page)).map(({ id }) => id);
     await button(page, 'Cancel order').press('Enter');
     await page
       .getByRole('dialog')
       .getByRole('button', { name: /^Cancel order$/i })
       .press('Enter');
-    await rowOf(page, order!).waitFor({ state: 'detached' });
-    await eventually(async () => expect(await focusedRow(page)).toBe(next));
+    await getPortfolioRow(page, order!).waitFor({ state: 'detached' });
+    await eventually(async () => expect(await getFocusedRowId(page)).toBe(next));
   },
   { scene: 'open-positions' },
 );
 
 journey('each visit to the portfolio starts afresh; meanwhile its rows are out of reach', async ({ open, sandbox }) => {
-  const { accountId, send } = await otherDevice(sandbox, 'Practice USD');
-  const { id } = booksOf(sandbox, accountId).trades.find(({ instrument }) => instrument === 'EURUSD')!;
+  const { accountId, send } = await connectOtherDevice(sandbox, 'Practice USD');
+  const { id } = getAccountBooks(sandbox, accountId).trades.find(({ instrument }) => instrument === 'EURUSD')!;
   const page = await open();
   await page.getByRole('tab', { name: 'Portfolio' }).click();
-  await rowOf(page, id).click();
+  await getPortfolioRow(page, id).click();
   const unfolded = (await button(page, 'Reduce').elementHandle())!;
 
   await page.getByRole('tab', { name: 'Instruments' }).click();
   await page.waitForFunction((reduce) => !reduce.isConnected, unfolded);
-  await rowOf(page, id).locator('[role=button]').first().focus();
-  expect(await focusedRow(page)).toBeUndefined();
+  await getPortfolioRow(page, id).locator('[role=button]').first().focus();
+  expect(await getFocusedRowId(page)).toBeUndefined();
 
   // No stream tells of a changed level.
   await send('PUT', `trades/${id}`, { instrument: 'EURUSD', takeProfit: 1.98765, stopLoss: 0 });
   await page.getByRole('tab', { name: 'Portfolio' }).click();
-  await rowOf(page, id).getByText('1.98765').waitFor();
+  await getPortfolioRow(page, id).getByText('1.98765').waitFor();
   expect(await button(page, 'Reduce').count()).toBe(0);
 });
 
 journey(
   'a closing shows at once at the top of its list; further down a pill counts it and leads there',
   async ({ open, sandbox }) => {
-    const { accountId, send } = await otherDevice(sandbox, 'Practice USD');
+    const { accountId, send } = await connectOtherDevice(sandbox, 'Practice USD');
     const closeOne = async () => {
-      const { id, instrument, quantity } = booksOf(sandbox, accountId).trades.at(-1)!;
+      const { id, instrument, quantity } = getAccountBooks(sandbox, accountId).trades.at(-1)!;
       await send('DELETE', `trades/${id}`, { instrument, quantity, fillType: 'FOK' });
-      return booksOf(sandbox, accountId).transactions.at(-1)!.id;
+      return getAccountBooks(sandbox, accountId).transactions.at(-1)!.id;
     };
     const page = await open();
     await page.getByRole('tab', { name: 'Portfolio' }).click();
@@ -103,25 +103,25 @@ journey(
     await page.getByText('Trade Closed').first().waitFor();
 
     const first = await closeOne();
-    await rowOf(page, first).waitFor();
-    expect(await scrollOffset(page)).toBe(0);
+    await getPortfolioRow(page, first).waitFor();
+    expect(await getScrollOffset(page)).toBe(0);
 
     // Below the shield that the last press has left.
     await page.mouse.move(200, 650);
     await page.mouse.wheel(0, 300);
-    await eventually(async () => expect(await scrollOffset(page)).toBe(300));
+    await eventually(async () => expect(await getScrollOffset(page)).toBe(300));
     await closeOne();
     await closeOne();
     const pill = button(page, /^2 new/i);
     await pill.click();
     await pill.waitFor({ state: 'detached' });
-    expect(await scrollOffset(page)).toBe(0);
+    expect(await getScrollOffset(page)).toBe(0);
   },
   { scene: 'open-positions' },
 );
 
 /** Counts the places that a panel takes until it has come. */
-const placesOf = (panel: Element) =>
+const countPanelPositions = (panel: Element) =>
   new Promise<number>((resolve) => {
     const places = new Set<number>();
     const look = () => {
@@ -137,7 +137,7 @@ journey('whoever asks for less motion has the accounts at once', async ({ open }
   const page = await open();
   await page.emulateMedia({ reducedMotion: 'reduce' });
   await button(page, /^Accounts/).waitFor();
-  const places = page.getByRole('dialog', { includeHidden: true }).evaluate(placesOf);
+  const places = page.getByRole('dialog', { includeHidden: true }).evaluate(countPanelPositions);
   await button(page, /^Accounts/).click();
   // There, and away before.
   expect(await places).toBe(2);

@@ -1,5 +1,5 @@
 import { rootScreens } from '../host/screens';
-import { accessibilityFaults } from './support/accessibility';
+import { findAccessibilityViolations } from './support/accessibility';
 import { journey } from './support/journey';
 
 describe.each(['Dark', 'Light'])('in the %s theme', (theme) => {
@@ -10,6 +10,6 @@ describe.each(['Dark', 'Light'])('in the %s theme', (theme) => {
       const empty = page.getByText('This block has nothing to show.');
       await page.locator('.root-screen').getByText(/\S/).or(empty).first().waitFor();
       expect(await page.getByText('Something went wrong').count()).toBe(0);
-      if (!(await empty.isVisible())) expect(await accessibilityFaults(page)).toEqual([]);
+      if (!(await empty.isVisible())) expect(await findAccessibilityViolations(page)).toEqual([]);
     });
 });

@@ -1,13 +1,13 @@
 import type { Page } from 'playwright-core';
 import { journey } from './support/journey';
 
-const ROWS = 1000;
+const ROW_COUNT = 1000;
 const ROW_HEIGHT = 80;
 /** Ten screens a second. Counted in frames and not in time, so a slow machine scrolls the same. */
-const PIXELS_A_FRAME = 120;
+const PIXELS_PER_FRAME = 120;
 
 /** The box in which the rows scroll. */
-const listOf = (page: Page) =>
+const getScrollContainer = (page: Page) =>
   page
     .getByTestId('SELL-BUTTON')
     .first()
@@ -21,7 +21,7 @@ const listOf = (page: Page) =>
  * Runs in the page: scrolls by so many pixels a frame to the list's top, and looks at each frame as it is about to be
  * painted. Tells the instruments that passed, and where the list showed a gap or a row without its prices.
  */
-const flingUp = (list: HTMLElement, fullSpeed: number) =>
+const scrollUpAndFindBlankRows = (list: HTMLElement, fullSpeed: number) =>
   new Promise<{ seen: number; blankAt: number[] }>((resolve) => {
     const seen = new Set<string>();
     const blankAt: number[] = [];
@@ -52,9 +52,9 @@ journey(
     await page.getByRole('button', { name: 'My watchlist' }).click();
     for (const name of ['Share CFDs', 'Share CFDs – US']) await page.getByRole('button', { name, exact: true }).click();
     await page.getByTestId('EURUSD').waitFor({ state: 'detached' });
-    const list = await listOf(page);
+    const list = await getScrollContainer(page);
     // Each arrival at the end loads the next page.
-    for (let rows = 40; rows <= ROWS; rows += 20)
+    for (let rows = 40; rows <= ROW_COUNT; rows += 20)
       await page.waitForFunction(
         ({ box, height }) => {
           box.scrollTop = box.scrollHeight;
@@ -68,7 +68,7 @@ journey(
       return document.elementFromPoint(left + 30, bottom - 40)?.closest('[role=group]');
     }, list);
 
-    expect(await list.evaluate(flingUp, PIXELS_A_FRAME)).toEqual({ seen: ROWS, blankAt: [] });
+    expect(await list.evaluate(scrollUpAndFindBlankRows, PIXELS_PER_FRAME)).toEqual({ seen: ROW_COUNT, blankAt: [] });
   },
   { scene: 'many-instruments' },
 );

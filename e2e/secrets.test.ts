@@ -1,12 +1,12 @@
 import { startSandbox } from '~sandbox';
 import { launchBrowser } from './support/browser';
-import { marked, watchForSecrets } from './support/secrets';
+import { testSecrets, watchForLeakedSecrets } from './support/secrets';
 
 test('a secret is noticed wherever it has gone, and not where it belongs', async () => {
   const [sandbox, browser] = await Promise.all([startSandbox(), launchBrowser()]);
   try {
     const context = await browser.newContext();
-    const findSecrets = await watchForSecrets(context, sandbox);
+    const findSecrets = await watchForLeakedSecrets(context, sandbox);
     const page = await context.newPage();
     await page.goto(`${sandbox.url}/control/scene`);
     expect(await findSecrets()).toEqual([]);
@@ -25,7 +25,7 @@ test('a secret is noticed wherever it has gone, and not where it belongs', async
           send('/api/hub/v1/account', password),
         ]);
       },
-      { token: sandbox.control.token().accessToken, ...marked },
+      { token: sandbox.control.token().accessToken, ...testSecrets },
     );
     expect((await findSecrets()).toSorted()).toEqual([
       'IBAN in a message to the host',

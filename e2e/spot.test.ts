@@ -1,28 +1,28 @@
-import { accessibilityFaults } from './support/accessibility';
+import { findAccessibilityViolations } from './support/accessibility';
 import { eventually } from './support/eventually';
-import { finger, keyboard } from './support/hands';
+import { keyboardInput, touchInput } from './support/inputMethods';
 import { journey } from './support/journey';
-import { booksOf } from './support/portfolio';
-import { traderAt } from './support/trader';
+import { getAccountBooks } from './support/portfolio';
+import { createTrader } from './support/createTrader';
 
 const account = '7100013';
 
 for (const [source, flags, hands] of [
-  ['gateway, with a finger,', '', finger],
-  ['GraphQL service, by keyboard,', '&flags=', keyboard],
+  ['gateway, with a finger,', '', touchInput],
+  ['GraphQL service, by keyboard,', '&flags=', keyboardInput],
 ] as const) {
   journey(
     `over the ${source} coins are bought, protected and sold, and a limit order is placed, changed and cancelled`,
     async ({ open, sandbox }) => {
       const { control } = sandbox;
       control.prices({ hold: [{ instrument: 'SOLUSD', bid: 149.5, offer: 150 }] });
-      const books = () => booksOf(sandbox, account);
+      const books = () => getAccountBooks(sandbox, account);
       const coins = () => books().trades.find(({ instrument }) => instrument === 'SOLUSD');
       const order = () => books().pendingOrders.find(({ instrument }) => instrument === 'SOLUSD');
       const before = books().summary.balance;
       const page = await open(`account=${account}${flags}`);
-      const { press, type, sees } = traderAt(page, hands);
-      const flawless = async () => expect(await accessibilityFaults(page)).toEqual([]);
+      const { press, type, sees } = createTrader(page, hands);
+      const flawless = async () => expect(await findAccessibilityViolations(page)).toEqual([]);
       const ticket = () => hands.press(page.getByTestId('SOLUSD').getByTestId('BUY-BUTTON'));
 
       // The keyboard begins at the top of the screen, not at its tabs.

@@ -1,38 +1,38 @@
-import { accessibilityFaults, listen } from './support/accessibility';
+import { findAccessibilityViolations, recordAnnouncements } from './support/accessibility';
 import { button } from './support/button';
 import { eventually } from './support/eventually';
-import { finger, type Hands, keyboard } from './support/hands';
+import { type InputMethod, keyboardInput, touchInput } from './support/inputMethods';
 import { journey } from './support/journey';
-import { savedPdf } from './support/saved';
+import { downloadPdf } from './support/downloads';
 
 const options = { scene: 'long-history', at: Date.UTC(2025, 0, 15, 12) } as const;
 
-const figureIn = (lines: string[][], name: string) => Number(lines.find((line) => line.includes(name))?.at(-1));
+const findAmount = (lines: string[][], name: string) => Number(lines.find((line) => line.includes(name))?.at(-1));
 
-const ways: [size: 'wide' | 'phone', way: string, hands: Hands, timezoneId?: string][] = [
-  ['wide', 'by keyboard', keyboard],
-  ['phone', 'by finger in New York', finger, 'America/New_York'],
+const inputCases: [size: 'wide' | 'phone', way: string, hands: InputMethod, timezoneId?: string][] = [
+  ['wide', 'by keyboard', keyboardInput],
+  ['phone', 'by finger in New York', touchInput, 'America/New_York'],
 ];
-for (const [size, way, { press, type }, timezoneId] of ways)
+for (const [size, way, { press, type }, timezoneId] of inputCases)
   journey(
     `${way}, a customer has a statement made and reads it, then the trades of a past day`,
     async ({ visit, sandbox }) => {
       const page = await visit('/portal/reports/statements', { size, timezoneId });
       await button(page, 'Generate').waitFor();
-      const said = await listen(page);
+      const said = await recordAnnouncements(page);
       await press(button(page, 'Generate'));
       await page.getByText('QUEUED', { exact: true }).waitFor();
       expect(await said()).toContain('2024, December: QUEUED');
       await button(page, 'Generate').and(page.locator(':focus')).waitFor();
-      expect(await accessibilityFaults(page)).toEqual([]);
+      expect(await findAccessibilityViolations(page)).toEqual([]);
       await sandbox.control.clock({ forward: 25_000 });
       await page.getByText('Your statement is ready.').waitFor();
-      const statement = await savedPdf(page, () => press(button(page, 'Download 2024, December')));
+      const statement = await downloadPdf(page, () => press(button(page, 'Download 2024, December')));
       expect(statement.name).toBe('2024-12_7100002.pdf');
       const amounts = statement.lines
         .filter(([time]) => time!.startsWith('2024-12-'))
         .map((line) => Number(line.at(-2)));
-      const change = figureIn(statement.lines, 'Closing balance') - figureIn(statement.lines, 'Opening balance');
+      const change = findAmount(statement.lines, 'Closing balance') - findAmount(statement.lines, 'Opening balance');
       expect(amounts.reduce((sum, amount) => sum + amount, 0)).toBeCloseTo(change, 2);
 
       await page.goto(`${sandbox.url}/portal/reports/statements/daily`);
@@ -40,8 +40,8 @@ for (const [size, way, { press, type }, timezoneId] of ways)
       await page.locator('input[type=date]:enabled').waitFor();
       await type(field, '12042024');
       expect(await field.inputValue()).toBe('2024-12-04');
-      expect(await accessibilityFaults(page)).toEqual([]);
-      const day = await savedPdf(page, () => press(button(page, 'Generate report')));
+      expect(await findAccessibilityViolations(page)).toEqual([]);
+      const day = await downloadPdf(page, () => press(button(page, 'Generate report')));
       expect(day.name).toBe('2024_12_04-001-004-7000001-001_marl.pdf');
       expect(day.lines.flat()).toContain('Open trade');
     },
@@ -57,7 +57,7 @@ journey(
     const dialog = page.getByRole('dialog');
     await dialog.getByRole('radio').first().click();
     expect(await dialog.getByRole('radio').count()).toBe(2);
-    expect(await accessibilityFaults(page)).toEqual([]);
+    expect(await findAccessibilityViolations(page)).toEqual([]);
     await dialog.getByRole('button', { name: 'Continue' }).click();
     await dialog.waitFor({ state: 'detached' });
 
@@ -76,7 +76,7 @@ journey(
     await button(page, 'Refresh status').click();
     await page.getByText('3 out of 4 statement(s) have been generated successfully.').waitFor();
     await page.getByText('1 statement(s) have not been generated.').waitFor();
-    expect(await accessibilityFaults(page)).toEqual([]);
+    expect(await findAccessibilityViolations(page)).toEqual([]);
 
     const names: string[] = [];
     page.on('download', (file) => names.push(file.suggestedFilename()));

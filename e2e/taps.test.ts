@@ -2,7 +2,7 @@ import type { Browser } from 'playwright-core';
 import { rootScreens } from '../host/screens';
 import { launchBrowser } from './support/browser';
 import { portalPages } from './support/portalPages';
-import { type Place, secondTaps } from './support/secondTaps';
+import { findAccidentalSecondTaps, type TestedPage } from './support/findAccidentalSecondTaps';
 
 const [KC, KEL, KT] = [1, 4, 14];
 
@@ -19,7 +19,7 @@ const withdraw = (url: string, amount: string) =>
   });
 
 /** Where money moves. */
-const moneyPlaces: Record<string, Place> = {
+const moneyPages: Record<string, TestedPage> = {
   'the ticket': { path: '/?bare', steps: ['SELL'] },
   'a ticket that gets shorter': {
     path: '/?bare',
@@ -73,7 +73,7 @@ const moneyPlaces: Record<string, Place> = {
 };
 
 /** Of the back office; the others are there at first sight. */
-const panels = [
+const backOfficePanels = [
   'Failed transactions',
   'Upload results',
   'Files',
@@ -84,7 +84,7 @@ const panels = [
 ];
 
 /** All others. */
-const otherPlaces: Record<string, Place> = {
+const otherPages: Record<string, TestedPage> = {
   ...Object.fromEntries(Object.keys(rootScreens).map((screen) => [screen, { path: `/?screen=${screen}&bare` }])),
   HalvixMarketingManager: { path: '/?screen=HalvixMarketingManager&bare', scene: 'no-mt5' },
   'the lists of instruments': { path: '/?bare', steps: ['My watchlist'] },
@@ -113,18 +113,20 @@ const otherPlaces: Record<string, Place> = {
     within: '[role=listbox]',
     isWide: true,
   },
-  ...Object.fromEntries(panels.map((panel) => [panel, { path: '/back-office', steps: ['Show more', panel] }])),
+  ...Object.fromEntries(
+    backOfficePanels.map((panel) => [panel, { path: '/back-office', steps: ['Show more', panel] }]),
+  ),
 };
 
-const places = { ...moneyPlaces, ...(process.env.TAPS === 'all' && otherPlaces) };
+const testedPages = { ...moneyPages, ...(process.env.TAPS === 'all' && otherPages) };
 
 let browser: Promise<Browser> | undefined;
 afterAll(async () => (await browser)?.close());
 
-test.concurrent.each(Object.entries(places))(
+test.concurrent.each(Object.entries(testedPages))(
   'a second tap presses nothing that has come up under the finger: %s',
   async (_, place) => {
     browser ??= launchBrowser();
-    expect(await secondTaps(await browser, place)).toEqual([]);
+    expect(await findAccidentalSecondTaps(await browser, place)).toEqual([]);
   },
 );

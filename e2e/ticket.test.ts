@@ -1,28 +1,29 @@
 import type { Locator, Page } from 'playwright-core';
-import { otherDevice } from '../test/otherDevice';
-import { accessibilityFaults, listen } from './support/accessibility';
-import { finger } from './support/hands';
+import { connectOtherDevice } from '../test/connectOtherDevice';
+import { findAccessibilityViolations, recordAnnouncements } from './support/accessibility';
+import { touchInput } from './support/inputMethods';
 import { journey } from './support/journey';
 import { eventually } from './support/eventually';
 
-const euro = { instrument: 'EURUSD', bid: 1.08512, offer: 1.08527, conversion: 0.92 };
+const eurUsdQuote = { instrument: 'EURUSD', bid: 1.08512, offer: 1.08527, conversion: 0.92 };
 const orders = '/api/gateway/*/orders';
 
-const focused = (page: Page, name: string) => page.getByLabel(name, { exact: true }).and(page.locator(':focus'));
-const buyButton = (page: Page) => page.getByTestId('ticket-buy-sell-button-group_buyButton');
+const getFocusedElement = (page: Page, name: string) =>
+  page.getByLabel(name, { exact: true }).and(page.locator(':focus'));
+const getBuyButton = (page: Page) => page.getByTestId('ticket-buy-sell-button-group_buyButton');
 
 /** Presses Tab until the element with this name has the focus. */
-async function tabTo(page: Page, name: string) {
+async function pressTabUntilFocused(page: Page, name: string) {
   for (let presses = 0; presses < 40; presses += 1) {
     await page.keyboard.press('Tab');
-    if (await focused(page, name).count()) return;
+    if (await getFocusedElement(page, name).count()) return;
   }
   throw new Error(`The keyboard doesn't reach "${name}"`);
 }
 
 journey('an order with a stop loss is placed by keyboard alone, with a decimal comma', async ({ open, sandbox }) => {
   const { control } = sandbox;
-  control.prices({ hold: [euro] });
+  control.prices({ hold: [eurUsdQuote] });
   const page = await open('account=Practice+EUR&language=de&theme=Light', { size: 'wide' });
   const { keyboard } = page;
   await page
@@ -30,35 +31,35 @@ journey('an order with a stop loss is placed by keyboard alone, with a decimal c
     .first()
     .press('Enter');
   await page.getByRole('button', { name: 'KAUFEN 1,0853', exact: true }).waitFor();
-  await tabTo(page, 'KAUFEN 1,0853');
+  await pressTabUntilFocused(page, 'KAUFEN 1,0853');
   await keyboard.press('Enter');
   await page.getByText('Geben Sie ein Volumen ein').waitFor();
 
   // Without a volume the second press leads to its field.
   await keyboard.press('Enter');
-  await focused(page, 'Volumen').waitFor();
+  await getFocusedElement(page, 'Volumen').waitFor();
   await keyboard.type('0,5');
   await keyboard.press('Backspace');
   await keyboard.type('3');
   await page.getByText('Drücken Sie erneut KAUFEN').waitFor();
-  await tabTo(page, 'Risikomanagement');
+  await pressTabUntilFocused(page, 'Risikomanagement');
   await keyboard.press('Space');
-  await tabTo(page, 'Stop-Loss');
+  await pressTabUntilFocused(page, 'Stop-Loss');
   await keyboard.press('Space');
   await keyboard.press('Tab');
   await keyboard.type('12,5');
-  await tabTo(page, 'KAUFEN 1,0853');
+  await pressTabUntilFocused(page, 'KAUFEN 1,0853');
 
   // A key that is held opens the confirmation and doesn't accept it.
   await keyboard.down('Enter');
   await page.getByRole('dialog').getByText('1,08402').waitFor();
   await keyboard.down('Enter');
   await keyboard.up('Enter');
-  await tabTo(page, 'Bestätigen');
+  await pressTabUntilFocused(page, 'Bestätigen');
   const sent = () => control.calls(orders).flatMap(({ method, body }) => (method === 'POST' ? [body] : []));
   expect(sent()).toEqual([]);
   await keyboard.press('Enter');
-  await buyButton(page).waitFor({ state: 'detached' });
+  await getBuyButton(page).waitFor({ state: 'detached' });
   expect(sent()).toMatchObject([{ quantity: 0.3, direction: 'LONG', stopLoss: 1.08402 }]);
 });
 
@@ -66,24 +67,24 @@ journey(
   'a refusal finds the ticket as it was, also after a tap beside the confirmation',
   async ({ open, sandbox, expectErrors }) => {
     expectErrors(/status of 400/);
-    sandbox.control.prices({ hold: [euro] });
+    sandbox.control.prices({ hold: [eurUsdQuote] });
     const page = await open('account=Practice+EUR');
     const sheet = page.getByRole('dialog');
     await page.getByText('EUR/USD').first().tap();
-    await buyButton(page).tap();
+    await getBuyButton(page).tap();
     await page.getByRole('textbox', { name: 'Volume' }).fill('50');
     await page.getByRole('switch', { name: 'Risk Management' }).tap();
     await page.getByText(/^~ [\d,.]+ EUR$/).waitFor();
     await expectAccessible(page);
 
-    await buyButton(page).tap();
+    await getBuyButton(page).tap();
     await sheet.getByRole('button', { name: 'Confirm' }).waitFor();
     await expectAccessible(page);
     await sheet.getByRole('button', { name: 'Confirm' }).tap();
     await sheet.getByText('Not enough margin').waitFor();
     await expectAccessible(page);
     await page.keyboard.press('Escape');
-    await focused(page, 'BUY 1.0853').waitFor();
+    await getFocusedElement(page, 'BUY 1.0853').waitFor();
 
     // The request waits until the sheet has gone.
     let release: () => void;
@@ -92,7 +93,7 @@ journey(
       await released;
       await route.continue();
     });
-    await buyButton(page).tap();
+    await getBuyButton(page).tap();
     await sheet.getByRole('button', { name: 'Confirm' }).tap();
     await page.getByTestId('drawer_backdrop').tap({ position: { x: 100, y: 100 } });
     await sheet.waitFor({ state: 'detached' });
@@ -107,7 +108,7 @@ journey(
   'on a narrow phone names and prices are whole, and a notice covers no button',
   async ({ open, sandbox, expectErrors }) => {
     expectErrors(/status of 503|ERR_INCOMPLETE/);
-    sandbox.control.prices({ hold: [euro] });
+    sandbox.control.prices({ hold: [eurUsdQuote] });
     const page = await open('account=Practice+EUR');
     await page.setViewportSize({ width: 320, height: 640 });
     const expectWhole = (text: Locator) =>
@@ -115,11 +116,11 @@ journey(
     const name = page.getByText('EUR/USD').first();
     await expectWhole(name);
     await name.tap();
-    await buyButton(page).tap();
+    await getBuyButton(page).tap();
     await page.getByRole('radio', { name: 'Limit' }).tap();
-    await finger.type(page.getByRole('textbox', { name: 'Volume' }), '0.1');
+    await touchInput.type(page.getByRole('textbox', { name: 'Volume' }), '0.1');
     const price = page.getByRole('textbox', { name: 'Price', exact: true });
-    await finger.type(price, '1.07555');
+    await touchInput.type(price, '1.07555');
     await expectWhole(price);
 
     // This notice stays as long as the prices are away.
@@ -132,7 +133,7 @@ journey(
         expect(y + height).toBeLessThanOrEqual((await control.boundingBox())!.y);
       });
     await expectNoticeAbove(page.getByText('Press BUY again'));
-    await buyButton(page).tap();
+    await getBuyButton(page).tap();
     await expectNoticeAbove(page.getByText('Confirm new limit order'));
   },
 );
@@ -140,33 +141,33 @@ journey(
 journey(
   'what is wrong with a price is said once, while the figure in the sentence follows the market, and so is the notice of the order',
   async ({ open, sandbox }) => {
-    const trade = (offer: number) => sandbox.control.prices({ hold: [{ ...euro, offer }] });
+    const trade = (offer: number) => sandbox.control.prices({ hold: [{ ...eurUsdQuote, offer }] });
     trade(1.08527);
     const page = await open('account=Practice+EUR');
     await page.getByText('EUR/USD').first().tap();
-    await buyButton(page).tap();
+    await getBuyButton(page).tap();
     await page.getByRole('radio', { name: 'Limit' }).tap();
     const price = page.getByRole('textbox', { name: 'Price', exact: true });
-    await finger.type(page.getByRole('textbox', { name: 'Volume' }), '0.1');
-    await finger.type(price, '1.07');
+    await touchInput.type(page.getByRole('textbox', { name: 'Volume' }), '0.1');
+    await touchInput.type(price, '1.07');
     await page.getByText('Press BUY again').waitFor();
 
-    const said = await listen(page);
-    await finger.type(price, '1.09');
+    const said = await recordAnnouncements(page);
+    await touchInput.type(price, '1.09');
     for (const last of [1, 2, 3, 1]) {
       trade(1.0852 + last / 1e5);
       await page.getByText(`The price must be 1.0847${last} or lower.`).first().waitFor();
     }
     await page.getByRole('radio', { name: 'Stop' }).tap();
     await page.getByText('Press BUY again').waitFor();
-    await finger.type(price, '1.08');
+    await touchInput.type(price, '1.08');
     await page.getByText('The price must be higher than 1.08571.').first().waitFor();
-    await finger.type(price, '1.09');
+    await touchInput.type(price, '1.09');
     await page.getByText('Press BUY again').waitFor();
-    await buyButton(page).tap();
+    await getBuyButton(page).tap();
     await page.getByRole('dialog').getByRole('button', { name: 'Confirm' }).tap();
     await page.getByRole('button', { name: /Order placed$/ }).waitFor();
-    await buyButton(page).waitFor({ state: 'detached' });
+    await getBuyButton(page).waitFor({ state: 'detached' });
     const orders = (await said()).filter((text) => /The price|placed/.test(text));
     expect(orders.map((text) => text.replace(/[\d.]+\d/g, '…'))).toEqual([
       'The price must be … or lower.',
@@ -177,11 +178,11 @@ journey(
 );
 
 journey('a notice of an order leads to its list, also from a ticket', async ({ open, sandbox }) => {
-  sandbox.control.prices({ hold: [euro] });
-  const { send } = await otherDevice(sandbox, 'Practice EUR');
+  sandbox.control.prices({ hold: [eurUsdQuote] });
+  const { send } = await connectOtherDevice(sandbox, 'Practice EUR');
   const page = await open('account=Practice+EUR');
   await page.getByText('EUR/USD').first().tap();
-  await buyButton(page).waitFor();
+  await getBuyButton(page).waitFor();
   await send('POST', 'orders', {
     instrument: 'EURUSD',
     orderType: 'LIMIT',
@@ -193,11 +194,11 @@ journey('a notice of an order leads to its list, also from a ticket', async ({ o
   await page.getByRole('button', { name: /Order placed$/ }).press('Enter');
   await page.getByRole('heading', { name: 'Pending orders' }).waitFor();
   await page.getByText('0.1 Lots @ 1.07000').waitFor();
-  await buyButton(page).waitFor({ state: 'detached' });
+  await getBuyButton(page).waitFor({ state: 'detached' });
 });
 
 /** Colours are judged once they have stopped changing. */
 async function expectAccessible(page: Page) {
   await page.waitForFunction(() => document.getAnimations().every(({ playState }) => playState !== 'running'));
-  expect(await accessibilityFaults(page)).toEqual([]);
+  expect(await findAccessibilityViolations(page)).toEqual([]);
 }

@@ -1,19 +1,19 @@
-import { accessibilityFaults, listen } from './support/accessibility';
+import { findAccessibilityViolations, recordAnnouncements } from './support/accessibility';
 import { button } from './support/button';
-import { finger, type Hands, keyboard } from './support/hands';
+import { type InputMethod, keyboardInput, touchInput } from './support/inputMethods';
 import { journey } from './support/journey';
-import { savedRows } from './support/saved';
+import { downloadCsv } from './support/downloads';
 
 const options = { scene: 'long-history', at: Date.UTC(2025, 0, 15, 12) } as const;
 
 /** Too long for its cell. */
 const note = 'Ref "7", part 2 of the yearly settlement with the former custodian';
 
-const ways: [size: 'wide' | 'phone', way: string, hands: Hands][] = [
-  ['wide', 'by keyboard', keyboard],
-  ['phone', 'by finger', finger],
+const inputCases: [size: 'wide' | 'phone', way: string, hands: InputMethod][] = [
+  ['wide', 'by keyboard', keyboardInput],
+  ['phone', 'by finger', touchInput],
 ];
-for (const [size, way, { press, type }] of ways)
+for (const [size, way, { press, type }] of inputCases)
   journey(
     `${way}, a customer shows the transactions of some months in his own time, and saves them`,
     async ({ visit }) => {
@@ -35,13 +35,13 @@ for (const [size, way, { press, type }] of ways)
       if (size === 'phone') await press(zones);
       else for (const key of ['ArrowDown', 'Enter']) await page.keyboard.press(key);
       await page.getByText('(GMT +09:00) Tokyo, Seoul').first().waitFor();
-      expect(await accessibilityFaults(page)).toEqual([]);
-      const said = await listen(page);
+      expect(await findAccessibilityViolations(page)).toEqual([]);
+      const said = await recordAnnouncements(page);
       await press(button(page, 'Show transactions'));
       await button(page, 'Export to CSV').waitFor();
       expect(await said()).toContainEqual(expect.stringMatching(/^Your transactions: \d+$/i));
 
-      const { name, rows } = await savedRows(page, () => press(button(page, 'Export to CSV')));
+      const { name, rows } = await downloadCsv(page, () => press(button(page, 'Export to CSV')));
       expect(name).toBe('transactions_001-004-7000001-001.csv');
       const balance = (place: number) => Number(rows.at(place)!.BALANCE);
       const amounts = rows.slice(1).reduce((sum, { AMOUNT: amount }) => sum + Number(amount), 0);
@@ -64,7 +64,7 @@ journey(
     const page = await visit('/back-office', { size: 'wide' });
     await page.getByText('Transaction history', { exact: true }).click();
     await button(page, 'Show transactions').waitFor();
-    expect(await accessibilityFaults(page)).toEqual([]);
+    expect(await findAccessibilityViolations(page)).toEqual([]);
     await button(page, 'Show transactions').click();
     await button(page, 'Export to CSV').waitFor();
 
@@ -73,7 +73,7 @@ journey(
     expect(await page.getByText(/Live MARL|Export to CSV/).count()).toBe(0);
     await button(page, /Sam MARL/).click();
     await page.getByRole('option', { name: /Old USD/ }).click();
-    const { name, rows } = await savedRows(page, () => button(page, 'Export to CSV').click());
+    const { name, rows } = await downloadCsv(page, () => button(page, 'Export to CSV').click());
     expect([name, Object.keys(rows[0]!).length]).toEqual(['transactions_310022.csv', 18]);
 
     await page.getByRole('radio', { name: /^Kim Taylor/ }).click();

@@ -1,15 +1,15 @@
-import { accessibilityFaults } from './support/accessibility';
+import { findAccessibilityViolations } from './support/accessibility';
 import { button } from './support/button';
-import { keyboard } from './support/hands';
+import { keyboardInput } from './support/inputMethods';
 import { journey } from './support/journey';
-import { booksOf } from './support/portfolio';
+import { getAccountBooks } from './support/portfolio';
 
 const KEL = 4;
 
 journey(
   'dollars become euros while prices run, as the screen said; the portal finds the transfer by keyboard',
   async ({ open, visit, sandbox }) => {
-    const balance = (id: string) => booksOf(sandbox, id).summary.balance;
+    const balance = (id: string) => getAccountBooks(sandbox, id).summary.balance;
 
     const phone = await open('account=Live+USD');
     await phone.getByRole('tab', { name: 'More' }).or(button(phone, 'More')).first().click();
@@ -20,7 +20,7 @@ journey(
     await phone.keyboard.type('425');
     const total = phone.getByTestId('TotalAmount');
     await total.waitFor();
-    expect(await accessibilityFaults(phone)).toEqual([]);
+    expect(await findAccessibilityViolations(phone)).toEqual([]);
     // A renewed quote may show at any moment: what counts is what was read in the press itself.
     const confirm = phone.getByTestId('confirmButton');
     await confirm.waitFor();
@@ -30,7 +30,7 @@ journey(
       return Number(shown?.replace(/[^\d.]/g, ''));
     });
     await phone.getByText('Transfer Confirmed').waitFor();
-    expect(await accessibilityFaults(phone)).toEqual([]);
+    expect(await findAccessibilityViolations(phone)).toEqual([]);
     expect(Number(await phone.getByTestId('totalAmount').innerText())).toBe(promised);
     expect(balance('7100002')).toBe(9575);
     expect(balance('7100004')).toBeCloseTo(10_000 + promised);
@@ -46,15 +46,15 @@ journey(
     const portal = await visit('/portal/funding/funding-history', { size: 'wide' });
     const row = portal.getByTestId('funding-history-table_row');
     await row.first().waitFor();
-    expect(await accessibilityFaults(portal)).toEqual([]);
-    await keyboard.press(button(portal, /^Transaction type/));
+    expect(await findAccessibilityViolations(portal)).toEqual([]);
+    await keyboardInput.press(button(portal, /^Transaction type/));
     await portal.keyboard.press('ArrowDown');
     await portal.keyboard.press('ArrowDown');
     await portal.keyboard.press('ArrowDown');
     await portal.keyboard.press('Enter');
     await button(portal, 'Transaction type: Transfer').waitFor();
     await portal.keyboard.press('Escape');
-    await keyboard.press(button(portal, /^Choose Period/));
+    await keyboardInput.press(button(portal, /^Choose Period/));
     await portal.keyboard.press('ArrowDown');
     await portal.keyboard.press('Enter');
     await button(portal, 'Choose Period: 1 Day').waitFor();

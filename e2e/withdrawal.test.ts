@@ -1,11 +1,11 @@
 import type { Page } from 'playwright-core';
-import { accessibilityFaults, readOut } from './support/accessibility';
+import { findAccessibilityViolations, getScreenReaderTexts } from './support/accessibility';
 import { button } from './support/button';
 import { eventually } from './support/eventually';
-import { keyboard } from './support/hands';
+import { keyboardInput } from './support/inputMethods';
 import { journey } from './support/journey';
-import { booksOf } from './support/portfolio';
-import { marked } from './support/secrets';
+import { getAccountBooks } from './support/portfolio';
+import { testSecrets } from './support/secrets';
 
 const KEL = 4;
 const statement = { name: 'statement.pdf', mimeType: 'application/pdf', buffer: Buffer.from('a statement') };
@@ -16,7 +16,7 @@ async function addBankAccount(page: Page) {
   await page.getByTestId('searchInput').fill('Singap');
   await page.getByText('Singapore', { exact: true }).click();
   await page.getByTestId('bankIdentifierValue').fill('TESTSGSG');
-  await page.getByTestId('accountNumber').fill(marked.accountNumber);
+  await page.getByTestId('accountNumber').fill(testSecrets.accountNumber);
   await page.getByText('Straits Bank').waitFor();
   await page.getByTestId('currencySelector').click();
   await page.getByText('USD', { exact: true }).last().click();
@@ -29,7 +29,7 @@ async function addBankAccount(page: Page) {
 journey(
   'money leaves the trading app for a new bank account; in the portal a card gets some by keyboard, with a receipt',
   async ({ open, visit, sandbox }) => {
-    const balance = () => booksOf(sandbox, '7100002').summary.balance;
+    const balance = () => getAccountBooks(sandbox, '7100002').summary.balance;
 
     const phone = await open('account=Live+USD');
     await phone.getByRole('tab', { name: 'More' }).or(button(phone, 'More')).first().click();
@@ -37,13 +37,13 @@ journey(
     await phone.getByTestId('withdrawMethodHeader').click();
     await phone.getByText('International Bank Transfer').click();
     await phone.getByText('****0009').waitFor();
-    expect(await accessibilityFaults(phone)).toEqual([]);
+    expect(await findAccessibilityViolations(phone)).toEqual([]);
     await button(phone, 'Add Bank Account').click();
     await addBankAccount(phone);
     await phone.getByText('****4567', { exact: true }).waitFor();
     await button(phone, 'CONTINUE').click();
     await phone.getByText('Available to withdraw: $10,000').waitFor();
-    expect(await accessibilityFaults(phone)).toEqual([]);
+    expect(await findAccessibilityViolations(phone)).toEqual([]);
     await phone.getByLabel('Withdrawal Amount').click();
     await phone.keyboard.type('500');
     await button(phone, 'CONTINUE').click();
@@ -58,8 +58,8 @@ journey(
     expect(balance()).toBe(9500);
 
     const portal = await visit('/portal/funding/withdraw/7100002', { size: 'wide' });
-    const press = (name: string | RegExp) => keyboard.press(button(portal, name));
-    const hears = (text: string) => eventually(async () => expect(await readOut(portal)).toEqual([text]));
+    const press = (name: string | RegExp) => keyboardInput.press(button(portal, name));
+    const hears = (text: string) => eventually(async () => expect(await getScreenReaderTexts(portal)).toEqual([text]));
     const pick = async (name: RegExp) => {
       const id = await portal.getByRole('option', { name }).getAttribute('id');
       const activeId = () => portal.evaluate(() => document.activeElement?.getAttribute('aria-activedescendant'));
@@ -79,11 +79,11 @@ journey(
     await press('CONTINUE');
     await button(portal, /^Select card/).waitFor();
     await hears('Withdraw');
-    expect(await accessibilityFaults(portal)).toEqual([]);
+    expect(await findAccessibilityViolations(portal)).toEqual([]);
     await press(/^Select card/);
     await pick(/Mastercard/);
     await portal.getByText('Available to withdraw: $1,500.50').waitFor();
-    await keyboard.type(portal.getByLabel('Withdrawal Amount'), '100');
+    await keyboardInput.type(portal.getByLabel('Withdrawal Amount'), '100');
     await press('CONTINUE');
     await hears('CONFIRM WITHDRAWAL');
     await press('CONFIRM');

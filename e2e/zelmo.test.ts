@@ -1,9 +1,9 @@
 import { type Page } from 'playwright-core';
-import { accessibilityFaults } from './support/accessibility';
+import { findAccessibilityViolations } from './support/accessibility';
 import { button } from './support/button';
-import { keyboard } from './support/hands';
+import { keyboardInput } from './support/inputMethods';
 import { journey } from './support/journey';
-import { marked } from './support/secrets';
+import { testSecrets } from './support/secrets';
 
 const KT = 14;
 
@@ -19,7 +19,7 @@ journey(
       await button(portal, 'CONTINUE').click();
       await portal.getByLabel('Deposit Amount').fill('99.50');
       await portal.getByRole('checkbox').click();
-      expect(await accessibilityFaults(portal)).toEqual([]);
+      expect(await findAccessibilityViolations(portal)).toEqual([]);
       await button(portal, 'DEPOSIT FUNDS').click();
       await button(portal, 'CONFIRM AND CONTINUE').click();
     };
@@ -47,26 +47,29 @@ journey(
 async function confirm(portal: Page) {
   const field = portal.getByLabel('Code from the text message');
   await field.waitFor();
-  await keyboard.type(field, await portal.getByRole('status', { name: 'Text message' }).locator('strong').innerText());
-  await keyboard.press(button(portal, 'CONFIRM AND CONTINUE'));
+  await keyboardInput.type(
+    field,
+    await portal.getByRole('status', { name: 'Text message' }).locator('strong').innerText(),
+  );
+  await keyboardInput.press(button(portal, 'CONFIRM AND CONTINUE'));
 }
 
 journey(
   'by keyboard, a bank account is set and money withdrawn to it, with codes by text message',
   async ({ visit, sandbox }) => {
     const portal = await visit('/portal/funding/withdraw/PL%2F1002', { size: 'wide' });
-    await keyboard.type(portal.getByLabel('IBAN'), marked.iban);
-    await keyboard.press(portal.getByRole('checkbox', { name: /is my own/ }));
-    expect(await accessibilityFaults(portal)).toEqual([]);
-    await keyboard.press(button(portal, 'SEND'));
+    await keyboardInput.type(portal.getByLabel('IBAN'), testSecrets.iban);
+    await keyboardInput.press(portal.getByRole('checkbox', { name: /is my own/ }));
+    expect(await findAccessibilityViolations(portal)).toEqual([]);
+    await keyboardInput.press(button(portal, 'SEND'));
     await confirm(portal);
     await portal.getByText(/Your bank account was set/).waitFor();
 
-    await keyboard.type(portal.getByLabel('Amount to withdraw *'), '120');
-    await keyboard.press(portal.getByRole('radio', { name: 'I need the money' }));
-    await keyboard.press(button(portal, 'SEND'));
-    await portal.getByText(marked.iban).waitFor();
-    await keyboard.press(button(portal, 'ACCEPT'));
+    await keyboardInput.type(portal.getByLabel('Amount to withdraw *'), '120');
+    await keyboardInput.press(portal.getByRole('radio', { name: 'I need the money' }));
+    await keyboardInput.press(button(portal, 'SEND'));
+    await portal.getByText(testSecrets.iban).waitFor();
+    await keyboardInput.press(button(portal, 'ACCEPT'));
     await portal
       .getByRole('status', { name: 'Text message' })
       .getByText(/Withdrawal of 120/)

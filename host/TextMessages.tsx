@@ -4,10 +4,10 @@ import { type TextMessage, useTextMessages } from './useTextMessages';
 /** The customer's telephone: the newest text message that came while the page was open, until its code was used. */
 export function TextMessages() {
   const messages = useTextMessages();
-  return messages && <Newest message={messages[0]} />;
+  return messages && <NewestTextMessage message={messages[0]} />;
 }
 
-function Newest({ message }: { message: TextMessage | undefined }) {
+function NewestTextMessage({ message }: { message: TextMessage | undefined }) {
   const [seen, setSeen] = useState(message?.code);
   if (!message?.isWaiting || message.code === seen) return null;
   return (

@@ -1,4 +1,4 @@
-import { fetchOrTake } from './ahead';
+import { fetchOrUsePrefetched } from './prefetchedResponses';
 import { type CardScan } from './cardScan';
 
 /** One of the user's accounts, as the host's own account list knows it. */
@@ -42,12 +42,12 @@ function accountType({ server, tags = [] }: UserAccount) {
 }
 
 /** A phone's host doesn't ask anew for each call either. Counted in the machine's time: the page's clock is set later. */
-const TOKEN_KEPT_MS = 5000;
+const TOKEN_CACHE_MS = 5000;
 
 /** The back ends of this machine; a page finds them at its own address. */
-export function sandboxBackEnd(url = ''): BackEnd {
+export function createSandboxBackEnd(url = ''): BackEnd {
   async function call<T>(path: string, options?: RequestInit): Promise<T> {
-    const response = await fetchOrTake(path, () => fetch(url + path, options));
+    const response = await fetchOrUsePrefetched(path, () => fetch(url + path, options));
     if (!response.ok) throw new Error(`${path} answered ${response.status}`);
     return (await response.json()) as T;
   }
@@ -61,7 +61,7 @@ export function sandboxBackEnd(url = ''): BackEnd {
   let kept: { token: Promise<Token>; until: number } | undefined;
   const token = () => {
     if (!kept || performance.now() >= kept.until) {
-      kept = { token: post<Token>('/control/tokens', {}), until: performance.now() + TOKEN_KEPT_MS };
+      kept = { token: post<Token>('/control/tokens', {}), until: performance.now() + TOKEN_CACHE_MS };
       kept.token.catch(() => (kept = undefined));
     }
     return kept.token;

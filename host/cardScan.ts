@@ -7,13 +7,13 @@ export const scannedCards = {
 export type ScannedCard = keyof typeof scannedCards;
 
 /** The smallest picture that there is. */
-const picture = 'R0lGODlhAQABAIAAAAAAAP///ywAAAAAAQABAAACAUwAOw==';
+const sampleImage = 'R0lGODlhAQABAIAAAAAAAP///ywAAAAAAQABAAACAUwAOw==';
 
 /** What the scanner can read. The back end judges a scan; one that failed never gets there. */
 export const cardScanResults = {
-  Confirmed: { picture },
+  Confirmed: { picture: sampleImage },
   'In review': {},
-  Rejected: { picture, name: 'Robin Morgan' },
+  Rejected: { picture: sampleImage, name: 'Robin Morgan' },
   'Try again': { failure: { status: 'try_again' } },
   'Camera failed': { failure: { errorMessage: 'The camera could not be used' } },
 } satisfies Record<string, { picture?: string; name?: string; failure?: Record<string, string> }>;

@@ -1,6 +1,6 @@
-import type { HostRecord } from '~/platform/hostBridge';
+import type { HostMessage } from '~/platform/hostBridge';
 import { type Sandbox, startSandbox } from '~sandbox';
-import { createHost, type Host, type HostOptions, settingsOf } from './createHost';
+import { createHost, getHostSettings, type Host, type HostOptions } from './createHost';
 
 let sandbox: Sandbox;
 beforeAll(async () => {
@@ -12,10 +12,10 @@ afterAll(() => sandbox.close());
 async function startHost(options: HostOptions = {}) {
   const host = createHost({ url: sandbox.url, ...options });
   await host.start();
-  const heard: HostRecord[] = [];
+  const heard: HostMessage[] = [];
   host.bridge.listen((event) => heard.push(event));
   const opened = () => host.screens.map(({ name, properties }) => ({ name, ...properties }));
-  const act = async (action: HostRecord) => {
+  const act = async (action: HostMessage) => {
     host.bridge.dispatch(action);
     await Promise.resolve();
   };
@@ -35,7 +35,7 @@ test('details that nobody has chosen are those of the newest transaction of thei
 
 const account = { id: '9', type: 'KGM', fund: 'LIVE', division: 13 };
 
-test.each<[HostRecord, HostRecord]>([
+test.each<[HostMessage, HostMessage]>([
   [
     { type: 'NATIVE_SELECT_ACCOUNT', account },
     { type: 'BRIDGE_STATE', payload: { nativeSelectedAccount: account, flavour: 'TRADE' } },
@@ -57,7 +57,7 @@ test.each<[HostRecord, HostRecord]>([
   expect(host.actions).toEqual([action]);
 });
 
-test.each<[HostRecord, Record<string, unknown>]>([
+test.each<[HostMessage, Record<string, unknown>]>([
   [
     { type: 'NATIVE_ADD_ACCOUNT_FUNDS', account },
     { name: 'Deposit', accountID: '9', fund: 'LIVE' },
@@ -145,7 +145,7 @@ test('a reload mounts all screens anew with what they were opened with', async (
 
 test('a token request is answered with a token of the back ends, after a log-out with none', async () => {
   const { host, act } = await startHost();
-  const answer = () => new Promise<HostRecord>((resolve) => host.bridge.listen(resolve));
+  const answer = () => new Promise<HostMessage>((resolve) => host.bridge.listen(resolve));
   const first = answer();
   await act({ type: 'AUTH_REQUEST' });
   expect(await first).toEqual({
@@ -188,12 +188,12 @@ test('each screen opened by its name alone gets an account that it can work with
   expect(opened()).toEqual([{ name: 'Transactions', accountID: first?.id, fund: 'LIVE' }]);
   host.choose({ screen: 'Deposit', account: 'Practice USD' });
   expect(opened()).toEqual([expect.objectContaining({ name: 'Deposit', fund: 'DEMO' })]);
-  expect(settingsOf(host.view())).toMatchObject({ screen: 'Deposit', account: 'Practice USD' });
+  expect(getHostSettings(host.view())).toMatchObject({ screen: 'Deposit', account: 'Practice USD' });
 });
 
 test('a customer of another division comes with a new scene, and the chosen account keeps its name', async () => {
   const { host } = await startHost({ account: 'Live USD', division: 1 });
-  expect(settingsOf(host.view())).toMatchObject({ account: 'Live USD', division: 1 });
+  expect(getHostSettings(host.view())).toMatchObject({ account: 'Live USD', division: 1 });
   const begun = new Promise<void>((resolve) => {
     host.subscribe(() => {
       if (host.view().phase === 'ready') resolve();
@@ -201,14 +201,14 @@ test('a customer of another division comes with a new scene, and the chosen acco
   });
   host.choose({ division: 11 });
   await begun;
-  expect(settingsOf(host.view())).toMatchObject({ account: 'Live USD', division: 11 });
+  expect(getHostSettings(host.view())).toMatchObject({ account: 'Live USD', division: 11 });
   expect(sandbox.control.clients()[0]).toMatchObject({ division_id: 11 });
 });
 
 test('the address chooses the scene, and accounts that were opened since are known after a reload', async () => {
   const { host, act } = await startHost({ scene: 'no-crypto' });
   const names = () => host.view().accounts.map(({ displayName }) => displayName);
-  expect(settingsOf(host.view())).toMatchObject({ scene: 'no-crypto' });
+  expect(getHostSettings(host.view())).toMatchObject({ scene: 'no-crypto' });
   expect(names()).not.toContain('Live Crypto');
 
   sandbox.control.funnel({ cryptoFunnel: 'APPROVED' });

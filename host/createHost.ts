@@ -1,9 +1,9 @@
-import { type HostBridge, type HostRecord } from '~/platform/hostBridge';
-import { type Account, type BackEnd, sandboxBackEnd } from './backEnd';
+import { type HostBridge, type HostMessage } from '~/platform/hostBridge';
+import { type Account, type BackEnd, createSandboxBackEnd } from './backEnd';
 import { type CardScanResult, finishScan, type ScannedCard } from './cardScan';
-import { type HostState, recordIn, type SelectedAccount } from './messages';
-import { initialProperties, rootScreens } from './screens';
-import { type Settings, usualSettings } from './settings';
+import { getRecord, type HostState, type SelectedAccount } from './messages';
+import { getInitialProperties, rootScreens } from './screens';
+import { defaultSettings, type Settings } from './settings';
 
 export type MountedScreen = {
   /** New whenever the screen has to be mounted anew. */
@@ -18,7 +18,7 @@ export type MountedScreen = {
 export type HostView = {
   state: HostState;
   /** What the screens sent, oldest first. */
-  actions: readonly HostRecord[];
+  actions: readonly HostMessage[];
   /** The mounted screens, the top one last. */
   screens: readonly MountedScreen[];
   /** The screen that everything starts from, with the properties given for it. */
@@ -36,12 +36,12 @@ export type HostView = {
 
 export interface Host {
   readonly state: HostState;
-  readonly actions: readonly HostRecord[];
+  readonly actions: readonly HostMessage[];
   readonly screens: readonly MountedScreen[];
   /** Changes what the host keeps for the screens and tells them. */
   change(fields: Partial<HostState>): void;
   /** Sends an event to every mounted screen. */
-  send(event: HostRecord): void;
+  send(event: HostMessage): void;
   readonly bridge: HostBridge;
   /** Reads the accounts and opens the first screen; once more after a failure. */
   start(): Promise<void>;
@@ -64,22 +64,22 @@ export type HostOptions = Partial<Settings> & {
   openPage?: (address: string) => unknown;
 };
 
-const keptActions = 1000;
+const MAX_LOGGED_ACTIONS = 1000;
 
-const toSelected = ({ id, type, fund, division }: Account): SelectedAccount => ({ id, type, fund, division });
+const toSelectedAccount = ({ id, type, fund, division }: Account): SelectedAccount => ({ id, type, fund, division });
 
 /** The division of most accounts: those of one kind have always their own. */
-const divisionOf = (accounts: readonly Account[]) => accounts.find(({ type }) => type !== 'KGM')?.division;
+const getDivision = (accounts: readonly Account[]) => accounts.find(({ type }) => type !== 'KGM')?.division;
 
-const flavourOf = (fund: unknown): HostState['flavour'] => (fund === 'LIVE' ? 'TRADE' : 'PRACTICE');
+const getFlavour = (fund: unknown): HostState['flavour'] => (fund === 'LIVE' ? 'TRADE' : 'PRACTICE');
 
 const toFlags = (names: readonly string[]) => Object.fromEntries(names.map((name) => [name, true]));
 
 /** The stand-in for the phone's native app: it speaks exactly its messages and needs no page. */
-export function createHost({ url, backEnd = sandboxBackEnd(url), openPage, ...given }: HostOptions = {}): Host {
-  const wanted: Settings = { ...usualSettings, ...given };
+export function createHost({ url, backEnd = createSandboxBackEnd(url), openPage, ...given }: HostOptions = {}): Host {
+  const wanted: Settings = { ...defaultSettings, ...given };
   const listeners = new Set<() => void>();
-  const screensListening = new Set<(event: HostRecord) => void>();
+  const screensListening = new Set<(event: HostMessage) => void>();
   let nextKey = 1;
 
   let view: HostView = {
@@ -112,7 +112,7 @@ export function createHost({ url, backEnd = sandboxBackEnd(url), openPage, ...gi
     for (const listener of listeners) listener();
   }
 
-  function send(event: HostRecord) {
+  function send(event: HostMessage) {
     for (const hear of screensListening) hear(event);
   }
 
@@ -133,7 +133,7 @@ export function createHost({ url, backEnd = sandboxBackEnd(url), openPage, ...gi
   const mount = (name: string, properties: Record<string, unknown> = {}): MountedScreen => ({
     key: nextKey++,
     name,
-    properties: initialProperties(name, properties, view.accounts, selectedAccount()),
+    properties: getInitialProperties(name, properties, view.accounts, selectedAccount()),
   });
 
   const open = (name: string, properties?: Record<string, unknown>) =>
@@ -147,7 +147,7 @@ export function createHost({ url, backEnd = sandboxBackEnd(url), openPage, ...gi
   async function goHome() {
     const { screen, properties } = view.home;
     const { newestWith } = rootScreens[screen] ?? {};
-    const { accountID } = initialProperties(screen, properties, view.accounts, selectedAccount());
+    const { accountID } = getInitialProperties(screen, properties, view.accounts, selectedAccount());
     const homecoming = ++homecomings;
     let newest = {};
     if (newestWith && typeof accountID === 'string' && !properties.transactionID) {
@@ -159,7 +159,7 @@ export function createHost({ url, backEnd = sandboxBackEnd(url), openPage, ...gi
   }
 
   function select(account: SelectedAccount) {
-    change({ nativeSelectedAccount: account, flavour: flavourOf(account.fund) });
+    change({ nativeSelectedAccount: account, flavour: getFlavour(account.fund) });
   }
 
   const findAccount = (text: string) =>
@@ -178,26 +178,26 @@ export function createHost({ url, backEnd = sandboxBackEnd(url), openPage, ...gi
       () => undefined,
     );
 
-  const openFunding = (name: string) => (action: HostRecord) => {
-    const { id, fund } = recordIn(action, 'account');
+  const openFunding = (name: string) => (action: HostMessage) => {
+    const { id, fund } = getRecord(action, 'account');
     open(name, { accountID: id, fund });
   };
 
-  const openDetails = (name: string) => (action: HostRecord) =>
+  const openDetails = (name: string) => (action: HostMessage) =>
     open(name, { accountID: action.accountID, transactionID: action.transactionID });
 
   const finishCardScan = async () =>
     send({ type: 'CARD_SCAN_FINISHED', payload: await finishScan(view.scannedCard, view.cardScan, backEnd) });
 
   /** What the host does on each action; those not named here are only logged. */
-  const reactions: Record<string, (action: HostRecord) => unknown> = {
+  const reactions: Record<string, (action: HostMessage) => unknown> = {
     AUTH_REQUEST: answerTokenRequest,
     NATIVE_SELECT_ACCOUNT(action) {
-      const account = recordIn(action, 'account') as SelectedAccount;
+      const account = getRecord(action, 'account') as SelectedAccount;
       if (account.id) select(account);
     },
     USER_SET_PREFERENCES(action) {
-      const { theme } = recordIn(action, 'preferences');
+      const { theme } = getRecord(action, 'preferences');
       if (theme === 'dark' || theme === 'light') change({ theme });
     },
     NATIVE_ADD_ACCOUNT_FUNDS: openFunding('Deposit'),
@@ -207,13 +207,13 @@ export function createHost({ url, backEnd = sandboxBackEnd(url), openPage, ...gi
     NATIVE_DAILY_FINANCING_SHOW: openDetails('DailyFinancing'),
     NATIVE_NAVIGATE_TO_SCREEN: () => open('CryptoActivationForm'),
     NAVIGATE_TO_SCREEN_COMPONENT: (action) =>
-      open('NativeScreenComponent', { component: recordIn(action, 'payload').component }),
+      open('NativeScreenComponent', { component: getRecord(action, 'payload').component }),
     NATIVE_OPEN_CARD_DEPOSIT: (action) => open('CardDeposit', { account: action.account }),
     NATIVE_TRANSACTIONS_FULL_HISTORY: (action) => open('FullHistory', { accountID: action.accountID }),
     NATIVE_DISMISS_SCREEN(action) {
       closeTop();
       // Whoever leaves the form for a new account is back at the accounts list.
-      if (typeof recordIn(action, 'payload').torvekOneCreated === 'boolean')
+      if (typeof getRecord(action, 'payload').torvekOneCreated === 'boolean')
         send({ type: 'RN_ACCOUNT_SWITCHER_OPENED' });
     },
     NATIVE_DISMISS_CRYPTO_ACTIVATION: closeTop,
@@ -239,7 +239,7 @@ export function createHost({ url, backEnd = sandboxBackEnd(url), openPage, ...gi
   const bridge: HostBridge = {
     ready() {},
     dispatch(message) {
-      update({ actions: [...view.actions, message].slice(-keptActions) });
+      update({ actions: [...view.actions, message].slice(-MAX_LOGGED_ACTIONS) });
       // As on a phone, the answer never comes within the call.
       queueMicrotask(() => void reactions[message.type]?.(message));
     },
@@ -266,14 +266,14 @@ export function createHost({ url, backEnd = sandboxBackEnd(url), openPage, ...gi
     update({ phase: 'starting' });
     try {
       let accounts = await backEnd.accounts();
-      if (await beginWanted(divisionOf(accounts))) accounts = await backEnd.accounts();
+      if (await beginWanted(getDivision(accounts))) accounts = await backEnd.accounts();
       update({ accounts });
     } catch {
       update({ phase: 'failed' });
       return;
     }
-    const account = findAccount(wanted.account) ?? findAccount(usualSettings.account) ?? view.accounts[0];
-    if (account) select(toSelected(account));
+    const account = findAccount(wanted.account) ?? findAccount(defaultSettings.account) ?? view.accounts[0];
+    if (account) select(toSelectedAccount(account));
     await goHome();
     // Only the panel wants to know.
     await backEnd.scene().then(update, () => undefined);
@@ -299,11 +299,11 @@ export function createHost({ url, backEnd = sandboxBackEnd(url), openPage, ...gi
       if (environment) change({ environment });
       if (flags) change({ nativeConfigs: { ...view.state.nativeConfigs, remoteConfigs: toFlags(flags) } });
       const chosen = account && findAccount(account);
-      if (chosen) select(toSelected(chosen));
+      if (chosen) select(toSelectedAccount(chosen));
       if (screen) update({ home: { screen, properties: properties ?? {} } });
-      const isElsewhere = !!division && division !== divisionOf(view.accounts);
+      const isElsewhere = !!division && division !== getDivision(view.accounts);
       if (isElsewhere || (scene && scene !== view.scene)) {
-        Object.assign(wanted, settingsOf(view), division && { division }, scene && { scene });
+        Object.assign(wanted, getHostSettings(view), division && { division }, scene && { scene });
         void start();
         return;
       }
@@ -326,8 +326,8 @@ export function createHost({ url, backEnd = sandboxBackEnd(url), openPage, ...gi
 }
 
 /** The panel's choices as they stand now; the screens may have changed them since. */
-export function settingsOf({ state, home, accounts, scene }: HostView): Settings {
-  const id = state.nativeSelectedAccount?.id ?? usualSettings.account;
+export function getHostSettings({ state, home, accounts, scene }: HostView): Settings {
+  const id = state.nativeSelectedAccount?.id ?? defaultSettings.account;
   const name = accounts.find((account) => account.id === id)?.displayName;
   const named = accounts.filter(({ displayName }) => displayName === name);
   const remoteConfigs = state.nativeConfigs.remoteConfigs ?? {};
@@ -337,7 +337,7 @@ export function settingsOf({ state, home, accounts, scene }: HostView): Settings
     language: state.locale,
     theme: state.theme,
     environment: state.environment,
-    division: divisionOf(accounts),
+    division: getDivision(accounts),
     scene,
     flags: Object.keys(remoteConfigs).filter((flag) => remoteConfigs[flag]),
   };

@@ -11,5 +11,5 @@ export const divisions: Readonly<Record<number, string>> = {
   14: 'KT · Poland',
 };
 
-export const usualDivision = 4;
+export const defaultDivision = 4;
 export const polishDivision = 14;

@@ -27,6 +27,6 @@ export const flags = {
   enableChartsDebugMode: false,
 } satisfies Record<RemoteFlag, boolean>;
 
-export const usualFlags = Object.entries(flags)
+export const defaultFlags = Object.entries(flags)
   .filter(([, on]) => on)
   .map(([flag]) => flag);

@@ -2,7 +2,7 @@
  * The screens are written in the system's font. Where a system has none of those they name, the page brings the one
  * that Android phones have. The browser loads only what a text needs of it.
  */
-const faces: [file: string, characters: string][] = [
+const fontFiles: [file: string, characters: string][] = [
   [
     require('@fontsource-variable/roboto/files/roboto-latin-wght-normal.woff2'),
     'U+0000-00FF,U+0131,U+0152-0153,U+02BB-02BC,U+02C6,U+02DA,U+02DC,U+2000-206F,U+20AC,U+2122,U+2191,U+2193,U+2212',
@@ -21,5 +21,5 @@ const faces: [file: string, characters: string][] = [
   ],
 ];
 
-for (const [file, unicodeRange] of faces)
+for (const [file, unicodeRange] of fontFiles)
   document.fonts.add(new FontFace('Roboto', `url("${file}")`, { weight: '100 900', display: 'swap', unicodeRange }));

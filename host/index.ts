@@ -1,2 +1,2 @@
 export { createHost, type Host, type HostOptions, type HostView, type MountedScreen } from './createHost';
-export { sandboxBackEnd, type Account, type BackEnd } from './backEnd';
+export { createSandboxBackEnd, type Account, type BackEnd } from './backEnd';

@@ -7,7 +7,7 @@ export const languageGroups = {
 };
 
 /** A language by its own name. */
-export function languageName(language: string) {
+export function getLanguageName(language: string) {
   const name = new Intl.DisplayNames([language], { type: 'language' }).of(language) ?? language;
   return name.charAt(0).toLocaleUpperCase(language) + name.slice(1);
 }

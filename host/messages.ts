@@ -21,9 +21,10 @@ export type HostState = {
 };
 
 /** Fields of a message come from a screen, so nothing is taken for granted. */
-export function recordIn(message: Record<string, unknown>, field: string): Record<string, unknown> {
+export function getRecord(message: Record<string, unknown>, field: string): Record<string, unknown> {
   const value = message[field];
   return typeof value === 'object' && value !== null ? (value as Record<string, unknown>) : {};
 }
 
-export const textIn = (value: unknown) => (typeof value === 'string' || typeof value === 'number' ? `${value}` : '-');
+export const formatField = (value: unknown) =>
+  typeof value === 'string' || typeof value === 'number' ? `${value}` : '-';

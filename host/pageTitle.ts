@@ -1,17 +1,17 @@
 import { type RefObject, useEffect } from 'react';
 
 /** What the browser calls the page, in its tabs and its history. */
-const tell = (name?: string | null) => (document.title = name ? `${name} – Torvek` : 'Torvek');
+const setPageTitle = (name?: string | null) => (document.title = name ? `${name} – Torvek` : 'Torvek');
 
 export function usePageTitle(name?: string) {
-  useEffect(() => void tell(name), [name]);
+  useEffect(() => void setPageTitle(name), [name]);
 }
 
 /** Calls the page as its heading does: that comes late, and in the user's language. */
-export function useHeadingAsTitle(main: RefObject<{ getScrollableNode: () => unknown } | null>) {
+export function useHeadingAsPageTitle(main: RefObject<{ getScrollableNode: () => unknown } | null>) {
   useEffect(() => {
     const page = main.current?.getScrollableNode() as HTMLElement;
-    const read = () => tell((page.querySelector('h1') ?? page.querySelector('h2'))?.textContent);
+    const read = () => setPageTitle((page.querySelector('h1') ?? page.querySelector('h2'))?.textContent);
     read();
     const observer = new MutationObserver(read);
     observer.observe(page, { childList: true, characterData: true, subtree: true });

@@ -58,26 +58,26 @@ export const screenGroups: Record<string, string[]> = {
 /** A name comes from the address, so "constructor" must find nothing. */
 export const isHostPage = (name: string) => Object.hasOwn(hostPages, name);
 
-export const screenTitle = (name: string) => (isHostPage(name) ? hostPages[name] : rootScreens[name])?.title ?? name;
+export const getScreenTitle = (name: string) => (isHostPage(name) ? hostPages[name] : rootScreens[name])?.title ?? name;
 
 const isEngineAccount = (account: Account) => account.type === 'MARL';
 
 /** The trading engine knows only accounts of its own, so its screens get the one closest to the selection. */
-function engineAccount(accounts: readonly Account[], selected: Account | undefined) {
+function findEngineAccount(accounts: readonly Account[], selected: Account | undefined) {
   if (selected && isEngineAccount(selected)) return selected;
   const known = accounts.filter(isEngineAccount);
   return known.find(({ fund }) => fund === selected?.fund) ?? known[0];
 }
 
 /** The initial properties of a screen: those given win over fitting ones. */
-export function initialProperties(
+export function getInitialProperties(
   name: string,
   given: Record<string, unknown>,
   accounts: readonly Account[],
   selected: Account | undefined,
 ): Record<string, unknown> {
   const screen = rootScreens[name];
-  const account = screen?.account === 'engine' ? engineAccount(accounts, selected) : selected;
+  const account = screen?.account === 'engine' ? findEngineAccount(accounts, selected) : selected;
   const fitting = screen?.account && account ? { accountID: account.id, fund: account.fund } : {};
   return { ...fitting, ...screen?.properties, ...given };
 }

@@ -1,8 +1,8 @@
-import { usualFlags } from './flags';
-import { readAddress, usualSettings, writeAddress } from './settings';
+import { defaultFlags } from './flags';
+import { buildSettingsUrl, defaultSettings, parseSettingsUrl } from './settings';
 
 test.each([
-  ['/', { ...usualSettings, bare: false }],
+  ['/', { ...defaultSettings, bare: false }],
   [
     '/?screen=Deposit&account=Live+EUR&language=de&theme=Light&environment=STAGING&division=1&flags=enableZelmo,enableRestSearch&bare',
     {
@@ -20,7 +20,7 @@ test.each([
   [
     '/?screen=OrderFill&transactionID=0012&bottomPadding=16&flags=',
     {
-      ...usualSettings,
+      ...defaultSettings,
       screen: 'OrderFill',
       flags: [],
       properties: { transactionID: '0012', bottomPadding: 16 },
@@ -28,11 +28,14 @@ test.each([
     },
   ],
 ])('%s says all that the panel can choose, and is written the same way', (address, settings) => {
-  expect(readAddress(address.slice(1))).toEqual(settings);
-  expect(writeAddress(settings as never)).toBe(address);
+  expect(parseSettingsUrl(address.slice(1))).toEqual(settings);
+  expect(buildSettingsUrl(settings as never)).toBe(address);
 });
 
 test('values that are missing, empty or unknown are the usual ones', () => {
-  expect(readAddress('?screen=&theme=Blue&environment=Moon&division=5')).toEqual({ ...usualSettings, bare: false });
-  expect(usualFlags).toHaveLength(20);
+  expect(parseSettingsUrl('?screen=&theme=Blue&environment=Moon&division=5')).toEqual({
+    ...defaultSettings,
+    bare: false,
+  });
+  expect(defaultFlags).toHaveLength(20);
 });

@@ -1,13 +1,13 @@
-import { systems } from './support/systems';
+import { phoneSystems } from './support/phoneSystems';
 import { phoneJourney } from './support/phoneJourney';
 
-describe.each(systems)('on %s', (system) => {
+describe.each(phoneSystems)('on %s', (system) => {
   phoneJourney(
     system,
     'a screen reader is led through a deposit, and hears once that it is confirmed',
     async ({ open }) => {
       const phone = await open('screen=Deposit&account=Practice+USD');
-      const { readOut } = phone.engine.natives;
+      const { screenReaderFocusLog } = phone.engine.natives;
       await phone.press('button', 'CONTINUE');
       // The second tap on it doesn't press "CONTINUE", which stands there by then.
       await phone.pressTwice('button', 'BACK');
@@ -18,8 +18,13 @@ describe.each(systems)('on %s', (system) => {
       await phone.press('button', 'CONTINUE');
       await phone.press('button', 'CONFIRM');
       await phone.sees('Deposit Confirmed');
-      await phone.until('the outcome to be read', () => readOut.includes('Deposit Confirmed'));
-      expect([...readOut]).toEqual(['Add virtual funds', 'Add Funds', 'Confirm Deposit', 'Deposit Confirmed']);
+      await phone.until('the outcome to be read', () => screenReaderFocusLog.includes('Deposit Confirmed'));
+      expect([...screenReaderFocusLog]).toEqual([
+        'Add virtual funds',
+        'Add Funds',
+        'Confirm Deposit',
+        'Deposit Confirmed',
+      ]);
     },
   );
 });

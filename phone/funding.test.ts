@@ -1,12 +1,12 @@
 import type { Sandbox } from '~sandbox';
-import { booksOf } from '../e2e/support/portfolio';
+import { getAccountBooks } from '../e2e/support/portfolio';
 import { phoneJourney } from './support/phoneJourney';
-import { systems } from './support/systems';
+import { phoneSystems } from './support/phoneSystems';
 
 const [KC, KEL, KT] = [1, 4, 14];
 
-const balanceOf = (sandbox: Sandbox, accountId: string) => booksOf(sandbox, accountId).summary.balance;
-const money = (amount: number) => amount.toLocaleString('en', { minimumFractionDigits: 2 });
+const getBalance = (sandbox: Sandbox, accountId: string) => getAccountBooks(sandbox, accountId).summary.balance;
+const formatMoney = (amount: number) => amount.toLocaleString('en', { minimumFractionDigits: 2 });
 
 phoneJourney(
   'android',
@@ -14,7 +14,7 @@ phoneJourney(
   async ({ open, sandbox }) => {
     const { control } = sandbox;
     const phone = await open('screen=Deposit&account=Live+USD');
-    const before = balanceOf(sandbox, '7100002');
+    const before = getBalance(sandbox, '7100002');
     await phone.press('button', 'Add Bank Account');
     await phone.press('button', /^Get verified manually/);
     await phone.type('ABA routing number', '000067894');
@@ -39,12 +39,12 @@ phoneJourney(
     await phone.sees('ACH Authorized $ 300.00 USD');
     const [deposit] = control.transfers();
     expect(deposit).toMatchObject({ method: 'payflow_ach', status: 'in flight', amount: '300.00' });
-    expect(balanceOf(sandbox, '7100002')).toBe(before);
+    expect(getBalance(sandbox, '7100002')).toBe(before);
 
     control.moveTransfer({ reference: deposit!.reference, status: 'completed' });
-    expect(balanceOf(sandbox, '7100002')).toBeCloseTo(before + 300);
+    expect(getBalance(sandbox, '7100002')).toBeCloseTo(before + 300);
     await phone.press('button', 'DEPOSIT AGAIN');
-    await phone.find('button', new RegExp(`^Select account: Live USD .*${money(before + 300)}`));
+    await phone.find('button', new RegExp(`^Select account: Live USD .*${formatMoney(before + 300)}`));
   },
   { division: KC },
 );
@@ -71,7 +71,7 @@ phoneJourney(
     await phone.sees('Withdrawal Confirmed $ 97.50 USD');
     const [withdrawal] = sandbox.control.transfers();
     expect(withdrawal).toMatchObject({ method: 'spreedly', amount: '100.00', totalAmount: '97.50' });
-    expect(balanceOf(sandbox, '7100002')).toBe(9900);
+    expect(getBalance(sandbox, '7100002')).toBe(9900);
     await phone.press('button', 'WITHDRAW AGAIN');
     await phone.find('button', /^Select account: Live USD .*\$9,900 USD/);
   },
@@ -88,7 +88,7 @@ phoneJourney(
     await phone.press('button', 'Add Bank Account');
     await phone.press('button', 'Select Country');
     await phone.press('textbox', 'Search country');
-    for (const sign of 'germ') phone.engine.natives.key(sign);
+    for (const sign of 'germ') phone.engine.natives.pressKey(sign);
     await phone.gone('button', 'France');
     await phone.press('button', 'Germany');
     await phone.type('IBAN', 'DE89 3704 0044');
@@ -115,7 +115,7 @@ phoneJourney(
     await phone.press('button', 'CONFIRM');
     await phone.sees('Transfer Confirmed € 391.70 EUR');
     expect(control.transfers()[0]).toMatchObject({ amount: '425.00', totalAmount: '391.70', status: 'completed' });
-    expect(['7100002', '7100004'].map((id) => balanceOf(sandbox, id))).toEqual([9575, 10_391.7]);
+    expect(['7100002', '7100004'].map((id) => getBalance(sandbox, id))).toEqual([9575, 10_391.7]);
   },
   { division: KEL, scene: 'idle-money' },
 );
@@ -142,7 +142,7 @@ phoneJourney(
     await phone.sees('Transfer Confirmed zł 200.00 PLN');
     const [transfer] = control.transfers();
     expect(transfer).toMatchObject({ amount: '200.00', status: 'completed' });
-    expect(balanceOf(sandbox, transfer!.from.accountId!)).toBe(4800);
+    expect(getBalance(sandbox, transfer!.from.accountId!)).toBe(4800);
     await phone.press('button', 'TRANSFER AGAIN');
     await phone.find('button', /^Transfer from: PL\/1001 .*zł4,800 PLN/);
   },
@@ -169,7 +169,7 @@ phoneJourney(
     await phone.press('button', 'Refresh to show the account');
 
     const id = '7100017';
-    expect(balanceOf(sandbox, id)).toBe(0);
+    expect(getBalance(sandbox, id)).toBe(0);
     await phone.press('button', /^Accounts/);
     await phone.press('radio', new RegExp(`^TORVEK One USD.*${id}`));
     control.receive({ account: id, amount: 5000, method: 'wire' });
@@ -179,7 +179,7 @@ phoneJourney(
   { division: KEL, scene: 'no-mt5' },
 );
 
-describe.each(systems)('on %s', (system) => {
+describe.each(phoneSystems)('on %s', (system) => {
   phoneJourney(
     system,
     'the second tap on the × of a refusal doesn’t send the money that the button beneath would send',

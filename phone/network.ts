@@ -1,15 +1,15 @@
 import { WebSocket } from 'ws';
-import type { Machine } from './natives/machine';
+import type { EngineEnvironment } from './natives/engineEnvironment';
 
 export type Request = { method: string; url: string; status?: number; isDone: boolean; isStream?: boolean };
 
 /** A development build looks for the sandbox at its usual address, as a phone behind `adb reverse` does. */
-const usualAddress = /^(https?|wss?):\/\/localhost:8080/;
+const defaultSandboxUrlPattern = /^(https?|wss?):\/\/localhost:8080/;
 
 /** The phone's way to the sandbox: its requests, cookies and sockets. */
-export function connectTo(sandboxUrl: string) {
+export function connectToSandbox(sandboxUrl: string) {
   const { host } = new URL(sandboxUrl);
-  const reached = (address: string) => address.replace(usualAddress, `$1://${host}`);
+  const reached = (address: string) => address.replace(defaultSandboxUrlPattern, `$1://${host}`);
   const requests: Request[] = [];
   const ends = new Set<() => void>();
   const cookies = new Map<string, string>();
@@ -33,7 +33,7 @@ export function connectTo(sandboxUrl: string) {
     hear('end');
   }
 
-  const network: Pick<Machine, 'fetch' | 'socket'> = {
+  const network: Pick<EngineEnvironment, 'fetch' | 'socket'> = {
     fetch(url, { method = 'GET', headers = [] }, body, hear) {
       const request: Request = { method, url, isDone: false };
       requests.push(request);
@@ -43,7 +43,7 @@ export function connectTo(sandboxUrl: string) {
       const cookie = [...cookies].map((pair) => pair.join('=')).join('; ');
       const init = {
         method,
-        headers: [...headers.map(([name, value]): [string, string] => [name, value]), ...cookieHeader(cookie)],
+        headers: [...headers.map(([name, value]): [string, string] => [name, value]), ...createCookieHeader(cookie)],
         body: body && Buffer.from(body),
         signal: connection.signal,
       };
@@ -82,4 +82,4 @@ export function connectTo(sandboxUrl: string) {
   };
 }
 
-const cookieHeader = (cookie: string): [string, string][] => (cookie ? [['cookie', cookie]] : []);
+const createCookieHeader = (cookie: string): [string, string][] => (cookie ? [['cookie', cookie]] : []);

@@ -1,9 +1,9 @@
 import { rootScreens } from '../host/screens';
-import { systems } from './support/systems';
+import { phoneSystems } from './support/phoneSystems';
 import { phoneJourney } from './support/phoneJourney';
 
 /** A text that the sandbox decides on each root screen, and what its address needs beside the name. */
-const texts: Record<string, [text: string, address?: string]> = {
+const expectedTexts: Record<string, [text: string, address?: string]> = {
   Quenro: ['Balance $23,539.64'],
   AccountsList: ['alex.morgan@customer.example'],
   Deposit: ['Practice USD TORVEK ONE $23,539.64'],
@@ -24,15 +24,15 @@ const texts: Record<string, [text: string, address?: string]> = {
 };
 
 /** Each is also looked at where there is least room. */
-const tightest = { android: 'letters=2&language=de', ios: 'size=320x568' };
+const tightestLayouts = { android: 'letters=2&language=de', ios: 'size=320x568' };
 
-describe.each(systems)('on %s', (system) => {
+describe.each(phoneSystems)('on %s', (system) => {
   for (const screen of Object.keys(rootScreens))
     phoneJourney(system, `${screen} opens by its name`, async ({ open }) => {
-      const [text, address = ''] = texts[screen]!;
+      const [text, address = ''] = expectedTexts[screen]!;
       const phone = await open(`screen=${screen}&${address}`);
       await phone.sees(text);
-      const tight = await open(`screen=${screen}&${address}&${tightest[system]}`);
+      const tight = await open(`screen=${screen}&${address}&${tightestLayouts[system]}`);
       await tight.isCalm();
     });
 });

@@ -1,14 +1,14 @@
-import { booksOf } from '../e2e/support/portfolio';
-import { otherDevice } from '../test/otherDevice';
-import { systems } from './support/systems';
+import { getAccountBooks } from '../e2e/support/portfolio';
+import { connectOtherDevice } from '../test/connectOtherDevice';
+import { phoneSystems } from './support/phoneSystems';
 import { phoneJourney } from './support/phoneJourney';
 
-describe.each(systems)('on %s', (system) => {
+describe.each(phoneSystems)('on %s', (system) => {
   phoneJourney(
     system,
     'a trade with both levels goes from the price to the portfolio, and is found in the next ticket',
     async ({ open, sandbox }) => {
-      const { accountId } = await otherDevice(sandbox, 'Practice EUR');
+      const { accountId } = await connectOtherDevice(sandbox, 'Practice EUR');
       sandbox.control.prices({ hold: [{ instrument: 'EURUSD', bid: 1.08512, offer: 1.08527, conversion: 0.92 }] });
       const phone = await open(`account=${accountId}`);
       const euro = phone.within('group', 'EUR/USD');
@@ -31,7 +31,7 @@ describe.each(systems)('on %s', (system) => {
 
       await phone.tap('Portfolio');
       await phone.sees('0.02 Lots @ 1.08527');
-      const trade = booksOf(sandbox, accountId).trades.at(-1);
+      const trade = getAccountBooks(sandbox, accountId).trades.at(-1);
       expect(trade).toMatchObject({ quantity: 0.02, price: 1.08527, takeProfit: 1.09527, stopLoss: 1.08 });
 
       await phone.tap('Instruments');
@@ -65,7 +65,7 @@ phoneJourney(
   'in the largest letters a coin is bought',
   async ({ open, sandbox }) => {
     sandbox.control.prices({ hold: [{ instrument: 'SOLUSD', bid: 149.5, offer: 150 }] });
-    const coins = () => booksOf(sandbox, '7100013').trades.find(({ instrument }) => instrument === 'SOLUSD');
+    const coins = () => getAccountBooks(sandbox, '7100013').trades.find(({ instrument }) => instrument === 'SOLUSD');
     const phone = await open('account=7100013&letters=2');
     await phone.within('group', 'Solana').press('button', /BUY/i);
     await phone.type('USD', '300');

@@ -1,7 +1,7 @@
-import { systems } from './support/systems';
+import { phoneSystems } from './support/phoneSystems';
 import { phoneJourney } from './support/phoneJourney';
 
-describe.each(systems)('on %s', (system) => {
+describe.each(phoneSystems)('on %s', (system) => {
   phoneJourney(
     system,
     "the chart's page gets candles, and another interval each time one is chosen",

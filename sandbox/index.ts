@@ -1,18 +1,18 @@
 import { backEnds } from './server/backends';
-import { createControl, type Control } from './server/control';
-import { directFetch } from './server/directFetch';
-import { directSocket } from './server/directSocket';
+import { createControl, type SandboxControl } from './server/control';
+import { createInProcessFetch } from './server/createInProcessFetch';
+import { createInProcessWebSocket } from './server/createInProcessWebSocket';
 import { createServer } from './server/server';
 import type { SandboxClock } from './world/clock';
-import { receive } from './world/sockets';
+import { receive } from './world/webSockets';
 import { World, type SceneOptions } from './world/world';
 
-export { answerSignIn } from './identity/answerSignIn';
+export { submitSignInPage } from './identity/submitSignInPage';
 export type { Account, AccountType, User } from './world/user';
-export type { Call } from './world/calls';
-export type { Control } from './server/control';
+export type { RecordedCall } from './world/callLog';
+export type { SandboxControl } from './server/control';
 export type { Fault } from './world/faults';
-export { noon } from './world/noon';
+export { wednesdayNoon } from './world/wednesdayNoon';
 export type { SceneOptions } from './world/world';
 
 export interface SandboxOptions extends SceneOptions {
@@ -28,7 +28,7 @@ export interface SandboxOptions extends SceneOptions {
 
 export interface Sandbox {
   url: string;
-  control: Control;
+  control: SandboxControl;
   /** The one that everything in the sandbox lives by. An app in the same process can live by it, too. */
   clock: SandboxClock;
   /** For a caller in the same process: calls that take no network. */
@@ -45,7 +45,7 @@ export async function startSandbox({ port = 0, dist, devServer, ...options }: Sa
   const app = createServer({ world, control, dist, devServer });
   const close = async () => {
     world.close();
-    world.ownCalls.close();
+    world.inFlightRequests.close();
     await app.close();
     // A call that was still running may have planned something.
     world.clock.stop();
@@ -60,13 +60,13 @@ export async function startSandbox({ port = 0, dist, devServer, ...options }: Sa
   const address = app.server.address();
   const taken = typeof address === 'object' && address ? address.port : port;
   const url = `http://localhost:${taken}`;
-  world.ownCalls.watch(url);
+  world.inFlightRequests.watch(url);
   return {
     url,
     control,
     clock: world.clock,
-    fetch: directFetch(app),
-    WebSocket: directSocket((caller) => receive(world, backEnds, caller)) as unknown as typeof WebSocket,
+    fetch: createInProcessFetch(app),
+    WebSocket: createInProcessWebSocket((caller) => receive(world, backEnds, caller)) as unknown as typeof WebSocket,
     close,
   };
 }

@@ -4,26 +4,28 @@ import { type BuildOptions, build, context } from 'esbuild';
 import { copyFileSync, existsSync, mkdirSync, readFileSync, writeFileSync } from 'node:fs';
 import { join, resolve } from 'node:path';
 import { Locale } from '../src/design-system/foundations/locale/Locale';
-import { type Catalogue, lang, type Texts } from '../src/design-system/foundations/translations/lang';
+import { type Catalogue, lang, type MessageTable } from '../src/design-system/foundations/translations/lang';
 import { language } from '../src/design-system/foundations/translations/language';
 import { CandlesIntervalMap } from '../src/trading/data/enumerations/candles';
-import { type Words } from '../chart-page/words';
+import { type ChartLabels } from '../chart-page/chartLabels';
 
-const licencesOf = require('./bundler/licences') as (files: string[]) => string;
+const collectLicences = require('./bundler/collectLicences') as (files: string[]) => string;
 
 const root = join(__dirname, '..');
-const library = join(root, 'node_modules/lightweight-charts');
-const texts = join(root, 'src/trading/translations');
+const chartLibraryFolder = join(root, 'node_modules/lightweight-charts');
+const translationsFolder = join(root, 'src/trading/translations');
 
-const readTexts = (file: string): Texts =>
-  existsSync(join(texts, file)) ? (JSON.parse(readFileSync(join(texts, file), 'utf8')) as Texts) : {};
+const readTranslations = (file: string): MessageTable =>
+  existsSync(join(translationsFolder, file))
+    ? (JSON.parse(readFileSync(join(translationsFolder, file), 'utf8')) as MessageTable)
+    : {};
 
 /** The page's few words in every language of the trading app. */
-function wordsOfAll() {
+function getChartWordsByLanguage() {
   const catalogue: Catalogue = Object.fromEntries(
     Object.values(Locale).map((locale) => [
       locale,
-      language(() => [readTexts(`${locale}.json`), readTexts(`more/${locale}.json`)]),
+      language(() => [readTranslations(`${locale}.json`), readTranslations(`more/${locale}.json`)]),
     ]),
   );
   const wordsIn = (locale: Locale) => {
@@ -32,21 +34,23 @@ function wordsOfAll() {
       interval,
       find(unit, count),
     ]);
-    return { chart: find('chart'), close: find('close'), intervals: Object.fromEntries(intervals) } as Words;
+    return { chart: find('chart'), close: find('close'), intervals: Object.fromEntries(intervals) } as ChartLabels;
   };
   return Object.fromEntries(Object.values(Locale).map((locale) => [locale, wordsIn(locale)]));
 }
 
 /** The attribution that the library's makers ask for: the banner of their code and the link in their description. */
-function notice() {
-  const banner = /^\/\*!.*?\*\//s.exec(readFileSync(join(library, 'dist/lightweight-charts.production.mjs'), 'utf8'));
-  const link = /a link to <(https:[^>]+)>/.exec(readFileSync(join(library, 'README.md'), 'utf8'));
+function getAttributionNotice() {
+  const banner = /^\/\*!.*?\*\//s.exec(
+    readFileSync(join(chartLibraryFolder, 'dist/lightweight-charts.production.mjs'), 'utf8'),
+  );
+  const link = /a link to <(https:[^>]+)>/.exec(readFileSync(join(chartLibraryFolder, 'README.md'), 'utf8'));
   if (!banner || !link) throw new Error('lightweight-charts no longer tells its notice and link where they stood.');
   const lines = banner[0].split('\n').map((line) => line.replace(/^\s*(\/\*!|\*\/|\*)\s?/, ''));
   return `${lines.filter((line) => line && !line.startsWith('@')).join('\n')}\n\n${link[1]}\n`;
 }
 
-async function run(folder: string, isWatching: boolean) {
+async function buildChartPage(folder: string, isWatching: boolean) {
   mkdirSync(folder, { recursive: true });
   const options: BuildOptions = {
     entryPoints: [join(root, 'chart-page/main.ts')],
@@ -57,7 +61,7 @@ async function run(folder: string, isWatching: boolean) {
     target: ['chrome90', 'safari15'],
     // Keeps the library's banner in its place.
     legalComments: 'inline',
-    define: { CHART_WORDS: JSON.stringify(wordsOfAll()) },
+    define: { CHART_WORDS: JSON.stringify(getChartWordsByLanguage()) },
     logLevel: 'error',
   };
   copyFileSync(join(root, 'chart-page/index.html'), join(folder, 'index.html'));
@@ -67,8 +71,8 @@ async function run(folder: string, isWatching: boolean) {
   }
   const { metafile } = await build({ ...options, metafile: true });
   const files = Object.keys(metafile.inputs).map((file) => resolve(file));
-  writeFileSync(join(folder, 'LICENSES.txt'), licencesOf(files));
-  writeFileSync(join(folder, 'NOTICE'), notice());
+  writeFileSync(join(folder, 'LICENSES.txt'), collectLicences(files));
+  writeFileSync(join(folder, 'NOTICE'), getAttributionNotice());
 }
 
-void run(process.argv[2]!, process.argv.includes('--watch'));
+void buildChartPage(process.argv[2]!, process.argv.includes('--watch'));

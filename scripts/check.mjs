@@ -1,51 +1,54 @@
 // The quick loop: formatting, types for web and phone, lint, who imports whom, and the nearest tests that load the files
 // that aren't committed yet.
 // `npm run check -- src/trading/markets` runs the tests of that folder instead.
-import { checkFloors } from './floors.js';
-import { changedFiles } from './imports.js';
+import { checkLayers } from './layers.js';
+import { getChangedFiles } from './sourceFiles.js';
 import { ensureInstalled } from './install.mjs';
-import { readImporters, testsOf } from './testsOf.js';
-import { tool } from './tool.mjs';
+import { findRelatedTests, readImporters } from './findRelatedTests.js';
+import { runTool } from './runTool.mjs';
 
 ensureInstalled();
 
-const isText = (file) => /\/translations\/.*\.json$/.test(file);
-const isCode = (file) => /\.([jt]sx?|mjs|json)$/.test(file);
+const isTranslationFile = (file) => /\/translations\/.*\.json$/.test(file);
+const isCodeFile = (file) => /\.([jt]sx?|mjs|json)$/.test(file);
 
-function askGit() {
+function getChangedFilesOrExit() {
   try {
-    return changedFiles();
+    return getChangedFiles();
   } catch {
     console.error('Only git tells what has changed. Without it, name a folder: npm run check -- src/trading');
     process.exit(1);
   }
 }
 
-const folders = process.argv.slice(2);
-const changed = folders.length > 0 ? [] : askGit().filter(isCode);
-const importers = changed.length > 0 && readImporters();
-const testsByFile = changed.map((file) => [
+const requestedFolders = process.argv.slice(2);
+const changedCodeFiles = requestedFolders.length > 0 ? [] : getChangedFilesOrExit().filter(isCodeFile);
+const importers = changedCodeFiles.length > 0 && readImporters();
+const testsByFile = changedCodeFiles.map((file) => [
   file,
-  isText(file) ? ['scripts/checkTexts.test.ts'] : testsOf(file, importers),
+  isTranslationFile(file) ? ['scripts/checkTranslations.test.ts'] : findRelatedTests(file, importers),
 ]);
-const tests = folders.length > 0 ? folders : [...new Set(testsByFile.flatMap(([, picked]) => picked))];
-const untold = testsByFile.filter(([, picked]) => picked.length === 0).map(([file]) => file);
+const testsToRun =
+  requestedFolders.length > 0 ? requestedFolders : [...new Set(testsByFile.flatMap(([, picked]) => picked))];
+const filesWithoutTests = testsByFile.filter(([, picked]) => picked.length === 0).map(([file]) => file);
 
-console.log(`Checks formatting, types, lint and floors${tests.length > 0 ? `; runs ${tests.join(', ')}` : ''}`);
+console.log(
+  `Checks formatting, types, lint and layers${testsToRun.length > 0 ? `; runs ${testsToRun.join(', ')}` : ''}`,
+);
 
 const checks = {
-  format: tool('oxfmt', ['--check']),
-  'types (web)': tool('tsc', ['-p', 'tsconfig.json']),
-  'types (phone)': tool('tsc', ['-p', 'tsconfig.native.json']),
-  lint: tool('oxlint', ['--type-aware']),
-  floors: checkFloors(),
+  format: runTool('oxfmt', ['--check']),
+  'types (web)': runTool('tsc', ['-p', 'tsconfig.json']),
+  'types (phone)': runTool('tsc', ['-p', 'tsconfig.native.json']),
+  lint: runTool('oxlint', ['--type-aware']),
+  layers: checkLayers(),
 };
-if (tests.length > 0)
-  checks.tests = tool('jest', ['--selectProjects', 'app', 'sandbox', 'scripts', '--passWithNoTests', ...tests]);
+if (testsToRun.length > 0)
+  checks.tests = runTool('jest', ['--selectProjects', 'app', 'sandbox', 'scripts', '--passWithNoTests', ...testsToRun]);
 
 for (const [name, pending] of Object.entries(checks)) {
   const { passed, output } = await pending;
   console.log(passed ? `ok     ${name}` : `FAILED ${name}\n${output.trim()}`);
   if (!passed) process.exitCode = 1;
 }
-if (untold.length > 0) console.log(`Only npm test tells about ${untold.join(', ')}`);
+if (filesWithoutTests.length > 0) console.log(`Only npm test tells about ${filesWithoutTests.join(', ')}`);

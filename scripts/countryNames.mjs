@@ -2,12 +2,12 @@
 // no build depends on the machine's data.
 import { mkdirSync, writeFileSync } from 'node:fs';
 
-const folder = new URL('../src/funding-frontend/translations/countries/', import.meta.url);
+const countriesFolder = new URL('../src/funding-frontend/translations/countries/', import.meta.url);
 const languages = ['de', 'en', 'es', 'fr', 'it', 'ja', 'pl', 'pt', 'ru', 'zh-CN', 'zh-TW'];
 /** Those whose long names are longer than a list has room for. */
-const short = new Set(['HK', 'MO', 'PS']);
+const countriesWithShortNames = new Set(['HK', 'MO', 'PS']);
 
-const codes = (
+const countryCodes = (
   'AD AE AF AG AI AL AM AO AQ AR AS AT AU AW AX AZ BA BB BD BE BF BG BH BI BJ BL BM BN BO BQ BR BS BT BV BW BY BZ ' +
   'CA CC CD CF CG CH CI CK CL CM CN CO CR CU CV CW CX CY CZ DE DJ DK DM DO DZ EC EE EG EH ER ES ET FI FJ FK FM FO FR ' +
   'GA GB GD GE GF GG GH GI GL GM GN GP GQ GR GS GT GU GW GY HK HM HN HR HT HU ID IE IL IM IN IO IQ IR IS IT JE JM JO JP ' +
@@ -17,10 +17,13 @@ const codes = (
   'UA UG UM US UY UZ VA VC VE VG VI VN VU WF WS XK YE YT ZA ZM ZW'
 ).split(' ');
 
-mkdirSync(folder, { recursive: true });
+mkdirSync(countriesFolder, { recursive: true });
 for (const language of languages) {
   const names = (style) => new Intl.DisplayNames(language, { type: 'region', style });
   const [long, brief] = [names('long'), names('short')];
-  const rows = codes.map((code) => [`country.${code}`, (short.has(code) ? brief : long).of(code)]);
-  writeFileSync(new URL(`${language}.json`, folder), `${JSON.stringify(Object.fromEntries(rows), null, 2)}\n`);
+  const rows = countryCodes.map((code) => [
+    `country.${code}`,
+    (countriesWithShortNames.has(code) ? brief : long).of(code),
+  ]);
+  writeFileSync(new URL(`${language}.json`, countriesFolder), `${JSON.stringify(Object.fromEntries(rows), null, 2)}\n`);
 }

@@ -1,12 +1,13 @@
 // Runs before anything else and so uses nothing but Node: installs from the lock file when that is newer.
 import { execSync } from 'node:child_process';
 import { existsSync, mkdirSync, readFileSync, rmSync, statSync, utimesSync, writeFileSync } from 'node:fs';
-import { clearLeftovers } from './leftovers.mjs';
-import { root } from './tool.mjs';
+import { removeAbandonedFiles } from './removeAbandonedFiles.mjs';
+import { root } from './runTool.mjs';
 
 /** None takes longer. The number on an older mark, of one that was broken off, may since be another process's. */
-const longest = 300_000;
-const isRecent = (mark) => Date.now() - (statSync(mark, { throwIfNoEntry: false })?.mtimeMs ?? 0) < longest;
+const INSTALL_TIMEOUT_MS = 300_000;
+const isRecentMarker = (mark) =>
+  Date.now() - (statSync(mark, { throwIfNoEntry: false })?.mtimeMs ?? 0) < INSTALL_TIMEOUT_MS;
 
 /** Exits with the code that shells use for Ctrl+C. */
 const exitAfterCtrlC = () => process.exit(130);
@@ -15,13 +16,13 @@ const exitAfterCtrlC = () => process.exit(130);
  * Runs one installation at a time, because two at once break each other. After Ctrl+C, npm needs up to a minute to remove
  * what it has installed, and the mark has to stay until then. So this process doesn't exit before npm does.
  */
-function alone(install) {
+function runExclusively(install) {
   const mark = `${root}/.cache/install`;
   const own = `${mark}.${process.pid}`;
   mkdirSync(`${root}/.cache`, { recursive: true });
   for (;;) {
     writeFileSync(own, '');
-    if (!clearLeftovers(mark).some(isRecent)) break;
+    if (!removeAbandonedFiles(mark).some(isRecentMarker)) break;
     rmSync(own, { force: true });
     Atomics.wait(new Int32Array(new SharedArrayBuffer(4)), 0, 0, 500 + 500 * Math.random());
   }
@@ -36,13 +37,13 @@ function alone(install) {
   }
 }
 
-function install(folder, what) {
+function installPackages(folder, what) {
   const lock = `${folder}/package-lock.json`;
   const installed = `${folder}/node_modules/.package-lock.json`;
   const isInstalled = () => existsSync(installed) && statSync(installed).mtimeMs >= statSync(lock).mtimeMs;
   if (isInstalled()) return;
   console.log(`Installing ${what}. After Ctrl+C, npm can take another minute to stop …`);
-  alone(() => {
+  runExclusively(() => {
     if (isInstalled()) return;
     // Where most is there already, only what is missing comes.
     const way = existsSync(installed) ? 'install --no-save --no-audit --no-fund' : 'ci';
@@ -55,7 +56,7 @@ function install(folder, what) {
 
 export function ensureInstalled() {
   try {
-    install(root, 'the dependencies (once, about a minute)');
+    installPackages(root, 'the dependencies (once, about a minute)');
   } catch (error) {
     console.error(error.message);
     process.exit(1);
@@ -63,14 +64,14 @@ export function ensureInstalled() {
 }
 
 /** The newest Node; nothing on machines for which npm has none. */
-export function newestNode() {
+export function installNewestNode() {
   const folder = `${root}/scripts/newest-node`;
   const { optionalDependencies } = JSON.parse(readFileSync(`${folder}/package.json`, 'utf8'));
   if (!(`node-${process.platform}-${process.arch}` in optionalDependencies)) return undefined;
   const node = `${folder}/node_modules/.bin/node`;
   // npm is content without an optional package that it couldn't fetch, and would never ask for it again.
   if (!existsSync(node)) rmSync(`${folder}/node_modules`, { recursive: true, force: true });
-  install(folder, 'the newest Node (once)');
+  installPackages(folder, 'the newest Node (once)');
   if (!existsSync(node)) throw new Error('npm could not fetch the newest Node.');
   return node;
 }

@@ -1,17 +1,23 @@
 // `npm run nulls` sets each field of the back ends' answers to null, one at a time, on the screens that read it, and each
 // word in capitals to one that the app doesn't know. It tells which screens go, or say what isn't so.
-// `npm run nulls -- cards home` goes these ways alone (test/nulls/visits.ts).
+// `npm run nulls -- cards home` goes these ways alone (test/missing-values/visits.ts).
 import { availableParallelism } from 'node:os';
 import { ensureInstalled } from './install.mjs';
-import { tool } from './tool.mjs';
+import { runTool } from './runTool.mjs';
 
 ensureInstalled();
 
-const go = (ways) =>
-  tool('jest', ['test/nulls/', '--selectProjects', 'app', '--runInBand'], { shown: true, env: { NULLS: ways } });
+const runScenarios = (ways) =>
+  runTool('jest', ['test/missing-values/', '--selectProjects', 'app', '--runInBand'], {
+    shown: true,
+    env: { NULLS: ways },
+  });
 
-const names = process.argv.slice(2);
-const crews = availableParallelism();
-const shares = names.length > 0 ? [names.join()] : Array.from({ length: crews }, (_, crew) => `${crew + 1}/${crews}`);
-const results = await Promise.all(shares.map(go));
-process.exit(results.every(({ passed }) => passed) ? 0 : 1);
+const scenarioNames = process.argv.slice(2);
+const workerCount = availableParallelism();
+const scenariosByWorker =
+  scenarioNames.length > 0
+    ? [scenarioNames.join()]
+    : Array.from({ length: workerCount }, (_, crew) => `${crew + 1}/${workerCount}`);
+const workerResults = await Promise.all(scenariosByWorker.map(runScenarios));
+process.exit(workerResults.every(({ passed }) => passed) ? 0 : 1);

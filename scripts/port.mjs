@@ -3,7 +3,7 @@ import { createServer } from 'node:net';
 import { parseArgs } from 'node:util';
 
 /** Gives the port if it is free, and fails if not; 0 stands for any. */
-export const freePort = (wanted = 0) =>
+export const findFreePort = (wanted = 0) =>
   new Promise((resolve, reject) => {
     const server = createServer().once('error', reject);
     server.listen(wanted, 'localhost', () => {
@@ -13,11 +13,11 @@ export const freePort = (wanted = 0) =>
   });
 
 /** The port of `--port N`. Nobody should wait for an installation and a build to hear that it can't be had. */
-export async function chosenPort(command) {
+export async function getPortOption(command) {
   let port = '8080';
   try {
     ({ port = port } = parseArgs({ options: { port: { type: 'string' } } }).values);
-    return await freePort(Number(port));
+    return await findFreePort(Number(port));
   } catch (error) {
     const reasons = {
       EADDRINUSE: `Port ${port} is taken. Choose another one: ${command} -- --port ${Number(port) + 1}`,

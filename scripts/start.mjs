@@ -1,10 +1,10 @@
 // `npm start`: the whole service on this machine, at http://localhost:8080 or `-- --port N`.
 import { buildWeb } from './build.mjs';
 import { ensureInstalled } from './install.mjs';
-import { chosenPort } from './port.mjs';
-import { startTogether } from './startTogether.mjs';
+import { getPortOption } from './port.mjs';
+import { runConcurrently } from './runConcurrently.mjs';
 
-const port = await chosenPort('npm start');
+const port = await getPortOption('npm start');
 try {
   ensureInstalled();
   await buildWeb();
@@ -13,4 +13,4 @@ try {
   process.exit(1);
 }
 
-startTogether({ args: ['--import', 'tsx', 'sandbox/main.ts', '--port', `${port}`, '--dist', 'dist'] });
+runConcurrently({ args: ['--import', 'tsx', 'sandbox/main.ts', '--port', `${port}`, '--dist', 'dist'] });

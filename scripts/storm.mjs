@@ -3,7 +3,7 @@
 import { availableParallelism } from 'node:os';
 import { parseArgs } from 'node:util';
 import { ensureInstalled } from './install.mjs';
-import { tool } from './tool.mjs';
+import { runTool } from './runTool.mjs';
 
 const { values } = parseArgs({
   options: {
@@ -14,21 +14,25 @@ const { values } = parseArgs({
 });
 ensureInstalled();
 
-const ride = (range) =>
-  tool('jest', ['test/storm/(storm|payments).test', '--selectProjects', 'app', '--silent=false', '--runInBand'], {
-    shown: true,
-    env: { STORM_SEEDS: range },
-  });
+const runSeeds = (range) =>
+  runTool(
+    'jest',
+    ['test/random-faults/(orders|payments).test', '--selectProjects', 'app', '--silent=false', '--runInBand'],
+    {
+      shown: true,
+      env: { STORM_SEEDS: range },
+    },
+  );
 
 const count = Number(values.seeds);
 const from = Number(values.from);
-const crews = Math.min(availableParallelism(), Math.ceil(count / 100));
-const share = Math.ceil(count / crews);
-const ranges = values.seed
+const workerCount = Math.min(availableParallelism(), Math.ceil(count / 100));
+const seedsPerWorker = Math.ceil(count / workerCount);
+const seedRanges = values.seed
   ? [`${values.seed}-${values.seed}`]
   : Array.from(
-      { length: crews },
-      (_, crew) => `${from + crew * share}-${from + Math.min((crew + 1) * share, count) - 1}`,
+      { length: workerCount },
+      (_, crew) => `${from + crew * seedsPerWorker}-${from + Math.min((crew + 1) * seedsPerWorker, count) - 1}`,
     );
-const results = await Promise.all(ranges.map(ride));
-process.exit(results.every(({ passed }) => passed) ? 0 : 1);
+const workerResults = await Promise.all(seedRanges.map(runSeeds));
+process.exit(workerResults.every(({ passed }) => passed) ? 0 : 1);

@@ -3,13 +3,13 @@
 // money moves.
 import { buildWeb } from './build.mjs';
 import { ensureInstalled } from './install.mjs';
-import { tool } from './tool.mjs';
+import { runTool } from './runTool.mjs';
 
 ensureInstalled();
 await buildWeb();
-const names = process.argv.slice(2);
-const chosen = names.length > 0 ? ['--testNamePattern', names.join('|')] : [];
-const { passed } = await tool('jest', ['e2e/taps.test', '--selectProjects', 'journeys', ...chosen], {
+const testNames = process.argv.slice(2);
+const testNameOptions = testNames.length > 0 ? ['--testNamePattern', testNames.join('|')] : [];
+const { passed } = await runTool('jest', ['e2e/taps.test', '--selectProjects', 'journeys', ...testNameOptions], {
   shown: true,
   env: { TAPS: 'all' },
 });

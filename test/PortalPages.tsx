@@ -1,4 +1,4 @@
-import { PageBanners } from '~/funding-frontend/core/notices/PageBanners';
+import { PageBannerProvider } from '~/funding-frontend/core/notifications/PageBannerProvider';
 import { type PageRoute, Router, Routes } from '~/page-kit/router';
 import { DivisionConfigProvider } from '~/funding-frontend/core/user/DivisionConfigProvider';
 import { RolloutProvider } from '~/funding-frontend/core/user/RolloutProvider';
@@ -12,9 +12,9 @@ export const PortalPages = ({ start, pages }: Props) => (
     <UserProvider>
       <RolloutProvider>
         <DivisionConfigProvider onNotAllowedDivision={() => undefined}>
-          <PageBanners>
+          <PageBannerProvider>
             <Routes routes={pages} />
-          </PageBanners>
+          </PageBannerProvider>
         </DivisionConfigProvider>
       </RolloutProvider>
     </UserProvider>

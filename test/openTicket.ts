@@ -1,19 +1,19 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { openTradingApp } from './openTradingApp';
-import { otherDevice } from './otherDevice';
+import { connectOtherDevice } from './connectOtherDevice';
 
 /** Presses a button as soon as it can be pressed: prices and answers come a moment later on a busy machine. */
-export const press = async (name: string | RegExp) =>
+export const pressButton = async (name: string | RegExp) =>
   fireEvent.press(await screen.findByRole('button', { name, disabled: false }));
 
-type Options = Parameters<typeof openTradingApp>[0];
+type TicketOptions = Parameters<typeof openTradingApp>[0];
 
 /** The trading app on an account that is kept in euros, with EUR/USD at 1.08512 and 1.08527 and a dollar worth 0.92. */
-export async function openWithEuroPrice({ account = 'Practice EUR', ...options }: Options = {}) {
+export async function openAppWithFixedPrice({ account = 'Practice EUR', ...options }: TicketOptions = {}) {
   const app = await openTradingApp({ account, ...options });
   const { control, forward } = app;
   control.prices({ hold: [{ instrument: 'EURUSD', bid: 1.08512, offer: 1.08527, conversion: 0.92 }] });
-  const { accountId, send } = await otherDevice(app, account);
+  const { accountId, send } = await connectOtherDevice(app, account);
   const bodies = (method: string, path: string) =>
     control.calls(path).flatMap((call) => (call.method === method ? [call.body] : []));
   /** Messages come and sheets go after a moment. */
@@ -39,8 +39,8 @@ export async function openWithEuroPrice({ account = 'Practice EUR', ...options }
 }
 
 /** The same with the ticket for EUR/USD open and no side chosen. */
-export async function openTicket(options?: Options) {
-  const app = await openWithEuroPrice(options);
+export async function openTicket(options?: TicketOptions) {
+  const app = await openAppWithFixedPrice(options);
   fireEvent.press(await screen.findByText('EUR/USD'));
   await screen.findByRole('button', { name: 'BUY 1.0853' });
   return app;

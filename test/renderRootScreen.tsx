@@ -1,18 +1,18 @@
 import { render } from '@testing-library/react-native';
 import { type ComponentType, useSyncExternalStore } from 'react';
 import { rootScreens } from '~/root-screens';
-import { machineClock } from '~/platform/clock';
+import { createDeviceClock } from '~/platform/clock';
 import { installHostBridge } from '~/platform/hostBridge';
 import { createHost, type Host, type HostOptions } from '~host';
 import { type SandboxOptions } from '~sandbox';
-import { liveBy, sandboxForTest } from './liveBy';
+import { connectAppToSandbox, startTestSandbox } from './connectAppToSandbox';
 
 export type RootScreenOptions = Omit<HostOptions, 'screen' | 'url' | 'backEnd'> & { sandbox?: SandboxOptions };
 
 /** Mounts a root screen as the phone does: by its name, with a sandbox of its own. Time runs by itself. */
 export async function renderRootScreen(screen: string, { sandbox: scene, ...settings }: RootScreenOptions = {}) {
-  const sandbox = await sandboxForTest(scene);
-  liveBy(sandbox, machineClock(sandbox.clock.now() - Date.now()));
+  const sandbox = await startTestSandbox(scene);
+  connectAppToSandbox(sandbox, createDeviceClock(sandbox.clock.now() - Date.now()));
   return { host: await renderHost({ ...settings, screen, url: sandbox.url }), sandbox };
 }
 
@@ -22,16 +22,16 @@ export async function renderHost(options: HostOptions, beforeMount?: () => void)
   installHostBridge(host.bridge);
   await host.start();
   beforeMount?.();
-  render(<Screens host={host} />);
+  render(<HostScreens host={host} />);
   return host;
 }
 
-const registered = rootScreens as unknown as Record<string, ComponentType<Record<string, unknown>>>;
+const registeredScreens = rootScreens as unknown as Record<string, ComponentType<Record<string, unknown>>>;
 
-function Screens({ host }: { host: Host }) {
+function HostScreens({ host }: { host: Host }) {
   const { screens } = useSyncExternalStore(host.subscribe, host.view);
   return screens.map(({ key, name, properties }) => {
-    const Screen = registered[name];
+    const Screen = registeredScreens[name];
     return Screen && <Screen key={key} {...properties} />;
   });
 }

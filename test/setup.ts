@@ -1,8 +1,8 @@
 import 'react-native-gesture-handler/jestSetup';
 import { Platform } from 'react-native';
-import './patientWaits';
-import './shortElements';
-import './shortFailures';
+import './extendWaitTimeouts';
+import './shortenElementOutput';
+import './shortenQueryErrors';
 
 declare global {
   var nodeNetwork: Record<string, unknown>;
@@ -18,10 +18,10 @@ Object.assign(Platform.constants.reactNativeVersion, { major: 0, minor: 86 });
 performance.now = Date.now;
 
 // A wait is as long each time, so that a storm is the same when it comes again.
-jest.mock('~/platform/spread', () => ({ spread: (ms: number) => ms }));
+jest.mock('~/platform/addJitter', () => ({ addJitter: (ms: number) => ms }));
 
 // Tests look at once, and many hold the clock: a figure is drawn whenever it changes. How phones draw several together
-// is drawTogether.test.ts's and the journeys' on phones.
-jest.mock('~/trading/screen-kit/live/drawTogether', () => ({
-  followTogether: (subscribe: (draw: () => void) => () => void, draw: () => void) => subscribe(draw),
+// is subscribeWithBatching.test.ts's and the journeys' on phones.
+jest.mock('~/trading/screen-kit/live/subscribeWithBatching', () => ({
+  subscribeWithBatching: (subscribe: (draw: () => void) => () => void, draw: () => void) => subscribe(draw),
 }));

@@ -2,11 +2,11 @@ import type * as axeCore from 'axe-core';
 import { source } from 'axe-core';
 import type { Page } from 'playwright-core';
 
-const PATIENCE_MS = 60_000;
-const UNREADABLE = 'The contrast of no text could be judged';
+const CHECK_TIMEOUT_MS = 60_000;
+const CONTRAST_NOT_CHECKED = 'The contrast of no text could be judged';
 
 /** Shades that 3:1 is enough for; "contrast.test.ts" of the design system says why. */
-const exceptions = {
+const contrastExceptions = {
   '#606878': 'tertiary texts of the dark theme',
   '#828a99': 'those of the light theme, and secondary ones on the dark theme’s lightest ground',
   '#de2d56': 'errors on a red ground',
@@ -19,19 +19,19 @@ const exceptions = {
  * What the page does badly for keyboards and screen readers, and texts that are too faint. Minor faults are left out.
  * A text that fades in or out is faint for a moment: what was found counts when the page rested from start to end.
  */
-export async function accessibilityFaults(page: Page): Promise<string[]> {
+export async function findAccessibilityViolations(page: Page): Promise<string[]> {
   if (!(await page.evaluate(() => 'axe' in window))) await page.evaluate(source);
-  const end = performance.now() + PATIENCE_MS;
+  const end = performance.now() + CHECK_TIMEOUT_MS;
   for (;;) {
-    const before = await fades(page);
-    const faults = await judge(page);
-    const rested = !before.includes('moving') && before === (await fades(page));
-    if ((rested && !faults.includes(UNREADABLE)) || performance.now() > end) return faults;
+    const before = await getFadeState(page);
+    const faults = await runAxe(page);
+    const rested = !before.includes('moving') && before === (await getFadeState(page));
+    if ((rested && !faults.includes(CONTRAST_NOT_CHECKED)) || performance.now() > end) return faults;
   }
 }
 
 /** How far each part of the page has faded in. Some fades are transitions, others are drawn frame by frame. */
-const fades = (page: Page) =>
+const getFadeState = (page: Page) =>
   page.evaluate(() => {
     const isMoving = () =>
       document
@@ -50,7 +50,7 @@ const fades = (page: Page) =>
       );
   });
 
-function judge(page: Page): Promise<string[]> {
+function runAxe(page: Page): Promise<string[]> {
   return page.evaluate(
     ({ unreadable, faintInks }) => {
       const { axe } = window as unknown as { axe: typeof axeCore };
@@ -98,12 +98,12 @@ function judge(page: Page): Promise<string[]> {
         })
         .finally(() => layers.forEach(({ style }, index) => (style.visibility = looks[index] ?? '')));
     },
-    { unreadable: UNREADABLE, faintInks: Object.keys(exceptions) },
+    { unreadable: CONTRAST_NOT_CHECKED, faintInks: Object.keys(contrastExceptions) },
   );
 }
 
 /** What a screen reader reads out by itself: what has the focus, and what stands in live regions. */
-export async function readOut(page: Page): Promise<string[]> {
+export async function getScreenReaderTexts(page: Page): Promise<string[]> {
   const session = await page.context().newCDPSession(page);
   const { nodes } = await session.send('Accessibility.getFullAXTree');
   await session.detach();
@@ -121,7 +121,7 @@ export async function readOut(page: Page): Promise<string[]> {
 }
 
 /** Notes what the page's live regions say from now on, each time that they say it. */
-export async function listen(page: Page): Promise<() => Promise<string[]>> {
+export async function recordAnnouncements(page: Page): Promise<() => Promise<string[]>> {
   await page.evaluate(() => {
     const said: string[] = [];
     Object.assign(window, { said });

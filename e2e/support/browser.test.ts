@@ -1,4 +1,4 @@
-import { installedBrowser } from './browser';
+import { findInstalledBrowser } from './browser';
 
 afterEach(() => jest.restoreAllMocks());
 
@@ -9,5 +9,5 @@ test.each<[NodeJS.Platform, string, object | undefined]>([
   ['linux', '', undefined],
 ])('on %s with CHROMIUM_PATH "%s" and none in the PATH journeys take %j', (system, path, browser) => {
   jest.replaceProperty(process, 'env', { ...process.env, PATH: '/nowhere', CHROMIUM_PATH: path });
-  expect(installedBrowser(system)).toEqual(browser);
+  expect(findInstalledBrowser(system)).toEqual(browser);
 });

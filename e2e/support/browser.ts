@@ -4,32 +4,32 @@ import { delimiter, join } from 'node:path';
 import { promisify } from 'node:util';
 import { type Browser, chromium, type LaunchOptions } from 'playwright-core';
 import { devDependencies } from '../../package.json';
-import { cache } from './folders';
+import { cacheFolder } from './folders';
 
-const names = ['chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable'];
+const browserCommands = ['chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable'];
 
 /** How to launch what is installed; nothing if there is none. */
-export function installedBrowser(system = process.platform): LaunchOptions | undefined {
+export function findInstalledBrowser(system = process.platform): LaunchOptions | undefined {
   const { CHROMIUM_PATH, PATH = '' } = process.env;
   if (CHROMIUM_PATH) return { executablePath: CHROMIUM_PATH };
   // Playwright knows where Chrome lies on Macs and Windows.
   if (system !== 'linux') return { channel: 'chrome' };
   const folders = PATH.split(delimiter);
-  const found = names.flatMap((name) => folders.map((folder) => join(folder, name))).find(existsSync);
+  const found = browserCommands.flatMap((name) => folders.map((folder) => join(folder, name))).find(existsSync);
   return found ? { executablePath: found } : undefined;
 }
 
 /** The browser of this machine, else the one that came with the packages. */
 export async function launchBrowser(...more: string[]): Promise<Browser> {
   const options: LaunchOptions = { args: ['--no-sandbox', ...more] };
-  const installed = installedBrowser();
+  const installed = findInstalledBrowser();
   if (installed) return chromium.launch({ ...options, ...installed });
   if (process.arch !== 'x64')
     throw new Error(
       'The npm packages have no browser for this processor: install Chromium, or name one in CHROMIUM_PATH.',
     );
 
-  const folder = join(cache, `chromium-${devDependencies['@sparticuz/chromium']}`);
+  const folder = join(cacheFolder, `chromium-${devDependencies['@sparticuz/chromium']}`);
   if (!existsSync(folder)) await promisify(execFile)(process.execPath, [join(__dirname, 'unpackChromium.mjs'), folder]);
   const fonts = existsSync('/etc/fonts/fonts.conf') ? {} : { FONTCONFIG_FILE: join(folder, 'fonts.conf') };
   const launch = (environment: Record<string, string>) =>

@@ -1,9 +1,9 @@
 /** It only ends what hangs, so it leaves room for a busy machine. */
-export const PATIENCE_MS = 60_000;
+export const WAIT_TIMEOUT_MS = 60_000;
 
 /** Repeats a check until it holds. */
 export async function eventually(check: () => unknown) {
-  const end = performance.now() + PATIENCE_MS;
+  const end = performance.now() + WAIT_TIMEOUT_MS;
   for (;;) {
     try {
       return await check();

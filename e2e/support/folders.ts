@@ -3,7 +3,7 @@ import { join } from 'node:path';
 const root = join(__dirname, '..', '..');
 
 /** What tests leave behind and may be deleted at any time. */
-export const cache = join(root, '.cache');
+export const cacheFolder = join(root, '.cache');
 
 /** The built page; another build of it can be named for a try. */
-export const dist = join(root, process.env.JOURNEYS_DIST ?? 'dist');
+export const distFolder = join(root, process.env.JOURNEYS_DIST ?? 'dist');

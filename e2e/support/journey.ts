@@ -1,11 +1,11 @@
 import { mkdirSync } from 'node:fs';
 import { join } from 'node:path';
 import type { Browser, BrowserContext, Page } from 'playwright-core';
-import { noon, type Sandbox, type SandboxOptions, startSandbox } from '~sandbox';
+import { type Sandbox, type SandboxOptions, startSandbox, wednesdayNoon } from '~sandbox';
 import { launchBrowser } from './browser';
-import { PATIENCE_MS } from './eventually';
-import { cache, dist } from './folders';
-import { watchForSecrets } from './secrets';
+import { WAIT_TIMEOUT_MS } from './eventually';
+import { cacheFolder, distFolder } from './folders';
+import { watchForLeakedSecrets } from './secrets';
 
 const sizes = {
   phone: { viewport: { width: 390, height: 844 }, hasTouch: true },
@@ -13,7 +13,7 @@ const sizes = {
   wide: { viewport: { width: 1280, height: 800 } },
 };
 
-export type OpenOptions = {
+export type OpenPageOptions = {
   size?: keyof typeof sizes;
   /** What the system asks for; the screens' theme comes from the host. */
   colorScheme?: 'light' | 'dark';
@@ -21,54 +21,58 @@ export type OpenOptions = {
   timezoneId?: string;
 };
 
-export type Journey = {
+export type JourneyContext = {
   sandbox: Sandbox;
   /** Opens the phone alone, as `open('screen=Deposit&theme=Light')`; each call is a tab of the same browser. */
-  open: (address?: string, options?: OpenOptions) => Promise<Page>;
+  open: (address?: string, options?: OpenPageOptions) => Promise<Page>;
   /** Opens the page with the panel; the phone is `page.frameLocator('iframe')`. */
-  openPanel: (address?: string, options?: OpenOptions) => Promise<Page>;
+  openPanel: (address?: string, options?: OpenPageOptions) => Promise<Page>;
   /** Opens a page of the portal or the back office: `visit('/portal/accounts')`. */
-  visit: (path: string, options?: OpenOptions) => Promise<Page>;
+  visit: (path: string, options?: OpenPageOptions) => Promise<Page>;
   /** Errors of the page's console that the journey means to cause. */
   expectErrors: (pattern: RegExp) => void;
 };
 
 let browser: Promise<Browser> | undefined;
-afterAll(async () => (await browser)?.close(), PATIENCE_MS);
+afterAll(async () => (await browser)?.close(), WAIT_TIMEOUT_MS);
 
 /**
  * A test in a real browser, with a sandbox of its own. It fails when the page's console shows an error or a secret
  * has gone where it doesn't belong, and leaves a picture of each tab in .cache/journeys when it fails.
  */
-export function journey(title: string, run: (journey: Journey) => Promise<void>, options: SandboxOptions = {}) {
+export function journey(title: string, run: (journey: JourneyContext) => Promise<void>, options: SandboxOptions = {}) {
   test(title, async () => {
     browser ??= launchBrowser();
-    const sandbox = await startSandbox({ dist, at: noon, ...options });
+    const sandbox = await startSandbox({ dist: distFolder, at: wednesdayNoon, ...options });
     const contexts = new Map<string, BrowserContext>();
     const findSecrets: (() => Promise<string[]>)[] = [];
     const errors: string[] = [];
     const expected: RegExp[] = [];
 
-    const contextFor = async ({ size = 'phone', colorScheme = 'light', timezoneId = process.env.TZ }: OpenOptions) => {
+    const contextFor = async ({
+      size = 'phone',
+      colorScheme = 'light',
+      timezoneId = process.env.TZ,
+    }: OpenPageOptions) => {
       const key = `${size} ${colorScheme} ${timezoneId}`;
       const known = contexts.get(key);
       if (known) return known;
       const context = await (await browser)!.newContext({ ...sizes[size], colorScheme, timezoneId });
-      context.setDefaultTimeout(PATIENCE_MS);
+      context.setDefaultTimeout(WAIT_TIMEOUT_MS);
       context.on('console', (message) => {
         if (message.type() === 'error') errors.push(`${message.text()} (${message.location().url})`);
       });
       context.on('weberror', (error) => errors.push(String(error.error().stack)));
-      findSecrets.push(await watchForSecrets(context, sandbox));
+      findSecrets.push(await watchForLeakedSecrets(context, sandbox));
       contexts.set(key, context);
       return context;
     };
-    const visit = async (path: string, openOptions: OpenOptions = {}) => {
+    const visit = async (path: string, openOptions: OpenPageOptions = {}) => {
       const page = await (await contextFor(openOptions)).newPage();
       await page.goto(sandbox.url + path);
       return page;
     };
-    const openPanel = (address = '', openOptions?: OpenOptions) => visit(`/?${address}`, openOptions);
+    const openPanel = (address = '', openOptions?: OpenPageOptions) => visit(`/?${address}`, openOptions);
 
     try {
       await run({
@@ -82,16 +86,16 @@ export function journey(title: string, run: (journey: Journey) => Promise<void>,
       expect((await Promise.all(findSecrets.map((find) => find()))).flat()).toEqual([]);
     } catch (error) {
       const pages = [...contexts.values()].flatMap((context) => context.pages());
-      await takePictures(title, pages);
-      throw new Error([...(await Promise.all(pages.map(wordsOn))), ...errors].join('\n'), { cause: error });
+      await takeScreenshots(title, pages);
+      throw new Error([...(await Promise.all(pages.map(getPageText))), ...errors].join('\n'), { cause: error });
     } finally {
       await Promise.all([...contexts.values()].map((context) => context.close())).finally(() => sandbox.close());
     }
   });
 }
 
-async function takePictures(title: string, pages: Page[]) {
-  const folder = join(cache, 'journeys');
+async function takeScreenshots(title: string, pages: Page[]) {
+  const folder = join(cacheFolder, 'journeys');
   mkdirSync(folder, { recursive: true });
   const name = title.replace(/\W+/g, '-').slice(0, 80);
   // A page that hangs has no picture; the journey's own error says more.
@@ -101,7 +105,7 @@ async function takePictures(title: string, pages: Page[]) {
 }
 
 /** Where only the output is kept, nobody sees the pictures. */
-async function wordsOn(page: Page) {
+async function getPageText(page: Page) {
   const words = page.frames().map((frame) =>
     frame
       .locator('body')

@@ -2,21 +2,21 @@ import type { Page } from 'playwright-core';
 import type { Sandbox } from '~sandbox';
 
 type Row = { id: string; instrument: string; quantity: number; price: number; creationTime: number };
-type Levels = { takeProfit?: number | null; stopLoss?: number | null };
+type TradeLevels = { takeProfit?: number | null; stopLoss?: number | null };
 
-export type Books = {
+export type AccountBooks = {
   summary: { balance: number; netAccountValue: number; unrealisedPL: number };
-  trades: (Row & Levels & { profit: number })[];
-  pendingOrders: (Row & Levels & { type: string; expiryTime?: number | null })[];
+  trades: (Row & TradeLevels & { profit: number })[];
+  pendingOrders: (Row & TradeLevels & { type: string; expiryTime?: number | null })[];
   orders: Row[];
   transactions: { id: string; type: string; amount: number; profit?: number }[];
 };
 
 /** What the broker holds for an account. */
-export const booksOf = ({ control }: Sandbox, accountId: string) => control.books(accountId) as Books;
+export const getAccountBooks = ({ control }: Sandbox, accountId: string) => control.books(accountId) as AccountBooks;
 
 /** The rows that the portfolio's list has drawn, from top to bottom; in the page they stand in any order. */
-export const drawnRows = (page: Page) =>
+export const getPortfolioRows = (page: Page) =>
   page.locator('[data-row-id]').evaluateAll((rows) =>
     rows
       .map((row) => ({
@@ -27,4 +27,4 @@ export const drawnRows = (page: Page) =>
       .sort((a, b) => a.top - b.top),
   );
 
-export const rowOf = (page: Page, id: string) => page.locator(`[data-row-id="${id}"]`);
+export const getPortfolioRow = (page: Page, id: string) => page.locator(`[data-row-id="${id}"]`);

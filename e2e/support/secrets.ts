@@ -2,59 +2,59 @@ import type { BrowserContext, Page, Request } from 'playwright-core';
 import type { Sandbox } from '~sandbox';
 
 /** What the journeys type where a customer would type a secret, so that it is known wherever it turns up. */
-export const marked = {
+export const testSecrets = {
   cardNumber: '5555 5555 5555 4444',
   accountNumber: '1234567',
   iban: 'PL40 9999 0000 1234 5678 9012 3456',
   password: 'Marked-pw1',
 };
 
-const inAnyGrouping = (text: string) =>
+const createGroupingPattern = (text: string) =>
   new RegExp(String.raw`(?<!\w)${text.replaceAll(' ', '').split('').join(' ?')}(?!\w)`, 'i');
 
 /** Each secret, with the calls whose body may hold it. No other place may hold any. */
-const secrets: { name: string; pattern: RegExp; sentTo?: RegExp }[] = [
+const secretRules: { name: string; pattern: RegExp; sentTo?: RegExp }[] = [
   { name: 'token', pattern: /\bsbx_session_/, sentTo: /^\/api\/(identity\/|subscriptions$)/ },
   { name: 'card number', pattern: /(?<!\d)(4111 ?1111 ?1111 ?1111|5555 ?5555 ?5555 ?4444)(?!\d)/ },
   {
     name: 'account number',
-    pattern: inAnyGrouping(marked.accountNumber),
+    pattern: createGroupingPattern(testSecrets.accountNumber),
     sentTo: /\/v1\/bank\/bank-accounts(-rar-init)?$/,
   },
-  { name: 'IBAN', pattern: inAnyGrouping(marked.iban), sentTo: /\/zelmo\/accounts\/bank-account$/ },
-  { name: 'password', pattern: new RegExp(marked.password), sentTo: /\/v1\/account(\/mt5)?$/ },
+  { name: 'IBAN', pattern: createGroupingPattern(testSecrets.iban), sentTo: /\/zelmo\/accounts\/bank-account$/ },
+  { name: 'password', pattern: new RegExp(testSecrets.password), sentTo: /\/v1\/account(\/mt5)?$/ },
 ];
 
-type Sighting = { place: string; text: string; path?: string };
+type RecordedText = { place: string; text: string; path?: string };
 
 /**
  * Notes what leaves the app's own memory: the console, addresses, calls (events, logs and crash reports are some),
  * storage, cookies and the host's messages. The answer tells which secrets were seen there, each as "token in the console".
  */
-export async function watchForSecrets(context: BrowserContext, { control }: Sandbox) {
-  const seen: Sighting[] = [];
+export async function watchForLeakedSecrets(context: BrowserContext, { control }: Sandbox) {
+  const seen: RecordedText[] = [];
   const note = (place: string, text: string | null | undefined, path?: string) => {
     if (text) seen.push({ place, text, path });
   };
   context.on('console', (message) => note('the console', message.text()));
   context.on('request', (request: Request) => {
     const { pathname } = new URL(request.url());
-    note('an address', decoded(request.url()));
+    note('an address', decodeUrl(request.url()));
     note(`${request.method()} ${pathname}`, request.postData(), pathname);
   });
   context.on('page', (page) => {
-    page.on('framenavigated', (frame) => note('an address', decoded(frame.url())));
+    page.on('framenavigated', (frame) => note('an address', decodeUrl(frame.url())));
     page.on('websocket', (socket) => {
       const { pathname } = new URL(socket.url());
-      note('an address', decoded(socket.url()));
+      note('an address', decodeUrl(socket.url()));
       socket.on('framesent', ({ payload }) => note(`socket ${pathname}`, String(payload), pathname));
     });
   });
   await context.exposeBinding('noteHostMessage', (_source, text: string) => note('a message to the host', text));
-  await context.addInitScript(listenToHost);
+  await context.addInitScript(reportHostMessages);
 
   return async () => {
-    for (const page of context.pages()) note('a page’s storage', await keptBy(page));
+    for (const page of context.pages()) note('a page’s storage', await getSessionStorage(page));
     note('storage or cookies', JSON.stringify(await context.storageState({ indexedDB: true })));
     const codes = control.sms().map(({ code }) => ({
       name: 'code of a text message',
@@ -62,7 +62,7 @@ export async function watchForSecrets(context: BrowserContext, { control }: Sand
       sentTo: /\/zelmo\/accounts\/(bank-account|transfer|withdraw)$/,
     }));
     const found = seen.flatMap(({ place, text, path = '' }) =>
-      [...secrets, ...codes]
+      [...secretRules, ...codes]
         .filter(({ pattern, sentTo }) => pattern.test(text) && !(path && sentTo?.test(path)))
         .map(({ name }) => `${name} in ${place}`),
     );
@@ -70,7 +70,7 @@ export async function watchForSecrets(context: BrowserContext, { control }: Sand
   };
 }
 
-function decoded(address: string) {
+function decodeUrl(address: string) {
   try {
     return decodeURIComponent(address);
   } catch {
@@ -79,7 +79,7 @@ function decoded(address: string) {
 }
 
 /** Runs in each page before its own code. The host forgets older messages, and all of them with the page. */
-function listenToHost() {
+function reportHostMessages() {
   let host: typeof window.host;
   Object.defineProperty(window, 'host', {
     get: () => host,
@@ -97,5 +97,5 @@ function listenToHost() {
 }
 
 /** What a tab keeps for itself. */
-const keptBy = (page: Page) =>
+const getSessionStorage = (page: Page) =>
   page.evaluate(() => JSON.stringify(Object.entries(sessionStorage))).catch(() => undefined);

@@ -19,14 +19,14 @@ import {
 } from '~/design-system';
 import { ModalProvider } from '~/design-system/funding';
 import { type FundingApi, FundingApiContext, SettingsProvider, translations } from '~/funding-frontend';
-import { FailureBoundary, LoadFailed, PlaceProvider, Router, SelectProvider, useResponsive } from '~/page-kit';
+import { BaseErrorBoundary, HostTypeProvider, LoadFailed, Router, SelectProvider, useResponsive } from '~/page-kit';
 import { crashReporting } from '~/platform/crashReporting';
 import { usePageTitle } from '../pageTitle';
-import { type Client, control } from './control';
-import { type PanelProps, panelsOf } from './panels';
-import { useAnswer } from './useAnswer';
+import { type Client, sandboxControl } from './sandboxControl';
+import { getClientPanels, type PanelProps } from './panels';
+import { useSandboxData } from './useSandboxData';
 
-const nothing = () => undefined;
+const noop = () => undefined;
 
 /** The staff's pages bring their own sign-in, so the embedded ones call without a token. */
 const api: FundingApi = {
@@ -34,21 +34,21 @@ const api: FundingApi = {
   isFeAdmin: true,
   isAuth0Enabled: false,
   getToken: () => null,
-  logout: nothing,
-  redirectToAgreementsPage: nothing,
-  redirectToVerifyEmailPage: nothing,
+  logout: noop,
+  redirectToAgreementsPage: noop,
+  redirectToVerifyEmailPage: noop,
 };
 
 /** What the broker's staff sees: its clients and, for the chosen one, the panels. Always in English and light. */
 export const BackOffice = () => (
-  <Surroundings>
-    <Clients />
-  </Surroundings>
+  <BackOfficeProviders>
+    <ClientList />
+  </BackOfficeProviders>
 );
 
-const Surroundings = ({ children }: { children: ReactNode }) => (
+const BackOfficeProviders = ({ children }: { children: ReactNode }) => (
   <SettingsProvider>
-    <PlaceProvider place="backOffice">
+    <HostTypeProvider hostType="backOffice">
       <PembloProvider theme={Theme.Light} locale={Locale.en}>
         <LocaleProvider translations={translations} locale={Locale.en}>
           <ZoneProvider>
@@ -64,14 +64,14 @@ const Surroundings = ({ children }: { children: ReactNode }) => (
           </ZoneProvider>
         </LocaleProvider>
       </PembloProvider>
-    </PlaceProvider>
+    </HostTypeProvider>
   </SettingsProvider>
 );
 
-function Clients() {
+function ClientList() {
   const { colors } = useTheme();
   const { isSmallOrLess } = useResponsive();
-  const { answer: clients, failed, refresh } = useAnswer(control.clients);
+  const { answer: clients, failed, refresh } = useSandboxData(sandboxControl.clients);
   const [chosen, setChosen] = useState<number>();
   const client = clients?.find(({ user_id }) => user_id === chosen) ?? clients?.[0];
   return (
@@ -94,7 +94,7 @@ function Clients() {
             />
           ))}
         </View>
-        {client && <Panels client={client} onChoose={({ user_id }) => setChosen(user_id)} />}
+        {client && <ClientPanels client={client} onChoose={({ user_id }) => setChosen(user_id)} />}
       </View>
     </ScrollView>
   );
@@ -118,10 +118,10 @@ function ClientRow({ client, isChosen, onPress }: { client: Client; isChosen: bo
 }
 
 /** Another client shows in the same tab, if there is one for him. */
-function Panels({ client, onChoose }: PanelProps) {
+function ClientPanels({ client, onChoose }: PanelProps) {
   const { colors } = useTheme();
   const [chosen, setChosen] = useState<string>();
-  const panels = panelsOf(client);
+  const panels = getClientPanels(client);
   const shown = Math.max(
     panels.findIndex(({ title }) => title === chosen),
     0,
@@ -140,13 +140,13 @@ function Panels({ client, onChoose }: PanelProps) {
         onChange={(place) => setChosen(panels[place]?.title)}
       />
       <View style={styles.panel}>
-        <FailureBoundary
+        <BaseErrorBoundary
           key={`${client.user_id} ${title}`}
           onFailure={(error, info) => crashReporting.captureException(error, info)}
           fallback={(reset) => <LoadFailed onRetry={reset} />}
         >
           <Panel client={client} onChoose={onChoose} />
-        </FailureBoundary>
+        </BaseErrorBoundary>
       </View>
     </View>
   );

@@ -1,11 +1,11 @@
 import { type ComponentType } from 'react';
 import { FeAdminDailyStatements, FeAdminTransactionHistory } from '~/hub';
-import { type Client } from './control';
+import { type Client } from './sandboxControl';
 import { AdjustmentsPanel } from './panels/AdjustmentsPanel';
 import { BankAccountPanel } from './panels/BankAccountPanel';
 import { FailedTransactionsPanel } from './panels/FailedTransactionsPanel';
 import { FilesPanel } from './panels/FilesPanel';
-import { hubPanel } from './panels/hubPanel';
+import { createHubPanel } from './panels/createHubPanel';
 import { StatementsPanel } from './panels/StatementsPanel';
 import { TransfersPanel } from './panels/TransfersPanel';
 import { UploadResultsPanel } from './panels/UploadResultsPanel';
@@ -16,10 +16,10 @@ export type PanelProps = {
   onChoose: (client: Client) => void;
 };
 
-type PanelRow = { title: string; Panel: ComponentType<PanelProps> };
+type ClientPanel = { title: string; Panel: ComponentType<PanelProps> };
 
 /** For the clients whom funding serves. */
-const fundingPanels: readonly PanelRow[] = [
+const fundingPanels: readonly ClientPanel[] = [
   { title: 'Transfers', Panel: TransfersPanel },
   { title: 'New bank account', Panel: BankAccountPanel },
   { title: 'Failed transactions', Panel: FailedTransactionsPanel },
@@ -27,13 +27,16 @@ const fundingPanels: readonly PanelRow[] = [
   { title: 'Files', Panel: FilesPanel },
 ];
 
-/** `{ title: 'Title', Panel: hubPanel(FeAdminPart) }` shows a part of the hub. */
-const hubPanels: readonly PanelRow[] = [
+/** `{ title: 'Title', Panel: createHubPanel(FeAdminPart) }` shows a part of the hub. */
+const hubPanels: readonly ClientPanel[] = [
   { title: 'Statements', Panel: StatementsPanel },
-  { title: 'Trade confirmations', Panel: hubPanel(FeAdminDailyStatements) },
-  { title: 'Transaction history', Panel: hubPanel(FeAdminTransactionHistory) },
+  { title: 'Trade confirmations', Panel: createHubPanel(FeAdminDailyStatements) },
+  { title: 'Transaction history', Panel: createHubPanel(FeAdminTransactionHistory) },
   { title: 'Adjustments', Panel: AdjustmentsPanel },
 ];
 
 /** What the back office shows of a client, one tab each. An embeddable of funding or hub is one more line above. */
-export const panelsOf = ({ has_funding: hasFunding }: Client) => [...(hasFunding ? fundingPanels : []), ...hubPanels];
+export const getClientPanels = ({ has_funding: hasFunding }: Client) => [
+  ...(hasFunding ? fundingPanels : []),
+  ...hubPanels,
+];

@@ -1,9 +1,9 @@
-import { sandboxBackEnd } from '../backEnd';
-import { drawInTime } from '../drawInTime';
+import { createSandboxBackEnd } from '../backEnd';
+import { renderWithSandboxClock } from '../renderWithSandboxClock';
 import { BackOffice } from './BackOffice';
 
 /** The staff's web site around the embeddable pages. */
 export function startBackOffice(container: HTMLElement) {
   document.documentElement.dataset.theme = 'light';
-  drawInTime(container, sandboxBackEnd(), <BackOffice />);
+  renderWithSandboxClock(container, createSandboxBackEnd(), <BackOffice />);
 }

@@ -1,15 +1,15 @@
-import type { HostRecord } from '~/platform/hostBridge';
+import type { HostMessage } from '~/platform/hostBridge';
 
 /** Token requests come with every call to a back end and would hide the rest. */
-const isWorthReading = ({ type }: HostRecord) => type !== 'AUTH_REQUEST';
+const isTokenRequest = ({ type }: HostMessage) => type !== 'AUTH_REQUEST';
 
 const shown = 100;
 
 /** What the screens asked of the host, newest first. */
-export function ActionLog({ actions, onClear }: { actions: readonly HostRecord[]; onClear: () => void }) {
+export function ActionLog({ actions, onClear }: { actions: readonly HostMessage[]; onClear: () => void }) {
   const entries = actions
     .map((action, index) => ({ action, index }))
-    .filter(({ action }) => isWorthReading(action))
+    .filter(({ action }) => isTokenRequest(action))
     .slice(-shown)
     .toReversed();
   return (
@@ -34,7 +34,7 @@ export function ActionLog({ actions, onClear }: { actions: readonly HostRecord[]
   );
 }
 
-function Entry({ action: { type, ...fields } }: { action: HostRecord }) {
+function Entry({ action: { type, ...fields } }: { action: HostMessage }) {
   if (Object.keys(fields).length === 0) return <code>{type}</code>;
   return (
     <details>

@@ -1,18 +1,18 @@
 import { type ComponentType, type ReactNode, useEffect, useLayoutEffect, useRef, useState } from 'react';
 import * as registry from '~/root-screens';
-import { DoubleTapShield, useDismissal } from '~/design-system';
-import { followBackButton, pressBack } from '~/platform/backButton';
-import { type Host, type MountedScreen, settingsOf } from '../createHost';
+import { DoubleTapShield, useDismissHandler } from '~/design-system';
+import { handleBackButton, pressBackButton } from '~/platform/backButton';
+import { getHostSettings, type Host, type MountedScreen } from '../createHost';
 import { polishDivision } from '../divisions';
-import { isHostPage, rootScreens, screenTitle } from '../screens';
-import { usualSettings } from '../settings';
+import { getScreenTitle, isHostPage, rootScreens } from '../screens';
+import { defaultSettings } from '../settings';
 import { TextMessages } from '../TextMessages';
-import { useHostView } from '../useHost';
-import { HostPage } from './HostPage';
-import { Notice } from './Notice';
+import { useHostView } from '../useHostView';
+import { NativeAppPage } from './NativeAppPage';
+import { FullPageMessage } from './FullPageMessage';
 import { TitleBar } from './TitleBar';
 
-const registered = registry.rootScreens as unknown as Record<string, ComponentType<Record<string, unknown>>>;
+const registeredScreens = registry.rootScreens as unknown as Record<string, ComponentType<Record<string, unknown>>>;
 
 /** The host's screen stack: as on a phone, a new screen comes over the one that asked for it. */
 export function Phone({ host }: { host: Host }) {
@@ -28,14 +28,18 @@ export function Phone({ host }: { host: Host }) {
 
   if (phase === 'failed')
     return (
-      <Notice text="The back ends don't answer. Are they running?" action="Try again" onAction={() => host.start()} />
+      <FullPageMessage
+        text="The back ends don't answer. Are they running?"
+        action="Try again"
+        onAction={() => host.start()}
+      />
     );
   if (phase === 'starting') return null;
-  if (!signedIn) return <Notice text="You are signed out." action="Sign in" onAction={() => host.signIn()} />;
+  if (!signedIn) return <FullPageMessage text="You are signed out." action="Sign in" onAction={() => host.signIn()} />;
   if (screens.length === 0)
     return (
-      <Notice
-        text={`${screenTitle(home.screen)} has closed.`}
+      <FullPageMessage
+        text={`${getScreenTitle(home.screen)} has closed.`}
         action="Open again"
         onAction={() => host.open(home.screen, { ...home.properties })}
       />
@@ -43,16 +47,22 @@ export function Phone({ host }: { host: Host }) {
   return (
     <>
       {screens.map((screen, index) => (
-        <Layer key={screen.key} screen={screen} host={host} first={index === 0} top={index === screens.length - 1} />
+        <ScreenLayer
+          key={screen.key}
+          screen={screen}
+          host={host}
+          first={index === 0}
+          top={index === screens.length - 1}
+        />
       ))}
-      {settingsOf(view).division === polishDivision && <TextMessages />}
+      {getHostSettings(view).division === polishDivision && <TextMessages />}
     </>
   );
 }
 
-type LayerProps = { screen: MountedScreen; host: Host; first: boolean; top: boolean };
+type ScreenLayerProps = { screen: MountedScreen; host: Host; first: boolean; top: boolean };
 
-function Layer({ screen, host, first, top }: LayerProps) {
+function ScreenLayer({ screen, host, first, top }: ScreenLayerProps) {
   const layer = useRef<HTMLDivElement>(null);
 
   useEffect(() => {
@@ -65,11 +75,11 @@ function Layer({ screen, host, first, top }: LayerProps) {
   }, [first]);
 
   // Going back leads through this screen, not to a drawer or sheet that was left open beneath it.
-  useDismissal(pressBack, !first);
+  useDismissHandler(pressBackButton, !first);
   // Before the effects of the screen itself, whose own steps lie over this one.
   useLayoutEffect(() => {
     if (first) return undefined;
-    const button = followBackButton(() => host.closeTop());
+    const button = handleBackButton(() => host.closeTop());
     button.setSteps(1);
     return () => button.stop();
   }, [first, host]);
@@ -81,21 +91,21 @@ function Layer({ screen, host, first, top }: LayerProps) {
   const close = first ? undefined : () => host.closeTop();
   return (
     <div ref={layer} className={first ? 'layer' : 'layer layer-rising'} tabIndex={-1} inert={!top}>
-      <Content screen={screen} host={host} onBack={close} />
+      <ScreenContent screen={screen} host={host} onBack={close} />
       {top && isAfterPress && <DoubleTapShield />}
     </div>
   );
 }
 
-type ContentProps = { screen: MountedScreen; host: Host; onBack: (() => void) | undefined };
+type ScreenContentProps = { screen: MountedScreen; host: Host; onBack: (() => void) | undefined };
 
-function Content({ screen, host, onBack }: ContentProps) {
+function ScreenContent({ screen, host, onBack }: ScreenContentProps) {
   const { name, properties, height } = screen;
-  if (isHostPage(name)) return <HostPage screen={screen} host={host} />;
-  const Screen = registered[name];
-  if (!Screen || !Object.hasOwn(registered, name)) {
-    const openApp = () => host.choose({ screen: usualSettings.screen });
-    return <Notice text={`There is no screen “${name}”.`} action="Open the trading app" onAction={openApp} />;
+  if (isHostPage(name)) return <NativeAppPage screen={screen} host={host} />;
+  const Screen = registeredScreens[name];
+  if (!Screen || !Object.hasOwn(registeredScreens, name)) {
+    const openApp = () => host.choose({ screen: defaultSettings.screen });
+    return <FullPageMessage text={`There is no screen “${name}”.`} action="Open the trading app" onAction={openApp} />;
   }
 
   const { frame, title } = rootScreens[name] ?? { frame: 'full', title: name };
@@ -104,13 +114,17 @@ function Content({ screen, host, onBack }: ContentProps) {
   return (
     <>
       <TitleBar title={title} onBack={onBack} />
-      {frame === 'page' ? <div className="root-screen">{content}</div> : <Block height={height}>{content}</Block>}
+      {frame === 'page' ? (
+        <div className="root-screen">{content}</div>
+      ) : (
+        <EmbeddedBlock height={height}>{content}</EmbeddedBlock>
+      )}
     </>
   );
 }
 
 /** A view inside a page of the host's own, which is otherwise only hinted at. */
-function Block({ height, children }: { height: number | undefined; children: ReactNode }) {
+function EmbeddedBlock({ height, children }: { height: number | undefined; children: ReactNode }) {
   return (
     <div className="block-page">
       <div className="root-screen block" style={{ height }}>

@@ -1,34 +1,34 @@
 import { createRoot } from 'react-dom/client';
-import { onFrontChange } from '~/platform/appState';
-import { installClock, machineClock } from '~/platform/clock';
+import { onForegroundChange } from '~/platform/appState';
+import { createDeviceClock, installClock } from '~/platform/clock';
 import { installHostBridge } from '~/platform/hostBridge';
-import { openAddress } from '~/platform/opener';
-import { sandboxBackEnd } from '../backEnd';
+import { openUrl } from '~/platform/opener';
+import { createSandboxBackEnd } from '../backEnd';
 import { createHost } from '../createHost';
-import { keepAddress } from '../keepAddress';
-import { readAddress } from '../settings';
+import { syncUrlWithHost } from '../syncUrlWithHost';
+import { parseSettingsUrl } from '../settings';
 import { Phone } from './Phone';
 
 /** The phone alone: the root screens with nothing around them. */
 export function startPhone(container: HTMLElement) {
-  const backEnd = sandboxBackEnd();
+  const backEnd = createSandboxBackEnd();
   const host = createHost({
-    ...readAddress(window.location.search),
-    openPage: openAddress,
+    ...parseSettingsUrl(window.location.search),
+    openPage: openUrl,
     backEnd: {
       ...backEnd,
       /** No screen opens before the accounts are known; by then the page lives in the back ends' time. */
       async accounts() {
         const [accounts, now] = await Promise.all([backEnd.accounts(), backEnd.now()]);
-        installClock(machineClock(now - Date.now()));
+        installClock(createDeviceClock(now - Date.now()));
         return accounts;
       },
     },
   });
   installHostBridge(host.bridge);
   window.host = host;
-  keepAddress(host, true);
-  onFrontChange((inFront) => {
+  syncUrlWithHost(host, true);
+  onForegroundChange((inFront) => {
     if (inFront) host.send({ type: 'APP_FOREGROUND' });
   });
   void host.start();

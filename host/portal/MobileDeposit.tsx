@@ -1,25 +1,25 @@
 import { type ReactNode } from 'react';
 import { Locale, PembloProvider, Theme, ZoneProvider } from '~/design-system';
 import { CacheProvider, SettingsProvider } from '~/funding-frontend';
-import { AppMode, AppModeProvider, PlaceProvider, Router } from '~/page-kit';
-import { lateComponent } from '~/platform/lateComponent';
+import { AppMode, AppModeProvider, HostTypeProvider, Router } from '~/page-kit';
+import { lazyComponent } from '~/platform/lazyComponent';
 
 /** The portal's own pages don't need it. */
-const FundingMobile = lateComponent<{ isHub: boolean }>(
+const FundingMobile = lazyComponent<{ isHub: boolean }>(
   async () => (await import('./pages/mobileDeposit')).FundingMobile,
 );
 
 /** Where the deposit page for the app's web view lies, which has no header and asks nobody to sign in. */
 const pages = /^\/portal(\/funding)?\/mobile(?=\/|$)/;
 
-export function mobileDepositAt(pathname: string): ReactNode {
+export function getMobileDepositPage(pathname: string): ReactNode {
   const [base, inFunding] = pages.exec(pathname) ?? [];
   return base && <MobileDeposit base={base} isHub={!inFunding} />;
 }
 
 const MobileDeposit = ({ base, isHub }: { base: string; isHub: boolean }) => (
   <SettingsProvider>
-    <PlaceProvider place="webView">
+    <HostTypeProvider hostType="webView">
       <AppModeProvider mode={AppMode.WebApp}>
         <PembloProvider theme={Theme.Light} locale={Locale.en}>
           <ZoneProvider>
@@ -31,6 +31,6 @@ const MobileDeposit = ({ base, isHub }: { base: string; isHub: boolean }) => (
           </ZoneProvider>
         </PembloProvider>
       </AppModeProvider>
-    </PlaceProvider>
+    </HostTypeProvider>
   </SettingsProvider>
 );

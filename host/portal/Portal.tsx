@@ -23,41 +23,46 @@ import {
   UserProvider,
 } from '~/funding-frontend';
 import { hubTranslations } from '~/hub';
-import { AppMode, AppModeProvider, DrawerProvider, PlaceProvider, Router, SelectProvider } from '~/page-kit';
+import { AppMode, AppModeProvider, DrawerProvider, HostTypeProvider, Router, SelectProvider } from '~/page-kit';
 import { type BackEnd } from '../backEnd';
-import { Notice } from '../phone/Notice';
-import { Shell } from './Shell';
-import { useFund } from './useFund';
+import { FullPageMessage } from '../phone/FullPageMessage';
+import { PortalLayout } from './PortalLayout';
+import { useSelectedFund } from './useSelectedFund';
 import { type Preferences, usePreferences } from './usePreferences';
 
 /** The portal of one customer: who is signed in, in which fund, theme and language. */
 export function Portal({ backEnd }: { backEnd: BackEnd }) {
   const preferences = usePreferences();
   const [isSignedIn, setIsSignedIn] = useState(true);
-  const { fund, switchFund } = useFund();
+  const { fund, switchFund } = useSelectedFund();
 
-  if (!isSignedIn) return <Notice text="You are signed out." action="Sign in" onAction={() => setIsSignedIn(true)} />;
+  if (!isSignedIn)
+    return <FullPageMessage text="You are signed out." action="Sign in" onAction={() => setIsSignedIn(true)} />;
   return (
-    <Surroundings {...preferences}>
-      <Session backEnd={backEnd} onSignOut={() => setIsSignedIn(false)}>
+    <PortalProviders {...preferences}>
+      <SessionProvider backEnd={backEnd} onSignOut={() => setIsSignedIn(false)}>
         {/* The other fund is another customer to the pages: everything is read anew. */}
-        <Customer key={fund} appEnv={fund}>
-          <Shell
+        <CustomerProviders key={fund} appEnv={fund}>
+          <PortalLayout
             {...preferences}
             environment={fund}
             onEnvironmentSwitch={switchFund}
             onSignOut={() => setIsSignedIn(false)}
           />
-        </Customer>
-      </Session>
-    </Surroundings>
+        </CustomerProviders>
+      </SessionProvider>
+    </PortalProviders>
   );
 }
 
 /** What the pages need of the browser. */
-const Surroundings = ({ theme, locale, children }: Pick<Preferences, 'theme' | 'locale'> & { children: ReactNode }) => (
+const PortalProviders = ({
+  theme,
+  locale,
+  children,
+}: Pick<Preferences, 'theme' | 'locale'> & { children: ReactNode }) => (
   <SettingsProvider>
-    <PlaceProvider place="portal">
+    <HostTypeProvider hostType="portal">
       <AppModeProvider mode={AppMode.WebApp}>
         <PembloProvider theme={theme} locale={locale}>
           {/* The menu names the pages of both. */}
@@ -70,14 +75,14 @@ const Surroundings = ({ theme, locale, children }: Pick<Preferences, 'theme' | '
           </LocaleProvider>
         </PembloProvider>
       </AppModeProvider>
-    </PlaceProvider>
+    </HostTypeProvider>
   </SettingsProvider>
 );
 
-type SessionProps = { backEnd: BackEnd; onSignOut: () => void; children: ReactNode };
+type SessionProviderProps = { backEnd: BackEnd; onSignOut: () => void; children: ReactNode };
 
 /** In whose name the pages call the back ends. */
-function Session({ backEnd, onSignOut, children }: SessionProps) {
+function SessionProvider({ backEnd, onSignOut, children }: SessionProviderProps) {
   const [{ auth, api }] = useState(() => {
     const getAccessToken = async () => (await backEnd.token()).accessToken;
     const auth: Auth = {
@@ -106,7 +111,7 @@ function Session({ backEnd, onSignOut, children }: SessionProps) {
 }
 
 /** The customer's own data, and what the pages show over themselves. */
-const Customer = ({ appEnv, children }: { appEnv: FundingAppEnv; children: ReactNode }) => (
+const CustomerProviders = ({ appEnv, children }: { appEnv: FundingAppEnv; children: ReactNode }) => (
   <HalvixProvider appEnv={appEnv} dispatchListenerRef={null}>
     <AnalyticsProvider enabled>
       <UserProvider>

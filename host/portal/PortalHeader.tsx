@@ -26,7 +26,7 @@ import {
 } from '~/funding-frontend';
 import { useNavigate, useResponsive } from '~/page-kit';
 import { tradingPlatformUrl } from './links';
-import { type SideMenu } from './Shell';
+import { type SideMenu } from './PortalLayout';
 
 type Props = {
   list: Omit<ComponentProps<typeof MenuSmallContextMenuContent>, 'onClose'>;

@@ -1,37 +1,37 @@
 import { type MoreMenuProps, type ToolLinks, toolEvents } from '~/funding-frontend';
-import { serviceAddresses } from '~/platform/environments';
+import { getServiceUrls } from '~/platform/environments';
 
-const { hub, publicSite } = serviceAddresses('development');
-const outside = (path: string) => `${publicSite}/${path}`;
+const { hub, publicSite } = getServiceUrls('development');
+const getPublicSiteUrl = (path: string) => `${publicSite}/${path}`;
 
-const tool = (name: string): ToolLinks => ({
-  androidURL: outside(`${name}/android`),
-  iosURL: outside(`${name}/ios`),
-  mobileAppURL: outside(`${name}/app`),
-  windowsURL: outside(`${name}/windows`),
-  macOsURL: outside(`${name}/macos`),
-  webPlatformURL: outside(`${name}/web`),
-  userGuideURL: outside(`${name}/guide`),
+const getToolLinks = (name: string): ToolLinks => ({
+  androidURL: getPublicSiteUrl(`${name}/android`),
+  iosURL: getPublicSiteUrl(`${name}/ios`),
+  mobileAppURL: getPublicSiteUrl(`${name}/app`),
+  windowsURL: getPublicSiteUrl(`${name}/windows`),
+  macOsURL: getPublicSiteUrl(`${name}/macos`),
+  webPlatformURL: getPublicSiteUrl(`${name}/web`),
+  userGuideURL: getPublicSiteUrl(`${name}/guide`),
 });
 
 export const supportCodeUrl = `${hub}/api/client-identification-code`;
-export const liveChatUrl = outside('live-chat');
+export const liveChatUrl = getPublicSiteUrl('live-chat');
 export const tradingPlatformUrl = '/';
 
 /** Where the header's menus lead. Outside the sandbox the hub's settings tell. */
 export const links = {
-  helpCenterUrl: outside('help'),
+  helpCenterUrl: getPublicSiteUrl('help'),
   emailUrl: 'mailto:support@torvek.example',
-  whatsappUrl: outside('whatsapp'),
-  messengerUrl: outside('messenger'),
+  whatsappUrl: getPublicSiteUrl('whatsapp'),
+  messengerUrl: getPublicSiteUrl('messenger'),
   liveChatUrl,
   supportCodeUrl,
-  brevonUrl: outside('news'),
-  webPlatformURL: outside('trading-platform'),
-  torvekMobileURLs: tool('mobile-app'),
-  tradingViewURLs: tool('tradingview'),
-  mt5URLs: tool('metatrader-5'),
-  mt4URLs: { ...tool('metatrader-4'), mfaHelpUrl: outside('help/two-factor') },
-  torvekDesktopURLs: tool('desktop-app'),
+  brevonUrl: getPublicSiteUrl('news'),
+  webPlatformURL: getPublicSiteUrl('trading-platform'),
+  torvekMobileURLs: getToolLinks('mobile-app'),
+  tradingViewURLs: getToolLinks('tradingview'),
+  mt5URLs: getToolLinks('metatrader-5'),
+  mt4URLs: { ...getToolLinks('metatrader-4'), mfaHelpUrl: getPublicSiteUrl('help/two-factor') },
+  torvekDesktopURLs: getToolLinks('desktop-app'),
   events: toolEvents,
 } satisfies Partial<MoreMenuProps>;

@@ -1,22 +1,22 @@
 import { type ComponentType } from 'react';
 import { Spinner } from '~/design-system';
 import { type PageRoute } from '~/page-kit';
-import { lateComponent } from '~/platform/lateComponent';
+import { lazyComponent } from '~/platform/lazyComponent';
 import { AccountsPage } from './pages/AccountsPage';
-import { FailurePage } from './pages/FailurePage';
-import { DailyStatementsPage, DtcStatementsPage, StatementsPage, TransactionHistoryPage } from './pages/reports';
+import { PortalErrorPage } from './pages/PortalErrorPage';
+import { DailyStatementsPage, DtcStatementsPage, StatementsPage, TransactionHistoryPage } from './pages/reportPages';
 
 /** A page whose code comes when it is first opened: whoever looks at the accounts needs no forms. */
-const latePage = (load: () => Promise<ComponentType>) => lateComponent(load, Spinner);
+const lazyPage = (load: () => Promise<ComponentType>) => lazyComponent(load, Spinner);
 
-const DepositPage = latePage(async () => (await import('./pages/DepositPage')).DepositPage);
-const WithdrawalPage = latePage(async () => (await import('./pages/transferPages')).WithdrawalPage);
-const TransferPage = latePage(async () => (await import('./pages/transferPages')).TransferPage);
-const HistoryPage = latePage(async () => (await import('./pages/history')).HubFundingHistory);
-const BankAccountsPage = latePage(async () => (await import('./pages/bankAccounts')).HubBankAccountsProfiles);
-const NewBankAccountPage = latePage(async () => (await import('./pages/bankAccounts')).HubCreateBankAccount);
-const CardProfilesPage = latePage(async () => (await import('./pages/bankAccounts')).HubCardProfilePage);
-const KitPage = latePage(async () => (await import('./pages/KitPage')).KitPage);
+const DepositPage = lazyPage(async () => (await import('./pages/DepositPage')).DepositPage);
+const WithdrawalPage = lazyPage(async () => (await import('./pages/transferPages')).WithdrawalPage);
+const TransferPage = lazyPage(async () => (await import('./pages/transferPages')).TransferPage);
+const HistoryPage = lazyPage(async () => (await import('./pages/history')).HubFundingHistory);
+const BankAccountsPage = lazyPage(async () => (await import('./pages/bankAccounts')).HubBankAccountsProfiles);
+const NewBankAccountPage = lazyPage(async () => (await import('./pages/bankAccounts')).HubCreateBankAccount);
+const CardProfilesPage = lazyPage(async () => (await import('./pages/bankAccounts')).HubCardProfilePage);
+const ComponentGalleryPage = lazyPage(async () => (await import('./pages/ComponentGalleryPage')).ComponentGalleryPage);
 
 /** What the address of a daily report may name. */
 const day = ':dailyAccount?/:dailyYear?/:dailyMonth?/:dailyDay?';
@@ -40,6 +40,6 @@ export const routes: readonly PageRoute[] = [
   { path: `/reports/statements/by-day/${day}`, page: <DailyStatementsPage /> },
   { path: `/reports/statements/daily/${day}`, page: <DtcStatementsPage /> },
   { path: '/reports/transaction-history', page: <TransactionHistoryPage /> },
-  { path: '/error', page: <FailurePage /> },
-  { path: '/kit', page: <KitPage /> },
+  { path: '/error', page: <PortalErrorPage /> },
+  { path: '/kit', page: <ComponentGalleryPage /> },
 ];

@@ -4,7 +4,7 @@ import { type SidebarItemConfig, SidebarItemsConfigType } from '~/funding-fronte
 /** Nearly all are said on the pages, too, and so are translated. */
 const text = (id: string, defaultMessage: string) => ({ id, defaultMessage });
 
-/** The portal's menu. A page stands here once there is a line for it in routes.tsx. */
+/** The portal's menu. A page stands here once there is a line for it in orderScreens.tsx. */
 export const sidebar: readonly SidebarItemConfig[] = [
   {
     type: SidebarItemsConfigType.SITE_LINK,

@@ -1,10 +1,14 @@
-import { sandboxBackEnd } from '../backEnd';
-import { drawInTime } from '../drawInTime';
-import { mobileDepositAt } from './MobileDeposit';
+import { createSandboxBackEnd } from '../backEnd';
+import { renderWithSandboxClock } from '../renderWithSandboxClock';
+import { getMobileDepositPage } from './MobileDeposit';
 import { Portal } from './Portal';
 
 /** The customer's web site around the funding and hub pages. */
 export function startPortal(container: HTMLElement) {
-  const backEnd = sandboxBackEnd();
-  drawInTime(container, backEnd, mobileDepositAt(window.location.pathname) ?? <Portal backEnd={backEnd} />);
+  const backEnd = createSandboxBackEnd();
+  renderWithSandboxClock(
+    container,
+    backEnd,
+    getMobileDepositPage(window.location.pathname) ?? <Portal backEnd={backEnd} />,
+  );
 }

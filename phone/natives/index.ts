@@ -1,87 +1,94 @@
-import './hermes';
-import { files, installExpo } from './expo';
-import { installFabric, readOut } from './fabric';
-import { becomeReady, callModule, engine, handleError, installGlobals } from './globals';
-import { layOut, startLayout, typeset } from './layout';
-import { look } from './look';
-import { beginWork, endWork, enqueue, idleTime, spent, takeTurn } from './loop';
-import { machine, owned } from './machine';
-import { installModules } from './modules';
-import { paint } from './paint';
-import { said } from './said';
-import { clips, hit, isScreen, scrollAxis } from './places';
+import './hermesGlobals';
+import { files, installExpoModules } from './expoModules';
+import { installFabricUIManager, screenReaderFocusLog } from './fabricUIManager';
+import {
+  callScriptModule,
+  engineGlobals,
+  handleError,
+  installReactNativeGlobals,
+  markAppScriptLoaded,
+} from './reactNativeGlobals';
+import { getTextLayout, layOutSurface, loadLayoutEngine } from './layout';
+import { getScreenElements } from './screenElements';
+import { enqueueTask, getIdleTime, runNextTask, scriptWorkTime, startWorkTimer, stopWorkTimer } from './eventLoop';
+import { copyIntoEngine, environment } from './engineEnvironment';
+import { installNativeModules } from './modules';
+import { getPaintedViews } from './getPaintedViews';
+import { announcements } from './announcements';
+import { clipsContent, findTouchTarget, getScrollAxis, isScreen } from './viewPositions';
 import { screen } from './screen';
-import { type Family, isWindow, type Props, propsOf, surfaces } from './shadowTree';
-import { blur, isFocused, isResting, key, messages, press, release, scroll } from './views';
-import { loadPage, sayFromPage, webViews } from './webViews';
+import { getViewProps, isWindow, type Props, type ShadowNodeFamily, surfaces } from './shadowTree';
+import { blur, isFocused, isScrollIdle, liftFinger, messages, pressKey, scrollTo, touchScreen } from './viewBehaviour';
+import { getWebViews, loadPage, sendMessageFromPage } from './webViews';
 
-type Registry = {
+type AppRegistry = {
   runApplication(name: string, parameters: object, mode: number): void;
   setSurfaceProps(name: string, parameters: object, mode: number): void;
 };
-const registry = () => engine.RN$AppRegistry as Registry;
+const getAppRegistry = () => engineGlobals.RN$AppRegistry as AppRegistry;
 
 /** What the machine outside does with the phone. */
-export const natives = {
+export const nativeSide = {
   /** Before the app's script runs. */
   async install() {
-    await startLayout();
+    await loadLayoutEngine();
     // The phones' engine has none of these.
-    for (const name of ['WebAssembly', 'SharedArrayBuffer', 'Atomics']) delete engine[name];
-    installGlobals();
-    installFabric();
-    installModules();
-    installExpo();
+    for (const name of ['WebAssembly', 'SharedArrayBuffer', 'Atomics']) delete engineGlobals[name];
+    installReactNativeGlobals();
+    installFabricUIManager();
+    installNativeModules();
+    installExpoModules();
   },
   /** After it has run. */
-  becomeReady,
-  idleTime,
-  takeTurn: () => takeTurn(handleError),
-  spent,
-  beginWork,
-  endWork,
+  markAppScriptLoaded,
+  getIdleTime,
+  runNextTask: () => runNextTask(handleError),
+  scriptWorkTime,
+  startWorkTimer,
+  stopWorkTimer,
 
   mount(id: number, name: string, properties: Props) {
     surfaces.set(id, { children: [], isDirty: false });
-    const parameters = { rootTag: id, initialProps: owned(properties), fabric: true };
-    enqueue(() => registry().runApplication(name, parameters, 1));
+    const parameters = { rootTag: id, initialProps: copyIntoEngine(properties), fabric: true };
+    enqueueTask(() => getAppRegistry().runApplication(name, parameters, 1));
   },
   unmount: (id: number) =>
-    enqueue(() => {
-      (engine.RN$stopSurface as (surfaceId: number) => void)(id);
-      layOut(id);
+    enqueueTask(() => {
+      (engineGlobals.RN$stopSurface as (surfaceId: number) => void)(id);
+      layOutSurface(id);
       surfaces.delete(id);
     }),
   /** An event from the app around the screens. */
-  tell: (event: unknown) => enqueue(() => callModule('RCTDeviceEventEmitter', 'emit', 'dispatch', owned(event))),
-  back: () => enqueue(() => callModule('RCTDeviceEventEmitter', 'emit', 'hardwareBackPress')),
+  sendHostEvent: (event: unknown) =>
+    enqueueTask(() => callScriptModule('RCTDeviceEventEmitter', 'emit', 'dispatch', copyIntoEngine(event))),
+  pressBackButton: () => enqueueTask(() => callScriptModule('RCTDeviceEventEmitter', 'emit', 'hardwareBackPress')),
   messages,
-  webViews,
+  getWebViews,
   loadPage,
-  sayFromPage,
+  sendMessageFromPage,
   files,
 
-  readOut,
-  said,
-  look,
-  paint,
+  screenReaderFocusLog,
+  announcements,
+  getScreenElements,
+  getPaintedViews,
   screen,
-  system: machine.system,
+  system: environment.system,
   isWindow,
   isScreen,
-  clips,
-  scrollAxis,
-  typeset,
-  propsOf,
-  hit,
-  press,
-  release,
-  key,
+  clipsContent,
+  getScrollAxis,
+  getTextLayout,
+  getViewProps,
+  findTouchTarget,
+  touchScreen,
+  liftFinger,
+  pressKey,
   isFocused,
-  isResting,
-  blur: () => enqueue(() => blur()),
-  drag: (family: Family, x: number, y: number) => scroll(family, x, y, true),
+  isScrollIdle,
+  blur: () => enqueueTask(() => blur()),
+  drag: (family: ShadowNodeFamily, x: number, y: number) => scrollTo(family, x, y, true),
 };
-export type Natives = typeof natives;
+export type NativeSide = typeof nativeSide;
 
-engine.natives = natives;
+engineGlobals.natives = nativeSide;

@@ -14,28 +14,28 @@ import {
   PositionType,
   Wrap,
 } from 'yoga-layout/load';
-import { dispatch } from './events';
-import { enqueue, natively } from './loop';
-import { nothing } from './machine';
+import { dispatch } from './viewEvents';
+import { enqueueTask, measureNativeWork } from './eventLoop';
+import { noop } from './engineEnvironment';
 import {
-  type Family,
-  isScroll,
+  getViewProps,
+  isScrollView,
   isSwitch,
   isWindow,
   type Props,
-  propsOf,
   type ShadowNode,
+  type ShadowNodeFamily,
   surfaces,
 } from './shadowTree';
-import { lettersOf, measureText, shownLines } from './lines';
-import { type Measured, measuredText } from './texts';
-import { insets, screen } from './screen';
+import { getMeasuredCharacters, getVisibleLines, measureText } from './textMeasurement';
+import { getMeasurableText, type MeasurableText } from './textRuns';
+import { safeAreaInsets, screen } from './screen';
 
 type Yoga = Awaited<ReturnType<typeof loadYoga>>;
 type YogaNode = ReturnType<Yoga['Node']['create']>;
-type Setter = (node: YogaNode, value: never) => unknown;
+type StyleSetter = (node: YogaNode, value: never) => unknown;
 
-const align = {
+const alignValues = {
   auto: Align.Auto,
   'flex-start': Align.FlexStart,
   'flex-end': Align.FlexEnd,
@@ -46,7 +46,7 @@ const align = {
   'space-around': Align.SpaceAround,
   'space-evenly': Align.SpaceEvenly,
 };
-const justify = {
+const justifyValues = {
   'flex-start': Justify.FlexStart,
   'flex-end': Justify.FlexEnd,
   center: Justify.Center,
@@ -54,20 +54,24 @@ const justify = {
   'space-around': Justify.SpaceAround,
   'space-evenly': Justify.SpaceEvenly,
 };
-const direction = {
+const directionValues = {
   row: FlexDirection.Row,
   column: FlexDirection.Column,
   'row-reverse': FlexDirection.RowReverse,
   'column-reverse': FlexDirection.ColumnReverse,
 };
-const wrap = { wrap: Wrap.Wrap, nowrap: Wrap.NoWrap, 'wrap-reverse': Wrap.WrapReverse };
-const position = { absolute: PositionType.Absolute, relative: PositionType.Relative, static: PositionType.Static };
-const display = { none: Display.None, flex: Display.Flex, contents: Display.Contents };
-const overflow = { visible: Overflow.Visible, hidden: Overflow.Hidden, scroll: Overflow.Scroll };
-const boxSizing = { 'border-box': BoxSizing.BorderBox, 'content-box': BoxSizing.ContentBox };
+const wrapValues = { wrap: Wrap.Wrap, nowrap: Wrap.NoWrap, 'wrap-reverse': Wrap.WrapReverse };
+const positionValues = {
+  absolute: PositionType.Absolute,
+  relative: PositionType.Relative,
+  static: PositionType.Static,
+};
+const displayValues = { none: Display.None, flex: Display.Flex, contents: Display.Contents };
+const overflowValues = { visible: Overflow.Visible, hidden: Overflow.Hidden, scroll: Overflow.Scroll };
+const boxSizingValues = { 'border-box': BoxSizing.BorderBox, 'content-box': BoxSizing.ContentBox };
 
 /** How each style of React Native reaches Yoga. A style that isn't here has no say in the layout. */
-const setters: Record<string, Setter> = {
+const styleSetters: Record<string, StyleSetter> = {
   width: (node, value) => node.setWidth(value),
   height: (node, value) => node.setHeight(value),
   minWidth: (node, value) => node.setMinWidth(value),
@@ -78,27 +82,27 @@ const setters: Record<string, Setter> = {
   flexGrow: (node, value) => node.setFlexGrow(value),
   flexShrink: (node, value) => node.setFlexShrink(value),
   flexBasis: (node, value) => node.setFlexBasis(value),
-  flexDirection: (node, value) => node.setFlexDirection(direction[value]),
-  flexWrap: (node, value) => node.setFlexWrap(wrap[value]),
-  alignItems: (node, value) => node.setAlignItems(align[value]),
-  alignSelf: (node, value) => node.setAlignSelf(align[value]),
-  alignContent: (node, value) => node.setAlignContent(align[value]),
-  justifyContent: (node, value) => node.setJustifyContent(justify[value]),
-  position: (node, value) => node.setPositionType(position[value]),
-  display: (node, value) => node.setDisplay(display[value]),
-  overflow: (node, value) => node.setOverflow(overflow[value]),
-  boxSizing: (node, value) => node.setBoxSizing(boxSizing[value]),
-  aspectRatio: (node, value) => node.setAspectRatio(ratioOf(value)),
+  flexDirection: (node, value) => node.setFlexDirection(directionValues[value]),
+  flexWrap: (node, value) => node.setFlexWrap(wrapValues[value]),
+  alignItems: (node, value) => node.setAlignItems(alignValues[value]),
+  alignSelf: (node, value) => node.setAlignSelf(alignValues[value]),
+  alignContent: (node, value) => node.setAlignContent(alignValues[value]),
+  justifyContent: (node, value) => node.setJustifyContent(justifyValues[value]),
+  position: (node, value) => node.setPositionType(positionValues[value]),
+  display: (node, value) => node.setDisplay(displayValues[value]),
+  overflow: (node, value) => node.setOverflow(overflowValues[value]),
+  boxSizing: (node, value) => node.setBoxSizing(boxSizingValues[value]),
+  aspectRatio: (node, value) => node.setAspectRatio(parseAspectRatio(value)),
   gap: (node, value) => node.setGap(Gutter.All, value),
   rowGap: (node, value) => node.setGap(Gutter.Row, value),
   columnGap: (node, value) => node.setGap(Gutter.Column, value),
 };
-const ratioOf = (value: number | string) => {
+const parseAspectRatio = (value: number | string) => {
   const [width = 0, height = 1] = String(value).split('/').map(Number);
   return width / height;
 };
 
-const edges = {
+const yogaEdges = {
   '': Edge.All,
   Top: Edge.Top,
   Left: Edge.Left,
@@ -115,38 +119,38 @@ const edges = {
   BlockStart: Edge.Top,
   BlockEnd: Edge.Bottom,
 };
-for (const [name, edge] of Object.entries(edges)) {
-  setters[`margin${name}`] = (node, value) => node.setMargin(edge, value);
-  setters[`padding${name}`] = (node, value) => node.setPadding(edge, value);
-  setters[`border${name}Width`] = (node, value) => node.setBorder(edge, value);
-  setters[`inset${name}`] = (node, value) => node.setPosition(edge, value);
+for (const [name, edge] of Object.entries(yogaEdges)) {
+  styleSetters[`margin${name}`] = (node, value) => node.setMargin(edge, value);
+  styleSetters[`padding${name}`] = (node, value) => node.setPadding(edge, value);
+  styleSetters[`border${name}Width`] = (node, value) => node.setBorder(edge, value);
+  styleSetters[`inset${name}`] = (node, value) => node.setPosition(edge, value);
 }
 for (const side of ['Top', 'Left', 'Right', 'Bottom', 'Start', 'End'] as const)
-  setters[side.toLowerCase()] = (node, value) => node.setPosition(edges[side], value);
+  styleSetters[side.toLowerCase()] = (node, value) => node.setPosition(yogaEdges[side], value);
 
-const whole = { position: 'absolute', left: 0, top: 0 };
+const absoluteTopLeft = { position: 'absolute', left: 0, top: 0 };
 
 /** The style of a view whose size the native side decides. */
-function styleOf(family: Family): Props {
-  const props = propsOf(family);
+function getLayoutStyle(family: ShadowNodeFamily): Props {
+  const props = getViewProps(family);
   const { name } = family;
-  if (isWindow(family)) return { ...props, ...whole, width: screen.width, height: screen.height };
-  if (name === 'RNSScreenStackHeaderConfig') return { ...props, ...whole };
-  if (name === 'RCTSafeAreaView') return { ...props, ...withinSafeArea({}) };
-  if (name === 'RNCSafeAreaView') return { ...props, ...withinSafeArea(props) };
+  if (isWindow(family)) return { ...props, ...absoluteTopLeft, width: screen.width, height: screen.height };
+  if (name === 'RNSScreenStackHeaderConfig') return { ...props, ...absoluteTopLeft };
+  if (name === 'RCTSafeAreaView') return { ...props, ...addSafeAreaInsets({}) };
+  if (name === 'RNCSafeAreaView') return { ...props, ...addSafeAreaInsets(props) };
   if (isSwitch(family)) return { width: 51, height: 31, ...props };
   if (/ProgressBar|ActivityIndicator/.test(name)) return { width: 20, height: 20, ...props };
   return props;
 }
 
 /** RNCSafeAreaViewShadowNode.cpp */
-function withinSafeArea(props: Props) {
+function addSafeAreaInsets(props: Props) {
   const modes = (props.edges ?? {}) as Record<string, string>;
   const kind = props.mode === 'margin' ? 'margin' : 'padding';
-  const room = (side: keyof typeof insets, axis: 'Vertical' | 'Horizontal') => {
+  const room = (side: keyof typeof safeAreaInsets, axis: 'Vertical' | 'Horizontal') => {
     const name = kind + side[0]!.toUpperCase() + side.slice(1);
     const own = Number(props[name] ?? props[kind + axis] ?? props[kind] ?? 0);
-    const inset = insets[side];
+    const inset = safeAreaInsets[side];
     const mode = modes[side];
     return { [name]: mode === 'off' ? own : mode === 'maximum' ? Math.max(inset, own) : inset + own };
   };
@@ -159,55 +163,55 @@ function withinSafeArea(props: Props) {
 }
 
 /** The Yoga node of a view, and what it was last told. */
-type Laid = { node: YogaNode; as?: ShadowNode; text?: Measured; children: Family[] };
-const laid = new Map<Family, Laid>();
+type LaidOutView = { node: YogaNode; as?: ShadowNode; text?: MeasurableText; children: ShadowNodeFamily[] };
+const laidOutViews = new Map<ShadowNodeFamily, LaidOutView>();
 
 let yoga: Yoga;
-let createNode: () => YogaNode;
-let scratch: YogaNode;
+let createYogaNode: () => YogaNode;
+let scratchNode: YogaNode;
 
-export async function startLayout() {
+export async function loadLayoutEngine() {
   yoga = await loadYoga();
   const config = yoga.Config.create();
   config.setPointScaleFactor(screen.scale);
   config.setErrata(Errata.All);
-  createNode = () => yoga.Node.create(config);
-  scratch = createNode();
+  createYogaNode = () => yoga.Node.create(config);
+  scratchNode = createYogaNode();
 }
 
 /** Views that changed without a commit of React: animated ones, and fields that were typed into. */
-const stale = new Set<Family>();
-export function markStale(family: Family) {
-  for (let item: Family | undefined = family; item; item = item.parent) stale.add(item);
+const viewsWithStaleLayout = new Set<ShadowNodeFamily>();
+export function invalidateLayout(family: ShadowNodeFamily) {
+  for (let item: ShadowNodeFamily | undefined = family; item; item = item.parent) viewsWithStaleLayout.add(item);
 }
 
-let onGone: (family: Family) => void = nothing;
-export const whenGone = (listener: typeof onGone) => void (onGone = listener);
+let onViewRemoved: (family: ShadowNodeFamily) => void = noop;
+export const setViewRemovedListener = (listener: typeof onViewRemoved) => void (onViewRemoved = listener);
 
-function drop(family: Family) {
-  const known = laid.get(family);
+function removeFromLayout(family: ShadowNodeFamily) {
+  const known = laidOutViews.get(family);
   if (!known) return;
-  onGone(family);
-  laid.delete(family);
-  known.children.forEach(drop);
+  onViewRemoved(family);
+  laidOutViews.delete(family);
+  known.children.forEach(removeFromLayout);
   known.node.free();
 }
 
 /** Tells Yoga what has changed in a view and below it. */
-function tell(item: ShadowNode): YogaNode {
+function updateYogaNode(item: ShadowNode): YogaNode {
   const { family } = item;
-  let known = laid.get(family);
-  if (!known) laid.set(family, (known = { node: createNode(), children: [] }));
-  if (known.as === item && !stale.has(family)) return known.node;
+  let known = laidOutViews.get(family);
+  if (!known) laidOutViews.set(family, (known = { node: createYogaNode(), children: [] }));
+  if (known.as === item && !viewsWithStaleLayout.has(family)) return known.node;
 
-  scratch.reset();
-  const style = styleOf(family);
-  for (const name in style) setters[name]?.(scratch, style[name] as never);
-  known.node.copyStyle(scratch);
+  scratchNode.reset();
+  const style = getLayoutStyle(family);
+  for (const name in style) styleSetters[name]?.(scratchNode, style[name] as never);
+  known.node.copyStyle(scratchNode);
 
-  const text = measuredText(item);
+  const text = getMeasurableText(item);
   if (text) {
-    if (!known.text) known.node.setMeasureFunc(measureOf(known));
+    if (!known.text) known.node.setMeasureFunc(createMeasureFunction(known));
     known.text = text;
     known.node.markDirty();
   } else if (known.text) {
@@ -215,20 +219,20 @@ function tell(item: ShadowNode): YogaNode {
     known.node.unsetMeasureFunc();
   }
 
-  const children = text ? [] : childrenOf(item);
+  const children = text ? [] : getLayoutChildren(item);
   const isSame =
     children.length === known.children.length &&
     children.every(({ family: child }, at) => child === known.children[at]);
   if (!isSame) {
     for (const child of known.children) {
-      const old = laid.get(child);
+      const old = laidOutViews.get(child);
       if (old) known.node.removeChild(old.node);
     }
     const kept = new Set(children.map(({ family: child }) => child));
-    known.children.filter((child) => !kept.has(child)).forEach(drop);
+    known.children.filter((child) => !kept.has(child)).forEach(removeFromLayout);
   }
   children.forEach((child, at) => {
-    const node = tell(child);
+    const node = updateYogaNode(child);
     if (!isSame) known.node.insertChild(node, at);
   });
   known.children = children.map(({ family: child }) => child);
@@ -237,51 +241,59 @@ function tell(item: ShadowNode): YogaNode {
 }
 
 /** Of a text, only the views among its words. */
-const childrenOf = (item: ShadowNode) =>
+const getLayoutChildren = (item: ShadowNode) =>
   item.children.flatMap((child): ShadowNode[] =>
-    child.family.name === 'RCTRawText' ? [] : child.family.name === 'RCTVirtualText' ? childrenOf(child) : [child],
+    child.family.name === 'RCTRawText'
+      ? []
+      : child.family.name === 'RCTVirtualText'
+        ? getLayoutChildren(child)
+        : [child],
   );
 
-const measureOf = (known: Laid) => (width: number, mode: MeasureMode, height: number, heightMode: MeasureMode) => {
-  const size = measureText(known.text!, width, mode);
-  if (heightMode === MeasureMode.Exactly) return { width: size.width, height };
-  return heightMode === MeasureMode.AtMost ? { width: size.width, height: Math.min(height, size.height) } : size;
-};
+const createMeasureFunction =
+  (known: LaidOutView) => (width: number, mode: MeasureMode, height: number, heightMode: MeasureMode) => {
+    const size = measureText(known.text!, width, mode);
+    if (heightMode === MeasureMode.Exactly) return { width: size.width, height };
+    return heightMode === MeasureMode.AtMost ? { width: size.width, height: Math.min(height, size.height) } : size;
+  };
 
 /** How the words of a text lie in its frame. */
-export function typeset(family: Family) {
-  const { node, text } = laid.get(family) ?? {};
+export function getTextLayout(family: ShadowNodeFamily) {
+  const { node, text } = laidOutViews.get(family) ?? {};
   if (!node || !text) return undefined;
   const edgeOf = (edge: Edge) => node.getComputedPadding(edge) + node.getComputedBorder(edge);
   const room = node.getComputedWidth() - edgeOf(Edge.Left) - edgeOf(Edge.Right);
   const { height } = measureText(text, room, MeasureMode.AtMost);
   return {
-    ...shownLines(text, room),
-    signs: lettersOf(text).signs,
+    ...getVisibleLines(text, room),
+    signs: getMeasuredCharacters(text).signs,
     /** What its lines need. */
     height: height + edgeOf(Edge.Top) + edgeOf(Edge.Bottom),
   };
 }
 
-const roots = new Map<number, Laid>();
+const layoutRoots = new Map<number, LaidOutView>();
 
 /** Lays out a surface, if anything in it has changed, and tells the views that asked to know. */
-export function layOut(surfaceId: number) {
+export function layOutSurface(surfaceId: number) {
   const surface = surfaces.get(surfaceId);
   if (!surface?.isDirty) return;
   surface.isDirty = false;
-  for (const family of natively(() => newFrames(surfaceId, surface.children))) {
-    if (isScroll(family)) keepInReach(family);
-    if (family.parent && isScroll(family.parent)) keepInReach(family.parent);
+  for (const family of measureNativeWork(() => updateFrames(surfaceId, surface.children))) {
+    if (isScrollView(family)) clampScrollOffset(family);
+    if (family.parent && isScrollView(family.parent)) clampScrollOffset(family.parent);
     const { left: x, top: y, width, height } = family.frame!;
-    if (propsOf(family).onLayout) enqueue(() => dispatch(family, 'topLayout', { layout: { x, y, width, height } }));
+    if (getViewProps(family).onLayout)
+      enqueueTask(() => dispatch(family, 'topLayout', { layout: { x, y, width, height } }));
     if (family.name === 'RNCSafeAreaProvider')
-      enqueue(() => dispatch(family, 'topInsetsChange', { insets, frame: { x, y, width, height } }));
+      enqueueTask(() =>
+        dispatch(family, 'topInsetsChange', { insets: safeAreaInsets, frame: { x, y, width, height } }),
+      );
   }
 }
 
 /** How far a scroll view can be moved, and the size of what is in it. */
-export function reachOf({ frame, node }: Family) {
+export function getScrollRange({ frame, node }: ShadowNodeFamily) {
   // On iPhones the control that refreshes stands before it.
   const content = node.children.at(-1)?.family.frame;
   const width = content?.width ?? 0;
@@ -293,32 +305,32 @@ export function reachOf({ frame, node }: Family) {
   };
 }
 
-function keepInReach(family: Family) {
+function clampScrollOffset(family: ShadowNodeFamily) {
   if (!family.offset) return;
-  const reach = reachOf(family);
+  const reach = getScrollRange(family);
   family.offset = { x: Math.min(family.offset.x, reach.x), y: Math.min(family.offset.y, reach.y) };
 }
 
 /** The views that have got another frame. */
-function newFrames(surfaceId: number, items: ShadowNode[]) {
-  let root = roots.get(surfaceId);
-  if (!root) roots.set(surfaceId, (root = { node: createNode(), children: [] }));
+function updateFrames(surfaceId: number, items: ShadowNode[]) {
+  let root = layoutRoots.get(surfaceId);
+  if (!root) layoutRoots.set(surfaceId, (root = { node: createYogaNode(), children: [] }));
   root.node.setWidth(screen.width);
   root.node.setHeight(screen.height);
   for (const child of root.children) {
-    const old = laid.get(child);
+    const old = laidOutViews.get(child);
     if (old) root.node.removeChild(old.node);
   }
   const children = items.map(({ family }) => family);
-  root.children.filter((child) => !children.includes(child)).forEach(drop);
-  items.forEach((child, at) => root.node.insertChild(tell(child), at));
+  root.children.filter((child) => !children.includes(child)).forEach(removeFromLayout);
+  items.forEach((child, at) => root.node.insertChild(updateYogaNode(child), at));
   root.children = children;
-  stale.clear();
+  viewsWithStaleLayout.clear();
   root.node.calculateLayout(screen.width, screen.height, Direction.LTR);
 
-  const changed: Family[] = [];
-  const read = (family: Family) => {
-    const { node, children: inner } = laid.get(family)!;
+  const changed: ShadowNodeFamily[] = [];
+  const read = (family: ShadowNodeFamily) => {
+    const { node, children: inner } = laidOutViews.get(family)!;
     if (!node.hasNewLayout()) return;
     node.markLayoutSeen();
     const { left, top, width, height } = node.getComputedLayout();

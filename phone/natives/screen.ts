@@ -1,12 +1,12 @@
-import { isAndroid, machine } from './machine';
+import { environment, isAndroid } from './engineEnvironment';
 
 /** The phone's screen, in points. */
 export const screen = {
-  width: machine.screen.width,
-  height: machine.screen.height,
+  width: environment.screen.width,
+  height: environment.screen.height,
   scale: 3,
   /** How much larger than usual the customer wants all letters. */
-  fontScale: machine.screen.letters,
+  fontScale: environment.screen.letters,
   /** How much of it the keyboard covers: no system makes room by itself. */
   keyboard: 0,
   get box() {
@@ -14,17 +14,17 @@ export const screen = {
   },
 };
 
-const isOnSide = screen.width > screen.height;
+const isLandscape = screen.width > screen.height;
 /** Old iPhones have neither a notch nor a home bar. */
-const isLong = Math.max(screen.width, screen.height) > 2 * Math.min(screen.width, screen.height);
+const hasNotch = Math.max(screen.width, screen.height) > 2 * Math.min(screen.width, screen.height);
 
-const insetsOfIphone = () => {
-  if (!isLong) return { top: isOnSide ? 0 : 20, left: 0, bottom: 0, right: 0 };
-  return isOnSide ? { top: 0, left: 47, bottom: 21, right: 47 } : { top: 47, left: 0, bottom: 34, right: 0 };
+const getIphoneInsets = () => {
+  if (!hasNotch) return { top: isLandscape ? 0 : 20, left: 0, bottom: 0, right: 0 };
+  return isLandscape ? { top: 0, left: 47, bottom: 21, right: 47 } : { top: 47, left: 0, bottom: 34, right: 0 };
 };
 
 /** Status bar, home bar and notch. */
-export const insets = isAndroid ? { top: 24, left: 0, bottom: 16, right: 0 } : insetsOfIphone();
+export const safeAreaInsets = isAndroid ? { top: 24, left: 0, bottom: 16, right: 0 } : getIphoneInsets();
 
-const keyboardUpright = isLong ? 300 : 253;
-export const keyboardHeight = isOnSide ? 200 : keyboardUpright;
+const portraitKeyboardHeight = hasNotch ? 300 : 253;
+export const keyboardHeight = isLandscape ? 200 : portraitKeyboardHeight;

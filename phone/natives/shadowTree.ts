@@ -1,11 +1,11 @@
-import { nothing } from './machine';
+import { noop } from './engineEnvironment';
 
 export type Props = Record<string, unknown>;
-export type Frame = { left: number; top: number; width: number; height: number };
+export type ViewFrame = { left: number; top: number; width: number; height: number };
 export type Point = { x: number; y: number };
 
 /** What all clones of a shadow node share. */
-export type Family = {
+export type ShadowNodeFamily = {
   tag: number;
   name: string;
   surfaceId: number;
@@ -13,21 +13,21 @@ export type Family = {
   handle: unknown;
   /** As last committed. */
   node: ShadowNode;
-  parent?: Family;
-  frame?: Frame;
+  parent?: ShadowNodeFamily;
+  frame?: ViewFrame;
   /** What animations and `setNativeProps` have laid over the props. */
   overlay?: Props;
   /** How far a scroll view has moved. */
   offset?: Point;
   /** What stands in a text field, and how often that has changed. */
-  typed?: string;
+  typedText?: string;
   eventCount?: number;
 };
 
-export type ShadowNode = { readonly family: Family; readonly props: Props; readonly children: ShadowNode[] };
+export type ShadowNode = { readonly family: ShadowNodeFamily; readonly props: Props; readonly children: ShadowNode[] };
 
 /** Empty from outside, like an object with native state: whoever copies it copies nothing. */
-const shadowNode = (family: Family, props: Props, children: ShadowNode[]): ShadowNode =>
+const createShadowNode = (family: ShadowNodeFamily, props: Props, children: ShadowNode[]): ShadowNode =>
   Object.defineProperties({} as ShadowNode, {
     family: { value: family },
     props: { value: props },
@@ -38,7 +38,7 @@ type Surface = { children: ShadowNode[]; isDirty: boolean };
 export const surfaces = new Map<number, Surface>();
 
 /** New props lie over the old; what is null goes. */
-export function merged(old: Props, changes: Props) {
+export function mergeProps(old: Props, changes: Props) {
   const props = { ...old };
   for (const key in changes) {
     if (changes[key] === null || changes[key] === undefined) delete props[key];
@@ -48,39 +48,41 @@ export function merged(old: Props, changes: Props) {
 }
 
 /** A property that is a text. */
-export const textIn = (props: Props, name: string) => (props[name] ?? '') as string;
+export const getStringProp = (props: Props, name: string) => (props[name] ?? '') as string;
 
-export const propsOf = ({ node, overlay }: Family) => (overlay ? { ...node.props, ...overlay } : node.props);
+export const getViewProps = ({ node, overlay }: ShadowNodeFamily) =>
+  overlay ? { ...node.props, ...overlay } : node.props;
 
-export const isScroll = ({ name }: Family) => name === 'RCTScrollView' || name === 'AndroidHorizontalScrollView';
-export const isText = ({ name }: Family) => name === 'RCTText' || name === 'RCTParagraph';
-export const isField = ({ name }: Family) => /TextInput/.test(name);
-export const isSwitch = ({ name }: Family) => name === 'AndroidSwitch' || name === 'Switch';
+export const isScrollView = ({ name }: ShadowNodeFamily) =>
+  name === 'RCTScrollView' || name === 'AndroidHorizontalScrollView';
+export const isTextView = ({ name }: ShadowNodeFamily) => name === 'RCTText' || name === 'RCTParagraph';
+export const isTextField = ({ name }: ShadowNodeFamily) => /TextInput/.test(name);
+export const isSwitch = ({ name }: ShadowNodeFamily) => name === 'AndroidSwitch' || name === 'Switch';
 /** These lie in windows of their own, above all else; so do the screens that iPhones present. */
-export const isWindow = ({ name }: Family) =>
+export const isWindow = ({ name }: ShadowNodeFamily) =>
   name === 'RCTModalHostView' || name === 'RNSFullWindowOverlay' || name === 'RNSModalScreen';
 
 /** Lays a family's new look over the old one, as an animation does. */
-export function overlay(family: Family, props: Props) {
-  family.overlay = merged(family.overlay ?? {}, props);
-  touchSurface(family.surfaceId);
+export function overlay(family: ShadowNodeFamily, props: Props) {
+  family.overlay = mergeProps(family.overlay ?? {}, props);
+  markSurfaceDirty(family.surfaceId);
 }
 
-let onChange: (surfaceId: number) => void = nothing;
-export const whenChanged = (listener: typeof onChange) => void (onChange = listener);
+let onChange: (surfaceId: number) => void = noop;
+export const setSurfaceChangeListener = (listener: typeof onChange) => void (onChange = listener);
 
-let onRegion: (item: ShadowNode) => void = nothing;
+let onLiveRegionChange: (item: ShadowNode) => void = noop;
 /** Hears of each live region that has come, or in which something has changed. */
-export const whenRegionChanged = (listener: typeof onRegion) => void (onRegion = listener);
+export const setLiveRegionListener = (listener: typeof onLiveRegionChange) => void (onLiveRegionChange = listener);
 
-export function touchSurface(surfaceId: number) {
+export function markSurfaceDirty(surfaceId: number) {
   const surface = surfaces.get(surfaceId);
   if (!surface || surface.isDirty) return;
   surface.isDirty = true;
   onChange(surfaceId);
 }
 
-function link(items: ShadowNode[], parent: Family | undefined) {
+function link(items: ShadowNode[], parent: ShadowNodeFamily | undefined) {
   for (const item of items) {
     const { family } = item;
     // What React hasn't touched is the same object as before, with all that is in it.
@@ -88,25 +90,25 @@ function link(items: ShadowNode[], parent: Family | undefined) {
     family.node = item;
     family.parent = parent;
     link(item.children, family);
-    if (item.props.accessibilityLiveRegion) onRegion(item);
+    if (item.props.accessibilityLiveRegion) onLiveRegionChange(item);
   }
 }
 
 /** The functions by which React builds the tree (UIManagerBinding.cpp). */
 export const treeFunctions = {
   createNode(tag: number, name: string, surfaceId: number, props: Props, handle: unknown) {
-    const family = { tag, name, surfaceId, handle } as Family;
-    family.node = shadowNode(family, merged({}, props), []);
+    const family = { tag, name, surfaceId, handle } as ShadowNodeFamily;
+    family.node = createShadowNode(family, mergeProps({}, props), []);
     return family.node;
   },
-  cloneNode: ({ family, props, children }: ShadowNode) => shadowNode(family, props, children),
+  cloneNode: ({ family, props, children }: ShadowNode) => createShadowNode(family, props, children),
   cloneNodeWithNewChildren: ({ family, props }: ShadowNode, children: ShadowNode[] = []) =>
-    shadowNode(family, props, [...children]),
+    createShadowNode(family, props, [...children]),
   cloneNodeWithNewProps: ({ family, props, children }: ShadowNode, changes: Props) =>
-    shadowNode(family, merged(props, changes), children),
+    createShadowNode(family, mergeProps(props, changes), children),
   cloneNodeWithNewChildrenAndProps(old: ShadowNode, ...[first, second]: [ShadowNode[], Props] | [Props]) {
     const [children, changes] = second ? [[...(first as ShadowNode[])], second] : [[], first as Props];
-    return shadowNode(old.family, merged(old.props, changes), children);
+    return createShadowNode(old.family, mergeProps(old.props, changes), children);
   },
   appendChild: (parent: ShadowNode, child: ShadowNode) => void parent.children.push(child),
   createChildSet: (): ShadowNode[] => [],
@@ -116,6 +118,6 @@ export const treeFunctions = {
     if (!surface) return;
     surface.children = [...set];
     link(surface.children, undefined);
-    touchSurface(surfaceId);
+    markSurfaceDirty(surfaceId);
   },
 };

@@ -1,42 +1,48 @@
-import { dispatch } from './events';
-import { callModule } from './globals';
-import { enqueue } from './loop';
-import { isAndroid } from './machine';
-import { type Family, type Props, propsOf, type ShadowNode, surfaces } from './shadowTree';
+import { dispatch } from './viewEvents';
+import { callScriptModule } from './reactNativeGlobals';
+import { enqueueTask } from './eventLoop';
+import { isAndroid } from './engineEnvironment';
+import { getViewProps, type Props, type ShadowNode, type ShadowNodeFamily, surfaces } from './shadowTree';
 
 // What a web view tells the script of its page: RNCWebView.java and RNCWebViewImpl.m.
 
 /** An iPhone looks for a page without a scheme among the app's own files. */
-function addressOf(family: Family) {
-  const { uri = 'about:blank' } = propsOf(family).newSource as { uri?: string };
+function getPageUrl(family: ShadowNodeFamily) {
+  const { uri = 'about:blank' } = getViewProps(family).newSource as { uri?: string };
   return uri.includes(':') ? uri : `file:///private/App.app/${uri}`;
 }
 
-const eventOf = (url: string) => ({ url, loading: false, title: '', canGoBack: false, canGoForward: false });
+const createNavigationEvent = (url: string) => ({
+  url,
+  loading: false,
+  title: '',
+  canGoBack: false,
+  canGoForward: false,
+});
 
-const within = (items: ShadowNode[]): Family[] =>
-  items.flatMap(({ family, children }) => (family.name === 'RNCWebView' ? [family] : within(children)));
+const findWebViews = (items: ShadowNode[]): ShadowNodeFamily[] =>
+  items.flatMap(({ family, children }) => (family.name === 'RNCWebView' ? [family] : findWebViews(children)));
 
 /** The web views of a screen, also those that wait out of sight for their page. */
-export const webViews = (surfaceId: number) => within(surfaces.get(surfaceId)?.children ?? []);
+export const getWebViews = (surfaceId: number) => findWebViews(surfaces.get(surfaceId)?.children ?? []);
 
 /** A page takes longer to load than the script needs for what it is at. */
-const later = (run: () => void) => void enqueue(run, { expires: Infinity });
+const enqueueAfterPendingTasks = (run: () => void) => void enqueueTask(run, { expires: Infinity });
 
-export const loadPage = (family: Family) =>
-  later(() => {
-    const event = eventOf(addressOf(family));
+export const loadPage = (family: ShadowNodeFamily) =>
+  enqueueAfterPendingTasks(() => {
+    const event = createNavigationEvent(getPageUrl(family));
     dispatch(family, 'topLoadingStart', event);
     dispatch(family, 'topLoadingFinish', event);
   });
 
 /** Android names only the sender's origin, which a file has none of, and takes a way of its own to the script. */
-export const sayFromPage = (family: Family, data: string) =>
-  later(() => {
-    const address = addressOf(family);
-    if (!isAndroid) return dispatch(family, 'topMessage', { ...eventOf(address), data });
+export const sendMessageFromPage = (family: ShadowNodeFamily, data: string) =>
+  enqueueAfterPendingTasks(() => {
+    const address = getPageUrl(family);
+    if (!isAndroid) return dispatch(family, 'topMessage', { ...createNavigationEvent(address), data });
     const { origin } = new URL(address);
-    const nativeEvent: Props = { ...eventOf(origin), data };
-    const { messagingModuleName } = propsOf(family);
-    return callModule('RNCWebViewMessagingModule', 'onMessage', { nativeEvent, messagingModuleName });
+    const nativeEvent: Props = { ...createNavigationEvent(origin), data };
+    const { messagingModuleName } = getViewProps(family);
+    return callScriptModule('RNCWebViewMessagingModule', 'onMessage', { nativeEvent, messagingModuleName });
   });

@@ -1,24 +1,31 @@
-import { engine, handleError } from './globals';
-import { markStale } from './layout';
-import { enqueue, now, timers } from './loop';
-import { facts, machine, nothing } from './machine';
-import { boxOf } from './places';
-import { contentOf, packed, packers, type Realm, type Scope, unpack } from './serializables';
-import { listenFirst } from './events';
+import { engineGlobals, handleError } from './reactNativeGlobals';
+import { invalidateLayout } from './layout';
+import { enqueueTask, now, timers } from './eventLoop';
+import { environment, noop, packageInfo } from './engineEnvironment';
+import { getBoxOnScreen } from './viewPositions';
+import {
+  getPackedValue,
+  packValue,
+  type RealmGlobals,
+  type ScriptRealm,
+  serializableFactories,
+  unpackValue,
+} from './serializables';
+import { addNativeEventListener } from './viewEvents';
 import { overlay, type Props, type ShadowNode } from './shadowTree';
-import { command } from './views';
+import { runViewCommand } from './viewBehaviour';
 
 // The second script realm, in which animations run on phones, with what react-native-worklets and
 // react-native-reanimated expect of their own native sides. An update of either shows here first.
 
-type Call = (...args: unknown[]) => unknown;
+type AnyFunction = (...args: unknown[]) => unknown;
 
-const languageNames =
+const languageGlobalNames =
   'Object Array Map Set WeakMap WeakSet WeakRef Error TypeError RangeError RegExp Math JSON Number String Boolean Symbol ' +
   'Date Promise Proxy Reflect ArrayBuffer DataView Uint8Array Int8Array Uint8ClampedArray Int16Array Uint16Array ' +
   'Int32Array Uint32Array Float32Array Float64Array BigInt Function isNaN isFinite parseInt parseFloat';
 /** The realm's own; as globals they would reach into the script's. */
-const ownNames = [
+const uiFunctionNames = [
   'requestAnimationFrame',
   'cancelAnimationFrame',
   'setTimeout',
@@ -30,29 +37,40 @@ const ownNames = [
   'queueMicrotask',
 ];
 
-const ui: Scope = {};
-const script: Realm = { scope: engine, known: new WeakMap() };
-const animations: Realm = { scope: ui, known: new WeakMap() };
+const uiGlobals: RealmGlobals = {};
+const scriptRealm: ScriptRealm = { scope: engineGlobals, known: new WeakMap() };
+const uiRealm: ScriptRealm = { scope: uiGlobals, known: new WeakMap() };
 
-const consoleOfUi = Object.fromEntries(
+const uiConsole = Object.fromEntries(
   ['log', 'warn', 'error', 'info', 'debug', 'assert'].map((level) => [
     level,
-    (...args: unknown[]) => (ui.console as Record<string, Call> | undefined)?.[level]?.(...args),
+    (...args: unknown[]) => (uiGlobals.console as Record<string, AnyFunction> | undefined)?.[level]?.(...args),
   ]),
 );
-const compile = (code: string): unknown => {
+const compileWorklet = (code: string): unknown => {
   const names = ['globalThis', 'global', 'self', 'window', 'require', 'performance', 'console', '_WORKLET', '__DEV__'];
-  const own = ownNames.map(
+  const own = uiFunctionNames.map(
     (name) =>
       (...args: unknown[]) =>
-        (ui[name] as Call)(...args),
+        (uiGlobals[name] as AnyFunction)(...args),
   );
   // oxlint-disable-next-line typescript/no-implied-eval -- As text is how worklets cross between realms.
-  const make = new Function(...names, ...ownNames, `return (${code}\n)`) as Call;
-  return make(ui, ui, undefined, undefined, undefined, ui.performance, consoleOfUi, true, false, ...own);
+  const make = new Function(...names, ...uiFunctionNames, `return (${code}\n)`) as AnyFunction;
+  return make(
+    uiGlobals,
+    uiGlobals,
+    undefined,
+    undefined,
+    undefined,
+    uiGlobals.performance,
+    uiConsole,
+    true,
+    false,
+    ...own,
+  );
 };
 
-function onUi(run: () => unknown) {
+function runOnUi(run: () => unknown) {
   try {
     return run();
   } catch (error) {
@@ -60,140 +78,144 @@ function onUi(run: () => unknown) {
     return undefined;
   }
 }
-const runThere = (worklet: unknown) => (unpack(worklet, animations) as Call)();
-const endTurn = () => onUi(() => (ui.__callMicrotasks as Call | undefined)?.());
-const schedule = (...worklets: unknown[]) =>
-  enqueue(() => {
-    for (const worklet of worklets) onUi(() => runThere(worklet));
-    endTurn();
+const runWorklet = (worklet: unknown) => (unpackValue(worklet, uiRealm) as AnyFunction)();
+const runUiMicrotasks = () => runOnUi(() => (uiGlobals.__callMicrotasks as AnyFunction | undefined)?.());
+const scheduleWorklets = (...worklets: unknown[]) =>
+  enqueueTask(() => {
+    for (const worklet of worklets) runOnUi(() => runWorklet(worklet));
+    runUiMicrotasks();
   });
 
 /** What both realms find as `__workletsModuleProxy`. */
-function proxyFor(realm: Realm) {
+function createWorkletsProxy(realm: ScriptRealm) {
   const runSync = (worklet: unknown) => {
-    const result = runThere(worklet);
-    return result === undefined ? undefined : unpack(result, realm);
+    const result = runWorklet(worklet);
+    return result === undefined ? undefined : unpackValue(result, realm);
   };
   return {
-    ...packers,
+    ...serializableFactories,
     loadUnpackers(...parts: string[]) {
-      for (let index = 0; index < parts.length; index += 3) (compile(parts[index]!) as Call)();
+      for (let index = 0; index < parts.length; index += 3) (compileWorklet(parts[index]!) as AnyFunction)();
     },
     registerCustomSerializable(determine: unknown, pack: unknown, unpackIt: unknown, typeId: number) {
-      const known = (ui.__customSerializationRegistry ??= []) as unknown[];
+      const known = (uiGlobals.__customSerializationRegistry ??= []) as unknown[];
       known[typeId] = {
-        determine: unpack(determine, animations),
-        pack: unpack(pack, animations),
-        unpack: unpack(unpackIt, animations),
+        determine: unpackValue(determine, uiRealm),
+        pack: unpackValue(pack, uiRealm),
+        unpack: unpackValue(unpackIt, uiRealm),
       };
     },
     createShareable(hostId: number, initial: unknown, isSync: boolean, decorateHost: unknown, decorateGuest: unknown) {
-      const made = packed('shareable', initial, { hostId, decorateHost, decorateGuest });
-      if (isSync) unpack(made, animations);
+      const made = packValue('shareable', initial, { hostId, decorateHost, decorateGuest });
+      if (isSync) unpackValue(made, uiRealm);
       return made;
     },
     scheduleOnRN: (run: unknown, args?: unknown) =>
-      void enqueue(() => (contentOf(run).value as Call)(...(args ? (unpack(args, script) as unknown[]) : []))),
-    scheduleOnUI: (list: unknown) => void schedule(...(contentOf(list).value as unknown[])),
-    scheduleOnRuntimeWithId: (_id: number, worklet: unknown) => void schedule(worklet),
-    scheduleOnRuntime: (_runtime: unknown, worklet: unknown) => void schedule(worklet),
+      void enqueueTask(() =>
+        (getPackedValue(run).value as AnyFunction)(...(args ? (unpackValue(args, scriptRealm) as unknown[]) : [])),
+      ),
+    scheduleOnUI: (list: unknown) => void scheduleWorklets(...(getPackedValue(list).value as unknown[])),
+    scheduleOnRuntimeWithId: (_id: number, worklet: unknown) => void scheduleWorklets(worklet),
+    scheduleOnRuntime: (_runtime: unknown, worklet: unknown) => void scheduleWorklets(worklet),
     runOnUISync: runSync,
     runOnRuntimeSyncWithId: (_id: number, worklet: unknown) => runSync(worklet),
     runOnRuntimeSync: (_runtime: unknown, worklet: unknown) => runSync(worklet),
     createWorkletRuntime: () => ({}),
     handlePromise: (settle: unknown, value: unknown) =>
-      void enqueue(() => (contentOf(settle).value as Call)(unpack(value, script))),
-    createSynchronizable: (held: unknown) => packed('synchronizable', undefined, { held }),
-    synchronizableGetDirty: (item: unknown) => unpack(contentOf(item).more.held, realm),
-    synchronizableGetBlocking: (item: unknown) => unpack(contentOf(item).more.held, realm),
-    synchronizableSetBlocking: (item: unknown, value: unknown) => void (contentOf(item).more.held = value),
-    synchronizableLock: nothing,
-    synchronizableUnlock: nothing,
-    reportFatalErrorOnJS: (message: string, stack: string) => machine.report('error', `${message}\n${stack}`),
-    getStaticFeatureFlag: (name: string) => !!facts.staticFlags.worklets?.[name],
-    setDynamicFeatureFlag: nothing,
+      void enqueueTask(() => (getPackedValue(settle).value as AnyFunction)(unpackValue(value, scriptRealm))),
+    createSynchronizable: (held: unknown) => packValue('synchronizable', undefined, { held }),
+    synchronizableGetDirty: (item: unknown) => unpackValue(getPackedValue(item).more.held, realm),
+    synchronizableGetBlocking: (item: unknown) => unpackValue(getPackedValue(item).more.held, realm),
+    synchronizableSetBlocking: (item: unknown, value: unknown) => void (getPackedValue(item).more.held = value),
+    synchronizableLock: noop,
+    synchronizableUnlock: noop,
+    reportFatalErrorOnJS: (message: string, stack: string) => environment.report('error', `${message}\n${stack}`),
+    getStaticFeatureFlag: (name: string) => !!packageInfo.staticFlags.worklets?.[name],
+    setDynamicFeatureFlag: noop,
     getUIRuntimeHolder: () => ({}),
     getUISchedulerHolder: () => ({}),
   };
 }
 
-type Update = { shadowNodeWrapper: ShadowNode; updates: Props };
+type PropsUpdate = { shadowNodeWrapper: ShadowNode; updates: Props };
 
 Object.assign(
-  ui,
-  Object.fromEntries(languageNames.split(' ').map((name) => [name, engine[name]])),
+  uiGlobals,
+  Object.fromEntries(languageGlobalNames.split(' ').map((name) => [name, engineGlobals[name]])),
   // Inside the realm the packers have names of its own.
-  Object.fromEntries(Object.entries(packers).map(([name, pack]) => [`_${name}`, pack])),
+  Object.fromEntries(Object.entries(serializableFactories).map(([name, pack]) => [`_${name}`, pack])),
   {
-    globalThis: ui,
-    global: ui,
+    globalThis: uiGlobals,
+    global: uiGlobals,
     _WORKLET: true,
     __DEV__: false,
     __RUNTIME_KIND: 2,
     __RUNTIME_NAME: 'UI',
     _WORKLETS_BUNDLE_MODE_ENABLED: false,
-    HermesInternal: engine.HermesInternal,
+    HermesInternal: engineGlobals.HermesInternal,
     performance: { now },
-    _log: nothing,
+    _log: noop,
     _toString: String,
-    _beginSection: nothing,
-    _endSection: nothing,
-    evalWithSourceMap: compile,
-    __workletsModuleProxy: proxyFor(animations),
+    _beginSection: noop,
+    _endSection: noop,
+    evalWithSourceMap: compileWorklet,
+    __workletsModuleProxy: createWorkletsProxy(uiRealm),
     __nativeRequestAnimationFrame: (callback: (time: number) => void) =>
-      void timers.requestAnimationFrame((time) => onUi(() => callback(time))),
-    _scheduleOnRuntime: (_runtime: unknown, worklet: unknown) => void schedule(worklet),
+      void timers.requestAnimationFrame((time) => runOnUi(() => callback(time))),
+    _scheduleOnRuntime: (_runtime: unknown, worklet: unknown) => void scheduleWorklets(worklet),
     // UIRuntimeDecorator.cpp of reanimated
-    _updateProps(operations: Update[]) {
+    _updateProps(operations: PropsUpdate[]) {
       for (const { shadowNodeWrapper, updates } of operations) {
         const { family } = shadowNodeWrapper;
         if (!family) continue;
-        markStale(family);
+        invalidateLayout(family);
         overlay(family, updates);
       }
     },
     _dispatchCommand: (item: ShadowNode | undefined, name: string, args: unknown[]) =>
-      item && command(item.family, name, args),
+      item && runViewCommand(item.family, name, args),
     _measure(item: ShadowNode | undefined) {
-      const box = item && boxOf(item.family);
+      const box = item && getBoxOnScreen(item.family);
       if (!box) return { x: -1234567 };
       const { left, top } = item.family.frame!;
       return { x: left, y: top, width: box.width, height: box.height, pageX: box.x, pageY: box.y };
     },
     _getAnimationTimestamp: now,
-    _notifyAboutProgress: nothing,
-    _notifyAboutEnd: nothing,
-    _setGestureState: nothing,
+    _notifyAboutProgress: noop,
+    _notifyAboutEnd: noop,
+    _setGestureState: noop,
     _obtainProp: () => '',
-    _maybeFlushUIUpdatesQueue: nothing,
+    _maybeFlushUIUpdatesQueue: noop,
   },
 );
 
-type Handler = { worklet: unknown; event: string; tag: number };
+type WorkletEventHandler = { worklet: unknown; event: string; tag: number };
 
 /** What the script finds as `__reanimatedModuleProxy`; transitions of styles end at once. */
-function reanimatedProxy() {
-  const handlers = new Map<number, Handler>();
+function createReanimatedProxy() {
+  const handlers = new Map<number, WorkletEventHandler>();
   let next = 1;
-  listenFirst((family, type, payload) => {
+  addNativeEventListener((family, type, payload) => {
     const name = type.replace(/^top/, 'on');
     for (const { worklet, event, tag } of handlers.values())
       if (event === name && (tag === -1 || tag === family.tag))
-        onUi(() => (unpack(worklet, animations) as Call)(now(), { ...payload, eventName: `${family.tag}${name}` }));
+        runOnUi(() =>
+          (unpackValue(worklet, uiRealm) as AnyFunction)(now(), { ...payload, eventName: `${family.tag}${name}` }),
+        );
   });
   const silent =
     'configureLayoutAnimationBatch setShouldAnimateExitingForTag setDynamicFeatureFlag unsubscribeFromKeyboardEvents ' +
     'unregisterSensor setViewStyle markNodeAsRemovable unmarkNodeAsRemovable registerCSSKeyframes unregisterCSSKeyframes ' +
     'applyCSSAnimations unregisterCSSAnimations runCSSTransition unregisterCSSTransition registerPseudoStyles unregisterPseudoStyles';
   return {
-    ...Object.fromEntries(silent.split(' ').map((name) => [name, nothing])),
+    ...Object.fromEntries(silent.split(' ').map((name) => [name, noop])),
     registerEventHandler(worklet: unknown, event: string, tag: number) {
       handlers.set(next, { worklet, event, tag });
       return next++;
     },
     unregisterEventHandler: (id: number) => void handlers.delete(id),
     getViewProp: (_item: unknown, _name: string, tell?: (value: string) => void) => tell?.(''),
-    getStaticFeatureFlag: (name: string) => !!facts.staticFlags.reanimated?.[name],
+    getStaticFeatureFlag: (name: string) => !!packageInfo.staticFlags.reanimated?.[name],
     subscribeForKeyboardEvents: () => next++,
     registerSensor: () => -1,
     getSettledUpdates: () => [],
@@ -203,11 +225,11 @@ function reanimatedProxy() {
 export const workletModules = {
   WorkletsModule: {
     installTurboModule() {
-      Object.assign(engine, {
+      Object.assign(engineGlobals, {
         _WORKLET: false,
         _WORKLETS_BUNDLE_MODE_ENABLED: false,
-        _WORKLETS_VERSION_CPP: facts.versions.worklets,
-        __workletsModuleProxy: proxyFor(script),
+        _WORKLETS_VERSION_CPP: packageInfo.versions.worklets,
+        __workletsModuleProxy: createWorkletsProxy(scriptRealm),
       });
       return true;
     },
@@ -215,10 +237,10 @@ export const workletModules = {
   },
   ReanimatedModule: {
     installTurboModule() {
-      Object.assign(engine, {
-        _REANIMATED_VERSION_CPP: facts.versions.reanimated,
+      Object.assign(engineGlobals, {
+        _REANIMATED_VERSION_CPP: packageInfo.versions.reanimated,
         _REANIMATED_IS_REDUCED_MOTION: false,
-        __reanimatedModuleProxy: reanimatedProxy(),
+        __reanimatedModuleProxy: createReanimatedProxy(),
       });
       return true;
     },

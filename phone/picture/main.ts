@@ -4,28 +4,28 @@
 // `npm run phone -- Deposit system=ios size=320x568 letters=1.3 "account=Live EUR" theme=Light language=de`
 // `npm run phone -- all size=320x568 scene=no-mt5`
 import { join } from 'node:path';
-import { noon, startSandbox } from '~sandbox';
-import { cache } from '../../e2e/support/folders';
+import { startSandbox, wednesdayNoon } from '~sandbox';
+import { cacheFolder } from '../../e2e/support/folders';
 import { rootScreens } from '../../host/screens';
-import { faultsIn } from '../support/faults';
+import { findLayoutProblems } from '../support/findLayoutProblems';
 import { openPhone } from '../support/openPhone';
-import { systems } from '../support/systems';
-import { takePicture } from './takePicture';
+import { phoneSystems } from '../support/phoneSystems';
+import { takeScreenshot } from './takeScreenshot';
 
-async function look(screen: string, choices: string[]) {
+async function captureRootScreen(screen: string, choices: string[]) {
   const address = new URLSearchParams(choices.map((choice) => choice.split(/=(.*)/s).slice(0, 2)));
-  const system = systems.find((one) => one === (address.get('system') ?? 'android'));
+  const system = phoneSystems.find((one) => one === (address.get('system') ?? 'android'));
   if (!system) throw new Error('A phone is android or ios.');
   address.delete('system');
   address.set('screen', screen);
 
-  const sandbox = await startSandbox({ at: noon, held: true });
+  const sandbox = await startSandbox({ at: wednesdayNoon, held: true });
   const phone = await openPhone(sandbox, system, address.toString());
   try {
     await phone.isCalm();
-    const path = join(cache, 'phone', `${screen}-${system}.png`);
-    await takePicture(phone, path);
-    console.log([path, ...faultsIn(phone.views(), phone.engine.natives)].join('\n'));
+    const path = join(cacheFolder, 'phone', `${screen}-${system}.png`);
+    await takeScreenshot(phone, path);
+    console.log([path, ...findLayoutProblems(phone.views(), phone.engine.natives)].join('\n'));
   } finally {
     phone.close();
     await sandbox.close();
@@ -36,7 +36,7 @@ async function main([screen = '', ...choices]: string[]) {
   const all = Object.keys(rootScreens);
   if (screen !== 'all' && !all.includes(screen)) throw new Error(`Name a root screen (${all.join(', ')}), or all.`);
   for (const one of screen === 'all' ? all : [screen])
-    await look(one, choices).catch((error: Error) => {
+    await captureRootScreen(one, choices).catch((error: Error) => {
       console.error(`${one}: ${error.message}`);
       process.exitCode = 1;
     });

@@ -1,19 +1,19 @@
 import { createHost } from '~host';
 import type { Sandbox } from '~sandbox';
-import { readAddress } from '../../host/settings';
-import { startEngine, usualScreen } from '../engine';
-import type { System } from '../natives/machine';
-import { holdPhone } from './phone';
+import { parseSettingsUrl } from '../../host/settings';
+import { defaultScreen, startScriptEngine } from '../scriptEngine';
+import type { PhoneSystem } from '../natives/engineEnvironment';
+import { createPhoneControls } from './phone';
 
 /** Takes the phone itself out of an address: `size=320x568&letters=1.3`. */
-function takeScreen(address: URLSearchParams) {
+function extractScreenOptions(address: URLSearchParams) {
   const [size, letters] = ['size', 'letters'].map((name) => {
     const text = address.get(name);
     address.delete(name);
     return text;
   });
-  const [, width, height] = /^(\d+)x(\d+)$/.exec(size ?? `${usualScreen.width}x${usualScreen.height}`) ?? [];
-  const screen = { width: Number(width), height: Number(height), letters: Number(letters ?? usualScreen.letters) };
+  const [, width, height] = /^(\d+)x(\d+)$/.exec(size ?? `${defaultScreen.width}x${defaultScreen.height}`) ?? [];
+  const screen = { width: Number(width), height: Number(height), letters: Number(letters ?? defaultScreen.letters) };
   if (!(screen.width > 0 && screen.height > 0 && screen.letters > 0))
     throw new Error(`A phone has a size as 320x568 and letters as 1.3, not ${size} and ${letters}.`);
   return screen;
@@ -23,12 +23,12 @@ function takeScreen(address: URLSearchParams) {
  * Starts a phone on a root screen: `openPhone(sandbox, 'ios', 'screen=Deposit&account=Live+EUR')`. Of the phone itself
  * the address may tell the size, and how much larger than usual its letters are: `size=320x568&letters=1.3`.
  */
-export async function openPhone(sandbox: Sandbox, system: System, address = '') {
+export async function openPhone(sandbox: Sandbox, system: PhoneSystem, address = '') {
   const parameters = new URLSearchParams(address);
-  const screen = takeScreen(parameters);
-  const host = createHost({ ...readAddress(parameters.toString()), url: sandbox.url });
+  const screen = extractScreenOptions(parameters);
+  const host = createHost({ ...parseSettingsUrl(parameters.toString()), url: sandbox.url });
   const { bridge } = host;
-  const engine = await startEngine({
+  const engine = await startScriptEngine({
     system,
     sandboxUrl: sandbox.url,
     bridge,
@@ -53,7 +53,7 @@ export async function openPhone(sandbox: Sandbox, system: System, address = '') 
   }
   await host.start();
   return {
-    ...holdPhone(engine, host),
+    ...createPhoneControls(engine, host),
     close() {
       stop();
       engine.close();

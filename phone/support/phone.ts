@@ -1,37 +1,46 @@
 import { setTimeout as pause } from 'node:timers/promises';
 import type { Host } from '~host';
-import { patience } from '../../test/patience';
-import type { Engine } from '../engine';
-import type { Seen } from '../natives/look';
-import { faultsIn } from './faults';
-import { reachOf } from './reach';
-import { fits, isInSight, type Name, nameOf, says, withAll, wordsIn } from './views';
-import { webPage } from './webPage';
+import { createTimeoutCheck } from '../../test/createTimeoutCheck';
+import type { ScriptEngine } from '../scriptEngine';
+import type { ScreenElement } from '../natives/screenElements';
+import { findLayoutProblems } from './findLayoutProblems';
+import { createTouchHelpers } from './createTouchHelpers';
+import {
+  containsText,
+  flattenElements,
+  getAccessibleName,
+  getElementText,
+  isVisible,
+  matchesText,
+  type TextMatcher,
+} from './screenElementQueries';
+import { createFakeWebPage } from './createFakeWebPage';
 
 /** Only ends what hangs. */
-const PATIENCE_MS = 30_000;
-const LOOK_EVERY_MS = 30;
-const TAP_MS = 20;
+const WAIT_TIMEOUT_MS = 30_000;
+const POLL_INTERVAL_MS = 30;
+const TAP_DURATION_MS = 20;
 /** A slow one, when nothing moves any more. */
-const DOUBLE_TAP_MS = 450;
+const DOUBLE_TAP_INTERVAL_MS = 450;
 
 /** A place on the screen: all of it, or what lies in one view. */
-type Place = { name: string; views: () => Seen[] };
+type SearchArea = { name: string; views: () => ScreenElement[] };
 
 /** The hands and eyes of whoever holds the phone. */
-export function holdPhone(engine: Engine, host: Host) {
+export function createPhoneControls(engine: ScriptEngine, host: Host) {
   const { natives } = engine;
-  const { middleOf, obstacleTo, reveal } = reachOf(natives);
+  const { middleOf, obstacleTo, reveal } = createTouchHelpers(natives);
 
   const top = () => host.screens.at(-1)?.key ?? 0;
   /** All views of the screen on top. */
-  const views = () => natives.look(top());
-  const textsIn = (place: Seen[]) => withAll(place).filter((view) => view.text?.trim() && isInSight(view));
+  const views = () => natives.getScreenElements(top());
+  const textsIn = (place: ScreenElement[]) =>
+    flattenElements(place).filter((view) => view.text?.trim() && isVisible(view));
   const texts = () => textsIn(views()).map(({ text }) => text!);
 
   /** Looks again and again until there is something to find. When it never comes, the error says what stood there. */
   async function until<Found>(what: string, look: () => Found | undefined | false, why = () => ''): Promise<Found> {
-    for (const isOver = patience(PATIENCE_MS); ; await pause(LOOK_EVERY_MS)) {
+    for (const isOver = createTimeoutCheck(WAIT_TIMEOUT_MS); ; await pause(POLL_INTERVAL_MS)) {
       const found = look();
       if (found) return found;
       const failure = engine.reports.find(({ kind }) => kind === 'error');
@@ -42,12 +51,12 @@ export function holdPhone(engine: Engine, host: Host) {
   }
 
   /** What keeps these views from being seen or touched, for an error. */
-  const obstacleIn = (found: Seen[]) => {
+  const obstacleIn = (found: ScreenElement[]) => {
     const obstacle = found.map(obstacleTo).find(Boolean);
     return obstacle ? `, which ${obstacle}` : '';
   };
 
-  const faults = () => faultsIn(views(), natives);
+  const faults = () => findLayoutProblems(views(), natives);
   /** Waits until all that is meant for a person can be read and pressed. */
   const isSound = () =>
     until(
@@ -62,27 +71,27 @@ export function holdPhone(engine: Engine, host: Host) {
     await until('the screen to be complete', () => {
       const isAsking = engine.requests.some(({ isDone, isStream }) => !isDone && !isStream);
       const isBusy =
-        isAsking || withAll(views()).some(({ family }) => /ProgressBar|ActivityIndicator/.test(family.name));
+        isAsking || flattenElements(views()).some(({ family }) => /ProgressBar|ActivityIndicator/.test(family.name));
       looks = isBusy || texts().length === 0 ? 0 : looks + 1;
       return looks > 10;
     });
   }
 
   /** Whether a finger gets to one of these views; until then it looks for the first in its scroll views. */
-  function reach(found: Seen[]) {
+  function reach(found: ScreenElement[]) {
     const reached = found.find((one) => !obstacleTo(one));
     if (!reached && found[0]) reveal(found[0]);
     return reached;
   }
 
   /** Waits until a view stands still within reach of a finger, on a screen without faults, and taps it. */
-  async function tap(what: string, find: () => Seen[]) {
+  async function tap(what: string, find: () => ScreenElement[]) {
     let before = '';
     const view = await until(
       what,
       () => {
         const reached = reach(find());
-        const place = reached && natives.isResting() ? JSON.stringify(reached.box) : '';
+        const place = reached && natives.isScrollIdle() ? JSON.stringify(reached.box) : '';
         const isStill = place !== '' && place === before;
         before = place;
         return isStill && faults().length === 0 && reached;
@@ -95,69 +104,75 @@ export function holdPhone(engine: Engine, host: Host) {
   }
 
   async function touch({ x, y }: { x: number; y: number }) {
-    natives.press(x, y);
-    await pause(TAP_MS);
-    natives.release(x, y);
+    natives.touchScreen(x, y);
+    await pause(TAP_DURATION_MS);
+    natives.liftFinger(x, y);
   }
 
-  const at = (place: Place) => {
-    const find = (role: string, name: Name) =>
-      withAll(place.views()).filter(
-        (view) => view.role === role && !view.isUnder && !view.isSilent && fits(nameOf(view), name),
+  const at = (place: SearchArea) => {
+    const find = (role: string, name: TextMatcher) =>
+      flattenElements(place.views()).filter(
+        (view) =>
+          view.role === role &&
+          !view.isCovered &&
+          !view.isHiddenFromScreenReader &&
+          matchesText(getAccessibleName(view), name),
       );
-    const enabled = (role: string, name: Name) => () => find(role, name).filter(({ state }) => !state.disabled);
-    const reads = (text: Name) => says(textsIn(place.views()).map(wordsIn).join(' '), text);
-    const withText = (text: Name) => () => withAll(place.views()).filter((view) => fits(view.text, text));
-    const called = (role: string, name: Name) => `${role} "${name}"${place.name}`;
+    const enabled = (role: string, name: TextMatcher) => () => find(role, name).filter(({ state }) => !state.disabled);
+    const reads = (text: TextMatcher) => containsText(textsIn(place.views()).map(getElementText).join(' '), text);
+    const withText = (text: TextMatcher) => () =>
+      flattenElements(place.views()).filter((view) => matchesText(view.text, text));
+    const called = (role: string, name: TextMatcher) => `${role} "${name}"${place.name}`;
 
     return {
       /** Taps a control, by its role and what screen readers call it. */
-      press: (role: string, name: Name) => tap(called(role, name), enabled(role, name)),
+      press: (role: string, name: TextMatcher) => tap(called(role, name), enabled(role, name)),
       /** Taps a control, and the same place again whatever is there by then. */
-      async pressTwice(role: string, name: Name) {
+      async pressTwice(role: string, name: TextMatcher) {
         const { place: same } = await tap(called(role, name), enabled(role, name));
-        await pause(DOUBLE_TAP_MS);
+        await pause(DOUBLE_TAP_INTERVAL_MS);
         await touch(same);
       },
       /** Taps a text that has no role. */
-      tap: (text: Name) => tap(`"${text}"${place.name}`, withText(text)),
+      tap: (text: TextMatcher) => tap(`"${text}"${place.name}`, withText(text)),
       /** Scrolls until a text is in sight. */
-      scrollTo: (text: Name) =>
+      scrollTo: (text: TextMatcher) =>
         until(
           `"${text}"${place.name}`,
           () => reach(withText(text)()),
           () => obstacleIn(withText(text)()),
         ),
       /** Replaces what a field holds, key by key, and puts the keyboard away. */
-      async type(name: Name, text: string) {
+      async type(name: TextMatcher, text: string) {
         const what = called('textbox', name);
         const { view } = await tap(what, enabled('textbox', name));
-        const field = () => withAll(place.views()).filter(({ family }) => family === view.family);
+        const field = () => flattenElements(place.views()).filter(({ family }) => family === view.family);
         const value = () => field()[0]?.text ?? '';
         await until(
           `${what} to show above the keyboard`,
           () => natives.isFocused(view.family) && field().some((one) => !obstacleTo(one)),
           () => obstacleIn(field()),
         );
-        for (const _sign of value()) natives.key('Backspace');
-        for (const sign of text) natives.key(sign);
+        for (const _sign of value()) natives.pressKey('Backspace');
+        for (const sign of text) natives.pressKey(sign);
         await until(`${what} to hold "${text}"`, () => value() === text);
         natives.blur();
       },
       /** Waits until the place reads so, whatever views the words stand in. */
-      sees: (text: Name) =>
+      sees: (text: TextMatcher) =>
         until(
           `"${text}"${place.name}`,
           () => reads(text),
-          () => obstacleIn(withAll(place.views()).filter((view) => says(view.text ?? '', text))),
+          () => obstacleIn(flattenElements(place.views()).filter((view) => containsText(view.text ?? '', text))),
         ),
-      seesNo: (text: Name) => until(`"${text}"${place.name} to go`, () => !reads(text)),
+      seesNo: (text: TextMatcher) => until(`"${text}"${place.name} to go`, () => !reads(text)),
       /** Waits for a view, scrolled away or not. */
-      find: (role: string, name: Name) => until(called(role, name), () => find(role, name)[0]),
+      find: (role: string, name: TextMatcher) => until(called(role, name), () => find(role, name)[0]),
       /** Waits until it has gone. */
-      gone: (role: string, name: Name) => until(`${called(role, name)} to go`, () => find(role, name).length === 0),
+      gone: (role: string, name: TextMatcher) =>
+        until(`${called(role, name)} to go`, () => find(role, name).length === 0),
       /** The same hands and eyes for what lies in one view. */
-      within: (role: string, name: Name) =>
+      within: (role: string, name: TextMatcher) =>
         at({ name: ` in ${called(role, name)}`, views: () => find(role, name).slice(0, 1) }),
     };
   };
@@ -165,10 +180,10 @@ export function holdPhone(engine: Engine, host: Host) {
   /** The page in a web view of this name, as soon as that is there. */
   async function page(title: string) {
     const family = await until(`the page "${title}"`, () =>
-      natives.webViews(top()).find(({ node }) => node.props.accessibilityLabel === title),
+      natives.getWebViews(top()).find(({ node }) => node.props.accessibilityLabel === title),
     );
     natives.loadPage(family);
-    return webPage(natives, family);
+    return createFakeWebPage(natives, family);
   }
 
   return {
@@ -180,11 +195,11 @@ export function holdPhone(engine: Engine, host: Host) {
     views,
     texts,
     /** What a screen reader has read out by itself that says this, each time that it did. */
-    said: (text: Name) => natives.said.filter((words) => says(words, text)),
+    said: (text: TextMatcher) => natives.announcements.filter((words) => containsText(words, text)),
     /** Android's back button. */
-    back: () => natives.back(),
+    back: () => natives.pressBackButton(),
     engine,
     host,
   };
 }
-export type Phone = ReturnType<typeof holdPhone>;
+export type Phone = ReturnType<typeof createPhoneControls>;

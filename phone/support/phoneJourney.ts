@@ -1,9 +1,9 @@
-import { noon, type Sandbox, type SandboxOptions, startSandbox } from '~sandbox';
-import type { System } from '../natives/machine';
+import { type Sandbox, type SandboxOptions, startSandbox, wednesdayNoon } from '~sandbox';
+import type { PhoneSystem } from '../natives/engineEnvironment';
 import { openPhone } from './openPhone';
 import type { Phone } from './phone';
 
-type Journey = {
+type PhoneJourneyContext = {
   sandbox: Sandbox;
   /** Opens a phone on a root screen, as `open('screen=Deposit&theme=Light')`. */
   open: (address?: string) => Promise<Phone>;
@@ -11,13 +11,13 @@ type Journey = {
 
 /** A test on a phone, with a sandbox of its own. It fails when the script reports an error or a warning. */
 export function phoneJourney(
-  system: System,
+  system: PhoneSystem,
   title: string,
-  run: (journey: Journey) => Promise<void>,
+  run: (journey: PhoneJourneyContext) => Promise<void>,
   options: SandboxOptions = {},
 ) {
   test(`${title} (${system})`, async () => {
-    const sandbox = await startSandbox({ at: noon, ...options });
+    const sandbox = await startSandbox({ at: wednesdayNoon, ...options });
     const phones: Awaited<ReturnType<typeof openPhone>>[] = [];
     try {
       await run({

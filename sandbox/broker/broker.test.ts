@@ -1,33 +1,33 @@
 import { World, type SceneOptions } from '../world/world';
-import { type Books, Unknown } from './books';
-import { brokerOf } from './broker';
+import { type AccountBooks, NotFoundError } from './accountBooks';
+import { getBroker } from './broker';
 import { round, roundMoney } from './money';
 import { type OrderRequest } from './records';
-import { cancelOrder, closeTrade, modifyOrder, modifyTrade, placeOrder, previewMargin } from './requests';
-import { summaryOf } from './summary';
-import { chargeFinancing } from './turn';
-import { Refusal } from '../world/refusal';
-import { noon } from '../world/noon';
+import { cancelOrder, closeTrade, modifyOrder, modifyTrade, placeOrder, previewMargin } from './tradingRequests';
+import { getAccountSummary } from './summary';
+import { chargeFinancing } from './processAccountTick';
+import { ApiError } from '../world/apiError';
+import { wednesdayNoon } from '../world/wednesdayNoon';
 
-const worlds: World[] = [];
+const startedWorlds: World[] = [];
 
-function begin(options: SceneOptions = {}) {
-  const world = new World({ held: true, at: noon, ...options });
-  worlds.push(world);
-  const broker = brokerOf(world);
+function startWorld(options: SceneOptions = {}) {
+  const world = new World({ held: true, at: wednesdayNoon, ...options });
+  startedWorlds.push(world);
+  const broker = getBroker(world);
   const booksOf = (name: string) => broker.allBooks.find(({ account }) => account.displayName === name)!;
   return { world, broker, market: broker.market, booksOf };
 }
 
 afterEach(() => {
-  for (const world of worlds.splice(0)) world.clock.stop();
+  for (const world of startedWorlds.splice(0)) world.clock.stop();
 });
 
 const buy = (instrument: string, quantity: number, more = {}) => {
   return { instrument, orderType: 'MARKET', direction: 'LONG' as const, quantity, ...more };
 };
 
-function expectBalance(books: Books) {
+function expectBooksToBalance(books: AccountBooks) {
   const { currency } = books.account;
   const booked = books.transactions.reduce((sum, { amount }) => sum + amount, 0);
   expect(roundMoney(booked, currency)).toBe(books.balance);
@@ -41,15 +41,15 @@ function expectBalance(books: Books) {
 }
 
 test('a sum of money stays what the tickets have promised', () => {
-  const { market, booksOf, world } = begin();
+  const { market, booksOf, world } = startWorld();
   const books = booksOf('Practice EUR');
   market.hold('EURUSD', { bid: 1.08512, offer: 1.08527, conversion: 0.92 });
-  const before = summaryOf(books);
+  const before = getAccountSummary(books);
   const order = buy('EURUSD', 0.5, { takeProfit: 1.0875 });
   const margin = previewMargin(books, order);
   expect(margin).toBe(roundMoney(0.5 * 108_527 * 0.92 * 0.0333, 'EUR'));
   placeOrder(books, order);
-  const after = summaryOf(books);
+  const after = getAccountSummary(books);
   expect(round(after.margin!.marginUsed - before.margin!.marginUsed, 2)).toBe(margin);
 
   market.hold('EURUSD', { bid: 1.0876, offer: 1.08775, conversion: 0.92 });
@@ -60,7 +60,7 @@ test('a sum of money stays what the tickets have promised', () => {
 });
 
 test('a pending order fills when the market comes, and is gone at its end', () => {
-  const { market, booksOf, world } = begin();
+  const { market, booksOf, world } = startWorld();
   const books = booksOf('Live USD');
   market.hold('AUDUSD', { bid: 0.65, offer: 0.6502 });
   const pending = { ...buy('AUDUSD', 0.1), orderType: 'LIMIT', price: 0.645 };
@@ -74,18 +74,18 @@ test('a pending order fills when the market comes, and is gone at its end', () =
 });
 
 test('a trade that eats up the money is closed before the money is gone', () => {
-  const { market, booksOf, world } = begin();
+  const { market, booksOf, world } = startWorld();
   const books = booksOf('Live USD');
   for (const { id } of books.trades.slice()) closeTrade(books, id);
   market.hold('GBPUSD', { bid: 1.3, offer: 1.3001 });
   placeOrder(books, buy('GBPUSD', 2));
   expect(() => placeOrder(books, buy('GBPUSD', 2))).toThrow('NO_MONEY');
   market.hold('GBPUSD', { bid: 1.27, offer: 1.2701 });
-  expect(summaryOf(books).margin!.marginCall).toBe('CLOSEOUT');
+  expect(getAccountSummary(books).margin!.marginCall).toBe('CLOSEOUT');
   world.clock.forward(1000);
   expect(books.transactions.at(-1)!.type).toBe('STOP_OUT');
   expect(books.trades).toEqual([]);
-  expectBalance(books);
+  expectBooksToBalance(books);
 });
 
 test.each<[string, string, OrderRequest]>([
@@ -104,17 +104,17 @@ test.each<[string, string, OrderRequest]>([
   ['NO_MONEY', 'Practice Crypto', buy('BTCUSD', 5)],
   ['ONLY_LONG', 'Practice Crypto', { ...buy('BTCUSD', 5), direction: 'SHORT' }],
 ])('refuses with %s on %s', (code, name, order) => {
-  const books = begin().booksOf(name);
+  const books = startWorld().booksOf(name);
   const before = books.transactions.length;
   expect(() => placeOrder(books, order)).toThrow(code);
   expect(books.transactions).toHaveLength(before);
 });
 
 test('an account that is kept from share CFDs can close and change them', () => {
-  const { broker, booksOf } = begin();
+  const { broker, booksOf } = startWorld();
   const books = booksOf('Practice USD');
   placeOrder(books, buy('AAPL_CFD.US', 1));
-  const restrict = (...types: string[]) => broker.restrictions({ account: books.account.id, types });
+  const restrict = (...types: string[]) => broker.setRestrictions({ account: books.account.id, types });
   const order = (id: string) => () => placeOrder(books, buy(id, 1));
 
   restrict('CONDITIONALSHARECFDS');
@@ -126,7 +126,7 @@ test('an account that is kept from share CFDs can close and change them', () => 
   restrict('CLOSEONLY');
   expect(order('EURUSD')).toThrow('ACCOUNT_CLOSE_ONLY');
   expect(books.account.closeOnly).toBe(false);
-  const trade = books.tradesOf('AAPL_CFD.US').at(-1)!;
+  const trade = books.getTrades('AAPL_CFD.US').at(-1)!;
   modifyTrade(books, trade.id, { takeProfit: trade.price * 2 });
   expect(closeTrade(books, trade.id).id).toBe(trade.id);
   expect(() => restrict('PARTIES')).toThrow('PARTIES');
@@ -135,7 +135,7 @@ test('an account that is kept from share CFDs can close and change them', () => 
 });
 
 test('coins are paid for, kept as one holding and sold at most once', () => {
-  const { market, booksOf } = begin();
+  const { market, booksOf } = startWorld();
   const books = booksOf('Practice Crypto');
   market.hold('SOLUSD', { bid: 150, offer: 150.2 });
   const cash = books.balance;
@@ -148,15 +148,15 @@ test('coins are paid for, kept as one holding and sold at most once', () => {
   expect(() => placeOrder(books, { ...buy('SOLUSD', 30), direction: 'SHORT' })).toThrow('ONLY_LONG');
   placeOrder(books, { ...buy('SOLUSD', 20), direction: 'SHORT' });
   expect(books.trades.find(({ instrument }) => instrument === 'SOLUSD')!.quantity).toBe(100);
-  expectBalance(books);
+  expectBooksToBalance(books);
 });
 
 test('coins keep the levels of their order, and a stop that the cash no longer covers is rejected', () => {
-  const { market, booksOf, world } = begin();
+  const { market, booksOf, world } = startWorld();
   const books = booksOf('Practice Crypto');
   market.hold('SOLUSD', { bid: 150, offer: 150.2 });
   placeOrder(books, buy('SOLUSD', 1, { takeProfit: 180 }));
-  books.enter('WITHDRAWAL', 16_500 - summaryOf(books).spot!.freeEquity, 'Bank transfer');
+  books.changeBalance('WITHDRAWAL', 16_500 - getAccountSummary(books).spot!.freeEquity, 'Bank transfer');
   const stop = placeOrder(books, { ...buy('SOLUSD', 100), orderType: 'STOP', price: 160 }).id;
   market.hold('SOLUSD', { bid: 190, offer: 190.2 });
   world.clock.forward(1000);
@@ -165,7 +165,7 @@ test('coins keep the levels of their order, and a stop that the cash no longer c
 });
 
 test('a level that closes a holding takes back the sales of its coins', () => {
-  const { market, booksOf, world } = begin();
+  const { market, booksOf, world } = startWorld();
   const books = booksOf('Practice Crypto');
   market.hold('SOLUSD', { bid: 150, offer: 150.2 });
   placeOrder(books, buy('SOLUSD', 1, { takeProfit: 180 }));
@@ -177,19 +177,19 @@ test('a level that closes a holding takes back the sales of its coins', () => {
 });
 
 test('an order for coins can change its side, and what it held back on the other one helps it nothing', () => {
-  const { market, booksOf } = begin();
+  const { market, booksOf } = startWorld();
   const books = booksOf('Practice Crypto');
   market.hold('SOLUSD', { bid: 150, offer: 150.2 });
   const { id } = placeOrder(books, { ...buy('SOLUSD', 2), orderType: 'LIMIT', price: 140 });
   expect(() => modifyOrder(books, id, { direction: 'SHORT', price: 160 })).toThrow('ONLY_LONG');
   placeOrder(books, buy('SOLUSD', 2));
   modifyOrder(books, id, { direction: 'SHORT', price: 160 });
-  expect(books.pendingOrder(id)).toMatchObject({ direction: 'SHORT', price: 160, quantity: 2 });
+  expect(books.getPendingOrder(id)).toMatchObject({ direction: 'SHORT', price: 160, quantity: 2 });
 });
 
 test('no price passes an order unnoticed', () => {
   const at = Date.UTC(2026, 2, 4, 12);
-  const { market, booksOf, world } = begin({ at });
+  const { market, booksOf, world } = startWorld({ at });
   const books = booksOf('Live USD');
   for (let round = 0; round < 10; round++) {
     const coming = Array.from({ length: 20 }, (_, i) => market.quote('EURUSD', world.clock.now() + 250 * (i + 1)).bid);
@@ -201,9 +201,9 @@ test('no price passes an order unnoticed', () => {
 });
 
 test('each night costs its interest, also those that the clock jumps over', () => {
-  const { market, booksOf, world } = begin({ scene: 'new-customer' });
+  const { market, booksOf, world } = startWorld({ scene: 'new-customer' });
   const books = booksOf('Practice USD');
-  books.enter('DEPOSIT', 10_000, 'Card payment');
+  books.changeBalance('DEPOSIT', 10_000, 'Card payment');
   market.hold('EURUSD', { bid: 1.08, offer: 1.0801 });
   placeOrder(books, buy('EURUSD', 1));
   world.clock.set(world.clock.now() + 3 * 86_400_000);
@@ -213,12 +213,12 @@ test('each night costs its interest, also those that the clock jumps over', () =
     ...Array.from({ length: 3 }, () => ({ type: 'FINANCING', amount: -9.3 })),
   ]);
   expect(books.trades[0]!.swap).toBe(-27.9);
-  expectBalance(books);
+  expectBooksToBalance(books);
 });
 
 test('whatever is ordered at random, the books balance', () => {
   for (let seed = 1; seed <= 8; seed++) {
-    const { world, broker } = begin({ seed });
+    const { world, broker } = startWorld({ seed });
     const random = world.random('orders');
     const pick = <Item>(items: Item[]) => items[Math.floor(random() * items.length)]!;
     for (let step = 0; step < 100; step++) {
@@ -248,22 +248,22 @@ test('whatever is ordered at random, the books balance', () => {
       try {
         pick(actions)();
       } catch (error) {
-        if (!(error instanceof Refusal || error instanceof Unknown)) throw error;
+        if (!(error instanceof ApiError || error instanceof NotFoundError)) throw error;
         expect(contents()).toBe(before);
       }
       world.clock.forward(3000);
     }
     for (const books of broker.allBooks) {
-      expectBalance(books);
+      expectBooksToBalance(books);
       expect(books.trades.every(({ quantity }) => quantity > 0)).toBe(true);
-      if (books.isSpot) expect(summaryOf(books).spot!.freeEquity).toBeGreaterThanOrEqual(0);
+      if (books.isSpot) expect(getAccountSummary(books).spot!.freeEquity).toBeGreaterThanOrEqual(0);
     }
   }
 });
 
 test('the positions that a day begins with win at their take profit and lose at their stop loss', () => {
   for (let seed = 1; seed <= 8; seed++) {
-    const trades = begin({ seed }).broker.allBooks.flatMap((books) => books.trades);
+    const trades = startWorld({ seed }).broker.allBooks.flatMap((books) => books.trades);
     const withLevels = trades.filter(({ takeProfit, stopLoss }) => takeProfit && stopLoss);
     expect(withLevels.length).toBeGreaterThan(3);
     for (const { direction, price, takeProfit = 0, stopLoss = 0 } of withLevels) {
@@ -276,7 +276,7 @@ test('the positions that a day begins with win at their take profit and lose at 
 test('the same seed gives the same day, another one another', () => {
   const at = Date.UTC(2026, 2, 4, 12);
   const prices = (seed: number) => {
-    const { market, world } = begin({ seed, at });
+    const { market, world } = startWorld({ seed, at });
     world.clock.forward(10_000);
     return market.instruments.slice(0, 30).map(({ id }) => market.quote(id).mid);
   };
@@ -285,7 +285,7 @@ test('the same seed gives the same day, another one another', () => {
 });
 
 test('prices go on after a jump back of the clock', () => {
-  const { market, world } = begin();
+  const { market, world } = startWorld();
   const times = [0, -600_000, 1000].map((jump) => {
     world.clock.set(world.clock.now() + jump);
     return market.quote('EURUSD').timestamp;
@@ -294,9 +294,9 @@ test('prices go on after a jump back of the clock', () => {
 });
 
 test('closing and opening a market by hand shows in its hours and stops its price', () => {
-  const { market, world } = begin();
+  const { market, world } = startWorld();
   const heard: string[] = [];
-  market.listen((id, open) => heard.push(`${id} ${open}`));
+  market.subscribe((id, open) => heard.push(`${id} ${open}`));
   market.setOpen(false, ['EURUSD']);
   const { mid } = market.quote('EURUSD');
   world.clock.forward(60_000);

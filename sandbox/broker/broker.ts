@@ -1,68 +1,68 @@
-import { Refusal } from '../world/refusal';
-import { type Account, type AccountWish, nextAccount } from '../world/user';
-import { type Levers, type PriceChange, type World, perScene } from '../world/world';
-import { type Bank, Books, Unknown } from './books';
-import { Candles } from './candles';
-import { type Instrument, inventedShares, marginInstruments, spotInstruments } from './instruments';
+import { ApiError } from '../world/apiError';
+import { type Account, createNextAccount, type NewAccountOptions } from '../world/user';
+import { type BrokerControls, type PriceChange, type World, defineSceneState } from '../world/world';
+import { AccountBooks, type Bank, NotFoundError } from './accountBooks';
+import { CandleHistory } from './candleHistory';
+import { createInventedShares, type Instrument, marginInstruments, spotInstruments } from './instruments';
 import { Market } from './market';
-import { openTradesUpTo, payInOnce, tellEveryday } from './everyday';
-import { type Restriction, restrictions } from './rules';
-import { summaryOf } from './summary';
-import { marketCalendar } from './tradingHours';
-import { chargeFinancing, turn } from './turn';
+import { depositIntoAllAccounts, openTradesUpToCount, simulateTradeHistory } from './simulateTradeHistory';
+import { type AccountRestriction, restrictions } from './tradingRules';
+import { getAccountSummary } from './summary';
+import { createMarketCalendar } from './marketCalendar';
+import { chargeFinancing, processAccountTick } from './processAccountTick';
 
 /** As often as the quickest prices change by themselves, so that none passes an order unnoticed. */
-const TURN = 250;
-const DAY = 86_400_000;
+const TICK_MS = 250;
+const DAY_MS = 86_400_000;
 /** A jump of the clock is charged for its last nights only: nobody wants years of them in a list. */
-const MOST_NIGHTS = 31;
+const MAX_CHARGED_NIGHTS = 31;
 
 /** Servers that offer no shares and funds. */
-const withoutShares = new Set(['kpt']);
+const serversWithoutShares = new Set(['kpt']);
 
 /** The bank behind all trading interfaces: one market, and the books of each account of the user. */
-export class Broker implements Bank, Levers {
+export class Broker implements Bank, BrokerControls {
   readonly market: Market;
-  readonly candles: Candles;
-  private readonly accounts = new Map<string, Books>();
+  readonly candles: CandleHistory;
+  private readonly accounts = new Map<string, AccountBooks>();
   private lastId = 41_000_000;
   private past: number | undefined;
   private nextNight: number | undefined;
   /** Shares and funds have to be asked for first. */
   areSharesLocked: boolean;
   /** Those that have a number and don't exist yet. */
-  comingAccounts: Account[] = [];
+  accountsBeingOpened: Account[] = [];
 
   constructor(private readonly world: World) {
     const { scene, clock } = world;
     const { rules } = scene;
-    const calendar = marketCalendar(scene.at, rules.markets === 'closed' ? 'closed' : 'open');
-    const margin = rules.manyShares ? fillUp(marginInstruments, 'EQUITY_US', 1000) : marginInstruments;
+    const calendar = createMarketCalendar(scene.at, rules.markets === 'closed' ? 'closed' : 'open');
+    const margin = rules.manyShares ? addInventedShares(marginInstruments, 'EQUITY_US', 1000) : marginInstruments;
     this.market = new Market(this, scene.seed, calendar, margin);
-    this.candles = new Candles(this.market, this);
+    this.candles = new CandleHistory(this.market, this);
     this.areSharesLocked = rules.sharesLocked ?? false;
     for (const account of world.user.accounts) this.openBooks(account);
-    if (rules.hasIdleMoney) payInOnce(this);
-    else if (!rules.newCustomer) tellEveryday(this, rules);
-    if (rules.openTrades) openTradesUpTo(rules.openTrades, this.allBooks[0]!);
-    this.turn();
-    clock.every(TURN, () => this.turn());
-    world.levers = this;
+    if (rules.hasIdleMoney) depositIntoAllAccounts(this);
+    else if (!rules.newCustomer) simulateTradeHistory(this, rules);
+    if (rules.openTrades) openTradesUpToCount(rules.openTrades, this.allBooks[0]!);
+    this.processTick();
+    clock.every(TICK_MS, () => this.processTick());
+    world.brokerControls = this;
   }
 
   /** A new account with empty books. All back ends know it at once, or when the wait is over. */
-  openAccount(wish: AccountWish, afterMs = 0): Account {
+  openAccount(wish: NewAccountOptions, afterMs = 0): Account {
     const { user, clock } = this.world;
-    const known = [...user.accounts, ...this.comingAccounts];
-    const account = nextAccount({ ...user, accounts: known }, wish, this.now() + afterMs);
+    const known = [...user.accounts, ...this.accountsBeingOpened];
+    const account = createNextAccount({ ...user, accounts: known }, wish, this.now() + afterMs);
     const open = () => {
-      this.comingAccounts = this.comingAccounts.filter((one) => one !== account);
+      this.accountsBeingOpened = this.accountsBeingOpened.filter((one) => one !== account);
       user.accounts.push(account);
       this.openBooks(account);
     };
     if (afterMs === 0) open();
     else {
-      this.comingAccounts.push(account);
+      this.accountsBeingOpened.push(account);
       clock.at(clock.now() + afterMs, open);
     }
     return account;
@@ -70,12 +70,12 @@ export class Broker implements Bank, Levers {
 
   private openBooks(account: Account) {
     const instruments = account.experience === 'SPOT' ? spotInstruments : this.market.instruments;
-    this.accounts.set(account.id, new Books(account, instruments, this));
+    this.accounts.set(account.id, new AccountBooks(account, instruments, this));
   }
 
   /** Whether the account may buy or sell it at all. */
   offers({ server }: Account, instrument: Instrument) {
-    return !isShare(instrument) || !(this.areSharesLocked || withoutShares.has(server));
+    return !isShareOrFund(instrument) || !(this.areSharesLocked || serversWithoutShares.has(server));
   }
 
   now() {
@@ -90,15 +90,15 @@ export class Broker implements Bank, Levers {
     return [...this.accounts.values()];
   }
 
-  booksOf(accountId: string, server?: string): Books {
+  getBooks(accountId: string, server?: string): AccountBooks {
     const books = this.accounts.get(accountId);
     if (!books || (server !== undefined && books.account.server !== server))
-      throw new Unknown(`There is no account ${accountId}${server === undefined ? '' : ` on ${server}`}`);
+      throw new NotFoundError(`There is no account ${accountId}${server === undefined ? '' : ` on ${server}`}`);
     return books;
   }
 
   /** Lets something happen at an earlier time, at the prices of then. */
-  backThen(time: number, run: () => void) {
+  runAtPastTime(time: number, run: () => void) {
     const before = this.past;
     this.past = time;
     try {
@@ -109,59 +109,59 @@ export class Broker implements Bank, Levers {
   }
 
   /** Charges the nights that have passed since it was last called, each at its own time. */
-  passNights(until: number) {
+  chargeNightsUntil(until: number) {
     const today = this.market.calendar.dayStart(until);
-    const first = Math.max(this.nextNight ?? Infinity, today - (MOST_NIGHTS - 1) * DAY);
-    this.nextNight = today + DAY;
-    for (let night = first; night <= today; night += DAY)
-      this.backThen(night, () => this.allBooks.forEach(chargeFinancing));
+    const first = Math.max(this.nextNight ?? Infinity, today - (MAX_CHARGED_NIGHTS - 1) * DAY_MS);
+    this.nextNight = today + DAY_MS;
+    for (let night = first; night <= today; night += DAY_MS)
+      this.runAtPastTime(night, () => this.allBooks.forEach(chargeFinancing));
   }
 
   /** When financing is charged next. */
   get nextFinancing() {
-    return this.market.calendar.dayStart(this.now()) + DAY;
+    return this.market.calendar.dayStart(this.now()) + DAY_MS;
   }
 
-  turn() {
+  processTick() {
     this.market.refresh();
-    this.passNights(this.now());
-    for (const books of this.accounts.values()) turn(books);
+    this.chargeNightsUntil(this.now());
+    for (const books of this.accounts.values()) processAccountTick(books);
   }
 
   // What /control moves and shows
 
-  markets({ open, instruments }: { open: boolean; instruments?: string[] }) {
+  setMarketsOpen({ open, instruments }: { open: boolean; instruments?: string[] }) {
     const unknown = instruments?.find((id) => !this.market.find(id));
-    if (unknown) throw new Refusal(`There is no instrument ${unknown}.`);
+    if (unknown) throw new ApiError(`There is no instrument ${unknown}.`);
     this.market.setOpen(open, instruments);
   }
 
-  prices({ hold = [], release, tickMs }: PriceChange) {
+  changePrices({ hold = [], release, tickMs }: PriceChange) {
     const unknown = hold.find(({ instrument }) => !this.market.find(instrument));
-    if (unknown) throw new Refusal(`There is no instrument ${unknown.instrument}.`);
+    if (unknown) throw new ApiError(`There is no instrument ${unknown.instrument}.`);
     if (release) this.market.release(release === true ? undefined : release);
     for (const { instrument, ...price } of hold) this.market.hold(instrument, price);
-    if (tickMs !== undefined) this.market.setPace(tickMs ?? undefined);
-    this.turn();
+    if (tickMs !== undefined) this.market.setTickInterval(tickMs ?? undefined);
+    this.processTick();
   }
 
-  balance({ account, balance }: { account: string; balance: number }) {
+  setBalance({ account, balance }: { account: string; balance: number }) {
     const books = this.knownBooksOf(account);
-    books.enter('CORRECTION', balance - books.balance, 'Balance set by hand');
+    books.changeBalance('CORRECTION', balance - books.balance, 'Balance set by hand');
   }
 
-  restrictions({ account, types }: { account: string; types: string[] }) {
+  setRestrictions({ account, types }: { account: string; types: string[] }) {
     const books = this.knownBooksOf(account);
-    const unknown = types.find((type) => !restrictions.includes(type as Restriction));
-    if (unknown !== undefined) throw new Refusal(`There is no restriction ${unknown}.`);
-    books.restrict(types as Restriction[]);
+    const unknown = types.find((type) => !restrictions.includes(type as AccountRestriction));
+    if (unknown !== undefined) throw new ApiError(`There is no restriction ${unknown}.`);
+    books.restrict(types as AccountRestriction[]);
   }
 
-  books(accountId: string | undefined) {
-    const tell = (books: Books) => ({
+  buildBooksResponse(accountId: string | undefined) {
+    const tell = (books: AccountBooks) => ({
       account: books.account.id,
       currency: books.account.currency,
-      summary: summaryOf(books),
+      summary: getAccountSummary(books),
       trades: books.trades.map((trade) => ({ ...trade, profit: books.pricing.profit(trade) })),
       pendingOrders: books.pending,
       orders: books.history,
@@ -174,16 +174,16 @@ export class Broker implements Bank, Levers {
 
   private knownBooksOf(accountId: string) {
     const books = this.accounts.get(accountId);
-    if (!books) throw new Refusal(`There is no account ${accountId}.`);
+    if (!books) throw new ApiError(`There is no account ${accountId}.`);
     return books;
   }
 }
 
-const isShare = ({ category }: Instrument) => category.startsWith('EQUITY') || category === 'ETF';
+const isShareOrFund = ({ category }: Instrument) => category.startsWith('EQUITY') || category === 'ETF';
 
-function fillUp(instruments: Instrument[], category: string, count: number) {
+function addInventedShares(instruments: Instrument[], category: string, count: number) {
   const there = instruments.filter((instrument) => instrument.category === category).length;
-  return [...instruments, ...inventedShares(count - there)];
+  return [...instruments, ...createInventedShares(count - there)];
 }
 
-export const brokerOf = perScene((world) => new Broker(world));
+export const getBroker = defineSceneState((world) => new Broker(world));

@@ -1,6 +1,6 @@
 import { powerOfTen, round } from './money';
-import { noise, seedOf } from './noise';
-import { type HoursName } from './tradingHours';
+import { createSeed, getNoise } from './priceNoise';
+import { type TradingHoursName } from './marketCalendar';
 
 export type TradeMode = 'TRADE_FULL' | 'TRADE_CLOSEONLY' | 'TRADE_LONGONLY' | 'TRADE_SHORTONLY' | 'TRADE_DISABLED';
 
@@ -35,7 +35,7 @@ export interface Instrument {
   /** Names of the drawings of its one or two icons. */
   icons: string[];
   market: {
-    hours: HoursName;
+    hours: TradingHoursName;
     /** What the base is worth in US dollars; without it the price below is in the profit currency. */
     asset?: string;
     price: number;
@@ -48,7 +48,7 @@ export interface Instrument {
 }
 
 /** Value in US dollars, yearly volatility and interest of what is quoted against different currencies. */
-export const assets: Record<string, { usd: number; volatility: number; interest: number; name: string }> = {
+export const assetsByCode: Record<string, { usd: number; volatility: number; interest: number; name: string }> = {
   USD: { usd: 1, volatility: 0, interest: 4.3, name: 'US Dollar' },
   EUR: { usd: 1.0852, volatility: 0.07, interest: 2.4, name: 'Euro' },
   GBP: { usd: 1.2718, volatility: 0.08, interest: 4.2, name: 'British Pound' },
@@ -85,17 +85,17 @@ const rows = (text: string) =>
     .map((line) => line.split('|').map((cell) => cell.trim()));
 
 /** The bank's share in what is paid or charged for holding a position overnight. */
-const financingMargin = 1.2;
+const financingMarkupPercent = 1.2;
 
-function quotedAgainst(base: string, quote: string) {
-  const difference = assets[base]!.interest - assets[quote]!.interest;
+function buildPairFields(base: string, quote: string) {
+  const difference = assetsByCode[base]!.interest - assetsByCode[quote]!.interest;
   return {
     id: base + quote,
     name: `${base}/${quote}`,
     baseCurrency: base,
     profitCurrency: quote,
-    swapLong: round(difference - financingMargin, 2),
-    swapShort: round(-difference - financingMargin, 2),
+    swapLong: round(difference - financingMarkupPercent, 2),
+    swapShort: round(-difference - financingMarkupPercent, 2),
     fillType: ['FOK' as const],
     tradeMode: 'TRADE_FULL' as const,
     icons: [base, quote],
@@ -131,9 +131,9 @@ const currencies = rows(`
   const precision = quote === 'JPY' ? 3 : quote === 'CZK' ? 4 : 5;
   const major = Number(spread) < 2.5;
   return {
-    ...quotedAgainst(base, quote),
+    ...buildPairFields(base, quote),
     category: 'CURRENCY',
-    description: `${assets[base]!.name} against ${assets[quote]!.name}`,
+    description: `${assetsByCode[base]!.name} against ${assetsByCode[quote]!.name}`,
     displayPrecision: precision,
     pipLocation: 1 - precision,
     contractSize: 100_000,
@@ -168,10 +168,10 @@ const metals = rows(`
   const base = pair!.slice(0, 3);
   const quote = pair!.slice(3);
   return {
-    ...quotedAgainst(base, quote),
-    name: quote === 'USD' ? assets[base]!.name : `${assets[base]!.name} in ${assets[quote]!.name}`,
+    ...buildPairFields(base, quote),
+    name: quote === 'USD' ? assetsByCode[base]!.name : `${assetsByCode[base]!.name} in ${assetsByCode[quote]!.name}`,
     category: 'COMMODITY',
-    description: `${assets[base]!.name}, price of one troy ounce`,
+    description: `${assetsByCode[base]!.name}, price of one troy ounce`,
     displayPrecision: Number(precision),
     pipLocation: -Number(precision),
     contractSize: Number(contract),
@@ -195,15 +195,15 @@ const metals = rows(`
   };
 });
 
-type OwnPrice = Pick<Instrument, 'id' | 'name' | 'category' | 'description' | 'profitCurrency'> &
+type SingleCurrencyInstrumentInput = Pick<Instrument, 'id' | 'name' | 'category' | 'description' | 'profitCurrency'> &
   Partial<Omit<Instrument, 'market'>> & { market: Pick<Instrument['market'], 'hours' | 'price'> } & {
     market: Partial<Instrument['market']>;
   };
 
 /** Indices, futures, shares and funds have a price of their own in one currency. */
-function withOwnPrice({ market, ...row }: OwnPrice): Instrument {
+function createSingleCurrencyInstrument({ market, ...row }: SingleCurrencyInstrumentInput): Instrument {
   const precision = row.displayPrecision ?? 2;
-  const interest = assets[row.profitCurrency]!.interest;
+  const interest = assetsByCode[row.profitCurrency]!.interest;
   return {
     displayPrecision: precision,
     pipLocation: 0 - precision,
@@ -241,7 +241,7 @@ const indices = rows(`
   JP225JPY  | Japan 225       | JPY | asia    | 38950   | 0 | 9   | 700  | 5
   HK50HKD   | Hong Kong 50    | HKD | asia    | 17820   | 0 | 8   | 900  | 10
 `).map(([id, name, currency, hours, price, precision, spread, tickMs, margin]) =>
-  withOwnPrice({
+  createSingleCurrencyInstrument({
     id: id!,
     name: name!,
     category: 'INDEX',
@@ -250,7 +250,7 @@ const indices = rows(`
     displayPrecision: Number(precision),
     marginInitialSell: Number(margin),
     market: {
-      hours: hours as HoursName,
+      hours: hours as TradingHoursName,
       price: Number(price),
       volatility: 0.17,
       spreadInPips: Number(spread),
@@ -270,7 +270,7 @@ const commodities = rows(`
   SUGAR    | Sugar        | USD | 1000  | 0.1934 | 4 | 5  | 0.3
   COFFEE   | Coffee       | USD | 100   | 2.285  | 3 | 14 | 0.36
 `).map(([id, name, currency, contract, price, precision, spread, volatility]) =>
-  withOwnPrice({
+  createSingleCurrencyInstrument({
     id: id!,
     name: name!,
     category: 'COMMODITY',
@@ -301,7 +301,7 @@ const bonds = rows(`
   DE10YB  | German 10 Year    | EUR | 132.08
   UK10YB  | UK 10 Year        | GBP | 98.35
 `).map(([id, name, currency, price]) =>
-  withOwnPrice({
+  createSingleCurrencyInstrument({
     id: id!,
     name: name!,
     category: 'BOND',
@@ -314,7 +314,7 @@ const bonds = rows(`
   }),
 );
 
-const countries: Record<string, { name: string; currency: string; hours: HoursName }> = {
+const countries: Record<string, { name: string; currency: string; hours: TradingHoursName }> = {
   US: { name: 'United States', currency: 'USD', hours: 'america' },
   UK: { name: 'United Kingdom', currency: 'GBP', hours: 'europe' },
   DE: { name: 'Germany', currency: 'EUR', hours: 'europe' },
@@ -328,10 +328,10 @@ const countries: Record<string, { name: string; currency: string; hours: HoursNa
   SE: { name: 'Sweden', currency: 'SEK', hours: 'europe' },
 };
 
-function share(id: string, country: string, name: string, price: number, isin?: string): Instrument {
+function createShare(id: string, country: string, name: string, price: number, isin?: string): Instrument {
   const { currency, hours, name: countryName } = countries[country]!;
   const precision = price < 10 ? 3 : 2;
-  return withOwnPrice({
+  return createSingleCurrencyInstrument({
     id,
     name,
     category: `EQUITY_${country}`,
@@ -351,7 +351,7 @@ function share(id: string, country: string, name: string, price: number, isin?: 
       price,
       volatility: 0.32,
       spreadInPips: Math.max(2, Math.round(price * 0.0006 * 10 ** precision)),
-      tickMs: 800 + (Math.abs(seedOf(0, id)) % 8) * 200,
+      tickMs: 800 + (Math.abs(createSeed(0, id)) % 8) * 200,
       liquidity: 1500,
     },
   });
@@ -403,10 +403,10 @@ const americanShares = rows(`
   ADBE | Adobe | 555.4 | US00724F1012
   PYPL | PayPal | 59.7 | US70450Y1038
   T    | AT&T | 18.9 | US00206R1023
-`).map(([ticker, name, price, isin]) => share(`${ticker}_CFD.US`, 'US', name!, Number(price), isin));
+`).map(([ticker, name, price, isin]) => createShare(`${ticker}_CFD.US`, 'US', name!, Number(price), isin));
 
 /** A price list always has a few shares that can't be borrowed, or are on their way out. */
-const restricted: Record<string, TradeMode> = { EDP: 'TRADE_LONGONLY', PHIA: 'TRADE_CLOSEONLY' };
+const restrictedTradeModes: Record<string, TradeMode> = { EDP: 'TRADE_LONGONLY', PHIA: 'TRADE_CLOSEONLY' };
 
 // ticker, country, name, price, ISIN
 const europeanShares = rows(`
@@ -432,8 +432,8 @@ const europeanShares = rows(`
   NOVOB | DK | Novo Nordisk | 1006 | DK0062498333
   VOLVB | SE | Volvo | 271.3 | SE0000115446
 `).map(([ticker, country, name, price, isin]) => ({
-  ...share(`${ticker}_CFD.${country}`, country!, name!, Number(price), isin),
-  tradeMode: restricted[ticker!] ?? 'TRADE_FULL',
+  ...createShare(`${ticker}_CFD.${country}`, country!, name!, Number(price), isin),
+  tradeMode: restrictedTradeModes[ticker!] ?? 'TRADE_FULL',
 }));
 
 const funds = rows(`
@@ -446,7 +446,7 @@ const funds = rows(`
   ENRGY  | Energy Companies Fund  | 91.3  | 0.24
   SEMIC  | Semiconductor Fund     | 262.1 | 0.34
 `).map(([ticker, name, price, volatility]) =>
-  withOwnPrice({
+  createSingleCurrencyInstrument({
     id: `${ticker}_CFD.ETF`,
     name: name!,
     category: 'ETF',
@@ -470,19 +470,19 @@ const funds = rows(`
 );
 
 const coinPrecision: Record<string, number> = { LINK: 3, UNI: 3 };
-const coins = ['BTC', 'ETH', 'LTC', 'BCH', 'SOL', 'LINK', 'UNI', 'AAVE'];
+const coinCodes = ['BTC', 'ETH', 'LTC', 'BCH', 'SOL', 'LINK', 'UNI', 'AAVE'];
 
 function coin(base: string): Instrument {
-  const price = assets[base]!.usd;
+  const price = assetsByCode[base]!.usd;
   const precision = coinPrecision[base] ?? 2;
   const large = price > 1000;
   // A hundredth of a dollar would be no measure: its value for the smallest trade rounds to nothing.
   const pipLocation = large ? 0 : -precision;
   return {
-    ...quotedAgainst(base, 'USD'),
-    name: assets[base]!.name,
+    ...buildPairFields(base, 'USD'),
+    name: assetsByCode[base]!.name,
     category: 'CRYPTO',
-    description: `${assets[base]!.name} against the US Dollar`,
+    description: `${assetsByCode[base]!.name} against the US Dollar`,
     displayPrecision: precision,
     pipLocation,
     contractSize: 1,
@@ -509,7 +509,7 @@ function coin(base: string): Instrument {
 }
 
 /** Coins that are bought and kept, not traded on margin: the quantity is the coins themselves. */
-export const spotInstruments: Instrument[] = coins.map((base) => {
+export const spotInstruments: Instrument[] = coinCodes.map((base) => {
   const traded = coin(base);
   return {
     ...traded,
@@ -532,7 +532,7 @@ export const marginInstruments: Instrument[] = [
   ...indices,
   ...americanShares,
   {
-    ...share('AAPLUSD', 'US', 'Apple in lots', 224.3, 'US0378331005'),
+    ...createShare('AAPLUSD', 'US', 'Apple in lots', 224.3, 'US0378331005'),
     contractSize: 100,
     minTradeSize: 0.01,
     step: 0.01,
@@ -542,19 +542,19 @@ export const marginInstruments: Instrument[] = [
   ...europeanShares,
   ...funds,
   ...bonds,
-  ...coins.map(coin),
+  ...coinCodes.map(coin),
 ];
 
-const syllables = ['nor', 'vel', 'tra', 'kin', 'mar', 'sol', 'bre', 'dal', 'fen', 'gar', 'hol', 'lim'];
+const companyNameSyllables = ['nor', 'vel', 'tra', 'kin', 'mar', 'sol', 'bre', 'dal', 'fen', 'gar', 'hol', 'lim'];
 const trades = ['Energy', 'Foods', 'Holdings', 'Industries', 'Logistics', 'Materials', 'Software', 'Textiles'];
 
 /** Invented companies that fill one asset class up, for lists that are long. */
-export function inventedShares(count: number): Instrument[] {
+export function createInventedShares(count: number): Instrument[] {
   const syllable = (i: number, place: number) =>
-    syllables[Math.floor(i / syllables.length ** place) % syllables.length]!;
+    companyNameSyllables[Math.floor(i / companyNameSyllables.length ** place) % companyNameSyllables.length]!;
   return Array.from({ length: count }, (_, i) => {
     const word = syllable(i, 0) + syllable(i, 1) + syllable(i, 2);
     const name = `${word[0]!.toUpperCase()}${word.slice(1)} ${trades[i % trades.length]}`;
-    return share(`${word.toUpperCase()}_CFD.US`, 'US', name, round(110 + 100 * noise(7, i), 2));
+    return createShare(`${word.toUpperCase()}_CFD.US`, 'US', name, round(110 + 100 * getNoise(7, i), 2));
   });
 }

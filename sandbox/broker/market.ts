@@ -1,8 +1,8 @@
 import { type Clock } from '../world/clock';
-import { type Instrument, assets } from './instruments';
+import { type Instrument, assetsByCode } from './instruments';
 import { powerOfTen, round } from './money';
-import { noise, seedOf, walk } from './noise';
-import { type MarketCalendar, type Session } from './tradingHours';
+import { createSeed, getNoise, getRandomWalkValue } from './priceNoise';
+import { type MarketCalendar, type TradingSession } from './marketCalendar';
 import { type HeldPrice } from '../world/world';
 
 export interface Quote {
@@ -19,7 +19,7 @@ export interface PriceLevel {
   liquidity: number;
 }
 
-export interface DailyChanges {
+export interface DailyPrices {
   /** When the bank's day began. */
   start: number;
   open: number;
@@ -30,34 +30,34 @@ export interface DailyChanges {
 }
 
 /** Home currency per unit of another one: gains are converted at the bid, losses at the offer. */
-export interface Conversion {
+export interface ConversionRates {
   bid: number;
   offer: number;
 }
 
-const QUARTER_HOUR = 900_000;
+const QUARTER_HOUR_MS = 900_000;
 /** Conversions move in steps, so that everybody calculates with the same one for a while. */
-const FIXING = 5000;
+const CONVERSION_INTERVAL_MS = 5000;
 const conversionSpread = 0.0001;
 /** Liquidity of the five levels of a book, the best one being 1. */
-const depth = [1, 1.5, 2, 3, 5];
+const relativeBookLiquidity = [1, 1.5, 2, 3, 5];
 
-type Phase = { open: boolean; since: number; until: number };
+type MarketPhase = { open: boolean; since: number; until: number };
 
 export class Market {
   private byId: Map<string, Instrument>;
   private seeds = new Map<string, number>();
-  private phases = new Map<string, Phase>();
+  private phases = new Map<string, MarketPhase>();
   private quotes = new Map<string, Quote & { from: number; until: number }>();
-  private days = new Map<string, DailyChanges & { seen: number }>();
+  private days = new Map<string, DailyPrices & { seen: number }>();
   private held = new Map<string, HeldPrice>();
   /** Held prices belong to the history like those that moved by themselves. */
   private pastHolds = new Map<string, { from: number; until: number; mid: number }[]>();
   /** Markets opened or closed by hand, until the trading hours agree again. */
-  private forced = new Map<string, Session & { isOpen: boolean }>();
+  private forced = new Map<string, TradingSession & { isOpen: boolean }>();
   /** No price is older than the last intervention in it. */
   private changedAt = new Map<string, number>();
-  private conversions = new Map<string, Conversion & { timestamp: number }>();
+  private conversions = new Map<string, ConversionRates & { timestamp: number }>();
   private conversionsChangedAt = 0;
   /** Between these times no market opens or closes by its hours. */
   private checked = { from: 0, until: 0 };
@@ -85,7 +85,7 @@ export class Market {
   }
 
   /** Sessions that touch the span, as they are after any intervention. */
-  sessions(id: string, from: number, to: number): Session[] {
+  sessions(id: string, from: number, to: number): TradingSession[] {
     const natural = this.calendar.sessions(this.get(id).market.hours, from, to);
     const forced = this.forced.get(id);
     if (!forced) return natural;
@@ -114,7 +114,7 @@ export class Market {
     this.refresh();
   }
 
-  listen(listener: (instrument: string, open: boolean) => void) {
+  subscribe(listener: (instrument: string, open: boolean) => void) {
     this.listeners.add(listener);
     return () => {
       this.listeners.delete(listener);
@@ -158,7 +158,7 @@ export class Market {
   }
 
   /** The mid that was in force then. The live price stays as it is, and one that is held now changes no past. */
-  midAt(id: string, time: number): number {
+  getMidPriceAt(id: string, time: number): number {
     const hold = this.pastHolds.get(id)?.find(({ from, until }) => time >= from && time < until);
     if (hold) return hold.mid;
     const instrument = this.get(id);
@@ -170,13 +170,13 @@ export class Market {
     const { displayPrecision, tickSize, market } = this.get(id);
     const best = side === 'bids' ? quote.bid : quote.offer;
     const step = Math.max(tickSize, (quote.offer - quote.bid) / 3) * (side === 'bids' ? -1 : 1);
-    return depth.map((share, i) => ({
+    return relativeBookLiquidity.map((share, i) => ({
       price: round(best + i * step, displayPrecision),
       liquidity: round(share * market.liquidity, 2),
     }));
   }
 
-  daily(id: string, quote = this.quote(id)): DailyChanges {
+  getDailyPrices(id: string, quote = this.quote(id)): DailyPrices {
     const instrument = this.get(id);
     const now = this.clock.now();
     const traded = this.lastTraded(instrument, now);
@@ -185,26 +185,26 @@ export class Market {
     if (day?.start !== start) {
       const phase = this.phase(instrument, start);
       const opening = phase.open ? start : Math.min(phase.until, traded);
-      const open = this.midAt(id, opening);
+      const open = this.getMidPriceAt(id, opening);
       day = {
         start,
         seen: opening,
         open,
-        close: this.midAt(id, this.lastTraded(instrument, start - 1)),
+        close: this.getMidPriceAt(id, this.lastTraded(instrument, start - 1)),
         low: open,
         high: open,
       };
       this.days.set(id, day);
     }
-    for (; day.seen < traded; day.seen += QUARTER_HOUR)
-      widen(day, this.midAt(id, this.lastTraded(instrument, day.seen)));
-    widen(day, quote.mid);
+    for (; day.seen < traded; day.seen += QUARTER_HOUR_MS)
+      extendDailyRange(day, this.getMidPriceAt(id, this.lastTraded(instrument, day.seen)));
+    extendDailyRange(day, quote.mid);
     const { low = day.low, high = day.high, close = day.close } = this.held.get(id) ?? {};
     return { start, open: day.open, close, low, high };
   }
 
   /** Undefined when both currencies are the same and nothing has to be converted. */
-  conversion(id: string, home: string): (Conversion & { timestamp: number }) | undefined {
+  conversion(id: string, home: string): (ConversionRates & { timestamp: number }) | undefined {
     const { profitCurrency } = this.get(id);
     if (profitCurrency === home) return undefined;
     const fixed = this.fixing();
@@ -216,7 +216,7 @@ export class Market {
     if (known?.timestamp === timestamp) return known;
     // Conversions stand still while currencies don't trade.
     const time = Math.min(fixed, this.lastTraded(this.get('EURUSD'), fixed));
-    const rate = this.inDollars(profitCurrency, time) / this.inDollars(home, time);
+    const rate = this.getDollarValue(profitCurrency, time) / this.getDollarValue(home, time);
     const bid = round(rate * (1 - conversionSpread), 8);
     const conversion = { bid, offer: round(rate * (1 + conversionSpread), 8), timestamp };
     this.conversions.set(pair, conversion);
@@ -242,12 +242,12 @@ export class Market {
   }
 
   /** Every open instrument gets a new price that often; without a number each keeps its own pace. */
-  setPace(tickMs?: number) {
+  setTickInterval(tickMs?: number) {
     this.tickMs = tickMs;
     this.quotes.clear();
   }
 
-  get pace() {
+  get streamIntervalMs() {
     return Math.min(this.tickMs ?? 100, 100);
   }
 
@@ -267,7 +267,7 @@ export class Market {
   }
 
   private fixing() {
-    return Math.floor(this.clock.now() / FIXING) * FIXING;
+    return Math.floor(this.clock.now() / CONVERSION_INTERVAL_MS) * CONVERSION_INTERVAL_MS;
   }
 
   /** Also in the very moment of a fixing the changed ones are the later ones. */
@@ -283,7 +283,7 @@ export class Market {
     this.phases.delete(id);
   }
 
-  private phase(instrument: Instrument, time: number): Phase {
+  private phase(instrument: Instrument, time: number): MarketPhase {
     const forced = this.forced.get(instrument.id);
     if (forced && time >= forced.open && time < forced.close)
       return { open: forced.isOpen, since: forced.open, until: forced.close };
@@ -313,16 +313,16 @@ export class Market {
   private calculate(
     instrument: Instrument,
     slot: number,
-    inDollars = (asset: string) => this.inDollars(asset, slot),
+    inDollars = (asset: string) => this.getDollarValue(asset, slot),
   ): Quote {
     const { id, displayPrecision, pipLocation, tickSize, market, profitCurrency } = instrument;
     const seed = this.seedFor(id);
     const value = market.asset
       ? inDollars(market.asset) / inDollars(profitCurrency)
-      : market.price * Math.exp(market.volatility * walk(seed, slot));
-    const restless = value + tickSize * 1.5 * noise(seed, slot);
+      : market.price * Math.exp(market.volatility * getRandomWalkValue(seed, slot));
+    const restless = value + tickSize * 1.5 * getNoise(seed, slot);
     const usual = market.spreadInPips * powerOfTen(pipLocation);
-    const spread = Math.max(tickSize, round(usual * (1 + 0.12 * noise(seed + 1, slot)), displayPrecision));
+    const spread = Math.max(tickSize, round(usual * (1 + 0.12 * getNoise(seed + 1, slot)), displayPrecision));
     const bid = Math.max(tickSize, round(restless - spread / 2, displayPrecision));
     const offer = round(bid + spread, displayPrecision);
     const timestamp = Math.max(slot, this.changedAt.get(id) ?? 0);
@@ -330,7 +330,7 @@ export class Market {
   }
 
   /** What a unit of a currency or coin is worth at the mid price; held prices count. */
-  inDollars(asset: string, time = this.clock.now()) {
+  getDollarValue(asset: string, time = this.clock.now()) {
     if (asset === 'USD') return 1;
     const direct = this.held.get(`${asset}USD`);
     if (direct) return (direct.bid + direct.offer) / 2;
@@ -341,18 +341,18 @@ export class Market {
 
   /** What an asset is worth while no price is held. */
   private usualDollars(asset: string, time: number) {
-    const { usd, volatility } = assets[asset]!;
-    return usd * Math.exp(volatility * walk(this.seedFor(asset), time));
+    const { usd, volatility } = assetsByCode[asset]!;
+    return usd * Math.exp(volatility * getRandomWalkValue(this.seedFor(asset), time));
   }
 
   private seedFor(name: string) {
     let seed = this.seeds.get(name);
-    if (seed === undefined) this.seeds.set(name, (seed = seedOf(this.seed, name)));
+    if (seed === undefined) this.seeds.set(name, (seed = createSeed(this.seed, name)));
     return seed;
   }
 }
 
-function widen(day: DailyChanges, price: number) {
+function extendDailyRange(day: DailyPrices, price: number) {
   day.low = Math.min(day.low, price);
   day.high = Math.max(day.high, price);
 }

@@ -14,12 +14,12 @@ export function round(value: number, decimals: number): number {
 /** 10 to a power; the operator itself gives 0.000009999999999999999 for the power of -5. */
 export const powerOfTen = (exponent: number) => (exponent < 0 ? 1 / 10 ** -exponent : 10 ** exponent);
 
-const wholeCurrencies = new Set(['JPY', 'KRW', 'CLP']);
+const currenciesWithoutDecimals = new Set(['JPY', 'KRW', 'CLP']);
 
 /** Decimals of an amount of money; yen have none. */
-export const moneyDecimals = (currency: string) => (wholeCurrencies.has(currency) ? 0 : 2);
+export const getCurrencyDecimals = (currency: string) => (currenciesWithoutDecimals.has(currency) ? 0 : 2);
 
-export const roundMoney = (value: number, currency: string) => round(value, moneyDecimals(currency));
+export const roundMoney = (value: number, currency: string) => round(value, getCurrencyDecimals(currency));
 
 /** Whether a quantity is a whole number of steps, whatever binary fractions its division leaves. */
 export function isMultipleOf(value: number, step: number): boolean {
@@ -28,8 +28,8 @@ export function isMultipleOf(value: number, step: number): boolean {
 }
 
 /** An amount as the funding interfaces write it: "1250.00", and "1250" in yen. */
-export const moneyText = (value: number, currency: string) =>
-  roundMoney(value, currency).toFixed(moneyDecimals(currency));
+export const formatMoney = (value: number, currency: string) =>
+  roundMoney(value, currency).toFixed(getCurrencyDecimals(currency));
 
 /** An amount as plain decimal digits, without exponent and without what binary arithmetic leaves behind. */
-export const decimalText = (value: number) => new Big(value.toPrecision(14)).toFixed();
+export const formatDecimal = (value: number) => new Big(value.toPrecision(14)).toFixed();

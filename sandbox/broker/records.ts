@@ -36,8 +36,8 @@ export interface Trade {
   marginUsed: number;
 }
 
-export type ClosingType = 'MARKET_CLOSE' | 'STOP_LOSS' | 'TAKE_PROFIT' | 'STOP_OUT';
-export type BookingType =
+export type TradeCloseType = 'MARKET_CLOSE' | 'STOP_LOSS' | 'TAKE_PROFIT' | 'STOP_OUT';
+export type BalanceChangeType =
   | 'DEPOSIT'
   | 'WITHDRAWAL'
   | 'FINANCING'
@@ -51,7 +51,7 @@ export type BookingType =
 /** The fill of an order. */
 export interface Deal {
   id: string;
-  type: 'MARKET_OPEN' | ClosingType;
+  type: 'MARKET_OPEN' | TradeCloseType;
   instrument: string;
   direction: Direction;
   quantity: number;
@@ -69,9 +69,9 @@ export interface Deal {
 }
 
 /** A movement of the balance that no trade has caused. */
-export interface Booking {
+export interface BalanceChange {
   id: string;
-  type: BookingType;
+  type: BalanceChangeType;
   creationTime: number;
   ref: string;
   accountBalance: number;
@@ -79,7 +79,7 @@ export interface Booking {
 }
 
 /** A transaction with what it has added to the balance. */
-export type Transaction = (Deal | Booking) & { amount: number };
+export type Transaction = (Deal | BalanceChange) & { amount: number };
 
 /** The gateway's stream doesn't tell of changes; the GraphQL service does. */
 export type PortfolioEvent =
@@ -99,7 +99,7 @@ export interface OrderRequest {
   expiryTime?: number;
 }
 
-export interface Execution {
+export interface ExecutionResult {
   id: string;
   transactionId: string;
 }

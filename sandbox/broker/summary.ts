@@ -1,29 +1,29 @@
-import { type Books } from './books';
+import { type AccountBooks } from './accountBooks';
 import { round } from './money';
-import { type Lot } from './pricing';
+import { type DealTerms } from './accountPricing';
 import { type AccountSummary } from './records';
-import { totalQuantity } from './rules';
+import { sumQuantities } from './tradingRules';
 
 /** Equity in percent of the used margin: at the first the customer is warned, at the second trades are closed. */
-const WARNING_LEVEL = 100;
-const STOP_OUT_LEVEL = 50;
+const MARGIN_WARNING_PERCENT = 100;
+const STOP_OUT_PERCENT = 50;
 const LEVERAGE = 30;
 
-const total = <Row>({ pricing }: Books, rows: Row[], amountOf: (row: Row) => number) =>
+const total = <Row>({ pricing }: AccountBooks, rows: Row[], amountOf: (row: Row) => number) =>
   pricing.money(rows.reduce((sum, row) => sum + amountOf(row), 0));
 
 /** The figures of an account at the present prices. */
-export function summaryOf(books: Books): AccountSummary {
+export function getAccountSummary(books: AccountBooks): AccountSummary {
   const { account, balance, pricing, trades } = books;
   const unrealisedPL = total(books, trades, (trade) => pricing.profit(trade));
   const common = { id: account.id, balance, unrealisedPL, bonus: 0, disabled: account.disabled };
   if (!books.isSpot) {
     const equity = pricing.money(balance + unrealisedPL);
-    return { ...common, netAccountValue: equity, netAssetsValue: 0, margin: marginFigures(books, equity) };
+    return { ...common, netAccountValue: equity, netAssetsValue: 0, margin: getMarginSummary(books, equity) };
   }
   const netAssetsValue = total(books, trades, (trade) => pricing.value(pricing.closing(trade)));
   const buys = books.pending.filter(({ direction }) => direction === 'LONG');
-  const reservedAmount = total(books, buys, (order) => cashFor(books, order));
+  const reservedAmount = total(books, buys, (order) => getPurchaseCost(books, order));
   return {
     ...common,
     netAccountValue: pricing.money(balance + netAssetsValue),
@@ -33,35 +33,36 @@ export function summaryOf(books: Books): AccountSummary {
 }
 
 /** Asked at every turn of every account, so without the rest of the figures. */
-export function isStoppedOut({ balance, pricing, trades }: Books) {
+export function isBelowStopOutLevel({ balance, pricing, trades }: AccountBooks) {
   let [equity, marginUsed] = [balance, 0];
   for (const trade of trades) {
     equity += pricing.profit(trade);
     marginUsed += trade.marginUsed;
   }
-  return marginUsed > 0 && levelOf(equity, marginUsed) <= STOP_OUT_LEVEL;
+  return marginUsed > 0 && calculateMarginLevel(equity, marginUsed) <= STOP_OUT_PERCENT;
 }
 
-const levelOf = (equity: number, marginUsed: number) => round((equity / marginUsed) * 100, 2);
+const calculateMarginLevel = (equity: number, marginUsed: number) => round((equity / marginUsed) * 100, 2);
 
-function marginFigures(books: Books, equity: number): AccountSummary['margin'] {
+function getMarginSummary(books: AccountBooks, equity: number): AccountSummary['margin'] {
   const marginUsed = total(books, books.trades, (trade) => trade.marginUsed);
   const common = { marginUsed, marginAvailable: books.pricing.money(equity - marginUsed), marginLeverage: LEVERAGE };
   if (marginUsed === 0) return { ...common, marginLevel: 0, marginCall: 'NONE', marginCloseoutPercent: 0 };
-  const marginLevel = levelOf(equity, marginUsed);
+  const marginLevel = calculateMarginLevel(equity, marginUsed);
   return {
     ...common,
     marginLevel,
-    marginCall: marginLevel > WARNING_LEVEL ? 'NONE' : marginLevel > STOP_OUT_LEVEL ? 'WARNING' : 'CLOSEOUT',
-    marginCloseoutPercent: marginLevel > STOP_OUT_LEVEL ? round((marginUsed * STOP_OUT_LEVEL) / equity, 2) : 100,
+    marginCall: marginLevel > MARGIN_WARNING_PERCENT ? 'NONE' : marginLevel > STOP_OUT_PERCENT ? 'WARNING' : 'CLOSEOUT',
+    marginCloseoutPercent: marginLevel > STOP_OUT_PERCENT ? round((marginUsed * STOP_OUT_PERCENT) / equity, 2) : 100,
   };
 }
 
 /** What coins cost, with the fee. */
-export const cashFor = ({ pricing }: Books, lot: Lot) => pricing.money(pricing.value(lot) + pricing.commission(lot));
+export const getPurchaseCost = ({ pricing }: AccountBooks, lot: DealTerms) =>
+  pricing.money(pricing.value(lot) + pricing.commission(lot));
 
 /** Coins that no pending sale has reserved yet. */
-export function freeQuantity(books: Books, instrument: string) {
+export function getSellableQuantity(books: AccountBooks, instrument: string) {
   const promised = books.pending.filter((order) => order.instrument === instrument && order.direction === 'SHORT');
-  return round(totalQuantity(books.tradesOf(instrument)) - totalQuantity(promised), 8);
+  return round(sumQuantities(books.getTrades(instrument)) - sumQuantities(promised), 8);
 }

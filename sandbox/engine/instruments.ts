@@ -1,63 +1,63 @@
-import { type Books } from '../broker/books';
+import { type AccountBooks } from '../broker/accountBooks';
 import { type Broker } from '../broker/broker';
-import { engineName } from '../broker/engineName';
+import { getEngineInstrumentName } from '../broker/getEngineInstrumentName';
 import {
   ASSET_CLASS_TAG,
   type EngineInstrument,
   GuaranteedStopMode,
-  type InstrumentInfoAnswer,
+  type InstrumentInfoResponse,
   InstrumentType,
-} from '../broker/engineWire';
+} from '../broker/engineApi';
 import { type Instrument } from '../broker/instruments';
-import { decimalText, powerOfTen } from '../broker/money';
+import { formatDecimal, powerOfTen } from '../broker/money';
 import { type Direction } from '../broker/records';
-import { nightlyPercent } from '../broker/turn';
+import { getNightlyFinancingPercent } from '../broker/processAccountTick';
 import { marketHours } from '../gateway/instruments';
 
-const metals = new Set(['XAU', 'XAG', 'XPT', 'XPD']);
+const metalCodes = new Set(['XAU', 'XAG', 'XPT', 'XPD']);
 /** In pips. */
-const longestTrailingStop = 10_000;
-const guaranteedStop = { distance: 10, priceRange: 25, volume: 1_000_000, premium: 0.5 };
+const maxTrailingStopPips = 10_000;
+const guaranteedStopTerms = { distance: 10, priceRange: 25, volume: 1_000_000, premium: 0.5 };
 const commissionUnits = 100;
 
-function typeOf({ baseCurrency, category }: Instrument) {
-  if (metals.has(baseCurrency)) return InstrumentType.Metal;
+function getInstrumentType({ baseCurrency, category }: Instrument) {
+  if (metalCodes.has(baseCurrency)) return InstrumentType.Metal;
   return category === 'CURRENCY' ? InstrumentType.Currency : InstrumentType.Cfd;
 }
 
 /** A line of the price list as the engine tells it: sizes in units, distances as prices. */
-export function toEngine({ pricing }: Books, one: Instrument): EngineInstrument {
+export function toEngineInstrument({ pricing }: AccountBooks, one: Instrument): EngineInstrument {
   const { id, category, contractSize, pipLocation, commission } = one;
-  const units = (lots: number) => decimalText(lots * contractSize);
-  const pips = (count: number) => decimalText(count * powerOfTen(pipLocation));
+  const units = (lots: number) => formatDecimal(lots * contractSize);
+  const pips = (count: number) => formatDecimal(count * powerOfTen(pipLocation));
   const charged = { instrument: id, direction: 'LONG' as const, quantity: commissionUnits / contractSize };
   return {
-    name: engineName(one),
-    type: typeOf(one),
+    name: getEngineInstrumentName(one),
+    type: getInstrumentType(one),
     displayName: one.name,
     displayPrecision: one.displayPrecision,
     pipLocation,
     tags: [{ type: ASSET_CLASS_TAG, name: category }],
-    marginRate: decimalText(one.marginInitialSell / 100),
+    marginRate: formatDecimal(one.marginInitialSell / 100),
     minimumTradeSize: units(one.minTradeSize),
     maximumOrderUnits: units(one.maxTradeSize),
     minimumTrailingStopDistance: pips(one.minStopDistance),
-    maximumTrailingStopDistance: pips(longestTrailingStop),
+    maximumTrailingStopDistance: pips(maxTrailingStopPips),
     ...(category === 'CURRENCY'
       ? {
           guaranteedStopLossOrderMode: GuaranteedStopMode.Allowed,
-          minimumGuaranteedStopLossDistance: pips(guaranteedStop.distance),
+          minimumGuaranteedStopLossDistance: pips(guaranteedStopTerms.distance),
           guaranteedStopLossOrderLevelRestriction: {
-            volume: decimalText(guaranteedStop.volume),
-            priceRange: pips(guaranteedStop.priceRange),
+            volume: formatDecimal(guaranteedStopTerms.volume),
+            priceRange: pips(guaranteedStopTerms.priceRange),
           },
-          guaranteedStopLossOrderExecutionPremium: pips(guaranteedStop.premium),
+          guaranteedStopLossOrderExecutionPremium: pips(guaranteedStopTerms.premium),
         }
       : { guaranteedStopLossOrderMode: GuaranteedStopMode.Disabled }),
     ...(commission > 0 && {
       commission: {
-        commission: decimalText(pricing.commission({ ...charged, price: pricing.quote(id).mid })),
-        unitsTraded: decimalText(commissionUnits),
+        commission: formatDecimal(pricing.commission({ ...charged, price: pricing.quote(id).mid })),
+        unitsTraded: formatDecimal(commissionUnits),
         minimumCommission: '0',
       },
     }),
@@ -65,20 +65,24 @@ export function toEngine({ pricing }: Books, one: Instrument): EngineInstrument 
 }
 
 /** What holding one lot overnight costs at the present price, and when the instrument trades. */
-export function extendedInfo(broker: Broker, { account, pricing }: Books, one: Instrument): InstrumentInfoAnswer {
+export function extendedInfo(
+  broker: Broker,
+  { account, pricing }: AccountBooks,
+  one: Instrument,
+): InstrumentInfoResponse {
   const now = broker.now();
   const nextNight = (direction: Direction) => {
     const lot = pricing.closing({ instrument: one.id, direction, quantity: 1 });
-    return decimalText((pricing.exactValue(lot) * nightlyPercent(one, direction)) / 100);
+    return formatDecimal((pricing.exactValue(lot) * getNightlyFinancingPercent(one, direction)) / 100);
   };
   return {
     extendedInfo: {
       financingData: {
-        longRatePercent: decimalText(one.swapLong),
-        shortRatePercent: decimalText(one.swapShort),
+        longRatePercent: formatDecimal(one.swapLong),
+        shortRatePercent: formatDecimal(one.swapShort),
         estimatedDailyFinancingCost: {
           nextDailyAccountFinancingTime: new Date(broker.nextFinancing).toISOString(),
-          units: decimalText(one.contractSize),
+          units: formatDecimal(one.contractSize),
           homeCurrency: {
             longAmount: nextNight('LONG'),
             shortAmount: nextNight('SHORT'),

@@ -1,78 +1,79 @@
-import { moneyText, roundMoney } from '../broker/money';
-import type { Place, World } from '../world/world';
-import { type BankAccount, bankAccountsOf, partyOf, tellAccount } from './bank/accounts';
-import { linkOf } from './bank/link';
-import { configOf } from './customer';
+import { formatMoney, roundMoney } from '../broker/money';
+import type { RouteContext, World } from '../world/world';
+import { type BankAccount, buildBankAccountResponse, createBankAccountParty, getBankAccounts } from './bank/accounts';
+import { getBankLinkState } from './bank/link';
+import { getFundingConfig } from './fundingCustomer';
 import { checkDeposit } from './deposits';
-import { ledgerOf } from './ledger';
-import { FundingRefusal } from './refusals';
+import { getLedger } from './ledger';
+import { FundingApiError } from './fundingApiError';
 
 /** How long a debit of an American bank account takes. */
-const settling = 5 * 86_400_000;
+const achSettlementMs = 5 * 86_400_000;
 
 /** Banks whose customers get nothing ahead. */
-const withoutAdvance = new Set<string | undefined>(['ins_9', 'ins_128026']);
+const institutionsWithoutAdvance = new Set<string | undefined>(['ins_9', 'ins_128026']);
 
 /** What may be credited ahead of deposits that are still under way. */
-function creditAllowance(world: World) {
-  const { ach } = configOf(world).paymentMethods ?? {};
+function getCreditAllowance(world: World) {
+  const { ach } = getFundingConfig(world).paymentMethods ?? {};
   return ach?.isInstantAchEnabled ? Number(ach.instantAchCreditAllowance ?? 0) : 0;
 }
 
-const remainingCredit = (world: World) =>
-  Math.max(0, roundMoney(creditAllowance(world) - ledgerOf(world).creditAhead(), 'USD'));
+const getRemainingCredit = (world: World) =>
+  Math.max(0, roundMoney(getCreditAllowance(world) - getLedger(world).creditAhead(), 'USD'));
 
 /** The account that is debited: it must be the customer's beyond doubt, or have a statement that says so. */
-export function payingAccount(world: World, id: unknown, currency: unknown): BankAccount {
-  const account = bankAccountsOf(world).find(id);
+export function getUsableBankAccount(world: World, id: unknown, currency: unknown): BankAccount {
+  const account = getBankAccounts(world).find(id);
   const isUsable =
     account?.currency === currency && (account?.status !== 'unconfirmed' || account.account_statements.length > 0);
-  if (!account || account.status === 'disabled' || !isUsable) throw new FundingRefusal(2450);
+  if (!account || account.status === 'disabled' || !isUsable) throw new FundingApiError(2450);
   return account;
 }
 
-interface AchRequest {
+interface AchDepositRequest {
   source_account?: { id?: string };
   ach_advance?: boolean;
 }
 
 /** Half of the amount, cut to the cent, as far as the credit reaches. */
-const advanceFor = (world: World, amount: number) =>
-  Math.min(Math.floor(roundMoney(amount * 100, 'USD') / 2) / 100, remainingCredit(world));
+const calculateAdvance = (world: World, amount: number) =>
+  Math.min(Math.floor(roundMoney(amount * 100, 'USD') / 2) / 100, getRemainingCredit(world));
 
-export function achRoutes({ app, world }: Place) {
+export function registerAchRoutes({ app, world }: RouteContext) {
   const isAmerican = ({ bank }: BankAccount) => bank.identifier_type === 'aba';
 
   app.get('/v1/payflow-ach/bank-accounts', async () => ({
-    accounts: bankAccountsOf(world).list().filter(isAmerican).map(tellAccount),
+    accounts: getBankAccounts(world).list().filter(isAmerican).map(buildBankAccountResponse),
   }));
 
   app.get('/v1/payflow-ach/credit-allowance', async () => ({
-    ach_advance_credit: moneyText(creditAllowance(world), 'USD'),
+    ach_advance_credit: formatMoney(getCreditAllowance(world), 'USD'),
   }));
 
   app.get('/v1/payflow-ach/remaining-credit', async () => ({
-    ach_advance_credit_remaining: moneyText(remainingCredit(world), 'USD'),
+    ach_advance_credit_remaining: formatMoney(getRemainingCredit(world), 'USD'),
   }));
 
   app.post('/v1/payflow-ach/deposit', async (request) => {
     const deposit = checkDeposit(world, request, 'payflow_ach');
-    const { source_account, ach_advance: wantsAdvance } = request.body as AchRequest;
-    const account = payingAccount(world, source_account?.id, deposit.account.currency);
-    if (wantsAdvance && linkOf(world).expired.has(account.account_id))
-      throw new FundingRefusal(2451, { error_code: 'ITEM_LOGIN_REQUIRED', item_id: account.item_id ?? '' });
+    const { source_account, ach_advance: wantsAdvance } = request.body as AchDepositRequest;
+    const account = getUsableBankAccount(world, source_account?.id, deposit.account.currency);
+    if (wantsAdvance && getBankLinkState(world).expired.has(account.account_id))
+      throw new FundingApiError(2451, { error_code: 'ITEM_LOGIN_REQUIRED', item_id: account.item_id ?? '' });
 
-    const isQuick = wantsAdvance && account.status === 'e_verified' && !withoutAdvance.has(account.institution_id);
+    const isQuick =
+      wantsAdvance && account.status === 'e_verified' && !institutionsWithoutAdvance.has(account.institution_id);
     const { reference, transaction_date_time } = deposit.open({
-      from: partyOf(account),
+      from: createBankAccountParty(account),
       status: 'in flight',
-      completesAfterMs: settling,
-      creditAhead: isQuick ? advanceFor(world, deposit.amount) : 0,
+      completesAfterMs: achSettlementMs,
+      creditAhead: isQuick ? calculateAdvance(world, deposit.amount) : 0,
     });
     return {
       id: reference,
       created_at: transaction_date_time,
-      ach_advance_credit_remaining: moneyText(remainingCredit(world), 'USD'),
+      ach_advance_credit_remaining: formatMoney(getRemainingCredit(world), 'USD'),
     };
   });
 }

@@ -1,8 +1,8 @@
 import * as v from 'valibot';
-import { Unknown } from '../broker/books';
-import { perScene, type Place, type World } from '../world/world';
-import { userOf } from './customer';
-import { FundingRefusal } from './refusals';
+import { NotFoundError } from '../broker/accountBooks';
+import { defineSceneState, type RouteContext, type World } from '../world/world';
+import { getFundingUser } from './fundingCustomer';
+import { FundingApiError } from './fundingApiError';
 
 export type CardProfileStatus = 'confirmed' | 'unconfirmed' | 'disabled';
 
@@ -17,7 +17,7 @@ export interface CardProfile {
 }
 
 /** The cards that the customer has scanned. */
-class CardProfiles {
+class CardProfileStore {
   list: CardProfile[];
 
   constructor(private readonly world: World) {
@@ -26,7 +26,7 @@ class CardProfiles {
 
   get(id: number) {
     const profile = this.list.find(({ card_profile_id }) => card_profile_id === id);
-    if (!profile) throw new Unknown(`There is no card profile ${id}`);
+    if (!profile) throw new NotFoundError(`There is no card profile ${id}`);
     return profile;
   }
 
@@ -52,7 +52,7 @@ class CardProfiles {
   }
 }
 
-export const cardProfilesOf = perScene((world) => new CardProfiles(world));
+export const getCardProfiles = defineSceneState((world) => new CardProfileStore(world));
 
 const scan = v.object({
   brand: v.optional(v.nullable(v.string()), ''),
@@ -63,24 +63,24 @@ const scan = v.object({
 });
 
 /** A name that isn't the customer's settles it; without one, or without a picture, a person has to look. */
-function review(name: string, customer: string, pictures: number): CardProfileStatus {
+function reviewCardScan(name: string, customer: string, pictures: number): CardProfileStatus {
   if (name && name.toLowerCase() !== customer.toLowerCase()) return 'disabled';
   return name && pictures > 0 ? 'confirmed' : 'unconfirmed';
 }
 
-export function cardProfileRoutes({ app, world }: Place) {
-  app.get('/v1/card-profiles', async () => ({ card_profiles: cardProfilesOf(world).list }));
+export function registerCardProfileRoutes({ app, world }: RouteContext) {
+  app.get('/v1/card-profiles', async () => ({ card_profiles: getCardProfiles(world).list }));
 
   app.post('/v1/card-profiles', async ({ body }) => {
     const read = v.safeParse(scan, body);
-    if (!read.success) throw new FundingRefusal(1302);
+    if (!read.success) throw new FundingApiError(1302);
     const { brand, first_six_digits, last_four_digits, card_images } = read.output;
     const name = read.output.cardholder_name?.trim() ?? '';
     const pictures = card_images.filter(({ data }) => data).length;
-    if (!name && pictures === 0) throw new FundingRefusal(1302);
+    if (!name && pictures === 0) throw new FundingApiError(1302);
 
-    const status = review(name, userOf(world).full_name, pictures);
-    cardProfilesOf(world).add({
+    const status = reviewCardScan(name, getFundingUser(world).full_name, pictures);
+    getCardProfiles(world).add({
       cardholder_name: name,
       brand: brand ?? '',
       first_six_digits,

@@ -1,27 +1,27 @@
 import { startSandbox, type Sandbox } from '../index';
-import { brokerOf } from '../broker/broker';
+import { getBroker } from '../broker/broker';
 import { World } from '../world/world';
-import { callFunding } from './callFunding';
-import { allowanceOf } from './deposits';
-import { ledgerOf } from './ledger';
-import { accountParty } from './parties';
-import { noon } from '../world/noon';
+import { createFundingClient } from './createFundingClient';
+import { getDepositAllowance } from './deposits';
+import { getLedger } from './ledger';
+import { createAccountParty } from './transferParties';
+import { wednesdayNoon } from '../world/wednesdayNoon';
 
 let sandbox: Sandbox;
-let call: ReturnType<typeof callFunding>;
+let callFunding: ReturnType<typeof createFundingClient>;
 beforeAll(async () => {
-  sandbox = await startSandbox({ held: true, at: noon });
-  call = callFunding(sandbox);
+  sandbox = await startSandbox({ held: true, at: wednesdayNoon });
+  callFunding = createFundingClient(sandbox);
 });
 afterAll(() => sandbox.close());
 
 const [kc, kap, kel, vod, kgm] = [1, 3, 4, 6, 13];
-const liveUsd = '7100002';
+const liveUsdAccountId = '7100002';
 const day = 86_400_000;
 
-const methodsFor = async (division: number, currency: string) => {
+const getDepositMethodIds = async (division: number, currency: string) => {
   sandbox.control.reset({ division });
-  const { body } = await call<Record<string, Record<string, object>>>('v1/deposit-methods');
+  const { body } = await callFunding<Record<string, Record<string, object>>>('v1/deposit-methods');
   return Object.keys(body).filter((method) => body[method]![currency]);
 };
 
@@ -33,26 +33,26 @@ test.each([
   [kel, 'JPY', ['wire']],
   [kgm, 'JPY', []],
 ])('division %d offers for %s: %j', async (division, currency, methods) => {
-  expect(await methodsFor(division, currency)).toEqual(methods);
+  expect(await getDepositMethodIds(division, currency)).toEqual(methods);
 });
 
 test('the second address of the methods is for the user that it names', async () => {
   sandbox.control.reset({ division: kel });
-  const { one_id: id } = (await call('v1/user')).body;
-  const path = (rest: string) => call(`v2/deposit-methods/${String(id)}/${rest}`);
-  expect((await path('amorgan/kel/GB/false/individual')).body).toEqual((await call('v1/deposit-methods')).body);
+  const { one_id: id } = (await callFunding('v1/user')).body;
+  const path = (rest: string) => callFunding(`v2/deposit-methods/${String(id)}/${rest}`);
+  expect((await path('amorgan/kel/GB/false/individual')).body).toEqual((await callFunding('v1/deposit-methods')).body);
   expect((await path('amorgan/kel/DE/false/individual')).status).toBe(404);
-  expect((await call('v1/deposit-methods', { fund: 'demo' })).body).toEqual({
+  expect((await callFunding('v1/deposit-methods', { fund: 'demo' })).body).toEqual({
     credit_adjustment: expect.objectContaining({ USD: {}, JPY: {} }),
   });
 });
 
-const allowance = async () => (await call('v1/deposit-limits')).body.allowance;
+const allowance = async () => (await callFunding('v1/deposit-limits')).body.allowance;
 
 test('deposits to live accounts lower what may still be deposited, in dollars', async () => {
   sandbox.control.reset({ division: kel });
-  const receive = (amount: number) => sandbox.control.receive({ account: liveUsd, amount, method: 'wire' });
-  expect((await call('v1/deposit-limits')).body).toEqual({
+  const receive = (amount: number) => sandbox.control.receive({ account: liveUsdAccountId, amount, method: 'wire' });
+  expect((await callFunding('v1/deposit-limits')).body).toEqual({
     amount: '100000.00',
     allowance: '100000.00',
     currency: 'usd',
@@ -67,15 +67,15 @@ test('deposits to live accounts lower what may still be deposited, in dollars', 
   receive(100);
   expect(await allowance()).toBe('150.00');
   sandbox.control.funding({ user: { can_deposit: false } });
-  expect((await call('v1/deposit-limits')).body.code).toBe(2027);
+  expect((await callFunding('v1/deposit-limits')).body.code).toBe(2027);
 });
 
 test('withdrawals raise it again, up to the limit, and what is undone counts no more', () => {
-  const world = new World({ held: true, at: noon });
-  const own = accountParty(brokerOf(world).booksOf(liveUsd).account);
+  const world = new World({ held: true, at: wednesdayNoon });
+  const own = createAccountParty(getBroker(world).getBooks(liveUsdAccountId).account);
   const bank = { discriminator: 'bank', name: 'Harbour Trust' };
   const pay = (type: 'deposit' | 'withdrawal', amount: number) =>
-    ledgerOf(world).open({
+    getLedger(world).startTransfer({
       type,
       method: 'wire',
       ...(type === 'deposit' ? { from: bank, to: own } : { from: own, to: bank }),
@@ -84,19 +84,19 @@ test('withdrawals raise it again, up to the limit, and what is undone counts no 
       status: 'pending',
     }).reference;
   const withdrawal = pay('withdrawal', 500);
-  expect(allowanceOf(world)).toBe(100_000);
+  expect(getDepositAllowance(world)).toBe(100_000);
   const deposit = pay('deposit', 3000);
   pay('withdrawal', 1000);
-  expect(allowanceOf(world)).toBe(98_000);
-  ledgerOf(world).end(deposit, 'declined');
-  ledgerOf(world).end(withdrawal, 'completed');
-  expect(allowanceOf(world)).toBe(100_000);
+  expect(getDepositAllowance(world)).toBe(98_000);
+  getLedger(world).endTransfer(deposit, 'declined');
+  getLedger(world).endTransfer(withdrawal, 'completed');
+  expect(getDepositAllowance(world)).toBe(100_000);
   world.close();
 });
 
 describe('an ACH deposit', () => {
   const deposit = (amount: string, source: number, advance = true) =>
-    call<{ id: string; ach_advance_credit_remaining: string }>('v1/payflow-ach/deposit', {
+    callFunding<{ id: string; ach_advance_credit_remaining: string }>('v1/payflow-ach/deposit', {
       body: {
         amount,
         currency: 'USD',
@@ -105,8 +105,8 @@ describe('an ACH deposit', () => {
         ach_advance: advance,
       },
     });
-  const balance = () => (sandbox.control.books(liveUsd) as { summary: { balance: number } }).summary.balance;
-  const credit = async () => (await call('v1/payflow-ach/remaining-credit')).body.ach_advance_credit_remaining;
+  const balance = () => (sandbox.control.books(liveUsdAccountId) as { summary: { balance: number } }).summary.balance;
+  const credit = async () => (await callFunding('v1/payflow-ach/remaining-credit')).body.ach_advance_credit_remaining;
 
   beforeEach(() => void sandbox.control.reset({ division: kc, scene: 'everyday' }));
 
@@ -119,7 +119,7 @@ describe('an ACH deposit', () => {
     expect(risen()).toBe(1000);
     await deposit('500', 8);
     expect(risen()).toBe(1000);
-    const { accounts } = (await call<{ accounts: object[] }>('v1/trading-accounts')).body;
+    const { accounts } = (await callFunding<{ accounts: object[] }>('v1/trading-accounts')).body;
     expect(accounts[0]).toMatchObject({ ach_advances_pending: '1000.00' });
 
     sandbox.control.moveTransfer({ reference: first.id, status: 'completed' });
@@ -164,7 +164,7 @@ describe('an ACH deposit', () => {
     });
     expect((await deposit('100', 8, false)).status).toBe(200);
     const { link_token: token } = (
-      await call<{ link_token: string }>('v2/plaid/link_token', { body: { item_id: 'item-8' } })
+      await callFunding<{ link_token: string }>('v2/plaid/link_token', { body: { item_id: 'item-8' } })
     ).body;
     await fetch(`${sandbox.url}/api/bank-link`, {
       method: 'POST',
@@ -176,7 +176,7 @@ describe('an ACH deposit', () => {
 
 test('the code to pay by names the payee and the account', async () => {
   sandbox.control.reset({ division: kap });
-  expect((await call('v1/dbs/paynow/qrcode/7100010')).body).toEqual({ code: 'PAYNOW|200077700K|7100010' });
-  expect((await call('v1/dbs/paynow/qrcode/7100002')).body.code).toBe(2007);
-  expect((await call('v1/dbs/paynow/qrcode/7100009')).body.code).toBe(2003);
+  expect((await callFunding('v1/dbs/paynow/qrcode/7100010')).body).toEqual({ code: 'PAYNOW|200077700K|7100010' });
+  expect((await callFunding('v1/dbs/paynow/qrcode/7100002')).body.code).toBe(2007);
+  expect((await callFunding('v1/dbs/paynow/qrcode/7100009')).body.code).toBe(2003);
 });

@@ -1,13 +1,13 @@
 import type { FastifyRequest } from 'fastify';
-import { brokerOf } from '../broker/broker';
-import { moneyText, roundMoney } from '../broker/money';
-import { perScene, type Place, type World } from '../world/world';
+import { getBroker } from '../broker/broker';
+import { formatMoney, roundMoney } from '../broker/money';
+import { defineSceneState, type RouteContext, type World } from '../world/world';
 import { checkPayment } from './checkPayment';
-import { type AccountName, configOf, fundOf, userOf } from './customer';
-import { ledgerOf, type Transfer, type TransferOrder } from './ledger';
-import { depositMethodsOf } from './methods';
-import { accountParty } from './parties';
-import { FundingRefusal } from './refusals';
+import { type AccountReference, getFundingConfig, getFundingUser, getRequestedFund } from './fundingCustomer';
+import { getLedger, type Transfer, type TransferOrder } from './ledger';
+import { getDepositMethods } from './methods';
+import { createAccountParty } from './transferParties';
+import { FundingApiError } from './fundingApiError';
 
 /** What the customer may deposit in live accounts, in USD. */
 interface Limit {
@@ -17,25 +17,29 @@ interface Limit {
   since: number;
 }
 
-const usualLimit = 100_000;
+const defaultDepositLimit = 100_000;
 
-export const depositLimitOf = perScene((): Limit => ({ amount: usualLimit, allowance: usualLimit, since: 0 }));
+export const getDepositLimit = defineSceneState((): Limit => ({
+  amount: defaultDepositLimit,
+  allowance: defaultDepositLimit,
+  since: 0,
+}));
 
 export function setDepositLimit(world: World, change: { amount?: number; allowance?: number }) {
-  const limit = depositLimitOf(world);
-  const { amount = limit.amount, allowance = allowanceOf(world) } = change;
-  Object.assign(limit, { amount, allowance: Math.min(allowance, amount), since: ledgerOf(world).last });
+  const limit = getDepositLimit(world);
+  const { amount = limit.amount, allowance = getDepositAllowance(world) } = change;
+  Object.assign(limit, { amount, allowance: Math.min(allowance, amount), since: getLedger(world).lastReference });
 }
 
 /** Nothing has been paid, or it went back. An order that was opened and left would lower the limit for good. */
-const unpaid = new Set(['initial', 'declined', 'canceled', 'returned']);
+const unpaidStatuses = new Set(['initial', 'declined', 'canceled', 'returned']);
 
 /** Deposits since the scene began lower it, also while under way; withdrawals raise it again, up to the limit. */
-export function allowanceOf(world: World) {
-  const { amount, allowance, since } = depositLimitOf(world);
+export function getDepositAllowance(world: World) {
+  const { amount, allowance, since } = getDepositLimit(world);
   const counts = ({ reference, transaction_date_time: time, status }: Transfer) =>
-    Number(reference) > since && Date.parse(time) >= world.scene.at && !unpaid.has(status);
-  const left = ledgerOf(world)
+    Number(reference) > since && Date.parse(time) >= world.scene.at && !unpaidStatuses.has(status);
+  const left = getLedger(world)
     .list('LIVE')
     .filter(counts)
     .reverse()
@@ -47,14 +51,14 @@ export function allowanceOf(world: World) {
 }
 
 export interface DepositRequest {
-  destination_account?: AccountName;
+  destination_account?: AccountReference;
   amount?: unknown;
   currency?: unknown;
 }
 
 /** Checks a deposit by a method as all deposits are checked. */
 export function checkDeposit(world: World, request: FastifyRequest, method: string) {
-  const fund = fundOf(request);
+  const fund = getRequestedFund(request);
   const { destination_account: account, amount, currency } = (request.body ?? {}) as DepositRequest;
   const checked = checkPayment(world, {
     direction: 'in',
@@ -63,17 +67,17 @@ export function checkDeposit(world: World, request: FastifyRequest, method: stri
     amount,
     currency,
     method,
-    methods: depositMethodsOf(world, fund),
-    dollarLimit: fund === 'LIVE' ? allowanceOf(world) : undefined,
+    methods: getDepositMethods(world, fund),
+    dollarLimit: fund === 'LIVE' ? getDepositAllowance(world) : undefined,
   });
   return {
     ...checked,
     /** Enters the deposit in the ledger. */
     open: (order: Pick<TransferOrder, 'from'> & Partial<TransferOrder>) =>
-      ledgerOf(world).open({
+      getLedger(world).startTransfer({
         type: 'deposit',
         method,
-        to: accountParty(checked.account),
+        to: createAccountParty(checked.account),
         amount: checked.amount,
         currency: checked.account.currency,
         ...order,
@@ -82,7 +86,7 @@ export function checkDeposit(world: World, request: FastifyRequest, method: stri
 }
 
 /** How the app writes the divisions in the address of the second version. */
-const divisionNames: Record<number, string> = {
+const divisionPathNames: Record<number, string> = {
   1: 'corporate',
   2: 'canada',
   3: 'kap',
@@ -92,20 +96,24 @@ const divisionNames: Record<number, string> = {
   11: 'kau',
 };
 
-export function depositRoutes({ app, world }: Place) {
+export function registerDepositRoutes({ app, world }: RouteContext) {
   app.get('/v1/deposit-limits', async () => {
-    if (!userOf(world).can_deposit) throw new FundingRefusal(2027);
-    const money = (amount: number) => moneyText(amount, 'USD');
-    return { amount: money(depositLimitOf(world).amount), allowance: money(allowanceOf(world)), currency: 'usd' };
+    if (!getFundingUser(world).can_deposit) throw new FundingApiError(2027);
+    const money = (amount: number) => formatMoney(amount, 'USD');
+    return {
+      amount: money(getDepositLimit(world).amount),
+      allowance: money(getDepositAllowance(world)),
+      currency: 'usd',
+    };
   });
 
-  app.get('/v1/deposit-methods', async (request) => depositMethodsOf(world, fundOf(request)));
+  app.get('/v1/deposit-methods', async (request) => getDepositMethods(world, getRequestedFund(request)));
 
   app.get<{ Params: { '*': string } }>('/v2/deposit-methods/*', async (request, reply) => {
-    const { one_id, username, division_id, country_code, is_9vr, entity_type } = userOf(world);
-    const own = [one_id, username, divisionNames[division_id], country_code, is_9vr, entity_type].join('/');
+    const { one_id, username, division_id, country_code, is_9vr, entity_type } = getFundingUser(world);
+    const own = [one_id, username, divisionPathNames[division_id], country_code, is_9vr, entity_type].join('/');
     if (request.params['*'] !== own) return reply.callNotFound();
-    return depositMethodsOf(world, fundOf(request));
+    return getDepositMethods(world, getRequestedFund(request));
   });
 
   app.post('/v1/game/deposit', async (request) => {
@@ -115,11 +123,11 @@ export function depositRoutes({ app, world }: Place) {
   });
 
   app.get<{ Params: { id: string } }>('/v1/dbs/paynow/qrcode/:id', async (request) => {
-    const books = brokerOf(world).allBooks.find(({ account }) => account.id === request.params.id);
-    if (books?.account.fund !== fundOf(request)) throw new FundingRefusal(2003);
-    const { dbs_paynow: offered } = depositMethodsOf(world, fundOf(request));
-    if (!offered?.[books.account.currency]) throw new FundingRefusal(2007);
-    const { uniqueEntityNumber } = configOf(world).paymentMethods?.paynow ?? {};
+    const books = getBroker(world).allBooks.find(({ account }) => account.id === request.params.id);
+    if (books?.account.fund !== getRequestedFund(request)) throw new FundingApiError(2003);
+    const { dbs_paynow: offered } = getDepositMethods(world, getRequestedFund(request));
+    if (!offered?.[books.account.currency]) throw new FundingApiError(2007);
+    const { uniqueEntityNumber } = getFundingConfig(world).paymentMethods?.paynow ?? {};
     return { code: `PAYNOW|${uniqueEntityNumber}|${books.account.id}` };
   });
 }

@@ -1,5 +1,5 @@
-import { bankDetails } from './bankDetails';
-import { layOver } from './overlay';
+import { depositBankDetails } from './depositBankDetails';
+import { mergeDeep } from './overlay';
 
 interface Division {
   /** A customer's home there. */
@@ -38,7 +38,7 @@ const home = (country_code: string, house: string, street: string, city: string,
   country_code,
 });
 
-const wire = bankDetails;
+const wire = depositBankDetails;
 
 const singapore: Division = {
   address: home('SG', '18', 'Orchard Turn', 'Singapore', '', '238801'),
@@ -125,11 +125,11 @@ const divisions: Record<number, Division> = {
   14: { address: home('PL', '21', 'ul. Lipowa', 'Warszawa', 'mazowieckie', '00-001'), config: {} },
 };
 
-export const divisionOf = (division: number) => divisions[division]!;
+export const getDivision = (division: number) => divisions[division]!;
 
 /** What a division allows in funding. `origin` is the sandbox's own, whose pages stand for the help sites. */
 export const divisionConfig = (division: number, origin: string): DivisionConfig =>
-  layOver(
+  mergeDeep(
     {
       isEnabled: true,
       helpUrls: {
@@ -138,5 +138,5 @@ export const divisionConfig = (division: number, origin: string): DivisionConfig
       },
       paymentMethods: { creditCard: { spreedlyHalvixVersion: 3 } },
     },
-    divisionOf(division).config,
+    getDivision(division).config,
   );

@@ -1,65 +1,68 @@
 import { startSandbox, type Sandbox } from '../index';
-import { callFunding } from './callFunding';
-import { noon } from '../world/noon';
+import { createFundingClient } from './createFundingClient';
+import { wednesdayNoon } from '../world/wednesdayNoon';
 
 let sandbox: Sandbox;
-let call: ReturnType<typeof callFunding>;
+let callFunding: ReturnType<typeof createFundingClient>;
 beforeAll(async () => {
-  sandbox = await startSandbox({ held: true, at: noon });
-  call = callFunding(sandbox);
+  sandbox = await startSandbox({ held: true, at: wednesdayNoon });
+  callFunding = createFundingClient(sandbox);
 });
 afterAll(() => sandbox.close());
 beforeEach(() => void sandbox.control.reset());
 
-interface Accounts {
+interface TradingAccountsResponse {
   accounts: { name: string; locked: boolean }[];
 }
 
-const virtualFunds = (id: string, amount: unknown, currency = 'USD') => ({
+const createVirtualFundsRequest = (id: string, amount: unknown, currency = 'USD') => ({
   destination_account: { id },
   amount,
   currency,
 });
 
-const balanceOf = (id: string) => (sandbox.control.books(id) as { summary: { balance: number } }).summary.balance;
+const getBalance = (id: string) => (sandbox.control.books(id) as { summary: { balance: number } }).summary.balance;
 
 test('virtual funds are in the account, and in the ledger, at once', async () => {
-  const before = balanceOf('7100001');
-  const { status, body } = await call('v1/game/deposit', { fund: 'demo', body: virtualFunds('501', '500.5') });
+  const before = getBalance('7100001');
+  const { status, body } = await callFunding('v1/game/deposit', {
+    fund: 'demo',
+    body: createVirtualFundsRequest('501', '500.5'),
+  });
   expect(status).toBe(200);
-  expect(balanceOf('7100001')).toBeCloseTo(before + 500.5, 2);
+  expect(getBalance('7100001')).toBeCloseTo(before + 500.5, 2);
   expect(sandbox.control.transfers()[0]).toMatchObject({ reference: body.id, amount: '500.50', status: 'completed' });
-  const { accounts } = (await call<Accounts>('v1/trading-accounts', { fund: 'demo' })).body;
+  const { accounts } = (await callFunding<TradingAccountsResponse>('v1/trading-accounts', { fund: 'demo' })).body;
   expect(accounts[0]).toMatchObject({ account_id: 501, display_name: '7100001', balance: (before + 500.5).toFixed(2) });
 });
 
-test.each<[string, 'live' | 'demo', ReturnType<typeof virtualFunds>, number]>([
-  ['an amount with too many decimals', 'demo', virtualFunds('501', '12.345'), 2001],
-  ['an amount of nothing', 'demo', virtualFunds('501', '0.00'), 2001],
-  ['an amount that is no text', 'demo', virtualFunds('501', 12), 2001],
-  ['a part of a yen', 'demo', virtualFunds('507', '1.5', 'JPY'), 2001],
-  ['another currency', 'demo', virtualFunds('501', '12', 'EUR'), 2002],
-  ['an account of the other fund', 'demo', virtualFunds('502', '12'), 2003],
-  ['a locked account', 'demo', virtualFunds('516', '12', 'GBP'), 2006],
-  ['virtual funds for a live account', 'live', virtualFunds('502', '12'), 2007],
+test.each<[string, 'live' | 'demo', ReturnType<typeof createVirtualFundsRequest>, number]>([
+  ['an amount with too many decimals', 'demo', createVirtualFundsRequest('501', '12.345'), 2001],
+  ['an amount of nothing', 'demo', createVirtualFundsRequest('501', '0.00'), 2001],
+  ['an amount that is no text', 'demo', createVirtualFundsRequest('501', 12), 2001],
+  ['a part of a yen', 'demo', createVirtualFundsRequest('507', '1.5', 'JPY'), 2001],
+  ['another currency', 'demo', createVirtualFundsRequest('501', '12', 'EUR'), 2002],
+  ['an account of the other fund', 'demo', createVirtualFundsRequest('502', '12'), 2003],
+  ['a locked account', 'demo', createVirtualFundsRequest('516', '12', 'GBP'), 2006],
+  ['virtual funds for a live account', 'live', createVirtualFundsRequest('502', '12'), 2007],
 ])('%s is refused, and nothing is booked', async (_name, fund, body, code) => {
   const before = sandbox.control.transfers().length;
-  expect(await call('v1/game/deposit', { fund, body })).toMatchObject({ status: 422, body: { code } });
+  expect(await callFunding('v1/game/deposit', { fund, body })).toMatchObject({ status: 422, body: { code } });
   expect(sandbox.control.transfers()).toHaveLength(before);
 });
 
 test('fields laid over the answers count in what is refused, too, and go with the scene', async () => {
-  const deposit = () => call('v1/game/deposit', { fund: 'demo', body: virtualFunds('501', '1') });
+  const deposit = () => callFunding('v1/game/deposit', { fund: 'demo', body: createVirtualFundsRequest('501', '1') });
   sandbox.control.funding({
     user: { can_deposit: false },
     config: { bankAccounts: { isMfaEnabled: true } },
     accounts: { 502: { locked: true } },
   });
-  expect((await call('v1/division-config')).body).toMatchObject({
+  expect((await callFunding('v1/division-config')).body).toMatchObject({
     bankAccounts: { isMfaEnabled: true },
     newDepositMethodsEndpoint: true,
   });
-  const { accounts } = (await call<Accounts>('v1/trading-accounts')).body;
+  const { accounts } = (await callFunding<TradingAccountsResponse>('v1/trading-accounts')).body;
   expect(accounts[0]).toMatchObject({ name: 'Live USD', locked: true });
   expect((await deposit()).body.code).toBe(2027);
   sandbox.control.reset();
@@ -68,11 +71,11 @@ test('fields laid over the answers count in what is refused, too, and go with th
 
 test('the back office asks for the same without a token', async () => {
   const reply = await fetch(`${sandbox.url}/api/v1/user`);
-  expect(await reply.json()).toEqual((await call('v1/user')).body);
+  expect(await reply.json()).toEqual((await callFunding('v1/user')).body);
 });
 
 test('what arrived is shown without numbers of cards and accounts, and without pictures', async () => {
-  await call('v1/log/error', {
+  await callFunding('v1/log/error', {
     body: {
       message: 'Paid with 5555555555554444 to DE89370400440532013000',
       data: {
@@ -112,8 +115,8 @@ test.each([
   ['neither name nor picture', { cardholder_name: '', card_images: [] }, { code: 1302 }],
   ['missing digits', { last_four_digits: '11' }, { code: 1302 }],
 ])('a scan of a card with %s', async (_name, change, answer) => {
-  expect((await call('v1/card-profiles', { body: { ...cardScan, ...change } })).body).toMatchObject(answer);
-  const { card_profiles } = (await call<{ card_profiles: object[] }>('v1/card-profiles')).body;
+  expect((await callFunding('v1/card-profiles', { body: { ...cardScan, ...change } })).body).toMatchObject(answer);
+  const { card_profiles } = (await callFunding<{ card_profiles: object[] }>('v1/card-profiles')).body;
   expect(card_profiles.slice(1)).toEqual(
     'status' in answer ? [expect.objectContaining({ first_six_digits: '411111', ...answer })] : [],
   );

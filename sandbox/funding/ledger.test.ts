@@ -1,24 +1,25 @@
-import { brokerOf } from '../broker/broker';
+import { getBroker } from '../broker/broker';
 import { World, type SceneOptions } from '../world/world';
-import { tradingAccountsOf } from './customer';
-import { ledgerOf, type TransferOrder } from './ledger';
-import { accountParty, bankParty, type Party } from './parties';
-import { noon } from '../world/noon';
+import { getTradingAccounts } from './fundingCustomer';
+import { getLedger, type TransferOrder } from './ledger';
+import { createAccountParty, createBankParty, type TransferParty } from './transferParties';
+import { wednesdayNoon } from '../world/wednesdayNoon';
 
-const worlds: World[] = [];
-afterEach(() => worlds.splice(0).forEach((world) => world.close()));
+const startedWorlds: World[] = [];
+afterEach(() => startedWorlds.splice(0).forEach((world) => world.close()));
 
 /** "Practice USD" with 1000 and no trades. */
-function begin(options: SceneOptions = {}) {
-  const world = new World({ held: true, at: noon, scene: 'new-customer', ...options });
-  worlds.push(world);
-  const [books] = brokerOf(world).allBooks;
-  books!.enter('CORRECTION', 1000 - books!.balance, '');
-  const ledger = ledgerOf(world);
-  const own = accountParty(books!.account);
-  const bank = bankParty({ id: '5', name: 'Harbour Trust', number: '0005', currency: 'USD' });
-  const pay = (type: TransferOrder['type'], from: Party, to: Party, more: Partial<TransferOrder>) =>
-    ledger.open({ type, method: 'wire', from, to, amount: 0, currency: 'USD', status: 'pending', ...more }).reference;
+function startLedger(options: SceneOptions = {}) {
+  const world = new World({ held: true, at: wednesdayNoon, scene: 'new-customer', ...options });
+  startedWorlds.push(world);
+  const [books] = getBroker(world).allBooks;
+  books!.changeBalance('CORRECTION', 1000 - books!.balance, '');
+  const ledger = getLedger(world);
+  const own = createAccountParty(books!.account);
+  const bank = createBankParty({ id: '5', name: 'Harbour Trust', number: '0005', currency: 'USD' });
+  const pay = (type: TransferOrder['type'], from: TransferParty, to: TransferParty, more: Partial<TransferOrder>) =>
+    ledger.startTransfer({ type, method: 'wire', from, to, amount: 0, currency: 'USD', status: 'pending', ...more })
+      .reference;
   return {
     world,
     ledger,
@@ -29,7 +30,7 @@ function begin(options: SceneOptions = {}) {
 }
 
 test('a withdrawal takes the money at once, and gives it back when it comes to nothing', () => {
-  const { ledger, books, withdraw } = begin();
+  const { ledger, books, withdraw } = startLedger();
   const reference = withdraw(300, { cancellable: true, fee: 20 });
   expect([books.balance, ledger.find(reference)]).toEqual([
     700,
@@ -40,9 +41,9 @@ test('a withdrawal takes the money at once, and gives it back when it comes to n
       cancellable: true,
     }),
   ]);
-  ledger.end(reference, 'canceled');
+  ledger.endTransfer(reference, 'canceled');
   expect([books.balance, ledger.find(reference).cancellable]).toEqual([1000, false]);
-  expect(() => ledger.end(reference, 'completed')).toThrow('has ended before');
+  expect(() => ledger.endTransfer(reference, 'completed')).toThrow('has ended before');
   expect(books.balance).toBe(1000);
 });
 
@@ -51,21 +52,21 @@ test.each([
   ['declined', 1000],
   ['returned', 1000],
 ] as const)('a deposit with money ahead of it that is %s leaves %d', (status, balance) => {
-  const { world, ledger, books, deposit } = begin();
-  const ahead = () => tradingAccountsOf(world, 'DEMO')[0]!.ach_advances_pending;
+  const { world, ledger, books, deposit } = startLedger();
+  const ahead = () => getTradingAccounts(world, 'DEMO')[0]!.ach_advances_pending;
   const reference = deposit(1000, { creditAhead: 300 });
   expect([books.balance, ahead()]).toEqual([1300, '300.00']);
-  ledger.end(reference, status);
+  ledger.endTransfer(reference, status);
   expect([books.balance, ahead()]).toEqual([balance, '0.00']);
   expect(books.transactions.reduce((sum, { amount }) => sum + amount, 0)).toBe(balance);
 });
 
 test('a transfer is completed by itself when its time has come, unless it has ended before', () => {
-  const { world, ledger, books, deposit, withdraw } = begin();
+  const { world, ledger, books, deposit, withdraw } = startLedger();
   const later = { completesAfterMs: 60_000 };
   deposit(100, { ...later, fee: 6 });
   const undone = withdraw(50, later);
-  ledger.end(undone, 'canceled');
+  ledger.endTransfer(undone, 'canceled');
   world.clock.forward(59_999);
   expect(books.balance).toBe(1000);
   world.clock.forward(1);
@@ -74,7 +75,7 @@ test('a transfer is completed by itself when its time has come, unless it has en
 });
 
 test('what is declined in the same moment has never moved anything', () => {
-  const { books, deposit, withdraw } = begin();
+  const { books, deposit, withdraw } = startLedger();
   const before = books.transactions.length;
   deposit(100, { status: 'declined', creditAhead: 50 });
   withdraw(100, { status: 'declined' });
@@ -82,15 +83,15 @@ test('what is declined in the same moment has never moved anything', () => {
 });
 
 test('money between own accounts arrives in the currency of the payee', () => {
-  const { world, ledger } = begin({ scene: 'everyday' });
-  const broker = brokerOf(world);
-  const [dollars, euros] = ['7100002', '7100004'].map((id) => broker.booksOf(id));
+  const { world, ledger } = startLedger({ scene: 'everyday' });
+  const broker = getBroker(world);
+  const [dollars, euros] = ['7100002', '7100004'].map((id) => broker.getBooks(id));
   const before = [dollars!.balance, euros!.balance];
-  const transfer = ledger.open({
+  const transfer = ledger.startTransfer({
     type: 'subaccount_transfer',
     method: 'subaccount_transfer',
-    from: accountParty(dollars!.account),
-    to: accountParty(euros!.account),
+    from: createAccountParty(dollars!.account),
+    to: createAccountParty(euros!.account),
     amount: 100,
     currency: 'USD',
     converted: { amount: 92.13, currency: 'EUR', rate: 0.9213 },
@@ -110,8 +111,8 @@ test('money between own accounts arrives in the currency of the payee', () => {
 });
 
 test('the payments of the weeks before stand in the ledger, and are not booked again', () => {
-  const { world, ledger } = begin({ scene: 'everyday' });
-  const broker = brokerOf(world);
+  const { world, ledger } = startLedger({ scene: 'everyday' });
+  const broker = getBroker(world);
   const booked = broker.allBooks.flatMap(({ transactions }) =>
     transactions.filter(({ type }) => type === 'DEPOSIT' || type === 'WITHDRAWAL'),
   );

@@ -1,21 +1,21 @@
-import { type Broker, brokerOf } from '../broker/broker';
-import { Unknown } from '../broker/books';
-import { moneyText, roundMoney } from '../broker/money';
+import { type Broker, getBroker } from '../broker/broker';
+import { NotFoundError } from '../broker/accountBooks';
+import { formatMoney, roundMoney } from '../broker/money';
 import type { Account } from '../world/user';
-import { Refusal } from '../world/refusal';
-import { perScene, type World } from '../world/world';
-import { accountParty, bankParty, cardParty, type Party } from './parties';
-import { variedTransfers } from './variedTransfers';
+import { ApiError } from '../world/apiError';
+import { defineSceneState, type World } from '../world/world';
+import { createAccountParty, createBankParty, createCardParty, type TransferParty } from './transferParties';
+import { createSampleTransfers } from './createSampleTransfers';
 
-export type Ending = 'completed' | 'declined' | 'canceled' | 'returned';
-export type TransferStatus = Ending | 'initial' | 'new' | 'pending' | 'in flight';
+export type FinalTransferStatus = 'completed' | 'declined' | 'canceled' | 'returned';
+export type TransferStatus = FinalTransferStatus | 'initial' | 'new' | 'pending' | 'in flight';
 
 export interface TransferOrder {
   type: 'deposit' | 'withdrawal' | 'subaccount_transfer';
   /** The app's id of the payment method. */
   method: string;
-  from: Party;
-  to: Party;
+  from: TransferParty;
+  to: TransferParty;
   amount: number;
   currency: string;
   /** In the currency in which the money arrives; taken out of what arrives. */
@@ -54,8 +54,8 @@ export interface Transfer {
   /** What the amount was worth when the transfer began. */
   dollars: number;
   method: string;
-  from: Party;
-  to: Party;
+  from: TransferParty;
+  to: TransferParty;
 }
 
 interface Entry {
@@ -68,11 +68,11 @@ interface Entry {
   booked: { accountId: string; amount: number }[];
 }
 
-const endings = new Set<string>(['completed', 'declined', 'canceled', 'returned']);
-const hasEnded = ({ status }: Entry) => endings.has(status);
+const finalStatuses = new Set<string>(['completed', 'declined', 'canceled', 'returned']);
+const hasTransferEnded = ({ status }: Entry) => finalStatuses.has(status);
 
 /** What the account's list of transactions says of a payment; of all others "Bank transfer". */
-const words: Record<string, string> = {
+const transactionLabels: Record<string, string> = {
   credit_adjustment: 'Virtual funds',
   debit_adjustment: 'Virtual funds',
   payflow_ach: 'ACH payment',
@@ -92,40 +92,41 @@ const words: Record<string, string> = {
 export class Ledger {
   private readonly entries: Entry[];
   /** The number of the transfer that was entered last. */
-  last = 5_000_000;
+  lastReference = 5_000_000;
 
   constructor(
     private readonly world: World,
     private readonly broker: Broker,
   ) {
-    this.entries = paymentsSoFar(broker).map((payment) => ({ ...payment, reference: this.nextReference() }));
+    this.entries = getPastPayments(broker).map((payment) => ({ ...payment, reference: this.nextReference() }));
     if (!world.scene.rules.manyTransfers) return;
-    for (const { time, ...order } of variedTransfers(broker)) broker.backThen(time, () => this.open(order));
+    for (const { time, ...order } of createSampleTransfers(broker))
+      broker.runAtPastTime(time, () => this.startTransfer(order));
   }
 
   /** Takes the money from the payer and, once the transfer is completed, gives it to the payee. */
-  open(order: TransferOrder): Transfer {
+  startTransfer(order: TransferOrder): Transfer {
     const { from, to, amount, creditAhead = 0, status = 'completed', completesAfterMs } = order;
     const time = this.broker.now();
-    const dollars = worth(this.broker, order, time);
+    const dollars = calculateDollarValue(this.broker, order, time);
     const entry: Entry = { order, reference: this.nextReference(), time, dollars, status: 'new', booked: [] };
     this.entries.push(entry);
     // What fails in the same moment has never moved anything.
-    if (!endings.has(status) || status === 'completed') {
+    if (!finalStatuses.has(status) || status === 'completed') {
       this.book(entry, from, -amount);
       this.book(entry, to, creditAhead);
     }
-    if (endings.has(status)) this.close(entry, status as Ending);
+    if (finalStatuses.has(status)) this.close(entry, status as FinalTransferStatus);
     else entry.status = status;
-    if (completesAfterMs !== undefined && !hasEnded(entry))
-      this.world.clock.at(time + completesAfterMs, () => hasEnded(entry) || this.close(entry, 'completed'));
+    if (completesAfterMs !== undefined && !hasTransferEnded(entry))
+      this.world.clock.at(time + completesAfterMs, () => hasTransferEnded(entry) || this.close(entry, 'completed'));
     return this.tell(entry);
   }
 
   /** A transfer ends once: completed, or with all undone. */
-  end(reference: string, status: Ending): Transfer {
+  endTransfer(reference: string, status: FinalTransferStatus): Transfer {
     const entry = this.entryOf(reference);
-    if (hasEnded(entry)) throw new Refusal(`Transfer ${reference} has ended before: ${entry.status}.`);
+    if (hasTransferEnded(entry)) throw new ApiError(`Transfer ${reference} has ended before: ${entry.status}.`);
     this.close(entry, status);
     return this.tell(entry);
   }
@@ -144,36 +145,38 @@ export class Ledger {
   /** What an account, or all of them, has been given of deposits that are still under way. */
   creditAhead(accountId?: string): number {
     const open = this.entries.filter(
-      (entry) => !hasEnded(entry) && [undefined, entry.order.to.accountId].includes(accountId),
+      (entry) => !hasTransferEnded(entry) && [undefined, entry.order.to.accountId].includes(accountId),
     );
     return open.reduce((sum, { order }) => sum + (order.creditAhead ?? 0), 0);
   }
 
-  private close(entry: Entry, status: Ending) {
+  private close(entry: Entry, status: FinalTransferStatus) {
     entry.status = status;
     if (status === 'completed')
-      this.book(entry, entry.order.to, arriving(entry.order) - (entry.order.creditAhead ?? 0));
+      this.book(entry, entry.order.to, getArrivingAmount(entry.order) - (entry.order.creditAhead ?? 0));
     else for (const { accountId, amount } of entry.booked) this.undo(entry, accountId, amount);
   }
 
-  private book({ order, booked }: Entry, { accountId }: Party, amount: number) {
+  private book({ order, booked }: Entry, { accountId }: TransferParty, amount: number) {
     if (accountId === undefined || amount === 0) return;
-    this.broker.booksOf(accountId).enter(amount < 0 ? 'WITHDRAWAL' : 'DEPOSIT', amount, wordsFor(order));
+    this.broker
+      .getBooks(accountId)
+      .changeBalance(amount < 0 ? 'WITHDRAWAL' : 'DEPOSIT', amount, getTransactionLabel(order));
     booked.push({ accountId, amount });
   }
 
   private undo({ order, status }: Entry, accountId: string, amount: number) {
-    this.broker.booksOf(accountId).enter('CORRECTION', -amount, `${wordsFor(order)} ${status}`);
+    this.broker.getBooks(accountId).changeBalance('CORRECTION', -amount, `${getTransactionLabel(order)} ${status}`);
   }
 
   private entryOf(reference: string) {
     const entry = this.entries.find((one) => one.reference === reference);
-    if (!entry) throw new Unknown(`There is no transfer ${reference}`);
+    if (!entry) throw new NotFoundError(`There is no transfer ${reference}`);
     return entry;
   }
 
   private nextReference() {
-    return String(++this.last);
+    return String(++this.lastReference);
   }
 
   private tell(entry: Entry): Transfer {
@@ -181,7 +184,7 @@ export class Ledger {
     const { type, method, from, to, amount, currency, fee, converted, cancellable = false } = order;
     const arrivesIn = converted?.currency ?? currency;
     const feeFields = (name: 'service' | 'merchant') => ({
-      [`${name}_fee_amount`]: moneyText(fee!, arrivesIn),
+      [`${name}_fee_amount`]: formatMoney(fee!, arrivesIn),
       [`${name}_fee_currency`]: arrivesIn,
     });
     return {
@@ -192,15 +195,15 @@ export class Ledger {
       discriminator_from: from.discriminator,
       transaction_to: to.name,
       discriminator_to: to.discriminator,
-      amount: moneyText(amount, currency),
+      amount: formatMoney(amount, currency),
       amount_currency: currency,
-      totalAmount: moneyText(arriving(order), arrivesIn),
+      totalAmount: formatMoney(getArrivingAmount(order), arrivesIn),
       totalAmount_currency: arrivesIn,
       ...(converted && { conversion_rate: String(converted.rate) }),
       ...(fee !== undefined && feeFields(type === 'deposit' ? 'merchant' : 'service')),
       status,
-      cancellable: cancellable && !hasEnded(entry),
-      fund: this.broker.booksOf((from.accountId ?? to.accountId)!).account.fund,
+      cancellable: cancellable && !hasTransferEnded(entry),
+      fund: this.broker.getBooks((from.accountId ?? to.accountId)!).account.fund,
       dollars,
       method,
       from,
@@ -209,16 +212,16 @@ export class Ledger {
   }
 }
 
-const wordsFor = ({ method }: TransferOrder) => words[method] ?? 'Bank transfer';
+const getTransactionLabel = ({ method }: TransferOrder) => transactionLabels[method] ?? 'Bank transfer';
 
-const worth = ({ market }: Broker, { amount, currency }: TransferOrder, time: number) =>
-  roundMoney(amount * market.inDollars(currency, time), 'USD');
+const calculateDollarValue = ({ market }: Broker, { amount, currency }: TransferOrder, time: number) =>
+  roundMoney(amount * market.getDollarValue(currency, time), 'USD');
 
-const arriving = ({ amount, currency, converted, fee = 0 }: TransferOrder) =>
+const getArrivingAmount = ({ amount, currency, converted, fee = 0 }: TransferOrder) =>
   roundMoney((converted?.amount ?? amount) - fee, converted?.currency ?? currency);
 
 /** The payments of the weeks before the scene begins stand in the books already. */
-function paymentsSoFar(broker: Broker): Omit<Entry, 'reference'>[] {
+function getPastPayments(broker: Broker): Omit<Entry, 'reference'>[] {
   const payments = broker.allBooks.flatMap(({ account, transactions }) =>
     transactions
       .filter(({ type }) => type === 'DEPOSIT' || type === 'WITHDRAWAL')
@@ -227,9 +230,9 @@ function paymentsSoFar(broker: Broker): Omit<Entry, 'reference'>[] {
         const { currency } = account;
         const byCard = ref === 'Card payment';
         const outside = byCard
-          ? cardParty({ brand: 'Mastercard', lastFour: '4444', discriminator: 'credit_card' })
-          : bankParty({ id: '5', name: 'Harbour Trust', number: '5550100005', currency });
-        const own = accountParty(account);
+          ? createCardParty({ brand: 'Mastercard', lastFour: '4444', discriminator: 'credit_card' })
+          : createBankParty({ id: '5', name: 'Harbour Trust', number: '5550100005', currency });
+        const own = createAccountParty(account);
         const order: TransferOrder = {
           type: isDeposit ? 'deposit' : 'withdrawal',
           method: byCard ? 'credit_card' : 'wire',
@@ -238,11 +241,11 @@ function paymentsSoFar(broker: Broker): Omit<Entry, 'reference'>[] {
           amount: Math.abs(amount),
           currency,
         };
-        const dollars = worth(broker, order, creationTime);
+        const dollars = calculateDollarValue(broker, order, creationTime);
         return { order, time: creationTime, dollars, status: 'completed', booked: [] };
       }),
   );
   return payments.sort((a, b) => a.time - b.time);
 }
 
-export const ledgerOf = perScene((world) => new Ledger(world, brokerOf(world)));
+export const getLedger = defineSceneState((world) => new Ledger(world, getBroker(world)));

@@ -1,9 +1,9 @@
 import type { World } from '../world/world';
-import type { Fund } from './customer';
-import { layOver, overlayOf } from './overlay';
+import type { Fund } from './fundingCustomer';
+import { getFundingOverrides, mergeDeep } from './overlay';
 
 /** What one payment may be at most, in the currency. */
-export interface Bounds {
+export interface PaymentLimits {
   maximum_amount?: number;
   /** All payments of a month together. */
   monthly_limit?: number;
@@ -11,79 +11,81 @@ export interface Bounds {
 }
 
 /** By the app's id of a method and by currency: what isn't listed isn't offered. */
-export type Methods = Record<string, Record<string, Bounds>>;
+export type PaymentMethodLimits = Record<string, Record<string, PaymentLimits>>;
 
-const most = ['USD', 'EUR', 'GBP', 'SGD'];
-const every = ['AUD', 'CAD', 'CHF', 'EUR', 'GBP', 'HKD', 'JPY', 'SGD', 'USD'];
+const majorCurrencies = ['USD', 'EUR', 'GBP', 'SGD'];
+const allCurrencies = ['AUD', 'CAD', 'CHF', 'EUR', 'GBP', 'HKD', 'JPY', 'SGD', 'USD'];
 
-const offer = (currencies: string[], maximum_amount?: number, more?: Bounds): Record<string, Bounds> =>
+const offer = (currencies: string[], maximum_amount?: number, more?: PaymentLimits): Record<string, PaymentLimits> =>
   Object.fromEntries(currencies.map((currency) => [currency, { maximum_amount, ...more }]));
 
 export const monthlyCardLimit = 20_000;
 
-const card = (currencies = most) => offer(currencies, 10_000);
-const cardDeposit = (currencies = most, more?: Bounds) =>
+const card = (currencies = majorCurrencies) => offer(currencies, 10_000);
+const createCardDepositLimits = (currencies = majorCurrencies, more?: PaymentLimits) =>
   offer(currencies, 10_000, { monthly_limit: monthlyCardLimit, ...more });
-const wire = offer([...most, 'JPY']);
+const wire = offer([...majorCurrencies, 'JPY']);
 const ach = offer(['USD'], 50_000);
-const singaporean = offer(['SGD'], 200_000);
+const singaporeDollarLimits = offer(['SGD'], 200_000);
 
-const singapore: Methods = {
-  dbs_paynow: singaporean,
-  dbs_fast: singaporean,
-  dbs_bill_payment: singaporean,
+const singapore: PaymentMethodLimits = {
+  dbs_paynow: singaporeDollarLimits,
+  dbs_fast: singaporeDollarLimits,
+  dbs_bill_payment: singaporeDollarLimits,
   check: offer(['SGD', 'USD']),
   paypal: card(),
   wire,
 };
 
 /** By the number of the division. */
-const depositMethods: Record<number, Methods> = {
-  1: { payflow_ach: ach, braintree: cardDeposit(['USD']), nuvei: cardDeposit(), wire },
-  2: { spreedly: cardDeposit(), paypal: card(), wire },
+const depositMethodsByDivision: Record<number, PaymentMethodLimits> = {
+  1: { payflow_ach: ach, braintree: createCardDepositLimits(['USD']), nuvei: createCardDepositLimits(), wire },
+  2: { spreedly: createCardDepositLimits(), paypal: card(), wire },
   3: singapore,
-  4: { spreedly: cardDeposit(), paypal: card(), wire },
-  6: { payflow_ach: ach, braintree: cardDeposit(['USD'], { require_3ds: true }), wire },
+  4: { spreedly: createCardDepositLimits(), paypal: card(), wire },
+  6: { payflow_ach: ach, braintree: createCardDepositLimits(['USD'], { require_3ds: true }), wire },
   7: singapore,
-  11: { braintree: cardDeposit(), nuvei: cardDeposit(), paypal: card(), wire },
-  13: { nuvei: cardDeposit() },
-  14: { nuvei: cardDeposit() },
+  11: { braintree: createCardDepositLimits(), nuvei: createCardDepositLimits(), paypal: card(), wire },
+  13: { nuvei: createCardDepositLimits() },
+  14: { nuvei: createCardDepositLimits() },
 };
 
 /** Methods that pay back to a card. */
 export type CardMethod = 'braintree' | 'spreedly' | 'card_refund' | 'nuvei';
 
-const payPal = offer(most, 2500);
-const singaporeanWithdrawals: Methods = {
-  dbs_fast: singaporean,
+const payPalLimits = offer(majorCurrencies, 2500);
+const singaporeWithdrawalMethods: PaymentMethodLimits = {
+  dbs_fast: singaporeDollarLimits,
   check: offer(['SGD', 'USD']),
   card_refund: card(),
-  paypal: payPal,
+  paypal: payPalLimits,
   wire,
 };
 
-const withdrawalMethods: Record<number, Methods> = {
+const withdrawalMethodsByDivision: Record<number, PaymentMethodLimits> = {
   1: { braintree: card(['USD']), nuvei: card(), wire, check: offer(['USD']) },
-  2: { spreedly: card(), paypal: payPal, wire },
-  3: singaporeanWithdrawals,
-  4: { spreedly: card(), paypal: payPal, wire },
+  2: { spreedly: card(), paypal: payPalLimits, wire },
+  3: singaporeWithdrawalMethods,
+  4: { spreedly: card(), paypal: payPalLimits, wire },
   6: { braintree: card(['USD']), wire, check: offer(['USD']) },
-  7: singaporeanWithdrawals,
-  11: { braintree: card(['USD']), nuvei: card(), paypal: payPal, wire },
+  7: singaporeWithdrawalMethods,
+  11: { braintree: card(['USD']), nuvei: card(), paypal: payPalLimits, wire },
   13: { nuvei: card() },
   14: { nuvei: card() },
 };
 
 /** Leaves out what /control has set to null. */
-const withoutNull = <Value>(record: Record<string, Value>) =>
+const omitNullValues = <Value>(record: Record<string, Value>) =>
   Object.fromEntries(Object.entries(record).filter(([, value]) => value !== null));
 
-export function depositMethodsOf(world: World, fund: Fund): Methods {
-  const usual = fund === 'DEMO' ? { credit_adjustment: offer(every) } : depositMethods[world.scene.division]!;
-  return withoutNull(layOver(usual, overlayOf(world).methods));
+export function getDepositMethods(world: World, fund: Fund): PaymentMethodLimits {
+  const usual =
+    fund === 'DEMO' ? { credit_adjustment: offer(allCurrencies) } : depositMethodsByDivision[world.scene.division]!;
+  return omitNullValues(mergeDeep(usual, getFundingOverrides(world).methods));
 }
 
-export function withdrawalMethodsOf(world: World, fund: Fund): Methods {
-  const usual = fund === 'DEMO' ? { debit_adjustment: offer(every) } : withdrawalMethods[world.scene.division]!;
-  return withoutNull(layOver(usual, overlayOf(world).withdrawalMethods));
+export function getWithdrawalMethods(world: World, fund: Fund): PaymentMethodLimits {
+  const usual =
+    fund === 'DEMO' ? { debit_adjustment: offer(allCurrencies) } : withdrawalMethodsByDivision[world.scene.division]!;
+  return omitNullValues(mergeDeep(usual, getFundingOverrides(world).withdrawalMethods));
 }

@@ -1,4 +1,4 @@
-import { perScene } from '../world/world';
+import { defineSceneState } from '../world/world';
 
 export type Fields = Record<string, unknown>;
 
@@ -16,7 +16,7 @@ export interface Overlay {
   accounts: Record<string, Fields>;
 }
 
-export const overlayOf = perScene((): Overlay => ({
+export const getFundingOverrides = defineSceneState((): Overlay => ({
   user: {},
   config: {},
   experiments: {},
@@ -31,12 +31,12 @@ const isRecord = (value: unknown): value is Fields =>
   typeof value === 'object' && value !== null && !Array.isArray(value);
 
 /** Records are joined field by field; anything else takes the place of what was there. */
-export function layOver<Base extends object>(base: Base, over: object): Base {
+export function mergeDeep<Base extends object>(base: Base, over: object): Base {
   const joined = { ...base } as Fields;
   for (const [name, value] of Object.entries(over)) {
     if (value === undefined) continue;
     const below = joined[name];
-    joined[name] = isRecord(below) && isRecord(value) ? layOver(below, value) : value;
+    joined[name] = isRecord(below) && isRecord(value) ? mergeDeep(below, value) : value;
   }
   return joined as Base;
 }

@@ -1,9 +1,9 @@
 import { roundMoney } from '../broker/money';
-import { escape, messagePage, page, showPage } from '../world/messagePage';
-import { type BackEnd, perScene, type Place } from '../world/world';
+import { escapeHtml, page, renderMessagePage, sendPage } from '../world/htmlPages';
+import { type BackEnd, defineSceneState, type RouteContext } from '../world/world';
 import { checkDeposit } from './deposits';
-import { ledgerOf } from './ledger';
-import { FundingRefusal } from './refusals';
+import { getLedger } from './ledger';
+import { FundingApiError } from './fundingApiError';
 
 interface Payment {
   /** The app's number of the account that is paid into. */
@@ -15,23 +15,23 @@ interface Payment {
   answer?: 'approve' | 'cancel';
 }
 
-const paymentsOf = perScene(() => new Map<string, Payment>());
+const getPayPalPayments = defineSceneState(() => new Map<string, Payment>());
 
 /** The share that PayPal keeps, by division. */
-const feeIn: Record<number, number> = { 3: 0.06, 7: 0.06 };
+const payPalFeeRates: Record<number, number> = { 3: 0.06, 7: 0.06 };
 
-export function payPalRoutes({ app, world }: Place) {
+export function registerPayPalRoutes({ app, world }: RouteContext) {
   app.post('/v2/paypal/deposits', async (request) => {
     const deposit = checkDeposit(world, request, 'paypal');
     const { platform_os = 'web' } = request.body as { platform_os?: string };
     const { currency } = deposit.account;
-    const fee = roundMoney(deposit.amount * (feeIn[world.scene.division] ?? 0), currency);
+    const fee = roundMoney(deposit.amount * (payPalFeeRates[world.scene.division] ?? 0), currency);
     const { reference, amount } = deposit.open({
       from: { discriminator: 'paypal', name: `PayPal ${world.user.email}` },
       fee,
       status: 'initial',
     });
-    paymentsOf(world).set(reference, {
+    getPayPalPayments(world).set(reference, {
       destination: deposit.account.fundingId,
       currency,
       amount,
@@ -42,15 +42,15 @@ export function payPalRoutes({ app, world }: Place) {
   });
 
   app.post<{ Params: { id: string } }>('/v1/paypal/settle/:id', async ({ params }) => {
-    const payment = paymentsOf(world).get(params.id);
-    if (!payment) throw new FundingRefusal(2750);
-    const ledger = ledgerOf(world);
+    const payment = getPayPalPayments(world).get(params.id);
+    if (!payment) throw new FundingApiError(2750);
+    const ledger = getLedger(world);
     const { status } = ledger.find(params.id);
     if (payment.answer !== 'approve') {
-      if (status === 'initial') ledger.end(params.id, 'canceled');
-      throw new FundingRefusal(2750);
+      if (status === 'initial') ledger.endTransfer(params.id, 'canceled');
+      throw new FundingApiError(2750);
     }
-    if (status === 'initial') ledger.end(params.id, 'completed');
+    if (status === 'initial') ledger.endTransfer(params.id, 'completed');
     return {
       destination_account_id: String(payment.destination),
       amount: payment.amount,
@@ -62,32 +62,35 @@ export function payPalRoutes({ app, world }: Place) {
 }
 
 /** Stands in for PayPal's own page, on which the customer approves a payment. */
-export const payPal: BackEnd = {
+export const payPalPage: BackEnd = {
   path: 'paypal',
   withoutToken: true,
   routes: ({ app, world }) => {
     const waiting = (id: string) => {
-      const payment = paymentsOf(world).get(id);
-      return payment && !payment.answer && ledgerOf(world).find(id).status === 'initial' ? payment : undefined;
+      const payment = getPayPalPayments(world).get(id);
+      return payment && !payment.answer && getLedger(world).find(id).status === 'initial' ? payment : undefined;
     };
-    const tooOld = messagePage('Nothing to pay', 'This payment has been answered or is too old. Go back to the app.');
+    const tooOld = renderMessagePage(
+      'Nothing to pay',
+      'This payment has been answered or is too old. Go back to the app.',
+    );
 
     app.get<{ Params: { id: string } }>('/:id', async ({ params }, reply) => {
       const payment = waiting(params.id);
-      if (!payment) return showPage(reply.code(404), tooOld);
+      if (!payment) return sendPage(reply.code(404), tooOld);
       const form = `<p>This page stands in for PayPal. The broker asks for:</p>
-  <p><strong>${escape(payment.amount)} ${escape(payment.currency)}</strong></p>
+  <p><strong>${escapeHtml(payment.amount)} ${escapeHtml(payment.currency)}</strong></p>
   <form method="post">
     <button name="answer" value="approve">Approve</button>
     <button name="answer" value="cancel">Cancel</button>
   </form>`;
-      return showPage(reply, page('PayPal', form));
+      return sendPage(reply, page('PayPal', form));
     });
 
     app.post<{ Params: { id: string }; Body: { answer?: string } | undefined }>('/:id', async (request, reply) => {
       const { id } = request.params;
       const payment = waiting(id);
-      if (!payment) return showPage(reply.code(404), tooOld);
+      if (!payment) return sendPage(reply.code(404), tooOld);
       payment.answer = request.body?.answer === 'approve' ? 'approve' : 'cancel';
       const place =
         payment.system === 'web'

@@ -1,9 +1,9 @@
-import { moneyText, roundMoney } from '../broker/money';
-import { perScene, type World } from '../world/world';
+import { formatMoney, roundMoney } from '../broker/money';
+import { defineSceneState, type World } from '../world/world';
 import { type CardProfile } from './cardProfiles';
-import { ledgerOf } from './ledger';
-import { type CardMethod, withdrawalMethodsOf } from './methods';
-import { cardParty } from './parties';
+import { getLedger } from './ledger';
+import { type CardMethod, getWithdrawalMethods } from './methods';
+import { createCardParty } from './transferParties';
 
 /** A card that has paid, to which money can go back. */
 export interface SavedCard {
@@ -29,22 +29,22 @@ export interface PaidCard {
   currency: string;
 }
 
-const mastercard = { brand: 'master', firstSix: '555555', lastFour: '4444', expiry: '11/2029' };
+const sampleMastercard = { brand: 'master', firstSix: '555555', lastFour: '4444', expiry: '11/2029' };
 const visa = { brand: 'visa', firstSix: '411111', lastFour: '1111', expiry: '08/2028' };
 
 /** The cards of each method, as the withdrawals list them. */
-class SavedCards {
+class SavedCardStore {
   private readonly cards = new Map<CardMethod, SavedCard[]>();
   private last = 0;
 
   constructor(private readonly world: World) {
     const { newCustomer, hasIdleMoney } = world.scene.rules;
     if (newCustomer) return;
-    const methods = withdrawalMethodsOf(world, 'LIVE');
+    const methods = getWithdrawalMethods(world, 'LIVE');
     for (const method of ['braintree', 'spreedly', 'card_refund', 'nuvei'] as const) {
       for (const currency of Object.keys(methods[method] ?? {})) {
-        if (hasIdleMoney) this.paidWith(method, { ...visa, currency }, 400);
-        this.paidWith(method, { ...mastercard, currency }, 1500.5);
+        if (hasIdleMoney) this.recordPayment(method, { ...visa, currency }, 400);
+        this.recordPayment(method, { ...sampleMastercard, currency }, 1500.5);
       }
     }
   }
@@ -58,7 +58,7 @@ class SavedCards {
   }
 
   /** A payment with a card saves it, once, and may go back to it. */
-  paidWith(method: CardMethod, { brand, firstSix, lastFour, expiry, currency }: PaidCard, amount: number) {
+  recordPayment(method: CardMethod, { brand, firstSix, lastFour, expiry, currency }: PaidCard, amount: number) {
     const card_number = `${firstSix.slice(0, 4)} **** **** ${lastFour}`;
     const known = this.list(method).find(
       (card) => card.card_number === card_number && card.expiry_date === expiry && card.currency === currency,
@@ -85,7 +85,7 @@ class SavedCards {
   replace(method: CardMethod, records: (Partial<SavedCard> & { account_id: number })[]) {
     const everyday = this.list(method)[0];
     this.cards.set(method, []);
-    if (!everyday) this.paidWith(method, { ...mastercard, currency: 'USD' }, 1500.5);
+    if (!everyday) this.recordPayment(method, { ...sampleMastercard, currency: 'USD' }, 1500.5);
     const usual = everyday ?? this.list(method)[0]!;
     this.cards.set(
       method,
@@ -95,8 +95,8 @@ class SavedCards {
   }
 
   /** What may still go back to a card; a withdrawal that was undone counts no more. */
-  leftFor(method: CardMethod, { account_id, allowance, currency }: SavedCard) {
-    const gone = ledgerOf(this.world)
+  getRemainingAllowance(method: CardMethod, { account_id, allowance, currency }: SavedCard) {
+    const gone = getLedger(this.world)
       .list('LIVE')
       .filter((transfer) => transfer.transaction_type === 'withdrawal' && transfer.method === method)
       .filter(
@@ -107,21 +107,21 @@ class SavedCards {
   }
 
   /** As the app is told of it. */
-  tell(method: CardMethod, card: SavedCard) {
+  buildResponse(method: CardMethod, card: SavedCard) {
     const { first_six: _digits, ...told } = card;
-    return { ...told, allowance: moneyText(this.leftFor(method, card), card.currency) };
+    return { ...told, allowance: formatMoney(this.getRemainingAllowance(method, card), card.currency) };
   }
 }
 
-export const savedCardsOf = perScene((world) => new SavedCards(world));
+export const getSavedCards = defineSceneState((world) => new SavedCardStore(world));
 
-const brandNames: Record<string, string> = { master: 'Mastercard', visa: 'Visa', amex: 'American Express' };
+const cardBrandNames: Record<string, string> = { master: 'Mastercard', visa: 'Visa', amex: 'American Express' };
 
 /** As a side of a transfer. */
-export const savedCardParty = (method: CardMethod, card: SavedCard) =>
-  cardParty({
+export const createSavedCardParty = (method: CardMethod, card: SavedCard) =>
+  createCardParty({
     id: String(card.account_id),
-    brand: brandNames[card.card_type] ?? card.card_type,
+    brand: cardBrandNames[card.card_type] ?? card.card_type,
     lastFour: card.card_number.slice(-4),
     discriminator: method === 'braintree' || method === 'spreedly' ? method : 'credit_card',
   });

@@ -1,16 +1,16 @@
 import { startSandbox, type Sandbox } from '../index';
-import { callFunding } from './callFunding';
-import { noon } from '../world/noon';
+import { createFundingClient } from './createFundingClient';
+import { wednesdayNoon } from '../world/wednesdayNoon';
 
 let sandbox: Sandbox;
-let call: ReturnType<typeof callFunding>;
+let callFunding: ReturnType<typeof createFundingClient>;
 beforeAll(async () => {
-  sandbox = await startSandbox({ held: true, at: noon });
-  call = callFunding(sandbox);
+  sandbox = await startSandbox({ held: true, at: wednesdayNoon });
+  callFunding = createFundingClient(sandbox);
 });
 afterAll(() => sandbox.close());
 
-const begin = () => {
+const resetToIdleMoney = () => {
   sandbox.control.reset({ scene: 'idle-money' });
   sandbox.control.prices({
     hold: [
@@ -19,23 +19,24 @@ const begin = () => {
     ],
   });
 };
-const quote = (from: number, to: number, amount: string, currency: string) =>
-  call<{ transfer_quote_id: string }>('v1/transfer-quotes', {
+const requestQuote = (from: number, to: number, amount: string, currency: string) =>
+  callFunding<{ transfer_quote_id: string }>('v1/transfer-quotes', {
     body: { source_account_id: from, destination_account_id: to, amount_currency: currency, amount },
   });
 const transfer = (from: string, to: string, amount: string, quote_id?: string, currency = 'USD') =>
-  call('v1/subaccount-transfer', {
+  callFunding('v1/subaccount-transfer', {
     body: { source_account: { id: from }, destination_account: { id: to }, amount, currency, quote_id },
   });
-const balances = async (...ids: number[]) => {
-  const { accounts } = (await call<{ accounts: { account_id: number; balance: string }[] }>('v1/trading-accounts'))
-    .body;
+const getBalances = async (...ids: number[]) => {
+  const { accounts } = (
+    await callFunding<{ accounts: { account_id: number; balance: string }[] }>('v1/trading-accounts')
+  ).body;
   return ids.map((id) => accounts.find(({ account_id }) => account_id === id)!.balance);
 };
 
 test('a transfer books exactly what its quote told, once', async () => {
-  begin();
-  const { body } = await quote(502, 504, '425', 'USD');
+  resetToIdleMoney();
+  const { body } = await requestQuote(502, 504, '425', 'USD');
   expect(body).toMatchObject({
     multiply_rate: '0.921493',
     divide_rate: '1.085195',
@@ -45,32 +46,32 @@ test('a transfer books exactly what its quote told, once', async () => {
   const id = body.transfer_quote_id;
   expect((await transfer('502', '504', '426', id)).body.code).toBe(2501);
   expect((await transfer('502', '504', '425', id)).status).toBe(200);
-  expect(await balances(502, 504)).toEqual(['9575.00', '10391.63']);
+  expect(await getBalances(502, 504)).toEqual(['9575.00', '10391.63']);
   expect((await transfer('502', '504', '425', id)).body.code).toBe(2502);
 });
 
 test('a quote runs out after 15 seconds, and must give something', async () => {
-  begin();
-  const { body: late } = await quote(502, 504, '10', 'USD');
+  resetToIdleMoney();
+  const { body: late } = await requestQuote(502, 504, '10', 'USD');
   await sandbox.control.clock({ forward: 15_000 });
   expect((await transfer('502', '504', '10', late.transfer_quote_id)).body.code).toBe(2502);
-  const { body: nothing } = await quote(508, 502, '1', 'JPY');
+  const { body: nothing } = await requestQuote(508, 502, '1', 'JPY');
   expect(nothing).toMatchObject({ destination_amount: '0.00' });
   expect((await transfer('508', '502', '1', nothing.transfer_quote_id, 'JPY')).body.code).toBe(2503);
-  expect((await quote(502, 512, '10', 'USD')).body.code).toBe(2504);
+  expect((await requestQuote(502, 512, '10', 'USD')).body.code).toBe(2504);
   expect((await transfer('502', '502', '10')).body.code).toBe(2504);
 });
 
 test('from a crypto account the money takes an hour', async () => {
-  begin();
+  resetToIdleMoney();
   await transfer('514', '502', '200');
-  expect(await balances(514, 502)).toEqual(['9800.00', '10000.00']);
+  expect(await getBalances(514, 502)).toEqual(['9800.00', '10000.00']);
   await sandbox.control.clock({ forward: 3_600_000 });
-  expect(await balances(514, 502)).toEqual(['9800.00', '10200.00']);
+  expect(await getBalances(514, 502)).toEqual(['9800.00', '10200.00']);
 });
 
 const history = async (path: string) => {
-  const { body, status } = await call<{ transfers: Record<string, string>[]; total_results: number }>(
+  const { body, status } = await callFunding<{ transfers: Record<string, string>[]; total_results: number }>(
     `v1/funding-history/${path}`,
   );
   return { status, code: body.code, total: body.total_results, rows: body.transfers };

@@ -1,18 +1,18 @@
 import Big from 'big.js';
 import type { FastifyRequest } from 'fastify';
-import { brokerOf } from '../broker/broker';
-import { moneyDecimals, moneyText } from '../broker/money';
-import { perScene, type Place, type World } from '../world/world';
+import { getBroker } from '../broker/broker';
+import { formatMoney, getCurrencyDecimals } from '../broker/money';
+import { defineSceneState, type RouteContext, type World } from '../world/world';
 import { checkPayment } from './checkPayment';
-import { type AccountName, findAccount, type Fund, fundOf } from './customer';
-import { ledgerOf, type Transfer } from './ledger';
-import { accountParty } from './parties';
-import { FundingRefusal } from './refusals';
+import { type AccountReference, findTradingAccount, type Fund, getRequestedFund } from './fundingCustomer';
+import { getLedger, type Transfer } from './ledger';
+import { createAccountParty } from './transferParties';
+import { FundingApiError } from './fundingApiError';
 
-const quoteHolds = 15_000;
-const cryptoTakes = 3_600_000;
+const quoteLifetimeMs = 15_000;
+const cryptoTransferMs = 3_600_000;
 
-interface Quote {
+interface TransferQuote {
   until: number;
   source: number;
   destination: number;
@@ -23,9 +23,9 @@ interface Quote {
 }
 
 /** The quotes that hold; each serves one transfer. */
-const quotesOf = perScene(() => new Map<string, Quote>());
+const getTransferQuotes = defineSceneState(() => new Map<string, TransferQuote>());
 
-interface QuoteRequest {
+interface TransferQuoteRequest {
   source_account_id?: string | number;
   destination_account_id?: string | number;
   amount_currency?: unknown;
@@ -33,8 +33,8 @@ interface QuoteRequest {
 }
 
 interface TransferRequest {
-  source_account?: AccountName;
-  destination_account?: AccountName;
+  source_account?: AccountReference;
+  destination_account?: AccountReference;
   amount?: unknown;
   currency?: unknown;
   quote_id?: string;
@@ -44,38 +44,44 @@ interface TransferRequest {
 function checkTransfer(
   world: World,
   fund: Fund,
-  from: AccountName,
-  to: AccountName,
+  from: AccountReference,
+  to: AccountReference,
   amount: unknown,
   currency: unknown,
 ) {
-  const destination = findAccount(world, fund, to);
-  if (!destination) throw new FundingRefusal(2003);
-  if (destination.record.locked) throw new FundingRefusal(2006);
+  const destination = findTradingAccount(world, fund, to);
+  if (!destination) throw new FundingApiError(2003);
+  if (destination.record.locked) throw new FundingApiError(2006);
   const source = checkPayment(world, { direction: 'across', fund, account: from, amount, currency });
-  if (source.account === destination.books.account) throw new FundingRefusal(2504);
+  if (source.account === destination.books.account) throw new FundingApiError(2504);
   return { source: source.account, destination: destination.books.account, amount: source.amount };
 }
 
-function makeQuote(world: World, request: FastifyRequest) {
-  const { source_account_id, destination_account_id, amount_currency, amount: wanted } = request.body as QuoteRequest;
+function createTransferQuote(world: World, request: FastifyRequest) {
+  const {
+    source_account_id,
+    destination_account_id,
+    amount_currency,
+    amount: wanted,
+  } = request.body as TransferQuoteRequest;
   const { source, destination, amount } = checkTransfer(
     world,
-    fundOf(request),
+    getRequestedFund(request),
     { id: source_account_id },
     { id: destination_account_id },
     wanted,
     amount_currency,
   );
-  if (source.currency === destination.currency) throw new FundingRefusal(2504);
-  const { market } = brokerOf(world);
-  const rate = (one: string, other: string) => new Big(market.inDollars(one) / market.inDollars(other)).round(6);
+  if (source.currency === destination.currency) throw new FundingApiError(2504);
+  const { market } = getBroker(world);
+  const rate = (one: string, other: string) =>
+    new Big(market.getDollarValue(one) / market.getDollarValue(other)).round(6);
   const multiply = rate(source.currency, destination.currency);
-  const gives = multiply.times(amount).round(moneyDecimals(destination.currency), Big.roundDown);
-  const quotes = quotesOf(world);
+  const gives = multiply.times(amount).round(getCurrencyDecimals(destination.currency), Big.roundDown);
+  const quotes = getTransferQuotes(world);
   const id = `quote-${quotes.size + 1}`;
   quotes.set(id, {
-    until: world.clock.now() + quoteHolds,
+    until: world.clock.now() + quoteLifetimeMs,
     source: source.fundingId,
     destination: destination.fundingId,
     amount: new Big(amount),
@@ -86,8 +92,8 @@ function makeQuote(world: World, request: FastifyRequest) {
     transfer_quote_id: id,
     multiply_rate: multiply.toFixed(6),
     divide_rate: rate(destination.currency, source.currency).toFixed(6),
-    source_amount: moneyText(amount, source.currency),
-    destination_amount: gives.toFixed(moneyDecimals(destination.currency)),
+    source_amount: formatMoney(amount, source.currency),
+    destination_amount: gives.toFixed(getCurrencyDecimals(destination.currency)),
   };
 }
 
@@ -95,7 +101,7 @@ function transfer(world: World, request: FastifyRequest) {
   const body = request.body as TransferRequest;
   const { source, destination, amount } = checkTransfer(
     world,
-    fundOf(request),
+    getRequestedFund(request),
     body.source_account ?? {},
     body.destination_account ?? {},
     body.amount,
@@ -104,53 +110,53 @@ function transfer(world: World, request: FastifyRequest) {
   const converted =
     source.currency === destination.currency
       ? undefined
-      : takeQuote(world, body.quote_id, {
+      : consumeTransferQuote(world, body.quote_id, {
           source: source.fundingId,
           destination: destination.fundingId,
           amount,
         });
   const isCrypto = source.type === 'CRYPTO';
-  const { reference } = ledgerOf(world).open({
+  const { reference } = getLedger(world).startTransfer({
     type: 'subaccount_transfer',
     method: 'subaccount_transfer',
-    from: accountParty(source),
-    to: accountParty(destination),
+    from: createAccountParty(source),
+    to: createAccountParty(destination),
     amount,
     currency: source.currency,
     ...(converted && {
       converted: { amount: converted.gives.toNumber(), currency: destination.currency, rate: converted.rate },
     }),
-    ...(isCrypto && { status: 'pending', cancellable: true, completesAfterMs: cryptoTakes }),
+    ...(isCrypto && { status: 'pending', cancellable: true, completesAfterMs: cryptoTransferMs }),
   });
   return { id: reference };
 }
 
-function takeQuote(
+function consumeTransferQuote(
   world: World,
   id: string | undefined,
   { source, destination, amount }: { source: number; destination: number; amount: number },
 ) {
-  const quote = quotesOf(world).get(id ?? '');
+  const quote = getTransferQuotes(world).get(id ?? '');
   if (quote?.source !== source || quote.destination !== destination || !quote.amount.eq(amount))
-    throw new FundingRefusal(2501);
-  if (world.clock.now() >= quote.until) throw new FundingRefusal(2502);
-  if (quote.gives.eq(0)) throw new FundingRefusal(2503);
+    throw new FundingApiError(2501);
+  if (world.clock.now() >= quote.until) throw new FundingApiError(2502);
+  if (quote.gives.eq(0)) throw new FundingApiError(2503);
   quote.until = 0;
   return quote;
 }
 
-const DAY = 86_400_000;
-const periods: Record<string, number> = {
+const DAY_MS = 86_400_000;
+const periodLengths: Record<string, number> = {
   all: Infinity,
-  '1d': DAY,
-  '3d': 3 * DAY,
-  '1w': 7 * DAY,
-  '1m': 30 * DAY,
-  '3m': 91 * DAY,
-  '1y': 365 * DAY,
+  '1d': DAY_MS,
+  '3d': 3 * DAY_MS,
+  '1w': 7 * DAY_MS,
+  '1m': 30 * DAY_MS,
+  '3m': 91 * DAY_MS,
+  '1y': 365 * DAY_MS,
 };
 const types = new Set(['all', 'deposit', 'withdrawal', 'subaccount_transfer']);
-const statuses = new Set([
+const transferStatuses = new Set([
   'all',
   'initial',
   'new',
@@ -161,7 +167,7 @@ const statuses = new Set([
   'canceled',
   'returned',
 ]);
-const pageSize = 10;
+const historyPageSize = 10;
 
 /** The chosen values of a list, or nothing when one of them is unknown. */
 function chosen(list: string, known: Set<string>) {
@@ -170,9 +176,16 @@ function chosen(list: string, known: Set<string>) {
 }
 
 /** As the funding history tells it. */
-const tell = ({ fund: _fund, method: _method, from: _from, to: _to, dollars: _dollars, ...told }: Transfer) => told;
+const buildTransferResponse = ({
+  fund: _fund,
+  method: _method,
+  from: _from,
+  to: _to,
+  dollars: _dollars,
+  ...told
+}: Transfer) => told;
 
-interface HistoryParams {
+interface TransferHistoryParams {
   page: string;
   direction: string;
   field: string;
@@ -182,22 +195,22 @@ interface HistoryParams {
   statuses: string;
 }
 
-function history(world: World, fund: Fund, params: HistoryParams) {
+function history(world: World, fund: Fund, params: TransferHistoryParams) {
   const page = Number(params.page);
   const wantedTypes = chosen(params.types, types);
-  const wantedStatuses = chosen(params.statuses, statuses);
-  const period = periods[params.period];
+  const wantedStatuses = chosen(params.statuses, transferStatuses);
+  const period = periodLengths[params.period];
   const isKnown =
     Number.isInteger(page) &&
     page >= 1 &&
     ['asc', 'desc'].includes(params.direction) &&
     ['date', 'amount'].includes(params.field);
   if (!isKnown || !wantedTypes || !wantedStatuses || period === undefined) return undefined;
-  const account = params.account === '-1' ? undefined : findAccount(world, fund, { id: params.account });
-  if (params.account !== '-1' && !account) throw new FundingRefusal(2003);
+  const account = params.account === '-1' ? undefined : findTradingAccount(world, fund, { id: params.account });
+  if (params.account !== '-1' && !account) throw new FundingApiError(2003);
 
   const from = world.clock.now() - period;
-  const found = ledgerOf(world)
+  const found = getLedger(world)
     .list(fund)
     .filter(({ transaction_type, status, transaction_date_time, from: payer, to: payee }) => {
       const isOfAccount = !account || [payer.accountId, payee.accountId].includes(account.books.account.id);
@@ -214,22 +227,25 @@ function history(world: World, fund: Fund, params: HistoryParams) {
     const sign = params.direction === 'asc' ? 1 : -1;
     found.sort((a, b) => sign * (Number(a.amount) - Number(b.amount)));
   } else if (params.direction === 'asc') found.reverse();
-  return { transfers: found.slice((page - 1) * pageSize, page * pageSize).map(tell), total_results: found.length };
+  return {
+    transfers: found.slice((page - 1) * historyPageSize, page * historyPageSize).map(buildTransferResponse),
+    total_results: found.length,
+  };
 }
 
-export function transferRoutes({ app, world }: Place) {
-  app.get<{ Params: HistoryParams }>(
+export function registerTransferRoutes({ app, world }: RouteContext) {
+  app.get<{ Params: TransferHistoryParams }>(
     '/v1/funding-history/:page/:direction/:field/:account/:types/:period/:statuses',
-    async (request, reply) => history(world, fundOf(request), request.params) ?? reply.callNotFound(),
+    async (request, reply) => history(world, getRequestedFund(request), request.params) ?? reply.callNotFound(),
   );
 
-  app.post('/v1/transfer-quotes', async (request) => makeQuote(world, request));
+  app.post('/v1/transfer-quotes', async (request) => createTransferQuote(world, request));
 
   app.post('/v1/subaccount-transfer', async (request) => transfer(world, request));
 
   app.post<{ Params: { reference: string } }>('/v1/account-transfers/cancel/:reference', async ({ params }) => {
-    const ledger = ledgerOf(world);
-    if (!ledger.find(params.reference).cancellable) throw new FundingRefusal(2505);
-    return tell(ledger.end(params.reference, 'canceled'));
+    const ledger = getLedger(world);
+    if (!ledger.find(params.reference).cancellable) throw new FundingApiError(2505);
+    return buildTransferResponse(ledger.endTransfer(params.reference, 'canceled'));
   });
 }

@@ -1,23 +1,24 @@
 import { startSandbox, type Sandbox } from '../index';
-import { callFunding } from './callFunding';
-import { noon } from '../world/noon';
+import { createFundingClient } from './createFundingClient';
+import { wednesdayNoon } from '../world/wednesdayNoon';
 
 let sandbox: Sandbox;
-let call: ReturnType<typeof callFunding>;
+let callFunding: ReturnType<typeof createFundingClient>;
 beforeAll(async () => {
-  sandbox = await startSandbox({ held: true, at: noon });
-  call = callFunding(sandbox);
+  sandbox = await startSandbox({ held: true, at: wednesdayNoon });
+  callFunding = createFundingClient(sandbox);
 });
 afterAll(() => sandbox.close());
 
 const [kc, kap, kel] = [1, 3, 4];
-const begin = (division = kel) => sandbox.control.reset({ division, scene: 'idle-money' });
-const balanceOf = async (id: number) => {
-  const { accounts } = (await call<{ accounts: { account_id: number; balance: string }[] }>('v1/trading-accounts'))
-    .body;
+const resetToIdleMoney = (division = kel) => sandbox.control.reset({ division, scene: 'idle-money' });
+const getBalance = async (id: number) => {
+  const { accounts } = (
+    await callFunding<{ accounts: { account_id: number; balance: string }[] }>('v1/trading-accounts')
+  ).body;
   return accounts.find(({ account_id }) => account_id === id)!.balance;
 };
-const wish = (amount: string, destination?: object, source = '502', currency = 'USD') => ({
+const createWithdrawalRequest = (amount: string, destination?: object, source = '502', currency = 'USD') => ({
   amount,
   currency,
   source_account: { id: source },
@@ -25,13 +26,15 @@ const wish = (amount: string, destination?: object, source = '502', currency = '
 });
 
 test('a bank withdrawal leaves the account at once and can be cancelled for a day', async () => {
-  begin();
-  expect((await call('v1/fees', { body: { account_id: '5', transfer_method: 'bank' } })).body).toEqual({
+  resetToIdleMoney();
+  expect((await callFunding('v1/fees', { body: { account_id: '5', transfer_method: 'bank' } })).body).toEqual({
     amount: '20.00',
     domestic_amount: '2.50',
   });
-  const { body } = await call<{ id: string }>('v2/bank/withdrawals', { body: wish('500', { id: '5' }) });
-  expect(await balanceOf(502)).toBe('9500.00');
+  const { body } = await callFunding<{ id: string }>('v2/bank/withdrawals', {
+    body: createWithdrawalRequest('500', { id: '5' }),
+  });
+  expect(await getBalance(502)).toBe('9500.00');
   const [transfer] = sandbox.control.transfers();
   expect(transfer).toMatchObject({
     reference: body.id,
@@ -40,48 +43,69 @@ test('a bank withdrawal leaves the account at once and can be cancelled for a da
     status: 'pending',
     cancellable: true,
   });
-  expect((await call(`v1/account-transfers/cancel/${body.id}`, { body: {} })).body.status).toBe('canceled');
-  expect(await balanceOf(502)).toBe('10000.00');
-  expect((await call(`v1/account-transfers/cancel/${body.id}`, { body: {} })).body.code).toBe(2505);
+  expect((await callFunding(`v1/account-transfers/cancel/${body.id}`, { body: {} })).body.status).toBe('canceled');
+  expect(await getBalance(502)).toBe('10000.00');
+  expect((await callFunding(`v1/account-transfers/cancel/${body.id}`, { body: {} })).body.code).toBe(2505);
 });
 
 test.each([
-  ['a fee above the amount', kel, 'v2/bank/withdrawals', wish('19.99', { id: '5' }), 2019],
-  ['more than there is', kel, 'v2/bank/withdrawals', wish('10000.01', { id: '5' }), 2017],
-  ['a disabled bank account', kel, 'v2/bank/withdrawals', wish('100', { id: '3' }), 2450],
-  ['a bank account in another currency', kel, 'v2/bank/withdrawals', wish('100', { id: '7' }), 2450],
-  ['a PayPal account without an address', kel, 'v1/paypal/withdrawal', wish('100', { id: '3' }), 2023],
-  ['an unknown card', kel, 'v1/spreedly/withdrawal', wish('100', { id: '99' }), 2023],
-  ['a method of other divisions', kel, 'v1/check/withdrawal', wish('100'), 2007],
-  ['a card that was never scanned', kc, 'v1/nuvei/withdrawal', wish('100', { id: '3' }), 1301],
-  ['FAST to a bank that takes no part', kap, 'v1/fast/withdrawal', wish('100', { id: '5' }, '510', 'SGD'), 2450],
+  ['a fee above the amount', kel, 'v2/bank/withdrawals', createWithdrawalRequest('19.99', { id: '5' }), 2019],
+  ['more than there is', kel, 'v2/bank/withdrawals', createWithdrawalRequest('10000.01', { id: '5' }), 2017],
+  ['a disabled bank account', kel, 'v2/bank/withdrawals', createWithdrawalRequest('100', { id: '3' }), 2450],
+  ['a bank account in another currency', kel, 'v2/bank/withdrawals', createWithdrawalRequest('100', { id: '7' }), 2450],
+  [
+    'a PayPal account without an address',
+    kel,
+    'v1/paypal/withdrawal',
+    createWithdrawalRequest('100', { id: '3' }),
+    2023,
+  ],
+  ['an unknown card', kel, 'v1/spreedly/withdrawal', createWithdrawalRequest('100', { id: '99' }), 2023],
+  ['a method of other divisions', kel, 'v1/check/withdrawal', createWithdrawalRequest('100'), 2007],
+  ['a card that was never scanned', kc, 'v1/nuvei/withdrawal', createWithdrawalRequest('100', { id: '3' }), 1301],
+  [
+    'FAST to a bank that takes no part',
+    kap,
+    'v1/fast/withdrawal',
+    createWithdrawalRequest('100', { id: '5' }, '510', 'SGD'),
+    2450,
+  ],
 ])('%s refuses a withdrawal', async (_why, division, path, body, code) => {
-  begin(division);
-  expect((await call(path, { body })).body.code).toBe(code);
+  resetToIdleMoney(division);
+  expect((await callFunding(path, { body })).body.code).toBe(code);
   expect(sandbox.control.transfers()[0]!.transaction_type).toBe('deposit');
 });
 
 test('a card takes back no more than its allowance, which an undone withdrawal restores', async () => {
-  begin();
+  resetToIdleMoney();
   const cards = async () =>
-    (await call<{ accounts: { account_id: number; currency: string; allowance: string }[] }>('v1/spreedly/cards')).body
-      .accounts;
+    (
+      await callFunding<{ accounts: { account_id: number; currency: string; allowance: string }[] }>(
+        'v1/spreedly/cards',
+      )
+    ).body.accounts;
   const inDollars = (await cards()).filter(({ currency }) => currency === 'USD');
   expect(inDollars.map(({ allowance }) => allowance)).toEqual(['400.00', '1500.50']);
   const id = String(inDollars[1]!.account_id);
   const left = async () => (await cards()).find(({ account_id }) => String(account_id) === id)!.allowance;
-  const { body } = await call<{ id: string }>('v1/spreedly/withdrawal', { body: wish('100', { id }) });
+  const { body } = await callFunding<{ id: string }>('v1/spreedly/withdrawal', {
+    body: createWithdrawalRequest('100', { id }),
+  });
   expect(await left()).toBe('1400.50');
-  expect((await call('v1/spreedly/withdrawal', { body: wish('1400.51', { id }) })).body.code).toBe(2020);
+  expect(
+    (await callFunding('v1/spreedly/withdrawal', { body: createWithdrawalRequest('1400.51', { id }) })).body.code,
+  ).toBe(2020);
   sandbox.control.moveTransfer({ reference: body.id, status: 'returned' });
   expect(await left()).toBe('1500.50');
 });
 
 test('a new PayPal address is on file afterwards; virtual funds go at once', async () => {
-  begin();
-  await call('v1/paypal/withdrawal', { body: wish('10', { email: 'x@y.co', currency: 'USD' }) });
-  const { accounts } = (await call<{ accounts: { email: string }[] }>('v1/paypal/accounts')).body;
+  resetToIdleMoney();
+  await callFunding('v1/paypal/withdrawal', {
+    body: createWithdrawalRequest('10', { email: 'x@y.co', currency: 'USD' }),
+  });
+  const { accounts } = (await callFunding<{ accounts: { email: string }[] }>('v1/paypal/accounts')).body;
   expect(accounts.at(-1)).toMatchObject({ email: 'x@y.co', currency: 'USD' });
-  await call('v1/game/withdrawal', { fund: 'demo', body: wish('10000', undefined, '501') });
+  await callFunding('v1/game/withdrawal', { fund: 'demo', body: createWithdrawalRequest('10000', undefined, '501') });
   expect(sandbox.control.transfers()[0]).toMatchObject({ status: 'completed', totalAmount: '10000.00' });
 });

@@ -1,30 +1,36 @@
 import type { FastifyRequest } from 'fastify';
-import { Unknown } from '../broker/books';
-import { moneyText, roundMoney } from '../broker/money';
-import { perScene, type Place, type World } from '../world/world';
-import { payingAccount } from './ach';
-import { bankAccountsOf, partyOf } from './bank/accounts';
-import { cardProfilesOf } from './cardProfiles';
+import { NotFoundError } from '../broker/accountBooks';
+import { formatMoney, roundMoney } from '../broker/money';
+import { defineSceneState, type RouteContext, type World } from '../world/world';
+import { getUsableBankAccount } from './ach';
+import { createBankAccountParty, getBankAccounts } from './bank/accounts';
+import { getCardProfiles } from './cardProfiles';
 import { checkPayment } from './checkPayment';
-import { type AccountName, configOf, findAccount, fundOf, userOf } from './customer';
-import { ledgerOf } from './ledger';
-import { type CardMethod, withdrawalMethodsOf } from './methods';
-import { layOver, overlayOf } from './overlay';
-import { accountParty, type Party } from './parties';
-import { FundingRefusal } from './refusals';
-import { savedCardParty, savedCardsOf } from './savedCards';
+import {
+  type AccountReference,
+  findTradingAccount,
+  getFundingConfig,
+  getFundingUser,
+  getRequestedFund,
+} from './fundingCustomer';
+import { getLedger } from './ledger';
+import { type CardMethod, getWithdrawalMethods } from './methods';
+import { getFundingOverrides, mergeDeep } from './overlay';
+import { createAccountParty, type TransferParty } from './transferParties';
+import { FundingApiError } from './fundingApiError';
+import { createSavedCardParty, getSavedCards } from './savedCards';
 
 /** How long the customer may think better of it. */
-const cancellableFor = 86_400_000;
+const cancellationPeriodMs = 86_400_000;
 
-interface Fees {
+interface WithdrawalFees {
   amount: number;
   /** For a bank in the currency's own country. */
   domestic_amount?: number;
 }
 
 /** By the code of the fee request; others cost nothing. A yen account pays a hundred times as much. */
-const usualFees: Record<string, Fees> = {
+const defaultWithdrawalFees: Record<string, WithdrawalFees> = {
   bank: { amount: 20, domestic_amount: 2.5 },
   check: { amount: 5 },
   spreedly: { amount: 2.5 },
@@ -32,12 +38,12 @@ const usualFees: Record<string, Fees> = {
 };
 
 /** Its customers pay none. */
-const kau = 11;
-const free: Fees = { amount: 0, domestic_amount: 0 };
+const kauDivisionId = 11;
+const free: WithdrawalFees = { amount: 0, domestic_amount: 0 };
 
-function feesOf(world: World, code: string, currency: string): Fees {
-  const usual = (world.scene.division !== kau && usualFees[code]) || free;
-  const { amount, domestic_amount } = layOver(usual, (overlayOf(world).fees[code] ?? {}) as Fees);
+function getWithdrawalFees(world: World, code: string, currency: string): WithdrawalFees {
+  const usual = (world.scene.division !== kauDivisionId && defaultWithdrawalFees[code]) || free;
+  const { amount, domestic_amount } = mergeDeep(usual, (getFundingOverrides(world).fees[code] ?? {}) as WithdrawalFees);
   const inCurrency = (fee: number) => roundMoney(currency === 'JPY' ? fee * 100 : fee, currency);
   return { amount: inCurrency(amount), domestic_amount: domestic_amount && inCurrency(domestic_amount) };
 }
@@ -46,10 +52,10 @@ const cardMethods = new Set<string>(['braintree', 'spreedly', 'card_refund', 'nu
 const isCardMethod = (code: string): code is CardMethod => cardMethods.has(code);
 
 /** The currency of what a fee request names: a card, a bank account, else one of the customer's accounts. */
-function currencyOf(world: World, request: FastifyRequest, code: string, id: unknown) {
-  if (isCardMethod(code)) return savedCardsOf(world).find(code, id)?.currency;
-  if (code === 'bank') return bankAccountsOf(world).find(id)?.currency;
-  return findAccount(world, fundOf(request), { id: String(id) })?.record.currency;
+function getFeeCurrency(world: World, request: FastifyRequest, code: string, id: unknown) {
+  if (isCardMethod(code)) return getSavedCards(world).find(code, id)?.currency;
+  if (code === 'bank') return getBankAccounts(world).find(id)?.currency;
+  return findTradingAccount(world, getRequestedFund(request), { id: String(id) })?.record.currency;
 }
 
 interface PayPalAccount {
@@ -58,8 +64,8 @@ interface PayPalAccount {
   currency: string;
 }
 
-const payPalAccountsOf = perScene((world): PayPalAccount[] => {
-  const { email } = userOf(world);
+const getPayPalAccounts = defineSceneState((world): PayPalAccount[] => {
+  const { email } = getFundingUser(world);
   if (world.scene.rules.newCustomer) return [];
   return [
     { id: 1, email, currency: 'USD' },
@@ -69,89 +75,94 @@ const payPalAccountsOf = perScene((world): PayPalAccount[] => {
 });
 
 interface WithdrawalRequest {
-  source_account?: AccountName;
+  source_account?: AccountReference;
   destination_account?: { id?: string; email?: string; currency?: string };
   amount: unknown;
   currency: unknown;
 }
 
-interface Way {
+interface WithdrawalMethod {
   method: string;
   /** Of the fee request. */
   fee: string;
   /** Checks where the money goes; refuses what can't be paid. */
-  destination: (to: NonNullable<WithdrawalRequest['destination_account']>, currency: string, amount: number) => Party;
+  destination: (
+    to: NonNullable<WithdrawalRequest['destination_account']>,
+    currency: string,
+    amount: number,
+  ) => TransferParty;
   /** Whether the smaller fee of a bank transfer holds. */
   isDomestic?: (id: unknown, currency: string) => boolean;
   isAtOnce?: boolean;
 }
 
-export function withdrawalRoutes({ app, world }: Place) {
-  const bankWay = (method: string, fee: string, checks: (id: unknown) => void = () => undefined): Way => ({
+export function registerWithdrawalRoutes({ app, world }: RouteContext) {
+  const bankWay = (method: string, fee: string, checks: (id: unknown) => void = () => undefined): WithdrawalMethod => ({
     method,
     fee,
     destination: ({ id }, currency) => {
       checks(id);
-      return partyOf(payingAccount(world, id, currency));
+      return createBankAccountParty(getUsableBankAccount(world, id, currency));
     },
     isDomestic: (id, currency) => {
-      const domestic = (configOf(world).paymentMethods?.wire as { domesticData?: Record<string, unknown> } | undefined)
-        ?.domesticData;
+      const domestic = (
+        getFundingConfig(world).paymentMethods?.wire as { domesticData?: Record<string, unknown> } | undefined
+      )?.domesticData;
       const countries = domestic?.isEnabled ? domestic[currency] : undefined;
-      const country = bankAccountsOf(world).find(id)?.bank.address?.country_code;
+      const country = getBankAccounts(world).find(id)?.bank.address?.country_code;
       return Array.isArray(countries) && countries.includes(country);
     },
   });
 
   const fast = bankWay('dbs_fast', 'dbs_fast', (id) => {
-    const account = bankAccountsOf(world).find(id);
-    const { participatingBanks = [] } = configOf(world).paymentMethods?.dbsFast ?? {};
+    const account = getBankAccounts(world).find(id);
+    const { participatingBanks = [] } = getFundingConfig(world).paymentMethods?.dbsFast ?? {};
     const takesPart = participatingBanks.includes(account?.bank.identifier.toUpperCase() ?? '');
-    if (!takesPart || account?.status === 'unconfirmed') throw new FundingRefusal(2450);
+    if (!takesPart || account?.status === 'unconfirmed') throw new FundingApiError(2450);
   });
 
-  const cardWay = (method: CardMethod): Way => ({
+  const cardWay = (method: CardMethod): WithdrawalMethod => ({
     method,
     fee: method,
     destination: ({ id }, currency, amount) => {
-      const cards = savedCardsOf(world);
+      const cards = getSavedCards(world);
       const card = cards.find(method, id);
-      if (card?.currency !== currency) throw new FundingRefusal(2023);
-      if (amount > cards.leftFor(method, card)) throw new FundingRefusal(2020);
-      const { isCardProfilesEnabled } = (configOf(world).paymentMethods?.creditCard ?? {}) as {
+      if (card?.currency !== currency) throw new FundingApiError(2023);
+      if (amount > cards.getRemainingAllowance(method, card)) throw new FundingApiError(2020);
+      const { isCardProfilesEnabled } = (getFundingConfig(world).paymentMethods?.creditCard ?? {}) as {
         isCardProfilesEnabled?: boolean;
       };
-      const isShownToBeHis = cardProfilesOf(world).list.some(
+      const isShownToBeHis = getCardProfiles(world).list.some(
         ({ status, first_six_digits, last_four_digits }) =>
           status === 'confirmed' && card.first_six === first_six_digits && card.card_number.endsWith(last_four_digits),
       );
-      if (isCardProfilesEnabled && !isShownToBeHis) throw new FundingRefusal(1301);
-      return savedCardParty(method, card);
+      if (isCardProfilesEnabled && !isShownToBeHis) throw new FundingApiError(1301);
+      return createSavedCardParty(method, card);
     },
   });
 
-  const payPal: Way = {
+  const payPal: WithdrawalMethod = {
     method: 'paypal',
     fee: 'paypal',
     destination: ({ id, email, currency: named }, currency) => {
-      const accounts = payPalAccountsOf(world);
+      const accounts = getPayPalAccounts(world);
       const known = accounts.find((account) => String(account.id) === id);
       const account = id === undefined ? { email: email?.trim() ?? '', currency: named } : known;
-      if (!account?.email.includes('@') || account.currency !== currency) throw new FundingRefusal(2023);
+      if (!account?.email.includes('@') || account.currency !== currency) throw new FundingApiError(2023);
       const onFile = accounts.find((one) => one.email === account.email && one.currency === currency);
       if (!onFile) accounts.push({ id: accounts.length + 1, email: account.email, currency });
       return { discriminator: 'paypal', name: `PayPal ${account.email}` };
     },
   };
 
-  const named = (method: string, name: string, isAtOnce = false): Way => ({
+  const named = (method: string, name: string, isAtOnce = false): WithdrawalMethod => ({
     method,
     fee: method,
     destination: () => ({ discriminator: method, name }),
     isAtOnce,
   });
 
-  const ways: Record<string, Way> = {
+  const ways: Record<string, WithdrawalMethod> = {
     'v2/bank/withdrawals': bankWay('wire', 'bank'),
     'v1/fast/withdrawal': fast,
     'v1/check/withdrawal': named('check', 'Cheque'),
@@ -165,7 +176,7 @@ export function withdrawalRoutes({ app, world }: Place) {
 
   for (const [path, way] of Object.entries(ways))
     app.post(`/${path}`, async (request) => {
-      const fund = fundOf(request);
+      const fund = getRequestedFund(request);
       const {
         source_account,
         destination_account = {},
@@ -179,39 +190,39 @@ export function withdrawalRoutes({ app, world }: Place) {
         fund,
         account: source_account,
         method: way.method,
-        methods: withdrawalMethodsOf(world, fund),
+        methods: getWithdrawalMethods(world, fund),
       });
       const { currency } = account;
-      const fees = feesOf(world, way.fee, currency);
+      const fees = getWithdrawalFees(world, way.fee, currency);
       const fee = way.isDomestic?.(destination_account.id, currency) ? (fees.domestic_amount ?? 0) : fees.amount;
-      if (amount < fee) throw new FundingRefusal(2019);
-      const { reference } = ledgerOf(world).open({
+      if (amount < fee) throw new FundingApiError(2019);
+      const { reference } = getLedger(world).startTransfer({
         type: 'withdrawal',
         method: way.method,
-        from: accountParty(account),
+        from: createAccountParty(account),
         to: way.destination(destination_account, currency, amount),
         amount,
         currency,
         fee,
-        ...(!way.isAtOnce && { status: 'pending', cancellable: true, completesAfterMs: cancellableFor }),
+        ...(!way.isAtOnce && { status: 'pending', cancellable: true, completesAfterMs: cancellationPeriodMs }),
       });
       return { id: reference };
     });
 
-  app.get('/v1/withdrawal-methods', async (request) => withdrawalMethodsOf(world, fundOf(request)));
+  app.get('/v1/withdrawal-methods', async (request) => getWithdrawalMethods(world, getRequestedFund(request)));
 
   app.post('/v1/fees', async (request) => {
     const { account_id, transfer_method: code = '' } = (request.body ?? {}) as Record<string, string>;
-    const currency = currencyOf(world, request, code, account_id);
-    if (!currency) throw new FundingRefusal(2023);
-    const { amount, domestic_amount } = feesOf(world, code, currency);
+    const currency = getFeeCurrency(world, request, code, account_id);
+    if (!currency) throw new FundingApiError(2023);
+    const { amount, domestic_amount } = getWithdrawalFees(world, code, currency);
     return {
-      amount: moneyText(amount, currency),
-      ...(domestic_amount !== undefined && { domestic_amount: moneyText(domestic_amount, currency) }),
+      amount: formatMoney(amount, currency),
+      ...(domestic_amount !== undefined && { domestic_amount: formatMoney(domestic_amount, currency) }),
     };
   });
 
-  app.get('/v1/paypal/accounts', async () => ({ accounts: payPalAccountsOf(world) }));
+  app.get('/v1/paypal/accounts', async () => ({ accounts: getPayPalAccounts(world) }));
 
   const cardLists: Record<CardMethod, string> = {
     braintree: 'v1/braintree/cards',
@@ -221,13 +232,13 @@ export function withdrawalRoutes({ app, world }: Place) {
   };
   for (const [method, path] of Object.entries(cardLists) as [CardMethod, string][])
     app.get(`/${path}`, async () => {
-      const cards = savedCardsOf(world);
-      return { accounts: cards.list(method).map((card) => cards.tell(method, card)) };
+      const cards = getSavedCards(world);
+      return { accounts: cards.list(method).map((card) => cards.buildResponse(method, card)) };
     });
 
   app.get<{ Params: { id: string } }>('/v1/braintree/details/:id', async ({ params }) => {
-    const card = savedCardsOf(world).find('braintree', params.id);
-    if (!card) throw new Unknown(`There is no card ${params.id}`);
-    return { allowance: moneyText(savedCardsOf(world).leftFor('braintree', card), card.currency) };
+    const card = getSavedCards(world).find('braintree', params.id);
+    if (!card) throw new NotFoundError(`There is no card ${params.id}`);
+    return { allowance: formatMoney(getSavedCards(world).getRemainingAllowance('braintree', card), card.currency) };
   });
 }

@@ -1,18 +1,18 @@
 import { type Sandbox, startSandbox } from '../index';
-import { noon } from '../world/noon';
+import { wednesdayNoon } from '../world/wednesdayNoon';
 
 let sandbox: Sandbox;
 let token: string;
 
 beforeAll(async () => {
-  sandbox = await startSandbox({ held: true, at: noon });
+  sandbox = await startSandbox({ held: true, at: wednesdayNoon });
   token = sandbox.control.token().accessToken;
 });
 afterAll(() => sandbox.close());
 
 const account = '/v4/user/accounts/torvek-demo/7100001';
 
-async function call(method: string, path: string, body?: unknown) {
+async function callGateway(method: string, path: string, body?: unknown) {
   const headers = { authorization: `Bearer ${token}`, 'content-type': 'application/json' };
   const answer = await fetch(`${sandbox.url}/api/gateway${path}`, {
     method,
@@ -22,9 +22,9 @@ async function call(method: string, path: string, body?: unknown) {
   return { status: answer.status, body: await answer.json() };
 }
 
-const read = async (path: string) => (await call('GET', account + path)).body;
+const getAccountData = async (path: string) => (await callGateway('GET', account + path)).body;
 /** Collects the events of a stream; `next` waits for one that hasn't been taken yet. */
-async function listen(path: string) {
+async function listenToStream(path: string) {
   const abort = new AbortController();
   const headers = { authorization: `Bearer ${token}` };
   const answer = await fetch(`${sandbox.url}/api/gateway${account}${path}`, { headers, signal: abort.signal });
@@ -48,54 +48,72 @@ async function listen(path: string) {
 }
 
 test('instruments come in pages, by ids, by class and by a phrase', async () => {
-  const page = await read('/instruments/extended?category=EQUITY_US&offset=40&limit=20');
+  const page = await getAccountData('/instruments/extended?category=EQUITY_US&offset=40&limit=20');
   expect([page.offset, page.limit, page.count, page.data.length]).toEqual([40, 20, 45, 5]);
-  const { data } = await read('/instruments/extended?ids=EURUSD,NOTHING,BTCUSD&offset=0&limit=3');
+  const { data } = await getAccountData('/instruments/extended?ids=EURUSD,NOTHING,BTCUSD&offset=0&limit=3');
   expect(data.map((row: { id: string }) => row.id)).toEqual(['EURUSD', 'BTCUSD']);
   expect(data[0]).toMatchObject({ displayPrecision: 5, pipLocation: -4, contractSize: 100_000, fillType: ['FOK'] });
-  expect((await read('/instruments/search?phrase=gold&division=4'))[0]).toMatchObject({ id: 'XAUUSD', name: 'Gold' });
-  expect((await read('/instruments?lists=ETF&search=gold&offset=0&limit=20')).count).toBe(1);
+  expect((await getAccountData('/instruments/search?phrase=gold&division=4'))[0]).toMatchObject({
+    id: 'XAUUSD',
+    name: 'Gold',
+  });
+  expect((await getAccountData('/instruments?lists=ETF&search=gold&offset=0&limit=20')).count).toBe(1);
 });
 
 const text = expect.any(String);
-const figure = expect.any(Number);
-const deal = { id: text, instrument: text, direction: text, quantity: figure, price: figure, creationTime: figure };
-const level = [{ price: figure, liquidity: figure }];
+const anyNumber = expect.any(Number);
+const dealFields = {
+  id: text,
+  instrument: text,
+  direction: text,
+  quantity: anyNumber,
+  price: anyNumber,
+  creationTime: anyNumber,
+};
+const anyPriceLevel = [{ price: anyNumber, liquidity: anyNumber }];
 
 test.each<[path: string, first: object]>([
   ['/instruments?offset=0&limit=1', { id: text, name: text, description: text, icons: [text, text] }],
   ['/instruments/categories', { name: 'CURRENCY' }],
   ['/instruments/lists', { id: 'CURRENCY' }],
-  ['/orders?type=PENDING&offset=0&limit=1', { ...deal, type: 'STOP', status: 'PENDING', expiryTime: figure }],
-  ['/orders?type=HISTORY&offset=0&limit=1', { ...deal, status: 'CANCELED', executionTime: figure }],
-  ['/trades?offset=0&limit=1', { ...deal, swap: figure }],
+  ['/orders?type=PENDING&offset=0&limit=1', { ...dealFields, type: 'STOP', status: 'PENDING', expiryTime: anyNumber }],
+  ['/orders?type=HISTORY&offset=0&limit=1', { ...dealFields, status: 'CANCELED', executionTime: anyNumber }],
+  ['/trades?offset=0&limit=1', { ...dealFields, swap: anyNumber }],
   [
     '/transactions?offset=0&limit=1&type=STOP_OUT,MARKET_CLOSE',
-    { ...deal, type: 'MARKET_CLOSE', pricePosition: figure, profit: figure, commission: 0, tradeId: text, ref: text },
+    {
+      ...dealFields,
+      type: 'MARKET_CLOSE',
+      pricePosition: anyNumber,
+      profit: anyNumber,
+      commission: 0,
+      tradeId: text,
+      ref: text,
+    },
   ],
   ['/transactions?offset=0&limit=1&type=DEPOSIT', { accountBalance: 25_000, accountBalanceChange: 25_000 }],
   [
     '/prices?instruments=USDJPY&includeDailyChanges=true&includeHomeConversions=true',
     {
       instrument: 'USDJPY',
-      timestamp: figure,
-      bids: level,
-      offers: level,
-      chartPrice: figure,
-      dailyChanges: { change: { pips: figure, percentage: figure, movement: text }, lowPrice: figure },
-      homeConversion: { bid: expect.closeTo(0.0067, 2), offerLoss: figure },
+      timestamp: anyNumber,
+      bids: anyPriceLevel,
+      offers: anyPriceLevel,
+      chartPrice: anyNumber,
+      dailyChanges: { change: { pips: anyNumber, percentage: anyNumber, movement: text }, lowPrice: anyNumber },
+      homeConversion: { bid: expect.closeTo(0.0067, 2), offerLoss: anyNumber },
     },
   ],
 ])('%s begins with a whole row', async (path, first) => {
-  const answer = await read(path);
+  const answer = await getAccountData(path);
   expect((answer.data ?? answer)[0]).toMatchObject(first);
 });
 
 test('every instrument of the price list has its hours, a price and its pictures', async () => {
   type Row = { id: string; marketHours: unknown[]; icons: string[] };
-  const { data } = (await read('/instruments/extended?offset=0&limit=1000')) as { data: Row[] };
+  const { data } = (await getAccountData('/instruments/extended?offset=0&limit=1000')) as { data: Row[] };
   expect(data.filter(({ marketHours: { length } }) => length === 0 || length % 2 === 1)).toEqual([]);
-  const prices: { bids: [{ price: number }]; offers: [{ price: number }] }[] = await read(
+  const prices: { bids: [{ price: number }]; offers: [{ price: number }] }[] = await getAccountData(
     `/prices?instruments=${data.map(({ id }) => id).join()}`,
   );
   expect(prices.filter(({ bids: [bid], offers: [offer] }) => offer.price > bid.price)).toHaveLength(data.length);
@@ -104,19 +122,19 @@ test('every instrument of the price list has its hours, a price and its pictures
 });
 
 test('favourites are replaced by the list that is sent', async () => {
-  expect((await read('/instruments/favourites')).data.length).toBeGreaterThan(8);
-  await call('PUT', `${account}/instruments/favourites`, [{ id: 'XAUUSD' }, { id: 'EURUSD' }]);
-  expect(await read('/instruments/favourites')).toEqual({ data: [{ id: 'XAUUSD' }, { id: 'EURUSD' }] });
+  expect((await getAccountData('/instruments/favourites')).data.length).toBeGreaterThan(8);
+  await callGateway('PUT', `${account}/instruments/favourites`, [{ id: 'XAUUSD' }, { id: 'EURUSD' }]);
+  expect(await getAccountData('/instruments/favourites')).toEqual({ data: [{ id: 'XAUUSD' }, { id: 'EURUSD' }] });
 });
 
 test('an order is told on the streams, and its trade changes the figures of the account', async () => {
   sandbox.control.prices({ hold: [{ instrument: 'EURUSD', bid: 1.08512, offer: 1.08527 }] });
-  const portfolio = await listen('/portfolio/stream');
-  const figures = await listen('/updates');
+  const portfolio = await listenToStream('/portfolio/stream');
+  const figures = await listenToStream('/updates');
   const before = (await figures.next()).data as { balance: number; margin: { marginUsed: number } };
   const request = { instrument: 'EURUSD', orderType: 'MARKET', quantity: 0.5, direction: 'LONG', fillType: 'FOK' };
-  const { marginRequired } = (await call('POST', `${account}/orders/preview`, request)).body;
-  const order = await call('POST', `${account}/orders`, { ...request, executionMode: 'MARKET' });
+  const { marginRequired } = (await callGateway('POST', `${account}/orders/preview`, request)).body;
+  const order = await callGateway('POST', `${account}/orders`, { ...request, executionMode: 'MARKET' });
   expect(order).toEqual({ status: 200, body: { id: expect.any(String), transactionId: expect.any(String) } });
 
   const events = [await portfolio.next(), await portfolio.next(), await portfolio.next(), await portfolio.next()];
@@ -141,19 +159,19 @@ test('an order is told on the streams, and its trade changes the figures of the 
 test('a change is not told, a reduction by its transaction alone, a close with its trade', async () => {
   const order = { instrument: 'GBPUSD', orderType: 'MARKET', quantity: 0.3, direction: 'LONG' };
   sandbox.control.balance({ account: '7100001', balance: 25_000 });
-  await call('POST', `${account}/orders`, order);
-  const [{ id }] = await read('/trades?offset=0&limit=1');
-  const portfolio = await listen('/portfolio/stream');
-  await call('PUT', `${account}/trades/${id}`, { takeProfit: 2, stopLoss: 0 });
-  await call('DELETE', `${account}/trades/${id}`, { quantity: 0.1 });
-  expect(await read(`/trades/${id}`)).toMatchObject({ quantity: 0.2, takeProfit: 2 });
-  await call('DELETE', `${account}/trades/${id}`, { quantity: 0.2 });
+  await callGateway('POST', `${account}/orders`, order);
+  const [{ id }] = await getAccountData('/trades?offset=0&limit=1');
+  const portfolio = await listenToStream('/portfolio/stream');
+  await callGateway('PUT', `${account}/trades/${id}`, { takeProfit: 2, stopLoss: 0 });
+  await callGateway('DELETE', `${account}/trades/${id}`, { quantity: 0.1 });
+  expect(await getAccountData(`/trades/${id}`)).toMatchObject({ quantity: 0.2, takeProfit: 2 });
+  await callGateway('DELETE', `${account}/trades/${id}`, { quantity: 0.2 });
   expect([await portfolio.next(), await portfolio.next(), await portfolio.next()]).toMatchObject([
     { type: 'TransactionAdd', data: { type: 'MARKET_CLOSE', tradeId: id, quantity: 0.1 } },
     { type: 'TradeDelete', data: { id } },
     { type: 'TransactionAdd', data: { type: 'MARKET_CLOSE', tradeId: id, quantity: 0.2 } },
   ]);
-  expect(await call('DELETE', `${account}/trades/${id}`)).toEqual({
+  expect(await callGateway('DELETE', `${account}/trades/${id}`)).toEqual({
     status: 400,
     body: { message: 'POSITION_CLOSED' },
   });
@@ -161,7 +179,7 @@ test('a change is not told, a reduction by its transaction alone, a close with i
 });
 
 test('a price stream begins with the last prices, also of closed markets, and goes on with the changes', async () => {
-  const stream = await listen('/prices/stream?instruments=GBPUSD,JP225JPY&includeHomeConversions=true');
+  const stream = await listenToStream('/prices/stream?instruments=GBPUSD,JP225JPY&includeHomeConversions=true');
   const first = (await stream.next()).data as { instrument: string; timestamp: number }[];
   expect(first.map(({ instrument }) => instrument)).toEqual(['GBPUSD', 'JP225JPY']);
   await sandbox.control.clock({ forward: 300 });
@@ -180,7 +198,7 @@ test('a price stream begins with the last prices, also of closed markets, and go
 });
 
 test('an open price stream goes on after a jump back of the clock', async () => {
-  const stream = await listen('/prices/stream?instruments=GBPUSD');
+  const stream = await listenToStream('/prices/stream?instruments=GBPUSD');
   await stream.next();
   await sandbox.control.clock({ at: sandbox.clock.now() - 600_000, forward: 1000 });
   expect((await stream.next()).data).toMatchObject([{ instrument: 'GBPUSD' }]);
@@ -194,9 +212,9 @@ test.each([
   ['PUT', '/trades/1', { takeProfit: null }, 404, 'There is no trade 1'],
   ['GET', '/trades/1', undefined, 404, 'There is no open trade 1'],
 ])('%s %s with %j answers %d %s', async (method, path, body, status, message) => {
-  expect(await call(method, account + path, body)).toEqual({ status, body: { message } });
+  expect(await callGateway(method, account + path, body)).toEqual({ status, body: { message } });
 });
 
 test('another server does not know the account', async () => {
-  expect((await call('GET', '/v4/user/accounts/kj/7100001/trades')).status).toBe(404);
+  expect((await callGateway('GET', '/v4/user/accounts/kj/7100001/trades')).status).toBe(404);
 });

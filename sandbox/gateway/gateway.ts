@@ -1,24 +1,24 @@
 import { type BackEnd } from '../world/world';
-import { candleRoutes } from './candles';
-import { executionRoutes } from './execution';
-import { instrumentRoutes } from './instruments';
-import { newsroomRoutes } from './newsroom';
-import { pictureRoutes } from './pictures';
-import { portfolioRoutes } from './portfolio';
-import { priceRoutes } from './prices';
-import { userRoutes } from './user';
+import { registerCandleRoutes } from './candleRoutes';
+import { registerExecutionRoutes } from './execution';
+import { registerInstrumentRoutes } from './instruments';
+import { registerNewsroomRoutes } from './newsroomRoutes';
+import { registerImageRoutes } from './imageRoutes';
+import { registerPortfolioRoutes } from './portfolio';
+import { registerPriceRoutes } from './prices';
+import { registerUserRoutes } from './user';
 
 /** The trading gateway: REST calls and four event streams for each account. */
 export const gateway: BackEnd = {
   path: 'gateway',
   routes(place) {
-    userRoutes(place);
-    instrumentRoutes(place);
-    priceRoutes(place);
-    candleRoutes(place);
-    portfolioRoutes(place);
-    executionRoutes(place);
-    newsroomRoutes(place);
-    pictureRoutes(place);
+    registerUserRoutes(place);
+    registerInstrumentRoutes(place);
+    registerPriceRoutes(place);
+    registerCandleRoutes(place);
+    registerPortfolioRoutes(place);
+    registerExecutionRoutes(place);
+    registerNewsroomRoutes(place);
+    registerImageRoutes(place);
   },
 };

@@ -1,45 +1,47 @@
-import { brokerOf } from '../broker/broker';
+import { getBroker } from '../broker/broker';
 import { type Market } from '../broker/market';
 import { powerOfTen, round } from '../broker/money';
 import { type Cancel } from '../world/clock';
-import { openEventStream } from '../world/lines';
-import { type Place } from '../world/world';
-import { accountRoute, listOf } from './request';
+import { openEventStream } from '../world/streamConnections';
+import { type RouteContext } from '../world/world';
+import { parseCommaSeparatedList, registerAccountRoute } from './request';
 
-interface Parts {
+interface PriceResponseOptions {
   depth: boolean;
   daily: boolean;
   conversions: boolean;
 }
 
-export function priceRoutes(place: Place) {
+export function registerPriceRoutes(place: RouteContext) {
   const { world } = place;
 
-  accountRoute(place, 'GET', '/prices', ({ books, query }) => {
-    const ids = listOf(query.instruments).filter((id) => books.pricing.find(id));
-    return ids.map((id) => priceOf(brokerOf(world).market, id, books.account.currency, partsOf(query)));
+  registerAccountRoute(place, 'GET', '/prices', ({ books, query }) => {
+    const ids = parseCommaSeparatedList(query.instruments).filter((id) => books.pricing.find(id));
+    return ids.map((id) =>
+      buildPriceResponse(getBroker(world).market, id, books.account.currency, parsePriceResponseOptions(query)),
+    );
   });
 
-  accountRoute(place, 'GET', '/prices/stream', ({ books, query, request, reply }) => {
-    const { market } = brokerOf(world);
-    const ids = listOf(query.instruments).filter((id) => books.pricing.find(id));
-    const parts = partsOf(query);
+  registerAccountRoute(place, 'GET', '/prices/stream', ({ books, query, request, reply }) => {
+    const { market } = getBroker(world);
+    const ids = parseCommaSeparatedList(query.instruments).filter((id) => books.pricing.find(id));
+    const parts = parsePriceResponseOptions(query);
     const stream = openEventStream(world, request, reply);
     const told = new Map<string, number>();
     const tell = () => {
       const news = [];
       for (const id of ids) {
-        const time = timeOf(market, id, books.account.currency, parts);
+        const time = getPriceTimestamp(market, id, books.account.currency, parts);
         if (time <= (told.get(id) ?? 0)) continue;
         told.set(id, time);
-        news.push(priceOf(market, id, books.account.currency, parts));
+        news.push(buildPriceResponse(market, id, books.account.currency, parts));
       }
       if (news.length > 0) stream.send('PricesResponse', news);
     };
-    const plan = (pace = market.pace): Cancel =>
+    const plan = (pace = market.streamIntervalMs): Cancel =>
       world.clock.every(pace, () => {
         tell();
-        if (market.pace === pace) return;
+        if (market.streamIntervalMs === pace) return;
         stop();
         stop = plan();
       });
@@ -49,24 +51,24 @@ export function priceRoutes(place: Place) {
   });
 }
 
-const partsOf = (query: Record<string, string | undefined>): Parts => ({
+const parsePriceResponseOptions = (query: Record<string, string | undefined>): PriceResponseOptions => ({
   depth: query.includeDepth === 'true',
   daily: query.includeDailyChanges === 'true',
   conversions: query.includeHomeConversions === 'true',
 });
 
 /** A price is as new as the newest of its parts. */
-function timeOf(market: Market, id: string, home: string, { conversions }: Parts) {
+function getPriceTimestamp(market: Market, id: string, home: string, { conversions }: PriceResponseOptions) {
   const { timestamp } = market.quote(id);
   return conversions ? Math.max(timestamp, market.conversion(id, home)?.timestamp ?? 0) : timestamp;
 }
 
-export function priceOf(market: Market, id: string, home: string, parts: Parts) {
+export function buildPriceResponse(market: Market, id: string, home: string, parts: PriceResponseOptions) {
   const quote = market.quote(id);
   const levels = parts.depth ? 5 : 1;
   return {
     instrument: id,
-    timestamp: timeOf(market, id, home, parts),
+    timestamp: getPriceTimestamp(market, id, home, parts),
     bids: market.levels(id, 'bids', quote).slice(0, levels),
     offers: market.levels(id, 'offers', quote).slice(0, levels),
     chartPrice: quote.mid,
@@ -77,7 +79,7 @@ export function priceOf(market: Market, id: string, home: string, parts: Parts) 
 
 function dailyChanges(market: Market, id: string) {
   const { mid } = market.quote(id);
-  const { close, low, high } = market.daily(id);
+  const { close, low, high } = market.getDailyPrices(id);
   const { pipLocation } = market.find(id)!;
   return {
     change: {

@@ -1,9 +1,9 @@
 import { type AccountSummary } from '../broker/records';
-import { summaryOf } from '../broker/summary';
-import { openEventStream } from '../world/lines';
-import { type Place } from '../world/world';
+import { getAccountSummary } from '../broker/summary';
+import { openEventStream } from '../world/streamConnections';
+import { type RouteContext } from '../world/world';
 import type { Account } from '../world/user';
-import { accountRoute } from './request';
+import { registerAccountRoute } from './request';
 
 const supportOptions = [
   { section: 'ContactOptions', type: 'Email', value: 'support@torvek.example', order: 1 },
@@ -18,13 +18,13 @@ const supportOptions = [
   { section: 'Guides', type: 'Url', value: 'https://www.torvek.example/guides', title: 'help_and_support', order: 1 },
 ];
 
-const told = ({ fundingId: _funding, openedAt: _opened, ...account }: Account) => account;
+const buildAccountResponse = ({ fundingId: _funding, openedAt: _opened, ...account }: Account) => account;
 
-export function userRoutes(place: Place) {
+export function registerUserRoutes(place: RouteContext) {
   const { app, world } = place;
   app.get('/v4/user', async () => {
     const { oneId, email, name, divisions, accounts } = world.user;
-    return { data: { oneId, email, name, divisions, accounts: accounts.map(told) } };
+    return { data: { oneId, email, name, divisions, accounts: accounts.map(buildAccountResponse) } };
   });
 
   app.get('/v4/user/inbox-token', async () => {
@@ -38,27 +38,27 @@ export function userRoutes(place: Place) {
     return { currentMaintenance: current, maintenanceData: windows };
   });
 
-  accountRoute(place, 'GET', '/support', () => ({ data: { options: supportOptions } }));
+  registerAccountRoute(place, 'GET', '/support', () => ({ data: { options: supportOptions } }));
 
-  for (const kind of ['latency', 'rendering']) accountRoute(place, 'POST', `/tracking/${kind}`, () => ({}));
+  for (const kind of ['latency', 'rendering']) registerAccountRoute(place, 'POST', `/tracking/${kind}`, () => ({}));
 
-  accountRoute(place, 'GET', '/updates', ({ books, request, reply }) => {
+  registerAccountRoute(place, 'GET', '/updates', ({ books, request, reply }) => {
     const stream = openEventStream(world, request, reply);
     let told: Partial<AccountSummary> = {};
     const tell = () => {
-      const summary = summaryOf(books);
-      const changed = changedFields(told, summary);
+      const summary = getAccountSummary(books);
+      const changed = getChangedFields(told, summary);
       told = summary;
       if (Object.keys(changed).length > 0) stream.send('AccountUpdate', { id: summary.id, ...changed });
     };
     tell();
-    const stops = [books.listen({ onSettled: tell }), world.clock.every(500, tell)];
+    const stops = [books.subscribe({ onSettled: tell }), world.clock.every(500, tell)];
     stream.onClose(() => stops.forEach((stop) => stop()));
   });
 }
 
 /** Fields that have changed; the records within come whole, because their readers replace them whole. */
-function changedFields<Fields extends object>(before: Partial<Fields>, after: Fields): Partial<Fields> {
+function getChangedFields<Fields extends object>(before: Partial<Fields>, after: Fields): Partial<Fields> {
   const isNew = ([name, value]: [string, unknown]) =>
     JSON.stringify(value) !== JSON.stringify(before[name as keyof Fields]);
   return Object.fromEntries(Object.entries(after).filter(isNew)) as Partial<Fields>;

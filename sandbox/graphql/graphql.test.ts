@@ -2,23 +2,23 @@ import { getNamedType, type GraphQLNamedType, isObjectType } from 'graphql';
 import { type Client, createClient } from 'graphql-ws';
 import WebSocket from 'ws';
 import { type Sandbox, startSandbox } from '../index';
-import { schema } from './schema';
-import { noon } from '../world/noon';
+import { graphqlSchema } from './graphqlSchema';
+import { wednesdayNoon } from '../world/wednesdayNoon';
 
 let sandbox: Sandbox;
 let fields: Record<string, string>;
-let client: Client;
+let subscriptionClient: Client;
 
-const spotAccount = { 'x-server': 'torvek-demo', 'x-account-id': '7100013' };
+const spotAccountHeaders = { 'x-server': 'torvek-demo', 'x-account-id': '7100013' };
 
 beforeAll(async () => {
-  sandbox = await startSandbox({ held: true, at: noon });
+  sandbox = await startSandbox({ held: true, at: wednesdayNoon });
   const { accessToken } = sandbox.control.token();
   fields = { authorization: `Bearer ${accessToken}`, 'x-server': 'torvek-demo', 'x-account-id': '7100001' };
-  client = connect();
+  subscriptionClient = connect();
 });
 afterAll(async () => {
-  await client.dispose();
+  await subscriptionClient.dispose();
   await sandbox.close();
 });
 
@@ -41,7 +41,7 @@ async function ask(query: string, variables: object = {}, more: Record<string, s
   return data;
 }
 
-const place = (order: object) =>
+const placeOrder = (order: object) =>
   fetch(`${sandbox.url}/api/gateway/v4/user/accounts/torvek-demo/7100001/orders`, {
     method: 'POST',
     headers: { ...fields, 'content-type': 'application/json' },
@@ -101,20 +101,29 @@ test('the portfolio holds what the books hold', async () => {
 });
 
 /** Selects all that a type has, down to its leaves. */
-function everything(type: GraphQLNamedType): string {
+function selectAllFields(type: GraphQLNamedType): string {
   if (!isObjectType(type)) return '';
-  const all = Object.values(type.getFields()).map((field) => `${field.name} ${everything(getNamedType(field.type))}`);
+  const all = Object.values(type.getFields()).map(
+    (field) => `${field.name} ${selectAllFields(getNamedType(field.type))}`,
+  );
   return `{ __typename ${all.join(' ')} }`;
 }
 
 test('every field of the schema gets a value somewhere', async () => {
   const levels = { takeProfit: 2, stopLoss: 0.4 };
-  await place({ instrument: 'EURUSD', orderType: 'LIMIT', quantity: 0.1, direction: 'LONG', price: 0.5, ...levels });
-  const select = (name: string) => everything(schema.getType(name)!);
+  await placeOrder({
+    instrument: 'EURUSD',
+    orderType: 'LIMIT',
+    quantity: 0.1,
+    direction: 'LONG',
+    price: 0.5,
+    ...levels,
+  });
+  const select = (name: string) => selectAllFields(graphqlSchema.getType(name)!);
   const answers = [
     await ask(`{ allTrades ${select('Trade')} pendingOrders ${select('Order')}
       ordersHistoryV5(offset: 0, limit: 99) ${select('Order')} activities(offset: 0, limit: 99) ${select('Transaction')} }`),
-    await ask(`{ holding(symbol: "ETHUSD") ${select('Holding')} }`, {}, spotAccount),
+    await ask(`{ holding(symbol: "ETHUSD") ${select('Holding')} }`, {}, spotAccountHeaders),
   ];
   const told = new Map<string, boolean>();
   JSON.stringify(answers, function (this: { __typename?: string }, field, value: unknown) {
@@ -131,28 +140,28 @@ test('a spot account tells its holding and what a partly filled order has got', 
     `{ holding(symbol: "ETHUSD") { id tradeId quantity totalValue reservedAssets }
       ordersHistoryV5(offset: 0, limit: 20) { id status } }`,
     {},
-    spotAccount,
+    spotAccountHeaders,
   );
   expect(holding).toMatchObject({ id: holding.tradeId, quantity: 3, reservedAssets: 1 });
   const { id } = ordersHistoryV5.find((row: { status: string }) => row.status === 'PARTIALLY_FILLED');
   const { historicalOrder } = await ask(
     'query ($id: ID!) { historicalOrder(id: $id) { quantity finalPrice transactions { id quantity closePrice commission } } }',
     { id },
-    spotAccount,
+    spotAccountHeaders,
   );
   const filled = historicalOrder.transactions.reduce((sum: number, row: { quantity: number }) => sum + row.quantity, 0);
   expect([historicalOrder.quantity, filled]).toEqual([300, 250]);
 });
 
 test('an order is one status update, and the next names only what has changed', async () => {
-  const updates = client.iterate<{ statusUpdate: { activeTrades: string[] } }>({
+  const updates = subscriptionClient.iterate<{ statusUpdate: { activeTrades: string[] } }>({
     query: `subscription { statusUpdate { orders { submitted cancelled modified } trades { opened closed modified }
       transactions { added deleted } activeTrades activeHoldings } }`,
   });
   const first = (await updates.next()).value!.data!.statusUpdate;
   expect(first).toMatchObject({ orders: null, trades: null, transactions: null });
   expect(first.activeTrades).not.toContain('AUDUSD');
-  const answer = await place({ instrument: 'AUDUSD', orderType: 'MARKET', quantity: 0.1, direction: 'LONG' });
+  const answer = await placeOrder({ instrument: 'AUDUSD', orderType: 'MARKET', quantity: 0.1, direction: 'LONG' });
   const { id, transactionId } = await answer.json();
   expect((await updates.next()).value!.data!.statusUpdate).toMatchObject({
     orders: { submitted: [id], cancelled: [id] },
@@ -166,7 +175,7 @@ test('an order is one status update, and the next names only what has changed', 
 test('the ticket turns a typed distance into price, amount and percentage, and follows the market', async () => {
   sandbox.control.prices({ hold: [{ instrument: 'EURUSD', bid: 1.1, offer: 1.1002 }] });
   const level = 'value valid errorMessage';
-  const updates = client.iterate<{ ticket: Record<string, unknown> }>({
+  const updates = subscriptionClient.iterate<{ ticket: Record<string, unknown> }>({
     query: `subscription ($symbol: ID!, $type: OrderType, $side: Side, $takeProfitField: RiskManagementField) {
       ticket(symbol: $symbol, type: $type, side: $side, quantity: 0.1, takeProfitValue: 15, takeProfitField: $takeProfitField,
         stopLossValue: 1.1001, stopLossField: PRICE) {

@@ -1,29 +1,29 @@
 import { graphql as run } from 'graphql';
 import { makeServer } from 'graphql-ws';
-import { brokerOf } from '../broker/broker';
-import { type Call } from '../world/calls';
-import { Refusal } from '../world/refusal';
+import { getBroker } from '../broker/broker';
+import { type RecordedCall } from '../world/callLog';
+import { ApiError } from '../world/apiError';
 import { type BackEnd, type World } from '../world/world';
 import { type Context, resolvers } from './resolvers';
-import { schema } from './schema';
+import { graphqlSchema } from './graphqlSchema';
 
 type Fields = Record<string, unknown>;
 
 /** Server and account come under the same names in the headers of a call and in a socket's first message. */
-function contextOf(world: World, fields: Fields): Context {
-  const broker = brokerOf(world);
-  const books = broker.booksOf(String(fields['x-account-id']), String(fields['x-server']));
+function createContext(world: World, fields: Fields): Context {
+  const broker = getBroker(world);
+  const books = broker.getBooks(String(fields['x-account-id']), String(fields['x-server']));
   return { world, broker, books };
 }
 
-const isAdmitted = (world: World, fields: Fields) =>
+const isAuthorised = (world: World, fields: Fields) =>
   world.tokens.accepts(fields.authorization) &&
   world.user.accounts.some(({ id, server }) => id === fields['x-account-id'] && server === fields['x-server']);
 
 /** So long a new socket may stay silent. */
-const GREETING_MS = 3000;
+const CONNECTION_INIT_TIMEOUT_MS = 3000;
 
-interface Question {
+interface GraphqlRequest {
   query: string;
   variables?: Fields;
   operationName?: string;
@@ -34,11 +34,11 @@ export const graphql: BackEnd = {
   path: 'graphql',
   routes({ app, world }) {
     app.post('/', async ({ body, headers }) => {
-      const { query, variables, operationName } = (body ?? {}) as Question;
-      if (typeof query !== 'string') throw new Refusal('The body holds no query.');
-      const contextValue = contextOf(world, headers);
+      const { query, variables, operationName } = (body ?? {}) as GraphqlRequest;
+      if (typeof query !== 'string') throw new ApiError('The body holds no query.');
+      const contextValue = createContext(world, headers);
       return run({
-        schema,
+        schema: graphqlSchema,
         source: query,
         rootValue: resolvers,
         contextValue,
@@ -53,26 +53,28 @@ export const graphql: BackEnd = {
 export const subscriptions: BackEnd = {
   path: 'subscriptions',
   socket(socket, world) {
-    const asked = new Map<string, Call>();
+    const asked = new Map<string, RecordedCall>();
     const server = makeServer({
-      schema,
+      schema: graphqlSchema,
       roots: { query: resolvers, mutation: resolvers, subscription: resolvers },
       // Its patience would be measured by the machine's time.
       connectionInitWaitTimeout: 0,
       onConnect: ({ connectionParams }) => {
         stopWaiting();
-        return isAdmitted(world, connectionParams ?? {});
+        return isAuthorised(world, connectionParams ?? {});
       },
       onSubscribe: (_, id, { operationName, variables }) => {
         const call = { at: world.clock.now(), method: 'SUBSCRIBE', path: '/api/subscriptions', query: {}, open: true };
-        asked.set(id, world.calls.add(call));
-        world.calls.setBody(asked.get(id)!, { operationName, variables });
+        asked.set(id, world.callLog.add(call));
+        world.callLog.setBody(asked.get(id)!, { operationName, variables });
       },
       onError: (_, id) => over(id),
       onComplete: (_, id) => over(id),
-      context: ({ connectionParams }) => contextOf(world, connectionParams ?? {}),
+      context: ({ connectionParams }) => createContext(world, connectionParams ?? {}),
     });
-    const stopWaiting = world.clock.at(world.clock.now() + GREETING_MS, () => socket.close(4408, 'Nobody greets'));
+    const stopWaiting = world.clock.at(world.clock.now() + CONNECTION_INIT_TIMEOUT_MS, () =>
+      socket.close(4408, 'Nobody greets'),
+    );
     const over = (id: string) => {
       const call = asked.get(id);
       if (call) call.open = false;

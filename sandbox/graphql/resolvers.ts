@@ -1,34 +1,35 @@
-import { type Books } from '../broker/books';
+import { type AccountBooks } from '../broker/accountBooks';
 import { type PortfolioEvent } from '../broker/records';
-import { found } from '../gateway/instruments';
+import { searchInstruments } from '../gateway/instruments';
 import { type World } from '../world/world';
 import { live } from './live';
 import {
-  activeSymbols,
-  type Customer,
-  holdingRow,
-  instrumentRow,
-  orderRow,
-  quoteRow,
-  tradeRow,
-  transactionRow,
+  type AccountContext,
+  buildHoldingResponse,
+  buildInstrumentResponse,
+  buildOrderResponse,
+  buildQuoteResponse,
+  buildTradeResponse,
+  buildTransactionResponse,
+  getActiveSymbols,
 } from './rows';
-import { ticket, type TicketForm } from './ticket';
+import { ticket, type TicketInput } from './ticket';
 
-export interface Context extends Customer {
+export interface Context extends AccountContext {
   world: World;
 }
 
-type Page = { offset?: number | null; limit?: number | null };
+type PageArguments = { offset?: number | null; limit?: number | null };
 
-const TURN = 250;
+const UPDATE_INTERVAL_MS = 250;
 
-const cut = <Row>(rows: Row[], { offset, limit }: Page) => rows.slice(offset ?? 0, (offset ?? 0) + (limit ?? 20));
-const newest = <Row>(rows: Row[]) => [...rows].reverse();
+const paginate = <Row>(rows: Row[], { offset, limit }: PageArguments) =>
+  rows.slice(offset ?? 0, (offset ?? 0) + (limit ?? 20));
+const reverseRows = <Row>(rows: Row[]) => [...rows].reverse();
 const instruments = (context: Context, ids: string[]) =>
-  [...new Set(ids)].flatMap((id) => instrumentRow(context, id) ?? []);
+  [...new Set(ids)].flatMap((id) => buildInstrumentResponse(context, id) ?? []);
 
-function byId<Row extends { id: string }, Result>(rows: Row[], id: string, make: (row: Row) => Result) {
+function findAndConvert<Row extends { id: string }, Result>(rows: Row[], id: string, make: (row: Row) => Result) {
   const row = rows.find((other) => other.id === id);
   return row ? make(row) : null;
 }
@@ -36,35 +37,38 @@ function byId<Row extends { id: string }, Result>(rows: Row[], id: string, make:
 /** The root fields of queries, mutations and subscriptions. */
 export const resolvers = {
   instruments: ({ symbols }: { symbols: string[] }, context: Context) => instruments(context, symbols),
-  instrumentsByAssetClass: ({ assetClass, ...page }: Page & { assetClass?: string[] }, context: Context) => {
+  instrumentsByAssetClass: ({ assetClass, ...page }: PageArguments & { assetClass?: string[] }, context: Context) => {
     const wanted = context.books.instruments.filter(({ category }) => !assetClass || assetClass.includes(category));
     return instruments(
       context,
-      cut(wanted, page).map(({ id }) => id),
+      paginate(wanted, page).map(({ id }) => id),
     );
   },
-  instrumentsByFavourites: (page: Page, context: Context) => instruments(context, cut(context.books.favourites, page)),
+  instrumentsByFavourites: (page: PageArguments, context: Context) =>
+    instruments(context, paginate(context.books.favourites, page)),
   search: ({ phrase }: { phrase: string }, { books }: Context) => ({
-    symbols: found(books.instruments, phrase).map(({ id }) => id),
+    symbols: searchInstruments(books.instruments, phrase).map(({ id }) => id),
   }),
   user: (_: unknown, { books }: Context) => ({ closeOnly: books.account.closeOnly }),
   profileStorage: (_: unknown, { books }: Context) => ({ favouriteInstruments: books.favourites }),
 
   allTrades: ({ offset, pageLimit }: { offset?: number; pageLimit?: number }, context: Context) =>
-    cut(newest(context.books.trades), { offset, limit: pageLimit }).map((trade) => tradeRow(context, trade)),
+    paginate(reverseRows(context.books.trades), { offset, limit: pageLimit }).map((trade) =>
+      buildTradeResponse(context, trade),
+    ),
   trade: ({ id }: { id: string }, context: Context) =>
-    byId(context.books.trades, id, (trade) => tradeRow(context, trade)),
-  holding: ({ symbol }: { symbol: string }, context: Context) => holdingRow(context, symbol),
+    findAndConvert(context.books.trades, id, (trade) => buildTradeResponse(context, trade)),
+  holding: ({ symbol }: { symbol: string }, context: Context) => buildHoldingResponse(context, symbol),
   pendingOrders: (_: unknown, context: Context) =>
-    newest(context.books.pending).map((order) => orderRow(context, order)),
+    reverseRows(context.books.pending).map((order) => buildOrderResponse(context, order)),
   pendingOrder: ({ id }: { id: string }, context: Context) =>
-    byId(context.books.pending, id, (order) => orderRow(context, order)),
+    findAndConvert(context.books.pending, id, (order) => buildOrderResponse(context, order)),
   historicalOrder: ({ id }: { id: string }, context: Context) =>
-    byId(context.books.history, id, (order) => orderRow(context, order)),
-  ordersHistoryV5: (page: Page, context: Context) =>
-    cut(newest(context.books.history), page).map((order) => orderRow(context, order)),
-  activities: (page: Page, context: Context) =>
-    cut(newest(context.books.transactions), page).map((row) => transactionRow(context, row)),
+    findAndConvert(context.books.history, id, (order) => buildOrderResponse(context, order)),
+  ordersHistoryV5: (page: PageArguments, context: Context) =>
+    paginate(reverseRows(context.books.history), page).map((order) => buildOrderResponse(context, order)),
+  activities: (page: PageArguments, context: Context) =>
+    paginate(reverseRows(context.books.transactions), page).map((row) => buildTransactionResponse(context, row)),
 
   pushToFavourites: ({ symbol }: { symbol: string }, { books }: Context) => {
     if (!books.pricing.find(symbol)) return false;
@@ -80,37 +84,44 @@ export const resolvers = {
     changes('booksUpdate', context, symbols, (symbol) => {
       const { broker, books } = context;
       const instrument = books.pricing.find(symbol);
-      return instrument && { ...quoteRow(broker, instrument), marketOpen: broker.market.isOpen(symbol) };
+      return instrument && { ...buildQuoteResponse(broker, instrument), marketOpen: broker.market.isOpen(symbol) };
     }),
   tradesUpdate: ({ ids }: { ids: string[] }, context: Context) =>
     changes('tradesUpdate', context, ids, (id) =>
-      byId(context.books.trades, id, (trade) => ({ ...tradeRow(context, trade), ...openness(context, trade) })),
+      findAndConvert(context.books.trades, id, (trade) => ({
+        ...buildTradeResponse(context, trade),
+        ...getMarketOpenState(context, trade),
+      })),
     ),
   pendingOrdersUpdate: ({ ids }: { ids: string[] }, context: Context) =>
     changes('pendingOrdersUpdate', context, ids, (id) =>
-      byId(context.books.pending, id, (order) => ({ ...orderRow(context, order), ...openness(context, order) })),
+      findAndConvert(context.books.pending, id, (order) => ({
+        ...buildOrderResponse(context, order),
+        ...getMarketOpenState(context, order),
+      })),
     ),
-  ticket: (form: TicketForm, context: Context) =>
+  ticket: (form: TicketInput, context: Context) =>
     live<{ ticket: unknown }>((push) => {
       let told: string | undefined;
       const tell = () => {
         const next = ticket(context, form);
         const state = next && [
           context.broker.market.quote(form.symbol),
-          openness(context, { instrument: form.symbol }),
+          getMarketOpenState(context, { instrument: form.symbol }),
         ];
         const figures = JSON.stringify([next, state]);
         if (figures !== told) push({ ticket: next });
         told = figures;
       };
       tell();
-      return context.world.clock.every(TURN, tell);
+      return context.world.clock.every(UPDATE_INTERVAL_MS, tell);
     }),
-  statusUpdate: (_: unknown, { books }: Context) => live<{ statusUpdate: object }>((push) => tellStatus(books, push)),
+  statusUpdate: (_: unknown, { books }: Context) =>
+    live<{ statusUpdate: object }>((push) => pushStatusUpdates(books, push)),
 };
 
 /** Whether the market is open lies deeper in the answer, but a change of it is worth an update. */
-const openness = ({ broker }: Context, { instrument }: { instrument: string }) => ({
+const getMarketOpenState = ({ broker }: Context, { instrument }: { instrument: string }) => ({
   isOpen: broker.market.isOpen(instrument),
 });
 
@@ -134,11 +145,11 @@ function changes<Row extends object>(
       if (news.length > 0) push({ [name]: news });
     };
     tell();
-    return world.clock.every(TURN, tell);
+    return world.clock.every(UPDATE_INTERVAL_MS, tell);
   });
 }
 
-const statusLists: Record<PortfolioEvent['type'], [part: string, list: string]> = {
+const statusUpdateLists: Record<PortfolioEvent['type'], [part: string, list: string]> = {
   OrderAdd: ['orders', 'submitted'],
   OrderChange: ['orders', 'modified'],
   // An order that has been filled is gone from the pending ones like a cancelled one.
@@ -149,24 +160,24 @@ const statusLists: Record<PortfolioEvent['type'], [part: string, list: string]> 
   TransactionAdd: ['transactions', 'added'],
 };
 
-const emptyLists = (): Record<string, Record<string, string[]>> => ({
+const createEmptyStatusLists = (): Record<string, Record<string, string[]>> => ({
   orders: { submitted: [], cancelled: [], modified: [] },
   trades: { opened: [], closed: [], modified: [] },
   transactions: { added: [], deleted: [] },
 });
 
 /** One update for all that belongs together; it names only the parts in which something has changed. */
-function tellStatus(books: Books, push: (value: { statusUpdate: object }) => void) {
+function pushStatusUpdates(books: AccountBooks, push: (value: { statusUpdate: object }) => void) {
   let changed: Record<string, Record<string, string[]>> = {};
   const tell = () => {
-    push({ statusUpdate: { ...changed, ...activeSymbols(books) } });
+    push({ statusUpdate: { ...changed, ...getActiveSymbols(books) } });
     changed = {};
   };
   tell();
-  return books.listen({
+  return books.subscribe({
     onEvent({ type, data }) {
-      const [part, list] = statusLists[type];
-      changed[part] ??= emptyLists()[part]!;
+      const [part, list] = statusUpdateLists[type];
+      changed[part] ??= createEmptyStatusLists()[part]!;
       changed[part][list]!.push(data.id);
     },
     onSettled() {

@@ -1,27 +1,31 @@
-import { type Books } from '../broker/books';
+import { type AccountBooks } from '../broker/accountBooks';
 import { type Broker } from '../broker/broker';
 import { type Instrument } from '../broker/instruments';
 import { powerOfTen, round } from '../broker/money';
-import { type ClosingType, type Direction, type Order, type Trade, type Transaction } from '../broker/records';
-import { closingPrice, openingPrice } from '../broker/rules';
-import { freeQuantity } from '../broker/summary';
+import { type Direction, type Order, type Trade, type TradeCloseType, type Transaction } from '../broker/records';
+import { getClosingPrice, getOpeningPrice } from '../broker/tradingRules';
+import { getSellableQuantity } from '../broker/summary';
 import { marketHours } from '../gateway/instruments';
 
 /** For whom the service answers, and from what. */
-export interface Customer {
+export interface AccountContext {
   broker: Broker;
-  books: Books;
+  books: AccountBooks;
 }
 
-export const sideOf = (direction: Direction) => (direction === 'LONG' ? 'BUY' : 'SELL');
-const movementOf = (change: number) => (change > 0 ? 'UP' : change < 0 ? 'DOWN' : 'NONE');
+export const toOrderSide = (direction: Direction) => (direction === 'LONG' ? 'BUY' : 'SELL');
+const getPriceMovement = (change: number) => (change > 0 ? 'UP' : change < 0 ? 'DOWN' : 'NONE');
 
 /** Some classes go by another name where they are counted as sectors. */
-const sectors: Record<string, string> = { INDEX: 'INDEXES', COMMODITY: 'COMMODITIES', CRYPTO: 'CURRENCY_CRYPTO' };
+const sectorsByCategory: Record<string, string> = {
+  INDEX: 'INDEXES',
+  COMMODITY: 'COMMODITIES',
+  CRYPTO: 'CURRENCY_CRYPTO',
+};
 
 // What needs prices is a function: it is worked out only for those who ask for it.
 
-export function instrumentRow(customer: Customer, id: string) {
+export function buildInstrumentResponse(customer: AccountContext, id: string) {
   const { books } = customer;
   const instrument = books.pricing.find(id);
   if (!instrument) return null;
@@ -34,33 +38,33 @@ export function instrumentRow(customer: Customer, id: string) {
     currency: instrument.profitCurrency,
     type: books.isSpot ? 'SPOT' : 'CFD',
     expirationTimeOffset: 0,
-    underlying: { assetClass: category, sector: sectors[category] ?? category },
-    book: () => bookRow(customer, instrument),
+    underlying: { assetClass: category, sector: sectorsByCategory[category] ?? category },
+    book: () => buildBookResponse(customer, instrument),
   };
 }
 
-function bookRow({ broker }: Customer, instrument: Instrument) {
+function buildBookResponse({ broker }: AccountContext, instrument: Instrument) {
   const { id, pipLocation } = instrument;
   return {
     ...instrument,
     symbol: id,
     marketOpen: broker.market.isOpen(id),
     marketHours: () => marketHours(broker.market, id, broker.now()),
-    top: () => quoteRow(broker, instrument),
+    top: () => buildQuoteResponse(broker, instrument),
     dailyPriceChanges: () => {
-      const { last, dailyClose } = quoteRow(broker, instrument);
+      const { last, dailyClose } = buildQuoteResponse(broker, instrument);
       return {
         pips: round((last - dailyClose) / powerOfTen(pipLocation), 2),
         percentage: round((last / dailyClose - 1) * 100, 2),
-        dailyPriceMovement: movementOf(last - dailyClose),
+        dailyPriceMovement: getPriceMovement(last - dailyClose),
       };
     },
   };
 }
 
-export function quoteRow({ market }: Broker, { id, pipLocation }: Instrument) {
+export function buildQuoteResponse({ market }: Broker, { id, pipLocation }: Instrument) {
   const { bid, offer, mid } = market.quote(id);
-  const { open, close, low, high } = market.daily(id);
+  const { open, close, low, high } = market.getDailyPrices(id);
   return {
     symbol: id,
     bid,
@@ -75,15 +79,15 @@ export function quoteRow({ market }: Broker, { id, pipLocation }: Instrument) {
   };
 }
 
-export function tradeRow(customer: Customer, trade: Trade) {
+export function buildTradeResponse(customer: AccountContext, trade: Trade) {
   const { broker, books } = customer;
   const { instrument, direction, price } = trade;
-  const currentPrice = closingPrice(direction, broker.market.quote(instrument));
+  const currentPrice = getClosingPrice(direction, broker.market.quote(instrument));
   const gain = direction === 'LONG' ? currentPrice - price : price - currentPrice;
   const { pipLocation } = books.pricing.instrument(instrument);
   return {
     ...trade,
-    instrument: () => instrumentRow(customer, instrument),
+    instrument: () => buildInstrumentResponse(customer, instrument),
     currentPrice,
     profitLoss: books.pricing.profit(trade),
     profitLossPips: round(gain / powerOfTen(pipLocation), 1),
@@ -93,28 +97,28 @@ export function tradeRow(customer: Customer, trade: Trade) {
   };
 }
 
-export function holdingRow({ books }: Customer, symbol: string) {
-  const [trade] = books.tradesOf(symbol);
+export function buildHoldingResponse({ books }: AccountContext, symbol: string) {
+  const [trade] = books.getTrades(symbol);
   if (!trade) return null;
   const { id, quantity } = trade;
-  const reservedAssets = round(quantity - freeQuantity(books, symbol), 8);
+  const reservedAssets = round(quantity - getSellableQuantity(books, symbol), 8);
   return { id, tradeId: id, quantity, totalValue: books.pricing.value(books.pricing.closing(trade)), reservedAssets };
 }
 
-export function orderRow(customer: Customer, order: Order) {
+export function buildOrderResponse(customer: AccountContext, order: Order) {
   const { broker, books } = customer;
   const { id, direction, price, creationTime, executionTime } = order;
   const instrument = books.pricing.instrument(order.instrument);
-  const currentPrice = openingPrice(direction, broker.market.quote(instrument.id));
+  const currentPrice = getOpeningPrice(direction, broker.market.quote(instrument.id));
   const deals = books.transactions.filter((row) => 'orderId' in row && row.orderId === id);
   const finalPrice = deals.length > 0 ? price : null;
   return {
     ...order,
-    instrument: () => instrumentRow(customer, instrument.id),
+    instrument: () => buildInstrumentResponse(customer, instrument.id),
     instrumentSymbol: instrument.id,
     instrumentName: instrument.name,
     displayPrecision: instrument.displayPrecision,
-    side: sideOf(direction),
+    side: toOrderSide(direction),
     placementTime: creationTime,
     time: executionTime ?? creationTime,
     currentPrice,
@@ -127,26 +131,26 @@ export function orderRow(customer: Customer, order: Order) {
       deals.reduce((sum, deal) => sum + ('commission' in deal ? deal.commission : 0), 0),
       2,
     ),
-    transactions: deals.map((deal) => transactionRow(customer, deal)),
+    transactions: deals.map((deal) => buildTransactionResponse(customer, deal)),
   };
 }
 
-const reasons: Record<ClosingType, string> = {
+const closeReasons: Record<TradeCloseType, string> = {
   MARKET_CLOSE: 'TRADECLOSED',
   STOP_LOSS: 'STOPLOSS',
   TAKE_PROFIT: 'TAKEPROFIT',
   STOP_OUT: 'STOPOUT',
 };
 
-export function transactionRow({ books }: Customer, row: Transaction) {
+export function buildTransactionResponse({ books }: AccountContext, row: Transaction) {
   const { id, type, creationTime, ref: refID } = row;
   const common = { id, type, refID, time: creationTime, executionTime: creationTime };
   if (!('orderId' in row)) return { ...common, labelType: type, amount: row.accountBalanceChange };
   const { instrument, quantity, price, profit, commission, takeProfit, stopLoss } = row;
   return {
     ...common,
-    labelType: sideOf(row.direction),
-    reason: reasons[row.type as ClosingType],
+    labelType: toOrderSide(row.direction),
+    reason: closeReasons[row.type as TradeCloseType],
     amount: profit,
     instrumentSymbol: instrument,
     instrumentName: books.pricing.find(instrument)?.name,
@@ -161,7 +165,7 @@ export function transactionRow({ books }: Customer, row: Transaction) {
 }
 
 /** Symbols of what the account has now. */
-export function activeSymbols({ trades, isSpot }: Books) {
+export function getActiveSymbols({ trades, isSpot }: AccountBooks) {
   const symbols = [...new Set(trades.map(({ instrument }) => instrument))];
   return isSpot ? { activeTrades: [], activeHoldings: symbols } : { activeTrades: symbols, activeHoldings: [] };
 }

@@ -1,22 +1,22 @@
 import { powerOfTen, round } from '../broker/money';
-import { type Lot } from '../broker/pricing';
+import { type DealTerms } from '../broker/accountPricing';
 import { type Direction } from '../broker/records';
-import { openingPrice, pendingPriceBound, pendingPriceFault, quantityFault } from '../broker/rules';
-import { freeQuantity, summaryOf } from '../broker/summary';
-import { type Customer, instrumentRow } from './rows';
+import { getOpeningPrice, getPendingPriceError, getPendingPriceLimit, getQuantityError } from '../broker/tradingRules';
+import { getAccountSummary, getSellableQuantity } from '../broker/summary';
+import { type AccountContext, buildInstrumentResponse } from './rows';
 
-type LevelField = 'PIPS' | 'PRICE' | 'PROFIT' | 'BALANCE';
+type LevelUnit = 'PIPS' | 'PRICE' | 'PROFIT' | 'BALANCE';
 
-export interface TicketForm {
+export interface TicketInput {
   symbol: string;
   type?: 'MARKET' | 'LIMIT' | 'STOP' | null;
   side?: 'BUY' | 'SELL' | null;
   quantity?: number | null;
   price?: number | null;
   takeProfitValue?: number | null;
-  takeProfitField?: LevelField | null;
+  takeProfitField?: LevelUnit | null;
   stopLossValue?: number | null;
-  stopLossField?: LevelField | null;
+  stopLossField?: LevelUnit | null;
   unitToCurrencyField?: 'UNIT' | 'CURRENCY' | null;
   unitToCurrencyValue?: number | null;
 }
@@ -29,14 +29,14 @@ interface TicketField {
   allowedRange?: { min: number; max: number };
 }
 
-const unchecked: TicketField = {};
+const uncheckedField: TicketField = {};
 
 function check(fault: string | undefined, field: TicketField = {}): TicketField {
   return { ...field, valid: !fault, errorMessage: fault };
 }
 
 /** Works out everything that an order form shows beside what the customer has typed. */
-export function ticket(customer: Customer, form: TicketForm) {
+export function ticket(customer: AccountContext, form: TicketInput) {
   const { broker, books } = customer;
   const { symbol, type, side, quantity, price } = form;
   const instrument = books.pricing.find(symbol);
@@ -46,7 +46,7 @@ export function ticket(customer: Customer, form: TicketForm) {
   const conversion = books.pricing.conversion(symbol) ?? { bid: 1, offer: 1 };
   const rate = direction === 'LONG' ? conversion.offer : conversion.bid;
   const isPending = type === 'LIMIT' || type === 'STOP';
-  const reference = isPending ? (price ?? 0) : openingPrice(direction, quote);
+  const reference = isPending ? (price ?? 0) : getOpeningPrice(direction, quote);
   // The value of a margin order at market is taken in the middle; coins are bought and sold at their price.
   const valued = isPending || books.isSpot ? reference : quote.mid;
 
@@ -55,19 +55,20 @@ export function ticket(customer: Customer, form: TicketForm) {
   const levels = { direction, reference, units, rates: conversion, customer, form };
 
   return {
-    ...(side && units > 0 && valued > 0 && amounts(customer, lot, valued)),
+    ...(side && units > 0 && valued > 0 && getOrderAmounts(customer, lot, valued)),
     minTradeSize: instrument.minTradeSize,
     unPermittedOrderTypes: books.restrictions,
-    instrument: () => instrumentRow(customer, symbol),
-    orderQuantityField: quantityCheck(customer, form),
-    pendingOrderPriceField: isPending && price && side ? pendingPrice(customer, form, direction) : unchecked,
-    ...(books.isSpot ? unitsAndCash(customer, form, direction, reference * rate) : {}),
-    ...levelFields('takeProfit', levels),
-    ...levelFields('stopLoss', levels),
+    instrument: () => buildInstrumentResponse(customer, symbol),
+    orderQuantityField: validateQuantity(customer, form),
+    pendingOrderPriceField:
+      isPending && price && side ? validatePendingPrice(customer, form, direction) : uncheckedField,
+    ...(books.isSpot ? getUnitAndCashFields(customer, form, direction, reference * rate) : {}),
+    ...getLevelFields('takeProfit', levels),
+    ...getLevelFields('stopLoss', levels),
   };
 }
 
-function amounts({ books: { isSpot, pricing } }: Customer, lot: Lot, valuedAt: number) {
+function getOrderAmounts({ books: { isSpot, pricing } }: AccountContext, lot: DealTerms, valuedAt: number) {
   const value = pricing.value({ ...lot, price: valuedAt });
   const fees = pricing.commission(lot);
   return {
@@ -80,33 +81,33 @@ function amounts({ books: { isSpot, pricing } }: Customer, lot: Lot, valuedAt: n
   };
 }
 
-function quantityCheck({ books }: Customer, { symbol, quantity }: TicketForm): TicketField {
+function validateQuantity({ books }: AccountContext, { symbol, quantity }: TicketInput): TicketField {
   const instrument = books.pricing.find(symbol)!;
   const { minTradeSize: min, maxTradeSize, maxPositionSize } = instrument;
-  if (!quantity || quantity < 0) return unchecked;
+  if (!quantity || quantity < 0) return uncheckedField;
   const allowedRange = { min, max: Math.min(maxTradeSize, maxPositionSize) };
-  return check(quantityFault(instrument, quantity), { allowedRange, allowedValue: maxPositionSize });
+  return check(getQuantityError(instrument, quantity), { allowedRange, allowedValue: maxPositionSize });
 }
 
-function pendingPrice({ books, broker }: Customer, form: TicketForm, direction: Direction): TicketField {
+function validatePendingPrice({ books, broker }: AccountContext, form: TicketInput, direction: Direction): TicketField {
   const instrument = books.pricing.find(form.symbol)!;
   const price = form.price!;
   if (price < 0) return check('NOT_POSITIVE_VALUE', { value: price });
   const type = form.type as 'LIMIT' | 'STOP';
   const quote = broker.market.quote(form.symbol);
-  const { below, bound: allowedValue } = pendingPriceBound(instrument, { type, direction }, quote);
-  const fault = pendingPriceFault(instrument, { type, direction, price }, quote);
+  const { below, bound: allowedValue } = getPendingPriceLimit(instrument, { type, direction }, quote);
+  const fault = getPendingPriceError(instrument, { type, direction, price }, quote);
   return check(fault && `${below ? 'TOO_HIGH' : 'TOO_LOW'}_${type}_ORDER_PRICE`, { value: price, allowedValue });
 }
 
 /** The linked inputs for coins and cash: one is typed, the other follows from the price of a coin at home. */
-function unitsAndCash({ books }: Customer, form: TicketForm, direction: Direction, coinPrice: number) {
+function getUnitAndCashFields({ books }: AccountContext, form: TicketInput, direction: Direction, coinPrice: number) {
   const { symbol, type, unitToCurrencyField: field, unitToCurrencyValue: typed } = form;
   if (!field || !typed || typed <= 0 || !(coinPrice > 0)) return {};
   const instrument = books.pricing.find(symbol)!;
   const units = field === 'UNIT' ? typed : Math.floor((typed / coinPrice) * 1e8) / 1e8;
   const cash = field === 'CURRENCY' ? typed : round(typed * coinPrice, 2);
-  const held = freeQuantity(books, symbol);
+  const held = getSellableQuantity(books, symbol);
   const sells = direction === 'SHORT';
 
   const { minTradeSize, maxTradeSize, maxPositionSize } = instrument;
@@ -125,7 +126,7 @@ function unitsAndCash({ books }: Customer, form: TicketForm, direction: Directio
           ? check('VOLUME_LESS_THAN_MIN_TRADE', { allowedRange, allowedValue: minTradeSize })
           : check(undefined, { allowedRange });
 
-  const free = round((summaryOf(books).spot?.freeEquity ?? 0) - (cash * instrument.commission) / 100, 2);
+  const free = round((getAccountSummary(books).spot?.freeEquity ?? 0) - (cash * instrument.commission) / 100, 2);
   const worth = round(held * coinPrice, 2);
   const cashField = !sells
     ? check(cash > free ? 'NOT_EXCEED_AVAILABLE_CASH' : undefined, { allowedValue: free })
@@ -136,21 +137,21 @@ function unitsAndCash({ books }: Customer, form: TicketForm, direction: Directio
   };
 }
 
-interface LevelInputs {
+interface LevelFieldsInput {
   direction: Direction;
   /** From where distances are measured. */
   reference: number;
   units: number;
   rates: { bid: number; offer: number };
-  customer: Customer;
-  form: TicketForm;
+  customer: AccountContext;
+  form: TicketInput;
 }
 
 /**
  * One level in its four forms. Pips, amount and percentage count in the direction of the level, so that those
  * of a stop loss are positive too; a level on the wrong side of the price has negative ones.
  */
-function levelFields(leg: 'takeProfit' | 'stopLoss', inputs: LevelInputs) {
+function getLevelFields(leg: 'takeProfit' | 'stopLoss', inputs: LevelFieldsInput) {
   const { direction, reference, units, rates, customer, form } = inputs;
   const { books, broker } = customer;
   const typed = form[`${leg}Value`];
@@ -160,7 +161,7 @@ function levelFields(leg: 'takeProfit' | 'stopLoss', inputs: LevelInputs) {
   const pip = powerOfTen(pipLocation);
   const up = (direction === 'LONG') === (leg === 'takeProfit') ? 1 : -1;
   const perPrice = units * (leg === 'takeProfit' ? rates.bid : rates.offer);
-  const distances: Record<LevelField, number> = {
+  const distances: Record<LevelUnit, number> = {
     PIPS: typed * pip,
     PRICE: (typed - reference) * up,
     PROFIT: typed / perPrice,
@@ -184,12 +185,13 @@ function levelFields(leg: 'takeProfit' | 'stopLoss', inputs: LevelInputs) {
   };
   const positive = (value: number | undefined, zero = 'NOT_POSITIVE_VALUE') =>
     value === undefined
-      ? unchecked
+      ? uncheckedField
       : check(value > 0 ? undefined : value === 0 ? zero : 'NOT_POSITIVE_VALUE', { value });
   return {
     [`${leg}PipsField`]: { value: known(field === 'PIPS' ? typed : round(distance / pip, 1)) },
-    [`${leg}PriceField`]: price === undefined ? unchecked : check(fault(price), { value: price, allowedValue: bound }),
-    [`${leg}ProfitField`]: units > 0 ? positive(profit) : unchecked,
-    [`${leg}BalanceField`]: units > 0 ? positive(percent, 'VALUE_EQUAL_ZERO') : unchecked,
+    [`${leg}PriceField`]:
+      price === undefined ? uncheckedField : check(fault(price), { value: price, allowedValue: bound }),
+    [`${leg}ProfitField`]: units > 0 ? positive(profit) : uncheckedField,
+    [`${leg}BalanceField`]: units > 0 ? positive(percent, 'VALUE_EQUAL_ZERO') : uncheckedField,
   };
 }

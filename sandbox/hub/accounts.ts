@@ -1,21 +1,21 @@
-import type { Books } from '../broker/books';
-import { moneyText } from '../broker/money';
-import { summaryOf } from '../broker/summary';
-import type { Fund } from '../funding/customer';
-import { type HubClient, customerOf } from './clients';
+import type { AccountBooks } from '../broker/accountBooks';
+import { formatMoney } from '../broker/money';
+import { getAccountSummary } from '../broker/summary';
+import type { Fund } from '../funding/fundingCustomer';
+import { type HubClient, getCustomerClient } from './hubClients';
 import type { World } from '../world/world';
 
-const common = ({ account }: Books) => ({
+const common = ({ account }: AccountBooks) => ({
   accountID: account.id,
   currency: account.currency,
   createdTime: new Date(account.openedAt).toISOString(),
   locked: account.disabled,
 });
 
-function engineAccount(userID: number, books: Books) {
+function buildEngineAccount(userID: number, books: AccountBooks) {
   const { account, balance } = books;
-  const { netAccountValue, unrealisedPL, margin } = summaryOf(books);
-  const money = (amount: number) => moneyText(amount, account.currency);
+  const { netAccountValue, unrealisedPL, margin } = getAccountSummary(books);
+  const money = (amount: number) => formatMoney(amount, account.currency);
   const has = (tag: string) => account.tags.includes(tag);
   return {
     ...common(books),
@@ -36,10 +36,10 @@ function engineAccount(userID: number, books: Books) {
   };
 }
 
-function mt5Account(books: Books) {
+function buildMt5Account(books: AccountBooks) {
   const { account, balance } = books;
-  const { netAccountValue, unrealisedPL, margin } = summaryOf(books);
-  const money = (amount: number) => moneyText(amount, account.currency);
+  const { netAccountValue, unrealisedPL, margin } = getAccountSummary(books);
+  const money = (amount: number) => formatMoney(amount, account.currency);
   return {
     ...common(books),
     equity: money(netAccountValue),
@@ -52,10 +52,10 @@ function mt5Account(books: Books) {
   };
 }
 
-function cryptoAccount(books: Books) {
+function buildCryptoAccount(books: AccountBooks) {
   const { account, balance } = books;
-  const { netAccountValue, netAssetsValue, spot } = summaryOf(books);
-  const money = (amount: number) => moneyText(amount, account.currency);
+  const { netAccountValue, netAssetsValue, spot } = getAccountSummary(books);
+  const money = (amount: number) => formatMoney(amount, account.currency);
   return {
     ...common(books),
     NAV: money(netAccountValue),
@@ -67,13 +67,14 @@ function cryptoAccount(books: Books) {
 }
 
 /** A client's accounts of a fund, by kind; without one, the customer's. */
-export function hubAccountsOf(world: World, fund: Fund, client: HubClient = customerOf(world)) {
+export function getHubAccounts(world: World, fund: Fund, client: HubClient = getCustomerClient(world)) {
   const all = client.books().filter(({ account }) => account.fund === fund);
-  const kindOf = ({ account }: Books) => (account.type === 'MARL' || account.type === 'CRYPTO' ? account.type : 'MT5');
+  const kindOf = ({ account }: AccountBooks) =>
+    account.type === 'MARL' || account.type === 'CRYPTO' ? account.type : 'MT5';
   const ofKind = (kind: string) => all.filter((books) => kindOf(books) === kind);
   return {
-    marl: ofKind('MARL').map((books) => engineAccount(client.user_id, books)),
-    mt5: ofKind('MT5').map(mt5Account),
-    crypto: ofKind('CRYPTO').map(cryptoAccount),
+    marl: ofKind('MARL').map((books) => buildEngineAccount(client.user_id, books)),
+    mt5: ofKind('MT5').map(buildMt5Account),
+    crypto: ofKind('CRYPTO').map(buildCryptoAccount),
   };
 }

@@ -1,8 +1,8 @@
 import * as v from 'valibot';
-import { brokerOf } from '../broker/broker';
+import { getBroker } from '../broker/broker';
 import { checked } from '../world/checked';
-import { perScene, type Place, type World } from '../world/world';
-import { HubRefusal } from './refusal';
+import { defineSceneState, type RouteContext, type World } from '../world/world';
+import { HubApiError } from './hubApiError';
 
 const applicationStates = [
   'Before You Begin',
@@ -26,7 +26,7 @@ const interviewStates = [
   'interviewinqueue',
 ] as const;
 
-const funnelChange = v.strictObject({
+const funnelChangeSchema = v.strictObject({
   torvekFunnel: v.optional(v.nullable(v.picklist(applicationStates))),
   cryptoFunnel: v.optional(v.nullable(v.picklist(cryptoStates))),
   sharesTradingEnabled: v.optional(v.boolean()),
@@ -35,9 +35,9 @@ const funnelChange = v.strictObject({
 });
 
 /** How long an agent takes to look at an application. */
-const review = 45_000;
+const reviewDurationMs = 45_000;
 
-const liveBooks = (world: World) => brokerOf(world).allBooks.filter(({ account }) => account.fund === 'LIVE');
+const getLiveBooks = (world: World) => getBroker(world).allBooks.filter(({ account }) => account.fund === 'LIVE');
 
 /** How far the customer has come with each application. What isn't set by hand follows the books. */
 class Funnel {
@@ -55,7 +55,7 @@ class Funnel {
       torvekFunnel: this.application === undefined ? this.applicationByBooks() : this.application,
       cryptoFunnel: this.crypto,
       cfdFunnel: {
-        sharesTradingEnabled: !brokerOf(this.world).areSharesLocked,
+        sharesTradingEnabled: !getBroker(this.world).areSharesLocked,
         w8w9Status: this.interview,
         dataUserType: this.dataUserType,
       },
@@ -63,22 +63,22 @@ class Funnel {
   }
 
   /** For /control: a state that was set stays until the customer does something. */
-  set(change: v.InferInput<typeof funnelChange>) {
-    const next = checked(funnelChange, change);
+  set(change: v.InferInput<typeof funnelChangeSchema>) {
+    const next = checked(funnelChangeSchema, change);
     if (next.torvekFunnel !== undefined) this.application = next.torvekFunnel;
     if (next.cryptoFunnel !== undefined) this.crypto = next.cryptoFunnel;
     if (next.w8w9Status !== undefined) this.interview = next.w8w9Status;
     if (next.dataUserType !== undefined) this.dataUserType = next.dataUserType;
-    if (next.sharesTradingEnabled !== undefined) brokerOf(this.world).areSharesLocked = !next.sharesTradingEnabled;
+    if (next.sharesTradingEnabled !== undefined) getBroker(this.world).areSharesLocked = !next.sharesTradingEnabled;
     return this.tell();
   }
 
   /** The customer accepts the terms of crypto trading. */
   applyForCrypto() {
-    if (!this.world.user.canOnboardCrypto) throw new HubRefusal(403, 'The customer may not apply for crypto trading.');
+    if (!this.world.user.canOnboardCrypto) throw new HubApiError(403, 'The customer may not apply for crypto trading.');
     const { torvekFunnel } = this.tell();
     if (!['Ready For Funding', 'Funded', 'Traded'].includes(torvekFunnel ?? ''))
-      throw new HubRefusal(409, "The customer's application comes first.");
+      throw new HubApiError(409, "The customer's application comes first.");
     if (this.crypto !== 'NOTFOUND') return;
     this.crypto = 'PENDING';
     this.later(() => {
@@ -89,7 +89,7 @@ class Funnel {
   /** Opens the crypto account, once, when the application has been approved. */
   completeCrypto() {
     if (this.crypto === 'APPROVED' && !this.cryptoBooks)
-      brokerOf(this.world).openAccount({ displayName: 'Live Crypto', type: 'CRYPTO', currency: 'USD', fund: 'LIVE' });
+      getBroker(this.world).openAccount({ displayName: 'Live Crypto', type: 'CRYPTO', currency: 'USD', fund: 'LIVE' });
     return { paxosAccountStatus: this.crypto };
   }
 
@@ -103,20 +103,20 @@ class Funnel {
     this.later(() => {
       if (this.interview !== 'interviewinqueue') return;
       this.interview = 'interviewvalid';
-      brokerOf(this.world).areSharesLocked = false;
+      getBroker(this.world).areSharesLocked = false;
     });
   }
 
   private later(run: () => void) {
-    this.world.clock.at(this.world.clock.now() + review, run);
+    this.world.clock.at(this.world.clock.now() + reviewDurationMs, run);
   }
 
   private get cryptoBooks() {
-    return liveBooks(this.world).find(({ account }) => account.type === 'CRYPTO');
+    return getLiveBooks(this.world).find(({ account }) => account.type === 'CRYPTO');
   }
 
   private applicationByBooks() {
-    const books = liveBooks(this.world);
+    const books = getLiveBooks(this.world);
     const has = (isIt: (type: string) => boolean) =>
       books.some(({ transactions }) => transactions.some(({ type }) => isIt(type)));
     if (books.length === 0) return 'Before You Begin';
@@ -125,13 +125,13 @@ class Funnel {
   }
 }
 
-export const funnelOf = perScene((world) => new Funnel(world));
+export const getFunnel = defineSceneState((world) => new Funnel(world));
 
-export function funnelRoutes({ app, world }: Place) {
-  app.get('/v1/funnelStatus', async () => funnelOf(world).tell());
+export function registerFunnelRoutes({ app, world }: RouteContext) {
+  app.get('/v1/funnelStatus', async () => getFunnel(world).tell());
   app.post('/v1/user/onboardCrypto', async (_request, reply) => {
-    funnelOf(world).applyForCrypto();
+    getFunnel(world).applyForCrypto();
     return reply.code(204).send();
   });
-  app.post('/v1/user/crypto', async () => funnelOf(world).completeCrypto());
+  app.post('/v1/user/crypto', async () => getFunnel(world).completeCrypto());
 }

@@ -1,6 +1,6 @@
-import { perScene, type Place } from '../world/world';
-import type { ClientOf } from './clients';
-import { HubRefusal } from './refusal';
+import { defineSceneState, type RouteContext } from '../world/world';
+import type { GetClient } from './hubClients';
+import { HubApiError } from './hubApiError';
 
 export interface LegacyAccount {
   account_id: string;
@@ -9,17 +9,17 @@ export interface LegacyAccount {
 }
 
 /** An account of the older platform, which has long been closed to new trades. */
-export const legacyAccount: LegacyAccount = { account_id: '310022', name: 'Old USD', currency: 'USD' };
+export const sampleLegacyAccount: LegacyAccount = { account_id: '310022', name: 'Old USD', currency: 'USD' };
 
 const trades = [
   { instrument: 'EUR/USD', side: 'buy', units: 10_000, price: 1.3125, pl: 42.5 },
   { instrument: 'GBP/USD', side: 'sell', units: 5000, price: 1.6012, pl: -18.25 },
   { instrument: 'USD/JPY', side: 'buy', units: 8000, price: 101.42, pl: 7.9 },
 ];
-const [rounds, deposit] = [12, 2500];
+const [tradeCount, deposit] = [12, 2500];
 
 /** All that happened in it: a deposit, then trades that were opened and closed. */
-function historyOf({ account_id: accountId }: LegacyAccount) {
+function createLegacyHistory({ account_id: accountId }: LegacyAccount) {
   let balance = deposit;
   const first = Date.UTC(2014, 2, 3, 9);
   const row = (place: number, type: string, more: object) => ({
@@ -31,7 +31,7 @@ function historyOf({ account_id: accountId }: LegacyAccount) {
     ...more,
   });
   const rows: object[] = [row(0, 'TRANSFER_FUNDS', { amount: deposit.toFixed(2), reason: 'CLIENT_REQUEST' })];
-  for (let round = 0; round < rounds; round++) {
+  for (let round = 0; round < tradeCount; round++) {
     const { pl, ...trade } = trades[round % trades.length]!;
     const common = { ...trade, marginRate: '0.02', completionCode: 100 };
     const orderId = 80_001 + 2 * round;
@@ -52,23 +52,23 @@ function historyOf({ account_id: accountId }: LegacyAccount) {
 }
 
 /** How long the file of such an account takes. */
-const fileTakes = 3000;
+const fileCreationMs = 3000;
 
-interface File {
+interface HistoryFile {
   owner: number;
   account: LegacyAccount;
   askedAt: number;
 }
-const filesOf = perScene(() => new Map<string, File>());
+const getHistoryFiles = defineSceneState(() => new Map<string, HistoryFile>());
 
 /** The history of an older account is written into a file, which can be read when it is done. */
-export function legacyRoutes({ app, world }: Place, clientOf: ClientOf) {
-  const files = () => filesOf(world);
+export function registerLegacyRoutes({ app, world }: RouteContext, clientOf: GetClient) {
+  const files = () => getHistoryFiles(world);
 
   app.put<{ Params: { id: string } }>('/v1/generate_legacy_transactionHistory/:id', async (request) => {
     const { user_id: owner, legacy } = clientOf(request);
     const account = legacy.find(({ account_id }) => account_id === request.params.id);
-    if (!account) throw new HubRefusal(404, 'The client has no such account.');
+    if (!account) throw new HubApiError(404, 'The client has no such account.');
     const fileName = `${account.account_id} #${files().size + 1}.json`;
     files().set(fileName, { owner, account, askedAt: world.clock.now() });
     return { fileName };
@@ -76,8 +76,8 @@ export function legacyRoutes({ app, world }: Place, clientOf: ClientOf) {
 
   app.get<{ Querystring: { fileName?: string } }>('/v1/get_legacy_transactionHistory', async (request) => {
     const file = files().get(request.query.fileName ?? '');
-    if (file?.owner !== clientOf(request).user_id || world.clock.now() < file.askedAt + fileTakes)
-      throw new HubRefusal(404, 'There is no such file yet.');
-    return historyOf(file.account);
+    if (file?.owner !== clientOf(request).user_id || world.clock.now() < file.askedAt + fileCreationMs)
+      throw new HubApiError(404, 'There is no such file yet.');
+    return createLegacyHistory(file.account);
   });
 }

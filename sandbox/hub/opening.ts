@@ -1,44 +1,45 @@
 import * as v from 'valibot';
-import { brokerOf } from '../broker/broker';
-import type { Fund } from '../funding/customer';
-import type { Place, World } from '../world/world';
-import { hubAccountsOf } from './accounts';
-import { fundOf, hubConfigOf, hubUserOf } from './customer';
-import { HubRefusal } from './refusal';
+import { getBroker } from '../broker/broker';
+import type { Fund } from '../funding/fundingCustomer';
+import type { RouteContext, World } from '../world/world';
+import { getHubAccounts } from './accounts';
+import { getHubConfig, getHubUser, getRequestedFund } from './hubCustomer';
+import { HubApiError } from './hubApiError';
 
 /** How long a new MT5 account takes to exist. */
-const mt5Takes = 25_000;
+const mt5AccountCreationMs = 25_000;
 
 const currencies = ['AUD', 'CAD', 'CHF', 'EUR', 'GBP', 'HKD', 'JPY', 'SGD', 'USD'];
 
-const refuse = (message: string): never => {
-  throw new HubRefusal(400, message);
+const throwBadRequest = (message: string): never => {
+  throw new HubApiError(400, message);
 };
 
 /** From Friday 21:00 to Saturday 04:00, in UTC. */
-function isMaintained(time: number) {
+function isMaintenanceTime(time: number) {
   const date = new Date(time);
   const [day, hour] = [date.getUTCDay(), date.getUTCHours()];
   return (day === 5 && hour >= 21) || (day === 6 && hour < 4);
 }
 
 /** How many of the four kinds of signs a password has; none when its length or a sign of it isn't allowed. */
-function kindsIn(password: unknown) {
+function countCharacterTypes(password: unknown) {
   if (typeof password !== 'string' || !/^[ -~]{8,15}$/.test(password)) return 0;
   const kinds = [/[a-z]/, /[A-Z]/, /\d/, /[!#-/:;=?@[-`{-~]/];
   return kinds.filter((kind) => kind.test(password)).length;
 }
 
-const isStrongEnough = (password: unknown, kinds: number) => kindsIn(password) >= kinds;
+const hasEnoughCharacterTypes = (password: unknown, kinds: number) => countCharacterTypes(password) >= kinds;
 
-export const isMt4Password = (password: unknown) => isStrongEnough(password, 3);
-export const isMt5Password = (password: unknown) => isStrongEnough(password, 4);
+export const isValidMt4Password = (password: unknown) => hasEnoughCharacterTypes(password, 3);
+export const isValidMt5Password = (password: unknown) => hasEnoughCharacterTypes(password, 4);
 
-function checkName(world: World, fund: Fund, name: string, own?: string) {
-  const isTaken = hubAccountsOf(world, fund).marl.some(({ alias, accountID }) => alias === name && accountID !== own);
-  if (!name.trim()) refuse('The name is empty.');
-  if (/[<>|"\\]/.test(name) || name.length > 30) refuse('The name is too long, or has a sign that names may not have.');
-  if (isTaken) refuse('There is an account of this name.');
+function checkAccountName(world: World, fund: Fund, name: string, own?: string) {
+  const isTaken = getHubAccounts(world, fund).marl.some(({ alias, accountID }) => alias === name && accountID !== own);
+  if (!name.trim()) throwBadRequest('The name is empty.');
+  if (/[<>|"\\]/.test(name) || name.length > 30)
+    throwBadRequest('The name is too long, or has a sign that names may not have.');
+  if (isTaken) throwBadRequest('There is an account of this name.');
 }
 
 const account = v.object({
@@ -51,32 +52,34 @@ const account = v.object({
   password: v.optional(v.nullable(v.string())),
 });
 
-export function openingRoutes({ app, world }: Place) {
-  const config = (origin: string) => hubConfigOf(world, origin);
+export function registerAccountOpeningRoutes({ app, world }: RouteContext) {
+  const config = (origin: string) => getHubConfig(world, origin);
   const comingAndThere = (fund: Fund, isOfKind: (type: string) => boolean) => {
-    const broker = brokerOf(world);
-    const all = [...world.user.accounts, ...broker.comingAccounts];
+    const broker = getBroker(world);
+    const all = [...world.user.accounts, ...broker.accountsBeingOpened];
     return all.filter((one) => one.fund === fund && isOfKind(one.type)).length;
   };
 
   app.post('/v1/account', async (request, reply) => {
-    const fund = fundOf(request);
-    if (isMaintained(world.clock.now())) refuse('Maintenance window');
+    const fund = getRequestedFund(request);
+    if (isMaintenanceTime(world.clock.now())) throwBadRequest('Maintenance window');
     const read = v.safeParse(account, request.body);
-    if (!read.success) return refuse('A field is missing, or the currency is not on offer.');
+    if (!read.success) return throwBadRequest('A field is missing, or the currency is not on offer.');
     const { alias, currency, marginRate, isSpreadBetting, isHedging, isMt4, password } = read.output;
     const { marl, spreadBetting, hedging, leverage } = config('');
-    checkName(world, fund, alias);
-    if (isMt4 ? !isMt4Password(password) : password != null) refuse('The password does not keep to the rules.');
-    if (isSpreadBetting && !spreadBetting.allowedCountryCodes.includes(hubUserOf(world).country))
-      refuse('Spread betting is not offered.');
-    if (isHedging && !hedging.isEnabled) refuse('Hedging is not offered.');
+    checkAccountName(world, fund, alias);
+    if (isMt4 ? !isValidMt4Password(password) : password != null)
+      throwBadRequest('The password does not keep to the rules.');
+    if (isSpreadBetting && !spreadBetting.allowedCountryCodes.includes(getHubUser(world).country))
+      throwBadRequest('Spread betting is not offered.');
+    if (isHedging && !hedging.isEnabled) throwBadRequest('Hedging is not offered.');
     const rates = Object.values(leverage.divisionTradingGroups).map((group) => 1 / group.leverage);
     if (marginRate != null && !rates.some((rate) => Math.abs(rate - marginRate) < 1e-9))
-      refuse("The margin rate is not the group's.");
-    if (comingAndThere(fund, (type) => type === 'MARL') >= marl.subaccountLimit) refuse('The limit is reached.');
+      throwBadRequest("The margin rate is not the group's.");
+    if (comingAndThere(fund, (type) => type === 'MARL') >= marl.subaccountLimit)
+      throwBadRequest('The limit is reached.');
 
-    const opened = brokerOf(world).openAccount({ displayName: alias, type: 'MARL', currency, fund });
+    const opened = getBroker(world).openAccount({ displayName: alias, type: 'MARL', currency, fund });
     opened.tags.push(
       ...(isMt4 ? ['MT4'] : []),
       ...(isSpreadBetting ? ['SPREAD_BETTING'] : []),
@@ -86,41 +89,41 @@ export function openingRoutes({ app, world }: Place) {
   });
 
   app.post('/v1/account/mt5', async (request, reply) => {
-    const fund = fundOf(request);
-    if (isMaintained(world.clock.now())) refuse('Maintenance window');
+    const fund = getRequestedFund(request);
+    if (isMaintenanceTime(world.clock.now())) throwBadRequest('Maintenance window');
     const { currency = '', password } = (request.body ?? {}) as { currency?: string; password?: string };
     const { mt5 } = config('');
     const offered = mt5.mt5Currencies[fund === 'LIVE' ? 'live' : 'demo'];
-    if (!mt5.isEnabled) refuse('MT5 accounts are not offered.');
-    if (!offered.includes(currency)) refuse('The currency is not on offer.');
-    if (!isMt5Password(password)) refuse('The password does not keep to the rules.');
+    if (!mt5.isEnabled) throwBadRequest('MT5 accounts are not offered.');
+    if (!offered.includes(currency)) throwBadRequest('The currency is not on offer.');
+    if (!isValidMt5Password(password)) throwBadRequest('The password does not keep to the rules.');
     if (comingAndThere(fund, (type) => type !== 'MARL' && type !== 'CRYPTO') >= mt5.subaccountLimit)
-      refuse('The limit is reached.');
+      throwBadRequest('The limit is reached.');
     const kgm = 13;
-    const coming = brokerOf(world).openAccount(
+    const coming = getBroker(world).openAccount(
       { displayName: `TORVEK One ${currency}`, type: world.scene.division === kgm ? 'KGM' : 'KEL', currency, fund },
-      mt5Takes,
+      mt5AccountCreationMs,
     );
     return reply.code(201).send({ mt5UserID: coming.id });
   });
 
   const found = (fund: Fund, id: string) => {
-    const record = hubAccountsOf(world, fund).marl.find(({ accountID }) => accountID === id);
-    if (!record) throw new HubRefusal(404, `The customer has no account ${id}.`);
+    const record = getHubAccounts(world, fund).marl.find(({ accountID }) => accountID === id);
+    if (!record) throw new HubApiError(404, `The customer has no account ${id}.`);
     return record;
   };
 
   app.get<{ Params: { id: string } }>('/v1/accounts/marl/:id', async (request) =>
-    found(fundOf(request), request.params.id),
+    found(getRequestedFund(request), request.params.id),
   );
 
   app.patch<{ Params: { id: string } }>('/v1/account/:id', async (request) => {
-    const fund = fundOf(request);
+    const fund = getRequestedFund(request);
     const { id } = request.params;
     found(fund, id);
     const { alias = '' } = (request.body ?? {}) as { alias?: string };
-    checkName(world, fund, alias, id);
-    brokerOf(world).booksOf(id).account.displayName = alias;
+    checkAccountName(world, fund, alias, id);
+    getBroker(world).getBooks(id).account.displayName = alias;
     return found(fund, id);
   });
 }

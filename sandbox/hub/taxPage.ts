@@ -1,11 +1,11 @@
-import { page, showInApp } from '../world/messagePage';
+import { page, sendEmbeddedPage } from '../world/htmlPages';
 import type { BackEnd } from '../world/world';
-import { funnelOf } from './funnel';
+import { getFunnel } from './funnel';
 
-const answers = { start: 'Start the interview', submit: 'Submit the form', fail: 'Fail the check' } as const;
-type Answer = keyof typeof answers;
+const answerLabels = { start: 'Start the interview', submit: 'Submit the form', fail: 'Fail the check' } as const;
+type TaxFormAnswer = keyof typeof answerLabels;
 
-const told: Record<Answer, string> = {
+const answerMessages: Record<TaxFormAnswer, string> = {
   start: 'The interview has begun. It can be finished later.',
   submit: 'The form has been sent. Its check takes under a minute.',
   fail: 'The form could not be accepted.',
@@ -18,7 +18,7 @@ export const taxPage: BackEnd = {
   routes: ({ app, world }) => {
     const show = (query: unknown, note: string) => {
       const { returnbutton } = query as { returnbutton?: string };
-      const buttons = Object.entries(answers).map(
+      const buttons = Object.entries(answerLabels).map(
         ([answer, label]) => `<button name="answer" value="${answer}">${label}</button>`,
       );
       const wayBack =
@@ -26,13 +26,13 @@ export const taxPage: BackEnd = {
       return page('Tax certification', `<p>${note}</p><form method="post">${buttons.join('')}</form>${wayBack}`);
     };
     app.get('/', async ({ query }, reply) =>
-      showInApp(reply, show(query, "This page stands in for the tax form of the broker's site.")),
+      sendEmbeddedPage(reply, show(query, "This page stands in for the tax form of the broker's site.")),
     );
     app.post('/', async ({ query, body }, reply) => {
       const { answer } = body as { answer?: string };
-      if (!answer || !Object.hasOwn(answers, answer)) return reply.code(400).send({ message: 'Unknown answer' });
-      funnelOf(world).answerInterview(answer as Answer);
-      return showInApp(reply, show(query, told[answer as Answer]));
+      if (!answer || !Object.hasOwn(answerLabels, answer)) return reply.code(400).send({ message: 'Unknown answer' });
+      getFunnel(world).answerInterview(answer as TaxFormAnswer);
+      return sendEmbeddedPage(reply, show(query, answerMessages[answer as TaxFormAnswer]));
     });
   },
 };

@@ -1,30 +1,30 @@
 import * as v from 'valibot';
-import { Refusal } from '../world/refusal';
-import { perScene, type World } from '../world/world';
+import { ApiError } from '../world/apiError';
+import { defineSceneState, type World } from '../world/world';
 
 const message = v.looseObject({ id: v.union([v.string(), v.number()]) });
 /** All but the id may be odd or missing, so that readers can be tried with it. */
-export type Message = v.InferOutput<typeof message>;
-export type MessageId = Message['id'];
+export type InboxMessage = v.InferOutput<typeof message>;
+export type InboxMessageId = InboxMessage['id'];
 
 /** `set` takes the place of all messages; `add` puts newer ones before them. */
-export const inboxChange = v.union([
+export const inboxChangeSchema = v.union([
   v.strictObject({ set: v.array(message) }),
   v.strictObject({ add: v.array(message) }),
 ]);
 
-const HOUR = 3_600_000;
+const HOUR_MS = 3_600_000;
 
-const picture = (name: string) => `pictures/${name}.svg`;
+const getImagePath = (name: string) => `pictures/${name}.svg`;
 
 /** What the marketing has written in the last two weeks, the newest first. Addresses are relative to the inbox. */
-const written = (now: number): Message[] =>
+const createSampleMessages = (now: number): InboxMessage[] =>
   [
     {
       hoursAgo: 5,
       title: 'Gold at a new high',
       subtitle: 'What moved the price this week, and which levels traders are watching now.',
-      imageUrl: picture('gold'),
+      imageUrl: getImagePath('gold'),
       isRead: false,
     },
     {
@@ -57,33 +57,35 @@ const written = (now: number): Message[] =>
     },
   ].map(({ hoursAgo, ...rest }, index) => {
     const id = `m${6 - index}`;
-    return { id, ...rest, sentAt: new Date(now - hoursAgo * HOUR).toISOString(), url: `pages/${id}` };
+    return { id, ...rest, sentAt: new Date(now - hoursAgo * HOUR_MS).toISOString(), url: `pages/${id}` };
   });
 
 class Inbox {
-  constructor(private messages: Message[]) {}
+  constructor(private messages: InboxMessage[]) {}
 
   list = () => this.messages;
   find = (id: string) => this.messages.find((one) => String(one.id) === id);
 
-  change(change: v.InferOutput<typeof inboxChange>) {
+  change(change: v.InferOutput<typeof inboxChangeSchema>) {
     const messages = 'set' in change ? change.set : [...change.add, ...this.messages];
     if (new Set(messages.map(({ id }) => String(id))).size < messages.length)
-      throw new Refusal('Each message needs an id of its own.');
+      throw new ApiError('Each message needs an id of its own.');
     this.messages = messages;
   }
 
   /** Ids that aren't there are passed over, so that a repeated call does no harm. */
-  markAsRead(ids: readonly MessageId[] | 'all') {
+  markAsRead(ids: readonly InboxMessageId[] | 'all') {
     this.messages = this.messages.map((one) =>
       ids === 'all' || ids.includes(one.id) ? { ...one, isRead: true } : one,
     );
   }
 
-  remove(ids: readonly MessageId[]) {
+  remove(ids: readonly InboxMessageId[]) {
     this.messages = this.messages.filter(({ id }) => !ids.includes(id));
   }
 }
 
 /** The customer's marketing messages. */
-export const inboxOf = perScene(({ scene }: World) => new Inbox(scene.rules.newCustomer ? [] : written(scene.at)));
+export const getInbox = defineSceneState(
+  ({ scene }: World) => new Inbox(scene.rules.newCustomer ? [] : createSampleMessages(scene.at)),
+);

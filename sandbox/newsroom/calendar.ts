@@ -1,11 +1,11 @@
-import { seededRandom } from '../world/random';
-import { changeableList, type Listed } from './records';
+import { createSeededRandom } from '../world/random';
+import { defineEditableRecords, type NewsroomRecord } from './records';
 
-const MINUTE = 60_000;
-const DAY = 86_400_000;
+const MINUTE_MS = 60_000;
+const DAY_MS = 86_400_000;
 
 /** Currency, priority, title, usual value, decimals and unit. */
-const releases: [
+const economicReleases: [
   currency: string,
   priority: 1 | 2 | 3,
   event: string,
@@ -40,11 +40,11 @@ const releases: [
   ['CAD', 1, 'Wholesale Sales (MoM)', 0.3, 1, '%'],
 ];
 
-type Event = Listed & { timestamp: number; icon: string; actual: string | null };
+type EconomicEvent = NewsroomRecord & { timestamp: number; icon: string; actual: string | null };
 
-function eventsOf(seed: number, day: number): Event[] {
-  const random = seededRandom(seed, `calendar of ${day}`);
-  const left = [...releases];
+function createEventsOfDay(seed: number, day: number): EconomicEvent[] {
+  const random = createSeededRandom(seed, `calendar of ${day}`);
+  const left = [...economicReleases];
   const take = (priority?: number) => {
     const fitting = left.filter((release) => priority === undefined || release[1] === priority);
     const release = fitting[Math.floor(random() * fitting.length)]!;
@@ -53,7 +53,7 @@ function eventsOf(seed: number, day: number): Event[] {
   };
   const more = 5 + Math.floor(random() * 9);
   const chosen = [take(1), take(2), take(3), ...Array.from({ length: more }, () => take())];
-  const timed = chosen.map((release) => ({ release, time: day * DAY + Math.floor(random() * 96) * 15 * MINUTE }));
+  const timed = chosen.map((release) => ({ release, time: day * DAY_MS + Math.floor(random() * 96) * 15 * MINUTE_MS }));
   return timed
     .sort((a, b) => a.time - b.time)
     .map(({ release: [currency, priority, event, usual, decimals, unit], time }, index) => {
@@ -74,14 +74,14 @@ function eventsOf(seed: number, day: number): Event[] {
 }
 
 /** Invented economic events: the same ones for a day of the same seed. */
-export const calendarOf = changeableList((world) => (from, to) => {
-  const days = Array.from({ length: Math.floor(to / DAY) - Math.floor(from / DAY) + 1 }, (_, index) =>
-    eventsOf(world.scene.seed, Math.floor(from / DAY) + index),
+export const getEconomicCalendar = defineEditableRecords((world) => (from, to) => {
+  const days = Array.from({ length: Math.floor(to / DAY_MS) - Math.floor(from / DAY_MS) + 1 }, (_, index) =>
+    createEventsOfDay(world.scene.seed, Math.floor(from / DAY_MS) + index),
   );
   return days
     .flat()
     .filter(({ timestamp }) => timestamp * 1000 >= from && timestamp * 1000 <= to)
-    .map((event) => (timestampIsAhead(event, world.clock.now()) ? { ...event, actual: null } : event));
+    .map((event) => (isUpcomingEvent(event, world.clock.now()) ? { ...event, actual: null } : event));
 });
 
-const timestampIsAhead = ({ timestamp }: Event, now: number) => timestamp * 1000 > now;
+const isUpcomingEvent = ({ timestamp }: EconomicEvent, now: number) => timestamp * 1000 > now;

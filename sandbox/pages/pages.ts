@@ -1,8 +1,8 @@
-import { messagePage } from '../world/messagePage';
+import { renderMessagePage } from '../world/htmlPages';
 import type { BackEnd } from '../world/world';
 
 /** Colour and drawing of the icon that each kind of news has on the maker's site. */
-const categorySigns: Record<string, [color: string, path: string]> = {
+const newsCategoryIcons: Record<string, [color: string, path: string]> = {
   CRYPTO: ['#e8851a', 'M9 6v12M9 7h4a2.4 2.4 0 010 5H9h5a2.6 2.6 0 010 5H9'],
   STOCKS: ['#3159c8', 'M7 17v-4M12 17V7M17 17v-7'],
   COMMODITIES: ['#8a6a1c', 'M12 6c3 4 4 5.6 4 7.5a4 4 0 01-8 0C8 11.6 9 10 12 6z'],
@@ -16,7 +16,7 @@ export const pages: BackEnd = {
   withoutToken: true,
   routes: ({ app }) => {
     app.get<{ Params: { name: string } }>('/public/assets/icons/NEWS_CATEGORY/:name.svg', async (request, reply) => {
-      const sign = categorySigns[request.params.name];
+      const sign = newsCategoryIcons[request.params.name];
       if (!sign) return reply.callNotFound();
       const [color, path] = sign;
       return reply
@@ -33,7 +33,7 @@ export const pages: BackEnd = {
       return reply
         .header('content-security-policy', "default-src 'none'; style-src 'unsafe-inline'")
         .type('text/html; charset=utf-8')
-        .send(messagePage('A page outside the app', message));
+        .send(renderMessagePage('A page outside the app', message));
     });
   },
 };

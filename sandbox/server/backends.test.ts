@@ -1,9 +1,9 @@
 import { startSandbox, type Sandbox } from '../index';
-import { noon } from '../world/noon';
+import { wednesdayNoon } from '../world/wednesdayNoon';
 
 let sandbox: Sandbox;
 beforeAll(async () => {
-  sandbox = await startSandbox({ held: true, at: noon });
+  sandbox = await startSandbox({ held: true, at: wednesdayNoon });
 });
 afterAll(() => sandbox.close());
 

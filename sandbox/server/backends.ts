@@ -1,41 +1,41 @@
-import { engine } from '../engine/engine';
-import { bankApproval } from '../funding/bank/approval';
-import { bankLink } from '../funding/bank/linkPage';
-import { cardProcessor } from '../funding/cards/page';
-import { backOffice, funding } from '../funding/funding';
-import { payPal } from '../funding/payPal';
-import { zelmoProviders } from '../funding/zelmo/providersPage';
+import { tradingEngine } from '../engine/tradingEngine';
+import { bankApprovalPage } from '../funding/bank/bankAccountApproval';
+import { bankLinkPage } from '../funding/bank/bankLinkPage';
+import { cardProcessorPage } from '../funding/cards/page';
+import { backOfficeFunding, funding } from '../funding/funding';
+import { payPalPage } from '../funding/payPal';
+import { paymentProviderPage } from '../funding/zelmo/paymentProviderPage';
 import { gateway } from '../gateway/gateway';
 import { graphql, subscriptions } from '../graphql/graphql';
-import { hubBackOffice } from '../hub/backOffice';
+import { backOfficeHub } from '../hub/backOfficeHub';
 import { hub } from '../hub/hub';
 import { statements } from '../hub/statements/statements';
 import { taxPage } from '../hub/taxPage';
-import { identity } from '../identity/identity';
-import { inbox } from '../inbox/inbox';
+import { identityProvider } from '../identity/identityProvider';
+import { marketingInbox } from '../inbox/marketingInbox';
 import { pages } from '../pages/pages';
 import { tracking } from '../tracking/tracking';
 import type { BackEnd } from '../world/world';
 
 /** Every outside interface that the sandbox stands in for. A new one is one more line here. */
 export const backEnds: BackEnd[] = [
-  identity,
+  identityProvider,
   gateway,
   graphql,
   subscriptions,
-  engine,
+  tradingEngine,
   funding,
-  backOffice,
-  bankApproval,
-  bankLink,
-  cardProcessor,
-  payPal,
-  zelmoProviders,
+  backOfficeFunding,
+  bankApprovalPage,
+  bankLinkPage,
+  cardProcessorPage,
+  payPalPage,
+  paymentProviderPage,
   hub,
   statements,
-  hubBackOffice,
+  backOfficeHub,
   tracking,
-  inbox,
+  marketingInbox,
   taxPage,
   pages,
 ];

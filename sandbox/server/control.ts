@@ -1,122 +1,122 @@
 import type { FastifyInstance } from 'fastify';
 import * as v from 'valibot';
 import { checked } from '../world/checked';
-import { callFaults, lineFaults, messageFaults, type Fault } from '../world/faults';
-import { calendarOf } from '../newsroom/calendar';
-import { newsOf } from '../newsroom/news';
-import { listChange } from '../newsroom/records';
-import { fundingControl } from '../funding/control';
-import { hubControl } from '../hub/control';
-import { inboxChange, inboxOf } from '../inbox/messages';
-import { Refusal } from '../world/refusal';
+import { callFaultKinds, connectionFaultKinds, messageFaultKinds, type Fault } from '../world/faults';
+import { getEconomicCalendar } from '../newsroom/calendar';
+import { getNews } from '../newsroom/news';
+import { recordsChangeSchema } from '../newsroom/records';
+import { createFundingControl } from '../funding/createFundingControl';
+import { createHubControl } from '../hub/createHubControl';
+import { getInbox, inboxChangeSchema } from '../inbox/messages';
+import { ApiError } from '../world/apiError';
 import { scenes } from '../world/scenes';
-import { idTokenClaims } from '../world/tokens';
+import { idTokenClaims } from '../world/accessTokens';
 import { divisions } from '../world/user';
 import type { World } from '../world/world';
 
-const milliseconds = v.pipe(v.number(), v.finite());
+const millisecondsSchema = v.pipe(v.number(), v.finite());
 /** From 1970 to 5138, so that a `Date` can still go on from there. */
-const moment = v.pipe(milliseconds, v.minValue(0), v.maxValue(1e14));
+const timestampSchema = v.pipe(millisecondsSchema, v.minValue(0), v.maxValue(1e14));
 const month = 31 * 86_400_000;
 const count = v.pipe(v.number(), v.integer(), v.minValue(1));
 
-const sceneOptions = v.strictObject({
+const sceneOptionsSchema = v.strictObject({
   scene: v.optional(v.picklist(Object.keys(scenes) as (keyof typeof scenes)[])),
   seed: v.optional(v.pipe(v.number(), v.integer())),
-  at: v.optional(moment),
+  at: v.optional(timestampSchema),
   division: v.optional(v.picklist(divisions)),
 });
-const clockChange = v.strictObject({
-  at: v.optional(moment),
+const clockChangeSchema = v.strictObject({
+  at: v.optional(timestampSchema),
   held: v.optional(v.boolean()),
   forward: v.optional(
-    v.pipe(milliseconds, v.minValue(0), v.maxValue(month, 'Every second is lived through; "at" jumps further')),
+    v.pipe(millisecondsSchema, v.minValue(0), v.maxValue(month, 'Every second is lived through; "at" jumps further')),
   ),
 });
-const fault = v.strictObject({
+const faultSchema = v.strictObject({
   path: v.string(),
   method: v.optional(v.string()),
-  kind: v.picklist([...callFaults, ...lineFaults, ...messageFaults]),
+  kind: v.picklist([...callFaultKinds, ...connectionFaultKinds, ...messageFaultKinds]),
   times: v.optional(count),
   status: v.optional(v.pipe(v.number(), v.integer(), v.minValue(200), v.maxValue(599))),
   headers: v.optional(v.record(v.pipe(v.string(), v.regex(/^[\w-]+$/)), v.pipe(v.string(), v.regex(/^[\t -~]*$/)))),
   body: v.optional(v.unknown()),
-  ms: v.optional(v.pipe(milliseconds, v.minValue(0))),
+  ms: v.optional(v.pipe(millisecondsSchema, v.minValue(0))),
 });
-const tokenOptions = v.strictObject({ seconds: v.optional(milliseconds) });
-const marketChange = v.strictObject({ open: v.boolean(), instruments: v.optional(v.array(v.string())) });
-const figure = v.pipe(v.number(), v.finite(), v.minValue(0));
-const priceChange = v.strictObject({
+const tokenOptionsSchema = v.strictObject({ seconds: v.optional(millisecondsSchema) });
+const marketChangeSchema = v.strictObject({ open: v.boolean(), instruments: v.optional(v.array(v.string())) });
+const nonNegativeNumberSchema = v.pipe(v.number(), v.finite(), v.minValue(0));
+const priceChangeSchema = v.strictObject({
   hold: v.optional(
     v.array(
       v.strictObject({
         instrument: v.string(),
-        bid: figure,
-        offer: figure,
-        conversion: v.optional(figure),
-        low: v.optional(figure),
-        high: v.optional(figure),
-        close: v.optional(figure),
+        bid: nonNegativeNumberSchema,
+        offer: nonNegativeNumberSchema,
+        conversion: v.optional(nonNegativeNumberSchema),
+        low: v.optional(nonNegativeNumberSchema),
+        high: v.optional(nonNegativeNumberSchema),
+        close: v.optional(nonNegativeNumberSchema),
       }),
     ),
   ),
   release: v.optional(v.union([v.literal(true), v.array(v.string())])),
   tickMs: v.optional(v.nullable(v.pipe(v.number(), v.integer(), v.minValue(2)))),
 });
-const balanceChange = v.strictObject({ account: v.string(), balance: figure });
-const restrictionChange = v.strictObject({ account: v.string(), types: v.array(v.string()) });
-const maintenance = v.pipe(
-  v.strictObject({ maintenanceTypes: v.optional(v.array(v.string())), to: v.optional(moment) }),
+const balanceChangeSchema = v.strictObject({ account: v.string(), balance: nonNegativeNumberSchema });
+const restrictionChangeSchema = v.strictObject({ account: v.string(), types: v.array(v.string()) });
+const maintenanceSchema = v.pipe(
+  v.strictObject({ maintenanceTypes: v.optional(v.array(v.string())), to: v.optional(timestampSchema) }),
   v.check(
     ({ maintenanceTypes, to }) => !maintenanceTypes === (to === undefined),
     'maintenanceTypes and to go together',
   ),
 );
-const callsQuery = v.strictObject({ path: v.optional(v.string()) });
-const booksQuery = v.strictObject({ account: v.optional(v.string()) });
+const callsQuerySchema = v.strictObject({ path: v.optional(v.string()) });
+const booksQuerySchema = v.strictObject({ account: v.optional(v.string()) });
 
-function leversOf({ levers }: World) {
-  if (!levers) throw new Refusal('No back end keeps markets and books yet.');
-  return levers;
+function getBrokerControls({ brokerControls }: World) {
+  if (!brokerControls) throw new ApiError('No back end keeps markets and books yet.');
+  return brokerControls;
 }
 
 /** Changes the sandbox's weather: the same calls as under /control, as functions. */
 export function createControl(world: World) {
   return {
     /** Ends the scene with its streams, faults and log, and begins another; tells what the user has in it. */
-    reset: (options?: v.InferInput<typeof sceneOptions>) => {
-      world.begin(checked(sceneOptions, options));
+    reset: (options?: v.InferInput<typeof sceneOptionsSchema>) => {
+      world.startScene(checked(sceneOptionsSchema, options));
       const { rules: _, ...scene } = world.scene;
       return { ...scene, accounts: world.user.accounts };
     },
     /** Which scene runs, and which there are. */
     scene: () => ({ scene: world.scene.scene, scenes: Object.keys(scenes) }),
     /** Holds, sets or forwards the clock, in this order; answers when all that fell due has happened. */
-    clock: async (change?: v.InferInput<typeof clockChange>) => {
-      const { at, held, forward } = checked(clockChange, change);
+    clock: async (change?: v.InferInput<typeof clockChangeSchema>) => {
+      const { at, held, forward } = checked(clockChangeSchema, change);
       // What was asked before the change arrives before it.
-      await world.atRest();
+      await world.waitUntilIdle();
       if (held === true) world.clock.hold();
       if (at !== undefined) world.clock.set(at);
       if (forward !== undefined) world.clock.forward(forward);
       if (held === false) world.clock.release();
-      await world.lateAnswers.settled();
-      await world.atRest();
+      await world.delayedResponses.waitUntilSent();
+      await world.waitUntilIdle();
       return { at: world.clock.now(), held: world.clock.held };
     },
     fault: (options: Fault) => {
-      const next = checked(fault, options);
-      if (next.kind === 'cut' || next.kind === 'mute') world.lines.strike(next);
+      const next = checked(faultSchema, options);
+      if (next.kind === 'cut' || next.kind === 'mute') world.connections.applyFault(next);
       else world.faults.add(next);
       return {};
     },
     endFaults: () => {
       world.faults.clear();
-      world.lines.mend();
+      world.connections.restoreAll();
       return {};
     },
-    token: (options?: v.InferInput<typeof tokenOptions>) => {
-      const { seconds = 3600 } = checked(tokenOptions, options);
+    token: (options?: v.InferInput<typeof tokenOptionsSchema>) => {
+      const { seconds = 3600 } = checked(tokenOptionsSchema, options);
       return {
         accessToken: world.tokens.issue(seconds),
         idTokenClaims: idTokenClaims(world.user, world.clock.now(), seconds),
@@ -126,57 +126,59 @@ export function createControl(world: World) {
       world.tokens.refuseAll();
       return {};
     },
-    markets: (change: v.InferInput<typeof marketChange>) => {
-      const next = checked(marketChange, change);
-      leversOf(world).markets(next);
+    markets: (change: v.InferInput<typeof marketChangeSchema>) => {
+      const next = checked(marketChangeSchema, change);
+      getBrokerControls(world).setMarketsOpen(next);
       return next;
     },
     /** Holds prices or releases them, and sets their pace; takes effect at once, also while the clock is held. */
-    prices: (change: v.InferInput<typeof priceChange>) => {
-      const next = checked(priceChange, change);
-      leversOf(world).prices(next);
+    prices: (change: v.InferInput<typeof priceChangeSchema>) => {
+      const next = checked(priceChangeSchema, change);
+      getBrokerControls(world).changePrices(next);
       return next;
     },
-    balance: (change: v.InferInput<typeof balanceChange>) => {
-      const next = checked(balanceChange, change);
-      leversOf(world).balance(next);
+    balance: (change: v.InferInput<typeof balanceChangeSchema>) => {
+      const next = checked(balanceChangeSchema, change);
+      getBrokerControls(world).setBalance(next);
       return next;
     },
     /** What the account may not order from now on; an empty list ends it. */
-    restrictions: (change: v.InferInput<typeof restrictionChange>) => {
-      const next = checked(restrictionChange, change);
-      leversOf(world).restrictions(next);
+    restrictions: (change: v.InferInput<typeof restrictionChangeSchema>) => {
+      const next = checked(restrictionChangeSchema, change);
+      getBrokerControls(world).setRestrictions(next);
       return next;
     },
     /** Announces a maintenance until `to`; without fields it ends. */
-    maintenance: (change?: v.InferInput<typeof maintenance>) => {
-      const { maintenanceTypes, to } = checked(maintenance, change);
+    maintenance: (change?: v.InferInput<typeof maintenanceSchema>) => {
+      const { maintenanceTypes, to } = checked(maintenanceSchema, change);
       world.maintenance = maintenanceTypes && to !== undefined ? { maintenanceTypes, to } : undefined;
       return world.maintenance ?? {};
     },
     /** Puts events into the economic calendar, or in place of all there are. */
-    calendar: (change: v.InferInput<typeof listChange>) => calendarOf(world).change(checked(listChange, change)),
-    news: (change: v.InferInput<typeof listChange>) => newsOf(world).change(checked(listChange, change)),
+    calendar: (change: v.InferInput<typeof recordsChangeSchema>) =>
+      getEconomicCalendar(world).change(checked(recordsChangeSchema, change)),
+    news: (change: v.InferInput<typeof recordsChangeSchema>) =>
+      getNews(world).change(checked(recordsChangeSchema, change)),
     /** Puts messages into the customer's inbox, before those that are there or in their place; tells all of them. */
-    inbox: (change?: v.InferInput<typeof inboxChange>) => {
-      if (change) inboxOf(world).change(checked(inboxChange, change));
-      return inboxOf(world).list();
+    inbox: (change?: v.InferInput<typeof inboxChangeSchema>) => {
+      if (change) getInbox(world).change(checked(inboxChangeSchema, change));
+      return getInbox(world).list();
     },
     /** What arrived, the oldest first; "*" in the path stands for any text. */
-    calls: (path?: string) => world.calls.list(path),
-    books: (accountId?: string) => leversOf(world).books(accountId),
-    ...fundingControl(world),
-    ...hubControl(world),
+    calls: (path?: string) => world.callLog.list(path),
+    books: (accountId?: string) => getBrokerControls(world).buildBooksResponse(accountId),
+    ...createFundingControl(world),
+    ...createHubControl(world),
   };
 }
 
-export type Control = ReturnType<typeof createControl>;
+export type SandboxControl = ReturnType<typeof createControl>;
 
-export async function controlRoutes(app: FastifyInstance, { control }: { control: Control }) {
+export async function registerControlRoutes(app: FastifyInstance, { control }: { control: SandboxControl }) {
   for (const type of ['application/x-www-form-urlencoded', '*']) {
     app.removeContentTypeParser(type);
     app.addContentTypeParser(type, { parseAs: 'string' }, async (_request: unknown, body: string) => {
-      if (body) throw new Refusal('Send JSON, with the header "content-type: application/json".');
+      if (body) throw new ApiError('Send JSON, with the header "content-type: application/json".');
     });
   }
   const routes: [method: 'GET' | 'POST' | 'DELETE', path: string, run: (body: never, query: unknown) => unknown][] = [
@@ -197,8 +199,8 @@ export async function controlRoutes(app: FastifyInstance, { control }: { control
     ['POST', 'news', control.news],
     ['GET', 'inbox', () => control.inbox()],
     ['POST', 'inbox', control.inbox],
-    ['GET', 'calls', (_body, query) => control.calls(checked(callsQuery, query).path)],
-    ['GET', 'books', (_body, query) => control.books(checked(booksQuery, query).account)],
+    ['GET', 'calls', (_body, query) => control.calls(checked(callsQuerySchema, query).path)],
+    ['GET', 'books', (_body, query) => control.books(checked(booksQuerySchema, query).account)],
     ['POST', 'funding', control.funding],
     ['POST', 'hub', control.hub],
     ['POST', 'statements', control.statements],
@@ -225,6 +227,6 @@ export async function controlRoutes(app: FastifyInstance, { control }: { control
   for (const url of ['/', '/*'])
     app.all(url, async () => {
       const known = routes.map(([method, path]) => `${method} ${path}`).join(', ');
-      throw new Refusal(`There is no such call, only ${known}.`);
+      throw new ApiError(`There is no such call, only ${known}.`);
     });
 }

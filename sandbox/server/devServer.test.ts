@@ -2,7 +2,7 @@ import { createServer, type Server } from 'node:http';
 import { type AddressInfo } from 'node:net';
 import { WebSocket, WebSocketServer } from 'ws';
 import { type Sandbox, startSandbox } from '../index';
-import { noon } from '../world/noon';
+import { wednesdayNoon } from '../world/wednesdayNoon';
 
 let bundler: Server;
 let sandbox: Sandbox;
@@ -11,7 +11,7 @@ beforeAll(async () => {
   new WebSocketServer({ server: bundler }).on('connection', (socket) => socket.send('a saved file'));
   await new Promise<void>((listening) => void bundler.listen(0, 'localhost', listening));
   const { port } = bundler.address() as AddressInfo;
-  sandbox = await startSandbox({ held: true, at: noon, devServer: `http://localhost:${port}` });
+  sandbox = await startSandbox({ held: true, at: wednesdayNoon, devServer: `http://localhost:${port}` });
 });
 afterAll(async () => {
   await sandbox.close();
@@ -42,7 +42,7 @@ test.each([
 });
 
 test('until the bundler answers, the page tries again by itself', async () => {
-  const early = await startSandbox({ held: true, at: noon, devServer: 'http://localhost:1' });
+  const early = await startSandbox({ held: true, at: wednesdayNoon, devServer: 'http://localhost:1' });
   const page = await fetch(early.url);
   await early.close();
   expect(page.headers.get('content-type')).toMatch('text/html');

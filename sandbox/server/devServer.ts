@@ -4,8 +4,8 @@ import { type IncomingMessage, request as send, type RequestOptions } from 'node
 import { connect } from 'node:net';
 import { join } from 'node:path';
 import type { Duplex } from 'node:stream';
-import { isForeign } from './foreignPages';
-import { fileFor } from './page';
+import { isForeignOrigin } from './isForeignOrigin';
+import { getFileForPath } from './page';
 
 /** The bundler knows nothing of the page inside the chart's web view, which has a build of its own in `folder`. */
 export function serveChartPage(app: FastifyInstance, folder: string) {
@@ -17,20 +17,21 @@ export function serveChartPage(app: FastifyInstance, folder: string) {
 }
 
 /** A saved change of the sandbox ends this process with all sockets; the next one has another day for the page to show. */
-const beginAnew = `<script>
+const reloadScript = `<script>
   new WebSocket(location.origin.replace('http', 'ws') + '/hot').onclose = function again() {
     fetch('/control/scene').then(() => location.reload(), () => setTimeout(again, 300));
   };
 </script>`;
 
 /** It needs some seconds longer to start than the sandbox. */
-const notThere = '<!doctype html><meta http-equiv="refresh" content="1"><p>The bundler is not there yet.</p>';
+const bundlerStartingPage =
+  '<!doctype html><meta http-equiv="refresh" content="1"><p>The bundler is not there yet.</p>';
 
 /**
  * Puts the bundler's development server behind the sandbox's address: what nobody else answers comes from there, and so
  * does the socket by which a saved change reaches the page.
  */
-export function behindDevServer(address: string) {
+export function createDevServerProxy(address: string) {
   const { hostname, port } = new URL(address);
   const towards = ({ method, url, headers }: IncomingMessage): RequestOptions => ({
     hostname,
@@ -43,14 +44,14 @@ export function behindDevServer(address: string) {
   return {
     servePage(app: FastifyInstance) {
       app.get('/*', async (request, reply) => {
-        if (fileFor((request.params as { '*': string })['*']) === 'index.html') {
+        if (getFileForPath((request.params as { '*': string })['*']) === 'index.html') {
           // Without the page's own query: some of it would mean a phone to the bundler.
           const page = await fetch(address).then(
             (answer) => answer.text(),
             () => undefined,
           );
-          if (page === undefined) return reply.code(502).type('text/html; charset=utf-8').send(notThere);
-          return reply.type('text/html; charset=utf-8').send(page.replace('</head>', () => `${beginAnew}</head>`));
+          if (page === undefined) return reply.code(502).type('text/html; charset=utf-8').send(bundlerStartingPage);
+          return reply.type('text/html; charset=utf-8').send(page.replace('</head>', () => `${reloadScript}</head>`));
         }
         reply.hijack();
         const asked = send(towards(request.raw), (answer) => {
@@ -63,7 +64,7 @@ export function behindDevServer(address: string) {
     },
     /** For a socket that no back end takes. It tells the sources of each saved file, so only to pages of this machine. */
     passSocket: (request: IncomingMessage, wire: Duplex, head: Buffer) => {
-      if (isForeign(request.headers.origin))
+      if (isForeignOrigin(request.headers.origin))
         return void wire.end('HTTP/1.1 403 Forbidden\r\nconnection: close\r\n\r\n');
       const other = connect(Number(port), hostname, () => {
         const { host: _own, origin: _page, ...headers } = request.headers;

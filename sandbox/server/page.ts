@@ -25,24 +25,24 @@ const types: Record<string, string> = {
 };
 
 /** What shrinks when it is packed; pictures and newer fonts already are. */
-const packable = /^(text|application\/(json|wasm)|image\/(svg|x-icon)|font\/ttf)/;
+const compressibleTypes = /^(text|application\/(json|wasm)|image\/(svg|x-icon)|font\/ttf)/;
 
 /** A build names these files after their content, so that they never change. */
-const hashed = /-[0-9a-f]{10}\.js$|[.-][0-9a-f]{32}\.\w+$/;
+const hashedFilePattern = /-[0-9a-f]{10}\.js$|[.-][0-9a-f]{32}\.\w+$/;
 
-const packers: Record<string, (content: Buffer) => Promise<Buffer>> = {
+const compressors: Record<string, (content: Buffer) => Promise<Buffer>> = {
   br: (content) => promisify(brotliCompress)(content, { params: { [constants.BROTLI_PARAM_QUALITY]: 5 } }),
   gzip: (content) => promisify(gzip)(content),
 };
 
 /** The portal and the back office have addresses of their own inside the one page. */
-const insidePage = /^(portal|back-office)(\/|$)/;
+const pageRoutePattern = /^(portal|back-office)(\/|$)/;
 
 /** The file behind an address, which is told without its first slash. */
-export const fileFor = (asked: string) => (!asked || insidePage.test(asked) ? 'index.html' : asked);
+export const getFileForPath = (asked: string) => (!asked || pageRoutePattern.test(asked) ? 'index.html' : asked);
 
 /** Serves the built page from its folder; each file is packed once, until it changes. */
-export function servePage(app: FastifyInstance, folder: string) {
+export function serveBuiltPage(app: FastifyInstance, folder: string) {
   const packed = new Map<string, Promise<Buffer>>();
   const spareAddresses = openSpareAddresses(app);
   /** The page hears of the spare addresses in its head, so that its first stream needn't ask. */
@@ -54,7 +54,7 @@ export function servePage(app: FastifyInstance, folder: string) {
   };
 
   app.get('/*', { exposeHeadRoute: true }, async (request, reply) => {
-    const path = fileFor((request.params as { '*': string })['*']);
+    const path = getFileForPath((request.params as { '*': string })['*']);
     // The router has decoded the path, so what could lead out of the folder shows here.
     const leadsOut = path.includes('\0') || path.split(/[/\\]/).some((part) => part.startsWith('.'));
     const file = join(folder, path);
@@ -63,21 +63,23 @@ export function servePage(app: FastifyInstance, folder: string) {
 
     const type = types[extname(file).toLowerCase()] ?? 'application/octet-stream';
     const accepted = String(request.headers['accept-encoding'] ?? '');
-    const coding = packable.test(type) ? Object.keys(packers).find((name) => accepted.includes(name)) : undefined;
+    const coding = compressibleTypes.test(type)
+      ? Object.keys(compressors).find((name) => accepted.includes(name))
+      : undefined;
     const version = `${file} ${found.size}-${Math.round(found.mtimeMs)}`;
     const ports = file.endsWith('.html') ? spareAddresses.map((address) => `-${new URL(address).port}`).join('') : '';
     const etag = `W/"${found.size.toString(36)}-${Math.round(found.mtimeMs).toString(36)}${ports}"`;
     reply.headers({
       etag,
       vary: 'accept-encoding',
-      'cache-control': hashed.test(path) ? 'public, max-age=31536000, immutable' : 'no-cache',
+      'cache-control': hashedFilePattern.test(path) ? 'public, max-age=31536000, immutable' : 'no-cache',
     });
     if (request.headers['if-none-match'] === etag) return reply.code(304).send();
 
     reply.type(type);
     if (!coding) return reply.send(await read(file));
     const key = `${coding} ${version}`;
-    if (!packed.has(key)) packed.set(key, read(file).then(packers[coding]));
+    if (!packed.has(key)) packed.set(key, read(file).then(compressors[coding]));
     return reply.header('content-encoding', coding).send(await packed.get(key));
   });
 }

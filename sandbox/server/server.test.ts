@@ -4,16 +4,16 @@ import { mkdtemp, mkdir, rm, writeFile } from 'node:fs/promises';
 import { request as httpRequest } from 'node:http';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
-import { openEventStream, type EventStream } from '../world/lines';
-import { receive } from '../world/sockets';
+import { openEventStream, type EventStream } from '../world/streamConnections';
+import { receive } from '../world/webSockets';
 import { World, type BackEnd } from '../world/world';
-import { createControl, type Control } from './control';
-import { directSocket } from './directSocket';
+import { createControl, type SandboxControl } from './control';
+import { createInProcessWebSocket } from './createInProcessWebSocket';
 import { createServer } from './server';
-import { noon } from '../world/noon';
+import { wednesdayNoon } from '../world/wednesdayNoon';
 
 /** The least that a back end can be: it counts orders, tells what it is told to, and sends back what a socket says. */
-const counter = (state: { orders: number; stream?: EventStream }): BackEnd => ({
+const createCounterBackEnd = (state: { orders: number; stream?: EventStream }): BackEnd => ({
   path: 'counter',
   routes: ({ app, world }) => {
     app.get('/orders', async () => state.orders);
@@ -32,13 +32,13 @@ const counter = (state: { orders: number; stream?: EventStream }): BackEnd => ({
 
 let state: { orders: number; stream?: EventStream };
 let world: World;
-let control: Control;
+let control: SandboxControl;
 let url: string;
 let close: () => Promise<void>;
 
 beforeEach(async () => {
   state = { orders: 0 };
-  world = new World({ held: true, at: noon });
+  world = new World({ held: true, at: wednesdayNoon });
   control = createControl(world);
   const dist = await mkdtemp(join(tmpdir(), 'page-'));
   await mkdir(join(dist, 'js'));
@@ -46,29 +46,29 @@ beforeEach(async () => {
   await writeFile(join(dist, 'js', `index-${'0a'.repeat(5)}.js`), 'run();'.repeat(100));
   await writeFile(join(dist, 'js', `host-${'0a'.repeat(16)}.css`), '');
   await writeFile(join(dist, '.sources'), 'not for the page');
-  const app = createServer({ world, control, dist, backEnds: [counter(state)] });
+  const app = createServer({ world, control, dist, backEnds: [createCounterBackEnd(state)] });
   await app.listen({ port: 0, host: 'localhost' });
   url = `http://localhost:${(app.server.address() as { port: number }).port}`;
-  world.ownCalls.watch(url);
+  world.inFlightRequests.watch(url);
   close = async () => {
     world.close();
-    world.ownCalls.close();
+    world.inFlightRequests.close();
     await app.close();
     await rm(dist, { recursive: true, force: true });
   };
 });
 afterEach(() => close());
 
-const call = (path: string, init: Omit<RequestInit, 'headers'> & { headers?: Record<string, string> } = {}) =>
+const callCounter = (path: string, init: Omit<RequestInit, 'headers'> & { headers?: Record<string, string> } = {}) =>
   fetch(`${url}/api/counter/${path}`, {
     ...init,
     headers: { authorization: `Bearer ${control.token().accessToken}`, ...init.headers },
   });
-const order = () => call('orders', { method: 'POST' });
+const order = () => callCounter('orders', { method: 'POST' });
 
 /** Reads a stream in the background; `next` waits for its next event, comment or end. */
-async function listen() {
-  const reply = await call('stream');
+async function listenToStream() {
+  const reply = await callCounter('stream');
   const arrived: string[] = [];
   const waiting: (() => void)[] = [];
   const add = (text: string) => {
@@ -95,10 +95,10 @@ async function listen() {
 describe('tokens', () => {
   test.each([
     ['absent', () => ''],
-    ['foreign', () => `Bearer ${createControl(new World({ held: true, at: noon })).token().accessToken}`],
+    ['foreign', () => `Bearer ${createControl(new World({ held: true, at: wednesdayNoon })).token().accessToken}`],
     ['refused', () => refused()],
   ])('a token that is %s gets 401', async (_name, authorization) => {
-    const reply = await call('orders', { method: 'POST', headers: { authorization: authorization() } });
+    const reply = await callCounter('orders', { method: 'POST', headers: { authorization: authorization() } });
     expect([reply.status, state.orders]).toEqual([401, 0]);
   });
 
@@ -111,10 +111,10 @@ describe('tokens', () => {
   test('a token ends with its time; a call that needs none works without', async () => {
     const headers = { authorization: `Bearer ${control.token({ seconds: 60 }).accessToken}` };
     await control.clock({ forward: 59_999 });
-    expect((await call('orders', { headers })).status).toBe(200);
+    expect((await callCounter('orders', { headers })).status).toBe(200);
     await control.clock({ forward: 1 });
-    expect((await call('orders', { headers })).status).toBe(401);
-    expect((await call('open', { headers: { authorization: '' } })).status).toBe(200);
+    expect((await callCounter('orders', { headers })).status).toBe(401);
+    expect((await callCounter('open', { headers: { authorization: '' } })).status).toBe(200);
   });
 });
 
@@ -124,7 +124,7 @@ describe('faults of calls', () => {
     ['lose', 1],
   ] as const)('"%s" breaks off one call that leaves %d orders', async (kind, orders) => {
     control.fault({ path: '/api/*/orders', method: 'POST', kind });
-    expect((await call('orders')).status).toBe(200);
+    expect((await callCounter('orders')).status).toBe(200);
     await expect(order()).rejects.toThrow('fetch failed');
     expect(state.orders).toBe(orders);
     expect((await order()).status).toBe(200);
@@ -157,9 +157,9 @@ describe('faults of calls', () => {
 
     control.fault({ path: '*', kind: 'hang' });
     const abort = new AbortController();
-    const hanging = call('orders', { signal: abort.signal });
+    const hanging = callCounter('orders', { signal: abort.signal });
     await control.clock({ forward: 60_000 });
-    expect(control.calls().map(({ at }) => at - noon)).toEqual([0, 5000]);
+    expect(control.calls().map(({ at }) => at - wednesdayNoon)).toEqual([0, 5000]);
     abort.abort();
     await expect(hanging).rejects.toThrow('aborted');
   });
@@ -167,7 +167,7 @@ describe('faults of calls', () => {
 
 describe('streams', () => {
   test('beat each second and tell their events; a reset ends them', async () => {
-    const next = await listen();
+    const next = await listenToStream();
     await control.clock({ forward: 2000 });
     expect([await next(), await next()]).toEqual(['beat', 'beat']);
     expect(control.calls()).toMatchObject([{ path: '/api/counter/stream', status: 200, open: true }]);
@@ -181,7 +181,7 @@ describe('streams', () => {
     ['double', ['A {"n":1}', 'A {"n":1}', 'B {"n":2}']],
     ['reorder', ['B {"n":2}', 'A {"n":1}']],
   ] as const)('"%s" strikes one message', async (kind, expected) => {
-    const next = await listen();
+    const next = await listenToStream();
     control.fault({ path: '*/stream', kind });
     state.stream!.send('A', { n: 1 });
     state.stream!.send('B', { n: 2 });
@@ -189,7 +189,7 @@ describe('streams', () => {
   });
 
   test('"mute" silences all that are open, heartbeat too, until the faults end; "cut" breaks them off', async () => {
-    const next = await listen();
+    const next = await listenToStream();
     control.fault({ path: '*', kind: 'mute' });
     state.stream!.send('A', {});
     await control.clock({ forward: 5000 });
@@ -199,10 +199,10 @@ describe('streams', () => {
     control.fault({ path: '*', kind: 'cut' });
     expect(await next()).toBe('broken');
     expect(control.calls()).toMatchObject([{ open: false }]);
-    await listen();
+    await listenToStream();
   });
 
-  const direct = () => directSocket((caller) => receive(world, [counter(state)], caller));
+  const direct = () => createInProcessWebSocket((caller) => receive(world, [createCounterBackEnd(state)], caller));
   test.each([
     ['over a network', () => WebSocket],
     ['without one', direct],
@@ -271,12 +271,12 @@ describe('control', () => {
       method: 'POST',
       headers: { origin: 'https://elsewhere.example' },
     });
-    expect([reply.status, world.clock.now()]).toEqual([403, noon]);
+    expect([reply.status, world.clock.now()]).toEqual([403, wednesdayNoon]);
   });
 
   test('a reset tells the scene and the accounts of all kinds, with the division in their ids', async () => {
-    const [, { accounts, ...scene }] = await post('reset', { division: 7, at: noon, seed: 3 });
-    expect(scene).toEqual({ scene: 'everyday', seed: 3, at: noon, division: 7 });
+    const [, { accounts, ...scene }] = await post('reset', { division: 7, at: wednesdayNoon, seed: 3 });
+    expect(scene).toEqual({ scene: 'everyday', seed: 3, at: wednesdayNoon, division: 7 });
     const types = new Set(accounts.map(({ type, fund }: { type: string; fund: string }) => `${type} ${fund}`));
     expect(types.size).toBe(14);
     expect(accounts).toContainEqual(expect.objectContaining({ id: '101-007-7000001-001', server: 'marl-demo' }));
@@ -286,15 +286,15 @@ describe('control', () => {
 
   test('the log has what arrived, without any token', async () => {
     const { accessToken } = control.token();
-    await call(`orders?from=3&key=${accessToken}`, {
+    await callCounter(`orders?from=3&key=${accessToken}`, {
       method: 'POST',
       headers: { 'content-type': 'application/json' },
       body: JSON.stringify({ quantity: 2, pushToken: 'secret', note: `it is ${accessToken}` }),
     });
-    await call('nothing');
+    await callCounter('nothing');
     expect(await (await fetch(`${url}/control/calls?path=/api/counter/ord*`)).json()).toEqual([
       {
-        at: noon,
+        at: wednesdayNoon,
         method: 'POST',
         path: '/api/counter/orders',
         query: { from: '3', key: '…' },
@@ -306,8 +306,8 @@ describe('control', () => {
   });
 
   test('a maintenance ends at its time', async () => {
-    control.maintenance({ maintenanceTypes: ['MARL'], to: noon + 60_000 });
-    expect(world.maintenance).toMatchObject({ to: noon + 60_000 });
+    control.maintenance({ maintenanceTypes: ['MARL'], to: wednesdayNoon + 60_000 });
+    expect(world.maintenance).toMatchObject({ to: wednesdayNoon + 60_000 });
     await control.clock({ forward: 60_000 });
     expect(world.maintenance).toBeUndefined();
   });

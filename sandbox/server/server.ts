@@ -1,27 +1,27 @@
 import fastify, { type FastifyInstance, type FastifyReply, type FastifyRequest } from 'fastify';
 import { setImmediate } from 'node:timers';
-import type { Call } from '../world/calls';
-import { callFaults, targetOf, type Fault } from '../world/faults';
-import { acceptSockets } from '../world/sockets';
-import type { Reach } from '../world/tokens';
+import type { RecordedCall } from '../world/callLog';
+import { callFaultKinds, getRequestTarget, type Fault } from '../world/faults';
+import { acceptWebSockets } from '../world/webSockets';
+import type { TokenScope } from '../world/accessTokens';
 import type { BackEnd, World } from '../world/world';
 import { backEnds as allBackEnds } from './backends';
-import { controlRoutes, type Control } from './control';
-import { behindDevServer, serveChartPage } from './devServer';
-import { isForeign } from './foreignPages';
-import { servePage } from './page';
+import { registerControlRoutes, type SandboxControl } from './control';
+import { createDevServerProxy, serveChartPage } from './devServer';
+import { isForeignOrigin } from './isForeignOrigin';
+import { serveBuiltPage } from './page';
 
 declare module 'fastify' {
   interface FastifyRequest {
-    call: Call;
+    call: RecordedCall;
     /** What waits for this call's answer. */
     fault: Fault | undefined;
   }
 }
 
-export interface ServerParts {
+export interface ServerOptions {
   world: World;
-  control: Control;
+  control: SandboxControl;
   /** The folder of the built page. */
   dist?: string;
   /** The bundler's development server, in place of that folder. */
@@ -36,7 +36,7 @@ export function createServer({
   dist,
   devServer,
   backEnds = allBackEnds,
-}: ServerParts): FastifyInstance {
+}: ServerOptions): FastifyInstance {
   const app = fastify({ forceCloseConnections: true, bodyLimit: 32 * 2 ** 20, exposeHeadRoutes: false });
   app.decorateRequest('call');
   app.decorateRequest('fault');
@@ -51,25 +51,25 @@ export function createServer({
   app.addContentTypeParser('*', { parseAs: 'buffer' }, (_request, body, done) => done(null, body));
   app.setErrorHandler((error: Error & { statusCode?: number }, request, reply) => {
     const status = error.statusCode ?? 500;
-    if (status >= 500) process.stderr.write(`${request.method} ${targetOf(request).path}: ${error.stack}\n`);
+    if (status >= 500) process.stderr.write(`${request.method} ${getRequestTarget(request).path}: ${error.stack}\n`);
     return reply.code(status).send({ message: error.message });
   });
-  app.setNotFoundHandler(nothingHere);
+  app.setNotFoundHandler(sendNotFound);
 
   app.addHook('onRequest', async (request, reply) => {
-    if (isForeign(request.headers.origin) && request.routeOptions.url?.startsWith('/control/'))
+    if (isForeignOrigin(request.headers.origin) && request.routeOptions.url?.startsWith('/control/'))
       return reply.code(403).send({ message: 'Only pages on this machine may control the sandbox.' });
-    allowOwnPages(request, reply);
+    allowLocalOrigins(request, reply);
     if (request.method === 'OPTIONS') return reply.code(204).send();
   });
   app.register(
     async (api) => {
-      watchCalls(api, world);
-      api.all('/*', nothingHere);
+      recordCallsAndApplyFaults(api, world);
+      api.all('/*', sendNotFound);
       for (const backEnd of backEnds) {
         api.register(
           async (own) => {
-            if (!backEnd.withoutToken) own.addHook('preHandler', tokenCheck(world, backEnd.reach));
+            if (!backEnd.withoutToken) own.addHook('preHandler', createTokenCheck(world, backEnd.tokenScope));
             backEnd.routes?.({ app: own, world });
           },
           { prefix: backEnd.path && `/${backEnd.path}` },
@@ -78,23 +78,23 @@ export function createServer({
     },
     { prefix: '/api' },
   );
-  app.register(controlRoutes, { control, prefix: '/control' });
-  const dev = devServer ? behindDevServer(devServer) : undefined;
-  const cutSockets = acceptSockets(app.server, world, backEnds, dev?.passSocket);
+  app.register(registerControlRoutes, { control, prefix: '/control' });
+  const dev = devServer ? createDevServerProxy(devServer) : undefined;
+  const cutSockets = acceptWebSockets(app.server, world, backEnds, dev?.passSocket);
   app.addHook('preClose', async () => cutSockets());
   if (dev && dist) serveChartPage(app, dist);
   if (dev) dev.servePage(app);
-  else if (dist) servePage(app, dist);
+  else if (dist) serveBuiltPage(app, dist);
   return app;
 }
 
-const nothingHere = (request: FastifyRequest, reply: FastifyReply) =>
-  reply.code(404).send({ message: `Nothing answers ${request.method} ${targetOf(request).path}` });
+const sendNotFound = (request: FastifyRequest, reply: FastifyReply) =>
+  reply.code(404).send({ message: `Nothing answers ${request.method} ${getRequestTarget(request).path}` });
 
 /** Pages on this machine may call from any port and by any name that ends in "localhost". */
-function allowOwnPages(request: FastifyRequest, reply: FastifyReply) {
+function allowLocalOrigins(request: FastifyRequest, reply: FastifyReply) {
   const { origin } = request.headers;
-  if (!origin || isForeign(origin)) return;
+  if (!origin || isForeignOrigin(origin)) return;
   reply.headers({
     'access-control-allow-origin': origin,
     'access-control-allow-methods': 'GET, POST, PUT, PATCH, DELETE',
@@ -106,14 +106,14 @@ function allowOwnPages(request: FastifyRequest, reply: FastifyReply) {
 }
 
 /** Writes down each call and lets the faults of /control strike it before or after it is carried out. */
-function watchCalls(api: FastifyInstance, world: World) {
+function recordCallsAndApplyFaults(api: FastifyInstance, world: World) {
   api.addHook('onRequest', async (request) => {
     const query = request.query as Record<string, unknown>;
-    request.call = world.calls.add({ at: world.clock.now(), ...targetOf(request), query });
+    request.call = world.callLog.add({ at: world.clock.now(), ...getRequestTarget(request), query });
   });
   api.addHook('preHandler', async (request, reply) => {
-    world.calls.setBody(request.call, request.body);
-    const fault = world.faults.take(targetOf(request), callFaults);
+    world.callLog.setBody(request.call, request.body);
+    const fault = world.faults.take(getRequestTarget(request), callFaultKinds);
     request.fault = fault;
     switch (fault?.kind) {
       case 'status':
@@ -123,22 +123,22 @@ function watchCalls(api: FastifyInstance, world: World) {
           .send(fault.body ?? '');
       case 'drop':
         reply.hijack();
-        breakOff(request, reply);
+        dropConnection(request, reply);
         return reply;
       case 'hang':
-        world.lateAnswers.keepBack(reply.raw);
+        world.delayedResponses.withhold(reply.raw);
         return reply.hijack();
     }
   });
   api.addHook('onSend', async (request, reply, payload) => {
     const { kind, ms = 0, status, headers = {}, body = '' } = request.fault ?? {};
-    if (kind === 'slow') await world.lateAnswers.hold(ms, reply.raw);
+    if (kind === 'slow') await world.delayedResponses.delay(ms, reply.raw);
     if (kind !== 'lose') return payload;
     if (status) {
       reply.code(status).headers(headers);
       return typeof body === 'string' ? body : JSON.stringify(body);
     }
-    breakOff(request, reply);
+    dropConnection(request, reply);
     // Without a network between, the caller hears of it a turn later, and before the answer.
     await new Promise((heard) => setImmediate(heard));
     return payload;
@@ -152,12 +152,12 @@ function watchCalls(api: FastifyInstance, world: World) {
  * The call ends without an answer. A browser repeats a call by itself, orders too, when a connection that
  * served it before closes without a word; so it gets one that isn't HTTP, which fails the call at once.
  */
-function breakOff(request: FastifyRequest, reply: FastifyReply) {
+function dropConnection(request: FastifyRequest, reply: FastifyReply) {
   if (request.headers['user-agent']?.startsWith('Mozilla')) reply.raw.socket?.end('lost\r\n\r\n');
   else reply.raw.destroy();
 }
 
-const tokenCheck = (world: World, reach?: Reach) => async (request: FastifyRequest, reply: FastifyReply) => {
+const createTokenCheck = (world: World, reach?: TokenScope) => async (request: FastifyRequest, reply: FastifyReply) => {
   if (request.routeOptions.config.withoutToken || world.tokens.accepts(request.headers.authorization, reach)) return;
   return reply
     .code(401)

@@ -1,7 +1,7 @@
 import type { FastifyInstance } from 'fastify';
 import { createServer, type AddressInfo } from 'node:net';
 
-const COUNT = 8;
+const ADDRESS_COUNT = 8;
 
 /**
  * Further addresses of a server, which a browser counts as others: it keeps only six connections to one, over all its tabs,
@@ -9,7 +9,7 @@ const COUNT = 8;
  */
 export function openSpareAddresses(app: FastifyInstance): string[] {
   const addresses: string[] = [];
-  const doors = Array.from({ length: COUNT }, () =>
+  const doors = Array.from({ length: ADDRESS_COUNT }, () =>
     createServer({ allowHalfOpen: true, noDelay: true }, (socket) => void app.server.emit('connection', socket)),
   );
   app.addHook('onReady', async () => {

@@ -2,34 +2,34 @@ import { SandboxClock } from './clock';
 
 const start = 1_000_000;
 let clock: SandboxClock;
-let turns: number[];
+let runTimes: number[];
 
 beforeEach(() => {
   clock = new SandboxClock();
   clock.hold();
   clock.set(start);
-  turns = [];
+  runTimes = [];
 });
 afterEach(() => clock.stop());
 
-const note = () => turns.push(clock.now() - start);
+const note = () => runTimes.push(clock.now() - start);
 
 test('forwarding runs what falls due at its own time, also what was planned on the way', () => {
   clock.every(100, note);
   clock.at(start + 150, () => clock.at(start + 160, note));
   clock.forward(250);
-  expect(turns).toEqual([100, 160, 200]);
+  expect(runTimes).toEqual([100, 160, 200]);
   expect(clock.now()).toBe(start + 250);
 });
 
 test('a jump runs the missed turns as one, and what repeats goes on from there, after a jump back too', () => {
   clock.every(100, note);
   clock.set(start + 1050);
-  expect(turns).toEqual([1050]);
+  expect(runTimes).toEqual([1050]);
   clock.forward(100);
   clock.set(start - 5000);
   clock.forward(100);
-  expect(turns).toEqual([1050, 1150, -4900]);
+  expect(runTimes).toEqual([1050, 1150, -4900]);
 });
 
 test('what was ended does not run, even when it ends itself', () => {
@@ -39,7 +39,7 @@ test('what was ended does not run, even when it ends itself', () => {
   });
   clock.at(start + 50, note)();
   clock.forward(1000);
-  expect(turns).toEqual([100]);
+  expect(runTimes).toEqual([100]);
 });
 
 test('released, it follows the machine from where it was held', async () => {

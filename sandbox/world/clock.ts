@@ -16,15 +16,15 @@ export interface Clock {
   every(ms: number, run: () => void): Cancel;
 }
 
-type Task = { time: number; period?: number; run: () => void };
+type ScheduledTask = { time: number; period?: number; run: () => void };
 
 /** A machine that slept this long has jumped: nobody wants the prices of a whole night at once. */
-const nap = 60_000;
+const maxCatchUpMs = 60_000;
 
 /** A clock that follows the machine's time until it is held; held, it moves only by `forward` and `set`. */
 export class SandboxClock implements Clock {
   /** By time; those of the same time in the order in which they were planned. */
-  private tasks: Task[] = [];
+  private tasks: ScheduledTask[] = [];
   private offset = 0;
   private heldAt: number | undefined;
   private cancelWake: Cancel | undefined;
@@ -88,7 +88,7 @@ export class SandboxClock implements Clock {
     this.cancelWake?.();
   }
 
-  private add(task: Task): Cancel {
+  private add(task: ScheduledTask): Cancel {
     this.insert(task);
     this.plan();
     return () => {
@@ -96,7 +96,7 @@ export class SandboxClock implements Clock {
     };
   }
 
-  private insert(task: Task) {
+  private insert(task: ScheduledTask) {
     const later = this.tasks.findIndex((other) => other.time > task.time);
     this.tasks.splice(later < 0 ? this.tasks.length : later, 0, task);
   }
@@ -135,7 +135,7 @@ export class SandboxClock implements Clock {
 
   private catchUp() {
     const now = this.now();
-    if (this.tasks[0] && now - this.tasks[0].time > nap) this.set(now);
+    if (this.tasks[0] && now - this.tasks[0].time > maxCatchUpMs) this.set(now);
     else this.runDue(now);
     this.plan();
   }

@@ -1,10 +1,10 @@
-import { Refusal } from './refusal';
+import { ApiError } from './apiError';
 
-export const callFaults = ['status', 'drop', 'lose', 'hang', 'slow'] as const;
-export const lineFaults = ['cut', 'mute'] as const;
-export const messageFaults = ['halve', 'double', 'reorder'] as const;
+export const callFaultKinds = ['status', 'drop', 'lose', 'hang', 'slow'] as const;
+export const connectionFaultKinds = ['cut', 'mute'] as const;
+export const messageFaultKinds = ['halve', 'double', 'reorder'] as const;
 
-export type FaultKind = (typeof callFaults | typeof lineFaults | typeof messageFaults)[number];
+export type FaultKind = (typeof callFaultKinds | typeof connectionFaultKinds | typeof messageFaultKinds)[number];
 
 export interface Fault {
   /** The path as it arrives, without its query; "*" stands for any text. */
@@ -26,38 +26,38 @@ export interface Fault {
 }
 
 /** Whether a path is meant by a pattern in which "*" stands for any text. */
-export function matchesPath(pattern: string, path: string) {
+export function matchesPathPattern(pattern: string, path: string) {
   const parts = pattern.split('*').map((part) => part.replace(/[.*+?^${}()|[\]\\]/g, '\\$&'));
   return new RegExp(`^${parts.join('.*')}$`).test(path);
 }
 
-export interface Target {
+export interface RequestTarget {
   path: string;
   method: string;
 }
 
-export const targetOf = (request: { url?: string; method?: string }): Target => ({
+export const getRequestTarget = (request: { url?: string; method?: string }): RequestTarget => ({
   path: (request.url ?? '/').split('?', 1)[0]!,
   method: request.method ?? 'GET',
 });
 
-export const strikes = (fault: Fault, { path, method }: Target) =>
-  matchesPath(fault.path, path) && (fault.method === undefined || fault.method.toUpperCase() === method);
+export const isFaultForTarget = (fault: Fault, { path, method }: RequestTarget) =>
+  matchesPathPattern(fault.path, path) && (fault.method === undefined || fault.method.toUpperCase() === method);
 
 /** The faults that wait for their calls, streams and messages. */
-export class Faults {
+export class PendingFaults {
   private waiting: { fault: Fault; left: number }[] = [];
 
   add(fault: Fault, times = fault.times ?? 1) {
     if (fault.kind === 'status' && fault.status === undefined)
-      throw new Refusal('A fault of the kind "status" needs a status.');
-    if (fault.kind === 'slow' && fault.ms === undefined) throw new Refusal('A fault of the kind "slow" needs its ms.');
+      throw new ApiError('A fault of the kind "status" needs a status.');
+    if (fault.kind === 'slow' && fault.ms === undefined) throw new ApiError('A fault of the kind "slow" needs its ms.');
     if (times > 0) this.waiting.push({ fault, left: times });
   }
 
   /** The oldest fault of these kinds that strikes the target; taking it uses up one of its times. */
-  take(target: Target, kinds: readonly FaultKind[]): Fault | undefined {
-    const found = this.waiting.find(({ fault }) => kinds.includes(fault.kind) && strikes(fault, target));
+  take(target: RequestTarget, kinds: readonly FaultKind[]): Fault | undefined {
+    const found = this.waiting.find(({ fault }) => kinds.includes(fault.kind) && isFaultForTarget(fault, target));
     if (!found) return undefined;
     found.left--;
     if (found.left === 0) this.waiting = this.waiting.filter((other) => other !== found);

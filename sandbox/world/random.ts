@@ -1,8 +1,8 @@
 /** A number from 0 up to, but never, 1. */
-export type Random = () => number;
+export type RandomSource = () => number;
 
 /** The same seed and name always give the same numbers, and no name disturbs another. */
-export function seededRandom(seed: number, name: string): Random {
+export function createSeededRandom(seed: number, name: string): RandomSource {
   let state = seed | 0;
   for (let index = 0; index < name.length; index++)
     state = Math.imul(state ^ name.charCodeAt(index), 0x5bd1e995) ^ 0x9e37;

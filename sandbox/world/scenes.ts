@@ -31,33 +31,33 @@ export interface SceneRules {
   bigHistory?: boolean;
 }
 
-const everyday: SceneRules = { markets: 'around-now', newCustomer: false, has: () => true };
+const everydayScene: SceneRules = { markets: 'around-now', newCustomer: false, has: () => true };
 
-const only =
+const hasOnlyAccounts =
   (...names: string[]): SceneRules['has'] =>
   ({ displayName }) =>
     names.includes(displayName);
 
 /** A new scene is one more line here. */
 export const scenes = {
-  everyday,
-  'new-customer': { ...everyday, newCustomer: true, has: only('Practice USD') },
-  'approved-customer': { ...everyday, newCustomer: true, has: only('Practice USD', 'Live MARL') },
-  'locked-shares': { ...everyday, newCustomer: true, sharesLocked: true, has: only('Practice USD') },
-  'no-shares': { ...everyday, sharesLocked: true, has: only('Live USD', 'Live MARL', 'Live Crypto') },
-  'no-mt5': { ...everyday, has: only('Practice USD', 'Live MARL') },
-  'no-crypto': { ...everyday, has: ({ displayName }) => displayName !== 'Live Crypto' },
-  'market-closed': { ...everyday, markets: 'closed' },
-  'many-instruments': { ...everyday, manyShares: true },
-  'open-positions': { ...everyday, openTrades: 45 },
-  staff: { ...everyday, isStaff: true },
-  'ira-customer': { ...everyday, isIra: true },
-  'funding-notices': { ...everyday, fundingNotices: true },
-  'idle-money': { ...everyday, hasIdleMoney: true },
-  'many-transfers': { ...everyday, hasIdleMoney: true, manyTransfers: true },
-  'spot-desk': { ...everyday, spotDesk: true },
-  'long-history': { ...everyday, longHistory: true },
-  'big-history': { ...everyday, bigHistory: true },
+  everyday: everydayScene,
+  'new-customer': { ...everydayScene, newCustomer: true, has: hasOnlyAccounts('Practice USD') },
+  'approved-customer': { ...everydayScene, newCustomer: true, has: hasOnlyAccounts('Practice USD', 'Live MARL') },
+  'locked-shares': { ...everydayScene, newCustomer: true, sharesLocked: true, has: hasOnlyAccounts('Practice USD') },
+  'no-shares': { ...everydayScene, sharesLocked: true, has: hasOnlyAccounts('Live USD', 'Live MARL', 'Live Crypto') },
+  'no-mt5': { ...everydayScene, has: hasOnlyAccounts('Practice USD', 'Live MARL') },
+  'no-crypto': { ...everydayScene, has: ({ displayName }) => displayName !== 'Live Crypto' },
+  'market-closed': { ...everydayScene, markets: 'closed' },
+  'many-instruments': { ...everydayScene, manyShares: true },
+  'open-positions': { ...everydayScene, openTrades: 45 },
+  staff: { ...everydayScene, isStaff: true },
+  'ira-customer': { ...everydayScene, isIra: true },
+  'funding-notices': { ...everydayScene, fundingNotices: true },
+  'idle-money': { ...everydayScene, hasIdleMoney: true },
+  'many-transfers': { ...everydayScene, hasIdleMoney: true, manyTransfers: true },
+  'spot-desk': { ...everydayScene, spotDesk: true },
+  'long-history': { ...everydayScene, longHistory: true },
+  'big-history': { ...everydayScene, bigHistory: true },
 } satisfies Record<string, SceneRules>;
 
 export type SceneName = keyof typeof scenes;

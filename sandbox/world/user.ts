@@ -34,11 +34,11 @@ export interface User {
 /** The divisions by their numbers: KC, KCAN, KAP, KEL, VOD, KAPCFD, KAU, KGM, KT. */
 export const divisions = [1, 2, 3, 4, 6, 7, 11, 13, 14];
 
-const kgmDivision = 13;
-const engineId = '7000001';
+const kgmDivisionId = 13;
+const customerEngineId = '7000001';
 
 /** Which server keeps the accounts of a type, for live money and for practice. */
-const servers: Record<AccountType, { LIVE: string; DEMO: string }> = {
+const serversByAccountType: Record<AccountType, { LIVE: string; DEMO: string }> = {
   KEL: { LIVE: 'torvek', DEMO: 'torvek-demo' },
   KGM: { LIVE: 'torvek', DEMO: 'torvek-demo' },
   CRYPTO: { LIVE: 'torvek', DEMO: 'torvek-demo' },
@@ -50,8 +50,8 @@ const servers: Record<AccountType, { LIVE: string; DEMO: string }> = {
 
 const tags: Partial<Record<AccountType, string[]>> = { CRYPTO: ['PAXOS'], KGM: ['KGM'] };
 
-type Marks = { closeOnly?: boolean; disabled?: boolean };
-type Row = [displayName: string, type: AccountType, currency: string, marks?: Marks];
+type AccountFlags = { closeOnly?: boolean; disabled?: boolean };
+type Row = [displayName: string, type: AccountType, currency: string, marks?: AccountFlags];
 
 const rows: Row[] = [
   ['Practice USD', 'KEL', 'USD'],
@@ -80,12 +80,12 @@ export const polishAccounts: Record<string, { currency: string; paidIn: number; 
   'PL/1004': { currency: 'CZK', paidIn: 0 },
   'PL/1005': { currency: 'PLN', paidIn: 0, disabled: true },
 };
-const polishDivision = 14;
+const polishDivisionId = 14;
 
-export type AccountWish = Pick<Account, 'displayName' | 'type' | 'currency' | 'fund'> & Marks;
+export type NewAccountOptions = Pick<Account, 'displayName' | 'type' | 'currency' | 'fund'> & AccountFlags;
 
 /** What the scene for coins has besides. */
-const spotDeskAccounts: AccountWish[] = [
+const spotDeskAccounts: NewAccountOptions[] = [
   { displayName: 'Practice Crypto EUR', type: 'CRYPTO', currency: 'EUR', fund: 'DEMO' },
   { displayName: 'Live Crypto, close only', type: 'CRYPTO', currency: 'USD', fund: 'LIVE', closeOnly: true },
   { displayName: 'Practice Crypto, disabled', type: 'CRYPTO', currency: 'USD', fund: 'DEMO', disabled: true },
@@ -93,17 +93,22 @@ const spotDeskAccounts: AccountWish[] = [
 
 /** An account is numbered by its place: among the engine's accounts of its fund, or among all others. */
 function createAccount(
-  { displayName, type, currency, fund, closeOnly = false, disabled = false }: AccountWish,
-  { division, owner = engineId, place, enginePlace = 1, fundingId, openedAt }: Place,
+  { displayName, type, currency, fund, closeOnly = false, disabled = false }: NewAccountOptions,
+  { division, owner = customerEngineId, place, enginePlace = 1, fundingId, openedAt }: AccountNumbering,
 ): Account {
-  const own = type === 'KGM' ? kgmDivision : division;
-  const engineAccount = [fund === 'LIVE' ? '001' : '101', padded(own), owner, padded(enginePlace)].join('-');
+  const own = type === 'KGM' ? kgmDivisionId : division;
+  const engineAccount = [
+    fund === 'LIVE' ? '001' : '101',
+    padToThreeDigits(own),
+    owner,
+    padToThreeDigits(enginePlace),
+  ].join('-');
   return {
     id: type === 'MARL' ? engineAccount : String(7100001 + place),
     fundingId,
     displayName,
     type,
-    server: servers[type][fund],
+    server: serversByAccountType[type][fund],
     tags: tags[type] ?? [],
     fund,
     currency,
@@ -115,7 +120,7 @@ function createAccount(
   };
 }
 
-interface Place {
+interface AccountNumbering {
   division: number;
   /** The customer, by his number in the trading engine. */
   owner?: string;
@@ -125,10 +130,14 @@ interface Place {
   openedAt: number;
 }
 
-const padded = (number: number) => String(number).padStart(3, '0');
+const padToThreeDigits = (number: number) => String(number).padStart(3, '0');
 
 /** The next account of a customer, behind all that the sandbox knows from the start. */
-export function nextAccount({ accounts, divisions: [division] }: User, wish: AccountWish, openedAt: number): Account {
+export function createNextAccount(
+  { accounts, divisions: [division] }: User,
+  wish: NewAccountOptions,
+  openedAt: number,
+): Account {
   const later = accounts.filter(({ fundingId }) => fundingId > 500 + rows.length);
   const ofEngine = ({ type }: Pick<Account, 'type'>) => type === 'MARL';
   return createAccount(wish, {
@@ -141,14 +150,19 @@ export function nextAccount({ accounts, divisions: [division] }: User, wish: Acc
 }
 
 /** The first account of somebody else in the trading engine. */
-export const accountOfAnother = (owner: string, displayName: string, division: number, openedAt: number): Account =>
+export const createOtherUserAccount = (
+  owner: string,
+  displayName: string,
+  division: number,
+  openedAt: number,
+): Account =>
   createAccount(
     { displayName, type: 'MARL', currency: 'USD', fund: 'LIVE' },
     { division, owner, place: 0, fundingId: Number(owner), openedAt },
   );
 
 /** The 20th of the month, 20 months before. */
-function twentyMonthsBefore(time: number) {
+function getTimeTwentyMonthsBefore(time: number) {
   const date = new Date(time);
   return Date.UTC(date.getUTCFullYear(), date.getUTCMonth() - 20, 20);
 }
@@ -159,7 +173,7 @@ export function createUser(
   { has, isStaff, newCustomer, spotDesk }: Pick<SceneRules, 'has' | 'isStaff' | 'newCustomer' | 'spotDesk'>,
   at: number,
 ): User {
-  const openedAt = newCustomer ? at : twentyMonthsBefore(at);
+  const openedAt = newCustomer ? at : getTimeTwentyMonthsBefore(at);
   const accounts = rows.map(([displayName, type, currency, marks], place): Account => {
     const fund = displayName.startsWith('Live') ? 'LIVE' : 'DEMO';
     return createAccount(
@@ -169,7 +183,7 @@ export function createUser(
   });
   const user: User = {
     oneId: 'a1e5c0de-7000-4001-8000-000000000001',
-    engineId,
+    engineId: customerEngineId,
     email: isStaff ? 'alex.morgan@staff.torvek.example' : 'alex.morgan@customer.example',
     name: 'Alex Morgan',
     divisions: [division],
@@ -177,11 +191,13 @@ export function createUser(
     accounts: accounts.filter(has),
   };
   if (spotDesk) {
-    for (const wish of spotDeskAccounts) user.accounts.push(nextAccount(user, wish, openedAt));
+    for (const wish of spotDeskAccounts) user.accounts.push(createNextAccount(user, wish, openedAt));
     for (const account of user.accounts) if (account.experience === 'SPOT') account.tags = [];
   }
-  if (division !== polishDivision || newCustomer) return user;
+  if (division !== polishDivisionId || newCustomer) return user;
   for (const [displayName, { currency, disabled }] of Object.entries(polishAccounts))
-    user.accounts.push(nextAccount(user, { displayName, type: 'ZELMO', currency, fund: 'LIVE', disabled }, openedAt));
+    user.accounts.push(
+      createNextAccount(user, { displayName, type: 'ZELMO', currency, fund: 'LIVE', disabled }, openedAt),
+    );
   return { ...user, accounts: user.accounts.filter(has) };
 }

@@ -19,8 +19,8 @@ import { create } from 'zustand';
 
 /** Whoever opens the app sets them first. */
 export const useSettings = create(() => ({ gateway: '', token: '' }));
-const queries = new QueryClient();
-const graphql = new ApolloClient({
+const queryClient = new QueryClient();
+const graphQLClient = new ApolloClient({
   cache: new InMemoryCache(),
   link: ApolloLink.split(
     ({ operationType }) => operationType === 'subscription',
@@ -30,7 +30,7 @@ const graphql = new ApolloClient({
 });
 void AsyncStorage.getItem('nothing');
 
-const Figure = styled.Text`
+const PriceText = styled.Text`
   font-size: 16px;
 `;
 
@@ -52,7 +52,7 @@ function Price() {
           <Svg width={16} height={16}>
             <Circle cx={8} cy={8} r={8} />
           </Svg>
-          <Figure testID="SELL-BUTTON">{Big(item.bids[0].price).toFixed(5)}</Figure>
+          <PriceText testID="SELL-BUTTON">{Big(item.bids[0].price).toFixed(5)}</PriceText>
         </Animated.View>
       )}
     />
@@ -63,7 +63,7 @@ const Stack = createNativeStackNavigator();
 const Drawer = createDrawerNavigator();
 const screenOptions = { headerShown: false };
 
-const Root = () => (
+const HomeStack = () => (
   <Stack.Navigator screenOptions={screenOptions}>
     <Stack.Screen name="Home" component={Price} />
   </Stack.Navigator>
@@ -72,11 +72,11 @@ const Root = () => (
 export const EmptyApp = () => (
   <GestureHandlerRootView>
     <SafeAreaProvider>
-      <QueryClientProvider client={queries}>
-        <ApolloProvider client={graphql}>
+      <QueryClientProvider client={queryClient}>
+        <ApolloProvider client={graphQLClient}>
           <NavigationContainer>
             <Drawer.Navigator screenOptions={screenOptions}>
-              <Drawer.Screen name="Root" component={Root} />
+              <Drawer.Screen name="Root" component={HomeStack} />
             </Drawer.Navigator>
           </NavigationContainer>
         </ApolloProvider>

@@ -1,15 +1,24 @@
 // What the full-screen chart costs beside a bare page on which the library draws the same candles. `npm run bench:chart`
 import type { Frame, Page } from 'playwright-core';
-import { appAddress, inTurn, mainThreadClock, median, openPage, pause, phone, runBench } from './harness';
+import {
+  createMainThreadClock,
+  median,
+  openBenchmarkPage,
+  pause,
+  phoneViewport,
+  rotateOrder,
+  runBenchmark,
+  tradingAppPath,
+} from './runBenchmark';
 
 const ROUNDS = 9;
-const AIM = 1.1;
-const LIMIT = 1.25;
-const STEP_MS = 16;
-const REST_MS = 1500;
+const TARGET_RATIO = 1.1;
+const MAX_RATIO = 1.25;
+const MOUSE_STEP_MS = 16;
+const IDLE_MS = 1500;
 
 /** Runs in each frame: when the first candles had been painted, and the candles that the app has sent. */
-const watch = `{
+const chartProbeScript = `{
   let drawn = 0;
   const { fillRect } = CanvasRenderingContext2D.prototype;
   CanvasRenderingContext2D.prototype.fillRect = function (...box) {
@@ -26,13 +35,13 @@ const watch = `{
   });
 }`;
 
-const startOf = async (frame: Frame | Page) =>
+const getFirstPaintTime = async (frame: Frame | Page) =>
   (await (await frame.waitForFunction('window.paintedAfter')).jsonValue()) as number;
-const candlesOf = (frame: Frame | Page) =>
+const getCandles = (frame: Frame | Page) =>
   frame.evaluate(() => JSON.stringify((window as { candles?: unknown }).candles));
 
 /** The main thread's work while something happens, and how long that took. */
-async function rateOf(clock: () => Promise<number>, act: () => Promise<unknown>) {
+async function measureWork(clock: () => Promise<number>, act: () => Promise<unknown>) {
   const [before, start] = [await clock(), performance.now()];
   await act();
   return { work: (await clock()) - before, time: performance.now() - start };
@@ -51,20 +60,20 @@ async function closeChart(page: Page, chart: Frame | Page) {
 }
 
 /** The same drags and zooms on both pages; the candles that are there at first suffice for them. */
-async function play(page: Page, { x, y }: { x: number; y: number }) {
+async function dragAndZoom(page: Page, { x, y }: { x: number; y: number }) {
   const drag = async (distance: number) => {
     await page.mouse.move(x, y);
     await page.mouse.down();
     for (let step = 1; step <= 20; step += 1) {
       await page.mouse.move(x + (distance * step) / 20, y);
-      await pause(STEP_MS);
+      await pause(MOUSE_STEP_MS);
     }
     await page.mouse.up();
   };
   const zoom = async (notch: number) => {
     for (let step = 0; step < 10; step += 1) {
       await page.mouse.wheel(0, notch);
-      await pause(STEP_MS);
+      await pause(MOUSE_STEP_MS);
     }
   };
   for (const distance of [150, -150, 150, -150]) await drag(distance);
@@ -72,10 +81,10 @@ async function play(page: Page, { x, y }: { x: number; y: number }) {
   await zoom(40);
 }
 
-void runBench(
+void runBenchmark(
   {
     files: [
-      'byHand/chart.html',
+      'handwritten/chart.html',
       '../../node_modules/lightweight-charts/dist/lightweight-charts.standalone.production.js',
     ],
   },
@@ -83,16 +92,21 @@ void runBench(
     const { gateway } = bench;
     const { control } = bench.sandbox;
     control.prices({ hold: [{ instrument: 'EURUSD', bid: 1.0851, offer: 1.0853 }] });
-    const app = await openPage(bench, appAddress, phone, watch);
+    const app = await openBenchmarkPage(bench, tradingAppPath, phoneViewport, chartProbeScript);
     await app.getByRole('button', { name: /^BUY/ }).first().click();
     await app.getByRole('button', { name: 'Enlarge' }).waitFor();
     const first = await openChart(app);
-    await startOf(first);
+    await getFirstPaintTime(first);
     const box = (await first.locator('main').boundingBox())!;
     const size = { width: box.width, height: box.height };
-    const bare = await openPage(bench, `/chart.html${gateway.settings({ size })}`, phone, watch);
-    await startOf(bare);
-    const isSame = (await candlesOf(first)) === (await candlesOf(bare));
+    const bare = await openBenchmarkPage(
+      bench,
+      `/chart.html${gateway.settings({ size })}`,
+      phoneViewport,
+      chartProbeScript,
+    );
+    await getFirstPaintTime(bare);
+    const isSame = (await getCandles(first)) === (await getCandles(bare));
     await closeChart(app, first);
 
     const pages = [
@@ -100,19 +114,21 @@ void runBench(
       { name: 'the library alone', page: bare, top: 0, starts: [] as number[], works: [] as number[] },
     ];
     const clocks = new Map(
-      await Promise.all(pages.map(async ({ page }) => [page, await mainThreadClock(page)] as const)),
+      await Promise.all(pages.map(async ({ page }) => [page, await createMainThreadClock(page)] as const)),
     );
     // The first round only warms up.
     for (let round = 0; round <= ROUNDS; round += 1)
-      for (const { page, top, starts, works } of inTurn(pages, round)) {
+      for (const { page, top, starts, works } of rotateOrder(pages, round)) {
         if (page === bare) await bare.reload();
         const frame = page === app ? await openChart(app) : bare;
-        const start = await startOf(frame);
+        const start = await getFirstPaintTime(frame);
         await pause(500);
         const clock = clocks.get(page)!;
         // The ticket below and the account's streams go on working: what they take at rest isn't the chart's.
-        const atRest = await rateOf(clock, () => pause(REST_MS));
-        const inUse = await rateOf(clock, () => play(page, { x: size.width / 2, y: top + size.height / 2 }));
+        const atRest = await measureWork(clock, () => pause(IDLE_MS));
+        const inUse = await measureWork(clock, () =>
+          dragAndZoom(page, { x: size.width / 2, y: top + size.height / 2 }),
+        );
         const work = inUse.work - (atRest.work / atRest.time) * inUse.time;
         if (round > 0) {
           starts.push(start);
@@ -129,9 +145,9 @@ void runBench(
       return ours / theirs;
     };
     console.log(`medians of ${ROUNDS} rounds`);
-    compare('from the start of the page until candles are painted', ({ starts }) => starts, LIMIT);
-    const ratio = compare('main-thread time of the same drags and zooms', ({ works }) => works, AIM);
+    compare('from the start of the page until candles are painted', ({ starts }) => starts, MAX_RATIO);
+    const ratio = compare('main-thread time of the same drags and zooms', ({ works }) => works, TARGET_RATIO);
     if (!isSame) console.log('the two pages do not hold the same candles');
-    return isSame && ratio <= LIMIT;
+    return isSame && ratio <= MAX_RATIO;
   },
 );

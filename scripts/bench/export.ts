@@ -1,17 +1,17 @@
 // What it takes to save 50,000 transactions as a file, beside a plain page that writes them at once. `npm run bench:export`
 import type { Page } from 'playwright-core';
-import { type Bench, inTurn, median, openPage, pause, runBench } from './harness';
+import { type BenchmarkContext, median, openBenchmarkPage, pause, rotateOrder, runBenchmark } from './runBenchmark';
 
 const ROUNDS = 7;
-const time = { aim: 1.1, limit: 1.5 };
-const task = { aim: 0.25, limit: 0.5 };
-const ROWS = 50_000;
-const wide = { width: 1280, height: 800 };
+const exportTimeRatio = { aim: 1.1, limit: 1.5 };
+const longestTaskRatio = { aim: 0.25, limit: 0.5 };
+const TRANSACTION_COUNT = 50_000;
+const desktopViewport = { width: 1280, height: 800 };
 
-type Saved = { took: number; hash: string; rows: number; titles: string[] };
+type SavedExport = { took: number; hash: string; rows: number; titles: string[] };
 
 /** Runs in each page: what is saved stays there, with the titles of the button until then. */
-const watch = `{
+const exportProbeScript = `{
   const seen = {};
   const { createObjectURL } = URL;
   let file;
@@ -31,7 +31,7 @@ const watch = `{
 type TraceEvent = { name: string; pid: number; tid: number; dur?: number; args: { name?: string } };
 
 /** The longest task in the main threads of all pages, in milliseconds; those that rest have none. */
-function longestTaskIn(trace: Buffer) {
+function findLongestTask(trace: Buffer) {
   const { traceEvents } = JSON.parse(trace.toString()) as { traceEvents: TraceEvent[] };
   const threadOf = ({ pid, tid }: TraceEvent) => `${pid} ${tid}`;
   const isNamed = ({ name, args }: TraceEvent) => name === 'thread_name' && args.name === 'CrRendererMain';
@@ -41,10 +41,10 @@ function longestTaskIn(trace: Buffer) {
 }
 
 /** Presses the button and waits for the file. */
-async function save(page: Page, title: string): Promise<Saved> {
+async function exportFile(page: Page, title: string): Promise<SavedExport> {
   await page.evaluate(`beginExport(${JSON.stringify(title)})`);
   await page.waitForFunction('seen.saved', undefined, { polling: 50 });
-  return page.evaluate<Saved>(`seen.saved.file.arrayBuffer().then((bytes) =>
+  return page.evaluate<SavedExport>(`seen.saved.file.arrayBuffer().then((bytes) =>
     crypto.subtle.digest('SHA-256', bytes).then((digest) => ({
       took: seen.saved.at - seen.start,
       hash: [...new Uint8Array(digest)].join(' '),
@@ -54,25 +54,26 @@ async function save(page: Page, title: string): Promise<Saved> {
 }
 
 /** The same under the browser's tracing, which knows of all tasks but slows them down. */
-async function longestTaskOf({ browser }: Bench, page: Page, title: string) {
+async function measureLongestTask({ browser }: BenchmarkContext, page: Page, title: string) {
   await browser.startTracing(page, { categories: ['disabled-by-default-devtools.timeline'] });
   await page.evaluate(`beginExport(${JSON.stringify(title)})`);
   await page.waitForFunction('seen.saved', undefined, { polling: 50 });
   await pause(100);
-  return longestTaskIn(await browser.stopTracing());
+  return findLongestTask(await browser.stopTracing());
 }
 
 /** The percents that the button showed, one after another. */
-const percents = ({ titles }: Saved) => titles.flatMap((title) => /(\d+)%/.exec(title)?.slice(1).map(Number) ?? []);
-const hasCountedUp = (saved: Saved) => {
-  const shown = percents(saved);
+const getShownPercentages = ({ titles }: SavedExport) =>
+  titles.flatMap((title) => /(\d+)%/.exec(title)?.slice(1).map(Number) ?? []);
+const hasShownProgress = (saved: SavedExport) => {
+  const shown = getShownPercentages(saved);
   return shown[0] === 0 && shown.length > 10 && shown.every((percent, index) => percent >= (shown[index - 1] ?? 0));
 };
 
-void runBench(
+void runBenchmark(
   {
     scene: 'big-history',
-    files: ['byHand/export.html', '../../node_modules/papaparse/papaparse.min.js'],
+    files: ['handwritten/export.html', '../../node_modules/papaparse/papaparse.min.js'],
   },
   async (bench) => {
     const { control, url } = bench.sandbox;
@@ -82,36 +83,46 @@ void runBench(
       if (!isGood) problems.push(problem);
     };
 
-    const app = await openPage(bench, '/portal/reports/transaction-history', wide, watch);
+    const app = await openBenchmarkPage(
+      bench,
+      '/portal/reports/transaction-history',
+      desktopViewport,
+      exportProbeScript,
+    );
     await app.getByRole('button', { name: 'Show transactions', disabled: false }).click();
     await app.getByRole('button', { name: 'Export to CSV' }).waitFor();
-    const first = await save(app, 'Export to CSV');
-    check(first.rows === ROWS, `The file has ${first.rows} rows`);
+    const first = await exportFile(app, 'Export to CSV');
+    check(first.rows === TRANSACTION_COUNT, `The file has ${first.rows} rows`);
 
     const settings = {
       batches: url + batches()[0]!.path.replace('/batch/1/', '/batch/{page}/'),
       token: control.token({ seconds: 36_000 }).accessToken,
       pagesPerBatch: 20,
     };
-    const plain = await openPage(bench, `/export.html#${encodeURIComponent(JSON.stringify(settings))}`, wide, watch);
+    const plain = await openBenchmarkPage(
+      bench,
+      `/export.html#${encodeURIComponent(JSON.stringify(settings))}`,
+      desktopViewport,
+      exportProbeScript,
+    );
     await plain.waitForLoadState();
-    await save(plain, 'Export');
+    await exportFile(plain, 'Export');
 
-    const runs = { app: [] as Saved[], plain: [] as Saved[] };
+    const runs = { app: [] as SavedExport[], plain: [] as SavedExport[] };
     const tasks = { app: [] as number[], plain: [] as number[] };
     const pages = [
       { name: 'app', page: app, title: 'Export to CSV' },
       { name: 'plain', page: plain, title: 'Export' },
     ] as const;
     for (let round = 0; round < ROUNDS; round += 1)
-      for (const { name, page, title } of inTurn([...pages], round)) {
-        runs[name].push(await save(page, title));
-        tasks[name].push(await longestTaskOf(bench, page, title));
+      for (const { name, page, title } of rotateOrder([...pages], round)) {
+        runs[name].push(await exportFile(page, title));
+        tasks[name].push(await measureLongestTask(bench, page, title));
       }
 
     const all = [first, ...runs.app, ...runs.plain];
     check(new Set(all.map(({ hash }) => hash)).size === 1, 'The files differ');
-    check([first, ...runs.app].every(hasCountedUp), `The button counted ${percents(first).join(', ')}`);
+    check([first, ...runs.app].every(hasShownProgress), `The button counted ${getShownPercentages(first).join(', ')}`);
 
     await app.evaluate('beginExport("Export to CSV")');
     await app.getByText(/^Generating... [1-9]/).waitFor();
@@ -122,17 +133,17 @@ void runBench(
     check(batches().length === asked, 'The page went on asking after it was left');
     check(!(await app.evaluate('seen.saved')), 'The page saved a file after it was left');
 
-    const timesOf = (saved: Saved[]) => median(saved.map(({ took }) => took));
-    const tell = (what: string, [own = 0, other = 0]: number[], { aim, limit }: typeof time) => {
+    const timesOf = (saved: SavedExport[]) => median(saved.map(({ took }) => took));
+    const tell = (what: string, [own = 0, other = 0]: number[], { aim, limit }: typeof exportTimeRatio) => {
       const ratio = own / other;
       console.log(
         `${what}: app ${own.toFixed(0)} ms, by hand ${other.toFixed(0)} ms, ratio ${ratio.toFixed(2)} (aim ${aim}, limit ${limit})`,
       );
       check(ratio <= limit, `${what}: above its limit`);
     };
-    console.log(`medians of ${ROUNDS} rounds with ${ROWS} transactions`);
-    tell('from the press to the file', [timesOf(runs.app), timesOf(runs.plain)], time);
-    tell('longest task of the main thread', [median(tasks.app), median(tasks.plain)], task);
+    console.log(`medians of ${ROUNDS} rounds with ${TRANSACTION_COUNT} transactions`);
+    tell('from the press to the file', [timesOf(runs.app), timesOf(runs.plain)], exportTimeRatio);
+    tell('longest task of the main thread', [median(tasks.app), median(tasks.plain)], longestTaskRatio);
     for (const problem of problems) console.error(problem);
     return problems.length === 0;
   },

@@ -1,29 +1,38 @@
 // How long keys and clicks wait for their answer while prices pour in, beside the same on a page written by hand.
 // `npm run bench:input`
 import type { Page } from 'playwright-core';
-import { appAddress, type Bench, inTurn, median, openPage, pause, phone, runBench } from './harness';
-import { openGate, priceGate, shutGate } from './priceGate';
+import {
+  type BenchmarkContext,
+  median,
+  openBenchmarkPage,
+  pause,
+  phoneViewport,
+  rotateOrder,
+  runBenchmark,
+  tradingAppPath,
+} from './runBenchmark';
+import { closePriceGate, openPriceGate, priceGateScript } from './priceGate';
 
-const CHANGES_A_SECOND = 500;
+const CHANGES_PER_SECOND = 500;
 const ROUNDS = 7;
-const ALLOWED_MS = 16;
+const MAX_EXTRA_DELAY_MS = 16;
 const KEY_PAUSE_MS = 50;
 /** In this time the tab that was left is drawn anew. */
 const CLICK_PAUSE_MS = 300;
 
-const repeat = <Item>(times: number, items: Item[]) => Array.from({ length: times }, () => items).flat();
+const repeatItems = <Item>(times: number, items: Item[]) => Array.from({ length: times }, () => items).flat();
 /** 32 keys, each with what the field holds after it, and 18 clicks, each with a text that only its tab shows. */
-const keys = repeat(4, [
+const keyPresses = repeatItems(4, [
   ...['1', '1.', '1.2', '1.25'].map((value) => ({ key: value.slice(-1), value })),
   ...['1.2', '1.', '1', ''].map((value) => ({ key: 'Backspace', value })),
 ]);
-const clicks = repeat(9, [
+const tabClicks = repeatItems(9, [
   { tab: 'Portfolio', text: 'Stop Loss' },
   { tab: 'Instruments', text: 'H' },
 ]);
 
 /** Runs in the page: the time from the next such event, as the browser got it, until its answer has been painted. */
-const stopwatch = `window.timeNext = (type, isAnswered) => {
+const stopwatchScript = `window.timeNext = (type, isAnswered) => {
   window.delay = new Promise((resolve) =>
     addEventListener(type, ({ timeStamp }) => {
       const stop = () => resolve(performance.now() - timeStamp);
@@ -37,87 +46,87 @@ window.shows = (path) => {
   return Boolean(element?.checkVisibility() && !element.closest('[aria-hidden=true]'));
 };`;
 
-async function time(page: Page, type: string, isAnswered: string, act: () => Promise<void>) {
+async function measureDelay(page: Page, type: string, isAnswered: string, act: () => Promise<void>) {
   await page.evaluate(`timeNext('${type}', () => ${isAnswered})`);
   await act();
   return (await (await page.waitForFunction('delay')).jsonValue()) as number;
 }
 
 /** Each screen streams another number of instruments; their pace follows, so that the changes add up. */
-function keepPace({ sandbox: { control } }: Bench) {
+function keepPriceRate({ sandbox: { control } }: BenchmarkContext) {
   let tickMs: number | undefined;
   const timer = setInterval(() => {
     const streamed = String(control.calls('*/prices/stream').at(-1)?.query.instruments).split(',').length;
-    const next = (streamed * 1000) / CHANGES_A_SECOND;
+    const next = (streamed * 1000) / CHANGES_PER_SECOND;
     if (next !== tickMs) control.prices({ tickMs: (tickMs = next) });
   }, 20);
   return () => clearInterval(timer);
 }
 
-async function takeTurn(page: Page) {
+async function measureInputRound(page: Page) {
   const delays = { keys: [] as number[], clicks: [] as number[] };
   await page.getByRole('button', { name: /^BUY/ }).first().click();
   await page.getByRole('textbox', { name: 'Volume' }).click();
-  await openGate(page);
+  await openPriceGate(page);
   const start = performance.now();
-  for (const { key, value } of keys) {
+  for (const { key, value } of keyPresses) {
     await pause(KEY_PAUSE_MS);
     const isAnswered = `document.activeElement.value === '${value}'`;
-    delays.keys.push(await time(page, 'keydown', isAnswered, () => page.keyboard.press(key)));
+    delays.keys.push(await measureDelay(page, 'keydown', isAnswered, () => page.keyboard.press(key)));
   }
   await page.getByRole('button', { name: 'Cancel' }).click();
-  for (const { tab, text } of clicks) {
+  for (const { tab, text } of tabClicks) {
     const { x, y } = (await page.getByRole('tab', { name: tab }).boundingBox())!;
     await pause(CLICK_PAUSE_MS);
     const isAnswered = `shows('//*[text()="${text}"]')`;
-    delays.clicks.push(await time(page, 'pointerup', isAnswered, () => page.mouse.click(x + 20, y + 20)));
+    delays.clicks.push(await measureDelay(page, 'pointerup', isAnswered, () => page.mouse.click(x + 20, y + 20)));
   }
-  const rate = (await shutGate(page)) / ((performance.now() - start) / 1000);
+  const rate = (await closePriceGate(page)) / ((performance.now() - start) / 1000);
   const slowestTwo = [...delays.keys, ...delays.clicks].toSorted((a, b) => b - a).slice(0, 2);
   return { ...delays, slowestTwo, rate };
 }
 
-type Turn = Awaited<ReturnType<typeof takeTurn>>;
+type InputRound = Awaited<ReturnType<typeof measureInputRound>>;
 const ms = (figure: number) => `${figure.toFixed(0)} ms`;
 
-void runBench({ files: ['byHand'] }, async (bench) => {
+void runBenchmark({ files: ['handwritten'] }, async (bench) => {
   const open = async (name: string, path: string) => {
-    const page = await openPage(bench, path, phone, priceGate, stopwatch);
+    const page = await openBenchmarkPage(bench, path, phoneViewport, priceGateScript, stopwatchScript);
     await page.getByTestId('EURUSD').waitFor();
-    await shutGate(page);
-    return { name, page, turns: [] as Turn[] };
+    await closePriceGate(page);
+    return { name, page, turns: [] as InputRound[] };
   };
-  const app = await open('the app', appAddress);
-  const plain = await open('the page by hand', `/byHand/trade.html${bench.gateway.settings()}`);
+  const app = await open('the app', tradingAppPath);
+  const plain = await open('the page by hand', `/handwritten/trade.html${bench.gateway.settings()}`);
 
-  const stop = keepPace(bench);
+  const stop = keepPriceRate(bench);
   try {
     // The first round loads the screens and warms up.
     for (let round = 0; round <= ROUNDS; round += 1)
-      for (const { page, turns } of inTurn([app, plain], round)) {
-        const turn = await takeTurn(page);
+      for (const { page, turns } of rotateOrder([app, plain], round)) {
+        const turn = await measureInputRound(page);
         if (round > 0) turns.push(turn);
       }
   } finally {
     stop();
   }
 
-  console.log(`${keys.length} keys in the ticket and ${clicks.length} clicks on tabs, ${ROUNDS} rounds`);
+  console.log(`${keyPresses.length} keys in the ticket and ${tabClicks.length} clicks on tabs, ${ROUNDS} rounds`);
   let hadPrices = true;
   for (const { name, turns } of [app, plain]) {
-    const middle = (read: (turn: Turn) => number) => median(turns.map(read));
+    const middle = (read: (turn: InputRound) => number) => median(turns.map(read));
     const rate = middle((turn) => turn.rate);
-    hadPrices &&= rate >= 0.8 * CHANGES_A_SECOND;
+    hadPrices &&= rate >= 0.8 * CHANGES_PER_SECOND;
     const usual = `a key ${ms(middle((turn) => median(turn.keys)))}, a click ${ms(middle((turn) => median(turn.clicks)))}`;
     const slowest = [0, 1].map((place) => ms(middle((turn) => turn.slowestTwo[place]!))).join(' and ');
     console.log(`${name}: ${usual}, the slowest two ${slowest}; ${rate.toFixed(0)} price changes a second`);
   }
-  if (!hadPrices) console.log(`too few of ${CHANGES_A_SECOND} price changes a second arrived: the run doesn't count`);
+  if (!hadPrices) console.log(`too few of ${CHANGES_PER_SECOND} price changes a second arrived: the run doesn't count`);
   const behind = median(
     app.turns.map(({ slowestTwo }, round) =>
       Math.max(...slowestTwo.map((delay, place) => delay - plain.turns[round]!.slowestTwo[place]!)),
     ),
   );
-  console.log(`in the median round the slowest two are ${ms(behind)} behind (at most ${ALLOWED_MS})`);
-  return hadPrices && behind <= ALLOWED_MS;
+  console.log(`in the median round the slowest two are ${ms(behind)} behind (at most ${MAX_EXTRA_DELAY_MS})`);
+  return hadPrices && behind <= MAX_EXTRA_DELAY_MS;
 });

@@ -4,39 +4,50 @@ import { spawnSync } from 'node:child_process';
 import type { Browser, Page } from 'playwright-core';
 import { type InstrumentDetails } from '../../src/trading/data/instruments/InstrumentDetails';
 import { type InstrumentPrice } from '../../src/trading/data/prices/InstrumentPrice';
-import { appAddress, type Bench, inTurn, mainThreadClock, median, openPage, pause, runBench } from './harness';
-import { openGate, priceGate, shutGate } from './priceGate';
+import {
+  type BenchmarkContext,
+  createMainThreadClock,
+  median,
+  openBenchmarkPage,
+  pause,
+  rotateOrder,
+  runBenchmark,
+  tradingAppPath,
+} from './runBenchmark';
+import { closePriceGate, openPriceGate, priceGateScript } from './priceGate';
 
-const INSTRUMENTS = 50;
-const CHANGES_A_SECOND = 500;
+const INSTRUMENT_COUNT = 50;
+const CHANGES_PER_SECOND = 500;
 const ROUNDS = 11;
-const OLDER_ROUNDS = 5;
+const OLDER_ROWS_ROUNDS = 5;
 /** A round is many short turns, so that what else the machine does strikes all pages alike. */
-const TURNS = 5;
+const TURNS_PER_ROUND = 5;
 const TURN_MS = 500;
 const WARM_UP_MS = 10_000;
-const AIM = 1.05;
-const LIMIT = 1.25;
+const TARGET_RATIO = 1.05;
+const MAX_RATIO = 1.25;
 
 /** High enough for all rows; the app has its header and its tabs besides. */
-const viewport = { width: 390, height: INSTRUMENTS * 80 + 8 };
-const appViewport = { width: 390, height: viewport.height + 200 };
-const classes = ['CURRENCY', 'INDEX', 'COMMODITY', 'CRYPTO'];
+const listViewport = { width: 390, height: INSTRUMENT_COUNT * 80 + 8 };
+const appViewport = { width: 390, height: listViewport.height + 200 };
+const instrumentCategories = ['CURRENCY', 'INDEX', 'COMMODITY', 'CRYPTO'];
 
 /** The older rows over the gateway. They are higher, and there are tabs above them. */
-const olderAddress = `${appAddress}&flags=enableRestInstrumentsList`;
-const olderViewport = { width: 390, height: INSTRUMENTS * 125 + 300 };
-const OLDER_AIM = 1.25;
+const olderRowsPath = `${tradingAppPath}&flags=enableRestInstrumentsList`;
+const olderRowsViewport = { width: 390, height: INSTRUMENT_COUNT * 125 + 300 };
+const OLDER_ROWS_TARGET_RATIO = 1.25;
 
 type Instrument = Pick<InstrumentDetails, 'id' | 'displayPrecision' | 'pipLocation'>;
 
-async function chooseInstruments({ send }: Bench['gateway']) {
+async function setFavouriteInstruments({ send }: BenchmarkContext['gateway']) {
   const pages = await Promise.all(
-    classes.map((name) => send<{ data: Instrument[] }>(`/instruments/extended?category=${name}&offset=0&limit=100`)),
+    instrumentCategories.map((name) =>
+      send<{ data: Instrument[] }>(`/instruments/extended?category=${name}&offset=0&limit=100`),
+    ),
   );
-  const chosen = pages.flatMap(({ data }) => data).slice(0, INSTRUMENTS);
-  if (chosen.length < INSTRUMENTS)
-    throw new Error(`The sandbox has only ${chosen.length} of ${INSTRUMENTS} instruments`);
+  const chosen = pages.flatMap(({ data }) => data).slice(0, INSTRUMENT_COUNT);
+  if (chosen.length < INSTRUMENT_COUNT)
+    throw new Error(`The sandbox has only ${chosen.length} of ${INSTRUMENT_COUNT} instruments`);
   await send(
     '/instruments/favourites',
     'PUT',
@@ -45,39 +56,39 @@ async function chooseInstruments({ send }: Bench['gateway']) {
   return chosen;
 }
 
-type Figures = { text: string; range?: number };
-type Expect = (instrument: Instrument, price: InstrumentPrice) => Figures;
+type RowValues = { text: string; range?: number };
+type GetExpectedValues = (instrument: Instrument, price: InstrumentPrice) => RowValues;
 
-const written =
+const createNumberFormatter =
   (count?: number) =>
   (value = NaN) =>
     value.toLocaleString('en', { minimumFractionDigits: count, maximumFractionDigits: count });
 
 /** What an older row says. */
-const olderFigures: Expect = ({ displayPrecision, pipLocation = 0 }, price) => {
+const getExpectedOlderRowValues: GetExpectedValues = ({ displayPrecision, pipLocation = 0 }, price) => {
   const [bid = NaN, ask = NaN] = [price.bids?.[0]?.price, price.offers?.[0]?.price];
   const { change, lowPrice, highPrice } = price.dailyChanges!;
-  const write = written(displayPrecision);
-  const spread = written(1)((ask - bid) / 10 ** pipLocation);
+  const write = createNumberFormatter(displayPrecision);
+  const spread = createNumberFormatter(1)((ask - bid) / 10 ** pipLocation);
   const changes = `${change.percentage}%/${change.pips}Pip${Math.abs(change.pips!) === 1 ? '' : 's'}`;
   return { text: `${changes}SELL${write(bid)}BUY${write(ask)}${spread}L:${write(lowPrice)}H:${write(highPrice)}` };
 };
 
 /** What a row says, and where its range dot stands, from the stream's last price. */
-function expectedFigures({ displayPrecision, pipLocation = 0 }: Instrument, price: InstrumentPrice): Figures {
+function getExpectedRowValues({ displayPrecision, pipLocation = 0 }: Instrument, price: InstrumentPrice): RowValues {
   const [bid = NaN, ask = NaN] = [price.bids?.[0]?.price, price.offers?.[0]?.price];
   const { change, lowPrice, highPrice } = price.dailyChanges!;
-  const write = written(displayPrecision);
+  const write = createNumberFormatter(displayPrecision);
   const sign = change.movement === 'DOWN' ? '–' : '+';
   const changes = [`${change.percentage}%`, `${change.pips}PIPS`].map((text) => text.replace(/^-/, ''));
   const [percent, pips] = changes.map((text) => text.replace(/^[\d.]+/, (digits) => sign + Number(digits).toFixed(2)));
-  const spread = written(1)((ask - bid) / 10 ** pipLocation);
+  const spread = createNumberFormatter(1)((ask - bid) / 10 ** pipLocation);
   const range = highPrice > lowPrice ? ((bid + ask) / 2 - lowPrice) / (highPrice - lowPrice) : 0;
   return { text: `${percent}${pips}SELL${write(bid)}BUY${write(ask)}${spread}LH`, range };
 }
 
 /** The same of what stands on a page. */
-const readFigures = (page: Page, ids: string[]) =>
+const readRowValues = (page: Page, ids: string[]) =>
   page.evaluate(
     (names) =>
       names.map((id) => {
@@ -93,10 +104,10 @@ const readFigures = (page: Page, ids: string[]) =>
   );
 
 /** Has all prices stand still and compares what the pages say with them. */
-async function checkFigures(
-  { sandbox: { control }, gateway: { send } }: Bench,
+async function checkRowValues(
+  { sandbox: { control }, gateway: { send } }: BenchmarkContext,
   instruments: Instrument[],
-  pages: Contender[],
+  pages: MeasuredPage[],
 ) {
   const ids = instruments.map(({ id }) => id);
   const address = `/prices?instruments=${ids.join()}&includeDailyChanges=true`;
@@ -111,7 +122,7 @@ async function checkFigures(
   await pause(2000);
 
   for (const { name, page, expect } of pages) {
-    const shown = await readFigures(page, ids);
+    const shown = await readRowValues(page, ids);
     instruments.forEach((instrument, index) => {
       const expected = expect(instrument, last.get(instrument.id)!);
       const { text, range } = shown[index]!;
@@ -125,24 +136,24 @@ async function checkFigures(
 }
 
 /** The cores of a machine differ in speed by a tenth and more. Where Linux lets us, all pages work on the same one. */
-async function shareOneCore(browser: Browser) {
+async function pinPagesToOneCore(browser: Browser) {
   const { processInfo } = await (await browser.newBrowserCDPSession()).send('SystemInfo.getProcessInfo');
   for (const { type, id } of processInfo) if (type === 'renderer') spawnSync('taskset', ['-pc', '1', String(id)]);
 }
 
-type Contender = {
+type MeasuredPage = {
   name: string;
   page: Page;
-  expect: Expect;
+  expect: GetExpectedValues;
   clock: () => Promise<number>;
   rounds: { ms: number; changes: number }[];
 };
 
-async function takeTurn({ page, clock, rounds }: Contender, round: number) {
+async function measureTurn({ page, clock, rounds }: MeasuredPage, round: number) {
   const start = await clock();
-  await openGate(page);
+  await openPriceGate(page);
   await pause(TURN_MS);
-  const changes = await shutGate(page);
+  const changes = await closePriceGate(page);
   // The last message is still to be painted.
   await page.evaluate('new Promise((done) => requestAnimationFrame(() => setTimeout(done)))');
   const sum = (rounds[round] ??= { ms: 0, changes: 0 });
@@ -150,54 +161,66 @@ async function takeTurn({ page, clock, rounds }: Contender, round: number) {
   sum.changes += changes;
 }
 
-const costs = ({ rounds }: Contender) => rounds.map(({ ms, changes }) => ms / changes);
+const getCostsPerChange = ({ rounds }: MeasuredPage) => rounds.map(({ ms, changes }) => ms / changes);
 
 // A customer without trades: the figures of the header stand still, as the other page has none.
-void runBench({ files: ['byHand'], scene: 'new-customer' }, async (bench) => {
-  const instruments = await chooseInstruments(bench.gateway);
+void runBenchmark({ files: ['handwritten'], scene: 'new-customer' }, async (bench) => {
+  const instruments = await setFavouriteInstruments(bench.gateway);
   const ids = instruments.map(({ id }) => id);
-  const open = async (name: string, path: string, size = viewport, expect = expectedFigures): Promise<Contender> => {
-    const page = await openPage(bench, path, size, priceGate);
+  const open = async (
+    name: string,
+    path: string,
+    size = listViewport,
+    expect = getExpectedRowValues,
+  ): Promise<MeasuredPage> => {
+    const page = await openBenchmarkPage(bench, path, size, priceGateScript);
     await page.getByTestId(ids.at(-1)!).waitFor();
-    return { name, page, expect, clock: await mainThreadClock(page), rounds: [] };
+    return { name, page, expect, clock: await createMainThreadClock(page), rounds: [] };
   };
-  const byHand = `/byHand/list.html${bench.gateway.settings({ ids })}`;
-  const measure = async (pages: Contender[], rounds: number) => {
+  const handwrittenUrl = `/handwritten/list.html${bench.gateway.settings({ ids })}`;
+  const measure = async (pages: MeasuredPage[], rounds: number) => {
     await pause(WARM_UP_MS);
-    for (const { page } of pages) await shutGate(page);
-    await shareOneCore(bench.browser);
-    for (let turn = 0; turn < rounds * TURNS; turn += 1)
-      for (const contender of inTurn(pages, turn)) await takeTurn(contender, Math.floor(turn / TURNS));
+    for (const { page } of pages) await closePriceGate(page);
+    await pinPagesToOneCore(bench.browser);
+    for (let turn = 0; turn < rounds * TURNS_PER_ROUND; turn += 1)
+      for (const contender of rotateOrder(pages, turn))
+        await measureTurn(contender, Math.floor(turn / TURNS_PER_ROUND));
   };
-  const app = await open('the app', appAddress, appViewport);
-  const plain = await open('the page by hand', byHand);
-  const again = await open('the page by hand again', byHand);
-  bench.sandbox.control.prices({ tickMs: (INSTRUMENTS * 1000) / CHANGES_A_SECOND });
+  const app = await open('the app', tradingAppPath, appViewport);
+  const plain = await open('the page by hand', handwrittenUrl);
+  const again = await open('the page by hand again', handwrittenUrl);
+  bench.sandbox.control.prices({ tickMs: (INSTRUMENT_COUNT * 1000) / CHANGES_PER_SECOND });
   await measure([app, plain, again], ROUNDS);
 
   // They come afterwards: one page more makes all of them dearer.
-  const older = await open('the older rows', olderAddress, olderViewport, olderFigures);
+  const older = await open('the older rows', olderRowsPath, olderRowsViewport, getExpectedOlderRowValues);
   const current = { ...app, name: 'the app beside them', rounds: [] };
-  await openGate(app.page);
-  await measure([current, older], OLDER_ROUNDS);
+  await openPriceGate(app.page);
+  await measure([current, older], OLDER_ROWS_ROUNDS);
 
   const all = [app, plain, again, older, current];
-  for (const { page } of all) await openGate(page);
-  await checkFigures(bench, instruments, all);
+  for (const { page } of all) await openPriceGate(page);
+  await checkRowValues(bench, instruments, all);
 
-  console.log(`${INSTRUMENTS} instruments, ${CHANGES_A_SECOND} price changes a second, ${ROUNDS} rounds`);
+  console.log(`${INSTRUMENT_COUNT} instruments, ${CHANGES_PER_SECOND} price changes a second, ${ROUNDS} rounds`);
   for (const contender of all) {
-    const got = median(contender.rounds.map(({ changes }) => changes)) / ((TURNS * TURN_MS) / 1000);
-    if (got < 0.9 * CHANGES_A_SECOND) throw new Error(`${contender.name} got only ${got} changes a second`);
-    const ms = median(costs(contender)) * CHANGES_A_SECOND;
-    console.log(`${contender.name}: its main thread works ${ms.toFixed(0)} ms for ${CHANGES_A_SECOND} changes`);
+    const got = median(contender.rounds.map(({ changes }) => changes)) / ((TURNS_PER_ROUND * TURN_MS) / 1000);
+    if (got < 0.9 * CHANGES_PER_SECOND) throw new Error(`${contender.name} got only ${got} changes a second`);
+    const ms = median(getCostsPerChange(contender)) * CHANGES_PER_SECOND;
+    console.log(`${contender.name}: its main thread works ${ms.toFixed(0)} ms for ${CHANGES_PER_SECOND} changes`);
   }
-  const self = median(costs(again).map((cost, round) => cost / costs(plain)[round]!));
-  const ratio = median(costs(app).map((cost, round) => (2 * cost) / (costs(plain)[round]! + costs(again)[round]!)));
-  const olderRatio = median(costs(older).map((cost, round) => cost / costs(current)[round]!));
+  const self = median(getCostsPerChange(again).map((cost, round) => cost / getCostsPerChange(plain)[round]!));
+  const ratio = median(
+    getCostsPerChange(app).map(
+      (cost, round) => (2 * cost) / (getCostsPerChange(plain)[round]! + getCostsPerChange(again)[round]!),
+    ),
+  );
+  const olderRatio = median(getCostsPerChange(older).map((cost, round) => cost / getCostsPerChange(current)[round]!));
   console.log('the figures on all pages are those of the stream');
   console.log(`the page by hand against itself: ${self.toFixed(3)} (0.95 to 1.05)`);
-  console.log(`the older rows against the current ones: ${olderRatio.toFixed(3)} (aim: at most ${OLDER_AIM})`);
-  console.log(`ratio ${ratio.toFixed(3)} (aim: at most ${AIM}, limit ${LIMIT})`);
-  return ratio <= LIMIT && self >= 0.95 && self <= 1.05;
+  console.log(
+    `the older rows against the current ones: ${olderRatio.toFixed(3)} (aim: at most ${OLDER_ROWS_TARGET_RATIO})`,
+  );
+  console.log(`ratio ${ratio.toFixed(3)} (aim: at most ${TARGET_RATIO}, limit ${MAX_RATIO})`);
+  return ratio <= MAX_RATIO && self >= 0.95 && self <= 1.05;
 });

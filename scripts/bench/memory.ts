@@ -1,17 +1,24 @@
 // Whether the trading app keeps what it should have let go of: an hour's worth of price changes in a few minutes,
 // while streams break and the user walks through the screens. `npm run bench:memory`
 import type { CDPSession, Page } from 'playwright-core';
-import { appAddress, type Bench, openPage, pause, phone, runBench } from './harness';
-import { openGate, priceGate, shutGate } from './priceGate';
+import {
+  type BenchmarkContext,
+  openBenchmarkPage,
+  pause,
+  phoneViewport,
+  runBenchmark,
+  tradingAppPath,
+} from './runBenchmark';
+import { closePriceGate, openPriceGate, priceGateScript } from './priceGate';
 
 const ROUNDS = 6;
 const FAST_TICK_MS = 10;
-const ALLOWED_GROWTH = 1.05;
+const MAX_MEMORY_RATIO = 1.05;
 /** Nodes are also those that left the page and are still held, and those of pictures, which the browser drops at will. */
-const SPARE_NODES = 20;
+const ALLOWED_EXTRA_NODES = 20;
 
 /** Once through the app and back to where it began; each stream is cut on the way. */
-async function walk(page: Page, { sandbox: { control } }: Bench) {
+async function walkThroughApp(page: Page, { sandbox: { control } }: BenchmarkContext) {
   const tab = (name: string) => page.getByRole('tab', { name }).click();
   const press = (name: string | RegExp) => page.getByRole('button', { name }).first().click();
   const cutStreams = async () => {
@@ -45,20 +52,20 @@ async function walk(page: Page, { sandbox: { control } }: Bench) {
 }
 
 /** How many price changes the first screen gets in an hour, at the market's own pace. */
-async function changesInAnHour(page: Page) {
-  await openGate(page);
+async function measureChangesPerHour(page: Page) {
+  await openPriceGate(page);
   await pause(10_000);
-  return 360 * (await shutGate(page));
+  return 360 * (await closePriceGate(page));
 }
 
-type Snapshot = { snapshot: { meta: { node_fields: string[]; node_types: [string[]] } }; nodes: number[] };
+type HeapSnapshot = { snapshot: { meta: { node_fields: string[]; node_types: [string[]] } }; nodes: number[] };
 
 /** Compiled code is counted apart: the browser compiles a function again and again the more it is used. */
-async function heapOf(session: CDPSession) {
+async function measureHeap(session: CDPSession) {
   let text = '';
   session.on('HeapProfiler.addHeapSnapshotChunk', ({ chunk }) => (text += chunk));
   await session.send('HeapProfiler.takeHeapSnapshot');
-  const { snapshot, nodes } = JSON.parse(text) as Snapshot;
+  const { snapshot, nodes } = JSON.parse(text) as HeapSnapshot;
   const {
     node_fields: fields,
     node_types: [types],
@@ -71,7 +78,7 @@ async function heapOf(session: CDPSession) {
 }
 
 /** What the page holds after its garbage has gone. */
-async function measure(page: Page) {
+async function measurePageMemory(page: Page) {
   // Notices and tick marks have gone by then.
   await pause(6000);
   const session = await page.context().newCDPSession(page);
@@ -83,43 +90,49 @@ async function measure(page: Page) {
   }
   const { metrics } = await session.send('Performance.getMetrics');
   const metric = (name: string) => metrics.find((each) => each.name === name)?.value ?? NaN;
-  const { data, code } = await heapOf(session);
+  const { data, code } = await measureHeap(session);
   await session.detach();
   const elements = await page.evaluate(() => document.querySelectorAll('*').length);
   return { memory: data, code, elements, nodes: metric('Nodes'), listeners: metric('JSEventListeners') };
 }
 
-const megabytes = (bytes: number) => `${(bytes / 1e6).toFixed(2)} MB`;
-const write = ({ memory, code, elements, nodes, listeners }: Awaited<ReturnType<typeof measure>>) =>
-  `${megabytes(memory)} besides ${megabytes(code)} of compiled code, ${elements} page elements, ${nodes} nodes, ${listeners} listeners`;
+const formatMegabytes = (bytes: number) => `${(bytes / 1e6).toFixed(2)} MB`;
+const formatMeasurement = ({
+  memory,
+  code,
+  elements,
+  nodes,
+  listeners,
+}: Awaited<ReturnType<typeof measurePageMemory>>) =>
+  `${formatMegabytes(memory)} besides ${formatMegabytes(code)} of compiled code, ${elements} page elements, ${nodes} nodes, ${listeners} listeners`;
 
-void runBench({}, async (bench) => {
-  const page = await openPage(bench, appAddress, phone, priceGate);
+void runBenchmark({}, async (bench) => {
+  const page = await openBenchmarkPage(bench, tradingAppPath, phoneViewport, priceGateScript);
   await page.getByTestId('EURUSD').waitFor();
-  const hour = await changesInAnHour(page);
+  const hour = await measureChangesPerHour(page);
   bench.sandbox.control.prices({ tickMs: FAST_TICK_MS });
 
   const round = async () => {
-    await openGate(page);
-    await walk(page, bench);
+    await openPriceGate(page);
+    await walkThroughApp(page, bench);
     await page.waitForFunction(`priceGate.changes >= ${hour / ROUNDS}`, null, { polling: 200 });
-    return shutGate(page);
+    return closePriceGate(page);
   };
   // The warm-up loads what is loaded once; React keeps the last two drawings, so it takes two walks.
-  await walk(page, bench);
+  await walkThroughApp(page, bench);
   await round();
-  const before = await measure(page);
+  const before = await measurePageMemory(page);
   let changes = 0;
   for (let count = 0; count < ROUNDS; count += 1) {
     changes += await round();
   }
-  const after = await measure(page);
+  const after = await measurePageMemory(page);
 
   const growth = after.memory / before.memory;
   console.log(`${changes} price changes (an hour has ${hour}), ${ROUNDS} walks through the app`);
-  console.log(`after the warm-up: ${write(before)}`);
-  console.log(`at the end: ${write(after)}`);
-  console.log(`memory ${growth.toFixed(3)} of what it was (limit ${ALLOWED_GROWTH})`);
+  console.log(`after the warm-up: ${formatMeasurement(before)}`);
+  console.log(`at the end: ${formatMeasurement(after)}`);
+  console.log(`memory ${growth.toFixed(3)} of what it was (limit ${MAX_MEMORY_RATIO})`);
   const isSame = after.elements <= before.elements && after.listeners <= before.listeners;
-  return isSame && after.nodes <= before.nodes + SPARE_NODES && growth <= ALLOWED_GROWTH;
+  return isSame && after.nodes <= before.nodes + ALLOWED_EXTRA_NODES && growth <= MAX_MEMORY_RATIO;
 });

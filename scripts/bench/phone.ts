@@ -2,18 +2,18 @@
 import { setFlagsFromString } from 'node:v8';
 import { runInNewContext } from 'node:vm';
 import { createHost } from '../../host';
-import { readAddress } from '../../host/settings';
-import { type Engine, startEngine } from '../../phone/engine';
+import { parseSettingsUrl } from '../../host/settings';
+import { type ScriptEngine, startScriptEngine } from '../../phone/scriptEngine';
 import type { Props } from '../../phone/natives/shadowTree';
 import { openPhone } from '../../phone/support/openPhone';
-import { withAll } from '../../phone/support/views';
+import { flattenElements } from '../../phone/support/screenElementQueries';
 import { type Sandbox, startSandbox } from '../../sandbox';
-import { gatewayOf, inTurn, median, pause } from './harness';
+import { createGatewayClient, median, pause, rotateOrder } from './runBenchmark';
 
-const rows = ['EURUSD', 'GBPUSD', 'USDJPY', 'AUDUSD', 'USDCAD', 'USDCHF', 'EURGBP', 'EURJPY', 'XAUUSD'];
+const instrumentIds = ['EURUSD', 'GBPUSD', 'USDJPY', 'AUDUSD', 'USDCAD', 'USDCHF', 'EURGBP', 'EURJPY', 'XAUUSD'];
 
 /** Of all rows together: on a usual day, and when markets are in turmoil. */
-const rates = [
+const priceRates = [
   { changesASecond: 26, limit: 4 },
   { changesASecond: 500, limit: 1.8 },
 ];
@@ -22,19 +22,23 @@ const WARM_UP_MS = 5000;
 const ROUNDS = 24;
 const ROUND_MS = 2500;
 
-const STARTS = 15;
-const START_LIMIT = 3.5;
+const START_ROUNDS = 15;
+const MAX_START_RATIO = 3.5;
 
 /** An app on a phone of its own. */
-type Running = { name: string; engine: Engine; texts(): string[]; close(): void };
+type RunningApp = { name: string; engine: ScriptEngine; texts(): string[]; close(): void };
 
-async function openApp(sandbox: Sandbox): Promise<Running> {
+async function openTradingApp(sandbox: Sandbox): Promise<RunningApp> {
   return { name: 'the app', ...(await openPhone(sandbox, 'android')) };
 }
 
-async function openSmallApp(sandbox: Sandbox, name: 'EmptyApp' | 'LiveTexts', properties: Props): Promise<Running> {
-  const { bridge } = createHost({ ...readAddress(''), url: sandbox.url });
-  const engine = await startEngine({
+async function openComparisonApp(
+  sandbox: Sandbox,
+  name: 'EmptyApp' | 'LiveTexts',
+  properties: Props,
+): Promise<RunningApp> {
+  const { bridge } = createHost({ ...parseSettingsUrl(''), url: sandbox.url });
+  const engine = await startScriptEngine({
     system: 'android',
     sandboxUrl: sandbox.url,
     bridge,
@@ -42,11 +46,11 @@ async function openSmallApp(sandbox: Sandbox, name: 'EmptyApp' | 'LiveTexts', pr
     script: '.cache/phoneApps.js',
   });
   engine.natives.mount(1, name, properties);
-  const texts = () => withAll(engine.natives.look(1)).map(({ text = '' }) => text);
+  const texts = () => flattenElements(engine.natives.getScreenElements(1)).map(({ text = '' }) => text);
   return { name, engine, texts, close: () => engine.close() };
 }
 
-async function firstPrice(running: Running) {
+async function waitForFirstPrice(running: RunningApp) {
   for (let looks = 0; looks < 3000; looks += 1) {
     if (running.texts().some((text) => /^\d+\.\d{2,}$/.test(text))) return;
     await pause(10);
@@ -58,45 +62,46 @@ setFlagsFromString('--expose_gc');
 const collectGarbage = runInNewContext('gc') as () => void;
 
 /** How long the script itself has worked so far, without the natives' part. */
-const workOf = ({ engine }: Running) => engine.natives.spent.all - engine.natives.spent.natives;
+const getScriptTime = ({ engine }: RunningApp) =>
+  engine.natives.scriptWorkTime.total - engine.natives.scriptWorkTime.natives;
 
-type Verdict = { what: string; ratio: number; limit: number };
+type BenchmarkResult = { what: string; ratio: number; limit: number };
 
-async function measureStart(sandbox: Sandbox, properties: Props): Promise<Verdict> {
+async function measureStart(sandbox: Sandbox, properties: Props): Promise<BenchmarkResult> {
   const app: number[] = [];
   const empty: number[] = [];
   const openers = [
-    { times: app, open: () => openApp(sandbox) },
-    { times: empty, open: () => openSmallApp(sandbox, 'EmptyApp', properties) },
+    { times: app, open: () => openTradingApp(sandbox) },
+    { times: empty, open: () => openComparisonApp(sandbox, 'EmptyApp', properties) },
   ];
   // The first round only warms up the machine.
-  for (let round = 0; round <= STARTS; round += 1)
-    for (const { times, open } of inTurn(openers, round)) {
+  for (let round = 0; round <= START_ROUNDS; round += 1)
+    for (const { times, open } of rotateOrder(openers, round)) {
       // Else the next app would clear away what the last one has left.
       await pause(50);
       collectGarbage();
       const running = await open();
-      await firstPrice(running);
-      if (round > 0) times.push(workOf(running));
+      await waitForFirstPrice(running);
+      if (round > 0) times.push(getScriptTime(running));
       running.close();
     }
   const [ofApp, ofEmpty] = [median(app), median(empty)];
   console.log(`script up to the first price: the app ${ofApp.toFixed()} ms, the empty app ${ofEmpty.toFixed()} ms`);
-  return { what: 'start', ratio: ofApp / ofEmpty, limit: START_LIMIT };
+  return { what: 'start', ratio: ofApp / ofEmpty, limit: MAX_START_RATIO };
 }
 
-async function measurePrices(sandbox: Sandbox, properties: Props): Promise<Verdict[]> {
-  const running = [await openApp(sandbox), await openSmallApp(sandbox, 'LiveTexts', properties)];
-  for (const one of running) await firstPrice(one);
-  const verdicts: Verdict[] = [];
-  for (const { changesASecond, limit } of rates) {
-    sandbox.control.prices({ tickMs: Math.round((rows.length * 1000) / changesASecond) });
+async function measurePriceUpdates(sandbox: Sandbox, properties: Props): Promise<BenchmarkResult[]> {
+  const running = [await openTradingApp(sandbox), await openComparisonApp(sandbox, 'LiveTexts', properties)];
+  for (const one of running) await waitForFirstPrice(one);
+  const verdicts: BenchmarkResult[] = [];
+  for (const { changesASecond, limit } of priceRates) {
+    sandbox.control.prices({ tickMs: Math.round((instrumentIds.length * 1000) / changesASecond) });
     await pause(WARM_UP_MS);
     const rounds = running.map(() => [] as number[]);
     for (let round = 0; round < ROUNDS; round += 1) {
-      const before = running.map(workOf);
+      const before = running.map(getScriptTime);
       await pause(ROUND_MS);
-      running.forEach((one, index) => rounds[index]!.push(workOf(one) - before[index]!));
+      running.forEach((one, index) => rounds[index]!.push(getScriptTime(one) - before[index]!));
     }
     const [app, texts] = rounds.map((times) => (median(times) * ROUNDS) / 1000) as [number, number];
     const what = `a minute of prices, ${changesASecond} changes a second`;
@@ -107,16 +112,16 @@ async function measurePrices(sandbox: Sandbox, properties: Props): Promise<Verdi
   return verdicts;
 }
 
-async function main() {
+async function runPhoneBenchmark() {
   const sandbox = await startSandbox();
-  const { send, address: gateway, token } = gatewayOf(sandbox);
-  const properties = { gateway, token, instruments: rows };
+  const { send, address: gateway, token } = createGatewayClient(sandbox);
+  const properties = { gateway, token, instruments: instrumentIds };
   sandbox.control.markets({ open: true });
-  const favourites = rows.map((id) => ({ id }));
+  const favourites = instrumentIds.map((id) => ({ id }));
   await send('/instruments/favourites', 'PUT', favourites);
 
   // Prices first: a phone starts an app once, and after many starts the engine runs all of them slower.
-  const verdicts = [...(await measurePrices(sandbox, properties)), await measureStart(sandbox, properties)];
+  const verdicts = [...(await measurePriceUpdates(sandbox, properties)), await measureStart(sandbox, properties)];
   await sandbox.close();
   for (const { what, ratio, limit } of verdicts) {
     console.log(`${what}: ratio ${ratio.toFixed(2)} (limit ${limit})`);
@@ -124,7 +129,7 @@ async function main() {
   }
 }
 
-main().catch((error: unknown) => {
+runPhoneBenchmark().catch((error: unknown) => {
   console.error(`It could not be measured: ${String(error)}`);
   process.exit(1);
 });

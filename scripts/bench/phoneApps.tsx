@@ -1,6 +1,6 @@
 // What `npm run bench:phone` holds the trading app against.
 import 'expo';
-import '../../src/platform/missingOnPhones';
+import '../../src/platform/polyfills';
 import { useEffect, useState } from 'react';
 import { AppRegistry, Text } from 'react-native';
 import { openEventStream } from '../../src/platform/eventStream';
@@ -9,11 +9,11 @@ import { EmptyApp, useSettings } from './EmptyApp';
 type Props = { gateway: string; token: string; instruments: string[] };
 type Price = { instrument: string; bids: [{ price: number }] };
 
-const showers = new Map<string, (text: string) => void>();
+const priceSetters = new Map<string, (text: string) => void>();
 
 function PriceText({ instrument }: { instrument: string }) {
   const [text, setText] = useState('');
-  useEffect(() => void showers.set(instrument, setText), [instrument]);
+  useEffect(() => void priceSetters.set(instrument, setText), [instrument]);
   return <Text>{text}</Text>;
 }
 
@@ -25,17 +25,17 @@ function LiveTexts({ gateway, token, instruments }: Props) {
       getAccessToken: async () => token,
       onEvent: ({ data }) => {
         if (!Array.isArray(data)) return;
-        for (const { instrument, bids } of data as Price[]) showers.get(instrument)?.(String(bids[0].price));
+        for (const { instrument, bids } of data as Price[]) priceSetters.get(instrument)?.(String(bids[0].price));
       },
     });
   }, [gateway, token, instruments]);
   return instruments.map((instrument) => <PriceText key={instrument} instrument={instrument} />);
 }
 
-function Empty({ gateway, token }: Props) {
+function EmptyAppWithSettings({ gateway, token }: Props) {
   useSettings.setState({ gateway, token });
   return <EmptyApp />;
 }
 
 AppRegistry.registerComponent('LiveTexts', () => LiveTexts);
-AppRegistry.registerComponent('EmptyApp', () => Empty);
+AppRegistry.registerComponent('EmptyApp', () => EmptyAppWithSettings);

@@ -4,7 +4,7 @@ import type { Page } from 'playwright-core';
  * Runs in a page before all else. All pages listen to the same stream; while the gate is shut a page finds its
  * messages empty, and so leaves the machine to the page whose turn it is.
  */
-export const priceGate = `{
+export const priceGateScript = `{
   const gate = (window.priceGate = { isOpen: true, changes: 0 });
   const parse = JSON.parse;
   JSON.parse = (text, ...rest) => {
@@ -16,7 +16,7 @@ export const priceGate = `{
   };
 }`;
 
-export const openGate = (page: Page) => page.evaluate('Object.assign(priceGate, { isOpen: true, changes: 0 })');
+export const openPriceGate = (page: Page) => page.evaluate('Object.assign(priceGate, { isOpen: true, changes: 0 })');
 
 /** Tells how many price changes the page has got since the gate was opened. */
-export const shutGate = (page: Page) => page.evaluate<number>('((priceGate.isOpen = false), priceGate.changes)');
+export const closePriceGate = (page: Page) => page.evaluate<number>('((priceGate.isOpen = false), priceGate.changes)');

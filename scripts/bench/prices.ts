@@ -3,31 +3,31 @@
 import { type InstrumentPrice } from '../../src/trading/data/prices/InstrumentPrice';
 import { priceStore$, receivePrices } from '../../src/trading/data/prices/priceStore';
 
-const INSTRUMENTS = 50;
-const READERS = 600;
-const MESSAGES = 1000;
+const INSTRUMENT_COUNT = 50;
+const READER_COUNT = 600;
+const MESSAGE_COUNT = 1000;
 const PRICES_PER_MESSAGE = 20;
 const ROUNDS = 41;
-const AIM = 2;
+const TARGET_RATIO = 2;
 
 /** What the screens read: the figures of a row, a ticket and a position. */
-const values: { field: keyof InstrumentPrice; read: (price?: InstrumentPrice) => unknown }[] = [
+const readValues: { field: keyof InstrumentPrice; read: (price?: InstrumentPrice) => unknown }[] = [
   { field: 'bids', read: (price) => price?.bids?.[0]?.price },
   { field: 'offers', read: (price) => price?.offers?.[0]?.price },
   { field: 'chartPrice', read: (price) => price?.chartPrice },
   { field: 'dailyChanges', read: (price) => price?.dailyChanges?.change.percentage },
 ];
 
-const id = (number: number) => `INSTRUMENT${number}`;
+const getInstrumentId = (number: number) => `INSTRUMENT${number}`;
 
 /** The same messages for both; each round has later times and other figures. */
-function messagesFrom(start: number): InstrumentPrice[][] {
-  return Array.from({ length: MESSAGES }, (_, message) =>
+function createPriceMessages(start: number): InstrumentPrice[][] {
+  return Array.from({ length: MESSAGE_COUNT }, (_, message) =>
     Array.from({ length: PRICES_PER_MESSAGE }, (__, index) => {
       const timestamp = start + message;
       const bid = 1 + ((timestamp * 7 + index) % 1000) / 1000;
       return {
-        instrument: id((message * PRICES_PER_MESSAGE + index) % INSTRUMENTS),
+        instrument: getInstrumentId((message * PRICES_PER_MESSAGE + index) % INSTRUMENT_COUNT),
         timestamp,
         bids: [{ price: bid, liquidity: 1 }],
         offers: [{ price: bid + 0.0001, liquidity: 1 }],
@@ -41,9 +41,9 @@ function messagesFrom(start: number): InstrumentPrice[][] {
 /** Readers that note how often their value changed, as a screen would be drawn. */
 function createReaders() {
   const changes = { count: 0 };
-  const readers = Array.from({ length: READERS }, (_, number) => {
-    const { field, read } = values[Math.floor(number / INSTRUMENTS) % values.length]!;
-    const instrument = id(number % INSTRUMENTS);
+  const readers = Array.from({ length: READER_COUNT }, (_, number) => {
+    const { field, read } = readValues[Math.floor(number / INSTRUMENT_COUNT) % readValues.length]!;
+    const instrument = getInstrumentId(number % INSTRUMENT_COUNT);
     let last: unknown;
     const look = (price?: InstrumentPrice) => {
       const value = read(price);
@@ -56,7 +56,7 @@ function createReaders() {
   return { readers, changes };
 }
 
-function createStoreRun() {
+function createPriceStoreRun() {
   const { readers, changes } = createReaders();
   for (const { instrument, field, look } of readers) {
     priceStore$.subscribe(instrument, field, () => look(priceStore$.get(instrument)));
@@ -64,7 +64,7 @@ function createStoreRun() {
   return { changes, receive: receivePrices };
 }
 
-function createPlainRun() {
+function createPlainMapRun() {
   const { readers, changes } = createReaders();
   const prices = new Map<string, InstrumentPrice>();
   const callbacks = new Map<string, (() => void)[]>();
@@ -80,31 +80,31 @@ function createPlainRun() {
 
 const median = (numbers: number[]) => numbers.toSorted((a, b) => a - b)[Math.floor(numbers.length / 2)]!;
 
-function microsecondsPerMessage(receive: (message: InstrumentPrice[]) => void, messages: InstrumentPrice[][]) {
+function measureMicrosecondsPerMessage(receive: (message: InstrumentPrice[]) => void, messages: InstrumentPrice[][]) {
   const start = performance.now();
   for (const message of messages) receive(message);
   return ((performance.now() - start) * 1000) / messages.length;
 }
 
-const runs = { store: createStoreRun(), plain: createPlainRun() };
+const runsByStore = { store: createPriceStoreRun(), plain: createPlainMapRun() };
 const times = { store: [] as number[], plain: [] as number[] };
 for (let round = 0; round < ROUNDS; round += 1) {
-  const messages = messagesFrom(round * MESSAGES);
+  const messages = createPriceMessages(round * MESSAGE_COUNT);
   const order = round % 2 === 0 ? (['store', 'plain'] as const) : (['plain', 'store'] as const);
-  for (const name of order) times[name].push(microsecondsPerMessage(runs[name].receive, messages));
+  for (const name of order) times[name].push(measureMicrosecondsPerMessage(runsByStore[name].receive, messages));
 }
 
-if (runs.store.changes.count !== runs.plain.changes.count) {
+if (runsByStore.store.changes.count !== runsByStore.plain.changes.count) {
   throw new Error(
-    `The readers saw ${runs.store.changes.count} changes in the store, ${runs.plain.changes.count} in the plain map`,
+    `The readers saw ${runsByStore.store.changes.count} changes in the store, ${runsByStore.plain.changes.count} in the plain map`,
   );
 }
 const ratio = median(times.store.map((time, round) => time / times.plain[round]!));
 console.log(
-  `${READERS} readers, ${INSTRUMENTS} instruments, ${MESSAGES} messages of ${PRICES_PER_MESSAGE} prices, ${ROUNDS} rounds`,
+  `${READER_COUNT} readers, ${INSTRUMENT_COUNT} instruments, ${MESSAGE_COUNT} messages of ${PRICES_PER_MESSAGE} prices, ${ROUNDS} rounds`,
 );
 console.log(
   `price store ${median(times.store).toFixed(1)} µs a message, plain map ${median(times.plain).toFixed(1)} µs`,
 );
-console.log(`ratio ${ratio.toFixed(2)} (aim: at most ${AIM})`);
-process.exitCode = ratio > AIM ? 1 : 0;
+console.log(`ratio ${ratio.toFixed(2)} (aim: at most ${TARGET_RATIO})`);
+process.exitCode = ratio > TARGET_RATIO ? 1 : 0;

@@ -1,14 +1,14 @@
 // `npm run bench:NAME`: installs and builds what the benchmark needs, then runs it.
 import { spawnSync } from 'node:child_process';
 import { fileURLToPath } from 'node:url';
-import { buildPhoneScripts, buildWeb, expo } from '../build.mjs';
+import { buildPhoneScripts, buildWeb, runExpo } from '../build.mjs';
 import { ensureInstalled } from '../install.mjs';
 
 const [name] = process.argv.slice(2);
 
 /** What the app is held against, in one script. */
-const buildSmallApps = (platform, source, script) =>
-  expo(
+const buildComparisonApp = (platform, source, script) =>
+  runExpo(
     ...`export:embed --platform ${platform} --dev false --minify ${platform === 'web'}`.split(' '),
     ...`--entry-file scripts/bench/${source} --bundle-output .cache/${script}`.split(' '),
   );
@@ -17,8 +17,8 @@ ensureInstalled();
 if (name === 'phone') await buildPhoneScripts();
 else if (name !== 'prices') await buildWeb();
 process.env.WHOLE_LIBRARIES = '1';
-if (name === 'start') await buildSmallApps('web', 'emptyAppPage.tsx', 'emptyApp.js');
-if (name === 'phone') await buildSmallApps('android', 'phoneApps.tsx', 'phoneApps.js');
+if (name === 'start') await buildComparisonApp('web', 'emptyAppPage.tsx', 'emptyApp.js');
+if (name === 'phone') await buildComparisonApp('android', 'phoneApps.tsx', 'phoneApps.js');
 
-const script = fileURLToPath(new URL(`${name}.ts`, import.meta.url));
-process.exit(spawnSync(process.execPath, ['--import', 'tsx', script], { stdio: 'inherit' }).status ?? 1);
+const benchmarkScript = fileURLToPath(new URL(`${name}.ts`, import.meta.url));
+process.exit(spawnSync(process.execPath, ['--import', 'tsx', benchmarkScript], { stdio: 'inherit' }).status ?? 1);

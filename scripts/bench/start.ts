@@ -2,25 +2,34 @@
 // one price; and the scripts that each root screen loads until its first figure. `npm run bench:start`
 import { join } from 'node:path';
 import type { Page } from 'playwright-core';
-import { cache } from '../../e2e/support/folders';
+import { cacheFolder } from '../../e2e/support/folders';
 import { rootScreens, screenGroups } from '../../host/screens';
-import { appAddress, type Bench, inTurn, mainThreadClock, median, openPage, phone, runBench } from './harness';
+import {
+  type BenchmarkContext,
+  createMainThreadClock,
+  median,
+  openBenchmarkPage,
+  phoneViewport,
+  rotateOrder,
+  runBenchmark,
+  tradingAppPath,
+} from './runBenchmark';
 
 const ROUNDS = 21;
-const AIM = 1;
+const TARGET_RATIO = 1;
 const SLOW_ROUNDS = 9;
-const SLOW_AIM = 2;
-const SCRIPTS_AIM = 1;
+const SLOW_TARGET_RATIO = 2;
+const SCRIPT_SIZE_TARGET_RATIO = 1;
 /** For the two roots of the trading app. */
-const TRADING_SCRIPTS_AIM = 1.2;
-const wide = { width: 1440, height: 900 };
-const EURUSD = { instrument: 'EURUSD', bid: 1.08512, offer: 1.08527 };
+const TRADING_SCRIPT_SIZE_TARGET_RATIO = 1.2;
+const desktopViewport = { width: 1440, height: 900 };
+const fixedPrice = { instrument: 'EURUSD', bid: 1.08512, offer: 1.08527 };
 
 /** Runs in the page before all else. The time counts from the opening, and ends when the price has been painted. */
-const watchForPrice = `window.firstPrice = new Promise((resolve) => {
+const priceObserverScript = `window.firstPrice = new Promise((resolve) => {
   const observer = new MutationObserver(() => {
     const sells = [...document.querySelectorAll('[data-testid=SELL-BUTTON]')];
-    const price = sells.find(({ textContent }) => textContent.endsWith('${EURUSD.bid}'));
+    const price = sells.find(({ textContent }) => textContent.endsWith('${fixedPrice.bid}'));
     if (!price) return;
     observer.disconnect();
     const isSeen = () => price.checkVisibility({ opacityProperty: true });
@@ -31,30 +40,30 @@ const watchForPrice = `window.firstPrice = new Promise((resolve) => {
 });`;
 
 /** A phone of some years ago in a fair network. */
-const SLOW = { latency: 80, slowdown: 4 };
+const SLOW_PHONE = { latency: 80, slowdown: 4 };
 
 /** A first visit: nothing is in the browser's caches. A page without scripts has started the tab's process. */
-async function open(bench: Bench, path: string, isSlow: boolean) {
-  const page = await openPage(bench, '/control/clock', phone, watchForPrice);
-  const clock = await mainThreadClock(page);
+async function measureFirstVisit(bench: BenchmarkContext, path: string, isSlow: boolean) {
+  const page = await openBenchmarkPage(bench, '/control/clock', phoneViewport, priceObserverScript);
+  const clock = await createMainThreadClock(page);
   if (isSlow) {
     const session = await page.context().newCDPSession(page);
     const unlimited = { offline: false, downloadThroughput: -1, uploadThroughput: -1 };
-    await session.send('Network.emulateNetworkConditions', { ...unlimited, latency: SLOW.latency });
-    await session.send('Emulation.setCPUThrottlingRate', { rate: SLOW.slowdown });
+    await session.send('Network.emulateNetworkConditions', { ...unlimited, latency: SLOW_PHONE.latency });
+    await session.send('Emulation.setCPUThrottlingRate', { rate: SLOW_PHONE.slowdown });
   }
   await page.goto(bench.sandbox.url + path, { waitUntil: 'commit' });
   const time = (await (await page.waitForFunction('window.firstPrice')).jsonValue()) as number;
   const work = await clock();
-  const bytes = await scriptsUntil(page, time);
+  const bytes = await getLoadedScriptBytes(page, time);
   await page.context().close();
   return { time, work, bytes };
 }
 
-type Start = Awaited<ReturnType<typeof open>>;
+type FirstVisit = Awaited<ReturnType<typeof measureFirstVisit>>;
 
 /** How many bytes of packed scripts have come in this time since the opening. */
-const scriptsUntil = (page: Page, time: number) =>
+const getLoadedScriptBytes = (page: Page, time: number) =>
   page.evaluate(
     (until) =>
       (performance.getEntriesByType('resource') as PerformanceResourceTiming[])
@@ -64,44 +73,48 @@ const scriptsUntil = (page: Page, time: number) =>
   );
 
 /** These begin without a figure: their first text counts. */
-const wordy = new Set(['SupportCode', 'Splash', ...(screenGroups['New products'] ?? [])]);
+const screensWithoutNumbers = new Set(['SupportCode', 'Splash', ...(screenGroups['New products'] ?? [])]);
 
 /** What a first visit to a root screen or to the portal loads until its first real figure shows. */
-async function weigh(bench: Bench, name: string) {
+async function measureScriptSize(bench: BenchmarkContext, name: string) {
   const isPortal = name === 'the portal';
-  const page = await openPage(bench, isPortal ? '/portal/accounts' : `/?screen=${name}&bare`, isPortal ? wide : phone);
+  const page = await openBenchmarkPage(
+    bench,
+    isPortal ? '/portal/accounts' : `/?screen=${name}&bare`,
+    isPortal ? desktopViewport : phoneViewport,
+  );
   const shown = await page.waitForFunction(
     ([place, figure]) => {
       const text = document.querySelector<HTMLElement>(place!)?.innerText;
       return text && new RegExp(figure!).test(text) && performance.now();
     },
-    [isPortal ? 'main' : '.block-page, .root-screen', wordy.has(name) ? '\\S' : '\\d'],
+    [isPortal ? 'main' : '.block-page, .root-screen', screensWithoutNumbers.has(name) ? '\\S' : '\\d'],
   );
-  const bytes = await scriptsUntil(page, (await shown.jsonValue()) as number);
+  const bytes = await getLoadedScriptBytes(page, (await shown.jsonValue()) as number);
   await page.context().close();
   return bytes;
 }
 
-void runBench({ files: ['emptyApp.html', join(cache, 'emptyApp.js')] }, async (bench) => {
+void runBenchmark({ files: ['emptyApp.html', join(cacheFolder, 'emptyApp.js')] }, async (bench) => {
   const { sandbox, gateway } = bench;
-  sandbox.control.prices({ hold: [EURUSD] });
+  sandbox.control.prices({ hold: [fixedPrice] });
 
   async function compare(rounds: number, isSlow: boolean) {
-    const app = { name: 'the app', path: appAddress, starts: [] as Start[] };
-    const empty = { name: 'the empty app', path: `/emptyApp.html${gateway.settings()}`, starts: [] as Start[] };
+    const app = { name: 'the app', path: tradingAppPath, starts: [] as FirstVisit[] };
+    const empty = { name: 'the empty app', path: `/emptyApp.html${gateway.settings()}`, starts: [] as FirstVisit[] };
     // The first round only warms up the browser and the sandbox.
     for (let round = 0; round <= rounds; round += 1) {
-      for (const { path, starts } of inTurn([app, empty], round)) {
-        const start = await open(bench, path, isSlow);
+      for (const { path, starts } of rotateOrder([app, empty], round)) {
+        const start = await measureFirstVisit(bench, path, isSlow);
         if (round > 0) starts.push(start);
       }
     }
     for (const { name, starts } of [app, empty]) {
-      const middle = (figure: keyof Start) => Math.round(median(starts.map((start) => start[figure])));
+      const middle = (figure: keyof FirstVisit) => Math.round(median(starts.map((start) => start[figure])));
       const scripts = `${Math.round(middle('bytes') / 1000)} kB of packed scripts`;
       console.log(`${name}: ${middle('time')} ms, its main thread works ${middle('work')} ms, ${scripts}`);
     }
-    const ratioOf = (figure: keyof Start) =>
+    const ratioOf = (figure: keyof FirstVisit) =>
       median(app.starts.map((start, round) => start[figure] / empty.starts[round]![figure])).toFixed(2);
     // An aim is no limit. A price that never comes or an error in a page fails the command by itself.
     const isMeasured = [app, empty].every(({ starts }) =>
@@ -116,20 +129,20 @@ void runBench({ files: ['emptyApp.html', join(cache, 'emptyApp.js')] }, async (b
 
   console.log(`from opening to the first price, with empty caches, ${SLOW_ROUNDS} rounds on a slow phone`);
   const slow = await compare(SLOW_ROUNDS, true);
-  console.log(`slow phone: ratio ${slow.time} (aim: at most ${SLOW_AIM})`);
+  console.log(`slow phone: ratio ${slow.time} (aim: at most ${SLOW_TARGET_RATIO})`);
 
   console.log(`the same on this machine as it is, ${ROUNDS} rounds`);
   const desk = await compare(ROUNDS, false);
 
   console.log('packed scripts up to the first real figure, against the empty app');
   for (const name of [...Object.keys(rootScreens), 'the portal']) {
-    const bytes = name === 'Quenro' ? desk.bytes.app : await weigh(bench, name);
-    const aim = screenGroups.Trading?.includes(name) ? TRADING_SCRIPTS_AIM : SCRIPTS_AIM;
+    const bytes = name === 'Quenro' ? desk.bytes.app : await measureScriptSize(bench, name);
+    const aim = screenGroups.Trading?.includes(name) ? TRADING_SCRIPT_SIZE_TARGET_RATIO : SCRIPT_SIZE_TARGET_RATIO;
     const ratio = (bytes / desk.bytes.empty).toFixed(2);
     console.log(`${name}: ${Math.round(bytes / 1000)} kB, ratio ${ratio} (aim: at most ${aim})`);
   }
 
   console.log(`main-thread time: ratio ${desk.work}`);
-  console.log(`ratio ${desk.time} (aim: at most ${AIM})`);
+  console.log(`ratio ${desk.time} (aim: at most ${TARGET_RATIO})`);
   return slow.isMeasured && desk.isMeasured;
 });

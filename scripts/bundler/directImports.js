@@ -1,15 +1,15 @@
 // An entry point of the design system names all its components, and whoever imports it, or hands on a name of it, would
 // load them all. The same holds for funding, for the hub, and for the kit of their pages.
 // So Babel gives each name an import of its own, `~/design-system#Button`, and Metro leads that to the name's file.
-// Babel's results are cached, so of the entry points it knows only `ownNames`, by which the cache is told apart.
+// Babel's results are cached, so of the entry points it knows only `renamedExports`, by which the cache is told apart.
 const { existsSync, readdirSync, readFileSync } = require('node:fs');
 const nodePath = require('node:path');
 
-const src = nodePath.join(__dirname, '../../src');
-const entryPoint = /^~\/(design-system(\/[\w-]+)?|page-kit|funding-frontend|hub)$/;
+const sourceFolder = nodePath.join(__dirname, '../../src');
+const entryPointPattern = /^~\/(design-system(\/[\w-]+)?|page-kit|funding-frontend|hub)$/;
 
 /** What an entry point hands on: for each name its file, and what it is called there. */
-function listOf(entryFile) {
+function readExports(entryFile) {
   const lists = [...readFileSync(entryFile, 'utf8').matchAll(/^export \{([^}]*)\} from '(.+)';$/gm)];
   return new Map(
     lists.flatMap(([, names, path]) =>
@@ -21,14 +21,14 @@ function listOf(entryFile) {
   );
 }
 
-/** The names that their own files don't know: what `~/design-system/hub#Button` leads to is a `MarkedButton`. */
-const ownNames = Object.fromEntries(
+/** The names that their own files don't know: what `~/design-system/hub#Button` leads to is a `ButtonWithDisabledTestID`. */
+const renamedExports = Object.fromEntries(
   ['design-system', 'page-kit', 'funding-frontend', 'hub'].flatMap((folder) => {
-    const home = nodePath.join(src, folder);
+    const home = nodePath.join(sourceFolder, folder);
     const files = readdirSync(home).filter((file) => /^[\w-]+\.ts$/.test(file));
     return files.flatMap((file) => {
       const path = file === 'index.ts' ? folder : `${folder}/${file.slice(0, -3)}`;
-      const renamed = [...listOf(nodePath.join(home, file))].filter(([name, { ownName }]) => name !== ownName);
+      const renamed = [...readExports(nodePath.join(home, file))].filter(([name, { ownName }]) => name !== ownName);
       return renamed.map(([name, { ownName }]) => [`~/${path}#${name}`, ownName]);
     });
   }),
@@ -47,12 +47,12 @@ function splitImports({ types }) {
         program.node.body = program.node.body.flatMap((node) => {
           const isExport = types.isExportNamedDeclaration(node);
           if (!isExport && !types.isImportDeclaration(node)) return node;
-          if ((node.importKind ?? node.exportKind) === 'type' || !entryPoint.test(node.source?.value ?? ''))
+          if ((node.importKind ?? node.exportKind) === 'type' || !entryPointPattern.test(node.source?.value ?? ''))
             return node;
           return node.specifiers.map((specifier) => {
             const name = nameOf(specifier);
             const path = node.source.value + (name ? `#${name.name}` : '');
-            if (name && ownNames[path]) name.name = ownNames[path];
+            if (name && renamedExports[path]) name.name = renamedExports[path];
             const source = types.stringLiteral(path);
             return isExport
               ? types.exportNamedDeclaration(null, [specifier], source)
@@ -66,16 +66,16 @@ function splitImports({ types }) {
 }
 
 /** The file behind a name of an entry point, which may have it from another one; nothing for any other import. */
-function homeOf(path, name) {
-  if (!entryPoint.test(path)) return undefined;
-  const entry = nodePath.join(src, path.slice(2));
-  const home = listOf(existsSync(`${entry}.ts`) ? `${entry}.ts` : nodePath.join(entry, 'index.ts')).get(name);
-  return home && (homeOf(home.file, home.ownName) ?? home.file);
+function findDefiningFile(path, name) {
+  if (!entryPointPattern.test(path)) return undefined;
+  const entry = nodePath.join(sourceFolder, path.slice(2));
+  const home = readExports(existsSync(`${entry}.ts`) ? `${entry}.ts` : nodePath.join(entry, 'index.ts')).get(name);
+  return home && (findDefiningFile(home.file, home.ownName) ?? home.file);
 }
 
-function resolveDirectly(request, resolve) {
+function resolveDirectImport(request, resolve) {
   const [path, name] = request.split('#');
-  return resolve(name && entryPoint.test(path) ? (homeOf(path, name) ?? path) : request);
+  return resolve(name && entryPointPattern.test(path) ? (findDefiningFile(path, name) ?? path) : request);
 }
 
-module.exports = { homeOf, ownNames, resolveDirectly, splitImports };
+module.exports = { findDefiningFile, renamedExports, resolveDirectImport, splitImports };

@@ -5,7 +5,7 @@ import { build as bundle, type Plugin } from 'esbuild';
 const root = join(__dirname, '..', '..');
 
 /** As Metro resolves: only the project's own files go in, and those of the platform before the others. */
-const filesOf = (platform: string): Plugin => ({
+const createPlatformPlugin = (platform: string): Plugin => ({
   name: 'files of a platform',
   setup(build) {
     const ends = ['', '/index'].flatMap((folder) =>
@@ -22,7 +22,7 @@ const filesOf = (platform: string): Plugin => ({
 });
 
 /** What the phones' entry point comes to. */
-async function bundleFor(platform: 'android' | 'ios', environment: string) {
+async function bundleForPlatform(platform: 'android' | 'ios', environment: string) {
   const { outputFiles, metafile } = await bundle({
     entryPoints: [join(root, 'index.ts')],
     absWorkingDir: root,
@@ -31,7 +31,7 @@ async function bundleFor(platform: 'android' | 'ios', environment: string) {
     metafile: true,
     format: 'esm',
     minifySyntax: true,
-    plugins: [filesOf(platform)],
+    plugins: [createPlatformPlugin(platform)],
     loader: { '.png': 'empty', '.svg': 'empty' },
     define: { 'process.env.EXPO_PUBLIC_BUILD_ENVIRONMENT': JSON.stringify(environment), __DEV__: 'false' },
     logLevel: 'silent',
@@ -41,18 +41,18 @@ async function bundleFor(platform: 'android' | 'ios', environment: string) {
 }
 
 /** Files that only serve the work on the app, and addresses of the machine on which that happens. */
-const isForDevelopers = (file: string) => !file.startsWith('src/') || /\/gallery|sandboxAddresses/.test(file);
-const ownAddress = /\w+:\/\/(localhost|127\.|0\.0\.0\.0|\[::1\])[\w.:]*/g;
+const isDevelopmentFile = (file: string) => !file.startsWith('src/') || /\/gallery|sandboxUrls/.test(file);
+const localUrlPattern = /\w+:\/\/(localhost|127\.|0\.0\.0\.0|\[::1\])[\w.:]*/g;
 
 test.each(['android', 'ios'] as const)('what customers get on %s leads to no stand-in', async (platform) => {
-  const { files, code } = await bundleFor(platform, 'production');
+  const { files, code } = await bundleForPlatform(platform, 'production');
   expect(files.length).toBeGreaterThan(1000);
-  expect(files.filter(isForDevelopers).toSorted()).toEqual(['app.json', 'index.ts']);
-  expect(code.match(ownAddress)).toBeNull();
+  expect(files.filter(isDevelopmentFile).toSorted()).toEqual(['app.json', 'index.ts']);
+  expect(code.match(localUrlPattern)).toBeNull();
 });
 
 test('of the languages only English may run at the start', async () => {
-  const { imports } = await bundleFor('android', 'production');
+  const { imports } = await bundleForPlatform('android', 'production');
   const tables = imports.filter(({ path }) => /translations\/.*\.json$/.test(path));
   const atOnce = tables.filter(({ kind }) => kind === 'import-statement').map(({ path }) => path);
   expect(tables.length).toBeGreaterThan(80);
@@ -60,11 +60,7 @@ test('of the languages only English may run at the start', async () => {
 });
 
 test('a development build leads to the sandbox', async () => {
-  const { files, code } = await bundleFor('android', 'development');
-  expect(files.filter(isForDevelopers).toSorted()).toEqual([
-    'app.json',
-    'index.ts',
-    'src/platform/sandboxAddresses.ts',
-  ]);
-  expect(code.match(ownAddress)).toEqual(['http://localhost:8080']);
+  const { files, code } = await bundleForPlatform('android', 'development');
+  expect(files.filter(isDevelopmentFile).toSorted()).toEqual(['app.json', 'index.ts', 'src/platform/sandboxUrls.ts']);
+  expect(code.match(localUrlPattern)).toEqual(['http://localhost:8080']);
 });

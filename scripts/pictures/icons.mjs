@@ -9,29 +9,33 @@ import { copyFileSync, readFileSync, writeFileSync } from 'node:fs';
 import { createRequire } from 'node:module';
 import { join, resolve } from 'node:path';
 import { iconSources } from './iconSources.mjs';
-import { readShapes } from './readShapes.mjs';
+import { readSvgShapes } from './readSvgShapes.mjs';
 
-const toolbox = process.argv[2];
-if (!toolbox) {
+const toolsFolder = process.argv[2];
+if (!toolsFolder) {
   console.error('Usage: node scripts/pictures/icons.mjs <folder with the packages named at the top of this file>');
   process.exit(1);
 }
-const packages = resolve(toolbox, 'node_modules');
-const load = createRequire(join(packages, 'icons.cjs'));
-const svgPath = load('svgpath');
-const paper = load('paper/dist/paper-core');
+const packagesFolder = resolve(toolsFolder, 'node_modules');
+const requirePackage = createRequire(join(packagesFolder, 'icons.cjs'));
+const svgPath = requirePackage('svgpath');
+const paper = requirePackage('paper/dist/paper-core');
 paper.setup([24, 24]);
 
 const here = import.meta.dirname;
 const target = resolve(here, '../../src/design-system/foundations/icons');
 
-const fileOf = (name, source) => {
+const getIconFile = (name, source) => {
   if (source === 'drawn') return join(here, 'drawn', `${name}.svg`);
-  if (source.startsWith('flag/')) return join(packages, 'circle-flags/flags', `${source.slice(5)}.svg`);
-  return join(packages, '@tabler/icons/icons', `${source.startsWith('filled/') ? source : `outline/${source}`}.svg`);
+  if (source.startsWith('flag/')) return join(packagesFolder, 'circle-flags/flags', `${source.slice(5)}.svg`);
+  return join(
+    packagesFolder,
+    '@tabler/icons/icons',
+    `${source.startsWith('filled/') ? source : `outline/${source}`}.svg`,
+  );
 };
 
-const compact = (path, decimals) =>
+const toCompactPath = (path, decimals) =>
   path
     .rel()
     .round(decimals)
@@ -40,11 +44,13 @@ const compact = (path, decimals) =>
     .replace(/ ?([a-z]) ?/gi, '$1');
 
 /** One layer for each run of shapes that are painted alike. */
-const glyphOf = (shapes) => {
+const createGlyph = (shapes) => {
   const layers = [];
   for (const { d, line, color, faint } of shapes) {
     const paint = { ...(color && { color }), ...(faint && { faint }) };
-    const layer = line ? { line: compact(svgPath(d), 3), ...paint } : { area: compact(svgPath(d), 3), ...paint };
+    const layer = line
+      ? { line: toCompactPath(svgPath(d), 3), ...paint }
+      : { area: toCompactPath(svgPath(d), 3), ...paint };
     const last = layers.at(-1);
     const alike = last && Boolean(last.line) === line && last.color === layer.color && last.faint === layer.faint;
     // Overlapping areas of one path could cancel each other out, lines can't.
@@ -55,19 +61,19 @@ const glyphOf = (shapes) => {
 };
 
 /** The flag cut to a disc here, so that no mask is needed when it is drawn. */
-const flagOf = (shapes) => {
+const createFlagGlyph = (shapes) => {
   const disc = new paper.Path.Circle([256, 256], 256);
   return shapes.flatMap(({ d, color }) => {
     const piece = new paper.CompoundPath(d).intersect(disc);
     const data = piece.pathData;
-    return data ? [{ area: compact(svgPath(data).scale(24 / 512), 2), color }] : [];
+    return data ? [{ area: toCompactPath(svgPath(data).scale(24 / 512), 2), color }] : [];
   });
 };
 
 const glyphs = {};
 for (const [name, source] of Object.entries(iconSources)) {
-  const shapes = readShapes(readFileSync(fileOf(name, source), 'utf8'));
-  glyphs[name] = source.startsWith('flag/') ? flagOf(shapes) : glyphOf(shapes);
+  const shapes = readSvgShapes(readFileSync(getIconFile(name, source), 'utf8'));
+  glyphs[name] = source.startsWith('flag/') ? createFlagGlyph(shapes) : createGlyph(shapes);
 }
 
 const rows = Object.entries(glyphs).map(([name, glyph]) => `  ${name}: ${JSON.stringify(glyph)},`);
@@ -82,6 +88,6 @@ ${rows.join('\n')}
 `,
 );
 execFileSync('npx', ['--no-install', 'oxfmt', join(target, 'glyphs.ts')]);
-copyFileSync(join(packages, '@tabler/icons/LICENSE'), join(target, 'LICENSE.tabler-icons.txt'));
-copyFileSync(join(packages, 'circle-flags/LICENSE.md'), join(target, 'LICENSE.circle-flags.txt'));
+copyFileSync(join(packagesFolder, '@tabler/icons/LICENSE'), join(target, 'LICENSE.tabler-icons.txt'));
+copyFileSync(join(packagesFolder, 'circle-flags/LICENSE.md'), join(target, 'LICENSE.circle-flags.txt'));
 console.log(`${rows.length} icons`);

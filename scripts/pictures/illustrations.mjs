@@ -6,23 +6,23 @@ import { readdirSync, readFileSync, writeFileSync } from 'node:fs';
 import { createRequire } from 'node:module';
 import { join, parse, resolve } from 'node:path';
 
-const toolbox = process.argv[2];
-if (!toolbox) {
+const toolsFolder = process.argv[2];
+if (!toolsFolder) {
   console.error(
     'Usage: node scripts/pictures/illustrations.mjs <folder with the package named at the top of this file>',
   );
   process.exit(1);
 }
-const sharp = createRequire(join(resolve(toolbox), 'node_modules/illustrations.cjs'))('sharp');
+const sharp = createRequire(join(resolve(toolsFolder), 'node_modules/illustrations.cjs'))('sharp');
 
-const sources = join(import.meta.dirname, 'illustrations');
+const sourceFolder = join(import.meta.dirname, 'illustrations');
 const target = resolve(import.meta.dirname, '../../src/design-system/foundations/illustrations/pictures');
-const largest = 15_000;
+const MAX_BYTES = 15_000;
 
-for (const file of readdirSync(sources)) {
+for (const file of readdirSync(sourceFolder)) {
   const { name } = parse(file);
   // Few colours pack well, and flat shapes need no more; the picture itself stays RGBA.
-  const flat = await sharp(readFileSync(join(sources, file)))
+  const flat = await sharp(readFileSync(join(sourceFolder, file)))
     .png({ palette: true, quality: 60, dither: 0, effort: 10 })
     .toBuffer();
   const versions = await Promise.all(
@@ -31,7 +31,8 @@ for (const file of readdirSync(sources)) {
     ),
   );
   const [png] = versions.toSorted((one, other) => one.length - other.length);
-  if (png.length > largest) throw new Error(`${file} makes ${png.length} bytes; simplify it to stay under ${largest}`);
+  if (png.length > MAX_BYTES)
+    throw new Error(`${file} makes ${png.length} bytes; simplify it to stay under ${MAX_BYTES}`);
   writeFileSync(
     join(target, `${name}.ts`),
     `// Written by scripts/pictures/illustrations.mjs from ${file}.\nexport const ${name} =\n  'data:image/png;base64,${png.toString('base64')}';\n`,

@@ -1,10 +1,10 @@
 import { act } from '@testing-library/react-native';
-import { type HostBridge, type HostRecord, installHostBridge } from '~/platform/hostBridge';
+import { type HostBridge, type HostMessage, installHostBridge } from '~/platform/hostBridge';
 
 /** For tests: a host that keeps what it is sent and says only what the test lets it say. */
 export function installFakeBridge(answers: Partial<HostBridge> = {}) {
-  const sent: HostRecord[] = [];
-  const listeners = new Set<(event: HostRecord) => void>();
+  const sent: HostMessage[] = [];
+  const listeners = new Set<(event: HostMessage) => void>();
   installHostBridge({
     ready: () => undefined,
     dispatch: (message) => void sent.push(message),
@@ -19,6 +19,6 @@ export function installFakeBridge(answers: Partial<HostBridge> = {}) {
   return {
     sent,
     listeners,
-    send: (event: HostRecord) => act(() => listeners.forEach((hear) => hear(event))),
+    send: (event: HostMessage) => act(() => listeners.forEach((hear) => hear(event))),
   };
 }

@@ -19,20 +19,20 @@ export interface PembloProviderProps {
 /** What every design-system component needs above it; a package mounts it once. */
 export const PembloProvider = ({ theme, ...content }: PembloProviderProps) => (
   <ThemeProvider theme={theme}>
-    <Content {...content} OwnTexts={PembloLocaleProvider} />
+    <Content {...content} TextsProvider={PembloLocaleProvider} />
   </ThemeProvider>
 );
 
 /** The same for the native detail screens. */
 export const OlderPembloProvider = ({ theme, ...content }: PembloProviderProps) => (
   <OlderThemeProvider theme={theme}>
-    <Content {...content} OwnTexts={OlderPembloLocaleProvider} />
+    <Content {...content} TextsProvider={OlderPembloLocaleProvider} />
   </OlderThemeProvider>
 );
 
-type ContentProps = Omit<PembloProviderProps, 'theme'> & { OwnTexts: typeof PembloLocaleProvider };
+type PembloContentProps = Omit<PembloProviderProps, 'theme'> & { TextsProvider: typeof PembloLocaleProvider };
 
-function Content({ OwnTexts, translations, locale, children }: ContentProps) {
+function Content({ TextsProvider, translations, locale, children }: PembloContentProps) {
   // The package's texts need not wait for the design system's.
   void translations?.[locale]?.load?.();
   const content = (
@@ -41,14 +41,14 @@ function Content({ OwnTexts, translations, locale, children }: ContentProps) {
     </RootViewProvider>
   );
   return (
-    <OwnTexts locale={locale}>
+    <TextsProvider locale={locale}>
       {translations ? (
-        <LocaleProvider translations={translations} locale={locale} isUnmixed>
+        <LocaleProvider translations={translations} locale={locale} avoidMixedLanguages>
           {content}
         </LocaleProvider>
       ) : (
         content
       )}
-    </OwnTexts>
+    </TextsProvider>
   );
 }

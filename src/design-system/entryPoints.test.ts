@@ -7,7 +7,8 @@ import * as older from './older';
 type EntryPoint = Record<string, unknown>;
 
 /** Names that stand for members of the package's own. */
-const ownMembers = /^(Button|Select|LocaleProvider|SelectAlignment|SelectPlacement|SelectWidthType|MarginBar)$/;
+const packageSpecificNames =
+  /^(Button|Select|LocaleProvider|SelectAlignment|SelectPlacement|SelectWidthType|MarginBar)$/;
 
 test.each<[string, EntryPoint]>([
   ['hub', hub],
@@ -16,7 +17,7 @@ test.each<[string, EntryPoint]>([
 ])('a name of the %s entry point is the very member that the main one offers', (_, entryPoint) => {
   const others = Object.entries(entryPoint).filter(([name, member]) => {
     const common = (main as EntryPoint)[name];
-    return common !== undefined && common !== member && !ownMembers.test(name);
+    return common !== undefined && common !== member && !packageSpecificNames.test(name);
   });
   expect(others.map(([name]) => name)).toEqual([]);
 });

@@ -31,7 +31,7 @@ export { AnimatedLinearGradient } from './foundations/gradient/AnimatedLinearGra
 export { GradientDirection } from './foundations/gradient/enumerations';
 
 // Controls
-export { MarkedButton as Button } from './controls/button/MarkedButton';
+export { ButtonWithDisabledTestID as Button } from './controls/button/ButtonWithDisabledTestID';
 export { ButtonSize, ButtonType } from './controls/button/enumerations';
 export { Badge } from './controls/badge/Badge';
 export { BadgeSize, BadgeType } from './controls/badge/enumerations';
@@ -41,14 +41,14 @@ export { Link } from './controls/link/Link';
 export { InputSize, InputStatus, InputVariant } from './controls/input/enumerations';
 export { Switch } from './controls/switch/Switch';
 export { Checkbox } from './controls/checkbox/Checkbox';
-export { FundingSelect as Select } from './controls/option-list-select/variants';
+export { FundingSelect as Select } from './controls/option-list-select/selectVariants';
 export { SelectAlignment, SelectPlacement, SelectWidthType } from './controls/option-list-select/enumerations';
 
 // Overlays
 export { useContextMenu } from './overlays/select/useContextMenu';
 export { ContextMenuVariant } from './overlays/select/enumerations';
 export { Drawer } from './overlays/drawer/Drawer';
-export { Behind } from './overlays/layer/Behind';
+export { ContentBehindOverlay } from './overlays/layer/ContentBehindOverlay';
 export { ContextMenuOption } from './overlays/context-menu/ContextMenuOption';
 export { SectionHeader } from './overlays/context-menu/SectionHeader';
 export { SubMenuHeader } from './overlays/context-menu/SubMenuHeader';
@@ -75,7 +75,7 @@ export { Tab } from './display/tabs/Tab';
 export { Banner } from './display/banner/Banner';
 export { InlineNotification } from './display/inline-notification/InlineNotification';
 export { InlineNotificationStatus, InlineNotificationType } from './display/inline-notification/enumerations';
-export { FoldingBox, type FoldingBoxProps } from './display/folding/FoldingBox';
+export { Collapsible, type CollapsibleProps } from './display/collapsible/Collapsible';
 export { Table } from './display/table/Table';
 export { type TableColumn } from './display/table/columns';
 export { ColumnType, TableVariant } from './display/table/enumerations';

@@ -21,7 +21,7 @@ export { Icon } from './foundations/icons/Icon';
 export { IconName } from './foundations/icons/IconName';
 export { IconSize } from './foundations/icons/IconSize';
 export { Box } from './foundations/box/Box';
-export { Column } from './foundations/box/Column';
+export { ContentColumn } from './foundations/box/ContentColumn';
 export { Divider } from './foundations/divider/Divider';
 export {
   TextAlign,
@@ -39,7 +39,7 @@ export { AnimatedLinearGradient } from './foundations/gradient/AnimatedLinearGra
 export { GradientDirection } from './foundations/gradient/enumerations';
 
 // Controls
-export { MarkedButton as Button } from './controls/button/MarkedButton';
+export { ButtonWithDisabledTestID as Button } from './controls/button/ButtonWithDisabledTestID';
 export { ButtonSize, ButtonType, IconPosition } from './controls/button/enumerations';
 export { Badge } from './controls/badge/Badge';
 export { BadgeAlignment, BadgeSize, BadgeType } from './controls/badge/enumerations';
@@ -55,13 +55,13 @@ export { Label } from './controls/label/Label';
 export { RadioButtonsGroup } from './controls/radio-buttons-group/RadioButtonsGroup';
 export { Copy } from './controls/copy/Copy';
 export { CopyType } from './controls/copy/CopyType';
-export { useCopied } from './controls/copy/useCopied';
-export { FundingSelect as Select } from './controls/option-list-select/variants';
+export { useCopyToClipboard } from './controls/copy/useCopyToClipboard';
+export { FundingSelect as Select } from './controls/option-list-select/selectVariants';
 export { SelectAlignment, SelectPlacement, SelectWidthType } from './controls/option-list-select/enumerations';
 
 // Overlays
 export { SelectProvider } from './overlays/select/SelectProvider';
-export { Behind } from './overlays/layer/Behind';
+export { ContentBehindOverlay } from './overlays/layer/ContentBehindOverlay';
 export { DoubleTapCover } from './foundations/root/DoubleTapCover';
 export { DoubleTapShield } from './foundations/root/DoubleTapShield';
 export { Drawer } from './overlays/drawer/Drawer';

@@ -7,7 +7,7 @@ export { PortalProvider } from './foundations/portal/PortalProvider';
 export { uuid as generateUUID } from '~/platform/random';
 export { useHover } from './foundations/interaction/useHover';
 export { useTheme } from './foundations/theme/useTheme';
-export { useTextRoom } from './foundations/theme/useTextRoom';
+export { useScaledTextHeight } from './foundations/theme/useScaledTextHeight';
 export { GridBasis } from './foundations/theme/grid';
 export { ThemeProvider, ZoneProvider } from './foundations/theme/ThemeProvider';
 export { Theme } from './foundations/theme/Theme';
@@ -39,11 +39,11 @@ export { AnimatedLinearGradient } from './foundations/gradient/AnimatedLinearGra
 export { GradientDirection } from './foundations/gradient/enumerations';
 
 // Controls
-export { MarkedButton as Button } from './controls/button/MarkedButton';
+export { ButtonWithDisabledTestID as Button } from './controls/button/ButtonWithDisabledTestID';
 export { ButtonSize, ButtonType } from './controls/button/enumerations';
-export { boxHeight } from './controls/boxHeight';
-export { keyPress } from './controls/keyPress';
-export { radioKeys, radioTabIndex } from './controls/radioKeys';
+export { getTextBoxHeightStyle } from './controls/getTextBoxHeightStyle';
+export { getKeyPressProps } from './controls/getKeyPressProps';
+export { getRadioTabIndex, radioGroupKeyboardProps } from './controls/radioGroupKeyboard';
 export { Badge } from './controls/badge/Badge';
 export { SegmentedControl } from './controls/segmented-control/SegmentedControl';
 export { SegmentedControlSize } from './controls/segmented-control/enumerations';
@@ -55,7 +55,7 @@ export { Switch } from './controls/switch/Switch';
 export { Checkbox } from './controls/checkbox/Checkbox';
 export { Label } from './controls/label/Label';
 export { Upload } from './controls/upload/Upload';
-export { HubSelect as Select } from './controls/option-list-select/variants';
+export { HubSelect as Select } from './controls/option-list-select/selectVariants';
 export { SelectAlignment, SelectPlacement, SelectWidthType } from './controls/option-list-select/enumerations';
 
 // Overlays
@@ -83,7 +83,7 @@ export { ModalSize } from './overlays/modal/enumerations';
 export { fixed as fixedToWindow } from './overlays/layer/FullScreenView';
 
 // Data display
-export { outOfReach } from './display/outOfReach';
+export { getInertProps } from './display/getInertProps';
 export { Spinner } from './display/spinner/Spinner';
 export { SpinnerSize, SpinnerVariant } from './display/spinner/enumerations';
 export { Tabs } from './display/tabs/Tabs';
@@ -93,7 +93,7 @@ export { BannerType } from './display/banner/BannerType';
 export { InlineNotification } from './display/inline-notification/InlineNotification';
 export { InlineNotificationStatus, InlineNotificationType } from './display/inline-notification/enumerations';
 export { Accordion } from './display/accordion/Accordion';
-export { FoldingBox } from './display/folding/FoldingBox';
+export { Collapsible } from './display/collapsible/Collapsible';
 export { CurrencyPill } from './display/currency-pill/CurrencyPill';
 export { Table } from './display/table/Table';
 export { type TableColumn } from './display/table/columns';

@@ -29,8 +29,8 @@ export { PembloProvider } from './PembloProvider';
 export { DoubleTapCover } from './foundations/root/DoubleTapCover';
 export { DoubleTapShield } from './foundations/root/DoubleTapShield';
 export { RootViewProvider, useRootView } from './foundations/root/RootViewProvider';
-export { ShieldGround } from './foundations/root/ShieldGround';
-export { shieldPress, useShieldAfter, useShieldAtChange } from './foundations/root/shield';
+export { DoubleTapShieldContainer } from './foundations/root/DoubleTapShieldContainer';
+export { shieldAgainstDoubleTap, useShieldAfter, useShieldAtChange } from './foundations/root/useShield';
 export { css, styled } from './foundations/theme/styled';
 export { useTheme } from './foundations/theme/useTheme';
 export { GridBasis, GridVariant } from './foundations/theme/grid';
@@ -48,14 +48,19 @@ export {
 export { DarkTheme, LightTheme, type ThemeDefinition } from './foundations/theme/themes';
 export { hexToRgba } from './foundations/theme/hexToRgba';
 export { type Catalogue } from './foundations/translations/lang';
-export { language, lateLanguage } from './foundations/translations/language';
+export { language, lazyLanguage } from './foundations/translations/language';
 export { PembloLocaleProvider } from './foundations/translations/PembloLocaleProvider';
 export { Locale } from './foundations/locale/Locale';
 export { LocaleProvider } from './foundations/locale/LocaleProvider';
 export { useLocale } from './foundations/locale/useLocale';
-export { type LocaleRecord, type TextKey } from './foundations/locale/localeRecord';
+export { type LocaleRecord, type MessageKey } from './foundations/locale/localeRecord';
 export { DateFormat } from './foundations/locale/dates';
-export { formatNumber, formatPercentageNumber, getNumberTranslator, numberMarks } from './foundations/locale/numbers';
+export {
+  formatNumber,
+  formatPercentageNumber,
+  getNumberSeparators,
+  getNumberTranslator,
+} from './foundations/locale/numbers';
 export {
   CurrencyCode,
   CurrencySignPosition,
@@ -69,7 +74,7 @@ export { IconSize } from './foundations/icons/IconSize';
 export { Vectors } from './foundations/icons/Vectors';
 export { Divider, DividerType } from './foundations/divider/Divider';
 export { Box, type BoxProps } from './foundations/box/Box';
-export { Column, useColumnInset } from './foundations/box/Column';
+export { ContentColumn, useContentColumnInset } from './foundations/box/ContentColumn';
 export {
   TextAlign,
   TextDecorator,
@@ -93,8 +98,8 @@ export { Portal, PortalProvider } from './foundations/portal/PortalProvider';
 export { SegmentProvider, useSegment } from './foundations/analytics/SegmentProvider';
 export { Hoverable } from './foundations/interaction/Hoverable';
 export { useHover } from './foundations/interaction/useHover';
-export { rowKeys } from './foundations/interaction/rowKeys';
-export { tabOrder, tabRow } from './foundations/interaction/tabOrder';
+export { arrowKeyListProps } from './foundations/interaction/arrowKeyListProps';
+export { tabOrderListProps, tabOrderRowProps } from './foundations/interaction/tabOrder';
 export { ScrollToScrollView, useScrollContext } from './foundations/interaction/ScrollToScrollView';
 
 // Controls
@@ -108,7 +113,12 @@ export {
   SegmentedControlState,
   SegmentedControlType,
 } from './controls/segmented-control/enumerations';
-export { Bubble, IconLabelWrapper, TouchableSegment, Wrapper } from './controls/segmented-control/parts';
+export {
+  Bubble,
+  IconLabelWrapper,
+  TouchableSegment,
+  Wrapper,
+} from './controls/segmented-control/segmentedControlStyles';
 export { AnimatedIcon, type AnimatedIconProps } from './controls/animated-icon/AnimatedIcon';
 export { Link, type LinkProps } from './controls/link/Link';
 export { LinkType } from './controls/link/LinkType';
@@ -152,11 +162,11 @@ export { SelectBottomSheet } from './overlays/select/SelectBottomSheet';
 export { ContextMenu } from './overlays/select/ContextMenu';
 export { ContextMenuBottomSheet } from './overlays/select/ContextMenuBottomSheet';
 export { ContextMenuVariant, SelectItemType, SelectSize, SelectVariant } from './overlays/select/enumerations';
-export { keyPress } from './controls/keyPress';
-export { radioKeys } from './controls/radioKeys';
-export { Behind } from './overlays/layer/Behind';
-export { useDismissal } from './overlays/layer/useDismissal';
-export { useFocusScope } from './overlays/layer/useFocusScope';
+export { getKeyPressProps } from './controls/getKeyPressProps';
+export { radioGroupKeyboardProps } from './controls/radioGroupKeyboard';
+export { ContentBehindOverlay } from './overlays/layer/ContentBehindOverlay';
+export { useDismissHandler } from './overlays/layer/useDismissHandler';
+export { useFocusTrap } from './overlays/layer/useFocusTrap';
 export { useOutsidePress } from './overlays/layer/useOutsidePress';
 export { Drawer, type DrawerProps } from './overlays/drawer/Drawer';
 export { DrawerPlacement } from './overlays/drawer/DrawerPlacement';
@@ -197,7 +207,7 @@ export {
   HighSeveritySingleActionDialog,
   RegularSeverityDualActionDialog,
   RegularSeveritySingleActionDialog,
-} from './overlays/dialog/variants';
+} from './overlays/dialog/dialogVariants';
 
 // Data display
 export { Spinner } from './display/spinner/Spinner';
@@ -216,15 +226,15 @@ export { InlineNotification } from './display/inline-notification/InlineNotifica
 export { InlineNotificationStatus, InlineNotificationType } from './display/inline-notification/enumerations';
 export { Pill } from './display/pill/Pill';
 export { Accordion } from './display/accordion/Accordion';
-export { FoldingBox } from './display/folding/FoldingBox';
+export { Collapsible } from './display/collapsible/Collapsible';
 export { ExpandPanel } from './display/expand-panel/ExpandPanel';
 export { MarketHours } from './display/market-hours/MarketHours';
 export {
+  getNextOpenOrCloseTime,
+  isMarketOpenAt,
   isMarketOpenNow,
-  isOpenAt,
   type MarketDay,
-  type MarketMoment,
-  nextChangeAfter,
+  type MarketHoursTimestamp,
   type OpeningHours,
   transformMarketHours,
   transformMarketHoursNew,
@@ -256,5 +266,5 @@ export { FooterText } from './display/footer/FooterText';
 export { GeneralBanner } from './display/general-banner/GeneralBanner';
 export { GeneralBannerType } from './display/general-banner/GeneralBannerType';
 export { Margin, MarginAlertType, MarginLabelAlignment } from './display/margin-bar/enumerations';
-export { type MarginFigures, marginShares } from './display/margin-bar/marginShares';
+export { getMarginShares, type MarginAmounts } from './display/margin-bar/getMarginShares';
 export { MarginTrack } from './display/margin-bar/MarginTrack';

@@ -3,16 +3,16 @@ import { StyleSheet, type ImageStyle, type TextStyle, type ViewStyle } from 'rea
 import { type ThemeDefinition } from './foundations/theme/themes';
 import { useTheme } from './foundations/theme/useTheme';
 
-type Styles<Sheet> = { [name in keyof Sheet]: ViewStyle | TextStyle | ImageStyle };
-type Optional<Properties> = undefined extends Properties ? [properties?: Properties] : [properties: Properties];
+type StyleSheetDefinition<Sheet> = { [name in keyof Sheet]: ViewStyle | TextStyle | ImageStyle };
+type OptionalArgument<Properties> = undefined extends Properties ? [properties?: Properties] : [properties: Properties];
 
 /**
  * Makes the accessor of a component's styles. A definition that is a function gets the theme and what the component
  * passes; it runs anew only when one of the two is another object.
  */
-export function makeStyles<Sheet extends Styles<Sheet>, Properties>(
+export function makeStyles<Sheet extends StyleSheetDefinition<Sheet>, Properties>(
   definition: Sheet | ((theme: ThemeDefinition, properties: Properties) => Sheet),
-): (...properties: Optional<Properties>) => Sheet {
+): (...properties: OptionalArgument<Properties>) => Sheet {
   if (typeof definition !== 'function') {
     const sheet = StyleSheet.create(definition);
     return () => sheet;

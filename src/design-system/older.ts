@@ -51,7 +51,7 @@ export { OlderIconName as IconName, OlderVectors as Vectors } from './foundation
 export { IconSize } from './foundations/icons/IconSize';
 export { Divider, DividerType } from './foundations/divider/Divider';
 export { Box } from './foundations/box/Box';
-export { Column, useColumnInset } from './foundations/box/Column';
+export { ContentColumn, useContentColumnInset } from './foundations/box/ContentColumn';
 export {
   OlderTextVariant as TextVariant,
   TextAlign,
@@ -61,7 +61,7 @@ export {
   TextWeight,
 } from './foundations/text/enumerations';
 export { Text } from './foundations/text/Text';
-export { tabOrder, tabRow } from './foundations/interaction/tabOrder';
+export { tabOrderListProps, tabOrderRowProps } from './foundations/interaction/tabOrder';
 export { Logo } from './foundations/logo/Logo';
 export { LogoSize } from './foundations/logo/LogoSize';
 export { LogoVariant } from './foundations/logo/LogoVariant';
@@ -79,7 +79,12 @@ export {
   SegmentedControlState,
   SegmentedControlType,
 } from './controls/segmented-control/enumerations';
-export { Bubble, IconLabelWrapper, TouchableSegment, Wrapper } from './controls/segmented-control/parts';
+export {
+  Bubble,
+  IconLabelWrapper,
+  TouchableSegment,
+  Wrapper,
+} from './controls/segmented-control/segmentedControlStyles';
 export { Link } from './controls/link/Link';
 export { LinkType } from './controls/link/LinkType';
 export { Input } from './controls/input/Input';
@@ -162,7 +167,7 @@ export {
   HighSeveritySingleActionDialog,
   RegularSeverityDualActionDialog,
   RegularSeveritySingleActionDialog,
-} from './overlays/dialog/variants';
+} from './overlays/dialog/dialogVariants';
 
 // Data display
 export { Spinner } from './display/spinner/Spinner';
@@ -181,7 +186,7 @@ export { Pill } from './display/pill/Pill';
 export { Accordion } from './display/accordion/Accordion';
 export { ExpandPanel } from './display/expand-panel/ExpandPanel';
 export { MarketHours } from './display/market-hours/MarketHours';
-export { isOpenAt, transformMarketHours, transformMarketHoursNew } from './display/market-hours/openingHours';
+export { isMarketOpenAt, transformMarketHours, transformMarketHoursNew } from './display/market-hours/openingHours';
 export { SupportCode } from './display/support-code/SupportCode';
 export { FinancingCosts } from './display/financing-costs/FinancingCosts';
 export { FinancingCostsCommission } from './display/financing-costs/FinancingCostsCommission';

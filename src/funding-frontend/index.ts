@@ -5,9 +5,9 @@
 
 // The screens of the host app, and what stands around them.
 export { Bootstrap, type BootstrapProps } from './flow/Bootstrap';
-export { Deposit, type DepositProps } from './deposit/rootScreen';
-export { Transfer, type TransferProps } from './history-and-transfer/transfer/rootScreen';
-export { Withdrawal, type WithdrawalProps } from './withdrawal/rootScreen';
+export { Deposit, type DepositProps } from './deposit/DepositRootScreen';
+export { Transfer, type TransferProps } from './history-and-transfer/transfer/TransferRootScreen';
+export { Withdrawal, type WithdrawalProps } from './withdrawal/WithdrawalRootScreen';
 export { type FundingBootstrapProps } from './flow/FlowRoot';
 export { HALVIX_ENV } from './core/settings/settings';
 export { SettingsProvider, useSettings } from './core/settings/SettingsProvider';
@@ -39,18 +39,18 @@ export { AppLoader } from './core/pages/AppLoader';
 export { AppMode, AppModeProvider, BannerWrapper, DrawerProvider, FundingHubComponentHeader } from '~/page-kit';
 
 // What the portal and the back office stand on.
-export { redirectToAgreementsPage, redirectToVerifyEmailPage } from './core/api/accountPages';
+export { redirectToAgreementsPage, redirectToVerifyEmailPage } from './core/api/accountRedirects';
 export { translations } from './translations';
 export { useCurrentUser } from './core/user/UserProvider';
 export { useAnalytics } from './core/analytics/AnalyticsProvider';
 export { ErrorHandlingProvider } from './core/errors/ErrorHandlingProvider';
-export { PageBanners } from './core/notices/PageBanners';
+export { PageBannerProvider } from './core/notifications/PageBannerProvider';
 export { ErrorBoundary } from './core/pages/ErrorBoundary';
 export { ErrorPage } from './core/pages/ErrorPage';
 
 // The parts of the portal's header, and what all funding screens share.
 export { EnvBadge } from './ui-kit/EnvBadge';
-export { ActionButtons, PrintID, sendToPrinter } from './ui-kit/LastPageButtons';
+export { ActionButtons, PrintID, sendToPrinter } from './ui-kit/CompletePageButtons';
 export { TextField } from './ui-kit/TextField';
 export { type ToolLinks } from './ui-kit/tools/tools';
 export { CARD_ITEM_STATE, CardStateItem } from './ui-kit/CardStateItem';
@@ -83,7 +83,7 @@ export {
   MoreMenuSmallContextMenu,
   SettingsOptionsContextMenu,
   ToolsOptionsContextMenu,
-} from './ui-kit/menus/triggers';
+} from './ui-kit/menus/menuTriggers';
 export { MetaTrader4MFANotificationBanner } from './ui-kit/tools/ToolPage';
 export { toolEvents } from './ui-kit/tools/toolEvents';
 export {
@@ -95,7 +95,7 @@ export {
 
 // What the flows of money are made of.
 export { AmountField } from './flow/AmountField';
-export { type AmountCheck } from './flow/amountChecks';
+export { type AmountValidator } from './flow/amountValidation';
 export { QuickAmounts } from './flow/QuickAmounts';
 export { CopyText } from './flow/CopyText';
 export { NumberedStep } from './flow/NumberedStep';
@@ -106,7 +106,7 @@ export { type PaymentState } from './flow/usePayment';
 // Deposits.
 export { Deposit as FFDeposit } from './deposit/Deposit';
 export { DepositMode } from './payment-methods/DepositConfig';
-export { FundingMobile, HubFundingMobile } from './deposit/web-page/FundingMobile';
+export { FundingMobile, HubFundingMobile } from './deposit/web-view-page/FundingMobile';
 export { FundingInvestBanner } from './deposit/FundingInvestBanner';
 export { PaypalStatus } from './payment-methods/paypal/paypalStatus';
 export { useNativeAppMessaging } from './payment-methods/web-view/useNativeAppMessaging';
@@ -133,7 +133,7 @@ export {
   ZelmoMobileDeposit,
   ZelmoMobileTransfer,
   ZelmoMobileWithdrawal,
-} from './zelmo/pages/latePages';
+} from './zelmo/pages/lazyPages';
 
 // Bank accounts and cards.
 export { BankAccountPage } from './bank-accounts/page/BankAccountPage';

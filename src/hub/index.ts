@@ -22,10 +22,10 @@ export { AddAccountButton } from './account-opening/AddAccountButton';
 export { AddMt5Account } from './account-opening/AddMt5Account';
 
 // The reports, also a portal's pages.
-export { DailyStatements, Statements, TransactionHistory } from './statements/latePages';
+export { DailyStatements, Statements, TransactionHistory } from './statements/lazyPages';
 
 // What the back office embeds.
-export { type FeAdminUser, type OnFeAdminError } from './statements/back-office/feAdminHost';
+export { type FeAdminErrorHandler, type FeAdminUser } from './statements/back-office/feAdminTypes';
 export {
   FeAdminDailyStatements,
   FeAdminMultipleAccountsStatementsProvider,
@@ -33,7 +33,7 @@ export {
   FeAdminSingleUserStatementsProvider,
   FeAdminStatementsHeaderProvider,
   FeAdminTransactionHistory,
-} from './statements/back-office/lateParts';
+} from './statements/back-office/lazyFeAdminComponents';
 export {
   type FeAdminStatementAccount,
   type FeAdminStatementsApi,

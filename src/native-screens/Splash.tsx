@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native';
-import { type TextKey } from '~/design-system';
+import { type MessageKey } from '~/design-system';
 import { GridBasis, Logo, Text, TextAlign, useLocale, useTheme } from '~/design-system/older';
 import { LiveRegion } from '~/platform/LiveRegion';
 import { SplashScreenMode } from './enumerations';
 
-const texts: Partial<Record<SplashScreenMode, TextKey>> = {
+const splashMessageKeys: Partial<Record<SplashScreenMode, MessageKey>> = {
   [SplashScreenMode.SignIn]: 'login_signing_in',
   [SplashScreenMode.SignOut]: 'login_signing_out',
   [SplashScreenMode.Loading]: 'loading',
@@ -14,13 +14,13 @@ const texts: Partial<Record<SplashScreenMode, TextKey>> = {
 export function Splash({ mode = SplashScreenMode.None }: { mode?: SplashScreenMode }) {
   const { colors } = useTheme();
   const { lang } = useLocale();
-  const text = texts[mode] && lang(texts[mode]);
+  const text = splashMessageKeys[mode] && lang(splashMessageKeys[mode]);
   return (
     <View style={[styles.container, { backgroundColor: colors.backgroundPrimary }]}>
       <View style={styles.logo}>
         <Logo />
       </View>
-      <LiveRegion says={text}>
+      <LiveRegion message={text}>
         {text && (
           <Text align={TextAlign.Center} style={styles.text}>
             {text}

@@ -1,6 +1,12 @@
 import { ScrollView, StyleSheet } from 'react-native';
-import { ButtonType, Column, MessageType, SupportCode as SupportCodeCard, useTheme } from '~/design-system/older';
-import { askAgain } from './engine/askAgain';
+import {
+  ButtonType,
+  ContentColumn,
+  MessageType,
+  SupportCode as SupportCodeCard,
+  useTheme,
+} from '~/design-system/older';
+import { refetchUnlessFetching } from './engine/refetchUnlessFetching';
 import { useSupportCodeQuery } from './engine/useSupportCodeQuery';
 
 const STATUS_HEIGHT = 100;
@@ -12,15 +18,15 @@ export function SupportCode() {
   const settled = isError || !data?.code ? MessageType.Error : MessageType.Success;
   return (
     <ScrollView style={{ backgroundColor: colors.backgroundPrimary }} contentContainerStyle={styles.content}>
-      <Column>
+      <ContentColumn>
         <SupportCodeCard
           code={data?.code}
           status={isFetching ? MessageType.Loading : settled}
-          onRefreshPress={() => askAgain({ refetch })}
+          onRefreshPress={() => refetchUnlessFetching({ refetch })}
           buttonType={ButtonType.Primary}
           statusHeight={STATUS_HEIGHT}
         />
-      </Column>
+      </ContentColumn>
     </ScrollView>
   );
 }

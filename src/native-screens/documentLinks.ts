@@ -1,28 +1,28 @@
 // Where the key information documents lie on the maker's public site, a table for each kind of account that has some.
 
-const inLegalService = (document: string) => `/legal/documents?document=${document}&language=en`;
-const asFile = (document: string) => `/documents/key-information/${document}.pdf`;
+const buildLegalServicePath = (document: string) => `/legal/documents?document=${document}&language=en`;
+const buildPdfPath = (document: string) => `/documents/key-information/${document}.pdf`;
 
 export const KELCFDDocumentLink = {
-  Forex: inLegalService('kel-cfd-forex'),
-  Indices: inLegalService('kel-cfd-indices'),
-  PreciousMetals: inLegalService('kel-cfd-precious-metals'),
-  Commodities: inLegalService('kel-cfd-commodities'),
-  Bonds: inLegalService('kel-cfd-bonds'),
+  Forex: buildLegalServicePath('kel-cfd-forex'),
+  Indices: buildLegalServicePath('kel-cfd-indices'),
+  PreciousMetals: buildLegalServicePath('kel-cfd-precious-metals'),
+  Commodities: buildLegalServicePath('kel-cfd-commodities'),
+  Bonds: buildLegalServicePath('kel-cfd-bonds'),
 } as const;
 
 export const KELSpreadBetCFDDocumentLink = {
-  Forex: inLegalService('kel-spread-bet-forex'),
-  Indices: inLegalService('kel-spread-bet-indices'),
-  PreciousMetals: inLegalService('kel-spread-bet-precious-metals'),
-  Commodities: inLegalService('kel-spread-bet-commodities'),
-  Bonds: inLegalService('kel-spread-bet-bonds'),
+  Forex: buildLegalServicePath('kel-spread-bet-forex'),
+  Indices: buildLegalServicePath('kel-spread-bet-indices'),
+  PreciousMetals: buildLegalServicePath('kel-spread-bet-precious-metals'),
+  Commodities: buildLegalServicePath('kel-spread-bet-commodities'),
+  Bonds: buildLegalServicePath('kel-spread-bet-bonds'),
 } as const;
 
 export const KEMCFDDocumentLink = {
-  Forex: asFile('kem-cfd-forex'),
-  Indices: asFile('kem-cfd-indices'),
-  PreciousMetals: asFile('kem-cfd-precious-metals'),
-  Commodities: asFile('kem-cfd-commodities'),
-  Bonds: asFile('kem-cfd-bonds'),
+  Forex: buildPdfPath('kem-cfd-forex'),
+  Indices: buildPdfPath('kem-cfd-indices'),
+  PreciousMetals: buildPdfPath('kem-cfd-precious-metals'),
+  Commodities: buildPdfPath('kem-cfd-commodities'),
+  Bonds: buildPdfPath('kem-cfd-bonds'),
 } as const;

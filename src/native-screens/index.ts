@@ -5,14 +5,14 @@ export { Splash } from './Splash';
 export { SupportCode } from './SupportCode';
 export { Transactions, type TransactionsProps } from './transactions/Transactions';
 
-export { HalvixModuleConfig, useModuleConfig } from './engine/ModuleConfig';
+export { HalvixModuleConfig, useModuleConfig } from './engine/HalvixModuleConfig';
 export { useAccountInfoQuery } from './engine/useAccountInfoQuery';
 export { useAccountsQuery } from './engine/useAccountsQuery';
 export { useInstrumentInfoQuery } from './engine/useInstrumentInfoQuery';
 export { useInstrumentsQuery } from './engine/useInstrumentsQuery';
 export { useSupportCodeQuery } from './engine/useSupportCodeQuery';
 export { useTransactionsQuery } from './engine/useTransactionsQuery';
-export { TransactionReason, TransactionType } from './engine/wire';
+export { TransactionReason, TransactionType } from './engine/engineApi';
 
 export { KELCFDDocumentLink, KELSpreadBetCFDDocumentLink, KEMCFDDocumentLink } from './documentLinks';
 export {

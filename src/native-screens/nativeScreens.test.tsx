@@ -4,63 +4,63 @@ import { installCrashReporter } from '~/platform/crashReporting';
 import { rootScreens } from '~/root-screens';
 import { type HostOptions } from '~host';
 import { type SandboxOptions } from '~sandbox';
-import { liveBy, sandboxForTest } from '../../test/liveBy';
+import { connectAppToSandbox, startTestSandbox } from '../../test/connectAppToSandbox';
 import { renderHost } from '../../test/renderRootScreen';
 
-const at = Date.UTC(2025, 0, 7, 14);
-const practice = '101-004-7000001-001';
+const startTime = Date.UTC(2025, 0, 7, 14);
+const practiceAccountId = '101-004-7000001-001';
 
-let forward: (ms: number) => Promise<void>;
+let advanceTime: (ms: number) => Promise<void>;
 
 /** A detail screen on the practice account of the engine, with its time in our hands. */
 async function open(name: string, { sandbox: scene, ...settings }: HostOptions & { sandbox?: SandboxOptions } = {}) {
-  const sandbox = await sandboxForTest({ at, held: true, ...scene });
-  ({ forward } = liveBy(sandbox));
+  const sandbox = await startTestSandbox({ at: startTime, held: true, ...scene });
+  ({ forward: advanceTime } = connectAppToSandbox(sandbox));
   sandbox.control.prices({ hold: [{ instrument: 'EURUSD', bid: 1.1, offer: 1.1002 }] });
   const host = await renderHost({ account: 'Practice MARL', ...settings, screen: name, url: sandbox.url });
   return { sandbox, host, calls: (path: string) => sandbox.control.calls(`/api/engine/*${path}*`).length };
 }
 
-const press = (name: string | RegExp) => userEvent.press(screen.getByRole('button', { name }));
+const pressButton = (name: string | RegExp) => userEvent.press(screen.getByRole('button', { name }));
 /** Waits while the time goes on, a little with each look. */
-const eventually = (check: () => void) =>
+const advanceUntil = (check: () => void) =>
   waitFor(async () => {
-    await forward(100);
+    await advanceTime(100);
     check();
   });
-const shows = (...texts: (string | RegExp)[]) =>
-  eventually(() => texts.forEach((text) => expect(screen.getAllByText(text).length).toBeGreaterThan(0)));
+const waitForTexts = (...texts: (string | RegExp)[]) =>
+  advanceUntil(() => texts.forEach((text) => expect(screen.getAllByText(text).length).toBeGreaterThan(0)));
 
 test('the list follows the account, and a fill opens its details', async () => {
   const { sandbox, host } = await open('Transactions');
-  await shows(/^Limit order/);
-  sandbox.control.balance({ account: practice, balance: 10_000 });
-  await forward(6000);
-  await shows('Balance: 10,000.00');
+  await waitForTexts(/^Limit order/);
+  sandbox.control.balance({ account: practiceAccountId, balance: 10_000 });
+  await advanceTime(6000);
+  await waitForTexts('Balance: 10,000.00');
 
   await userEvent.press(screen.getAllByRole('button', { name: /^Market order filled Gold/ })[0]!);
-  await eventually(() => expect(host.screens).toHaveLength(2));
-  await shows('Opened by: Market order filled', 'Trading revenue', 'Total fees', 'Trade P/L (USD)');
+  await advanceUntil(() => expect(host.screens).toHaveLength(2));
+  await waitForTexts('Opened by: Market order filled', 'Trading revenue', 'Total fees', 'Trade P/L (USD)');
 });
 
 test('a list that can no longer follow says so, and asks no more until it is told to', async () => {
   const reports: unknown[] = [];
   installCrashReporter((report) => reports.push(report));
   const { sandbox, calls } = await open('Transactions');
-  await shows(/^Limit order/);
+  await waitForTexts(/^Limit order/);
   const before = calls('transactions');
   sandbox.control.fault({ path: '*transactions*', kind: 'status', status: 500, times: 99 });
-  await forward(12_000);
-  await shows('The data could not be loaded');
-  await forward(20_000);
+  await advanceTime(12_000);
+  await waitForTexts('The data could not be loaded');
+  await advanceTime(20_000);
   expect(calls('transactions') - before).toBe(3);
   expect(reports).toHaveLength(3);
   expect(JSON.stringify(reports)).not.toMatch(/sbx_|Bearer|7000001/);
 
   sandbox.control.endFaults();
-  await press('Try again');
-  await shows(/^Limit order/);
-  await forward(6000);
+  await pressButton('Try again');
+  await waitForTexts(/^Limit order/);
+  await advanceTime(6000);
   expect(calls('transactions') - before).toBeGreaterThan(4);
   installCrashReporter();
 });
@@ -69,10 +69,10 @@ test.each(['summary', 'instruments'])('without the %s there is no endless spinne
   const { sandbox } = await open('Splash');
   sandbox.control.fault({ path: `*/${part}`, kind: 'status', status: 500, times: 2 });
   await renderHost({ account: 'Practice MARL', screen: 'Transactions', url: sandbox.url });
-  await shows('The data could not be loaded');
+  await waitForTexts('The data could not be loaded');
   sandbox.control.endFaults();
-  await press('Try again');
-  await shows(/^Limit order/);
+  await pressButton('Try again');
+  await waitForTexts(/^Limit order/);
 });
 
 test.each(['summary', 'instruments', 'transactions'])(
@@ -82,39 +82,39 @@ test.each(['summary', 'instruments', 'transactions'])(
     const rest = { kind: 'status', status: 503, headers: { 'Retry-After': '3600' } } as const;
     sandbox.control.fault({ path: `*/${part}*`, ...rest });
     await renderHost({ account: 'Practice MARL', screen: 'Transactions', url: sandbox.url });
-    await shows('The data could not be loaded');
-    await press('Try again');
-    await shows(/^Limit order/);
+    await waitForTexts('The data could not be loaded');
+    await pressButton('Try again');
+    await waitForTexts(/^Limit order/);
   },
 );
 
 test('the list sorts by what is chosen, in the language of the moment, and its menu asks for the full history', async () => {
   const { host } = await open('Transactions');
-  await shows(/^Limit order/);
+  await waitForTexts(/^Limit order/);
   const tickets = () => screen.getAllByText(/^Ticket \d+$/).map((row) => Number(String(row.props.children).slice(7)));
   const newest = tickets()[0]!;
-  await press('Reverse order');
+  await pressButton('Reverse order');
   expect(tickets()[0]).toBe(1);
-  await press('Reverse order');
+  await pressButton('Reverse order');
   expect(tickets()[0]).toBe(newest);
-  await press('Sort by: Date');
+  await pressButton('Sort by: Date');
   await userEvent.press(screen.getByRole('checkbox', { name: 'Market' }));
   expect(screen.getByRole('button', { name: 'Sort by: Market' })).toBeOnTheScreen();
 
   for (const count of [1, 2]) {
-    await press('Show more');
-    await press('View full transaction history');
-    await eventually(() => expect(host.screens).toHaveLength(1 + count));
+    await pressButton('Show more');
+    await pressButton('View full transaction history');
+    await advanceUntil(() => expect(host.screens).toHaveLength(1 + count));
   }
   host.change({ locale: 'de' });
-  await shows('Sortieren nach: Markt', /Kontostand/);
+  await waitForTexts('Sortieren nach: Markt', /Kontostand/);
 });
 
 test('a financing opens with its positions, and an unknown one can be asked for again', async () => {
   const { host } = await open('DailyFinancing');
-  await shows('Financing', 'Gold', /^Trade 41\d+/);
+  await waitForTexts('Financing', 'Gold', /^Trade 41\d+/);
   host.choose({ screen: 'DailyFinancing', properties: { transactionID: '9999' } });
-  await shows('The data could not be loaded');
+  await waitForTexts('The data could not be loaded');
   expect(screen.getByRole('button', { name: 'Try again' })).toBeEnabled();
 });
 
@@ -123,24 +123,24 @@ test('the oldest listed fill still opens when the list has moved on', async () =
     sandbox: { scene: 'long-history' },
     properties: { transactionID: '9' },
   });
-  await eventually(() => expect(host.screens).toHaveLength(1));
-  await shows('Ticket: 9');
+  await advanceUntil(() => expect(host.screens).toHaveLength(1));
+  await waitForTexts('Ticket: 9');
   expect(calls('transactions')).toBe(1);
 });
 
 test("another account's fill never stays where the host keeps the screen", async () => {
   await open('Splash');
-  const fill = { accountID: practice, transactionID: '8' };
+  const fill = { accountID: practiceAccountId, transactionID: '8' };
   render(<rootScreens.OrderFill {...fill} />);
-  await shows('Ticket: 8');
+  await waitForTexts('Ticket: 8');
   screen.rerender(<rootScreens.OrderFill {...fill} accountID="101-004-7000001-002" />);
-  await shows('The data could not be loaded');
+  await waitForTexts('The data could not be loaded');
   expect(screen.queryByText('Ticket: 8')).toBeNull();
 });
 
 test('an instrument shows its terms, its hours and its document', async () => {
   const { host } = await open('InstrumentInfo');
-  await shows(
+  await waitForTexts(
     'EUR/USD',
     '1,000',
     '5,000,000',
@@ -153,47 +153,47 @@ test('an instrument shows its terms, its hours and its document', async () => {
   );
   expect(screen.getByRole('link', { name: 'Download Key Information Document' })).toBeOnTheScreen();
   host.choose({ screen: 'InstrumentInfo', properties: { instrumentID: 'AAPL.US_USD' } });
-  await shows('Apple', 'EQUITY US', 'Guaranteed Stop Loss Orders are not available');
+  await waitForTexts('Apple', 'EQUITY US', 'Guaranteed Stop Loss Orders are not available');
   expect(screen.queryByRole('link')).toBeNull();
   host.choose({ screen: 'InstrumentInfo', properties: { instrumentID: 'NONE_USD' } });
-  await shows('The data could not be loaded');
+  await waitForTexts('The data could not be loaded');
 });
 
 test('costs and hours that could not be read come by themselves', async () => {
   const { sandbox } = await open('Splash');
   sandbox.control.fault({ path: '*/extendedInfo', kind: 'status', status: 500, times: 2 });
   await renderHost({ account: 'Practice MARL', screen: 'InstrumentInfo', url: sandbox.url });
-  await shows('EUR/USD');
-  await forward(10_000);
-  await shows('9.472 USD Charge', 'Open');
+  await waitForTexts('EUR/USD');
+  await advanceTime(10_000);
+  await waitForTexts('9.472 USD Charge', 'Open');
 });
 
 test('a closed market says so', async () => {
   await open('InstrumentInfo', { sandbox: { scene: 'market-closed' } });
-  await shows('EUR/USD', /^Market Hours/);
+  await waitForTexts('EUR/USD', /^Market Hours/);
   expect(screen.queryByText('Open')).toBeNull();
 });
 
 test('a support code stays while its caller is in another app, and one that could not be renewed is gone', async () => {
   const { sandbox } = await open('SupportCode');
-  await shows(/^\d{6}$/);
+  await waitForTexts(/^\d{6}$/);
   const code = String(screen.getByText(/^\d{6}$/).props.children);
   for (const isInFront of [false, true, undefined]) focusManager.setFocused(isInFront);
-  await forward(1000);
+  await advanceTime(1000);
   expect(screen.getByText(code)).toBeOnTheScreen();
   sandbox.control.fault({ path: '*client-identification-code', kind: 'status', status: 500 });
-  await press('Refresh Code');
-  await shows('Failed to get the support code, please refresh code.');
+  await pressButton('Refresh Code');
+  await waitForTexts('Failed to get the support code, please refresh code.');
   expect(screen.queryByText(code)).toBeNull();
   const refresh = screen.getByRole('button', { name: 'Refresh Code' });
   for (const button of [refresh, refresh]) fireEvent.press(button);
-  await shows(/^\d{6}$/);
+  await waitForTexts(/^\d{6}$/);
   expect(sandbox.control.calls('*client-identification-code')).toHaveLength(3);
 });
 
 test('the splash screen says what the host is busy with', async () => {
   const { host } = await open('Splash', { properties: { mode: 'SignIn' } });
-  await shows('Signing in...');
+  await waitForTexts('Signing in...');
   host.choose({ screen: 'Splash', properties: { mode: 'None' } });
-  await eventually(() => expect(screen.queryByText(/./)).toBeNull());
+  await advanceUntil(() => expect(screen.queryByText(/./)).toBeNull());
 });

@@ -4,10 +4,10 @@
  */
 
 // Who shows the page.
-export { AppMode, AppModeProvider, useAppMode } from './place/AppModeProvider';
-export { type Place, PlaceProvider, usePlace } from './place';
-export { useSystemName } from './place/useSystemName';
-export { COOKIE_THEME } from './place/COOKIE_THEME';
+export { AppMode, AppModeProvider, useAppMode } from './host-type/AppModeProvider';
+export { type HostType, HostTypeProvider, useHostType } from './host-type';
+export { useOperatingSystem } from './host-type/useOperatingSystem';
+export { COOKIE_THEME } from './host-type/COOKIE_THEME';
 
 // Its language and words.
 export { divisions, FundingDivision, getLabel } from './locales/divisions';
@@ -15,59 +15,84 @@ export {
   COOKIE_LANGUAGE,
   getAuth0Locale,
   getBraintreeLocale,
+  getLanguageKey,
   getLocale,
   getPlaidLocale,
-  keyOfLocale,
   type Language,
-  languageKey,
   languageKeys,
   languages,
+  parseLanguageKey,
   setLocale,
   type SupportedLocale,
 } from './locales/languages';
-export { lowerFirst } from './locales/lowerFirst';
-export { decimalsOf, formatMoney, formatShortMoney, withDecimalMark } from './locales/money';
+export { lowercaseFirstLetter } from './locales/lowercaseFirstLetter';
+export { formatMoney, formatShortMoney, getCurrencyDecimals, localiseDecimalSeparator } from './locales/formatMoney';
 export { sharedMessages } from './locales/sharedMessages';
 
 // What it reads and sends.
-export { type CacheEntry, type CacheState } from './api/answerCache';
-export { createAnswerContext } from './api/createAnswerContext';
-export { type ClientIdentificationCode, isForcedToDesk, requestSupportCode } from './api/requestSupportCode';
-export { type Answer, type ClientCache, createRestClient, type ReadOptions, RequestError } from './api/restClient';
+export { type CacheEntry, type CacheState } from './api/createResponseCache';
+export { createResponseCacheContext } from './api/createResponseCacheContext';
+export {
+  type ClientIdentificationCode,
+  isSalesforceSupportCodeForced,
+  requestSupportCode,
+} from './api/requestSupportCode';
+export {
+  createRestClient,
+  type ReadOptions,
+  RequestError,
+  type RestClientCache,
+  type RestResponse,
+} from './api/restClient';
 export { isRolledOut, type RolloutEntry } from './api/rollout';
 export { useAsync } from './api/useAsync';
-export { READ_AGAIN_MS, useAsyncUntilThere } from './api/useAsyncUntilThere';
-export { useLoad } from './api/useLoad';
+export { RETRY_INTERVAL_MS, useAsyncWithRetry } from './api/useAsyncWithRetry';
+export { useLoadData } from './api/useLoadData';
 export { isClientError, type SendOutcome, type SendState, useSendOnce } from './api/useSendOnce';
 export { useSupportCode } from './api/useSupportCode';
 
 // What it reports.
 export { createLogger, type Logger } from './logging/createLogger';
-export { plainRecord } from './logging/plainRecord';
-export { createTrack, type Track } from './analytics/createTrack';
+export { toJsonValue } from './logging/toJsonValue';
+export { createTrackFunction, type TrackEvent } from './analytics/createTrackFunction';
 export { getDeviceId } from './analytics/deviceId';
 
 // Where it leads.
-export { type PageRoute, Router, Routes, useLeave, useLocation, useNavigate, useParams, useStayWhile } from './router';
+export {
+  type PageRoute,
+  Router,
+  Routes,
+  useBlockNavigationWhile,
+  useLeaveUnlessBlocked,
+  useLocation,
+  useNavigate,
+  useParams,
+} from './router';
 
 // What it is laid out with.
 export { Badge, BadgeType } from './ui/Badge';
-export { AmountAvailableBone, AmountBone, Bone, Bones } from './ui/Bone';
+export { AmountAvailableBone, AmountBone, Bone, SkeletonContainer } from './ui/Bone';
 export { DrawerAction, DrawerProvider, useDrawerDispatch } from './ui/DrawerProvider';
 export { StaticBanner } from './ui/StaticBanner';
-export { ROW_HEIGHT, tableHeight, TableSkeleton } from './ui/TableSkeleton';
+export { getTableHeight, ROW_HEIGHT, TableSkeleton } from './ui/TableSkeleton';
 export { TextArea } from './ui/TextArea';
 export { openLink } from './ui/openLink';
 export { getWebStyles } from './ui/platformStyles';
-export { FlowTitleContext, focusable, useInheritedFocus, useStartAtHeading, useStartAtTitle } from './ui/stepFocus';
-export { useDebounced } from './ui/useDebounced';
-export { useOneTask } from './ui/useOneTask';
+export {
+  FlowTitleContext,
+  focusableTextProps,
+  useFocusHeadingOnMount,
+  useFocusTitleOnStepChange,
+  useRestoreLostFocus,
+} from './ui/stepFocus';
+export { useDebouncedCallback } from './ui/useDebouncedCallback';
+export { useExclusiveTask } from './ui/useExclusiveTask';
 export { getResponsiveSize, makeResponsiveStyles, ScreenSize, useResponsive } from './ui/useResponsive';
 
 // What is chosen from.
 export { BottomDrawerPicker } from './select/BottomDrawerPicker';
 export { type SelectOption } from './select/DrawerSelectContent';
-export { MarkedOption } from './select/MarkedOption';
+export { OptionWithCheckIcon } from './select/OptionWithCheckIcon';
 export { ResponsiveSelect, SelectDrawerHeight, SelectHeaderSize } from './select/ResponsiveSelect';
 export { SearchableSelect } from './select/SearchableSelect';
 export { SelectContext, SelectProvider, useSelect } from './select/SelectProvider';
@@ -80,7 +105,7 @@ export { AccountSelectorOption, type SelectorAccount } from './accounts/AccountS
 export { UserItemWithInfoList } from './accounts/UserItemWithInfoList';
 
 // What is told above it.
-export { BannerWrapper } from './notices/BannerWrapper';
+export { BannerWrapper } from './notifications/BannerWrapper';
 export {
   type BannerAction,
   BannerActionType,
@@ -88,12 +113,16 @@ export {
   type BannerItem,
   bannerReducer,
   useBannerDispatch,
-} from './notices/bannerStack';
-export { createNoticeReducer, INSTANT_MESSAGE_BANNER_ID, type NoticeAction } from './notices/noticeStack';
+} from './notifications/bannerStack';
+export {
+  createNotificationReducer,
+  INSTANT_MESSAGE_BANNER_ID,
+  type NotificationAction,
+} from './notifications/notificationStack';
 
 // What stands at its head, or in its place.
-export { type ErrorBody, ErrorHandlingContext, useErrorDisplay } from './pages/ErrorHandlingContext';
-export { FailureBoundary } from './pages/FailureBoundary';
+export { ErrorHandlingContext, type ErrorMessageContent, useErrorDisplay } from './pages/ErrorHandlingContext';
+export { BaseErrorBoundary } from './pages/BaseErrorBoundary';
 export { FundingHubComponentHeader } from './pages/FundingHubComponentHeader';
 export { LoadFailed } from './pages/LoadFailed';
 export { NavigationBar } from './pages/NavigationBar';

@@ -1,7 +1,7 @@
 /** Phones have a back button of their own, which the navigation hears by itself. */
-export const followBackButton = (_goBack: () => void) => ({
+export const handleBackButton = (_goBack: () => void) => ({
   setSteps: (_steps: number) => undefined,
   stop: () => undefined,
 });
 
-export const pressBack = () => undefined;
+export const pressBackButton = () => undefined;

@@ -1,50 +1,50 @@
 import { afterPaint } from './afterPaint';
-import { after, type Cancel } from './clock';
+import { type Cancel, runAfter } from './clock';
 
 /** A sheet takes its time to close; after this long a step back that changed nothing is given back. */
 const SETTLE_MS = 1000;
 
 /** Each screen's way back, the one that lies on top last. */
-const followers: { steps: number; goBack: () => void }[] = [];
+const backHandlers: { steps: number; goBack: () => void }[] = [];
 /** Where the history stands, or will stand when a move that was asked for has happened. */
-let reached: number | undefined;
-let isMoving = false;
+let currentSteps: number | undefined;
+let isNavigating = false;
 
-const stepsOfEntry = () => (window.history.state as { steps?: number } | null)?.steps ?? 0;
+const getEntrySteps = () => (window.history.state as { steps?: number } | null)?.steps ?? 0;
 
-function settle() {
-  const steps = followers.reduce((sum, follower) => sum + follower.steps, 0);
-  if (reached === undefined) {
+function syncHistory() {
+  const steps = backHandlers.reduce((sum, follower) => sum + follower.steps, 0);
+  if (currentSteps === undefined) {
     // After a reload the app begins anew, wherever the history stands.
-    reached = stepsOfEntry();
-    window.addEventListener('popstate', onPop);
+    currentSteps = getEntrySteps();
+    window.addEventListener('popstate', handlePopState);
   }
-  if (isMoving) return;
-  if (steps < reached) {
-    isMoving = true;
-    window.history.go(steps - reached);
-    reached = steps;
+  if (isNavigating) return;
+  if (steps < currentSteps) {
+    isNavigating = true;
+    window.history.go(steps - currentSteps);
+    currentSteps = steps;
   }
-  while (reached < steps) {
-    reached += 1;
-    window.history.pushState({ ...window.history.state, steps: reached }, '');
+  while (currentSteps < steps) {
+    currentSteps += 1;
+    window.history.pushState({ ...window.history.state, steps: currentSteps }, '');
   }
 }
 
-function onPop() {
-  const entry = stepsOfEntry();
-  const wasAsked = isMoving;
-  const pressed = (reached ?? 0) - entry;
-  isMoving = false;
-  reached = entry;
+function handlePopState() {
+  const entry = getEntrySteps();
+  const wasAsked = isNavigating;
+  const pressed = (currentSteps ?? 0) - entry;
+  isNavigating = false;
+  currentSteps = entry;
   if (wasAsked || pressed < 0) {
-    settle();
+    syncHistory();
     return;
   }
   for (let press = 0; press < pressed; press += 1) {
-    if (!closeOverlay()) pressBack();
+    if (!closeTopOverlay()) pressBackButton();
   }
-  after(SETTLE_MS, settle);
+  runAfter(SETTLE_MS, syncHistory);
 }
 
 /**
@@ -52,29 +52,29 @@ function onPop() {
  * The entries hold only their number: the address stays as it is, and "forward" reopens nothing.
  * Whoever began to follow last goes back first.
  */
-export function followBackButton(goBack: () => void) {
+export function handleBackButton(goBack: () => void) {
   const follower = { steps: 0, goBack };
-  followers.push(follower);
-  settle();
+  backHandlers.push(follower);
+  syncHistory();
   let cancel: Cancel | undefined;
   return {
     /** How many steps lead back from where the user is to where the screen begins. */
     setSteps(next: number) {
       follower.steps = next;
       cancel?.();
-      cancel = afterPaint(settle);
+      cancel = afterPaint(syncHistory);
     },
     stop() {
       cancel?.();
-      followers.splice(followers.indexOf(follower), 1);
-      settle();
+      backHandlers.splice(backHandlers.indexOf(follower), 1);
+      syncHistory();
     },
   };
 }
 
 /** Leads one step back, as the button does. */
-export const pressBack = () => followers.findLast(({ steps }) => steps > 0)?.goBack();
+export const pressBackButton = () => backHandlers.findLast(({ steps }) => steps > 0)?.goBack();
 
 /** What closes with Escape closes with the back button, too. */
-const closeOverlay = () =>
+const closeTopOverlay = () =>
   !window.dispatchEvent(new KeyboardEvent('keydown', { key: 'Escape', bubbles: true, cancelable: true }));

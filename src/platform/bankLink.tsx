@@ -1,8 +1,8 @@
 import { type ReactNode, useRef, useState } from 'react';
 import { Modal, Platform, Pressable, StyleSheet, Text, View } from 'react-native';
 import * as v from 'valibot';
-import { serviceAddresses } from './environments';
-import { parsed } from './parsed';
+import { getServiceUrls } from './environments';
+import { parseJson } from './parseJson';
 import { WebView } from './webView';
 
 // Nothing else of what the page tells gets any further: it also knows numbers and names.
@@ -11,21 +11,21 @@ const metadata = v.object({
   accounts: v.optional(v.array(v.object({ id: v.string(), type: v.optional(v.string()) })), []),
 });
 const error = v.object({ errorCode: v.optional(v.string()), errorType: v.optional(v.string()) });
-const ending = v.variant('outcome', [
+const resultSchema = v.variant('outcome', [
   v.object({ type: v.literal('bank-link'), outcome: v.literal('success'), publicToken: v.string(), metadata }),
   v.object({ type: v.literal('bank-link'), outcome: v.literal('exit'), error: v.nullable(error), metadata }),
 ]);
 
-export type LinkMetadata = v.InferOutput<typeof metadata>;
-export type LinkError = v.InferOutput<typeof error>;
+export type BankLinkMetadata = v.InferOutput<typeof metadata>;
+export type BankLinkError = v.InferOutput<typeof error>;
 
 export type BankLinkProps = {
   /** Opens one run. */
   token: string;
   /** Each run ends in one of the two. */
-  onSuccess: (publicToken: string, metadata: LinkMetadata) => void;
+  onSuccess: (publicToken: string, metadata: BankLinkMetadata) => void;
   /** Without an error the customer has closed the page. */
-  onExit: (error: LinkError | null, metadata: LinkMetadata) => void;
+  onExit: (error: BankLinkError | null, metadata: BankLinkMetadata) => void;
   closeLabel: string;
   /** What is pressed to begin. */
   children: ReactNode;
@@ -51,7 +51,7 @@ export function BankLink({ token, onSuccess, onExit, closeLabel, children }: Ban
     tell();
   };
   const hear = (text: string) => {
-    const told = v.safeParse(ending, parsed(text));
+    const told = v.safeParse(resultSchema, parseJson(text));
     if (!told.success) return;
     const { output } = told;
     end(() =>
@@ -72,8 +72,8 @@ export function BankLink({ token, onSuccess, onExit, closeLabel, children }: Ban
           <View style={styles.window}>
             <WebView
               title="Link your bank"
-              source={{ uri: `${serviceAddresses().bankLink}?token=${encodeURIComponent(token)}` }}
-              isApart
+              source={{ uri: `${getServiceUrls().bankLink}?token=${encodeURIComponent(token)}` }}
+              isSandboxed
               onMessage={hear}
               onError={fail}
             />

@@ -6,10 +6,10 @@ export const browser = {
   /** Leads to another page, from which the browser's back button leads to ours. Gives whether it went there. */
   openPage: (_address: string) => false,
   /** Keeps fingers from zooming and pulling the page; gives what ends that. */
-  holdPage: (): (() => void) => () => undefined,
+  disableZoomAndOverscroll: (): (() => void) => () => undefined,
   reloadPage: (): void => undefined,
   /** What the browser says about itself, for logs. */
-  describe: (): Record<string, string> => ({}),
+  getBrowserInfo: (): Record<string, string> => ({}),
   /** What the browser says of itself to servers. */
   clientHints: (): Record<string, unknown> => ({}),
   /** Hears of each promise whose failure nobody caught; gives what ends that. */
@@ -18,12 +18,12 @@ export const browser = {
     () =>
       undefined,
   /** The phone or tablet system that the browser runs on; nothing on a desktop. */
-  phoneSystem: (): 'android' | 'ios' | undefined => undefined,
+  getMobileOS: (): 'android' | 'ios' | undefined => undefined,
   /** Whether it is the browser of a phone or tablet, of whatever make. */
   isMobile: () => false,
   /** Opens a small window for a talk. A second one of this name takes the place of the first. */
   openWindow: (_address: string, _name: string): void => undefined,
-  /** Leaves the page for the app; takes only links of `appLink.ts`. Gives whether it was one. */
+  /** Leaves the page for the app; takes only links of `createAppLink.ts`. Gives whether it was one. */
   openApp: (_link: string) => false,
   /** Slides the page until an element shows. */
   scrollIntoView: (_element: unknown): void => undefined,
@@ -33,7 +33,7 @@ export const browser = {
     () =>
       undefined,
   /** Whether a text goes on beyond the lines that its element shows. */
-  isCut: (_element: unknown) => false,
+  isTruncated: (_element: unknown) => false,
   /** Prints the element with this id and nothing else of the page. */
   printElement: (_id: string): void => undefined,
 };

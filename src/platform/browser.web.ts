@@ -1,13 +1,13 @@
-import { isSafeAddress } from './address';
-import { isAppLink } from './appLink';
+import { isSafeUrl } from './url';
+import { isAppLink } from './appLinks';
 
 export const browser = {
   origin: () => window.location.origin,
   replacePage(address: string) {
-    if (isSafeAddress(address)) window.location.replace(address);
+    if (isSafeUrl(address)) window.location.replace(address);
   },
   openPage(address: string) {
-    if (!isSafeAddress(address)) return false;
+    if (!isSafeUrl(address)) return false;
     // Whoever comes back by the browser's own button may find this page as it was left: waiting for the other one.
     const renew = ({ persisted }: PageTransitionEvent) => {
       if (persisted) window.location.reload();
@@ -16,14 +16,14 @@ export const browser = {
     window.location.assign(address);
     return true;
   },
-  holdPage() {
+  disableZoomAndOverscroll() {
     const { style } = document.documentElement;
     const before = { touchAction: style.touchAction, overscrollBehavior: style.overscrollBehavior };
     Object.assign(style, { touchAction: 'pan-x pan-y', overscrollBehavior: 'none' });
     return () => void Object.assign(style, before);
   },
   reloadPage: () => window.location.reload(),
-  describe: (): Record<string, string> => ({
+  getBrowserInfo: (): Record<string, string> => ({
     userAgent: navigator.userAgent,
     browserLanguage: navigator.language,
     browserWindow: `${window.innerWidth} x ${window.innerHeight}`,
@@ -38,14 +38,14 @@ export const browser = {
     window.addEventListener('unhandledrejection', listen);
     return () => window.removeEventListener('unhandledrejection', listen);
   },
-  phoneSystem(): 'android' | 'ios' | undefined {
+  getMobileOS(): 'android' | 'ios' | undefined {
     if (/android/i.test(navigator.userAgent)) return 'android';
     return /iPad|iPhone|iPod/.test(navigator.userAgent) ? 'ios' : undefined;
   },
   isMobile: () => /android|webos|iphone|ipad|ipod|blackberry|windows phone/i.test(navigator.userAgent),
   openWindow(address: string, name: string) {
     // With a tie to this page, the other one could put a false sign-in in its place.
-    if (isSafeAddress(address)) window.open(address, name, 'noopener,scrollbars=1,width=500,height=600');
+    if (isSafeUrl(address)) window.open(address, name, 'noopener,scrollbars=1,width=500,height=600');
   },
   openApp(link: string) {
     if (!isAppLink(link)) return false;
@@ -62,7 +62,7 @@ export const browser = {
     observer.observe(content);
     return () => observer.disconnect();
   },
-  isCut: (element: unknown) => element instanceof HTMLElement && element.scrollHeight > element.clientHeight,
+  isTruncated: (element: unknown) => element instanceof HTMLElement && element.scrollHeight > element.clientHeight,
   printElement(id: string) {
     const element = document.getElementById(id);
     if (!element) return;

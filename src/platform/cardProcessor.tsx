@@ -2,8 +2,8 @@ import { type Ref, useEffect, useEffectEvent, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import * as v from 'valibot';
 import { browser } from './browser';
-import { serviceAddresses } from './environments';
-import { parsed } from './parsed';
+import { getServiceUrls } from './environments';
+import { parseJson } from './parseJson';
 import { WebView, type WebViewHandle } from './webView';
 
 const card = v.object({
@@ -22,7 +22,7 @@ const step = v.object({
   type: v.literal('card-processor'),
   kind: v.picklist(['paying', 'paid', 'declined', 'secureFailed']),
 });
-const challenge = v.object({ type: v.literal('card-challenge'), passed: v.boolean() });
+const challengeSchema = v.object({ type: v.literal('card-challenge'), passed: v.boolean() });
 
 /** A card as its processor describes it. Nobody else ever sees the number or the security code. */
 export type ProcessedCard = Omit<v.InferOutput<typeof card>, 'type'>;
@@ -60,7 +60,7 @@ export function CardFrame({ amount, onResult, ...wishes }: CardFrameProps) {
   const tellAmount = () => frame.current?.postMessage(JSON.stringify({ amount }));
   const followAmount = useEffectEvent(tellAmount);
   useEffect(() => followAmount(), [amount]);
-  const { cardProcessor } = serviceAddresses();
+  const { cardProcessor } = getServiceUrls();
   const fail = useEffectEvent(() => onResult({ kind: 'loadFailed' }));
   useEffect(() => {
     if (!cardProcessor) fail();
@@ -71,7 +71,7 @@ export function CardFrame({ amount, onResult, ...wishes }: CardFrameProps) {
     .map(([name, value]) => `${name}=${encodeURIComponent(String(value))}`)
     .join('&');
   return (
-    <Frame
+    <ProcessorFrame
       ref={frame}
       title="Card details"
       address={`${cardProcessor}?${query}`}
@@ -92,17 +92,17 @@ export type CardChallengeProps = { address: string; onDone: (passed: boolean) =>
 
 /** The question by which a customer's bank makes sure that it is them. */
 export const CardChallenge = ({ address, onDone }: CardChallengeProps) => (
-  <Frame
+  <ProcessorFrame
     title="Confirm the payment"
     address={address}
     hear={(told) => {
-      const result = v.safeParse(challenge, told);
+      const result = v.safeParse(challengeSchema, told);
       if (result.success) onDone(result.output.passed);
     }}
   />
 );
 
-type FrameProps = {
+type ProcessorFrameProps = {
   ref?: Ref<WebViewHandle>;
   title: string;
   address: string;
@@ -111,7 +111,7 @@ type FrameProps = {
   onFailure?: () => void;
 };
 
-function Frame({ ref, title, address, hear, onLoad, onFailure }: FrameProps) {
+function ProcessorFrame({ ref, title, address, hear, onLoad, onFailure }: ProcessorFrameProps) {
   const place = useRef<View>(null);
   // It opens below what was filled in before, on phones below the screen's edge.
   useEffect(() => browser.scrollIntoView(place.current), []);
@@ -121,8 +121,8 @@ function Frame({ ref, title, address, hear, onLoad, onFailure }: FrameProps) {
         ref={ref}
         title={title}
         source={{ uri: address }}
-        isApart
-        onMessage={(text) => hear(parsed(text))}
+        isSandboxed
+        onMessage={(text) => hear(parseJson(text))}
         onLoad={onLoad}
         onError={onFailure}
       />

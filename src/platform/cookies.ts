@@ -8,7 +8,7 @@ export type CookieOptions = {
 
 const page = () => (typeof document === 'undefined' ? undefined : document);
 
-function decoded(value: string) {
+function decodeCookieValue(value: string) {
   try {
     return decodeURIComponent(value);
   } catch {
@@ -25,7 +25,7 @@ export const cookies = {
   getAll(name: string): string[] {
     const start = `${encodeURIComponent(name)}=`;
     const pairs = page()?.cookie.split('; ') ?? [];
-    return pairs.filter((pair) => pair.startsWith(start)).map((pair) => decoded(pair.slice(start.length)));
+    return pairs.filter((pair) => pair.startsWith(start)).map((pair) => decodeCookieValue(pair.slice(start.length)));
   },
   set(name: string, value: string, { expires, domain }: CookieOptions = {}) {
     const target = page();

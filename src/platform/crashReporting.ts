@@ -1,7 +1,7 @@
 import { now } from './clock';
-import { deviceFacts } from './deviceFacts';
-import { serviceAddresses } from './environments';
-import { withoutSecrets } from './secrets';
+import { deviceInfo } from './deviceInfo';
+import { getServiceUrls } from './environments';
+import { redactSecrets } from './secrets';
 
 export type CrashReport = {
   at: number;
@@ -22,7 +22,7 @@ export type Breadcrumb = { at: number; message: string };
 function post(report: CrashReport) {
   const headers = { 'Content-Type': 'application/json' };
   const options = { method: 'POST', headers, body: JSON.stringify(report) };
-  fetch(serviceAddresses().crashReports, options).catch(() => undefined);
+  fetch(getServiceUrls().crashReports, options).catch(() => undefined);
 }
 
 let send: (report: CrashReport) => void = post;
@@ -38,9 +38,9 @@ export function installCrashReporter(sender: (report: CrashReport) => void = pos
 type ReportOptions = { level?: CrashReport['level']; stack?: string; extra?: Record<string, unknown> };
 
 function report(message: string, { level = 'error', stack, extra }: ReportOptions) {
-  const { platform, appVersion: version } = deviceFacts;
+  const { platform, appVersion: version } = deviceInfo;
   try {
-    send(withoutSecrets({ at: now(), platform, version, level, message, stack, user, extra, breadcrumbs }));
+    send(redactSecrets({ at: now(), platform, version, level, message, stack, user, extra, breadcrumbs }));
   } catch {
     // A report that can't be made must not become a second failure.
   }

@@ -1,7 +1,7 @@
 import { focusManager, QueryClient, timeoutManager } from '@tanstack/react-query';
-import { onFrontChange } from './appState';
-import { after, type Cancel, every } from './clock';
-import { isRefusal, mayRepeat, nextReadMs, retryDelay } from './retries';
+import { onForegroundChange } from './appState';
+import { type Cancel, runAfter, runEvery } from './clock';
+import { getRefetchDelay, getRetryDelay, isPermanentError, shouldRetry } from './retries';
 
 /**
  * The query cache of one mounted screen, so that the next login never sees what the former user's held.
@@ -16,42 +16,42 @@ export const createQueryClient = () =>
         staleTime: -Infinity,
         networkMode: 'always',
         refetchOnReconnect: true,
-        retry: (failures, error) => mayRepeat(failures, error),
-        retryDelay,
+        retry: (failures, error) => shouldRetry(failures, error),
+        retryDelay: getRetryDelay,
       },
       mutations: { networkMode: 'always', retry: false },
     },
   });
 
 /** Options of a query whose place has no "Try again": what failed is read again until it is there or refused. */
-export const readUntilThere = {
+export const refetchUntilLoaded = {
   refetchInterval: ({ state: { status, error } }: { state: { status: string; error: unknown } }) =>
-    status === 'error' && !isRefusal(error) && nextReadMs(error),
+    status === 'error' && !isPermanentError(error) && getRefetchDelay(error),
 };
 
 // The cache's waits follow the app's clock, and its idea of "in focus" the app's.
 const timers = new Map<number, Cancel>();
 let lastTimer = 0;
-const keep = (plan: (id: number) => Cancel) => {
+const registerTimer = (plan: (id: number) => Cancel) => {
   lastTimer += 1;
   timers.set(lastTimer, plan(lastTimer));
   return lastTimer;
 };
-const drop = (id: number | undefined) => {
+const clearTimer = (id: number | undefined) => {
   if (id === undefined) return;
   timers.get(id)?.();
   timers.delete(id);
 };
 timeoutManager.setTimeoutProvider<number>({
   setTimeout: (run, ms) =>
-    keep((id) =>
-      after(ms, () => {
+    registerTimer((id) =>
+      runAfter(ms, () => {
         timers.delete(id);
         run();
       }),
     ),
-  setInterval: (run, ms) => keep(() => every(ms, run)),
-  clearTimeout: drop,
-  clearInterval: drop,
+  setInterval: (run, ms) => registerTimer(() => runEvery(ms, run)),
+  clearTimeout: clearTimer,
+  clearInterval: clearTimer,
 });
-focusManager.setEventListener(onFrontChange);
+focusManager.setEventListener(onForegroundChange);

@@ -1,4 +1,4 @@
-import type * as SandboxFile from './sandboxAddresses';
+import type * as SandboxFile from './sandboxUrls';
 
 /** What a build was made for, from `BUILD_ENVIRONMENT`; metro.config.js refuses any other value. */
 export type BuildEnvironment = 'development' | 'uat' | 'staging' | 'production';
@@ -6,7 +6,7 @@ export type BuildEnvironment = 'development' | 'uat' | 'staging' | 'production';
 export const buildEnvironment = (process.env.EXPO_PUBLIC_BUILD_ENVIRONMENT || 'development') as BuildEnvironment;
 
 /** Where the back ends and web sites of one environment are. None ends with "/". */
-export type ServiceAddresses = {
+export type ServiceUrls = {
   gateway: string;
   graphql: string;
   subscriptions: string;
@@ -40,7 +40,7 @@ export type ServiceAddresses = {
   cardProcessor?: string;
 };
 
-const staging: ServiceAddresses = {
+const staging: ServiceUrls = {
   gateway: 'https://gateway.staging.torvek.example',
   graphql: 'https://api.staging.torvek.example/graphql',
   subscriptions: 'wss://api.staging.torvek.example/subscriptions',
@@ -65,7 +65,7 @@ const staging: ServiceAddresses = {
 };
 
 /** The real environments. UAT has its own platform services and shares the rest with staging. */
-const services: Record<Exclude<BuildEnvironment, 'development'>, ServiceAddresses> = {
+const urlsByEnvironment: Record<Exclude<BuildEnvironment, 'development'>, ServiceUrls> = {
   uat: {
     ...staging,
     graphql: 'https://api.uat.torvek.example/graphql',
@@ -102,14 +102,14 @@ const services: Record<Exclude<BuildEnvironment, 'development'>, ServiceAddresse
 };
 
 /** Only a development build knows of the sandbox; the others leave its file away. */
-const sandboxAddresses =
+const getSandboxUrls =
   (process.env.EXPO_PUBLIC_BUILD_ENVIRONMENT || 'development') === 'development'
-    ? (require('./sandboxAddresses') as typeof SandboxFile).sandboxAddresses
+    ? (require('./sandboxUrls') as typeof SandboxFile).getSandboxUrls
     : undefined;
 
 /** A development build leads every environment to the sandbox, whatever the host chose; others have staging for it. */
-export const serviceAddresses = (environment: BuildEnvironment = buildEnvironment): ServiceAddresses =>
-  sandboxAddresses?.() ?? services[environment === 'development' ? 'staging' : environment];
+export const getServiceUrls = (environment: BuildEnvironment = buildEnvironment): ServiceUrls =>
+  getSandboxUrls?.() ?? urlsByEnvironment[environment === 'development' ? 'staging' : environment];
 
 /** Whether customers can link their bank here. */
-export const hasBankLink = () => serviceAddresses().bankLink !== undefined;
+export const isBankLinkAvailable = () => getServiceUrls().bankLink !== undefined;

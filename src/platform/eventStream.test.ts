@@ -1,7 +1,7 @@
 import { createServer, type IncomingMessage, type ServerResponse } from 'node:http';
 import { type AddressInfo } from 'node:net';
 import { SandboxClock } from '../../sandbox/world/clock';
-import { installClock, serverNow } from './clock';
+import { getServerTime, installClock } from './clock';
 import { openEventStream, type StreamEvent, type StreamState } from './eventStream';
 
 type Connection = { request: IncomingMessage; reply: ServerResponse };
@@ -9,22 +9,22 @@ type Connection = { request: IncomingMessage; reply: ServerResponse };
 const clock = new SandboxClock({ at: 0, held: true });
 const server = createServer((request, reply) => {
   // What a former test was just asking for is none of this one's.
-  if (request.url !== `/${tests}`) return void reply.destroy();
-  if (failing) {
+  if (request.url !== `/${testNumber}`) return void reply.destroy();
+  if (isFailing) {
     reply.writeHead(503, retryAfter).end();
     return;
   }
   reply.writeHead(200, { 'Content-Type': 'text/event-stream', Date: new Date(serverTime).toUTCString() });
-  if (beats) reply.write(':\n\n');
+  if (sendsHeartbeats) reply.write(':\n\n');
   else reply.flushHeaders();
   connections.push({ request, reply });
 });
 let connections: Connection[] = [];
 let close: () => void;
-let tests = 0;
-let failing = false;
+let testNumber = 0;
+let isFailing = false;
 let retryAfter = {};
-let beats = true;
+let sendsHeartbeats = true;
 let serverTime = 0;
 let address: string;
 
@@ -39,15 +39,15 @@ afterAll(() => {
 });
 beforeEach(() => {
   installClock(clock);
-  tests += 1;
+  testNumber += 1;
   connections = [];
-  failing = false;
+  isFailing = false;
   retryAfter = {};
-  beats = true;
+  sendsHeartbeats = true;
 });
 afterEach(() => close());
 
-async function until<Value>(read: () => Value | undefined | false): Promise<Value> {
+async function waitUntil<Value>(read: () => Value | undefined | false): Promise<Value> {
   const own = connections;
   while (own === connections) {
     const value = read();
@@ -57,11 +57,11 @@ async function until<Value>(read: () => Value | undefined | false): Promise<Valu
   throw new Error('The test is over');
 }
 
-function listen() {
+function openStream() {
   const events: StreamEvent[] = [];
   const states: StreamState[] = [];
   const attempts: number[] = [];
-  close = openEventStream(`${address}/${tests}`, {
+  close = openEventStream(`${address}/${testNumber}`, {
     getAccessToken: async () => `token-${attempts.push(clock.now())}`,
     onEvent: (event) => events.push(event),
     onState: (state) => states.push(state),
@@ -69,7 +69,7 @@ function listen() {
   return { attempts, events, states };
 }
 
-const tell = (connection: Connection, value: unknown) =>
+const sendEvent = (connection: Connection, value: unknown) =>
   connection.reply.write(`event: Price\ndata: ${JSON.stringify(value)}\n\n`);
 
 test.each<[string, (connection: Connection) => void | Promise<void>]>([
@@ -77,16 +77,16 @@ test.each<[string, (connection: Connection) => void | Promise<void>]>([
   ['breaks off', ({ reply }) => void reply.destroy()],
   ['halves a message', ({ reply }) => void reply.write('event: Price\ndata: {"bid": 1.\n\n')],
 ])('a stream that %s is opened again with a fresh token', async (_name, spoil) => {
-  const { events, states } = listen();
-  const first = await until(() => connections[0]);
-  tell(first, 1);
-  await until(() => events.length === 1);
+  const { events, states } = openStream();
+  const first = await waitUntil(() => connections[0]);
+  sendEvent(first, 1);
+  await waitUntil(() => events.length === 1);
   await spoil(first);
-  await until(() => states.at(-1) === 'lost');
+  await waitUntil(() => states.at(-1) === 'lost');
   clock.forward(300);
-  const second = await until(() => connections[1]);
-  tell(second, 2);
-  await until(() => events.length === 2);
+  const second = await waitUntil(() => connections[1]);
+  sendEvent(second, 2);
+  await waitUntil(() => events.length === 2);
 
   expect(events).toEqual([
     { type: 'Price', data: 1 },
@@ -100,11 +100,11 @@ test.each<[string, (connection: Connection) => void | Promise<void>]>([
 });
 
 test('a stream that misses two heartbeats is lost, one that keeps beating is not', async () => {
-  const { events, states } = listen();
-  const first = await until(() => connections[0]);
+  const { events, states } = openStream();
+  const first = await waitUntil(() => connections[0]);
   for (let second = 1; second <= 5; second += 1) {
-    tell(first, second);
-    await until(() => events.length === second);
+    sendEvent(first, second);
+    await waitUntil(() => events.length === second);
     clock.forward(1000);
   }
   expect(states).toEqual(['open']);
@@ -114,25 +114,25 @@ test('a stream that misses two heartbeats is lost, one that keeps beating is not
 });
 
 test('a stream whose first heartbeat comes late has lost its beginning', async () => {
-  beats = false;
-  const { states } = listen();
-  const first = await until(() => connections[0]);
-  tell(first, 1);
-  await until(() => states.length === 1);
+  sendsHeartbeats = false;
+  const { states } = openStream();
+  const first = await waitUntil(() => connections[0]);
+  sendEvent(first, 1);
+  await waitUntil(() => states.length === 1);
   clock.forward(3000);
   first.reply.write(':\n\n');
-  await until(() => states.at(-1) === 'lost');
+  await waitUntil(() => states.at(-1) === 'lost');
 });
 
 test('a slow line stands when its count shows that nothing was lost', async () => {
-  beats = false;
-  const { events, states } = listen();
-  const line = await until(() => connections[0]);
+  sendsHeartbeats = false;
+  const { events, states } = openStream();
+  const line = await waitUntil(() => connections[0]);
   line.reply.write('id: 1\ndata: 1\n\n');
-  await until(() => events.length === 1);
+  await waitUntil(() => events.length === 1);
   clock.forward(4000);
   line.reply.write(': 1\n\nid: 2\ndata: 2\n\n');
-  await until(() => events.length === 2 || states.length === 2);
+  await waitUntil(() => events.length === 2 || states.length === 2);
   expect(states).toEqual(['open']);
 });
 
@@ -146,42 +146,42 @@ test('the back ends’ time goes on when the device’s clock is set back, and w
     every: (ms, run) => clock.every(ms, run),
   });
   serverTime = 100 * hour;
-  const { states } = listen();
-  await until(() => states.length === 1);
+  const { states } = openStream();
+  await waitUntil(() => states.length === 1);
   moved = -3 * hour;
-  expect(serverNow()).toBe(100 * hour);
+  expect(getServerTime()).toBe(100 * hour);
   // As after a sleep, in which the other clock stands still.
   moved = 8 * hour;
-  expect(serverNow()).toBe(108 * hour);
+  expect(getServerTime()).toBe(108 * hour);
 
   // If it was no sleep, the next opening tells.
   serverTime = 100 * hour + 1000;
   clock.forward(1000);
   expect(states).toEqual(['open', 'lost']);
   clock.forward(300);
-  await until(() => states.length === 3);
-  expect(serverNow()).toBe(serverTime);
+  await waitUntil(() => states.length === 3);
+  expect(getServerTime()).toBe(serverTime);
 });
 
 test("a proxy's page is no open stream", async () => {
-  beats = false;
-  const { states } = listen();
-  (await until(() => connections[0])).reply.end('<html>\n<body>Sign in to this network</body>\n</html>\n');
-  await until(() => states.at(-1) === 'lost');
+  sendsHeartbeats = false;
+  const { states } = openStream();
+  (await waitUntil(() => connections[0])).reply.end('<html>\n<body>Sign in to this network</body>\n</html>\n');
+  await waitUntil(() => states.at(-1) === 'lost');
   expect(states).toEqual(['lost']);
 });
 
 test('a server that counts its events can not lose one unnoticed', async () => {
-  const { events, states } = listen();
+  const { events, states } = openStream();
   const count = ({ reply }: Connection, text: string) => reply.write(text.replaceAll('|', '\n'));
-  const first = await until(() => connections[0]);
+  const first = await waitUntil(() => connections[0]);
   count(first, ': 0||id: 1|data: 1||id: 2|data: 2||id: 2|data: 2||: 2||id: 4|data: 4||id: 3|data: 3||');
-  await until(() => states.at(-1) === 'lost');
+  await waitUntil(() => states.at(-1) === 'lost');
   clock.forward(300);
-  const second = await until(() => connections[1]);
+  const second = await waitUntil(() => connections[1]);
   // What overtakes the heartbeat never comes.
   count(second, ': 0||id: 1|data: 5||: 2||');
-  await until(() => states.length === 4);
+  await waitUntil(() => states.length === 4);
   expect(events.map(({ data }) => data)).toEqual([1, 2, 5]);
 });
 
@@ -189,28 +189,28 @@ test.each([
   ['a server', ':||', ''],
   ['one that counts its events', ': 0||', 'id: 1|'],
 ])('an event without data from %s is a sign of life and nothing more', async (_name, start, count) => {
-  beats = false;
-  const { events, states } = listen();
-  const line = await until(() => connections[0]);
+  sendsHeartbeats = false;
+  const { events, states } = openStream();
+  const line = await waitUntil(() => connections[0]);
   line.reply.write(`${start}event: ping|data:||${count}data: 1||`.replaceAll('|', '\n'));
-  await until(() => events.length === 1 || states.includes('lost'));
+  await waitUntil(() => events.length === 1 || states.includes('lost'));
   expect({ events, states }).toEqual({ events: [{ type: 'message', data: 1 }], states: ['open'] });
 });
 
 test('a stream that only sends a "ping" is open', async () => {
-  beats = false;
-  const { states } = listen();
-  const line = await until(() => connections[0]);
+  sendsHeartbeats = false;
+  const { states } = openStream();
+  const line = await waitUntil(() => connections[0]);
   line.reply.write('event: ping\n\n');
-  expect(await until(() => states[0])).toBe('open');
+  expect(await waitUntil(() => states[0])).toBe('open');
 });
 
 test('waits grow to three seconds while the server refuses', async () => {
-  failing = true;
-  const { attempts, states } = listen();
+  isFailing = true;
+  const { attempts, states } = openStream();
   const waits: number[] = [];
   for (let failures = 1; failures <= 6; failures += 1) {
-    await until(() => states.length === failures);
+    await waitUntil(() => states.length === failures);
     const failedAt = clock.now();
     clock.forward(3000);
     waits.push(attempts.at(-1)! - failedAt);
@@ -222,10 +222,10 @@ test.each([
   ['as long as it asks', '5', 5000],
   ['half a minute when it asks for an hour', '3600', 30_000],
 ])('a busy server is left alone for %s', async (_name, seconds, wait) => {
-  failing = true;
+  isFailing = true;
   retryAfter = { 'Retry-After': seconds };
-  const { attempts, states } = listen();
-  await until(() => states.length === 1);
+  const { attempts, states } = openStream();
+  await waitUntil(() => states.length === 1);
   clock.forward(wait - 1);
   expect(attempts).toHaveLength(1);
   clock.forward(1);
@@ -233,11 +233,11 @@ test.each([
 });
 
 test('nothing arrives from a closed stream', async () => {
-  const { events, states } = listen();
-  const connection = await until(() => connections[0]);
-  await until(() => states.length === 1);
+  const { events, states } = openStream();
+  const connection = await waitUntil(() => connections[0]);
+  await waitUntil(() => states.length === 1);
   const gone = new Promise((resolve) => connection.reply.once('close', resolve));
-  tell(connection, 1);
+  sendEvent(connection, 1);
   close();
   await gone;
   clock.forward(10_000);

@@ -1,8 +1,8 @@
 import { createParser } from 'eventsource-parser';
-import { after, elapsed, noteServerTime, now } from './clock';
-import { type AccessTokenGetter, retryAfterMs } from './http';
-import { reconnectDelay } from './retries';
-import { takeSpareAddress } from './spareAddress';
+import { getElapsedTime, now, recordServerTime, runAfter } from './clock';
+import { type AccessTokenGetter, getRetryAfterMs } from './http';
+import { getReconnectDelay } from './retries';
+import { reserveStreamOrigin } from './streamOrigin';
 
 export type StreamEvent = { type: string; data: unknown };
 
@@ -16,12 +16,12 @@ type StreamOptions = {
 };
 
 /** A connection that lived longer than this was a good one: its end starts the waits anew. */
-const SOUND_CONNECTION_MS = 5000;
+const STABLE_CONNECTION_MS = 5000;
 /** How long a connection may take to stand, and then to give a first sign. */
-const OPENING_MS = 5000;
-const HEARTBEAT_MS = 1000;
+const OPEN_TIMEOUT_MS = 5000;
+const HEARTBEAT_INTERVAL_MS = 1000;
 /** Two missed heartbeats, with room for a slow line. */
-const SILENCE_MS = 2 * HEARTBEAT_MS + 500;
+const HEARTBEAT_TIMEOUT_MS = 2 * HEARTBEAT_INTERVAL_MS + 500;
 
 /**
  * Listens to a server's events until the returned function is called, over as many connections as it takes.
@@ -29,7 +29,7 @@ const SILENCE_MS = 2 * HEARTBEAT_MS + 500;
  * other: the stream is opened anew, so that the server tells the present state again.
  */
 export function openEventStream(address: string, { getAccessToken, onEvent, onState }: StreamOptions): () => void {
-  const spare = takeSpareAddress();
+  const spare = reserveStreamOrigin();
   let useSpare = true;
   let closed = false;
   let failures = 0;
@@ -40,7 +40,7 @@ export function openEventStream(address: string, { getAccessToken, onEvent, onSt
     const connection = new AbortController();
     const { signal } = connection;
     let openedAt = Infinity;
-    let lastSign = elapsed();
+    let lastSign = getElapsedTime();
     let hasSpoken = false;
     let hasHeartbeat = false;
     // A server that counts its events says so in its comments: each repeats the number of the last event, from 0 on.
@@ -57,23 +57,23 @@ export function openEventStream(address: string, { getAccessToken, onEvent, onSt
     const end = (retryAfter = 0) => {
       if (signal.aborted) return;
       hangUp();
-      if (elapsed() - openedAt > SOUND_CONNECTION_MS) failures = 0;
-      cancelReconnect = after(reconnectDelay(failures, retryAfter), connect);
+      if (getElapsedTime() - openedAt > STABLE_CONNECTION_MS) failures = 0;
+      cancelReconnect = runAfter(getReconnectDelay(failures, retryAfter), connect);
       failures += 1;
       onState?.('lost');
     };
 
     const watch = () => {
-      const checkedAt = elapsed();
+      const checkedAt = getElapsedTime();
       const lead = now() - checkedAt;
-      stopWatching = after(HEARTBEAT_MS, () => {
+      stopWatching = runAfter(HEARTBEAT_INTERVAL_MS, () => {
         // The device has slept or its clock was set ahead, and only a new opening tells which.
-        const hasLeapt = now() - elapsed() - lead > HEARTBEAT_MS;
+        const hasLeapt = now() - getElapsedTime() - lead > HEARTBEAT_INTERVAL_MS;
         if (hasLeapt) return end();
         // Whoever was held up itself can't blame the server: what it sent meanwhile is still to be read.
-        const wasHeldUp = elapsed() - checkedAt > 2 * HEARTBEAT_MS;
-        if (wasHeldUp) lastSign = elapsed();
-        if (elapsed() - lastSign > (hasHeartbeat ? SILENCE_MS : OPENING_MS)) end();
+        const wasHeldUp = getElapsedTime() - checkedAt > 2 * HEARTBEAT_INTERVAL_MS;
+        if (wasHeldUp) lastSign = getElapsedTime();
+        if (getElapsedTime() - lastSign > (hasHeartbeat ? HEARTBEAT_TIMEOUT_MS : OPEN_TIMEOUT_MS)) end();
         else watch();
       });
     };
@@ -89,7 +89,7 @@ export function openEventStream(address: string, { getAccessToken, onEvent, onSt
       onEvent({ event: type = 'message', data, id }) {
         if (signal.aborted) return;
         // Many servers send a plain "ping", which only some of them count.
-        const number = countOf(id) ?? (data ? last + 1 : last);
+        const number = parseEventNumber(id) ?? (data ? last + 1 : last);
         const isRepeated = isCounted && number <= last;
         if (isRepeated) return;
         hasGap ||= number > last + 1;
@@ -115,8 +115,8 @@ export function openEventStream(address: string, { getAccessToken, onEvent, onSt
       onComment(text) {
         // A first heartbeat that comes this late may follow others that were lost, and with them the present state.
         // Only a count tells that from a slow line.
-        const isLate = !hasHeartbeat && lastSign - openedAt > SILENCE_MS;
-        const count = countOf(text);
+        const isLate = !hasHeartbeat && lastSign - openedAt > HEARTBEAT_TIMEOUT_MS;
+        const count = parseEventNumber(text);
         isCounted ||= count !== undefined;
         hasGap ||= (count ?? 0) > last;
         if (isCounted ? hasGap : isLate) end();
@@ -128,7 +128,7 @@ export function openEventStream(address: string, { getAccessToken, onEvent, onSt
     const listen = async () => {
       const accessToken = await getAccessToken?.();
       if (signal.aborted) return;
-      stopWatching = after(OPENING_MS, () => end());
+      stopWatching = runAfter(OPEN_TIMEOUT_MS, () => end());
       const reply = await fetch(useSpare ? spare.applyTo(address) : address, {
         headers: { Accept: 'text/event-stream', ...(accessToken ? { Authorization: `Bearer ${accessToken}` } : {}) },
         cache: 'no-store',
@@ -139,12 +139,12 @@ export function openEventStream(address: string, { getAccessToken, onEvent, onSt
       });
       if (signal.aborted) return;
       if (!reply.ok || !reply.body) {
-        end(retryAfterMs(reply.headers));
+        end(getRetryAfterMs(reply.headers));
         return;
       }
       stopWatching();
-      noteServerTime(reply.headers);
-      openedAt = lastSign = elapsed();
+      recordServerTime(reply.headers);
+      openedAt = lastSign = getElapsedTime();
       watch();
 
       const reader = reply.body.getReader();
@@ -152,7 +152,7 @@ export function openEventStream(address: string, { getAccessToken, onEvent, onSt
       while (!signal.aborted) {
         const { done, value } = await reader.read();
         if (done) break;
-        lastSign = elapsed();
+        lastSign = getElapsedTime();
         const text = decoder.decode(value, { stream: true });
         parser.feed(text);
         // Of a "ping" without any data the parser says nothing.
@@ -174,4 +174,4 @@ export function openEventStream(address: string, { getAccessToken, onEvent, onSt
   };
 }
 
-const countOf = (text: string | undefined) => (text && /^\d+$/.test(text) ? Number(text) : undefined);
+const parseEventNumber = (text: string | undefined) => (text && /^\d+$/.test(text) ? Number(text) : undefined);

@@ -4,8 +4,8 @@ import { cacheDirectory, readAsStringAsync, writeAsStringAsync } from 'expo-file
 import { isAvailableAsync, shareAsync } from 'expo-sharing';
 import { Platform, Share } from 'react-native';
 import {
-  base64Of,
-  safeFileName,
+  readBlobAsBase64,
+  sanitizeFileName,
   type FileContent,
   type PickFilesOptions,
   type PickedFile,
@@ -32,9 +32,12 @@ export const readAsBase64 = (file: PickedFile): Promise<string> =>
   readAsStringAsync(file.handle as string, { encoding });
 
 async function writeFile(name: string, content: FileContent) {
-  const address = `${cacheDirectory}${encodeURIComponent(safeFileName(name))}`;
+  const address = `${cacheDirectory}${encodeURIComponent(sanitizeFileName(name))}`;
   if (typeof content === 'string') await writeAsStringAsync(address, content);
-  else await writeAsStringAsync(address, 'base64' in content ? content.base64 : await base64Of(content), { encoding });
+  else
+    await writeAsStringAsync(address, 'base64' in content ? content.base64 : await readBlobAsBase64(content), {
+      encoding,
+    });
   return address;
 }
 

@@ -1,7 +1,7 @@
 import { getDocumentAsync } from 'expo-document-picker';
 import {
-  base64Of,
-  safeFileName,
+  readBlobAsBase64,
+  sanitizeFileName,
   type FileContent,
   type PickFilesOptions,
   type PickedFile,
@@ -22,19 +22,19 @@ export async function pickFiles({ multiple = false, types = ['*/*'] }: PickFiles
   }));
 }
 
-export const readAsBase64 = (file: PickedFile): Promise<string> => base64Of(file.handle as Blob);
+export const readAsBase64 = (file: PickedFile): Promise<string> => readBlobAsBase64(file.handle as Blob);
 
-const partOf = (content: FileContent): BlobPart =>
+const toBlobPart = (content: FileContent): BlobPart =>
   typeof content === 'object' && 'base64' in content
     ? Uint8Array.from(atob(content.base64), (byte) => byte.charCodeAt(0))
     : content;
 
 /** Hands the content to the browser as a download. */
 export async function saveFile(name: string, content: FileContent, type: string): Promise<void> {
-  const address = URL.createObjectURL(new Blob([partOf(content)], { type }));
+  const address = URL.createObjectURL(new Blob([toBlobPart(content)], { type }));
   const link = document.createElement('a');
   link.href = address;
-  link.download = safeFileName(name);
+  link.download = sanitizeFileName(name);
   link.click();
   setTimeout(() => URL.revokeObjectURL(address), 60_000);
 }
@@ -46,7 +46,7 @@ export async function shareFile(
   type: string,
   _options?: ShareOptions,
 ): Promise<ShareOutcome> {
-  const files = [new File([partOf(content)], safeFileName(name), { type })];
+  const files = [new File([toBlobPart(content)], sanitizeFileName(name), { type })];
   if (!navigator.canShare?.({ files })) {
     await saveFile(name, content, type);
     return 'unknown';

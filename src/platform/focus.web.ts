@@ -1,25 +1,25 @@
 import { type RefObject } from 'react';
 
-let isAsked = false;
+let isFocusRequested = false;
 
 export function moveFocus(to?: RefObject<{ focus: () => void } | null>) {
-  if (isAsked) return;
-  isAsked = true;
+  if (isFocusRequested) return;
+  isFocusRequested = true;
   queueMicrotask(() => {
-    isAsked = false;
+    isFocusRequested = false;
     to?.current?.focus();
   });
 }
 
 /** Who gets the focus that would come back to something that has gone. */
-const heirs = new WeakMap<Element, HTMLElement>();
-export const leaveFocusTo = (heir: HTMLElement, element: Element) => void heirs.set(element, heir);
+const focusFallbacks = new WeakMap<Element, HTMLElement>();
+export const setFocusFallback = (heir: HTMLElement, element: Element) => void focusFallbacks.set(element, heir);
 
 /** The element itself, or who stands for it when it has gone, alone or with all around it. */
-export function heirOf(element: HTMLElement): HTMLElement {
+export function getFocusTarget(element: HTMLElement): HTMLElement {
   for (let box: Element | null = element; box && !element.isConnected; box = box.parentElement) {
-    const heir = heirs.get(box);
-    if (heir) return heirOf(heir);
+    const heir = focusFallbacks.get(box);
+    if (heir) return getFocusTarget(heir);
   }
   return element;
 }

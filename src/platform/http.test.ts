@@ -89,7 +89,7 @@ test('a file arrives, though its pieces come over 40 s', async () => {
     return new Blob(pieces);
   };
   jest.spyOn(globalThis, 'fetch').mockResolvedValueOnce({ ok: true, status: 200, blob } as Response);
-  const { data } = await request<Blob>(address, { answer: 'blob' });
+  const { data } = await request<Blob>(address, { responseType: 'blob' });
   expect(data.size).toBe(17);
 });
 

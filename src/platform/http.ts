@@ -1,10 +1,10 @@
-import { after, serverNow } from './clock';
+import { getServerTime, runAfter } from './clock';
 
 /** Gives the current access token. It is asked afresh for every call, since tokens expire. */
 export type AccessTokenGetter = () => Promise<string | null | undefined>;
 
 type Method = 'GET' | 'POST' | 'PUT' | 'PATCH' | 'DELETE';
-type BodyForm = 'json' | 'text' | 'blob';
+type BodyFormat = 'json' | 'text' | 'blob';
 
 export type HttpRequest = {
   method?: Method;
@@ -19,10 +19,10 @@ export type HttpRequest = {
   /** How long the answer may take to begin, and then to arrive, before the call counts as unanswered. Files get longer. */
   timeoutMs?: number;
   /** What the answer's body is read as; errors are always read as JSON, or text if they aren't. */
-  answer?: BodyForm;
+  responseType?: BodyFormat;
 };
 
-export type HttpReply<Data = unknown> = { status: number; headers: Headers; data: Data };
+export type HttpResponse<Data = unknown> = { status: number; headers: Headers; data: Data };
 
 /**
  * `ERR_NETWORK`: no answer came, so whether a write was carried out is unknown.
@@ -36,38 +36,45 @@ export class HttpError extends Error {
   override name = 'HttpError';
   readonly code: HttpErrorCode;
   readonly status?: number;
-  readonly response?: HttpReply;
+  readonly response?: HttpResponse;
   readonly retryAfterMs?: number;
 
-  constructor(code: HttpErrorCode, message: string, response?: HttpReply) {
+  constructor(code: HttpErrorCode, message: string, response?: HttpResponse) {
     super(message);
     this.code = code;
     this.status = response?.status;
     this.response = response;
-    this.retryAfterMs = retryAfterMs(response?.headers);
+    this.retryAfterMs = getRetryAfterMs(response?.headers);
   }
 }
 
 /** No answer came in time, where a broken connection would have failed at once. */
-export class SilenceError extends HttpError {
+export class RequestTimeoutError extends HttpError {
   constructor(call: string) {
     super('ERR_NETWORK', `${call} got no answer in time`);
   }
 }
 
-const SILENCE_MS = 15_000;
+const DEFAULT_TIMEOUT_MS = 15_000;
 /** For the whole of a file that is sent, or has begun to arrive: 20 MB over a weak line. */
-const FILE_MS = 3 * 60_000;
+const FILE_TIMEOUT_MS = 3 * 60_000;
 /** No other body is as long as a file. */
-const FILE_LENGTH = 100_000;
+const MIN_FILE_LENGTH = 100_000;
 
 /**
  * One call to a back end, sent once. Whether it may be repeated is for the caller to decide:
  * reads may, writes never.
  */
-export async function request<Data = unknown>(address: string, options: HttpRequest = {}): Promise<HttpReply<Data>> {
-  const { method = 'GET', getAccessToken, signal, cache, timeoutMs = SILENCE_MS, answer = 'json' } = options;
-  const canceled = () => new HttpError('ERR_CANCELED', `${describe(method, address)} was canceled`);
+export async function request<Data = unknown>(address: string, options: HttpRequest = {}): Promise<HttpResponse<Data>> {
+  const {
+    method = 'GET',
+    getAccessToken,
+    signal,
+    cache,
+    timeoutMs = DEFAULT_TIMEOUT_MS,
+    responseType = 'json',
+  } = options;
+  const canceled = () => new HttpError('ERR_CANCELED', `${describeRequest(method, address)} was canceled`);
 
   const accessToken = await getAccessToken?.();
   if (signal?.aborted) throw canceled();
@@ -75,15 +82,15 @@ export async function request<Data = unknown>(address: string, options: HttpRequ
   const connection = new AbortController();
   const hangUp = () => connection.abort();
   signal?.addEventListener('abort', hangUp);
-  const { body, type } = encode(options.body);
-  const isFile = typeof body === 'string' && body.length > FILE_LENGTH;
-  let stopWaiting = after(isFile ? FILE_MS : timeoutMs, hangUp);
+  const { body, type } = encodeBody(options.body);
+  const isFile = typeof body === 'string' && body.length > MIN_FILE_LENGTH;
+  let stopWaiting = runAfter(isFile ? FILE_TIMEOUT_MS : timeoutMs, hangUp);
   try {
     const reply = await fetch(address, {
       method,
       body,
-      headers: presentOnly({
-        Accept: answer === 'json' ? 'application/json' : undefined,
+      headers: omitUndefined({
+        Accept: responseType === 'json' ? 'application/json' : undefined,
         'Content-Type': type,
         Authorization: accessToken ? `Bearer ${accessToken}` : undefined,
         ...options.headers,
@@ -92,14 +99,17 @@ export async function request<Data = unknown>(address: string, options: HttpRequ
       cache,
     });
     stopWaiting();
-    stopWaiting = after(answer === 'blob' ? FILE_MS : timeoutMs, hangUp);
+    stopWaiting = runAfter(responseType === 'blob' ? FILE_TIMEOUT_MS : timeoutMs, hangUp);
     // On Android the reading of a body that broke off never ends, not even when its call is aborted.
-    return await Promise.race([read<Data>(reply, answer, describe(method, address)), endOf(connection.signal)]);
+    return await Promise.race([
+      readResponse<Data>(reply, responseType, describeRequest(method, address)),
+      rejectOnAbort(connection.signal),
+    ]);
   } catch (error) {
     if (error instanceof HttpError) throw error;
     if (signal?.aborted) throw canceled();
-    if (connection.signal.aborted) throw new SilenceError(describe(method, address));
-    throw new HttpError('ERR_NETWORK', `${describe(method, address)} got no answer`);
+    if (connection.signal.aborted) throw new RequestTimeoutError(describeRequest(method, address));
+    throw new HttpError('ERR_NETWORK', `${describeRequest(method, address)} got no answer`);
   } finally {
     stopWaiting();
     signal?.removeEventListener('abort', hangUp);
@@ -107,28 +117,32 @@ export async function request<Data = unknown>(address: string, options: HttpRequ
 }
 
 /** How long the server asks callers to stay away, in seconds or by a date; nothing when it doesn't say. */
-export function retryAfterMs(headers: Headers | undefined): number | undefined {
+export function getRetryAfterMs(headers: Headers | undefined): number | undefined {
   const told = headers?.get('Retry-After');
   if (!told) return undefined;
-  const answeredAt = Date.parse(headers?.get('Date') ?? '') || serverNow();
+  const answeredAt = Date.parse(headers?.get('Date') ?? '') || getServerTime();
   const ms = Number.isNaN(Number(told)) ? Date.parse(told) - answeredAt : Number(told) * 1000;
   return Number.isNaN(ms) ? undefined : Math.max(ms, 0);
 }
 
-const endOf = (signal: AbortSignal) =>
+const rejectOnAbort = (signal: AbortSignal) =>
   new Promise<never>((_, reject) => {
     const end = () => reject(new Error('The connection was ended'));
     if (signal.aborted) end();
     else signal.addEventListener('abort', end);
   });
 
-async function read<Data>(reply: Response, form: BodyForm, call: string): Promise<HttpReply<Data>> {
+async function readResponse<Data>(reply: Response, form: BodyFormat, call: string): Promise<HttpResponse<Data>> {
   const { status, headers } = reply;
   if (reply.ok && form === 'blob') return { status, headers, data: (await reply.blob()) as Data };
 
   const text = await reply.text();
   if (!reply.ok) {
-    throw new HttpError('ERR_STATUS', `${call} was answered with ${status}`, { status, headers, data: parsed(text) });
+    throw new HttpError('ERR_STATUS', `${call} was answered with ${status}`, {
+      status,
+      headers,
+      data: parseJsonOrText(text),
+    });
   }
   if (form === 'text') return { status, headers, data: text as Data };
   if (text === '') return { status, headers, data: undefined as Data };
@@ -139,7 +153,7 @@ async function read<Data>(reply: Response, form: BodyForm, call: string): Promis
   }
 }
 
-function parsed(text: string): unknown {
+function parseJsonOrText(text: string): unknown {
   try {
     return JSON.parse(text);
   } catch {
@@ -147,14 +161,14 @@ function parsed(text: string): unknown {
   }
 }
 
-function encode(body: unknown): { body?: BodyInit; type?: string } {
+function encodeBody(body: unknown): { body?: BodyInit; type?: string } {
   if (body === undefined) return {};
   if (typeof body === 'string' || body instanceof FormData) return { body };
   return { body: JSON.stringify(body), type: 'application/json' };
 }
 
-const presentOnly = (headers: Record<string, string | undefined>) =>
+const omitUndefined = (headers: Record<string, string | undefined>) =>
   Object.fromEntries(Object.entries(headers).filter((header): header is [string, string] => header[1] !== undefined));
 
 /** Names a call in messages; its query may hold what people typed and stays out of them. */
-const describe = (method: Method, address: string) => `${method} ${address.replace(/[?#].*$/, '')}`;
+const describeRequest = (method: Method, address: string) => `${method} ${address.replace(/[?#].*$/, '')}`;

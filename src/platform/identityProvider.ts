@@ -1,7 +1,7 @@
-import { isSafeAddress } from './address';
+import { isSafeUrl } from './url';
 import { HttpError, request } from './http';
 import { randomBytes, sha256 } from './random';
-import { openSignInWindow, returnAddress } from './signInWindow';
+import { getReturnUrl, openSignInWindow } from './signInWindow';
 
 export type Credentials = {
   accessToken: string;
@@ -12,8 +12,8 @@ export type Credentials = {
 };
 
 /** The provider or the user said no; any other failure may pass. */
-export class SignInRefused extends Error {
-  override name = 'SignInRefused';
+export class SignInRefusedError extends Error {
+  override name = 'SignInRefusedError';
 }
 
 export type IdentityProvider = {
@@ -24,9 +24,9 @@ export type IdentityProvider = {
 };
 
 type Endpoints = { authorization_endpoint: string; token_endpoint: string; end_session_endpoint?: string };
-type TokenAnswer = { access_token: string; id_token: string; expires_in: number; refresh_token?: string };
+type TokenResponse = { access_token: string; id_token: string; expires_in: number; refresh_token?: string };
 
-const base64Url = (bytes: Uint8Array) =>
+const encodeBase64Url = (bytes: Uint8Array) =>
   btoa(String.fromCharCode(...bytes))
     .replaceAll('+', '-')
     .replaceAll('/', '_')
@@ -35,7 +35,7 @@ const base64Url = (bytes: Uint8Array) =>
 /** An OpenID Connect provider, reached by the code flow with PKCE. `domain` is its host name or whole address. */
 export function createIdentityProvider({ clientId, domain }: { clientId: string; domain: string }): IdentityProvider {
   const issuer = domain.includes('://') ? domain : `https://${domain}`;
-  if (!isSafeAddress(issuer)) throw new Error(`The identity provider needs an https address, not ${issuer}`);
+  if (!isSafeUrl(issuer)) throw new Error(`The identity provider needs an https address, not ${issuer}`);
 
   const endpoints = async () => (await request<Endpoints>(`${issuer}/.well-known/openid-configuration`)).data;
 
@@ -44,7 +44,7 @@ export function createIdentityProvider({ clientId, domain }: { clientId: string;
     const body = new URLSearchParams({ client_id: clientId, ...fields }).toString();
     const headers = { 'Content-Type': 'application/x-www-form-urlencoded' };
     try {
-      const { data } = await request<TokenAnswer>(token_endpoint, { method: 'POST', headers, body });
+      const { data } = await request<TokenResponse>(token_endpoint, { method: 'POST', headers, body });
       return {
         accessToken: data.access_token,
         idToken: data.id_token,
@@ -53,7 +53,7 @@ export function createIdentityProvider({ clientId, domain }: { clientId: string;
       };
     } catch (error) {
       const answer = error instanceof HttpError ? (error.response?.data as { error?: string } | undefined) : undefined;
-      if (answer?.error === 'invalid_grant') throw new SignInRefused('The identity provider refused the exchange');
+      if (answer?.error === 'invalid_grant') throw new SignInRefusedError('The identity provider refused the exchange');
       throw error;
     }
   }
@@ -61,9 +61,9 @@ export function createIdentityProvider({ clientId, domain }: { clientId: string;
   return {
     async signIn({ audience, scope }) {
       const { authorization_endpoint } = await endpoints();
-      const verifier = base64Url(randomBytes(32));
-      const state = base64Url(randomBytes(16));
-      const redirect = returnAddress();
+      const verifier = encodeBase64Url(randomBytes(32));
+      const state = encodeBase64Url(randomBytes(16));
+      const redirect = getReturnUrl();
       const query = new URLSearchParams({
         response_type: 'code',
         client_id: clientId,
@@ -71,22 +71,22 @@ export function createIdentityProvider({ clientId, domain }: { clientId: string;
         audience,
         scope,
         state,
-        code_challenge: base64Url(await sha256(verifier)),
+        code_challenge: encodeBase64Url(await sha256(verifier)),
         code_challenge_method: 'S256',
       });
       const reached = await openSignInWindow(`${authorization_endpoint}?${query}`);
-      if (!reached) throw new SignInRefused('The sign-in was closed');
+      if (!reached) throw new SignInRefusedError('The sign-in was closed');
       const answer = new URL(reached).searchParams;
       const code = answer.get('code');
       if (!code || answer.get('state') !== state)
-        throw new SignInRefused(`The sign-in failed: ${answer.get('error') ?? 'unexpected answer'}`);
+        throw new SignInRefusedError(`The sign-in failed: ${answer.get('error') ?? 'unexpected answer'}`);
       return exchange({ grant_type: 'authorization_code', code, redirect_uri: redirect, code_verifier: verifier });
     },
     refresh: (refreshToken) => exchange({ grant_type: 'refresh_token', refresh_token: refreshToken }),
     async clearSession() {
       const { end_session_endpoint } = await endpoints();
       if (!end_session_endpoint) return;
-      const query = new URLSearchParams({ client_id: clientId, post_logout_redirect_uri: returnAddress() });
+      const query = new URLSearchParams({ client_id: clientId, post_logout_redirect_uri: getReturnUrl() });
       await openSignInWindow(`${end_session_endpoint}?${query}`);
     },
   };

@@ -15,23 +15,23 @@ export function useIsKeyboardOpen(): boolean {
 }
 
 /** Every scroll view has it, though its type doesn't say so. */
-type Scrolled = ScrollView & { getInnerViewRef: () => HostInstance | null };
+type ScrollViewWithInnerRef = ScrollView & { getInnerViewRef: () => HostInstance | null };
 
 /** What belongs to a field and stands above and below it. */
-const AROUND_FIELD = 32;
+const FIELD_MARGIN = 32;
 
 /**
  * Scrolls until the field with the cursor can be seen: for a scroll view that has become lower, as it does above the
  * keyboard. A browser does that by itself.
  */
-export function showFocusedField(scrollView: ScrollView | null) {
+export function scrollToFocusedField(scrollView: ScrollView | null) {
   if (Platform.OS === 'web') return;
-  const view = scrollView as Scrolled | null;
+  const view = scrollView as ScrollViewWithInnerRef | null;
   TextInput.State.currentlyFocusedInput()?.measureInWindow((_fieldLeft, fieldTop, _fieldWidth, fieldHeight) =>
     view?.getInnerViewRef()?.measureInWindow((_contentLeft, contentTop) =>
       view.getNativeScrollRef()?.measureInWindow((_left, top, _width, height) => {
-        const below = fieldTop + fieldHeight + AROUND_FIELD - (top + height);
-        const above = top + AROUND_FIELD - fieldTop;
+        const below = fieldTop + fieldHeight + FIELD_MARGIN - (top + height);
+        const above = top + FIELD_MARGIN - fieldTop;
         const hidden = below > 0 ? below : above > 0 ? -above : 0;
         if (hidden) view.scrollTo({ y: Math.max(top - contentTop + hidden, 0), animated: true });
       }),

@@ -1,5 +1,5 @@
 import { HttpError, type HttpRequest, request } from './http';
-import { openAddress } from './opener';
+import { openUrl } from './opener';
 
 export type InboxMessage = {
   id: string | number;
@@ -23,47 +23,47 @@ export type MarketingInbox = {
   remove(ids: InboxMessage['id'][]): Promise<void>;
 };
 
-type Options = {
+type InboxOptions = {
   url: string;
   /** Gives a token that opens the inbox alone; this service is an outside one. */
   getToken: () => Promise<string>;
 };
 
-const textIn = (value: unknown) => (typeof value === 'string' ? value : undefined);
+const toOptionalString = (value: unknown) => (typeof value === 'string' ? value : undefined);
 
 /** A message as written by people of another company: what isn't of its kind counts as missing. */
-function messageIn(row: unknown): InboxMessage[] {
+function parseInboxMessage(row: unknown): InboxMessage[] {
   const { id, sentAt, ...told } = (row ?? {}) as Record<keyof InboxMessage, unknown>;
   if (typeof id !== 'string' && typeof id !== 'number') return [];
   return [
     {
       id,
-      title: textIn(told.title),
-      subtitle: textIn(told.subtitle),
-      imageUrl: textIn(told.imageUrl),
-      sentAt: typeof sentAt === 'number' ? sentAt : textIn(sentAt),
+      title: toOptionalString(told.title),
+      subtitle: toOptionalString(told.subtitle),
+      imageUrl: toOptionalString(told.imageUrl),
+      sentAt: typeof sentAt === 'number' ? sentAt : toOptionalString(sentAt),
       isRead: told.isRead === true,
       data: told.data,
-      url: textIn(told.url),
+      url: toOptionalString(told.url),
     },
   ];
 }
 
 /** The outside service that keeps the broker's messages to a user. Nothing but this file knows it. */
-export function createMarketingInbox({ url, getToken }: Options): MarketingInbox {
+export function createMarketingInbox({ url, getToken }: InboxOptions): MarketingInbox {
   const call = async (path: string, options?: HttpRequest) =>
     (await request(`${url}/messages${path}`, { ...options, getAccessToken: getToken })).data;
   const write = async (path: string, body: object) => {
-    await call(path, { method: 'POST', body, answer: 'text' });
+    await call(path, { method: 'POST', body, responseType: 'text' });
   };
   return {
     async list(signal) {
       const answer = (await call('', { signal })) as { data?: unknown } | undefined;
       if (!Array.isArray(answer?.data)) throw new HttpError('ERR_UNREADABLE', 'The inbox answered without a list');
-      return answer.data.flatMap(messageIn);
+      return answer.data.flatMap(parseInboxMessage);
     },
     async present({ id, url: page }) {
-      if (page) void openAddress(page);
+      if (page) void openUrl(page);
       await write('/read', { ids: [id] });
     },
     markAllAsRead: () => write('/read', { all: true }),

@@ -1,4 +1,4 @@
-import { isSafeAddress, isWebPage } from './address';
+import { isSafeUrl, isWebPageUrl } from './url';
 
 function open(address: string) {
   try {
@@ -21,7 +21,7 @@ function open(address: string) {
 }
 
 /** Opens an address outside the app. Never throws: gives whether it opened. */
-export const openAddress = async (address: string): Promise<boolean> => isSafeAddress(address) && open(address);
+export const openUrl = async (address: string): Promise<boolean> => isSafeUrl(address) && open(address);
 
 /** The same for a link that a reader presses in an article: its author may name any page of the web. */
-export const openWebPage = async (address: string): Promise<boolean> => isWebPage(address) && open(address);
+export const openWebPage = async (address: string): Promise<boolean> => isWebPageUrl(address) && open(address);

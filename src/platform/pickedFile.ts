@@ -22,9 +22,10 @@ export type ShareOptions = {
 export type ShareOutcome = 'shared' | 'dismissed' | 'unknown';
 
 /** Names may hold texts of the user or a back end; none may lead into another folder. */
-export const safeFileName = (name: string) => name.replace(/[\\/:*?"<>|\p{Cc}]+/gu, '_').replace(/^\.+/, '') || 'file';
+export const sanitizeFileName = (name: string) =>
+  name.replace(/[\\/:*?"<>|\p{Cc}]+/gu, '_').replace(/^\.+/, '') || 'file';
 
-export const base64Of = (content: Blob) =>
+export const readBlobAsBase64 = (content: Blob) =>
   new Promise<string>((resolve, reject) => {
     const reader = new FileReader();
     reader.onload = () => resolve((reader.result as string).split(',')[1] ?? '');

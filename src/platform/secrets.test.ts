@@ -1,9 +1,9 @@
-import { markSecret, withoutSecrets } from './secrets';
+import { redactSecrets, registerSecret } from './secrets';
 
 test('reports keep what happened and lose tokens, wherever they stand', () => {
-  markSecret('sbx_opaque');
+  registerSecret('sbx_opaque');
   expect(
-    withoutSecrets({
+    redactSecrets({
       message: 'GET /a?access_token=q1&page=2 with Bearer b1 failed, {"accessToken":"j1"}',
       stack: 'at send (sbx_opaque)\nat eyJhbGci.eyJzdWIi.c2ln',
       extra: { password: 'hunter2', idTokenClaims: { sub: '7' }, ids: ['1', 'sbx_opaque'], status: 401 },
@@ -17,7 +17,7 @@ test('reports keep what happened and lose tokens, wherever they stand', () => {
 
 test('reports hold no numbers and pictures of cards and banks, but ids and times', () => {
   expect(
-    withoutSecrets({
+    redactSecrets({
       message:
         'Card 4111 1111 1111 1111 and DE89 3704 0044 0532 0130 00 refused at 1772625600000, order 4111111111111112',
       card: { cvv: '123', cardNumber: '1', nonce: 'n', lastFour: '1111', encodedFirstSide: 'iVBOR' },

@@ -1,18 +1,18 @@
 /** Texts that must never leave the app in a report, newest last. */
-const known: string[] = [];
-const remembered = 20;
-const removed = '[removed]';
+const knownSecrets: string[] = [];
+const MAX_KNOWN_SECRETS = 20;
+const REDACTED_TEXT = '[removed]';
 
 /** Called by whoever holds a token, so that its very text disappears from reports wherever it turns up. */
-export function markSecret(text: string | undefined) {
-  if (!text || known.includes(text)) return;
-  known.push(text);
-  if (known.length > remembered) known.shift();
+export function registerSecret(text: string | undefined) {
+  if (!text || knownSecrets.includes(text)) return;
+  knownSecrets.push(text);
+  if (knownSecrets.length > MAX_KNOWN_SECRETS) knownSecrets.shift();
 }
 
-const secretField =
+const secretFieldPattern =
   /token|claims|authorization|password|secret|cookie|nonce|cvv|cvc|iban|encoded|(card|bank|account|routing)_?(number|no)$/i;
-const patterns = [
+const secretPatterns = [
   /\beyJ[\w-]+\.[\w-]+\.[\w-]*/g,
   /\bBearer\s+[^\s"',;]+/gi,
   /(?<=(token|nonce|authorization|password|secret)["']?\s*[=:]\s*["']?)[^\s"',;&}]+/gi,
@@ -33,20 +33,23 @@ function isCardNumber(text: string) {
   return sum % 10 === 0;
 }
 
-function clean(text: string) {
-  const withoutKnown = known.reduce((rest, secret) => rest.replaceAll(secret, removed), text);
-  return patterns
-    .reduce((rest, pattern) => rest.replace(pattern, removed), withoutKnown)
-    .replace(cardNumber, (digits) => (isCardNumber(digits) ? removed : digits));
+function redactText(text: string) {
+  const withoutKnown = knownSecrets.reduce((rest, secret) => rest.replaceAll(secret, REDACTED_TEXT), text);
+  return secretPatterns
+    .reduce((rest, pattern) => rest.replace(pattern, REDACTED_TEXT), withoutKnown)
+    .replace(cardNumber, (digits) => (isCardNumber(digits) ? REDACTED_TEXT : digits));
 }
 
 /** A copy of a text or plain record without tokens, passwords, claims, and the numbers and pictures of cards and banks. */
-export function withoutSecrets<T>(value: T): T;
-export function withoutSecrets(value: unknown): unknown {
-  if (typeof value === 'string') return clean(value);
-  if (Array.isArray(value)) return value.map((item: unknown) => withoutSecrets(item));
+export function redactSecrets<T>(value: T): T;
+export function redactSecrets(value: unknown): unknown {
+  if (typeof value === 'string') return redactText(value);
+  if (Array.isArray(value)) return value.map((item: unknown) => redactSecrets(item));
   if (typeof value !== 'object' || value === null) return value;
   return Object.fromEntries(
-    Object.entries(value).map(([name, field]) => [name, secretField.test(name) ? removed : withoutSecrets(field)]),
+    Object.entries(value).map(([name, field]) => [
+      name,
+      secretFieldPattern.test(name) ? REDACTED_TEXT : redactSecrets(field),
+    ]),
   );
 }

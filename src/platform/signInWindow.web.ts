@@ -1,16 +1,16 @@
-import { every } from './clock';
+import { runEvery } from './clock';
 
 /** Where the identity provider's pages lead back to. */
-export const returnAddress = () => `${window.location.origin}/signed-in`;
+export const getReturnUrl = () => `${window.location.origin}/signed-in`;
 
 /** Shows a page of the identity provider; gives the address it led back to, or nothing when it was closed. */
 export function openSignInWindow(address: string): Promise<string | undefined> {
   const popup = window.open(address, '_blank', 'popup,width=480,height=720');
   if (!popup) return Promise.resolve(undefined);
   return new Promise((resolve) => {
-    const stop = every(200, () => {
-      const reached = addressOf(popup);
-      if (!popup.closed && !reached?.startsWith(returnAddress())) return;
+    const stop = runEvery(200, () => {
+      const reached = getPopupUrl(popup);
+      if (!popup.closed && !reached?.startsWith(getReturnUrl())) return;
       stop();
       popup.close();
       resolve(reached);
@@ -19,7 +19,7 @@ export function openSignInWindow(address: string): Promise<string | undefined> {
 }
 
 /** The pages of another origin keep their address to themselves. */
-function addressOf(popup: Window) {
+function getPopupUrl(popup: Window) {
   try {
     return popup.closed ? undefined : popup.location.href;
   } catch {

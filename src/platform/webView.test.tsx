@@ -1,6 +1,6 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
 import { Platform } from 'react-native';
-import { addressOf } from '../../test/__mocks__/react-native-webview';
+import { getSenderUrl } from '../../test/__mocks__/react-native-webview';
 import { WebView } from './webView';
 
 afterEach(() => jest.restoreAllMocks());
@@ -14,7 +14,7 @@ test.each(['ios', 'android'] as const)(
     const say = (data: string, url: string) =>
       fireEvent(screen.getByLabelText('Chart'), 'message', { nativeEvent: { data, url } });
     heard.mockClear();
-    say('own', addressOf('charts.bundle/index.html'));
+    say('own', getSenderUrl('charts.bundle/index.html'));
     say('foreign', 'https://elsewhere.example');
     expect(heard.mock.calls.map(([text]: [string]) => text)).toEqual(['own']);
   },

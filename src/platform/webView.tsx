@@ -1,19 +1,19 @@
 import { useImperativeHandle, useRef } from 'react';
 import { Platform } from 'react-native';
 import { WebView as NativeWebView } from 'react-native-webview';
-import { isSafeAddress, originOf } from './address';
+import { getOrigin, isSafeUrl } from './url';
 import { type WebViewProps } from './webViewProps';
 
 export type { WebViewFailure, WebViewHandle, WebViewProps } from './webViewProps';
 
-const ownPage = 'about:blank';
+const BLANK_PAGE = 'about:blank';
 /** iOS looks in the app's package by itself. Android's assets can be read without access to other files. */
 const packageRoot = Platform.OS === 'android' ? 'file:///android_asset/' : '';
 
 const isInFolder = (address: string, folder: string) =>
   address.startsWith('file:///') && !address.includes('..') && address.includes(`/${folder}/`);
 /** Android names only a sender's origin, which a file has none of. The view shows no other page that hasn't. */
-const isFromFolder = (sender: string, folder: string) =>
+const isSentFromFolder = (sender: string, folder: string) =>
   isInFolder(sender, folder) || (Platform.OS === 'android' && sender === 'null');
 
 /** Shows a web page inside the app and exchanges texts with it. */
@@ -23,7 +23,7 @@ export function WebView(props: WebViewProps) {
   const shown = useRef('');
   useImperativeHandle(ref, () => ({
     postMessage(text, origin) {
-      if (origin !== undefined && originOf(shown.current) !== origin) return;
+      if (origin !== undefined && getOrigin(shown.current) !== origin) return;
       // The script runs in the page, so the text enters it as data of a string, never as code.
       const data = JSON.stringify(text).replace(/[\u2028\u2029]/g, (sign) =>
         sign === '\u2028' ? '\\u2028' : '\\u2029',
@@ -43,8 +43,8 @@ export function WebView(props: WebViewProps) {
       : { source };
   const mayGoTo = (address: string, isTopFrame?: boolean) => {
     if (folder === undefined) {
-      if (address.startsWith(ownPage) || isTopFrame === false) return true;
-      return isSafeAddress(address) && onNavigate?.(address) !== false;
+      if (address.startsWith(BLANK_PAGE) || isTopFrame === false) return true;
+      return isSafeUrl(address) && onNavigate?.(address) !== false;
     }
     if (isInFolder(address, folder)) return true;
     onNavigate?.(address);
@@ -66,7 +66,7 @@ export function WebView(props: WebViewProps) {
       bounces={false}
       overScrollMode={scrolls ? 'always' : 'never'}
       onMessage={({ nativeEvent: { data, url } }) => {
-        if (folder === undefined || isFromFolder(url, folder)) onMessage?.(data, url);
+        if (folder === undefined || isSentFromFolder(url, folder)) onMessage?.(data, url);
       }}
       onNavigationStateChange={({ url }) => {
         shown.current = url;

@@ -1,6 +1,6 @@
 import { createElement, useEffect, useImperativeHandle, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { isSafeAddress } from './address';
+import { isSafeUrl } from './url';
 import { type WebViewProps } from './webViewProps';
 
 export type { WebViewFailure, WebViewHandle, WebViewProps } from './webViewProps';
@@ -9,17 +9,18 @@ export type { WebViewFailure, WebViewHandle, WebViewProps } from './webViewProps
  * Gives pages of the app's own the same way to answer that they have on phones. No function here may return what
  * `postMessage` does: Safari's engine makes a tail call of it, and then names another window as the sender.
  */
-const answerScript =
+const messagingScript =
   '<script>window.ReactNativeWebView = { postMessage(text) { window.parent.postMessage(text, "*"); } };</script>';
 /** After the document's type: a page without one at its very beginning is laid out by older rules. */
-const withAnswer = (html: string) => html.replace(/^\s*(<!doctype[^>]*>)?/i, (start) => start + answerScript);
+const addMessagingScript = (html: string) =>
+  html.replace(/^\s*(<!doctype[^>]*>)?/i, (start) => start + messagingScript);
 
 /** Shows a web page inside the app and exchanges texts with it. */
 export function WebView({
   ref,
   title,
   source,
-  isApart = false,
+  isSandboxed = false,
   scrolls = true,
   onMessage,
   onNavigate,
@@ -36,7 +37,7 @@ export function WebView({
   useEffect(() => {
     const listen = ({ source: sender, origin, data }: MessageEvent) => {
       if (sender === null || sender !== frame.current?.contentWindow || typeof data !== 'string') return;
-      const address = addressOf(frame.current) ?? origin;
+      const address = getFrameUrl(frame.current) ?? origin;
       if (folder === undefined || address.startsWith(`${window.location.origin}/${folder}/`))
         receive.current?.(data, address);
     };
@@ -52,15 +53,15 @@ export function WebView({
   }));
 
   const loaded = () => {
-    const address = addressOf(frame.current);
+    const address = getFrameUrl(frame.current);
     if (folder === undefined && address?.startsWith('http')) onNavigate?.(address);
     onLoad?.();
   };
   return (
     <View style={[styles.view, style]}>
       {createElement('iframe', {
-        ...(isApart && { sandbox: 'allow-scripts allow-forms' }),
-        ...pageOf(source),
+        ...(isSandboxed && { sandbox: 'allow-scripts allow-forms' }),
+        ...getFrameProps(source),
         key: visit,
         ref: frame,
         title,
@@ -72,14 +73,14 @@ export function WebView({
   );
 }
 
-function pageOf(source: WebViewProps['source']) {
+function getFrameProps(source: WebViewProps['source']) {
   if ('html' in source)
-    return { srcDoc: withAnswer(source.html), sandbox: 'allow-scripts allow-popups allow-downloads' };
+    return { srcDoc: addMessagingScript(source.html), sandbox: 'allow-scripts allow-popups allow-downloads' };
   if ('folder' in source) return { src: `/${source.folder}/index.html` };
-  return { src: isSafeAddress(source.uri) ? source.uri : undefined };
+  return { src: isSafeUrl(source.uri) ? source.uri : undefined };
 }
 
-function addressOf(frame: HTMLIFrameElement | null) {
+function getFrameUrl(frame: HTMLIFrameElement | null) {
   try {
     return frame?.contentWindow?.location.href;
   } catch {

@@ -21,13 +21,13 @@ export type WebViewProps = {
    */
   source: { uri: string } | { html: string } | { folder: string };
   /** In a browser: gives a foreign page an origin of its own, without windows, storage or reach into ours. */
-  isApart?: boolean;
+  isSandboxed?: boolean;
   /** Whether the page scrolls by itself: true when left out. */
   scrolls?: boolean;
   /** Lets a desktop browser look into the page on a phone. */
   isInspectable?: boolean;
   /**
-   * What the page sends (see `webViewGuest.ts`) and its address: of a foreign page in a browser only the origin,
+   * What the page sends (see `appConnection.ts`) and its address: of a foreign page in a browser only the origin,
    * of a page given as text none.
    */
   onMessage?: (text: string, sender?: string) => void;

@@ -7,27 +7,27 @@ import { installFakeBridge } from '../app-shell/fakeBridge';
 import { registerRootScreens, rootScreens } from './index';
 
 /** What the packages were given by the adapters around them, by component. */
-const mockGiven: Record<string, Record<string, unknown>> = {};
+const mockReceivedProps: Record<string, Record<string, unknown>> = {};
 
-const mockProbe =
+const mockComponent =
   (name: string) =>
   ({ children, ...properties }: { children?: React.ReactNode }) => {
-    mockGiven[name] = properties;
+    mockReceivedProps[name] = properties;
     return children ?? null;
   };
 
 jest.mock('~/funding-frontend', () => ({
   HALVIX_ENV: { Dev: 'DEV', UAT: 'UAT', Stage: 'STAGE', Prod: 'PROD' },
-  Bootstrap: mockProbe('Bootstrap'),
-  Deposit: mockProbe('Deposit'),
-  SafeAreaProvider: mockProbe('SafeAreaProvider'),
+  Bootstrap: mockComponent('Bootstrap'),
+  Deposit: mockComponent('Deposit'),
+  SafeAreaProvider: mockComponent('SafeAreaProvider'),
 }));
 jest.mock('~/hub', () => ({
-  BootstrapHubModule: mockProbe('BootstrapHubModule'),
-  HalvixMarketingManager: mockProbe('HalvixMarketingManager'),
-  CryptoActivationStatus: mockProbe('CryptoActivationStatus'),
-  CryptoActivationForm: mockProbe('CryptoActivationForm'),
-  HalvixAddNewAccountForm: mockProbe('HalvixAddNewAccountForm'),
+  BootstrapHubModule: mockComponent('BootstrapHubModule'),
+  HalvixMarketingManager: mockComponent('HalvixMarketingManager'),
+  CryptoActivationStatus: mockComponent('CryptoActivationStatus'),
+  CryptoActivationForm: mockComponent('CryptoActivationForm'),
+  HalvixAddNewAccountForm: mockComponent('HalvixAddNewAccountForm'),
 }));
 
 async function mount<P extends object>(Screen: ComponentType<P>, properties: P) {
@@ -64,8 +64,8 @@ test('the host finds the fifteen root screens by their names', () => {
 
 test('a deposit gets the funding environment, hears every host event and hands cards and accounts to the host', async () => {
   const host = await mount(rootScreens.Deposit, {});
-  expect(mockGiven.Bootstrap).toMatchObject({ env: 'STAGE', locale: 'en', theme: 'dark' });
-  const deposit = mockGiven.Deposit as Funding.DepositProps;
+  expect(mockReceivedProps.Bootstrap).toMatchObject({ env: 'STAGE', locale: 'en', theme: 'dark' });
+  const deposit = mockReceivedProps.Deposit as Funding.DepositProps;
   expect(deposit).toMatchObject({ appEnv: 'LIVE', initialAccountId: null });
 
   const event = { type: 'CARD_SCAN_FINISHED', payload: { status: 'confirmed' } };
@@ -100,8 +100,8 @@ test('a deposit gets the funding environment, hears every host event and hands c
 
 test('the marketing banners follow the account list that the host opens and closes', async () => {
   const host = await mount(rootScreens.HalvixMarketingManager, {});
-  const banners = () => mockGiven.HalvixMarketingManager as Hub.HalvixMarketingManagerProps;
-  expect(mockGiven.BootstrapHubModule).toMatchObject({ env: 'Dev', appEnv: 'live' });
+  const banners = () => mockReceivedProps.HalvixMarketingManager as Hub.HalvixMarketingManagerProps;
+  expect(mockReceivedProps.BootstrapHubModule).toMatchObject({ env: 'Dev', appEnv: 'live' });
 
   const opened = [banners().accountListOpened];
   for (const type of ['RN_ACCOUNT_SWITCHER_DISMISSED', 'RN_ACCOUNT_SWITCHER_OPENED']) {
@@ -117,7 +117,7 @@ test('the marketing banners follow the account list that the host opens and clos
 });
 
 test('the hub screens tell the host what the user did, and their height to whoever asked for it', async () => {
-  const given = <Properties,>(name: string) => mockGiven[name] as Properties;
+  const given = <Properties,>(name: string) => mockReceivedProps[name] as Properties;
   const crypto = () => given<Hub.CryptoActivationStatusProps>('CryptoActivationStatus');
   const status = await mount(rootScreens.CryptoOnboardingStatus, {});
   crypto().onContainerHeightChange(0);

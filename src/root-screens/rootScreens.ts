@@ -6,60 +6,60 @@ import {
 } from '~/native-screens';
 import { type AccountsListProps } from '~/trading';
 import { BootstrapFundingModule, BootstrapHalvixModule, BootstrapQuenroModule } from './bootstrap';
-import { lateComponent } from '~/platform/lateComponent';
+import { lazyComponent } from '~/platform/lazyComponent';
 import { type FundingHostProps } from './root-adapters/FundingRoot';
 import { Module } from '../app-shell/trading-config';
 
 // Each screen loads its package when it is mounted: in a browser every `import()` is a file of its own.
 
 export const Splash = BootstrapHalvixModule(
-  lateComponent<{ mode?: SplashScreenMode }>(async () => (await import('~/native-screens')).Splash),
+  lazyComponent<{ mode?: SplashScreenMode }>(async () => (await import('~/native-screens')).Splash),
 );
 export const InstrumentInfo = BootstrapHalvixModule(
-  lateComponent<InstrumentInfoProps>(async () => (await import('~/native-screens')).InstrumentInfo),
+  lazyComponent<InstrumentInfoProps>(async () => (await import('~/native-screens')).InstrumentInfo),
 );
 export const OrderFill = BootstrapHalvixModule(
-  lateComponent<TransactionDetailsProps>(async () => (await import('~/native-screens')).OrderFill),
+  lazyComponent<TransactionDetailsProps>(async () => (await import('~/native-screens')).OrderFill),
 );
 export const DailyFinancing = BootstrapHalvixModule(
-  lateComponent<TransactionDetailsProps>(async () => (await import('~/native-screens')).DailyFinancing),
+  lazyComponent<TransactionDetailsProps>(async () => (await import('~/native-screens')).DailyFinancing),
 );
 export const Transactions = BootstrapHalvixModule(
-  lateComponent<TransactionsProps>(
+  lazyComponent<TransactionsProps>(
     async () => (await import('./root-adapters/DispatchingTransactions')).DispatchingTransactions,
   ),
 );
 export const SupportCode = BootstrapHalvixModule(
-  lateComponent(async () => (await import('~/native-screens')).SupportCode),
+  lazyComponent(async () => (await import('~/native-screens')).SupportCode),
 );
 export const Quenro = BootstrapQuenroModule(
-  lateComponent(async () => (await import('~/trading')).App),
+  lazyComponent(async () => (await import('~/trading')).App),
   Module.App,
 );
 export const AccountsList = BootstrapQuenroModule(
-  lateComponent<AccountsListProps>(async () => (await import('~/trading')).AccountsList),
+  lazyComponent<AccountsListProps>(async () => (await import('~/trading')).AccountsList),
   Module.AccountsList,
 );
 export const Deposit = BootstrapFundingModule(
-  lateComponent<FundingHostProps>(async () => (await import('./root-adapters/DepositWrapper')).DepositWrapper),
+  lazyComponent<FundingHostProps>(async () => (await import('./root-adapters/DepositWrapper')).DepositWrapper),
 );
 export const Withdrawal = BootstrapFundingModule(
-  lateComponent<FundingHostProps>(async () => (await import('./root-adapters/WithdrawalWrapper')).WithdrawalWrapper),
+  lazyComponent<FundingHostProps>(async () => (await import('./root-adapters/WithdrawalWrapper')).WithdrawalWrapper),
 );
 export const CryptoOnboardingStatus = BootstrapFundingModule(
-  lateComponent<{ onContainerHeightChanged?: (height: number) => void }>(
+  lazyComponent<{ onContainerHeightChanged?: (height: number) => void }>(
     async () => (await import('./root-adapters/hub')).CryptoOnboarding,
   ),
 );
 export const CryptoActivationForm = BootstrapFundingModule(
-  lateComponent(async () => (await import('./root-adapters/hub')).CryptoActivationForm),
+  lazyComponent(async () => (await import('./root-adapters/hub')).CryptoActivationForm),
 );
 export const Transfer = BootstrapFundingModule(
-  lateComponent<FundingHostProps>(async () => (await import('./root-adapters/TransferWrapper')).TransferWrapper),
+  lazyComponent<FundingHostProps>(async () => (await import('./root-adapters/TransferWrapper')).TransferWrapper),
 );
 export const NativeScreenComponent = BootstrapFundingModule(
-  lateComponent<{ component?: string }>(async () => (await import('./root-adapters/hub')).NativeScreenComponent),
+  lazyComponent<{ component?: string }>(async () => (await import('./root-adapters/hub')).NativeScreenComponent),
 );
 export const HalvixMarketingManager = BootstrapFundingModule(
-  lateComponent(async () => (await import('./root-adapters/hub')).HalvixMarketingManager),
+  lazyComponent(async () => (await import('./root-adapters/hub')).HalvixMarketingManager),
 );

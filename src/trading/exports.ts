@@ -22,7 +22,7 @@ export {
   calculateTradeValue,
   calculateUnitToCurrencyPairValidations,
   calculateVolumeValidation,
-} from './data/calculations/marginOrder';
+} from './data/calculations/marginOrderCalculations';
 export {
   expiryDurations,
   getExpiryTimestamp,
@@ -53,7 +53,10 @@ export {
   getConvertedProfitLoss,
   useCalculateOpenPositionsProfitLoss,
 } from './data/calculations/positionProfit';
-export { calculateSpotOrderEstimates, getInstrumentCommissionFee } from './data/calculations/spotOrder';
+export {
+  calculateSpotOrderEstimates,
+  getInstrumentCommissionFee,
+} from './data/calculations/calculateSpotOrderEstimates';
 export { useDisplayExpiryText } from './data/calculations/useDisplayExpiryText';
 export { useOrderCalculations, useSpotPriceCalculation } from './data/calculations/useOrderCalculations';
 export { useSpotOrderCalculation, useSpotOrderEstimates } from './data/calculations/useSpotOrderCalculation';
@@ -126,7 +129,7 @@ export {
   WORKAROUND_PRECISION_SYMBOLS,
 } from './data/formatting/symbols';
 export { graphql } from './data/graphql/documents';
-export { GraphQLProvider, GraphQLReader, useGraphQLClient } from './data/graphql/GraphQLProvider';
+export { GraphQLProvider, GraphQLSessionGate, useGraphQLClient } from './data/graphql/GraphQLProvider';
 export {
   useBooksUpdate,
   useLazyQuery,
@@ -147,10 +150,10 @@ export {
 export { gatewayUrls, getUrlWithParams, mutationGatewayUrls } from './data/gateway/gatewayUrls';
 export { deleteData, fetchData, getDefaultRequestHeaders, postData, putData } from './data/gateway/requests';
 export { useExecutionUrl } from './data/gateway/useExecutionUrl';
-export { InstrumentsService, instrumentsServiceOf } from './data/instruments/InstrumentsService';
+export { getInstrumentsService, InstrumentsService } from './data/instruments/InstrumentsService';
 export { InstrumentsServiceProvider, useInstrumentsService } from './data/instruments/InstrumentsServiceProvider';
 export { fetchInstruments, fetchInstrumentsByCategory, isPriceDelay } from './data/instruments/fetchInstruments';
-export { fetchPageByAssetClassWithPrices, fetchPageByIdsWithPrices } from './data/instruments/fetchPages';
+export { fetchPageByAssetClassWithPrices, fetchPageByIdsWithPrices } from './data/instruments/fetchInstrumentPages';
 export { isMarketOpenNow, transformMarketHoursNew } from '~/design-system';
 export { useAvailableAssetClassesQuery } from './data/instruments/useAvailableAssetClassesQuery';
 export {
@@ -191,7 +194,7 @@ export {
 } from './data/orders/useOrderMutations';
 export { withAdjust } from './data/orders/withAdjust';
 export { eventEmitter, Events } from './data/portfolio/events';
-export { handlePortfolioUpdates } from './data/portfolio/portfolioNotices';
+export { handlePortfolioUpdates } from './data/portfolio/handlePortfolioUpdates';
 export {
   fetchTradeAndInstrumentDetails,
   getOpenPositionsQueryKey,
@@ -217,7 +220,7 @@ export {
   getAccountTransactionBalanceChange,
   isAccountTransaction,
   useOrderClosedTransactionsQuery,
-} from './data/portfolio/useTransactions';
+} from './data/portfolio/transactions';
 export {
   buildOrderPreviewRequestBody,
   fetchOrderPreview,
@@ -266,7 +269,7 @@ export {
   GlobalToastsProvider,
   useGlobalToasts,
 } from './screen-kit/toasts/GlobalToastsProvider';
-export { AccountTypeName, getAccountSubTypes, TradingEngines } from './portfolio/accounts/accountKinds';
+export { AccountTypeName, getAccountSubTypes, TradingEngines } from './portfolio/accounts/accountTypes';
 
 // What several screens share.
 export { ActivitySummary, LegacyActivitySummary } from './components/activity-summary/ActivitySummary';
@@ -277,7 +280,7 @@ export { HistoryOrderSummary } from './components/order-summary/HistoryOrderSumm
 export { OrderSummary } from './components/order-summary/OrderSummary';
 export { PendingCryptoOrderSummary } from './components/order-summary/PendingCryptoOrderSummary';
 export { PositionSummary } from './components/position-summary/PositionSummary';
-export { useLocalizedTradeSummaryData } from './components/trade-summary/localizedTradeSummary';
+export { useLocalizedTradeSummaryData } from './components/trade-summary/localizeTradeSummary';
 export { TradeSummary } from './components/trade-summary/TradeSummary';
 export { VintageTradeSummary } from './components/trade-summary/VintageTradeSummary';
 export { TradeDirectionHeader } from './components/trade-direction-header/TradeDirectionHeader';
@@ -322,7 +325,7 @@ export { useLocalTicketValidation } from './order-entry/validation/useLocalTicke
 export { AccountCard } from './portfolio/accounts/AccountCard';
 export { CloseAccountDrawer } from './portfolio/accounts/CloseAccountDrawer';
 export { CreateMT5Account } from './portfolio/accounts/CreateMT5Account';
-export { MarginBar } from './components/account-figures/MarginBar';
+export { MarginBar } from './components/account-stats/MarginBar';
 export { InstrumentsHeader } from './portfolio/headers/InstrumentsHeader';
 export { PortfolioHeader } from './portfolio/headers/PortfolioHeader';
 export { SortFilter } from './portfolio/sort-filter/SortFilter';
@@ -348,4 +351,4 @@ export {
   HottestMarkets as TradersSentimentHottestMarkets,
   MostActive as TradersSentimentMostActive,
   TopMovers as TradersSentimentTopMovers,
-} from './chart-news-calendar/sentiment/listScreens';
+} from './chart-news-calendar/sentiment/sentimentListScreens';

@@ -3,7 +3,7 @@ import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { fireEvent, render, screen } from '@testing-library/react-native';
 import { type ReactElement } from 'react';
 import { OrderDirection, OrderType, Text } from '~/design-system';
-import { startTradingData } from '../../test/tradingData';
+import { setUpTradingDataTest } from '../../test/setUpTradingDataTest';
 import { type InstrumentDetails } from './data/instruments/InstrumentDetails';
 import { Disable2FA } from './components/two-factor/Disable2FA';
 import { Enable2FA, PlatformOS } from './components/two-factor/Enable2FA';
@@ -86,7 +86,7 @@ test.each<[string, ReactElement, string, string?]>([
     'DISABLE',
   ],
 ])('%s is drawn', async (...[, part, text, button]) => {
-  const { Wrapper, forward } = await startTradingData();
+  const { Wrapper, forward } = await setUpTradingDataTest();
   render(
     <Wrapper>
       <LocaleProvider>
@@ -104,7 +104,7 @@ test.each<[string, ReactElement, string, string?]>([
 });
 
 test('a page inside the app loads from our own site only, and without an address there is nothing', async () => {
-  const { Wrapper, forward } = await startTradingData();
+  const { Wrapper, forward } = await setUpTradingDataTest();
   const show = async (uri?: string) => {
     render(
       <Wrapper>

@@ -1,8 +1,12 @@
 import { type Ref, useEffect, useImperativeHandle } from 'react';
 import { Platform, View, type ViewProps } from 'react-native';
 
-type Message = { nativeEvent: { data: string; url: string } };
-type Props = ViewProps & { ref?: Ref<object>; source: { uri?: string }; onMessage: (message: Message) => void };
+type WebViewMessageEvent = { nativeEvent: { data: string; url: string } };
+type Props = ViewProps & {
+  ref?: Ref<object>;
+  source: { uri?: string };
+  onMessage: (message: WebViewMessageEvent) => void;
+};
 
 /** Tests have no browser, so they speak for the pages: `fireEvent(screen.getByTestId('web-view'), 'message', …)`. */
 export const pages = {
@@ -27,12 +31,13 @@ export function WebView({ ref, source, onMessage, ...rest }: Props) {
   }));
   const { uri } = source;
   useEffect(() => {
-    if (uri && !uri.startsWith('http') && pages.speak) onMessage({ nativeEvent: { data: '{}', url: addressOf(uri) } });
+    if (uri && !uri.startsWith('http') && pages.speak)
+      onMessage({ nativeEvent: { data: '{}', url: getSenderUrl(uri) } });
     // oxlint-disable-next-line react-hooks/exhaustive-deps -- once
   }, []);
   return <View {...rest} testID="web-view" {...({ source, onMessage } as object)} />;
 }
 
 /** Whom a page of the app's package speaks as: iOS names its whole address, Android its origin, which a file lacks. */
-export const addressOf = (uri: string) =>
+export const getSenderUrl = (uri: string) =>
   Platform.OS === 'android' ? 'null' : uri.includes(':') ? uri : `file:///private/App.app/${uri}`;

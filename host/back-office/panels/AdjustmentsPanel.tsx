@@ -3,12 +3,12 @@ import { StyleSheet, View } from 'react-native';
 import { GridBasis, Spinner, Text, TextSize, TextVariant } from '~/design-system';
 import { AdjustmentTable } from '~/funding-frontend';
 import { LoadFailed } from '~/page-kit';
-import { type Client, control } from '../control';
-import { useAnswer } from '../useAnswer';
+import { type Client, sandboxControl } from '../sandboxControl';
+import { useSandboxData } from '../useSandboxData';
 
 /** What was added to the client's balances by hand, or taken from them. */
 export function AdjustmentsPanel({ client }: { client: Client }) {
-  const { answer: adjustments, failed, refresh } = useAnswer(() => control.adjustments(client));
+  const { answer: adjustments, failed, refresh } = useSandboxData(() => sandboxControl.adjustments(client));
   const [shown, setShown] = useState<number>();
   if (!adjustments) return failed ? <LoadFailed onRetry={refresh} /> : <Spinner />;
   if (adjustments.length === 0) return <Text variant={TextVariant.Secondary}>No balance has been adjusted yet.</Text>;

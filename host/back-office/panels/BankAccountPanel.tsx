@@ -3,12 +3,12 @@ import { StyleSheet, View } from 'react-native';
 import { GridBasis, Spinner, Text, TextSize, TextVariant } from '~/design-system';
 import { FeAdminCreatBankAccountForm } from '~/funding-frontend';
 import { LoadFailed } from '~/page-kit';
-import { type Client, control } from '../control';
-import { useAnswer } from '../useAnswer';
+import { type Client, sandboxControl } from '../sandboxControl';
+import { useSandboxData } from '../useSandboxData';
 
 /** Adds a bank account for the client, and shows what the host hears of it. */
 export function BankAccountPanel({ client }: { client: Client }) {
-  const { answer: countries, failed, refresh } = useAnswer(control.countries);
+  const { answer: countries, failed, refresh } = useSandboxData(sandboxControl.countries);
   const [told, setTold] = useState('nothing yet');
   if (!countries) return failed ? <LoadFailed onRetry={refresh} /> : <Spinner />;
   const tell = (outcome?: { status: number }, error?: unknown) =>

@@ -2,13 +2,13 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { GridBasis, IconName, Text, TextSize, TextVariant } from '~/design-system';
 import { type FailedTransactionRow, FailedTransactionsTable } from '~/funding-frontend';
-import { CellButton, usernames } from './samples';
+import { CellButton, sampleUsernames } from './sampleRows';
 
-const reasons = ['Unknown account', 'Name differs', 'Wrong currency'];
-const samples = Array.from({ length: 45 }, (_, index): FailedTransactionRow => ({
+const failureReasons = ['Unknown account', 'Name differs', 'Wrong currency'];
+const sampleTransactions = Array.from({ length: 45 }, (_, index): FailedTransactionRow => ({
   id: index + 1,
-  state: reasons[index % 3]!,
-  username: usernames[index % 4]!,
+  state: failureReasons[index % 3]!,
+  username: sampleUsernames[index % 4]!,
   account_id: `71000${String(index % 9)}2`,
   amount: 150 + 25 * index,
   external_ref: `WIRE-${1001 + index}`,
@@ -27,7 +27,7 @@ export function FailedTransactionsPanel() {
   return (
     <View style={styles.panel}>
       <FailedTransactionsTable
-        data={samples}
+        data={sampleTransactions}
         renderState={({ id, state }) => (
           <Text size={TextSize.size14} numberOfLines={2}>
             {states[id] ?? state}

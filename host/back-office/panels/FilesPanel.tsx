@@ -1,11 +1,11 @@
 import { IconName } from '~/design-system';
 import { type FileRow, FileTable } from '~/funding-frontend';
-import { CellButton, useRows } from './samples';
+import { CellButton, useEditableRows } from './sampleRows';
 
-const samples: readonly FileRow[] = ['March wires.csv', 'April wires.csv', 'Cheques.csv'].map((name) => ({ name }));
+const sampleFiles: readonly FileRow[] = ['March wires.csv', 'April wires.csv', 'Cheques.csv'].map((name) => ({ name }));
 
 export function FilesPanel() {
-  const { rows, change, remove } = useRows(samples);
+  const { rows, change, remove } = useEditableRows(sampleFiles);
   return (
     <FileTable
       data={rows}

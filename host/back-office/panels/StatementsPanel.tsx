@@ -10,11 +10,11 @@ import {
   FeAdminStatementsHeaderProvider,
 } from '~/hub';
 import { LoadFailed } from '~/page-kit';
-import { type Client, control } from '../control';
-import { feAdminStatementsApi } from '../feAdminStatementsApi';
+import { type Client, sandboxControl } from '../sandboxControl';
+import { createFeAdminStatementsApi } from '../createFeAdminStatementsApi';
 import { type PanelProps } from '../panels';
-import { useAnswer } from '../useAnswer';
-import { feAdminUserOf } from './hubPanel';
+import { useSandboxData } from '../useSandboxData';
+import { toFeAdminUser } from './createHubPanel';
 
 /** Finds a client by e-mail address and works on the statements of the chosen one. */
 export function StatementsPanel({ client, onChoose }: PanelProps) {
@@ -28,7 +28,7 @@ export function StatementsPanel({ client, onChoose }: PanelProps) {
     setIsSearching(true);
     setProblem(undefined);
     try {
-      const users = (await control.clients()).filter((one) => one.email === email.trim());
+      const users = (await sandboxControl.clients()).filter((one) => one.email === email.trim());
       if (users.length === 0) setProblem('No user has this e-mail address.');
       if (users.length === 1) onChoose(users[0]!);
       if (users.length > 1) setFound(users);
@@ -53,7 +53,7 @@ export function StatementsPanel({ client, onChoose }: PanelProps) {
         </Text>
       )}
       {option === 0 ? (
-        <ClientStatements client={client} onError={setProblem} />
+        <ClientStatementAccounts client={client} onError={setProblem} />
       ) : (
         <FeAdminMultipleAccountsStatementsProvider />
       )}
@@ -70,18 +70,18 @@ export function StatementsPanel({ client, onChoose }: PanelProps) {
   );
 }
 
-function ClientStatements({ client, onError }: { client: Client; onError: (problem: string) => void }) {
-  const { answer, failed, refresh } = useAnswer(() => control.statementAccounts(client));
+function ClientStatementAccounts({ client, onError }: { client: Client; onError: (problem: string) => void }) {
+  const { answer, failed, refresh } = useSandboxData(() => sandboxControl.statementAccounts(client));
   const [changed, setChanged] = useState<FeAdminStatementAccount[]>();
   const accounts = changed ?? answer;
   if (!accounts) return failed ? <LoadFailed onRetry={refresh} /> : <Spinner />;
   return (
     <FeAdminSingleUserStatementsProvider
-      user={feAdminUserOf(client)}
+      user={toFeAdminUser(client)}
       onError={onError}
       accounts={accounts}
       setAccounts={(update) => setChanged((current) => update(current ?? accounts))}
-      feAdminStatementsApi={feAdminStatementsApi(client, onError)}
+      feAdminStatementsApi={createFeAdminStatementsApi(client, onError)}
     />
   );
 }

@@ -16,16 +16,16 @@ import {
   useTheme,
 } from '~/design-system';
 import { Badge, BadgeType, LoadFailed } from '~/page-kit';
-import { control, type Ending, type Transfer } from '../control';
-import { useAnswer } from '../useAnswer';
-import { ArrivalForm } from './ArrivalForm';
+import { sandboxControl, type Transfer, type TransferOutcome } from '../sandboxControl';
+import { useSandboxData } from '../useSandboxData';
+import { IncomingPaymentForm } from './IncomingPaymentForm';
 
-const endings: readonly { status: Ending; title: string }[] = [
+const transferActions: readonly { status: TransferOutcome; title: string }[] = [
   { status: 'completed', title: 'Complete' },
   { status: 'declined', title: 'Decline' },
   { status: 'returned', title: 'Return' },
 ];
-const tones: Record<string, BadgeType> = {
+const badgeTypes: Record<string, BadgeType> = {
   completed: BadgeType.Green,
   declined: BadgeType.Red,
   returned: BadgeType.Orange,
@@ -34,7 +34,7 @@ const tones: Record<string, BadgeType> = {
 
 /** The ledger, the newest first. What is under way can be brought to an end here. */
 export function TransfersPanel() {
-  const { answer: transfers, failed, refresh } = useAnswer(control.transfers);
+  const { answer: transfers, failed, refresh } = useSandboxData(sandboxControl.transfers);
   const [problem, setProblem] = useState<string>();
 
   const carryOut = async (change: Promise<Transfer>) => {
@@ -46,10 +46,10 @@ export function TransfersPanel() {
     }
     refresh();
   };
-  const end = (reference: string, status: Ending) => carryOut(control.endTransfer(reference, status));
+  const end = (reference: string, status: TransferOutcome) => carryOut(sandboxControl.endTransfer(reference, status));
   return (
     <View style={styles.panel}>
-      <ArrivalForm onReceive={(arrival) => carryOut(control.receive(arrival))} />
+      <IncomingPaymentForm onReceive={(arrival) => carryOut(sandboxControl.receive(arrival))} />
       <View style={styles.bar}>
         <Text size={TextSize.size14} variant={TextVariant.Secondary}>
           {transfers && `${transfers.length} transfers`}
@@ -72,27 +72,27 @@ export function TransfersPanel() {
 }
 
 /** A bank account's name, number and currency come in one. */
-const written = (party: string) => party.replaceAll('#', ' ');
+const formatParty = (party: string) => party.replaceAll('#', ' ');
 
-type RowProps = { transfer: Transfer; onEnd: (reference: string, status: Ending) => Promise<void> };
+type TransferRowProps = { transfer: Transfer; onEnd: (reference: string, status: TransferOutcome) => Promise<void> };
 
-function TransferRow({ transfer, onEnd }: RowProps) {
+function TransferRow({ transfer, onEnd }: TransferRowProps) {
   const { colors } = useTheme();
   const { date } = useLocale();
   const { reference, status, amount, amount_currency: currencyCode } = transfer;
-  const isUnderWay = !(status in tones);
+  const isUnderWay = !(status in badgeTypes);
   return (
     <View style={[styles.row, { borderBottomColor: colors.borderSecondary }]}>
       <View style={styles.facts}>
         <Text size={TextSize.size14} weight={TextWeight.Medium}>
-          {`${written(transfer.transaction_from)} → ${written(transfer.transaction_to)}`}
+          {`${formatParty(transfer.transaction_from)} → ${formatParty(transfer.transaction_to)}`}
         </Text>
         <Text size={TextSize.size12} variant={TextVariant.Secondary}>
           {`${reference} · ${date(transfer.transaction_date_time, DateFormat.DateAbrvTime)} · ${transfer.fund.toLowerCase()}`}
         </Text>
       </View>
       {isUnderWay &&
-        endings.map((ending) => (
+        transferActions.map((ending) => (
           <Button
             key={ending.status}
             fit
@@ -103,7 +103,7 @@ function TransferRow({ transfer, onEnd }: RowProps) {
             onPress={() => void onEnd(reference, ending.status)}
           />
         ))}
-      <Badge label={status} type={tones[status] ?? BadgeType.Yellow} />
+      <Badge label={status} type={badgeTypes[status] ?? BadgeType.Yellow} />
       <View style={styles.amount}>
         <Text size={TextSize.size14} weight={TextWeight.Medium}>
           {formatCurrencyNumber(amount, { currencyCode, showCurrencySign: true, showCurrencyCode: true })}

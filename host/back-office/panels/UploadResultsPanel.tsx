@@ -1,18 +1,18 @@
 import { IconName, Text, TextSize } from '~/design-system';
 import { type FileUploadResultRow, FileUploadResultTable } from '~/funding-frontend';
-import { CellButton, useRows, usernames } from './samples';
+import { CellButton, useEditableRows, sampleUsernames } from './sampleRows';
 
-const samples = Array.from({ length: 8 }, (_, index): FileUploadResultRow => ({
+const sampleResults = Array.from({ length: 8 }, (_, index): FileUploadResultRow => ({
   id: index + 1,
   state: index % 3 ? 'Booked' : 'Not booked',
-  username: usernames[index % 4]!,
+  username: sampleUsernames[index % 4]!,
   account: `71000${index}2`,
   amount: 400 + 75 * index,
   external_ref: `FILE-${2001 + index}`,
 }));
 
 export function UploadResultsPanel() {
-  const { rows, change } = useRows(samples);
+  const { rows, change } = useEditableRows(sampleResults);
   return (
     <FileUploadResultTable
       data={rows}

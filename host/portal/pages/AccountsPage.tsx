@@ -3,26 +3,26 @@ import { StyleSheet, View } from 'react-native';
 import { GridBasis, Text, TextSize, TextVariant, TextWeight, useLocale, useTheme } from '~/design-system';
 import { useTradingAccounts } from '~/funding-frontend';
 import { AddAccountButton, AddMt5Account, PortalMarketingManager } from '~/hub';
-import { Badge, BadgeType, Bone, Bones, formatMoney, LoadFailed, useLoad } from '~/page-kit';
-import { HubSurroundings } from '../HubSurroundings';
-import { HostPage } from './HostPage';
+import { Badge, BadgeType, Bone, formatMoney, LoadFailed, SkeletonContainer, useLoadData } from '~/page-kit';
+import { HubProviders } from '../HubProviders';
+import { PortalPage } from './PortalPage';
 
 /** The customer's trading accounts, with what is in them, below what is on offer. */
 export const AccountsPage = () => (
-  <HubSurroundings>
-    <Accounts />
-  </HubSurroundings>
+  <HubProviders>
+    <AccountList />
+  </HubProviders>
 );
 
-function Accounts() {
+function AccountList() {
   const { lang } = useLocale();
   const trading = useTradingAccounts();
   const [changes, setChanges] = useState(0);
   // Balances move, and a new account may take a while to appear: each visit reads them afresh.
-  const { data: accounts, failed, retry } = useLoad(() => trading.getTradingAccounts(true), [changes]);
+  const { data: accounts, failed, retry } = useLoadData(() => trading.getTradingAccounts(true), [changes]);
   const readAgain = () => setChanges((count) => count + 1);
   return (
-    <HostPage title={lang('common.accounts')}>
+    <PortalPage title={lang('common.accounts')}>
       <View style={styles.offers}>
         <PortalMarketingManager onAccountsChange={readAgain} AddMt5Account={AddMt5Account} />
       </View>
@@ -34,13 +34,19 @@ function Accounts() {
       {accounts?.map((account) => (
         <AccountRow key={account.account_id} {...account} />
       ))}
-    </HostPage>
+    </PortalPage>
   );
 }
 
-type RowProps = { name: string; display_account_id: string; balance: string; currency: string; locked?: boolean };
+type AccountRowProps = {
+  name: string;
+  display_account_id: string;
+  balance: string;
+  currency: string;
+  locked?: boolean;
+};
 
-function AccountRow({ name, display_account_id: id, balance, currency, locked }: RowProps) {
+function AccountRow({ name, display_account_id: id, balance, currency, locked }: AccountRowProps) {
   const { colors } = useTheme();
   const { locale } = useLocale();
   return (
@@ -65,11 +71,11 @@ function AccountRow({ name, display_account_id: id, balance, currency, locked }:
 }
 
 const LoadingRows = () => (
-  <Bones style={styles.bones}>
+  <SkeletonContainer style={styles.bones}>
     {[0, 1, 2].map((row) => (
       <Bone key={row} height={64} />
     ))}
-  </Bones>
+  </SkeletonContainer>
 );
 
 const styles = StyleSheet.create({

@@ -1,17 +1,17 @@
 import { StyleSheet, View } from 'react-native';
 import { Button, ButtonType, GridBasis, Text } from '~/design-system';
 import { useNavigate } from '~/page-kit';
-import { HostPage } from './HostPage';
+import { PortalPage } from './PortalPage';
 
 export function NotFoundPage() {
   const navigate = useNavigate();
   return (
-    <HostPage title="There is no such page">
+    <PortalPage title="There is no such page">
       <View style={styles.content}>
         <Text>The address may have been mistyped, or the page has moved.</Text>
         <Button fit type={ButtonType.Primary} title="To the accounts" onPress={() => navigate('/accounts')} />
       </View>
-    </HostPage>
+    </PortalPage>
   );
 }
 

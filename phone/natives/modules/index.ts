@@ -1,15 +1,15 @@
-import { readOnly } from '../globals';
-import { natively } from '../loop';
-import { facts, isAndroid, machine, nothing } from '../machine';
-import { androidModules } from './android';
-import { commonModules } from './common';
-import { cxxModules } from './cxx';
-import { iosModules } from './ios';
+import { defineReadOnlyGlobal } from '../reactNativeGlobals';
+import { measureNativeWork } from '../eventLoop';
+import { environment, isAndroid, noop, packageInfo } from '../engineEnvironment';
+import { androidModules } from './androidModules';
+import { commonModules } from './commonModules';
+import { cxxModules } from './cxxModules';
+import { iosModules } from './iosModules';
 import { workletModules } from '../worklets';
 
 export type Module = Record<string, unknown>;
 
-const modules: Record<string, Module> = {
+const nativeModules: Record<string, Module> = {
   ...cxxModules,
   ...commonModules,
   ...(isAndroid ? androidModules : iosModules),
@@ -17,33 +17,36 @@ const modules: Record<string, Module> = {
 };
 
 /** Methods that nobody has written do nothing: which there are stands in the packages' own files. */
-function withAllMethods(name: string, own: Module): Module {
-  const declared = facts.modules[name];
+function addMissingMethods(name: string, own: Module): Module {
+  const declared = packageInfo.modules[name];
   if (!declared) return own;
   const silent = Object.entries(declared).map(([method, isAsync]) => [
     method,
-    isAsync ? () => Promise.resolve(null) : nothing,
+    isAsync ? () => Promise.resolve(null) : noop,
   ]);
   for (const method in own)
-    if (!(method in declared)) machine.report('warning', `${name}.${method}: no package asks for it any more`);
+    if (!(method in declared)) environment.report('warning', `${name}.${method}: no package asks for it any more`);
   return { ...Object.fromEntries(silent), ...own };
 }
 
-const timed = (method: unknown) =>
+const measureNativeMethod = (method: unknown) =>
   typeof method === 'function'
-    ? (...args: unknown[]) => natively(() => (method as (...all: unknown[]) => unknown)(...args))
+    ? (...args: unknown[]) => measureNativeWork(() => (method as (...all: unknown[]) => unknown)(...args))
     : method;
 
 /** To the script a module is an empty object whose methods stand on its prototype (TurboModuleBinding.cpp). */
-export function installModules() {
+export function installNativeModules() {
   const known = new Map<string, unknown>();
   const find = (name: string) => {
-    const own = modules[name];
+    const own = nativeModules[name];
     if (!own) return null;
-    const methods = Object.entries(withAllMethods(name, own)).map(([method, run]) => [method, timed(run)]);
+    const methods = Object.entries(addMissingMethods(name, own)).map(([method, run]) => [
+      method,
+      measureNativeMethod(run),
+    ]);
     return Object.create(Object.fromEntries(methods));
   };
-  readOnly(
+  defineReadOnlyGlobal(
     'nativeModuleProxy',
     new Proxy(
       {},

@@ -1,13 +1,13 @@
-import { Unknown } from '../../broker/books';
-import { perScene, type World } from '../../world/world';
-import { configOf, userOf } from '../customer';
-import { bankParty, type Party } from '../parties';
-import { banks, type Bank } from './registry';
+import { NotFoundError } from '../../broker/accountBooks';
+import { defineSceneState, type World } from '../../world/world';
+import { getFundingConfig, getFundingUser } from '../fundingCustomer';
+import { createBankParty, type TransferParty } from '../transferParties';
+import { registeredBanks, type Bank } from './registry';
 
 export type BankAccountStatus = 'e_verified' | 'confirmed' | 'unconfirmed' | 'disabled';
 
 /** Of a statement only this is kept. */
-export interface Statement {
+export interface BankStatementInfo {
   name: string;
   size: number;
 }
@@ -29,12 +29,12 @@ export interface BankAccount {
   bank_account_type?: string;
   party: { full_name: string };
   user_id: string;
-  account_statements: Statement[];
+  account_statements: BankStatementInfo[];
 }
 
 type Row = [id: number, bank: Bank, currency: string, status: BankAccountStatus, number: string];
 
-const fenland: Bank = {
+const fenlandBank: Bank = {
   name: 'Fenland Bank',
   identifier: '183464',
   identifier_type: 'sort_code',
@@ -44,25 +44,30 @@ const fenland: Bank = {
 
 /** The bank accounts that the customer has added in the weeks before. */
 const rows: Row[] = [
-  [3, banks.harbour, 'USD', 'disabled', '5550100003'],
-  [4, fenland, 'GBP', 'confirmed', '55510004'],
-  [5, banks.harbour, 'USD', 'confirmed', '5550100005'],
-  [6, banks.straits, 'SGD', 'confirmed', '5550100006'],
-  [7, banks.elbe, 'EUR', 'confirmed', 'DE64500500005554440007'],
-  [8, banks.prairie, 'USD', 'e_verified', '5550100008'],
-  [9, banks.harbour, 'USD', 'unconfirmed', '5550100009'],
+  [3, registeredBanks.harbour, 'USD', 'disabled', '5550100003'],
+  [4, fenlandBank, 'GBP', 'confirmed', '55510004'],
+  [5, registeredBanks.harbour, 'USD', 'confirmed', '5550100005'],
+  [6, registeredBanks.straits, 'SGD', 'confirmed', '5550100006'],
+  [7, registeredBanks.elbe, 'EUR', 'confirmed', 'DE64500500005554440007'],
+  [8, registeredBanks.prairie, 'USD', 'e_verified', '5550100008'],
+  [9, registeredBanks.harbour, 'USD', 'unconfirmed', '5550100009'],
 ];
 
-const linked = { discriminator: 'plaid', institution_id: 'ins_100', item_id: 'item-8', mask: '0008' } as const;
+const linkedAccountFields = {
+  discriminator: 'plaid',
+  institution_id: 'ins_100',
+  item_id: 'item-8',
+  mask: '0008',
+} as const;
 
 /** The customer's bank accounts, and how they become more. */
-export class BankAccounts {
+export class BankAccountStore {
   private accounts: BankAccount[];
   private last = 9;
 
   constructor(private readonly world: World) {
     const { rules } = world.scene;
-    const offered = rows.filter(([id]) => id !== 8 || configOf(world).bankAccounts?.isPlaidEnabled);
+    const offered = rows.filter(([id]) => id !== 8 || getFundingConfig(world).bankAccounts?.isPlaidEnabled);
     this.accounts = rules.newCustomer ? [] : offered.map((row) => this.fromRow(row));
   }
 
@@ -77,7 +82,7 @@ export class BankAccounts {
 
   get(id: string) {
     const account = this.find(id);
-    if (!account) throw new Unknown(`There is no bank account ${id}`);
+    if (!account) throw new NotFoundError(`There is no bank account ${id}`);
     return account;
   }
 
@@ -106,7 +111,7 @@ export class BankAccounts {
   }
 
   private get customer() {
-    return String(userOf(this.world).user_id);
+    return String(getFundingUser(this.world).user_id);
   }
 
   private fromRow([account_id, bank, currency, status, account_number]: Row): BankAccount {
@@ -117,7 +122,7 @@ export class BankAccounts {
       bank,
       account_number,
       discriminator: 'bank',
-      ...(account_id === 8 && linked),
+      ...(account_id === 8 && linkedAccountFields),
       ...(bank.identifier_type === 'aba' && { bank_account_type: 'checking' }),
       party: { full_name: this.world.user.name },
       user_id: this.customer,
@@ -126,10 +131,10 @@ export class BankAccounts {
   }
 }
 
-export const bankAccountsOf = perScene((world) => new BankAccounts(world));
+export const getBankAccounts = defineSceneState((world) => new BankAccountStore(world));
 
 /** As the app is told of it. */
-export function tellAccount({
+export function buildBankAccountResponse({
   user_id: _owner,
   item_id: _login,
   account_statements: _statements,
@@ -139,5 +144,5 @@ export function tellAccount({
 }
 
 /** As a side of a transfer. */
-export const partyOf = ({ account_id, account_number, bank, currency }: BankAccount): Party =>
-  bankParty({ id: String(account_id), name: bank.name, number: account_number, currency });
+export const createBankAccountParty = ({ account_id, account_number, bank, currency }: BankAccount): TransferParty =>
+  createBankParty({ id: String(account_id), name: bank.name, number: account_number, currency });

@@ -1,22 +1,22 @@
 import { startSandbox, type Sandbox } from '../../index';
-import { callFunding } from '../callFunding';
+import { createFundingClient } from '../createFundingClient';
 import type { BankAccount } from './accounts';
-import { noon } from '../../world/noon';
+import { wednesdayNoon } from '../../world/wednesdayNoon';
 
 let sandbox: Sandbox;
-let call: ReturnType<typeof callFunding>;
+let callFunding: ReturnType<typeof createFundingClient>;
 beforeAll(async () => {
-  sandbox = await startSandbox({ held: true, at: noon });
-  call = callFunding(sandbox);
+  sandbox = await startSandbox({ held: true, at: wednesdayNoon });
+  callFunding = createFundingClient(sandbox);
 });
 afterAll(() => sandbox.close());
 
-const list = async () => (await call<{ accounts: BankAccount[] }>('v1/bank/bank-accounts')).body.accounts;
+const list = async () => (await callFunding<{ accounts: BankAccount[] }>('v1/bank/bank-accounts')).body.accounts;
 const ids = async () => (await list()).map(({ account_id }) => account_id);
 
 const statement = { name: 'Statement.PDF', data: Buffer.from('a statement').toString('base64') };
 
-const german = {
+const germanAccount = {
   user_id: '7000001',
   name: 'Alex Morgan',
   country: 'DE',
@@ -27,8 +27,8 @@ const german = {
   party: { relationship_to_owner: 'canonical_first_party' },
   account_statement: statement,
 };
-const american = {
-  ...german,
+const americanAccount = {
+  ...germanAccount,
   country: 'US',
   currency: 'USD',
   identifier: '12345678',
@@ -36,16 +36,16 @@ const american = {
   bank_account_type: 'savings',
   bank: { identifier: '000067894', identifier_type: 'aba', bank_type: 'registered', address: {} },
 };
-const australian = {
-  ...german,
+const australianAccount = {
+  ...germanAccount,
   country: 'AU',
   currency: 'AUD',
   identifier: '123456-12345678',
   identifier_type: 'account_number',
   bank: { identifier: 'TESTAU2S', identifier_type: 'swift', bank_type: 'custom', name: 'Test Bank', address: {} },
 };
-const canadian = {
-  ...german,
+const canadianAccount = {
+  ...germanAccount,
   country: 'CA',
   currency: 'CAD',
   identifier: '1234567',
@@ -65,80 +65,98 @@ test('each division has the bank accounts that fit it, and a new customer none',
 });
 
 test.each([
-  ['German', kel, german, { currency: 'EUR', bank: { name: 'Elbe Bank', address: { country_code: 'DE' } } }],
-  ['American', kc, american, { bank_account_type: 'savings', bank: { identifier_type: 'aba' } }],
+  ['German', kel, germanAccount, { currency: 'EUR', bank: { name: 'Elbe Bank', address: { country_code: 'DE' } } }],
+  ['American', kc, americanAccount, { bank_account_type: 'savings', bank: { identifier_type: 'aba' } }],
   [
     'Australian',
     kau,
-    australian,
+    australianAccount,
     { bank: { name: 'Test Bank', bank_type: 'custom', address: { country_code: 'AU' } } },
   ],
-  ['Canadian', kcan, canadian, { branch_code: '003 00042', bank: { name: 'Maple Bank' } }],
+  ['Canadian', kcan, canadianAccount, { branch_code: '003 00042', bank: { name: 'Maple Bank' } }],
 ])('a new %s account waits for its review', async (_country, division, body, kept) => {
   sandbox.control.reset({ division });
-  const { status, body: account } = await call<BankAccount>('v1/bank/bank-accounts', { body });
+  const { status, body: account } = await callFunding<BankAccount>('v1/bank/bank-accounts', { body });
   expect([status, account]).toEqual([201, expect.objectContaining({ account_id: 10, status: 'unconfirmed' })]);
-  expect((await call(`v1/bank/bank-accounts/10`)).body).toMatchObject({
+  expect((await callFunding(`v1/bank/bank-accounts/10`)).body).toMatchObject({
     ...kept,
     account_number: body.identifier,
     account_statements: [{ name: 'Statement.PDF', size: 11 }],
   });
-  expect((await call('v1/bank/bank-accounts', { body })).body.code).toBe(1002);
+  expect((await callFunding('v1/bank/bank-accounts', { body })).body.code).toBe(1002);
 });
 
-const bigFile = Buffer.alloc(10 * 2 ** 20 + 1).toString('base64');
+const oversizedFile = Buffer.alloc(10 * 2 ** 20 + 1).toString('base64');
 
 test.each<[string, number, object, number]>([
-  ['without a holder', kel, { ...german, party: undefined }, 1001],
-  ['of a bank that is not registered', kel, { ...german, bank: { ...german.bank, identifier: 'TESTDEF1' } }, 1001],
-  ['of a bank in another country', kel, { ...german, country: 'FR' }, 1001],
-  ['with a wrong routing number', kc, { ...american, bank: { ...american.bank, identifier: '000067895' } }, 1001],
-  ['of no type, where one is needed', kc, { ...american, bank_account_type: undefined }, 1001],
-  ['with no BSB code before its number', kau, { ...australian, identifier: '12345678' }, 1001],
-  ['without its institution number', kcan, { ...canadian, branch_code: '00042' }, 1001],
-  ['with a wrong IBAN', kel, { ...german, identifier: 'DE89370400440532013001' }, 1016],
+  ['without a holder', kel, { ...germanAccount, party: undefined }, 1001],
+  [
+    'of a bank that is not registered',
+    kel,
+    { ...germanAccount, bank: { ...germanAccount.bank, identifier: 'TESTDEF1' } },
+    1001,
+  ],
+  ['of a bank in another country', kel, { ...germanAccount, country: 'FR' }, 1001],
+  [
+    'with a wrong routing number',
+    kc,
+    { ...americanAccount, bank: { ...americanAccount.bank, identifier: '000067895' } },
+    1001,
+  ],
+  ['of no type, where one is needed', kc, { ...americanAccount, bank_account_type: undefined }, 1001],
+  ['with no BSB code before its number', kau, { ...australianAccount, identifier: '12345678' }, 1001],
+  ['without its institution number', kcan, { ...canadianAccount, branch_code: '00042' }, 1001],
+  ['with a wrong IBAN', kel, { ...germanAccount, identifier: 'DE89370400440532013001' }, 1016],
   [
     'with an archive as its statement',
     kel,
-    { ...german, account_statement: { ...statement, name: 'a.pdf.zip' } },
+    { ...germanAccount, account_statement: { ...statement, name: 'a.pdf.zip' } },
     4002,
   ],
-  ['with an empty statement', kel, { ...german, account_statement: { ...statement, data: '' } }, 4001],
-  ['with a statement above 10 MB', kel, { ...german, account_statement: { ...statement, data: bigFile } }, 4001],
+  ['with an empty statement', kel, { ...germanAccount, account_statement: { ...statement, data: '' } }, 4001],
+  [
+    'with a statement above 10 MB',
+    kel,
+    { ...germanAccount, account_statement: { ...statement, data: oversizedFile } },
+    4001,
+  ],
 ])('an account %s is refused', async (_name, division, body, code) => {
   sandbox.control.reset({ division });
   const before = await ids();
-  expect(await call('v1/bank/bank-accounts', { body })).toMatchObject({ status: 422, body: { code } });
+  expect(await callFunding('v1/bank/bank-accounts', { body })).toMatchObject({ status: 422, body: { code } });
   expect(await ids()).toEqual(before);
 });
 
 test('a statement is kept by its name and size, and the agent confirms the account', async () => {
   sandbox.control.reset();
   const sent = { method: 'PUT', body: { account_statement: statement } } as const;
-  expect((await call('v1/bank/bank-accounts/9', sent)).body.account_statements).toEqual([
+  expect((await callFunding('v1/bank/bank-accounts/9', sent)).body.account_statements).toEqual([
     { name: 'Statement.PDF', size: 11 },
   ]);
   sandbox.control.reviews({ bankAccount: 9, status: 'confirmed' });
-  expect((await call('v1/bank/bank-accounts/9')).body.status).toBe('confirmed');
-  expect((await call('v1/bank/bank-accounts/99', sent)).status).toBe(404);
+  expect((await callFunding('v1/bank/bank-accounts/9')).body.status).toBe('confirmed');
+  expect((await callFunding('v1/bank/bank-accounts/99', sent)).status).toBe(404);
 });
 
 describe('where a second factor is asked for', () => {
   const statusOf = async (id: string) =>
-    (await call<{ status: string; result: object }>(`v1/bank/bank-accounts-rar-status/${id}`)).body;
+    (await callFunding<{ status: string; result: object }>(`v1/bank/bank-accounts-rar-status/${id}`)).body;
   const answer = (page: string, value: string) =>
     fetch(page, { method: 'POST', body: new URLSearchParams({ answer: value }) });
   const start = async () => {
     sandbox.control.reset({ division: kcan });
-    const { body } = await call<{ redirect_uri: string; operation_id: string }>('v1/bank/bank-accounts-rar-init', {
-      body: { ...canadian, account_statement: undefined },
-    });
+    const { body } = await callFunding<{ redirect_uri: string; operation_id: string }>(
+      'v1/bank/bank-accounts-rar-init',
+      {
+        body: { ...canadianAccount, account_statement: undefined },
+      },
+    );
     return { page: body.redirect_uri, id: body.operation_id };
   };
 
   test('only an approval adds the account, once', async () => {
     const { page, id } = await start();
-    expect((await call('v1/bank/bank-accounts', { source: 'hub', body: canadian })).body.code).toBe(1003);
+    expect((await callFunding('v1/bank/bank-accounts', { source: 'hub', body: canadianAccount })).body.code).toBe(1003);
     expect(await (await fetch(page)).text()).toContain('Maple Bank ****4567 CAD');
     expect((await statusOf(id)).status).toBe('2fa_pending');
     expect(await ids()).not.toContain(10);
@@ -167,7 +185,8 @@ describe('the bank link', () => {
     metadata: { institution: { id: string }; accounts: { id: string; type: string }[] };
   }
 
-  const tokenFor = async (body = {}) => (await call<{ link_token: string }>('v2/plaid/link_token', { body })).body;
+  const tokenFor = async (body = {}) =>
+    (await callFunding<{ link_token: string }>('v2/plaid/link_token', { body })).body;
 
   /** What the page tells the app around it. */
   async function choose(choice: string, token?: string): Promise<Ending | undefined> {
@@ -178,7 +197,7 @@ describe('the bank link', () => {
   }
 
   const handIn = ({ publicToken, metadata }: Ending) =>
-    call<{ accounts: BankAccount[] }>('v2/plaid', {
+    callFunding<{ accounts: BankAccount[] }>('v2/plaid', {
       body: {
         public_token: publicToken,
         institution: { institution_id: metadata.institution.id },

@@ -1,5 +1,5 @@
 /** Every country of ISO 3166-1. */
-const codes = (
+const countryCodes = (
   'AD AE AF AG AI AL AM AO AQ AR AS AT AU AW AX AZ BA BB BD BE BF BG BH BI BJ BL BM BN BO BQ BR BS BT BV BW BY BZ ' +
   'CA CC CD CF CG CH CI CK CL CM CN CO CR CU CV CW CX CY CZ DE DJ DK DM DO DZ EC EE EG EH ER ES ET FI FJ FK FM FO FR ' +
   'GA GB GD GE GF GG GH GI GL GM GN GP GQ GR GS GT GU GW GY HK HM HN HR HT HU ID IE IL IM IN IO IQ IR IS IT JE JM JO JP ' +
@@ -9,10 +9,10 @@ const codes = (
   'UA UG UM US UY UZ VA VC VE VG VI VN VU WF WS YE YT ZA ZM ZW'
 ).split(' ');
 
-const nameOf = new Intl.DisplayNames('en', { type: 'region' });
+const countryNames = new Intl.DisplayNames('en', { type: 'region' });
 
 /** The service also keeps a part of a country apart, under a code of its own. */
 export const countries = [
-  ...codes.map((cc2) => ({ cc2, name: nameOf.of(cc2)! })),
+  ...countryCodes.map((cc2) => ({ cc2, name: countryNames.of(cc2)! })),
   { cc2: 'PS-GZA', name: 'Gaza Strip' },
 ].map((country, index) => ({ id: index + 1, ...country }));

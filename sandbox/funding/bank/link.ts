@@ -1,10 +1,10 @@
 import * as v from 'valibot';
-import { perScene, type World } from '../../world/world';
-import { newSecret } from '../../world/tokens';
-import { configOf, userOf } from '../customer';
-import { FundingRefusal, type RefusalCode } from '../refusals';
-import { type BankAccount, bankAccountsOf } from './accounts';
-import { banks } from './registry';
+import { defineSceneState, type World } from '../../world/world';
+import { createSecret } from '../../world/accessTokens';
+import { getFundingConfig, getFundingUser } from '../fundingCustomer';
+import { FundingApiError, type FundingErrorCode } from '../fundingApiError';
+import { type BankAccount, getBankAccounts } from './accounts';
+import { registeredBanks } from './registry';
 
 /** An account that the customer chose on the bank link's page. */
 export interface LinkedAccount {
@@ -23,68 +23,72 @@ export interface Institution {
   name: string;
 }
 
-interface Run {
+interface BankLinkSession {
   institution: Institution;
   accounts: LinkedAccount[];
-  refusal?: { code: RefusalCode; reason?: string };
+  refusal?: { code: FundingErrorCode; reason?: string };
 }
 
-interface LinkState {
+interface BankLinkState {
   /** By the token that opens one run: the login that it renews, if any. */
   tokens: Map<string, string | undefined>;
   /** By the public token in which a run ended. */
-  runs: Map<string, Run>;
+  runs: Map<string, BankLinkSession>;
   /** Bank accounts whose login has run out, by their ids. */
   expired: Set<number>;
 }
 
-export const linkOf = perScene((): LinkState => ({ tokens: new Map(), runs: new Map(), expired: new Set() }));
+export const getBankLinkState = defineSceneState((): BankLinkState => ({
+  tokens: new Map(),
+  runs: new Map(),
+  expired: new Set(),
+}));
 
-const accountOfItem = (world: World, item: string) =>
-  bankAccountsOf(world)
+const findAccountByItemId = (world: World, item: string) =>
+  getBankAccounts(world)
     .list()
     .find(({ item_id }) => item_id === item);
 
 export function createLinkToken(world: World, body: unknown) {
   const { item_id: item } = (body ?? {}) as { item_id?: string };
-  if (!configOf(world).bankAccounts?.isPlaidEnabled) throw new FundingRefusal(1004);
-  if (item !== undefined && !accountOfItem(world, item)) throw new FundingRefusal(1004);
-  const token = newSecret();
-  linkOf(world).tokens.set(token, item);
+  if (!getFundingConfig(world).bankAccounts?.isPlaidEnabled) throw new FundingApiError(1004);
+  if (item !== undefined && !findAccountByItemId(world, item)) throw new FundingApiError(1004);
+  const token = createSecret();
+  getBankLinkState(world).tokens.set(token, item);
   return { link_token: token };
 }
 
 /** A login that was renewed counts for all accounts that came by it. */
-export function renewLogin(world: World, item: string) {
-  for (const { item_id, account_id } of bankAccountsOf(world).list())
-    if (item_id === item) linkOf(world).expired.delete(account_id);
+export function renewBankLogin(world: World, item: string) {
+  for (const { item_id, account_id } of getBankAccounts(world).list())
+    if (item_id === item) getBankLinkState(world).expired.delete(account_id);
 }
 
-const linking = v.object({
+const linkRequestSchema = v.object({
   public_token: v.string(),
   accounts: v.array(v.object({ id: v.string() })),
 });
 
 /** Turns the accounts of a run into bank accounts of the customer. A public token serves once. */
-export function linkAccounts(world: World, body: unknown): BankAccount[] {
-  const request = v.safeParse(linking, body);
-  const { runs } = linkOf(world);
+export function addLinkedAccounts(world: World, body: unknown): BankAccount[] {
+  const request = v.safeParse(linkRequestSchema, body);
+  const { runs } = getBankLinkState(world);
   const run = request.success ? runs.get(request.output.public_token) : undefined;
-  if (!request.success || !run) throw new FundingRefusal(1005);
+  if (!request.success || !run) throw new FundingApiError(1005);
   runs.delete(request.output.public_token);
   const { institution, refusal } = run;
-  if (refusal) throw new FundingRefusal(refusal.code, refusal.reason ? { error_code: refusal.reason } : {});
+  if (refusal) throw new FundingApiError(refusal.code, refusal.reason ? { error_code: refusal.reason } : {});
 
-  const { user_id, full_name } = userOf(world);
+  const { user_id, full_name } = getFundingUser(world);
   const chosen = new Set(request.output.accounts.map(({ id }) => id));
   const item_id = `item-${run.accounts[0]?.id}`;
   return run.accounts
     .filter(({ id }) => chosen.has(id))
     .map(({ number, mask, type, owner }) =>
-      bankAccountsOf(world).add({
+      getBankAccounts(world).add({
         status: owner === undefined ? 'e_verified' : 'unconfirmed',
         currency: 'USD',
-        bank: { ...banks.prairie, name: institution.name },
+        bank: { ...registeredBanks.prairie, name: institution.name },
         account_number: number,
         mask,
         institution_id: institution.id,

@@ -7,7 +7,7 @@ export interface Bank {
   address: { address1?: string; city?: string; country_code?: string };
 }
 
-const registered = (
+const createRegisteredBank = (
   name: string,
   identifier_type: Bank['identifier_type'],
   identifier: string,
@@ -23,14 +23,14 @@ const registered = (
 });
 
 /** No such bank exists. One has no address: this is how the service writes that. */
-export const banks = {
-  harbour: registered('Harbour Trust', 'aba', '000067894', '200 Harbor Street', 'New York', 'US'),
-  prairie: registered('Prairie Credit Union', 'aba', '123456780', '14 Grain Road', 'Omaha', 'US'),
-  straits: registered('Straits Bank', 'swift', 'TESTSGSG', '12 Marina Boulevard', 'Singapore', 'SG'),
-  elbe: registered('Elbe Bank', 'swift', 'TESTDEFF', 'None None', 'Hamburg', 'DE'),
-  maple: registered('Maple Bank', 'swift', 'ROYCCAT2CIC', '30 Front Street', 'Toronto', 'CA'),
-  lakeshore: registered('Lakeshore Bank', 'swift', 'NOSCCATT', '8 Lakeshore Road', 'Toronto', 'CA'),
+export const registeredBanks = {
+  harbour: createRegisteredBank('Harbour Trust', 'aba', '000067894', '200 Harbor Street', 'New York', 'US'),
+  prairie: createRegisteredBank('Prairie Credit Union', 'aba', '123456780', '14 Grain Road', 'Omaha', 'US'),
+  straits: createRegisteredBank('Straits Bank', 'swift', 'TESTSGSG', '12 Marina Boulevard', 'Singapore', 'SG'),
+  elbe: createRegisteredBank('Elbe Bank', 'swift', 'TESTDEFF', 'None None', 'Hamburg', 'DE'),
+  maple: createRegisteredBank('Maple Bank', 'swift', 'ROYCCAT2CIC', '30 Front Street', 'Toronto', 'CA'),
+  lakeshore: createRegisteredBank('Lakeshore Bank', 'swift', 'NOSCCATT', '8 Lakeshore Road', 'Toronto', 'CA'),
 };
 
-export const findBank = (type: string, identifier: string) =>
-  Object.values(banks).find((bank) => bank.identifier_type === type && bank.identifier === identifier);
+export const findRegisteredBank = (type: string, identifier: string) =>
+  Object.values(registeredBanks).find((bank) => bank.identifier_type === type && bank.identifier === identifier);

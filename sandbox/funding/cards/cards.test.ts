@@ -1,18 +1,18 @@
 import { startSandbox, type Sandbox } from '../../index';
-import { callFunding } from '../callFunding';
-import { noon } from '../../world/noon';
+import { createFundingClient } from '../createFundingClient';
+import { wednesdayNoon } from '../../world/wednesdayNoon';
 
 let sandbox: Sandbox;
-let call: ReturnType<typeof callFunding>;
+let callFunding: ReturnType<typeof createFundingClient>;
 beforeAll(async () => {
-  sandbox = await startSandbox({ held: true, at: noon });
-  call = callFunding(sandbox);
+  sandbox = await startSandbox({ held: true, at: wednesdayNoon });
+  callFunding = createFundingClient(sandbox);
 });
 afterAll(() => sandbox.close());
 
 const [kc, kap, kel, vod, kgm] = [1, 3, 4, 6, 13];
 
-const typed = { card_number: '4111 1111 1111 1111', expiry: '08/30', code: '123' };
+const defaultCardInput = { card_number: '4111 1111 1111 1111', expiry: '08/30', code: '123' };
 
 /** Sends a page's form as a browser does; the page may lead to another one. */
 async function submit(path: string, fields: Record<string, string>) {
@@ -27,8 +27,8 @@ async function submit(path: string, fields: Record<string, string>) {
   return { html, hidden, action, told };
 }
 
-const pay = (session: string, fields: Record<string, string>) =>
-  submit('/api/card-processor', { session, ...typed, verdict: 'approve', ...fields });
+const payByCard = (session: string, fields: Record<string, string>) =>
+  submit('/api/card-processor', { session, ...defaultCardInput, verdict: 'approve', ...fields });
 
 const deposit = (amount: string, more: object, id = '502', currency = 'USD') => ({
   amount,
@@ -39,21 +39,21 @@ const deposit = (amount: string, more: object, id = '502', currency = 'USD') => 
 
 test('a token from the frame pays once, and its card takes money back', async () => {
   sandbox.control.reset({ division: vod });
-  const { body } = await call<{ token: string }>('v1/braintree/client-token/USD');
-  const { told } = await pay(body.token, {});
+  const { body } = await callFunding<{ token: string }>('v1/braintree/client-token/USD');
+  const { told } = await payByCard(body.token, {});
   expect(told).toMatchObject({ kind: 'card', firstSix: '411111', lastFour: '1111', brand: 'visa' });
   const request = deposit('9500', { nonce: told!.token });
-  expect((await call('v1/braintree/deposits', { body: request })).status).toBe(200);
+  expect((await callFunding('v1/braintree/deposits', { body: request })).status).toBe(200);
   expect(sandbox.control.transfers()[0]).toMatchObject({ status: 'completed', amount: '9500.00' });
-  expect((await call('v1/braintree/deposits', { body: request })).body.code).toBe(2800);
-  expect((await call('v1/braintree/remaining_contribution')).body).toEqual({ remainingContribution: 10500 });
-  const { accounts } = (await call<{ accounts: object[] }>('v1/braintree/cards')).body;
+  expect((await callFunding('v1/braintree/deposits', { body: request })).body.code).toBe(2800);
+  expect((await callFunding('v1/braintree/remaining_contribution')).body).toEqual({ remainingContribution: 10500 });
+  const { accounts } = (await callFunding<{ accounts: object[] }>('v1/braintree/cards')).body;
   expect(accounts.at(-1)).toMatchObject({ card_type: 'visa', allowance: '9500.00' });
   expect(JSON.stringify(sandbox.control.calls())).not.toContain('4111 1111');
 
   const month = 31 * 86_400_000;
   await sandbox.control.clock({ at: (await sandbox.control.clock()).at + month });
-  expect((await call('v1/braintree/remaining_contribution')).body).toEqual({ remainingContribution: 20_000 });
+  expect((await callFunding('v1/braintree/remaining_contribution')).body).toEqual({ remainingContribution: 20_000 });
 });
 
 test.each([
@@ -62,19 +62,21 @@ test.each([
   ['a payment secured for another amount', vod, { verdict: 'secure', threeDSecure: 'true', amount: '70' }, {}, 2800],
 ])('%s is refused', async (_why, division, fields, more, code) => {
   sandbox.control.reset({ division });
-  const { body } = await call<{ token: string }>('v1/braintree/client-token/USD');
-  let page = await pay(body.token, fields);
+  const { body } = await callFunding<{ token: string }>('v1/braintree/client-token/USD');
+  let page = await payByCard(body.token, fields);
   if (page.action) page = await submit(page.action, { ...page.hidden, secured: 'pass' });
-  const reply = await call('v1/braintree/deposits', { body: deposit('100', { nonce: page.told!.token, ...more }) });
+  const reply = await callFunding('v1/braintree/deposits', {
+    body: deposit('100', { nonce: page.told!.token, ...more }),
+  });
   expect(reply.body.code).toBe(code);
 });
 
 test('a wrong card number or a past date is told in the frame', async () => {
-  const { body } = await call<{ environmentKey: string }>('v1/spreedly/client-token');
-  expect((await pay(body.environmentKey, { card_number: '4111 1111 1111 1112' })).html).toContain(
+  const { body } = await callFunding<{ environmentKey: string }>('v1/spreedly/client-token');
+  expect((await payByCard(body.environmentKey, { card_number: '4111 1111 1111 1112' })).html).toContain(
     'number is not valid',
   );
-  expect((await pay(body.environmentKey, { expiry: '08/20' })).html).toContain('has run out');
+  expect((await payByCard(body.environmentKey, { expiry: '08/20' })).html).toContain('has run out');
 });
 
 test.each([
@@ -82,40 +84,48 @@ test.each([
   ['fail', 'declined'],
 ])("the bank's question answered with %s leaves the deposit %s", async (answer, status) => {
   sandbox.control.reset({ division: kel });
-  const { body: key } = await call<{ environmentKey: string }>('v1/spreedly/client-token');
-  const { told } = await pay(key.environmentKey, { verdict: 'secure' });
-  const { body } = await call<{ id: string; spreedly_3ds2: Record<string, string> }>('v1/spreedly/deposit-init', {
-    body: deposit('250', { payment_method_token: told!.token }),
-  });
+  const { body: key } = await callFunding<{ environmentKey: string }>('v1/spreedly/client-token');
+  const { told } = await payByCard(key.environmentKey, { verdict: 'secure' });
+  const { body } = await callFunding<{ id: string; spreedly_3ds2: Record<string, string> }>(
+    'v1/spreedly/deposit-init',
+    {
+      body: deposit('250', { payment_method_token: told!.token }),
+    },
+  );
   const { state, token, challenge_url } = body.spreedly_3ds2;
   expect(state).toBe('pending');
   await submit(new URL(challenge_url!).pathname, { secured: answer });
-  expect((await call('v1/spreedly/spreedly-complete', { body: { transactionToken: token } })).body).toEqual({ status });
-  expect((await call(`v1/spreedly/deposit-status/${body.id}`)).body).toEqual({ status });
+  expect((await callFunding('v1/spreedly/spreedly-complete', { body: { transactionToken: token } })).body).toEqual({
+    status,
+  });
+  expect((await callFunding(`v1/spreedly/deposit-status/${body.id}`)).body).toEqual({ status });
 });
 
 test('the other processor pays in its own frame, and says so before', async () => {
   sandbox.control.reset({ division: kgm });
   const wish = deposit('100', {}, '504', 'EUR');
-  const { body } = await call<{ transferId: string }>('v1/nuvei/deposit-init', { body: wish });
-  const order = await call<{ sessionToken: string }>('v1/nuvei/open-order', { body: { ...wish, ...body } });
-  const { told, action, hidden } = await pay(order.body.sessionToken, {});
+  const { body } = await callFunding<{ transferId: string }>('v1/nuvei/deposit-init', { body: wish });
+  const order = await callFunding<{ sessionToken: string }>('v1/nuvei/open-order', { body: { ...wish, ...body } });
+  const { told, action, hidden } = await payByCard(order.body.sessionToken, {});
   expect(told).toMatchObject({ kind: 'paying' });
   expect(sandbox.control.transfers()[0]!.status).toBe('initial');
-  const allowance = async () => Number((await call('v1/deposit-limits')).body.allowance);
+  const allowance = async () => Number((await callFunding('v1/deposit-limits')).body.allowance);
   // An order that is left unpaid takes nothing of the limit.
   expect(await allowance()).toBe(100_000);
   expect((await submit(action, hidden)).told).toMatchObject({ kind: 'paid' });
   expect(await allowance()).toBeLessThan(100_000);
   expect(sandbox.control.transfers()[0]).toMatchObject({ reference: body.transferId, status: 'completed' });
-  expect((await pay(order.body.sessionToken, {})).html).toContain('too old');
+  expect((await payByCard(order.body.sessionToken, {})).html).toContain('too old');
 });
 
 test('a PayPal payment is booked when it is settled, once, less the fee', async () => {
   sandbox.control.reset({ division: kap });
   const begin = async () =>
-    (await call<{ id: string; return_url: string }>('v2/paypal/deposits', { body: deposit('1000', {}, '510', 'SGD') }))
-      .body;
+    (
+      await callFunding<{ id: string; return_url: string }>('v2/paypal/deposits', {
+        body: deposit('1000', {}, '510', 'SGD'),
+      })
+    ).body;
   const { id, return_url } = await begin();
   const answered = await fetch(return_url, {
     method: 'POST',
@@ -124,7 +134,7 @@ test('a PayPal payment is booked when it is settled, once, less the fee', async 
   });
   expect(answered.headers.get('location')).toBe(`/portal/funding/deposit/paypal_success?objid=${id}`);
   for (let time = 0; time < 2; time++)
-    expect((await call(`v1/paypal/settle/${id}`, { body: {} })).body).toEqual({
+    expect((await callFunding(`v1/paypal/settle/${id}`, { body: {} })).body).toEqual({
       destination_account_id: '510',
       amount: '1000.00',
       amount_currency: 'SGD',
@@ -134,7 +144,7 @@ test('a PayPal payment is booked when it is settled, once, less the fee', async 
   expect(sandbox.control.transfers()[0]).toMatchObject({ status: 'completed', totalAmount: '940.00' });
 
   const { id: other } = await begin();
-  expect((await call(`v1/paypal/settle/${other}`, { body: {} })).body.code).toBe(2750);
+  expect((await callFunding(`v1/paypal/settle/${other}`, { body: {} })).body.code).toBe(2750);
   expect(sandbox.control.transfers()[0]!.status).toBe('canceled');
-  expect((await call('v1/paypal/settle/..%2F..%2Fgame%2Fdeposit', { body: {} })).body.code).toBe(2750);
+  expect((await callFunding('v1/paypal/settle/..%2F..%2Fgame%2Fdeposit', { body: {} })).body.code).toBe(2750);
 });

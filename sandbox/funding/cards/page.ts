@@ -1,10 +1,23 @@
-import { escape, messagePage, page, showInApp, showInAppWith, tellApp } from '../../world/messagePage';
+import {
+  escapeHtml,
+  page,
+  renderMessagePage,
+  sendEmbeddedFormWithSyncedField,
+  sendEmbeddedPage,
+  sendResultToApp,
+} from '../../world/htmlPages';
 import type { BackEnd, World } from '../../world/world';
-import { ledgerOf } from '../ledger';
-import { paidByCard } from './deposits';
-import { type Card, keep, processorOf, type Session, type Verdict } from './processor';
+import { getLedger } from '../ledger';
+import { savePaidCard } from './cardDeposits';
+import {
+  type CardDecision,
+  type CardFrameSession,
+  getCardProcessorState,
+  type PaymentCard,
+  storeUnderNewSecret,
+} from './cardProcessorState';
 
-interface Form {
+interface CardFormFields {
   session?: string;
   amount?: string;
   holderRequired?: string;
@@ -19,20 +32,20 @@ interface Form {
   token?: string;
 }
 
-const verdicts: Record<Verdict, string> = {
+const cardDecisionLabels: Record<CardDecision, string> = {
   approve: 'Approve',
   decline: 'Decline',
   secure: 'Ask for 3-D Secure',
 };
 
-const brands: [start: RegExp, brand: string][] = [
+const cardBrandPatterns: [start: RegExp, brand: string][] = [
   [/^4/, 'visa'],
   [/^(5[1-5]|2[2-7])/, 'master'],
   [/^3[47]/, 'amex'],
 ];
 
 /** The check digit of a card's number. */
-function isCardNumber(digits: string) {
+function isValidCardNumber(digits: string) {
   const sum = digits
     .split('')
     .reverse()
@@ -44,82 +57,82 @@ function isCardNumber(digits: string) {
 }
 
 /** The card that was typed, or what is wrong with it. */
-function cardFrom(
+function parseCard(
   world: World,
-  { card_number: number = '', expiry = '', code = '', holder = '', holderRequired }: Form,
-): Card | string {
+  { card_number: number = '', expiry = '', code = '', holder = '', holderRequired }: CardFormFields,
+): PaymentCard | string {
   const digits = number.replace(/\D/g, '');
-  if (!isCardNumber(digits)) return 'The card number is not valid.';
+  if (!isValidCardNumber(digits)) return 'The card number is not valid.';
   const [, month = '', year = ''] = /^(0[1-9]|1[0-2])\s*\/\s*(?:20)?(\d{2})$/.exec(expiry.trim()) ?? [];
   if (!month || Date.UTC(2000 + Number(year), Number(month), 1) <= world.clock.now())
     return 'The card has run out, or its expiry date is not written as 08/28.';
   if (!/^\d{3,4}$/.test(code.trim())) return 'The security code has three or four digits.';
   if (holderRequired === 'true' && !holder.trim()) return 'The name on the card is missing.';
   return {
-    brand: brands.find(([start]) => start.test(digits))?.[1] ?? 'unknown',
+    brand: cardBrandPatterns.find(([start]) => start.test(digits))?.[1] ?? 'unknown',
     firstSix: digits.slice(0, 6),
     lastFour: digits.slice(-4),
     expiry: `${month}/20${year}`,
   };
 }
 
-const hidden = (fields: Record<string, string | undefined>) =>
+const renderHiddenFields = (fields: Record<string, string | undefined>) =>
   Object.entries(fields)
     .filter(([, value]) => value !== undefined)
-    .map(([name, value]) => `<input type="hidden" name="${name}" value="${escape(value!)}">`)
+    .map(([name, value]) => `<input type="hidden" name="${name}" value="${escapeHtml(value!)}">`)
     .join('\n    ');
 
 const field = (label: string, name: string, value: string, more = '') =>
-  `<p><label>${label}<br><input name="${name}" value="${escape(value)}" style="font:inherit;width:100%;box-sizing:border-box;min-height:44px" ${more}></label></p>`;
+  `<p><label>${label}<br><input name="${name}" value="${escapeHtml(value)}" style="font:inherit;width:100%;box-sizing:border-box;min-height:44px" ${more}></label></p>`;
 
-const buttons = (name: string, labels: Record<string, string>) =>
+const renderButtons = (name: string, labels: Record<string, string>) =>
   Object.entries(labels)
     .map(([value, label]) => `<button name="${name}" value="${value}">${label}</button>`)
     .join('\n    ');
 
-function cardForm(session: Session, asked: Form, problem?: string) {
+function renderCardForm(session: CardFrameSession, asked: CardFormFields, problem?: string) {
   const { holderRequired, amount, threeDSecure } = asked;
   const saved = session.pays?.card;
   const card = saved
-    ? `<p>${escape(saved.brand)} ending in ${saved.lastFour}</p>`
+    ? `<p>${escapeHtml(saved.brand)} ending in ${saved.lastFour}</p>`
     : field('Card number', 'card_number', asked.card_number ?? '4111 1111 1111 1111', 'inputmode="numeric"') +
       field('Expires (month / year)', 'expiry', asked.expiry ?? '08/28') +
       (holderRequired === 'true' ? field('Name on the card', 'holder', asked.holder ?? 'Alex Morgan') : '');
   return page(
     'Pay by card',
     `<p>This page stands in for the card processor.</p>
-  ${problem ? `<p role="alert"><strong>${escape(problem)}</strong></p>` : ''}
+  ${problem ? `<p role="alert"><strong>${escapeHtml(problem)}</strong></p>` : ''}
   <form method="post" action="/api/card-processor" autocomplete="off">
-    ${hidden({ session: asked.session, amount: amount ?? '', holderRequired, threeDSecure })}
+    ${renderHiddenFields({ session: asked.session, amount: amount ?? '', holderRequired, threeDSecure })}
     ${card}
     ${field('Security code', 'code', '123', 'inputmode="numeric"')}
-    ${buttons('verdict', verdicts)}
+    ${renderButtons('verdict', cardDecisionLabels)}
   </form>`,
   );
 }
 
-const challengeForm = (fields: Record<string, string | undefined>, action = '/api/card-processor/secure') =>
+const renderChallengeForm = (fields: Record<string, string | undefined>, action = '/api/card-processor/secure') =>
   page(
     'Confirm the payment',
     `<p>This page stands in for 3-D Secure, the question of the customer's bank.</p>
   <form method="post" action="${action}">
-    ${hidden(fields)}
-    ${buttons('secured', { pass: 'Pass', fail: 'Fail', cancel: 'Cancel' })}
+    ${renderHiddenFields(fields)}
+    ${renderButtons('secured', { pass: 'Pass', fail: 'Fail', cancel: 'Cancel' })}
   </form>`,
   );
 
-const tooOld = messagePage('Nothing to pay', 'This page has been answered or is too old.');
+const expiredPage = renderMessagePage('Nothing to pay', 'This page has been answered or is too old.');
 
 /** Stands in for the card processors. The app shows it in a frame of an origin of its own and never sees a card's number. */
-export const cardProcessor: BackEnd = {
+export const cardProcessorPage: BackEnd = {
   path: 'card-processor',
   withoutToken: true,
   routes: ({ app, world }) => {
-    const sessionOf = (id = '') => processorOf(world).sessions.get(id);
+    const sessionOf = (id = '') => getCardProcessorState(world).sessions.get(id);
 
     /** What a form carries on from the one before; it serves once. */
-    function take({ session: id = '', token = '' }: Form) {
-      const { sessions, tokens } = processorOf(world);
+    function take({ session: id = '', token = '' }: CardFormFields) {
+      const { sessions, tokens } = getCardProcessorState(world);
       const [session, kept] = [sessions.get(id), tokens.get(token)];
       if (!session || !kept) return undefined;
       sessions.delete(id);
@@ -128,15 +141,15 @@ export const cardProcessor: BackEnd = {
     }
 
     /** Ends the frame: the processor has paid, or hands out a token with which the app's back end pays. */
-    function finish(session: Session, card: Card, verdict: Verdict, securedFor?: string) {
+    function finish(session: CardFrameSession, card: PaymentCard, verdict: CardDecision, securedFor?: string) {
       const { firstSix, lastFour, brand, expiry } = card;
       if (session.pays) {
         const isPaid = verdict !== 'decline';
-        ledgerOf(world).end(session.pays.reference, isPaid ? 'completed' : 'declined');
-        if (isPaid) paidByCard(world, session.pays.reference, session.processor, card);
+        getLedger(world).endTransfer(session.pays.reference, isPaid ? 'completed' : 'declined');
+        if (isPaid) savePaidCard(world, session.pays.reference, session.processor, card);
         return { kind: isPaid ? 'paid' : 'declined' };
       }
-      const token = keep(processorOf(world).tokens, { card, verdict, securedFor });
+      const token = storeUnderNewSecret(getCardProcessorState(world).tokens, { card, verdict, securedFor });
       const [expiryMonth, expiryYear] = expiry.split('/');
       return {
         kind: 'card',
@@ -150,60 +163,72 @@ export const cardProcessor: BackEnd = {
       };
     }
 
-    app.get<{ Querystring: Form }>('/', async ({ query }, reply) => {
+    app.get<{ Querystring: CardFormFields }>('/', async ({ query }, reply) => {
       const session = sessionOf(query.session);
-      return session ? showInAppWith('amount', reply, cardForm(session, query)) : showInApp(reply.code(404), tooOld);
+      return session
+        ? sendEmbeddedFormWithSyncedField('amount', reply, renderCardForm(session, query))
+        : sendEmbeddedPage(reply.code(404), expiredPage);
     });
 
-    app.post<{ Body: Form | undefined }>('/', async ({ body: asked = {} }, reply) => {
+    app.post<{ Body: CardFormFields | undefined }>('/', async ({ body: asked = {} }, reply) => {
       const session = sessionOf(asked.session);
-      const verdict = Object.hasOwn(verdicts, asked.verdict ?? '') && (asked.verdict as Verdict);
-      if (!session || !verdict) return showInApp(reply.code(404), tooOld);
-      const card = session.pays?.card ?? cardFrom(world, asked);
-      if (typeof card === 'string') return showInAppWith('amount', reply, cardForm(session, asked, card));
+      const verdict = Object.hasOwn(cardDecisionLabels, asked.verdict ?? '') && (asked.verdict as CardDecision);
+      if (!session || !verdict) return sendEmbeddedPage(reply.code(404), expiredPage);
+      const card = session.pays?.card ?? parseCard(world, asked);
+      if (typeof card === 'string')
+        return sendEmbeddedFormWithSyncedField('amount', reply, renderCardForm(session, asked, card));
       // Whoever asks for a token asks his bank here, when the app wants it so; else the back end does, when it pays.
       const asksHere = verdict === 'secure' && (session.pays || asked.threeDSecure === 'true');
       if (!asksHere && !session.pays)
-        return tellApp(reply, 'Done', { type: 'card-processor', ...finish(session, card, verdict) });
+        return sendResultToApp(reply, 'Done', { type: 'card-processor', ...finish(session, card, verdict) });
       const kept = {
-        session: keep(processorOf(world).sessions, session),
-        token: keep(processorOf(world).tokens, { card, verdict }),
+        session: storeUnderNewSecret(getCardProcessorState(world).sessions, session),
+        token: storeUnderNewSecret(getCardProcessorState(world).tokens, { card, verdict }),
         amount: asked.amount ?? '',
       };
-      if (session.pays) processorOf(world).sessions.delete(asked.session!);
-      if (asksHere) return showInAppWith('amount', reply, challengeForm(kept));
-      const form = `<form method="post" action="/api/card-processor/pay">${hidden(kept)}</form>`;
-      return tellApp(reply, 'Paying', { type: 'card-processor', kind: 'paying' }, form);
+      if (session.pays) getCardProcessorState(world).sessions.delete(asked.session!);
+      if (asksHere) return sendEmbeddedFormWithSyncedField('amount', reply, renderChallengeForm(kept));
+      const form = `<form method="post" action="/api/card-processor/pay">${renderHiddenFields(kept)}</form>`;
+      return sendResultToApp(reply, 'Paying', { type: 'card-processor', kind: 'paying' }, form);
     });
 
-    app.post<{ Body: Form | undefined }>('/pay', async ({ body = {} }, reply) => {
+    app.post<{ Body: CardFormFields | undefined }>('/pay', async ({ body = {} }, reply) => {
       const taken = take(body);
-      if (!taken) return showInApp(reply.code(404), tooOld);
+      if (!taken) return sendEmbeddedPage(reply.code(404), expiredPage);
       const { session, card, verdict } = taken;
-      return tellApp(reply, 'Done', { type: 'card-processor', ...finish(session, card, verdict) });
+      return sendResultToApp(reply, 'Done', { type: 'card-processor', ...finish(session, card, verdict) });
     });
 
-    app.post<{ Body: Form | undefined }>('/secure', async ({ body = {} }, reply) => {
+    app.post<{ Body: CardFormFields | undefined }>('/secure', async ({ body = {} }, reply) => {
       const taken = take(body);
-      if (!taken) return showInApp(reply.code(404), tooOld);
+      if (!taken) return sendEmbeddedPage(reply.code(404), expiredPage);
       const { session, card } = taken;
       if (body.secured === 'pass')
-        return tellApp(reply, 'Done', { type: 'card-processor', ...finish(session, card, 'approve', body.amount) });
-      if (session.pays) ledgerOf(world).end(session.pays.reference, 'declined');
-      return tellApp(reply, 'Not confirmed', { type: 'card-processor', kind: 'secureFailed' });
+        return sendResultToApp(reply, 'Done', {
+          type: 'card-processor',
+          ...finish(session, card, 'approve', body.amount),
+        });
+      if (session.pays) getLedger(world).endTransfer(session.pays.reference, 'declined');
+      return sendResultToApp(reply, 'Not confirmed', { type: 'card-processor', kind: 'secureFailed' });
     });
 
     app.get<{ Params: { id: string } }>('/challenge/:id', async ({ params }, reply) => {
-      const challenge = processorOf(world).challenges.get(params.id);
-      if (!challenge || challenge.passed !== undefined) return showInApp(reply.code(404), tooOld);
-      return showInApp(reply, challengeForm({}, `/api/card-processor/challenge/${encodeURIComponent(params.id)}`));
+      const challenge = getCardProcessorState(world).challenges.get(params.id);
+      if (!challenge || challenge.passed !== undefined) return sendEmbeddedPage(reply.code(404), expiredPage);
+      return sendEmbeddedPage(
+        reply,
+        renderChallengeForm({}, `/api/card-processor/challenge/${encodeURIComponent(params.id)}`),
+      );
     });
 
-    app.post<{ Params: { id: string }; Body: Form | undefined }>('/challenge/:id', async ({ params, body }, reply) => {
-      const challenge = processorOf(world).challenges.get(params.id);
-      if (!challenge || challenge.passed !== undefined) return showInApp(reply.code(404), tooOld);
-      challenge.passed = body?.secured === 'pass';
-      return tellApp(reply, 'Done', { type: 'card-challenge', passed: challenge.passed });
-    });
+    app.post<{ Params: { id: string }; Body: CardFormFields | undefined }>(
+      '/challenge/:id',
+      async ({ params, body }, reply) => {
+        const challenge = getCardProcessorState(world).challenges.get(params.id);
+        if (!challenge || challenge.passed !== undefined) return sendEmbeddedPage(reply.code(404), expiredPage);
+        challenge.passed = body?.secured === 'pass';
+        return sendResultToApp(reply, 'Done', { type: 'card-challenge', passed: challenge.passed });
+      },
+    );
   },
 };

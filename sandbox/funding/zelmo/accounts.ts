@@ -1,13 +1,13 @@
-import { brokerOf } from '../../broker/broker';
-import type { Books } from '../../broker/books';
-import { moneyText } from '../../broker/money';
-import { summaryOf } from '../../broker/summary';
-import { perScene, type World } from '../../world/world';
-import { ZelmoRefusal } from './refusal';
+import { getBroker } from '../../broker/broker';
+import type { AccountBooks } from '../../broker/accountBooks';
+import { formatMoney } from '../../broker/money';
+import { getAccountSummary } from '../../broker/summary';
+import { defineSceneState, type World } from '../../world/world';
+import { ZelmoApiError } from './zelmoApiError';
 
-const polishDivision = 14;
+const polishDivisionId = 14;
 
-export const providers = [
+export const paymentProviders = [
   'safecharge',
   'truelayer',
   'bluemedia',
@@ -17,11 +17,11 @@ export const providers = [
   'blik',
   'ideal',
 ] as const;
-export type Provider = (typeof providers)[number];
+export type PaymentProvider = (typeof paymentProviders)[number];
 
 interface Row {
   list: 'connect' | 'stocks' | 'direct';
-  providers: readonly Provider[];
+  providers: readonly PaymentProvider[];
   sendsTo?: string[];
   blockage?: string;
   bankAccount?: string;
@@ -36,7 +36,7 @@ const rows: Record<string, Row> = {
   },
   'PL/1001': {
     list: 'connect',
-    providers,
+    providers: paymentProviders,
     sendsTo: ['PL/1002', 'PL/1003'],
     bankAccount: 'PL39111122223333444455556666',
   },
@@ -49,39 +49,49 @@ const rows: Record<string, Row> = {
 const platforms = { connect: 'Prask Connect', stocks: 'Prask Stocks', direct: 'Prask Direct' };
 
 /** One account keeps the name that the trading app gives it. */
-const brokersName = (name: string) => (name === 'PL/1000' ? 'Live GBP' : name);
+const getBrokerAccountName = (name: string) => (name === 'PL/1000' ? 'Live GBP' : name);
 
 /** The bank accounts to which money may go, as the customer has set them. */
-const bankAccountsOf = perScene(
+const getWithdrawalBankAccounts = defineSceneState(
   () => new Map(Object.entries(rows).flatMap(([name, { bankAccount }]) => (bankAccount ? [[name, bankAccount]] : []))),
 );
 
-export const setBankAccount = (world: World, name: string, iban: string) => bankAccountsOf(world).set(name, iban);
+export const setBankAccount = (world: World, name: string, iban: string) =>
+  getWithdrawalBankAccounts(world).set(name, iban);
 
 /** What the account could give now. */
-export function freeFunds(books: Books) {
-  const { balance, margin } = summaryOf(books);
+export function getWithdrawableAmount(books: AccountBooks) {
+  const { balance, margin } = getAccountSummary(books);
   return Math.max(0, Math.min(balance, margin?.marginAvailable ?? balance));
 }
 
-export function zelmoAccountsOf(world: World) {
-  if (world.scene.division !== polishDivision) return [];
+export function getZelmoAccounts(world: World) {
+  if (world.scene.division !== polishDivisionId) return [];
   return Object.entries(rows).flatMap(([name, row]) => {
-    const books = brokerOf(world).allBooks.find(({ account }) => account.displayName === brokersName(name));
-    return books ? [{ name, books, ...row, bankAccount: bankAccountsOf(world).get(name) }] : [];
+    const books = getBroker(world).allBooks.find(({ account }) => account.displayName === getBrokerAccountName(name));
+    return books ? [{ name, books, ...row, bankAccount: getWithdrawalBankAccounts(world).get(name) }] : [];
   });
 }
 
-export type ZelmoAccount = ReturnType<typeof zelmoAccountsOf>[number];
+export type ZelmoAccount = ReturnType<typeof getZelmoAccounts>[number];
 
 /** The account of a request; `field` is where a refusal stands. */
-export function accountNamed(world: World, name: unknown, field = 'account') {
-  const account = zelmoAccountsOf(world).find((one) => one.name === name);
-  if (!account) throw new ZelmoRefusal(field, 'There is no such account.');
+export function getZelmoAccount(world: World, name: unknown, field = 'account') {
+  const account = getZelmoAccounts(world).find((one) => one.name === name);
+  if (!account) throw new ZelmoApiError(field, 'There is no such account.');
   return account;
 }
 
-export function tellAccount({ name, books, list, sendsTo, blockage, bankAccount, needsBic, ...row }: ZelmoAccount) {
+export function buildZelmoAccountResponse({
+  name,
+  books,
+  list,
+  sendsTo,
+  blockage,
+  bankAccount,
+  needsBic,
+  ...row
+}: ZelmoAccount) {
   const { account, balance } = books;
   return {
     account_id: account.fundingId,
@@ -89,10 +99,12 @@ export function tellAccount({ name, books, list, sendsTo, blockage, bankAccount,
     login: account.id,
     platform: platforms[list],
     currency: account.currency,
-    balance: moneyText(balance, account.currency),
+    balance: formatMoney(balance, account.currency),
     status: account.disabled ? 'CLOSED' : 'OPENED',
     permissions: {
-      ...Object.fromEntries(providers.map((provider) => [`${provider}_allowed`, row.providers.includes(provider)])),
+      ...Object.fromEntries(
+        paymentProviders.map((provider) => [`${provider}_allowed`, row.providers.includes(provider)]),
+      ),
       ...(sendsTo && { transfer_allowed_to: sendsTo }),
       ...(blockage && { withdrawal_blockage_reason: blockage }),
     },

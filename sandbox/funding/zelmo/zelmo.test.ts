@@ -1,37 +1,37 @@
 import { startSandbox, type Sandbox } from '../../index';
-import { callFunding } from '../callFunding';
-import { noon } from '../../world/noon';
+import { createFundingClient } from '../createFundingClient';
+import { wednesdayNoon } from '../../world/wednesdayNoon';
 
 let sandbox: Sandbox;
-let call: ReturnType<typeof callFunding>;
+let callFunding: ReturnType<typeof createFundingClient>;
 beforeAll(async () => {
-  sandbox = await startSandbox({ held: true, at: noon });
-  call = callFunding(sandbox);
+  sandbox = await startSandbox({ held: true, at: wednesdayNoon });
+  callFunding = createFundingClient(sandbox);
 });
 afterAll(() => sandbox.close());
 beforeEach(() => void sandbox.control.reset({ division: 14 }));
 
 const ask = (path: string, body?: object, method?: 'PUT') =>
-  call<Record<string, never> & { errors: Record<string, string> }>(`zelmo/${path}`, { body, method });
-const balances = async () => {
+  callFunding<Record<string, never> & { errors: Record<string, string> }>(`zelmo/${path}`, { body, method });
+const getBalances = async () => {
   type Lists = Record<'connect' | 'stocks' | 'direct', { account_name: string; balance: string }[]>;
-  const { connect, stocks, direct } = (await call<Lists>('zelmo/accounts')).body;
+  const { connect, stocks, direct } = (await callFunding<Lists>('zelmo/accounts')).body;
   return Object.fromEntries(
     [connect, stocks, direct].flatMap((list) => list.map(({ account_name, balance }) => [account_name, balance])),
   );
 };
-const newestCode = () => sandbox.control.sms()[0]!.code;
+const getNewestSmsCode = () => sandbox.control.sms()[0]!.code;
 
 test('a transfer waits for the newest code and is made once', async () => {
   const wish = { account_from: 'PL/1001', account_to: 'PL/1002', amount: '200' };
   await ask('accounts/transfer', wish, 'PUT');
-  const first = newestCode();
+  const first = getNewestSmsCode();
   await ask('accounts/transfer', wish, 'PUT');
   expect((await ask('accounts/transfer', { commit_sms: first })).body.errors).toHaveProperty('commit_sms');
-  expect(await balances()).toMatchObject({ 'PL/1001': '5000.00', 'PL/1002': '250.00' });
-  const code = newestCode();
+  expect(await getBalances()).toMatchObject({ 'PL/1001': '5000.00', 'PL/1002': '250.00' });
+  const code = getNewestSmsCode();
   expect((await ask('accounts/transfer', { commit_sms: code })).status).toBe(200);
-  expect(await balances()).toMatchObject({ 'PL/1001': '4800.00', 'PL/1002': '450.00' });
+  expect(await getBalances()).toMatchObject({ 'PL/1001': '4800.00', 'PL/1002': '450.00' });
   expect((await ask('accounts/transfer', { commit_sms: code })).status).toBe(422);
   expect(JSON.stringify(sandbox.control.calls())).not.toContain(code);
 });
@@ -58,11 +58,11 @@ test('a bank account has to be set before money goes there', async () => {
     bic_swift_code: 'DEUT DE FF',
   };
   await ask('accounts/bank-account', bank, 'PUT');
-  await ask('accounts/bank-account', { commit_sms: newestCode() });
+  await ask('accounts/bank-account', { commit_sms: getNewestSmsCode() });
   await ask('accounts/withdraw', { account: 'PL/1002', amount: '120', reason: 0, other_reason: '' }, 'PUT');
-  expect((await ask('accounts/withdraw', { commit_sms: newestCode() })).body).toHaveProperty('reference');
+  expect((await ask('accounts/withdraw', { commit_sms: getNewestSmsCode() })).body).toHaveProperty('reference');
   expect(sandbox.control.transfers()[0]).toMatchObject({ status: 'pending', totalAmount: '115.00' });
-  expect(await balances()).toMatchObject({ 'PL/1002': '130.00' });
+  expect(await getBalances()).toMatchObject({ 'PL/1002': '130.00' });
 });
 
 test("what is paid on the provider's page arrives once", async () => {
@@ -72,5 +72,5 @@ test("what is paid on the provider's page arrives once", async () => {
   const pay = () => fetch(url!, { method: 'POST', body: new URLSearchParams({ answer: 'pay' }), redirect: 'manual' });
   expect((await pay()).headers.get('location')).toBe('/portal/funding/deposit?status=success');
   expect((await pay()).status).toBe(404);
-  expect(await balances()).toMatchObject({ 'PL/1001': '5099.50' });
+  expect(await getBalances()).toMatchObject({ 'PL/1001': '5099.50' });
 });

@@ -1,24 +1,24 @@
 import { startSandbox, type Sandbox } from '../../index';
-import { brokerOf } from '../../broker/broker';
-import { closeTrade, placeOrder } from '../../broker/requests';
+import { getBroker } from '../../broker/broker';
+import { closeTrade, placeOrder } from '../../broker/tradingRequests';
 import { World } from '../../world/world';
-import { statementPdf } from './pdf';
-import { readPdf } from './readPdf';
-import { boundsOf, statementTasksOf } from './statements';
-import { statementOf } from './statementOf';
-import { instrumentOf } from './wording';
-import { noon } from '../../world/noon';
+import { createStatementPdf } from './createStatementPdf';
+import { readPdfLines } from './readPdfLines';
+import { getPeriodBounds, getStatementTasks } from './statements';
+import { buildStatement } from './buildStatement';
+import { getTransactionInstrument } from './transactionLabels';
+import { wednesdayNoon } from '../../world/wednesdayNoon';
 
 let sandbox: Sandbox;
 beforeAll(async () => {
-  sandbox = await startSandbox({ held: true, at: noon });
+  sandbox = await startSandbox({ held: true, at: wednesdayNoon });
 });
 afterAll(() => sandbox.close());
 
-const [liveUsd, engineAccount] = ['7100002', '001-004-7000001-001'];
+const [liveUsdAccountId, engineAccountId] = ['7100002', '001-004-7000001-001'];
 const january = Date.UTC(2025, 0, 15, 12);
 
-async function call(service: 'statements' | 'hub', path: string, body?: object, accept?: string) {
+async function callService(service: 'statements' | 'hub', path: string, body?: object, accept?: string) {
   const reply = await fetch(`${sandbox.url}/api/${service}/v1/${path}`, {
     method: body ? 'POST' : 'GET',
     headers: {
@@ -31,17 +31,17 @@ async function call(service: 'statements' | 'hub', path: string, body?: object, 
   return { status: reply.status, bytes: Buffer.from(await reply.arrayBuffer()) };
 }
 
-const json = async <Answer>(...asked: Parameters<typeof call>) => {
-  const { bytes } = await call(...asked);
+const fetchJson = async <Answer>(...asked: Parameters<typeof callService>) => {
+  const { bytes } = await callService(...asked);
   return JSON.parse(bytes.toString()) as Answer;
 };
 
-const ask = (path: string, id = liveUsd, type = 'mt5') =>
-  call('statements', `statements/${path}`, { accountId: id, accountType: type });
+const ask = (path: string, id = liveUsdAccountId, type = 'mt5') =>
+  callService('statements', `statements/${path}`, { accountId: id, accountType: type });
 const summary = (more = '') =>
-  json<{ rows: { task_status: string; period_type: string }[]; total_results: number }>(
+  fetchJson<{ rows: { task_status: string; period_type: string }[]; total_results: number }>(
     'statements',
-    `statements/summary?accountId=${liveUsd}&accountType=mt5&skip=0&take=10&filters=${more}`,
+    `statements/summary?accountId=${liveUsdAccountId}&accountType=mt5&skip=0&take=10&filters=${more}`,
   );
 
 test('a statement is made after a while, and its figures add up', async () => {
@@ -56,8 +56,11 @@ test('a statement is made after a while, and its figures add up', async () => {
   expect(seen).toEqual(['queued', 'in_progress', 'success']);
   expect((await ask('2025/m/1')).status).toBe(422);
 
-  const { bytes } = await call('statements', `statements/2025/m/1?accountId=${liveUsd}&accountType=mt5`);
-  const lines = await readPdf(bytes);
+  const { bytes } = await callService(
+    'statements',
+    `statements/2025/m/1?accountId=${liveUsdAccountId}&accountType=mt5`,
+  );
+  const lines = await readPdfLines(bytes);
   const amounts = lines.filter(([time]) => /^\d{4}-\d\d-\d\d \d\d:/.test(time!)).map((line) => Number(line.at(-2)));
   const balanceIn = (name: string) => Number(lines.find((line) => line.includes(name))!.at(-1));
   expect(amounts.length).toBeGreaterThan(2);
@@ -69,16 +72,18 @@ test('a statement is made after a while, and its figures add up', async () => {
 
 test('each month begins with the balance that the last one ended with', () => {
   const world = new World({ held: true, at: january });
-  const { allBooks } = brokerOf(world);
+  const { allBooks } = getBroker(world);
   for (const books of allBooks) {
-    const parts = [10, 11, 12].map((detail) => statementOf(books, ...boundsOf({ year: 2024, type: 'm', detail })));
-    const quarter = statementOf(books, ...boundsOf({ year: 2024, type: 'q', detail: 4 }));
+    const parts = [10, 11, 12].map((detail) =>
+      buildStatement(books, ...getPeriodBounds({ year: 2024, type: 'm', detail })),
+    );
+    const quarter = buildStatement(books, ...getPeriodBounds({ year: 2024, type: 'q', detail: 4 }));
     expect(parts.map(({ opening }) => opening)).toEqual([
       quarter.opening,
       ...parts.slice(0, 2).map((part) => part.closing),
     ]);
     expect(parts[2]!.closing).toBe(quarter.closing);
-    expect(statementOf(books, 0, january + 1).closing).toBe(books.balance);
+    expect(buildStatement(books, 0, january + 1).closing).toBe(books.balance);
   }
   world.close();
 });
@@ -89,8 +94,8 @@ test.each(['2025-01-31', '2025-03-01', '2025-03-31', '2026-12-28', '2028-02-29',
     const world = new World({ held: true, at: Date.parse(`${day}T23:59Z`) });
     const [year, month] = day.split('-').map(Number) as [number, number];
     const lastMonth = [Date.UTC(year, month - 2), Date.UTC(year, month - 1)] as const;
-    const used = brokerOf(world).allBooks.filter(({ transactions }) => transactions.length > 0);
-    const empty = used.filter((books) => statementOf(books, ...lastMonth).rows.length === 0);
+    const used = getBroker(world).allBooks.filter(({ transactions }) => transactions.length > 0);
+    const empty = used.filter((books) => buildStatement(books, ...lastMonth).rows.length === 0);
     expect(empty.map(({ account }) => account.displayName)).toEqual([]);
     world.close();
   },
@@ -98,19 +103,19 @@ test.each(['2025-01-31', '2025-03-01', '2025-03-31', '2026-12-28', '2028-02-29',
 
 test("a new account's first statement has a line for each of its transactions, under the engine's numbers", async () => {
   const world = new World({ held: true, at: Date.UTC(2024, 11, 2, 12) });
-  const broker = brokerOf(world);
+  const broker = getBroker(world);
   const account = broker.openAccount({ displayName: 'New', type: 'MARL', currency: 'USD', fund: 'LIVE' });
-  const books = broker.booksOf(account.id);
+  const books = broker.getBooks(account.id);
   const order = { instrument: 'EURUSD', orderType: 'MARKET', direction: 'LONG', quantity: 0.5 } as const;
-  books.enter('DEPOSIT', 5000, 'Bank transfer');
-  broker.prices({ hold: [{ instrument: 'EURUSD', bid: 1.08512, offer: 1.08527 }] });
+  books.changeBalance('DEPOSIT', 5000, 'Bank transfer');
+  broker.changePrices({ hold: [{ instrument: 'EURUSD', bid: 1.08512, offer: 1.08527 }] });
   placeOrder(books, order);
-  broker.prices({ hold: [{ instrument: 'EURUSD', bid: 1.08712, offer: 1.08727 }] });
+  broker.changePrices({ hold: [{ instrument: 'EURUSD', bid: 1.08712, offer: 1.08727 }] });
   closeTrade(books, books.trades[0]!.id);
-  books.enter('WITHDRAWAL', -1500, 'Bank transfer to the former custodian');
+  books.changeBalance('WITHDRAWAL', -1500, 'Bank transfer to the former custodian');
 
-  const [from, to] = boundsOf({ year: 2024, type: 'm', detail: 12 });
-  const lines = await readPdf(await statementPdf(books, { client: 'Client', title: 'Title', from, to }));
+  const [from, to] = getPeriodBounds({ year: 2024, type: 'm', detail: 12 });
+  const lines = await readPdfLines(await createStatementPdf(books, { client: 'Client', title: 'Title', from, to }));
   const first = lines.findIndex((line) => line.includes('Opening balance'));
   expect(lines.slice(first, first + 6).map((line) => line.slice(-5))).toEqual([
     ['Opening balance', '0.00'],
@@ -127,18 +132,18 @@ test("a new account's first statement has a line for each of its transactions, u
 test('a long history has payments, trades and financing in each month, and statements asked for', () => {
   const world = new World({ held: true, at: january, scene: 'long-history' });
   for (const name of ['Live USD', 'Live MARL']) {
-    const books = brokerOf(world).allBooks.find(({ account }) => account.displayName === name)!;
+    const books = getBroker(world).allBooks.find(({ account }) => account.displayName === name)!;
     for (let month = 4; month < 24; month++) {
-      const { rows } = statementOf(books, Date.UTC(2023, month), Date.UTC(2023, month + 1));
+      const { rows } = buildStatement(books, Date.UTC(2023, month), Date.UTC(2023, month + 1));
       const types = rows.map(({ transaction }) => transaction.type);
       expect(types).toEqual(
         expect.arrayContaining(['DEPOSIT', 'MARKET_OPEN', 'FINANCING', 'MARKET_CLOSE', 'WITHDRAWAL']),
       );
       const { transaction } = rows.find((row) => row.transaction.type === 'FINANCING')!;
-      expect(instrumentOf(books, transaction)).toMatch(/^\w{3}\/\w{3}$/);
+      expect(getTransactionInstrument(books, transaction)).toMatch(/^\w{3}\/\w{3}$/);
     }
   }
-  const tasks = statementTasksOf(world);
+  const tasks = getStatementTasks(world);
   expect(tasks.all()).toHaveLength(22);
   expect(tasks.all().filter((task) => tasks.statusOf(task) === 'failure')).toMatchObject([{ year: 2023, detail: 5 }]);
   world.close();
@@ -171,8 +176,8 @@ test('three are made at once; one that failed can be asked for again', async () 
 
 test("a past day's trades are told at once, if there were any", async () => {
   sandbox.control.reset({ at: january });
-  const day = (date: string) => call('statements', `daily-confirmation/marl/${engineAccount}/${date}`);
-  const { transactions } = sandbox.control.books(engineAccount) as {
+  const day = (date: string) => callService('statements', `daily-confirmation/marl/${engineAccountId}/${date}`);
+  const { transactions } = sandbox.control.books(engineAccountId) as {
     transactions: { orderId?: string; creationTime: number }[];
   };
   const { creationTime } = transactions.find(({ orderId }) => orderId)!;
@@ -183,18 +188,18 @@ test("a past day's trades are told at once, if there were any", async () => {
 
 test('the history pages what the statement tells, in the chosen time zone', async () => {
   sandbox.control.reset({ at: january });
-  const path = (page: number, zone: number, id = engineAccount) =>
+  const path = (page: number, zone: number, id = engineAccountId) =>
     `transactionHistory/${page}/${id}/2024-12-01T00:00:00.000Z/2025-01-15T23:59:59.000Z/${zone}`;
-  const { transfers, numberOfPages } = await json<{ transfers: Record<string, string>[]; numberOfPages: number }>(
+  const { transfers, numberOfPages } = await fetchJson<{ transfers: Record<string, string>[]; numberOfPages: number }>(
     'hub',
     path(1, 14),
   );
   expect(numberOfPages).toBe(1);
   expect(transfers[0]).toMatchObject({ ticket: '1', transaction: 'Deposit', amount: '10000.00', balance: '10000.00' });
   expect(transfers[0]!.date).toMatch(/ \+01:00$/);
-  const journal = (sandbox.control.books(engineAccount) as { journal: { id: string }[] }).journal;
+  const journal = (sandbox.control.books(engineAccountId) as { journal: { id: string }[] }).journal;
   expect(transfers.every(({ ticket }) => journal.some(({ id }) => id === ticket))).toBe(true);
-  expect((await call('hub', path(0, 0))).status).toBe(400);
-  expect((await call('hub', path(1, 99))).status).toBe(400);
-  expect((await call('hub', path(1, 0, 'nobody'))).status).toBe(404);
+  expect((await callService('hub', path(0, 0))).status).toBe(400);
+  expect((await callService('hub', path(1, 99))).status).toBe(400);
+  expect((await callService('hub', path(1, 0, 'nobody'))).status).toBe(404);
 });

@@ -1,6 +1,6 @@
 import { act, renderHook, waitFor } from '@testing-library/react-native';
 import { type ReactNode } from 'react';
-import { answerSignIn, type Sandbox, startSandbox } from '~sandbox';
+import { type Sandbox, startSandbox, submitSignInPage } from '~sandbox';
 import { installClock } from '~/platform/clock';
 import { secureStorage } from '~/platform/secureStorage';
 import { storage } from '~/platform/storage';
@@ -17,7 +17,7 @@ let seconds: number;
 
 beforeEach(async () => {
   sandbox = await startSandbox();
-  mockBrowser = answerSignIn;
+  mockBrowser = submitSignInPage;
   seconds = 0;
   installClock({ now: () => seconds * 1000, at: () => () => undefined, every: () => () => undefined });
   await secureStorage.remove('token');
@@ -27,7 +27,7 @@ afterEach(async () => {
   await sandbox.close();
 });
 
-const exchanges = () => sandbox.control.calls('/api/identity/token').length;
+const countTokenRequests = () => sandbox.control.calls('/api/identity/token').length;
 
 async function start() {
   const wrapper = ({ children }: { children: ReactNode }) => (
@@ -41,7 +41,7 @@ async function start() {
   return { auth: () => result.current, unmount };
 }
 
-async function signedIn() {
+async function startSignedIn() {
   const app = await start();
   await act(async () => app.auth().login());
   expect(app.auth().isAuthenticated).toBe(true);
@@ -49,23 +49,23 @@ async function signedIn() {
 }
 
 test('the access token is renewed a minute before it ends, once for all who ask', async () => {
-  const { auth } = await signedIn();
+  const { auth } = await startSignedIn();
   const first = await auth().getAccessToken();
   expect(await auth().getIdTokenClaims()).toMatchObject({ name: 'Alex Morgan' });
 
   seconds = 3539;
   expect(await auth().getAccessToken()).toBe(first);
-  expect(exchanges()).toBe(1);
+  expect(countTokenRequests()).toBe(1);
 
   seconds = 3541;
   const [second, third] = await act(() => Promise.all([auth().getAccessToken(), auth().getAccessToken()]));
   expect(second).not.toBe(first);
   expect(third).toBe(second);
-  expect(exchanges()).toBe(2);
+  expect(countTokenRequests()).toBe(2);
 });
 
 test('a start without an answer keeps the stored token, and the next token request tries again', async () => {
-  (await signedIn()).unmount();
+  (await startSignedIn()).unmount();
   sandbox.control.fault({ path: '/api/identity/token', kind: 'drop' });
   const { auth } = await start();
   expect(auth().isAuthenticated).toBe(false);
@@ -88,7 +88,7 @@ test.each([
 });
 
 test('signing out forgets everything, and a renewal that ends afterwards changes nothing', async () => {
-  const { auth } = await signedIn();
+  const { auth } = await startSignedIn();
   seconds = 4000;
   sandbox.control.fault({ path: '/api/identity/token', kind: 'slow', ms: 300 });
   mockBrowser = async (address) => address;
@@ -103,7 +103,7 @@ test('signing out forgets everything, and a renewal that ends afterwards changes
 
 test('a sign-in that the user closes is told to the caller', async () => {
   const { auth } = await start();
-  mockBrowser = (address) => answerSignIn(address, 'no');
+  mockBrowser = (address) => submitSignInPage(address, 'no');
   await act(() => expect(auth().login()).rejects.toThrow('access_denied'));
   expect(auth()).toMatchObject({ isLoading: false, isAuthenticated: false });
 });

@@ -1,6 +1,6 @@
-import { after, type Cancel, elapsed } from '~/platform/clock';
+import { type Cancel, getElapsedTime, runAfter } from '~/platform/clock';
 import { type HostBridge } from '~/platform/hostBridge';
-import { markSecret } from '~/platform/secrets';
+import { registerSecret } from '~/platform/secrets';
 import { AuthEvent, type NativeHostEvent } from '../host-messages';
 import { getBridge } from '../store';
 import { type IdTokenClaims } from './AuthContext';
@@ -41,11 +41,11 @@ let lastScreenClosedAt = 0;
  * session, unless the host is only reloading its screens.
  */
 export function keepTokens() {
-  if (mountedScreens === 0 && elapsed() - lastScreenClosedAt >= MAX_RELOAD_MS) session = createSession();
+  if (mountedScreens === 0 && getElapsedTime() - lastScreenClosedAt >= MAX_RELOAD_MS) session = createSession();
   mountedScreens += 1;
   return () => {
     mountedScreens -= 1;
-    lastScreenClosedAt = elapsed();
+    lastScreenClosedAt = getElapsedTime();
   };
 }
 
@@ -60,7 +60,7 @@ export function subscribeToHostTokens() {
 function handleHostEvent({ type, payload }: NativeHostEvent) {
   if (type !== AuthEvent.Response) return;
   const response = (payload ?? undefined) as TokenResponse | undefined;
-  markSecret(response?.accessToken);
+  registerSecret(response?.accessToken);
   // The current session may be the next user's, so it doesn't get the response to an earlier session's request.
   const recipient = pendingRequest?.session ?? session;
   if (response) recipient.lastAccessToken = response.accessToken;
@@ -75,7 +75,7 @@ function settleAwaiters({ awaiters }: Session, response: TokenResponse | undefin
 function sendRequest() {
   if (pendingRequest) return;
   subscribeToHostTokens();
-  pendingRequest = { session, cancelTimeout: after(TIMEOUT_MS, endRequest) };
+  pendingRequest = { session, cancelTimeout: runAfter(TIMEOUT_MS, endRequest) };
   getBridge().dispatch({ type: AuthEvent.Request });
 }
 
@@ -95,7 +95,7 @@ function waitForToken<Type extends AwaiterType>(type: Type): Promise<TokenRespon
       cancelTimeout();
       resolve(response[type]);
     };
-    const cancelTimeout = after(TIMEOUT_MS, () => settle(undefined));
+    const cancelTimeout = runAfter(TIMEOUT_MS, () => settle(undefined));
     callerSession.awaiters.add(settle);
     sendRequest();
   });

@@ -1,18 +1,18 @@
 import { now } from '~/platform/clock';
-import { type Credentials, type IdentityProvider, SignInRefused } from '~/platform/identityProvider';
-import { markSecret } from '~/platform/secrets';
+import { type Credentials, type IdentityProvider, SignInRefusedError } from '~/platform/identityProvider';
+import { registerSecret } from '~/platform/secrets';
 import { type Auth, type IdTokenClaims } from './AuthContext';
 import { refreshToken } from './refreshToken';
 
-const expiryMargin = 60_000;
+const EXPIRY_MARGIN_MS = 60_000;
 const scope = 'openid profile email offline_access';
 
-type State = Pick<Auth, 'isLoading' | 'isAuthenticated'>;
+type AuthState = Pick<Auth, 'isLoading' | 'isAuthenticated'>;
 
 /** A login of the app's own with the identity provider; renews the access token shortly before it expires. */
 export function createIdentitySession(provider: IdentityProvider, audience: string) {
   const listeners = new Set<() => void>();
-  let state: State = { isLoading: true, isAuthenticated: false };
+  let state: AuthState = { isLoading: true, isAuthenticated: false };
   let credentials: (Credentials & { signedInAt: number; expiry: number }) | undefined;
   let renewal: Promise<void> | undefined;
   /** The stored refresh token may still be good, only the exchange got no answer. */
@@ -20,23 +20,23 @@ export function createIdentitySession(provider: IdentityProvider, audience: stri
   /** Counts sign-ins and sign-outs, so that a renewal that began before one is dropped. */
   let era = 0;
 
-  function show(next: State) {
+  function show(next: AuthState) {
     state = next;
     for (const listener of listeners) listener();
   }
 
   async function signedIn(fresh: Credentials) {
     const signedInAt = now();
-    credentials = { ...fresh, signedInAt, expiry: signedInAt + fresh.expiresIn * 1000 - expiryMargin };
+    credentials = { ...fresh, signedInAt, expiry: signedInAt + fresh.expiresIn * 1000 - EXPIRY_MARGIN_MS };
     mayRenew = false;
-    for (const secret of [fresh.accessToken, fresh.idToken, fresh.refreshToken]) markSecret(secret);
+    for (const secret of [fresh.accessToken, fresh.idToken, fresh.refreshToken]) registerSecret(secret);
     if (fresh.refreshToken) await refreshToken.write(fresh.refreshToken);
   }
 
   /** Without an answer the stored token stays for the next try; after a refusal it is worthless. */
   async function signedOut(reason?: unknown) {
     credentials = undefined;
-    mayRenew = reason !== undefined && !(reason instanceof SignInRefused);
+    mayRenew = reason !== undefined && !(reason instanceof SignInRefusedError);
     if (!mayRenew) await refreshToken.remove();
   }
 
@@ -101,12 +101,12 @@ export function createIdentitySession(provider: IdentityProvider, audience: stri
       }
     },
     getAccessToken: async () => (await validCredentials()).accessToken,
-    getIdTokenClaims: async () => claimsOf((await validCredentials()).idToken),
+    getIdTokenClaims: async () => decodeClaims((await validCredentials()).idToken),
   };
 }
 
 /** The token came straight from the provider, so its signature isn't checked again. */
-function claimsOf(idToken: string) {
+function decodeClaims(idToken: string) {
   const payload = (idToken.split('.')[1] ?? '').replaceAll('-', '+').replaceAll('_', '/');
   const bytes = Uint8Array.from(atob(payload), (character) => character.charCodeAt(0));
   return JSON.parse(new TextDecoder().decode(bytes)) as IdTokenClaims;

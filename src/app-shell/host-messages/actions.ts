@@ -62,7 +62,7 @@ export type CardDepositAccount = {
 export type PushRegistration = { accountId: string; fund: string; mt5ServerId: string; deviceId?: string };
 
 type Type = typeof NativeHostActionType;
-type Plain =
+type ActionWithoutFields =
   | 'DismissCryptoActivation'
   | 'SelectInstrument'
   | 'Logout'
@@ -76,7 +76,7 @@ type Plain =
 
 /** A message to the host. Its fields stand beside `type`, in some under `payload`. */
 export type NativeHostAction =
-  | { type: Type[Plain] }
+  | { type: Type[ActionWithoutFields] }
   | { type: Type['SelectAccount']; account: { id: string; type?: string; fund: string; division?: number } }
   | { type: Type['AddAccountFunds' | 'TransferAccountFunds' | 'WithdrawAccountFunds']; account: HostFundingAccount }
   | { type: Type['DismissScreen']; payload?: { torvekOneCreated: boolean } }

@@ -1,7 +1,7 @@
-import { type HostRecord } from '~/platform/hostBridge';
+import { type HostMessage } from '~/platform/hostBridge';
 
 /** A message from the host. */
-export type NativeHostEvent = HostRecord;
+export type NativeHostEvent = HostMessage;
 
 /** The token request goes to the host past the store; the host answers it with the response. */
 export const AuthEvent = { Request: 'AUTH_REQUEST', Response: 'AUTH_RESPONSE' } as const;

@@ -12,4 +12,4 @@ export {
   type HostEventHandler,
   useDispatchListenerRef,
   useHostEventHandler,
-} from './hostEventSlot';
+} from './hostEventHandler';

@@ -65,52 +65,52 @@ type Fields = Record<string, unknown>;
 const isRecord = (value: unknown): value is Fields =>
   typeof value === 'object' && value !== null && !Array.isArray(value);
 
-const oneOf =
+const createEnumParser =
   <T extends string>(members: Record<string, T>) =>
   (value: unknown): T | undefined =>
     Object.values(members).find((member) => member === value);
 
-const text = (value: unknown) => (typeof value === 'string' ? value : undefined);
+const toOptionalString = (value: unknown) => (typeof value === 'string' ? value : undefined);
 
 /** Languages that the app doesn't speak become English. */
-const language = (value: unknown) => (value ? (oneOf(Locale)(value) ?? Locale.en) : undefined);
+const parseLanguage = (value: unknown) => (value ? (createEnumParser(Locale)(value) ?? Locale.en) : undefined);
 
-function account(value: unknown): NativeAccount | undefined {
+function parseNativeAccount(value: unknown): NativeAccount | undefined {
   if (!isRecord(value) || !value.id) return undefined;
   const { id, type, fund, division } = value;
   return {
     id: String(id as string | number),
-    type: text(type),
-    fund: text(fund),
+    type: toOptionalString(type),
+    fund: toOptionalString(fund),
     division: typeof division === 'number' ? division : undefined,
   };
 }
 
-function configs(value: unknown): Partial<NativeConfigs> | undefined {
+function parseNativeConfigs(value: unknown): Partial<NativeConfigs> | undefined {
   if (!isRecord(value)) return undefined;
   const { remoteConfigs, buildVersion, bundleVersion } = value;
   const flags = Object.entries(isRecord(remoteConfigs) ? remoteConfigs : {}).filter(([, on]) => on === true);
   return {
-    language: language(value.language),
+    language: parseLanguage(value.language),
     remoteConfigs: Object.fromEntries(flags),
-    buildVersion: text(buildVersion),
-    bundleVersion: text(bundleVersion),
+    buildVersion: toOptionalString(buildVersion),
+    bundleVersion: toOptionalString(bundleVersion),
   };
 }
 
-const fields = {
-  environment: oneOf(Environment),
-  locale: language,
-  theme: oneOf(Theme),
-  nativeSelectedAccount: account,
+const fieldParsers = {
+  environment: createEnumParser(Environment),
+  locale: parseLanguage,
+  theme: createEnumParser(Theme),
+  nativeSelectedAccount: parseNativeAccount,
   accountListHidden: (value: unknown) => value === true,
-  nativeConfigs: configs,
-  flavour: oneOf(Flavour),
+  nativeConfigs: parseNativeConfigs,
+  flavour: createEnumParser(Flavour),
 };
 
 /** What the host stored, with the defaults filled in. Settings without a language are dropped whole. */
 export function validateInitStore(stored: unknown): BridgeState {
-  const state = withHostFields({}, stored);
+  const state = mergeHostFields({}, stored);
   return {
     ...state,
     environment: state.environment ?? Environment.Production,
@@ -121,10 +121,10 @@ export function validateInitStore(stored: unknown): BridgeState {
 }
 
 /** The state with the known fields of a host's record, each taken as a whole. A running screen never loses what it needs to be drawn. */
-export function withHostFields(state: Partial<BridgeState>, record: unknown): Partial<BridgeState> {
+export function mergeHostFields(state: Partial<BridgeState>, record: unknown): Partial<BridgeState> {
   if (!isRecord(record)) return state;
   const read = Object.fromEntries(
-    Object.entries(fields)
+    Object.entries(fieldParsers)
       .filter(([name]) => Object.hasOwn(record, name))
       .map(([name, readField]) => [name, readField(record[name])]),
   ) as Partial<BridgeState>;

@@ -3,7 +3,7 @@ import { Button, ButtonSize, ButtonType, Text, type Theme, ThemeProvider, useThe
 import { LiveRegion } from '~/platform/LiveRegion';
 
 /** The texts may be what failed. */
-const reason = 'Something went wrong';
+const errorMessage = 'Something went wrong';
 
 type Props = { theme: Theme; onReload: () => void };
 
@@ -20,8 +20,8 @@ function Content({ onReload }: Pick<Props, 'onReload'>) {
   const { colors } = useTheme();
   return (
     <View style={[styles.wrapper, { backgroundColor: colors.backgroundPrimary }]}>
-      <LiveRegion says={reason} isUrgent>
-        <Text>{reason}</Text>
+      <LiveRegion message={errorMessage} isUrgent>
+        <Text>{errorMessage}</Text>
       </LiveRegion>
       <View style={styles.spacer} />
       <Button title="Reload" type={ButtonType.Secondary} size={ButtonSize.Large} onPress={onReload} />

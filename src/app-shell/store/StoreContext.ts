@@ -5,9 +5,9 @@ import { type BridgeState, Environment } from './BridgeState';
 
 type Store = [state: Partial<BridgeState>, dispatch: (action: NativeHostAction) => void];
 
-const outside: Store = [
+const defaultStore: Store = [
   { environment: Environment.Production, locale: Locale.en, theme: Theme.Light },
   () => undefined,
 ];
 
-export const StoreContext = createContext(outside);
+export const StoreContext = createContext(defaultStore);

@@ -13,7 +13,7 @@ import {
   useThemeSelector,
 } from './index';
 
-const pass = (ms: number) => act(() => jest.advanceTimersByTimeAsync(ms));
+const advanceTime = (ms: number) => act(() => jest.advanceTimersByTimeAsync(ms));
 
 function Settings() {
   const settings = {
@@ -56,9 +56,9 @@ afterEach(() => jest.useRealTimers());
 test('with nothing stored, nothing is drawn for 100 ms and then the defaults hold', async () => {
   installFakeBridge();
   open();
-  await pass(99);
+  await advanceTime(99);
   expect(screen.toJSON()).toBeNull();
-  await pass(1);
+  await advanceTime(1);
   expect(shown()).toEqual(defaults);
 });
 
@@ -75,7 +75,7 @@ test('stored settings are taken over until the host takes them back; without a l
   };
   const { send } = installFakeBridge({ syncStorage: () => Promise.resolve(stored) });
   open();
-  await pass(100);
+  await advanceTime(100);
   // Its language is unknown, so it is English.
   const taken = { ...defaults, environment: 'UAT', theme: 'light', engine: 'trade' };
   expect(shown()).toEqual({ ...taken, account: '9', hidden: true });
@@ -87,11 +87,11 @@ test('a read that always fails is repeated three times; after 5 s the screen off
   const syncStorage = jest.fn(() => Promise.reject(new Error('no storage')));
   const { sent, send } = installFakeBridge({ syncStorage });
   open();
-  await pass(4999);
+  await advanceTime(4999);
   expect(syncStorage).toHaveBeenCalledTimes(4);
   expect(screen.toJSON()).toBeNull();
 
-  await pass(1);
+  await advanceTime(1);
   expect(screen.getByText('Something went wrong')).toBeOnTheScreen();
   fireEvent.press(screen.getByRole('button', { name: 'Reload' }));
   expect(sent).toEqual([{ type: 'RELOAD_APP' }]);
@@ -106,10 +106,10 @@ test('what the host says during the read wins over the stored state, and empty v
   let answer: (state: unknown) => void = () => undefined;
   const { send } = installFakeBridge({ syncStorage: () => new Promise((resolve) => (answer = resolve)) });
   open();
-  await pass(100);
+  await advanceTime(100);
   send({ type: 'BRIDGE_STATE', payload: { theme: 'light' } });
   answer(stored);
-  await pass(0);
+  await advanceTime(0);
   expect(shown()).toMatchObject({ theme: 'light', locale: 'zh-CN' });
 
   const payload = { environment: '', locale: null, theme: '', nativeConfigs: { remoteConfigs: { enableZelmo: true } } };
@@ -127,7 +127,7 @@ test('with three screens mounted an action reaches the host once, and none keeps
   open();
   open();
   const last = open();
-  await pass(100);
+  await advanceTime(100);
   fireEvent.press(last.getByTestId('settings'));
   expect(sent).toEqual([{ type: 'SHOW_CARD_SCAN' }]);
   last.unmount();

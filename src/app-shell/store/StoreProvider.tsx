@@ -1,7 +1,7 @@
 import { type ReactNode, useEffect, useReducer, useState } from 'react';
 import { Theme } from '~/design-system';
-import { after, wait } from '~/platform/clock';
-import { type HostRecord } from '~/platform/hostBridge';
+import { runAfter, wait } from '~/platform/clock';
+import { type HostMessage } from '~/platform/hostBridge';
 import { NativeHostActionType } from '../host-messages/actions';
 import { type BridgeState, validateInitStore } from './BridgeState';
 import { type BridgeAction, BridgeActionType, bridgeReducer } from './bridgeReducer';
@@ -10,10 +10,10 @@ import { ReloadView } from './ReloadView';
 import { StoreContext } from './StoreContext';
 
 /** Before the first read of the stored state, and before each repetition after a failed one. */
-const readWaits = [100, 500, 1000, 2000];
-const patience = 5000;
+const READ_DELAYS_MS = [100, 500, 1000, 2000];
+const LOADING_TIMEOUT_MS = 5000;
 
-const canBeDrawn = ({ environment, locale, theme, nativeConfigs }: Partial<BridgeState>) =>
+const canRender = ({ environment, locale, theme, nativeConfigs }: Partial<BridgeState>) =>
   Boolean(environment && locale && theme && nativeConfigs?.language);
 
 /** Keeps the host's settings for one root screen and draws it as soon as they are known. */
@@ -21,23 +21,23 @@ export function StoreProvider({ children }: { children?: ReactNode }) {
   const [state, dispatch] = useReducer(bridgeReducer, {});
   const [isLate, setIsLate] = useState(false);
 
-  useEffect(() => followHost(dispatch), []);
-  useEffect(() => after(patience, () => setIsLate(true)), []);
+  useEffect(() => connectToHost(dispatch), []);
+  useEffect(() => runAfter(LOADING_TIMEOUT_MS, () => setIsLate(true)), []);
 
-  if (canBeDrawn(state)) return <StoreContext value={[state, dispatchToHost]}>{children}</StoreContext>;
+  if (canRender(state)) return <StoreContext value={[state, dispatchToHost]}>{children}</StoreContext>;
   if (!isLate) return null;
   const reload = () => dispatchToHost({ type: NativeHostActionType.ReloadApp });
   return <ReloadView theme={state.theme ?? Theme.Dark} onReload={reload} />;
 }
 
 /** Feeds a store with the stored state and the host's events until the returned function is called. */
-function followHost(dispatch: (action: BridgeAction) => void) {
+function connectToHost(dispatch: (action: BridgeAction) => void) {
   let ended = false;
   /** Newer than the stored state, so they are applied again after it. */
   let early: BridgeAction[] | undefined = [];
 
   bridgeMiddleware();
-  const subscription = getEmitter().addListener('dispatch', (event: HostRecord) => {
+  const subscription = getEmitter().addListener('dispatch', (event: HostMessage) => {
     const action = { ...event, __external: true } as const;
     early?.push(action);
     dispatch(action);
@@ -45,7 +45,7 @@ function followHost(dispatch: (action: BridgeAction) => void) {
   getBridge().ready();
 
   const readStorage = async () => {
-    for (const ms of readWaits) {
+    for (const ms of READ_DELAYS_MS) {
       await wait(ms);
       if (ended) return;
       try {

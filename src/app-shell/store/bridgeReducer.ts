@@ -1,6 +1,6 @@
-import { type HostRecord } from '~/platform/hostBridge';
+import { type HostMessage } from '~/platform/hostBridge';
 import { NativeHostEventType } from '../host-messages/events';
-import { type BridgeState, withHostFields } from './BridgeState';
+import { type BridgeState, mergeHostFields } from './BridgeState';
 
 export const BridgeActionType = { Rehydrate: 'REHYDRATE', HostState: NativeHostEventType.BridgeState } as const;
 export type BridgeActionType = (typeof BridgeActionType)[keyof typeof BridgeActionType];
@@ -8,7 +8,7 @@ export type BridgeActionType = (typeof BridgeActionType)[keyof typeof BridgeActi
 export type BridgeAction =
   | { type: typeof BridgeActionType.Rehydrate; state: BridgeState; __init: true }
   /** Whatever came from the host. */
-  | (HostRecord & { __external: true });
+  | (HostMessage & { __external: true });
 
 const isRehydrate = (action: BridgeAction): action is Extract<BridgeAction, { __init: true }> =>
   action.type === BridgeActionType.Rehydrate && !('__external' in action);
@@ -16,5 +16,5 @@ const isRehydrate = (action: BridgeAction): action is Extract<BridgeAction, { __
 /** Takes the stored state and the host's changes of it; all other messages leave the state as it is. */
 export function bridgeReducer(state: Partial<BridgeState>, action: BridgeAction): Partial<BridgeState> {
   if (isRehydrate(action)) return action.state;
-  return action.type === BridgeActionType.HostState ? withHostFields(state, action.payload) : state;
+  return action.type === BridgeActionType.HostState ? mergeHostFields(state, action.payload) : state;
 }

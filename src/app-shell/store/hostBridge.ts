@@ -1,28 +1,28 @@
-import { hostBridge, type HostRecord } from '~/platform/hostBridge';
+import { getHostBridge, type HostMessage } from '~/platform/hostBridge';
 import { type NativeHostAction } from '../host-messages/actions';
 
-export const getBridge = hostBridge;
+export const getBridge = getHostBridge;
 
 /** The host's events, all under the name "dispatch". */
 export const getEmitter = () => ({
-  addListener(name: 'dispatch', handler: (event: HostRecord) => void) {
-    const remove = hostBridge().listen(handler);
+  addListener(name: 'dispatch', handler: (event: HostMessage) => void) {
+    const remove = getHostBridge().listen(handler);
     return { remove };
   },
 });
 
 /** What the host keeps for the app, or nothing. */
-export const syncStorage = (): Promise<unknown> => hostBridge().syncStorage();
+export const syncStorage = (): Promise<unknown> => getHostBridge().syncStorage();
 
-type Send = (action: NativeHostAction) => void;
+type SendAction = (action: NativeHostAction) => void;
 
-const toHost: Send = (action) => hostBridge().dispatch(action);
-let send: Send | undefined;
+const sendToHost: SendAction = (action) => getHostBridge().dispatch(action);
+let send: SendAction | undefined;
 
 /** From now on the actions of all screens reach the host, each once, however often this is called. */
 export function bridgeMiddleware() {
-  send = toHost;
+  send = sendToHost;
 }
 
 /** One function for all stores and renders, so that effects may depend on it. */
-export const dispatchToHost: Send = (action) => send?.(action);
+export const dispatchToHost: SendAction = (action) => send?.(action);

@@ -1,6 +1,6 @@
 import { useContext } from 'react';
 import { Locale, Theme } from '~/design-system';
-import { type BuildEnvironment, serviceAddresses } from '~/platform/environments';
+import { type BuildEnvironment, getServiceUrls } from '~/platform/environments';
 import { type BridgeState, Environment, Flavour, type NativeAccount, type NativeConfigs } from './BridgeState';
 import { StoreContext } from './StoreContext';
 
@@ -12,10 +12,10 @@ export const useEnvironmentSelector = (): Environment => useBridgeState().enviro
 export const useNativeAccountSelector = (): NativeAccount | undefined => useBridgeState().nativeSelectedAccount;
 export const useAccountListHiddenSelector = (): boolean => useBridgeState().accountListHidden ?? false;
 
-const noConfigs: Partial<NativeConfigs> = {};
-export const useNativeConfigsSelector = (): Partial<NativeConfigs> => useBridgeState().nativeConfigs ?? noConfigs;
+const emptyConfigs: Partial<NativeConfigs> = {};
+export const useNativeConfigsSelector = (): Partial<NativeConfigs> => useBridgeState().nativeConfigs ?? emptyConfigs;
 
-const services: Record<Environment, BuildEnvironment> = {
+const buildEnvironments: Record<Environment, BuildEnvironment> = {
   [Environment.Production]: 'production',
   [Environment.Staging]: 'staging',
   [Environment.UAT]: 'uat',
@@ -23,7 +23,7 @@ const services: Record<Environment, BuildEnvironment> = {
 
 /** The base address of the trading engine's REST interface. */
 export function useMARLUrlSelector(): string {
-  const { enginePractice, engineTrade } = serviceAddresses(services[useEnvironmentSelector()]);
+  const { enginePractice, engineTrade } = getServiceUrls(buildEnvironments[useEnvironmentSelector()]);
   return useBridgeState().flavour === Flavour.Trade ? engineTrade : enginePractice;
 }
 

@@ -24,10 +24,10 @@ export type SelectedAccount = {
   division: number;
 };
 
-type Servers = { live: string; demo: string };
+type ServerIds = { live: string; demo: string };
 
-const torvek: Servers = { live: 'torvek', demo: 'torvek-demo' };
-const servers: Record<TradingAccountType, Servers> = {
+const torvek: ServerIds = { live: 'torvek', demo: 'torvek-demo' };
+const serverIds: Record<TradingAccountType, ServerIds> = {
   KGM: torvek,
   KEL: torvek,
   CRYPTO: torvek,
@@ -39,20 +39,20 @@ const servers: Record<TradingAccountType, Servers> = {
 
 /** The id of the server that holds an account of this type and fund. */
 export function mapTypeAndFundToServer(type: TradingAccountType | undefined, fund: string | undefined) {
-  if (!type || !Object.hasOwn(servers, type)) return undefined;
-  return servers[type][fund === Fund.LIVE ? 'live' : 'demo'];
+  if (!type || !Object.hasOwn(serverIds, type)) return undefined;
+  return serverIds[type][fund === Fund.LIVE ? 'live' : 'demo'];
 }
 
 /** The host's account-type codes are the member names; any other code gives no type. */
-export const accountTypeOf = (code: string | undefined): TradingAccountType | undefined =>
+export const parseAccountType = (code: string | undefined): TradingAccountType | undefined =>
   Object.values(TradingAccountType).find((type) => type === code);
 
 /** What the host tells about its selected account. */
 export type HostAccount = { id?: string; type?: string; fund?: string; division?: number };
 
 /** The host's "NOT_AVAILABLE" stands for no account. */
-export function selectedAccountOf(account: HostAccount | undefined): SelectedAccount {
-  const type = accountTypeOf(account?.type);
+export function toSelectedAccount(account: HostAccount | undefined): SelectedAccount {
+  const type = parseAccountType(account?.type);
   const fund = account?.fund === Fund.DEMO ? Fund.DEMO : Fund.LIVE;
   return {
     id: !account?.id || account.id === 'NOT_AVAILABLE' ? '' : account.id,

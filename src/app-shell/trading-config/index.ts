@@ -1,14 +1,14 @@
 export {
-  accountTypeOf,
   Fund,
   type HostAccount,
   INVALID_DIVISION,
   mapTypeAndFundToServer,
+  parseAccountType,
   type SelectedAccount,
-  selectedAccountOf,
+  toSelectedAccount,
   TradingAccountType,
 } from './account';
 export { AppConfig, useAppConfig } from './AppConfig';
 export { EnvironmentType } from './EnvironmentType';
 export { Module } from './Module';
-export { tradingStorageKey } from './tradingStorageKey';
+export { getTradingStorageKey } from './getTradingStorageKey';

@@ -22,7 +22,7 @@ import {
 } from '..';
 import { OlderPembloProvider } from '../PembloProvider';
 
-const renderIn = (theme: Theme, element: React.ReactNode) =>
+const renderWithTheme = (theme: Theme, element: React.ReactNode) =>
   render(
     <PembloProvider theme={theme} locale={Locale.en}>
       {element}
@@ -45,7 +45,7 @@ test.each<[string, TextProps, object]>([
     { textDecorationLine: 'underline', textDecorationColor: Color.green800 },
   ],
 ])('a text that asks for %s', (_, props, style) => {
-  renderIn(Theme.Light, <Text {...props}>Gold</Text>);
+  renderWithTheme(Theme.Light, <Text {...props}>Gold</Text>);
   expect(screen.getByText('Gold')).toHaveStyle(style);
 });
 
@@ -73,7 +73,7 @@ test.each([
 });
 
 test('a divider shows the word between its lines in capitals', () => {
-  renderIn(Theme.Dark, <Divider withText />);
+  renderWithTheme(Theme.Dark, <Divider withText />);
   expect(screen.getByText('OR')).toBeOnTheScreen();
 });
 
@@ -88,7 +88,7 @@ test('a style template reads the theme, its own properties and the width zone', 
       height: 6px;
     `}
   `;
-  renderIn(Theme.Dark, <Panel $wide testID="panel" />);
+  renderWithTheme(Theme.Dark, <Panel $wide testID="panel" />);
   expect(screen.getByTestId('panel')).toHaveStyle({ width: 20, height: 5, backgroundColor: Color.greyBlue900 });
   expect(screen.getByTestId('panel').props).not.toHaveProperty('$wide');
 });
@@ -98,9 +98,9 @@ test('a strip goes by its own width and the height of the window', () => {
     const { width, height } = useTheme().zone.layout;
     return <Text testID="size">{`${width} x ${height}`}</Text>;
   };
-  renderIn(
+  renderWithTheme(
     Theme.Dark,
-    <ZoneProvider isStrip>
+    <ZoneProvider ignoreHeight>
       <Size />
     </ZoneProvider>,
   );
@@ -112,7 +112,7 @@ test('a strip goes by its own width and the height of the window', () => {
 test('another theme redraws the tree without mounting it anew', () => {
   const mounted = jest.fn();
   const Surface = () => <View ref={mounted} testID="surface" style={{ backgroundColor: useTheme().colors.overlay }} />;
-  const { rerender } = renderIn(Theme.Dark, <Surface />);
+  const { rerender } = renderWithTheme(Theme.Dark, <Surface />);
   expect(screen.getByTestId('surface')).toHaveStyle({ backgroundColor: 'rgba(3, 4, 6, 0.88)' });
   rerender(
     <PembloProvider theme={Theme.Light} locale={Locale.en}>

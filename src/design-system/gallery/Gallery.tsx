@@ -10,7 +10,7 @@ import { Theme } from '../foundations/theme/Theme';
 import { ThemeProvider } from '../foundations/theme/ThemeProvider';
 import { useTheme } from '../foundations/theme/useTheme';
 import { findSamples } from './findSamples';
-import { GalleryBar, galleryColumn, type GalleryView } from './GalleryBar';
+import { GalleryBar, galleryColumnStyle, type GallerySettings } from './GalleryBar';
 import { allSamples } from './samples';
 import { Section } from './Section';
 
@@ -22,7 +22,7 @@ export interface GalleryProps {
 
 /** Every component of the design system in its states, in both themes and both builds. */
 export function Gallery({ theme = Theme.Dark, locale = Locale.en, search = '' }: GalleryProps) {
-  const [view, setView] = useState<GalleryView>({ theme, search, isOlder: false });
+  const [view, setView] = useState<GallerySettings>({ theme, search, isOlder: false });
   const Provider = view.isOlder ? OlderPembloProvider : PembloProvider;
   return (
     <View style={styles.page}>
@@ -32,14 +32,14 @@ export function Gallery({ theme = Theme.Dark, locale = Locale.en, search = '' }:
       </ThemeProvider>
       <Provider theme={view.theme} locale={locale}>
         <PortalProvider>
-          <Sections search={view.search} isOlder={view.isOlder} />
+          <GallerySections search={view.search} isOlder={view.isOlder} />
         </PortalProvider>
       </Provider>
     </View>
   );
 }
 
-function Sections({ search, isOlder }: Omit<GalleryView, 'theme'>) {
+function GallerySections({ search, isOlder }: Omit<GallerySettings, 'theme'>) {
   const { colors } = useTheme();
   const shown = findSamples(allSamples, search, isOlder);
   const scrollView = useRef<ScrollView>(null);
@@ -52,7 +52,7 @@ function Sections({ search, isOlder }: Omit<GalleryView, 'theme'>) {
       tabIndex={0}
       keyboardShouldPersistTaps="handled"
       style={[styles.scrolled, { backgroundColor: colors.backgroundPrimary }]}
-      contentContainerStyle={[galleryColumn, styles.content]}
+      contentContainerStyle={[galleryColumnStyle, styles.content]}
     >
       <Text role="heading" aria-level={1} size={TextSize.size28} weight={TextWeight.Bold}>
         Design system

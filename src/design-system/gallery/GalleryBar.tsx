@@ -5,7 +5,7 @@ import { GridBasis } from '../foundations/theme/grid';
 import { Theme } from '../foundations/theme/Theme';
 import { useTheme } from '../foundations/theme/useTheme';
 
-export interface GalleryView {
+export interface GallerySettings {
   search: string;
   theme: Theme;
   isOlder: boolean;
@@ -14,14 +14,14 @@ export interface GalleryView {
 const themes = [Theme.Dark, Theme.Light];
 
 /** Chooses what the gallery shows. Its field is a plain one, so that it works whatever state the inputs are in. */
-export function GalleryBar({ view, onChange }: { view: GalleryView; onChange: (view: GalleryView) => void }) {
+export function GalleryBar({ view, onChange }: { view: GallerySettings; onChange: (view: GallerySettings) => void }) {
   const { colors } = useTheme();
   return (
     <View
       role="banner"
       style={[styles.bar, { backgroundColor: colors.backgroundPrimary, borderBottomColor: colors.borderPrimary }]}
     >
-      <View style={[galleryColumn, styles.controls]}>
+      <View style={[galleryColumnStyle, styles.controls]}>
         <TextInput
           role="searchbox"
           aria-label="Search components"
@@ -57,7 +57,12 @@ export function GalleryBar({ view, onChange }: { view: GalleryView; onChange: (v
 }
 
 /** The column in which bar and samples stand. */
-export const galleryColumn = { width: '100%', maxWidth: 1040, alignSelf: 'center', padding: 2 * GridBasis } as const;
+export const galleryColumnStyle = {
+  width: '100%',
+  maxWidth: 1040,
+  alignSelf: 'center',
+  padding: 2 * GridBasis,
+} as const;
 
 const styles = StyleSheet.create({
   bar: { borderBottomWidth: 1 },

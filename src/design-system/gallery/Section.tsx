@@ -5,10 +5,10 @@ import { TextAlign, TextSize, TextVariant, TextWeight } from '../foundations/tex
 import { Text } from '../foundations/text/Text';
 import { GridBasis } from '../foundations/theme/grid';
 import { useTheme } from '../foundations/theme/useTheme';
-import { type Sample, type Samples } from './Samples';
+import { type ComponentSamples, type Sample } from './ComponentSamples';
 
 /** One component of the gallery, with its samples or its pictures. */
-export function Section({ name, samples = {}, tiles = [] }: Samples) {
+export function Section({ name, samples = {}, tiles = [] }: ComponentSamples) {
   const shown = Object.entries(samples);
   return (
     <View style={styles.section}>
@@ -21,7 +21,7 @@ export function Section({ name, samples = {}, tiles = [] }: Samples) {
           <Text size={TextSize.size12} variant={TextVariant.Secondary}>
             {title}
           </Text>
-          <Stage sample={sample} />
+          <SampleFrame sample={sample} />
         </View>
       ))}
       {tiles.length > 0 && (
@@ -42,7 +42,7 @@ export function Section({ name, samples = {}, tiles = [] }: Samples) {
   );
 }
 
-function Stage({ sample }: { sample: Sample }) {
+function SampleFrame({ sample }: { sample: Sample }) {
   const { colors } = useTheme();
   const { lang } = useLocale();
   const { draw: Draw, onDark = false } = typeof sample === 'function' ? { draw: sample } : sample;

@@ -28,13 +28,13 @@ export const HubCreateBankAccount = ({ onCriticalError }: Props) => (
   </HubPage>
 );
 
-type Preselection = { preselectedCountry?: string; isCountrySelectDisabled?: boolean };
+type CountryPreselection = { preselectedCountry?: string; isCountrySelectDisabled?: boolean };
 
 /** Whoever leads here may have chosen the country already. */
 export function CreateBankAccount() {
   const { track } = useAnalytics();
   const { state } = useLocation();
-  const { preselectedCountry, isCountrySelectDisabled } = (state ?? {}) as Preselection;
+  const { preselectedCountry, isCountrySelectDisabled } = (state ?? {}) as CountryPreselection;
   const reportView = useEffectEvent(() => void track(events.BANK_ACCOUNT_CREATE_PAGE, undefined, { location: state }));
   useEffect(() => reportView(), []);
   return (

@@ -4,14 +4,14 @@ import { Button, ButtonSize, ButtonType, GridBasis, Text, TextAlign, TextWeight 
 import { CAREDESK, CUSTOMER_SERVICE_PHONE, UPDATE_PERSONAL_INFORMATION_URL } from '../core/settings/constants';
 import { useSettings } from '../core/settings/SettingsProvider';
 import { NumberedStep } from '../flow/NumberedStep';
-import { useOutsideLink } from '../payment-methods/DepositConfig';
+import { useOpenExternalLink } from '../payment-methods/DepositConfig';
 import { message } from '../translations';
 
 /** Stands in place of the deposit for users who may not fund at all. */
 export function CannotProceedTab() {
   const { lang } = useLocale();
   const { torvekBaseUrl } = useSettings().paths;
-  const open = useOutsideLink();
+  const open = useOpenExternalLink();
   const reasons = [
     lang(message('reason1'), { email: CAREDESK, phone: CUSTOMER_SERVICE_PHONE }),
     lang(message('reason2')),

@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, useReducer, useRef } from 'react';
 import { useLocale } from '~/design-system';
-import { useStartAtTitle } from '~/page-kit';
+import { useFocusTitleOnStepChange } from '~/page-kit';
 import { TransferMethod } from '../core/accounts/TransferMethod';
 import { AnalyticsDataProvider } from '../core/analytics/AnalyticsDataProvider';
 import { type FundingSource } from '../core/api/FundingApiContext';
@@ -8,7 +8,7 @@ import { isAuth0Enabled } from '../core/api/isAuth0Enabled';
 import { commonMessages } from '../core/locales/commonMessages';
 import { useDivisionConfig } from '../core/user/DivisionConfigProvider';
 import { useCurrentUser } from '../core/user/UserProvider';
-import { FlowContext, useFlow, useFlowBar } from '../flow/FlowContext';
+import { PaymentFlowContext, useFlowNavigationBar, usePaymentFlow } from '../flow/PaymentFlowContext';
 import { IRAFundingView } from '../payment-methods/accounts/IRAFundingView';
 import { type DepositConfig, DepositConfigProvider, DepositMode } from '../payment-methods/DepositConfig';
 import { useMethodTitle } from '../payment-methods/methods/useTransferMethodConfig';
@@ -17,10 +17,10 @@ import {
   type DepositAction,
   type DepositDispatch,
   type DepositState,
+  getDepositPageKey,
   initialState,
   isCompleteStateDeposit,
   isLastStep,
-  pageOf,
   reducer,
 } from '../payment-methods/state/depositState';
 import { CannotProceedTab } from './CannotProceedTab';
@@ -28,12 +28,12 @@ import { DepositContent } from './DepositContent';
 import { DepositContentOneStepFlow } from './DepositContentOneStepFlow';
 import { type DepositHostProps } from './DepositContentProps';
 import { useDepositLimit } from './useDepositLimit';
-import { useReadAnew } from './useReadAnew';
+import { useRefetchDepositAccounts } from './useRefetchDepositAccounts';
 
-type Embedding = Partial<Pick<DepositConfig, 'onDepositClose' | 'openUrl' | 'reset' | 'onUpdate' | 'onCardScan'>>;
+type EmbeddingProps = Partial<Pick<DepositConfig, 'onDepositClose' | 'openUrl' | 'reset' | 'onUpdate' | 'onCardScan'>>;
 
 export type DepositScreenProps = DepositHostProps &
-  Embedding & {
+  EmbeddingProps & {
     mode?: DepositMode;
     /** For analytics. */
     source: FundingSource;
@@ -67,15 +67,15 @@ export function Deposit({
   const config = useDivisionConfig();
   const isOneStep = !isInApp && !!config?.oneStepDepositFlow;
   const isIra = useCurrentUser()?.is_ira;
-  const flow = useFlow();
-  useBar(state, dispatch);
+  const flow = usePaymentFlow();
+  useDepositNavigationBar(state, dispatch);
   /** Where the deposit has a copy on the other side of a web view, that one moves too. */
   const move = (action: DepositAction) => {
     onUpdate?.(action);
     dispatch(action);
   };
-  const readAnew = useReadAnew(state.depositDetails, move);
-  useStartAtTitle(pageOf(state, isOneStep));
+  const readAnew = useRefetchDepositAccounts(state.depositDetails, move);
+  useFocusTitleOnStepChange(getDepositPageKey(state, isOneStep));
 
   const followed = useRef(0);
   useEffect(() => {
@@ -87,7 +87,7 @@ export function Deposit({
 
   if (!isInApp && !isAuth0Enabled()) return null;
   if (isIra) return <IRAFundingView type="deposit" />;
-  const embedding: Embedding = isInApp
+  const embedding: EmbeddingProps = isInApp
     ? { onDepositClose: flow.close, onCardScan }
     : {
         onDepositClose,
@@ -103,7 +103,7 @@ export function Deposit({
   return (
     <DepositConfigProvider mode={mode} {...embedding}>
       <AnalyticsDataProvider source={source} destinationAccount={state.depositDetails.selectedAccount}>
-        <FlowContext value={{ ...flow, readAnew }}>
+        <PaymentFlowContext value={{ ...flow, refetchAccounts: readAnew }}>
           {isNotAllowed ? (
             <CannotProceedTab />
           ) : (
@@ -116,29 +116,29 @@ export function Deposit({
               onLimitRetry={retry}
             />
           )}
-        </FlowContext>
+        </PaymentFlowContext>
       </AnalyticsDataProvider>
     </DepositConfigProvider>
   );
 }
 
 /** What the app's bar says of the step; it leads back through the deposit. */
-function useBar(state: DepositState, dispatch: DepositDispatch) {
+function useDepositNavigationBar(state: DepositState, dispatch: DepositDispatch) {
   const { lang } = useLocale();
   const titleOf = useMethodTitle();
-  const { close } = useFlow();
+  const { close } = usePaymentFlow();
   const { depositFlowStep: step, selectedPaymentMethod } = state.depositDetails;
   const method = selectedPaymentMethod?.method;
   const isPaying = step === DepositFlowStep.PAYMENT;
   const isFirstStep = step === DepositFlowStep.INIT;
   const ownTitle =
     step === DepositFlowStep.CREATE_BANK_ACCOUNT ? commonMessages.addBankAccount : commonMessages.addFunds;
-  useFlowBar({
+  useFlowNavigationBar({
     label: isPaying && method ? titleOf(method) : lang(ownTitle),
     isFirstStep,
     isLastStep: isLastStep(state),
     noPadding: isPaying && method === TransferMethod.Spreedly,
     onBack: () => (isFirstStep ? close() : dispatch({ type: 'GO_BACK' })),
-    onStartAnew: () => dispatch({ type: 'RESET' }),
+    onStartOver: () => dispatch({ type: 'RESET' }),
   });
 }

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { GridBasis } from '~/design-system/funding';
 import { CreateBankAccountInDeposit } from '../bank-accounts/create/CreateBankAccountInDeposit';
-import { LastOutcomeUnknown } from '../flow/LastOutcomeUnknown';
+import { LastOutcomeUnknownWarning } from '../flow/LastOutcomeUnknownWarning';
 import { Payment } from '../payment-methods/Payment';
 import { DepositFlowStep } from '../payment-methods/state/depositDetails';
 import { type DepositContentProps } from './DepositContentProps';
@@ -22,7 +22,7 @@ export function DepositContent(props: DepositContentProps) {
     default:
       return (
         <>
-          <LastOutcomeUnknown style={styles.notice} />
+          <LastOutcomeUnknownWarning style={styles.notice} />
           <DepositParameters {...props} />
         </>
       );

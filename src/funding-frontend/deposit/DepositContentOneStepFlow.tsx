@@ -2,18 +2,25 @@ import { useEffect, useEffectEvent, useLayoutEffect, useRef, useState } from 're
 import { StyleSheet, type Text as PlatformText, View } from 'react-native';
 import { useLocale } from '~/design-system';
 import { GridBasis, ModalProvider, Text, TextSize, TextWeight, useTheme } from '~/design-system/funding';
-import { BannerActionType, focusable, LoadFailed, useBannerDispatch, useResponsive, useStartAtTitle } from '~/page-kit';
+import {
+  BannerActionType,
+  focusableTextProps,
+  LoadFailed,
+  useBannerDispatch,
+  useFocusTitleOnStepChange,
+  useResponsive,
+} from '~/page-kit';
 import { browser } from '~/platform/browser';
-import { after } from '~/platform/clock';
+import { runAfter } from '~/platform/clock';
 import { checkIsDepositMethodBankTransferType } from '../bank-accounts/records/bankAccountRules';
 import { useAnalytics } from '../core/analytics/AnalyticsProvider';
 import { commonMessages } from '../core/locales/commonMessages';
-import { InstantMessage } from '../core/notices/InstantMessage';
-import { InstantMessageType } from '../core/notices/instantMessages';
+import { InstantMessage } from '../core/notifications/InstantMessage';
+import { InstantMessageType } from '../core/notifications/instantMessages';
 import { MainLayoutScrollContext, useMainLayoutScroll } from '../core/ui/MainLayoutScrollContext';
 import { useCurrentUser } from '../core/user/UserProvider';
-import { FlowContext, useFlow } from '../flow/FlowContext';
-import { LastOutcomeUnknown } from '../flow/LastOutcomeUnknown';
+import { PaymentFlowContext, usePaymentFlow } from '../flow/PaymentFlowContext';
+import { LastOutcomeUnknownWarning } from '../flow/LastOutcomeUnknownWarning';
 import { PaymentOptions } from '../payment-methods/bank-choice/PaymentOptions';
 import { useDepositConfig } from '../payment-methods/DepositConfig';
 import { type TransferMethodConfig } from '../payment-methods/methods/TransferMethodConfig';
@@ -21,14 +28,14 @@ import { Payment } from '../payment-methods/Payment';
 import { DepositFlowStep } from '../payment-methods/state/depositDetails';
 import {
   type DepositAction,
-  isBackFromOutside,
+  getDepositPageKey,
+  hasReturnedFromPaymentPage,
   isCompleteStateDeposit,
-  pageOf,
   reducer,
 } from '../payment-methods/state/depositState';
-import { BankAccountOverlay } from './BankAccountOverlay';
+import { CreateBankAccountOverlay } from './CreateBankAccountOverlay';
 import { CannotProceedTab } from './CannotProceedTab';
-import { DepositAccountChoice } from './DepositAccountChoice';
+import { DepositAccountSelector } from './DepositAccountSelector';
 import { type DepositContentProps } from './DepositContentProps';
 import { DepositPaymentMethodSelector } from './DepositPaymentMethodSelector';
 import { FundingInvestBanner } from './FundingInvestBanner';
@@ -41,11 +48,11 @@ export function DepositContentOneStepFlow(props: DepositContentProps) {
   const { state, dispatch } = props;
   const { isSmallOrLess, isMedium } = useResponsive();
   const parameters = useDepositParameters(props, { isAlwaysFresh: true });
-  const flow = useFlow();
+  const flow = usePaymentFlow();
   const [isLocked, setIsLocked] = useState(false);
   const isComplete = isCompleteStateDeposit(state);
   /** There is nothing left to choose. */
-  const isAlone = isComplete || isBackFromOutside(state);
+  const isAlone = isComplete || hasReturnedFromPaymentPage(state);
 
   const page = useMainLayoutScroll();
   useLayoutEffect(() => {
@@ -56,7 +63,7 @@ export function DepositContentOneStepFlow(props: DepositContentProps) {
   return (
     // A dialog shows what it is told within the deposit's own surroundings.
     <ModalProvider>
-      <FlowContext value={{ ...flow, onLockChange: setIsLocked }}>
+      <PaymentFlowContext value={{ ...flow, onLockChange: setIsLocked }}>
         {isAlone ? (
           <View style={styles.single}>{details}</View>
         ) : (
@@ -65,16 +72,16 @@ export function DepositContentOneStepFlow(props: DepositContentProps) {
             style={[styles.columns, { gap: (isMedium ? 3 : 4) * GridBasis }, isSmallOrLess && styles.stacked]}
           >
             {state.depositDetails.depositFlowStep === DepositFlowStep.CREATE_BANK_ACCOUNT && (
-              <BankAccountOverlay state={state} dispatch={dispatch} />
+              <CreateBankAccountOverlay state={state} dispatch={dispatch} />
             )}
             <View style={!isSmallOrLess && styles.column}>
-              {!state.depositDetails.selectedPaymentMethod && <LastOutcomeUnknown style={styles.notice} />}
+              {!state.depositDetails.selectedPaymentMethod && <LastOutcomeUnknownWarning style={styles.notice} />}
               <DepositParametersOneStepFlow {...props} parameters={parameters} isLocked={isLocked} />
             </View>
             <View style={!isSmallOrLess && styles.column}>{details}</View>
           </View>
         )}
-      </FlowContext>
+      </PaymentFlowContext>
     </ModalProvider>
   );
 }
@@ -106,7 +113,7 @@ function DepositParametersOneStepFlow({ parameters, isLocked, ...props }: Parame
   };
   return (
     <>
-      <DepositAccountChoice {...props} parameters={parameters} disabled={isLocked} />
+      <DepositAccountSelector {...props} parameters={parameters} disabled={isLocked} />
       {(!showDepositLimit || (depositLimit && hasAllowance)) && selectedAccount && (
         <DepositPaymentMethodSelector
           state={state}
@@ -137,8 +144,8 @@ function DepositDetails({ parameters, isComplete, ...props }: DetailsProps) {
   const { confirmBankAccountSelected, selectedPaymentMethod } = state.depositDetails;
   const method = selectedPaymentMethod?.method;
   const title = useRef<PlatformText>(null);
-  useStartAtTitle(pageOf(state, true), title);
-  const { place, scroll } = useStayInSight(isSmallOrLess && !isComplete, method);
+  useFocusTitleOnStepChange(getDepositPageKey(state, true), title);
+  const { place, scroll } = useScrollToPaymentDetails(isSmallOrLess && !isComplete, method);
   const needsBankAccount = !confirmBankAccountSelected && checkIsDepositMethodBankTransferType(method);
   const confirmBankAccount = () => {
     dispatch({ type: 'GO_TO_PAYMENT', payload: parameters.achAdvance });
@@ -155,7 +162,7 @@ function DepositDetails({ parameters, isComplete, ...props }: DetailsProps) {
     <View ref={place}>
       {!isComplete && (
         <Text
-          {...focusable}
+          {...focusableTextProps}
           ref={title}
           role="heading"
           aria-level={2}
@@ -179,13 +186,13 @@ function DepositDetails({ parameters, isComplete, ...props }: DetailsProps) {
 }
 
 /** Below the methods, the details are out of sight: the page has to go there from the chosen one, and with each step. */
-function useStayInSight(isBelow: boolean, method?: string) {
+function useScrollToPaymentDetails(isBelow: boolean, method?: string) {
   const { animations } = useTheme();
   const page = useMainLayoutScroll();
   const place = useRef<View>(null);
   const own = useRef({ scrollTo: () => browser.scrollIntoView(place.current) });
   const follow = useEffectEvent(() =>
-    isBelow ? after(2 * animations.tappableDuration, () => own.current.scrollTo()) : undefined,
+    isBelow ? runAfter(2 * animations.tappableDuration, () => own.current.scrollTo()) : undefined,
   );
   useEffect(() => (method ? follow() : undefined), [method]);
   return { place, scroll: isBelow ? own : page };

@@ -1,13 +1,13 @@
 import { useLocale } from '~/design-system';
 import { InlineNotification, InlineNotificationStatus, InlineNotificationType } from '~/design-system/funding';
 import { commonMessages } from '../core/locales/commonMessages';
-import { InlineNotificationActionComponent } from '../core/notices/InlineNotificationActionComponent';
-import { useOutsideLink } from '../payment-methods/DepositConfig';
-import { PERSONAL_INFORMATION_PAGE } from '../payment-methods/limits/personalInformation';
+import { InlineNotificationActionComponent } from '../core/notifications/InlineNotificationActionComponent';
+import { useOpenExternalLink } from '../payment-methods/DepositConfig';
+import { PERSONAL_INFORMATION_URL } from '../payment-methods/limits/personalInformation';
 
 export function DepositLimitReached() {
   const { lang } = useLocale();
-  const open = useOutsideLink();
+  const open = useOpenExternalLink();
   return (
     <InlineNotification
       status={InlineNotificationStatus.Error}
@@ -18,7 +18,7 @@ export function DepositLimitReached() {
         <InlineNotificationActionComponent
           key="deposit-limit-reached"
           title={lang(commonMessages.updatePersonalInformation)}
-          onPress={() => open(PERSONAL_INFORMATION_PAGE)}
+          onPress={() => open(PERSONAL_INFORMATION_URL)}
         />,
       ]}
     />

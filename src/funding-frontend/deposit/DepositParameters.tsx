@@ -15,27 +15,27 @@ import {
 import { TransferMethod } from '../core/accounts/TransferMethod';
 import { useAnalytics } from '../core/analytics/AnalyticsProvider';
 import { commonMessages } from '../core/locales/commonMessages';
-import { InlineNotificationActionComponent } from '../core/notices/InlineNotificationActionComponent';
-import { InstantMessage } from '../core/notices/InstantMessage';
-import { InstantMessageType } from '../core/notices/instantMessages';
+import { InlineNotificationActionComponent } from '../core/notifications/InlineNotificationActionComponent';
+import { InstantMessage } from '../core/notifications/InstantMessage';
+import { InstantMessageType } from '../core/notifications/instantMessages';
 import { LoadingPage } from '../core/pages/LoadingPage';
 import { useSettings } from '../core/settings/SettingsProvider';
-import { useStartAtTop } from '../core/ui/MainLayoutScrollContext';
+import { useScrollToTopOnMount } from '../core/ui/MainLayoutScrollContext';
 import { useDivisionConfig } from '../core/user/DivisionConfigProvider';
 import { type FundingUser } from '../core/user/FundingUser';
 import { useCurrentUser } from '../core/user/UserProvider';
-import { getRefusal } from '../payment-methods/accounts/accountChecks';
-import { AccountRefusal } from '../payment-methods/accounts/AccountRefusal';
-import { useCryptoRollout } from '../payment-methods/accounts/useCryptoRollout';
-import { depositAccountOptions } from '../payment-methods/bank-choice/accountOptions';
+import { getAccountUnavailableReason } from '../payment-methods/accounts/accountChecks';
+import { AccountUnavailableMessage } from '../payment-methods/accounts/AccountUnavailableMessage';
+import { useCryptoRolloutFlags } from '../payment-methods/accounts/useCryptoRolloutFlags';
+import { depositAccountOptions } from '../payment-methods/bank-choice/bankAccountOptions';
 import { PaymentOptions } from '../payment-methods/bank-choice/PaymentOptions';
 import { useAddBankAccount } from '../payment-methods/bank-choice/useAddBankAccount';
-import { useDepositConfig, useOutsideLink } from '../payment-methods/DepositConfig';
+import { useDepositConfig, useOpenExternalLink } from '../payment-methods/DepositConfig';
 import { type DepositState } from '../payment-methods/state/depositState';
 import { ContinueButton } from '../payment-methods/steps/ContinueButton';
 import { message } from '../translations';
 import { CannotProceedTab } from './CannotProceedTab';
-import { DepositAccountChoice } from './DepositAccountChoice';
+import { DepositAccountSelector } from './DepositAccountSelector';
 import { type DepositContentProps } from './DepositContentProps';
 import { DepositPaymentMethodSelector } from './DepositPaymentMethodSelector';
 import { HalvixInvestBanner } from './HalvixInvestBanner';
@@ -45,7 +45,7 @@ export const testIds = { mainPage: 'mainDepositPage', continueButton: 'continueB
 
 /** The first step: where the money goes, and how. */
 export function DepositParameters(props: DepositContentProps) {
-  useStartAtTop();
+  useScrollToTopOnMount();
   const { state, dispatch, depositLimit } = props;
   const { lang } = useLocale();
   const { track } = useAnalytics();
@@ -54,8 +54,8 @@ export function DepositParameters(props: DepositContentProps) {
   const { isHalvixMode, showDepositLimit } = useDepositConfig();
   const parameters = useDepositParameters(props);
   const addBankAccount = useAddBankAccount(dispatch);
-  const refusal = useRefusal(props);
-  const obstacle = useMethodObstacle(props);
+  const refusal = useAccountUnavailableReason(props);
+  const obstacle = useMethodUnavailableReason(props);
   const [isBlocked, setIsBlocked] = useState(false);
 
   const { selectedAccount, selectedPaymentMethod, selectedBankAccount, tradingAccounts, showPlaidSpinner } =
@@ -67,7 +67,7 @@ export function DepositParameters(props: DepositContentProps) {
   if (user?.can_deposit === false) return <CannotProceedTab />;
   if (parameters.hasFailed) return <LoadFailed onRetry={parameters.retry} />;
   if (isHalvixMode && !tradingAccounts) return <LoadingPage />;
-  if (refusal) return <AccountRefusal reason={refusal} />;
+  if (refusal) return <AccountUnavailableMessage reason={refusal} />;
 
   const goOn = () => {
     dispatchBanner({ type: BannerActionType.CLEAR_BANNERS });
@@ -78,7 +78,7 @@ export function DepositParameters(props: DepositContentProps) {
   };
   return (
     <View testID={testIds.mainPage} style={styles.page}>
-      <DepositAccountChoice {...props} parameters={parameters} disabled={isHalvixMode && !!props.initialAccountId} />
+      <DepositAccountSelector {...props} parameters={parameters} disabled={isHalvixMode && !!props.initialAccountId} />
       {canChooseMethod && selectedAccount && (
         <>
           <DepositPaymentMethodSelector
@@ -138,23 +138,23 @@ function isWaitingForBankAccount({ depositDetails }: DepositState) {
 }
 
 /** Why the app can't deposit to the account that it was opened for. */
-function useRefusal({ state, initialAccountId }: DepositContentProps) {
+function useAccountUnavailableReason({ state, initialAccountId }: DepositContentProps) {
   const { isHalvixMode } = useDepositConfig();
-  const flags = useCryptoRollout();
+  const flags = useCryptoRolloutFlags();
   const { selectedAccount, tradingAccounts } = state.depositDetails;
   if (!isHalvixMode || !tradingAccounts) return undefined;
   const opened = { accounts: tradingAccounts, selected: selectedAccount, initialId: initialAccountId };
   const general = message(selectedAccount ? 'deposit.accountLocked' : 'deposit.noAccount');
-  return getRefusal(opened, 'deposit', flags, general);
+  return getAccountUnavailableReason(opened, 'deposit', flags, general);
 }
 
 /** Why the chosen method can't be used in this app, and what the user can do. */
-function useMethodObstacle({ state }: DepositContentProps) {
+function useMethodUnavailableReason({ state }: DepositContentProps) {
   const { lang } = useLocale();
   const { isHalvixMode } = useDepositConfig();
   const { paypal, creditCard } = useDivisionConfig()?.paymentMethods ?? {};
   const { depositURL } = useSettings();
-  const open = useOutsideLink();
+  const open = useOpenExternalLink();
   if (!isHalvixMode) return undefined;
   const method = state.depositDetails.selectedPaymentMethod?.method;
 
@@ -162,7 +162,7 @@ function useMethodObstacle({ state }: DepositContentProps) {
     return {
       notice: (
         <InlineNotification
-          isNews
+          shouldAnnounce
           status={InlineNotificationStatus.Informational}
           type={InlineNotificationType.Multiline}
           title={lang(message('deposit.paypalTemporarilyUnavailable'))}
@@ -183,7 +183,7 @@ function useMethodObstacle({ state }: DepositContentProps) {
   return {
     notice: (
       <InlineNotification
-        isNews
+        shouldAnnounce
         status={InlineNotificationStatus.Warning}
         type={InlineNotificationType.Multiline}
         title={lang(message('deposit.updateAppTitle'))}

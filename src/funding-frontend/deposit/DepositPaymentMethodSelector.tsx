@@ -11,7 +11,7 @@ import {
   getInitialPaymentMethodIndex,
   hasBraintreeAndNuvei,
 } from '../payment-methods/methods/allowedMethods';
-import { MethodSelect } from '../payment-methods/methods/MethodSelect';
+import { PaymentMethodSelect } from '../payment-methods/methods/PaymentMethodSelect';
 import { PaymentMethodSelectorSkeleton } from '../payment-methods/methods/RowSelect';
 import { type TransferMethodConfig } from '../payment-methods/methods/TransferMethodConfig';
 import { useTransferMethodConfig } from '../payment-methods/methods/useTransferMethodConfig';
@@ -97,7 +97,7 @@ export function DepositPaymentMethodSelector({
       </View>
     );
   return (
-    <MethodSelect
+    <PaymentMethodSelect
       titleComponent={heading}
       disabled={disabled}
       selectedMethod={selectedPaymentMethod?.method}

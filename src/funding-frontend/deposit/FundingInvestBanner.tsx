@@ -1,6 +1,6 @@
 import { type ReactNode } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
-import { keyPress } from '~/design-system';
+import { getKeyPressProps } from '~/design-system';
 import {
   GridBasis,
   Icon,
@@ -36,7 +36,7 @@ function Banner({ title, description, onPress, icon, isHub = false }: BannerProp
   const pictureSize = (isSmallOrLess ? 8 : 11) * GridBasis;
   return (
     <Pressable
-      {...(onPress && keyPress('Enter', onPress))}
+      {...(onPress && getKeyPressProps('Enter', onPress))}
       ref={hoverRef}
       role="link"
       onPress={onPress}

@@ -1,6 +1,6 @@
 import { type ReactNode } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
-import { keyPress } from '~/design-system';
+import { getKeyPressProps } from '~/design-system';
 import { GridBasis, Icon, IconName, Text, TextSize, TextVariant, TextWeight, useTheme } from '~/design-system/funding';
 import { useInvestOffer } from './useInvestOffer';
 
@@ -16,7 +16,7 @@ export function HalvixBanner({ title, description, icon, onPress }: Props) {
   const { colors } = useTheme();
   return (
     <Pressable
-      {...(onPress && keyPress('Enter', onPress))}
+      {...(onPress && getKeyPressProps('Enter', onPress))}
       role="link"
       onPress={onPress}
       style={({ pressed }) => [

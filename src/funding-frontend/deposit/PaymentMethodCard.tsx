@@ -12,9 +12,9 @@ import {
   useTheme,
 } from '~/design-system/funding';
 import { useResponsive } from '~/page-kit';
-import { pressedState } from '~/platform/pressedState';
+import { getPressedProps } from '~/platform/getPressedProps';
 import { type TransferMethod } from '../core/accounts/TransferMethod';
-import { PaymentMethodLogo } from '../payment-methods/methods/MethodPicture';
+import { PaymentMethodLogo } from '../payment-methods/methods/PaymentMethodIcon';
 
 type Props = {
   title: string;
@@ -63,7 +63,7 @@ export function PaymentMethodCard({
     <Pressable
       ref={hoverRef}
       role="button"
-      {...pressedState(isActive)}
+      {...getPressedProps(isActive)}
       aria-disabled={disabled}
       disabled={disabled}
       onPress={onSelect}
@@ -88,7 +88,7 @@ export function PaymentMethodCard({
         )}
         {link && <Link {...link} />}
       </View>
-      <TimeBadge {...{ isActive, isInstant }}>{processingTime}</TimeBadge>
+      <ProcessingTimeBadge {...{ isActive, isInstant }}>{processingTime}</ProcessingTimeBadge>
       {infoIconOnPress && (
         <Pressable role="button" aria-label={title} hitSlop={12} onPress={infoIconOnPress} style={styles.info}>
           <Icon name={IconName.Info2} size={24} color={colors.iconDarkInversed} />
@@ -98,7 +98,15 @@ export function PaymentMethodCard({
   );
 }
 
-function TimeBadge({ isActive, isInstant, children }: { isActive: boolean; isInstant: boolean; children: string }) {
+function ProcessingTimeBadge({
+  isActive,
+  isInstant,
+  children,
+}: {
+  isActive: boolean;
+  isInstant: boolean;
+  children: string;
+}) {
   const { colors } = useTheme();
   const tone = () => {
     if (isActive) return { fill: colors.interactivePrimary, ink: colors.fontLightInversed };

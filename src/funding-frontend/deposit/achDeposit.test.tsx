@@ -1,11 +1,11 @@
 import { fireEvent, screen, waitFor, within } from '@testing-library/react-native';
 import { pickFiles, readAsBase64 } from '~/platform/files';
-import { endBankLink } from '../../../test/endBankLink';
-import { type DepositOptions, goOn, openDeposit, press } from '../../../test/openDeposit';
+import { completeBankLink } from '../../../test/completeBankLink';
+import { type FundingScreenOptions, openDeposit, pressText, pressWhenEnabled } from '../../../test/openFundingScreens';
 
 jest.mock('~/platform/files', () => ({ pickFiles: jest.fn(), readAsBase64: jest.fn() }));
 
-const openAch = async (funding?: object, options: DepositOptions = {}) => {
+const openAchDeposit = async (funding?: object, options: FundingScreenOptions = {}) => {
   const deposit = await openDeposit('Live USD', { division: 1, funding, ...options });
   return {
     ...deposit,
@@ -13,42 +13,42 @@ const openAch = async (funding?: object, options: DepositOptions = {}) => {
   };
 };
 
-const amountField = () => screen.findByLabelText('Deposit Amount');
+const findAmountField = () => screen.findByLabelText('Deposit Amount');
 
 /** From the choice of the bank account to the confirmation. */
-async function enter(amount: string) {
+async function enterAmount(amount: string) {
   await screen.findByText('****0008');
-  await goOn();
-  fireEvent.changeText(await amountField(), amount);
-  await goOn();
+  await pressWhenEnabled();
+  fireEvent.changeText(await findAmountField(), amount);
+  await pressWhenEnabled();
 }
 
-const instantLine = () =>
+const getInstantCreditTexts = () =>
   within(screen.getByTestId('instantLine'))
     .getAllByText(/./)
     .map(({ props }) => (props as { children: string }).children);
 
 test('half of a deposit is there at once as long as the credit lasts, the rest when it settles', async () => {
-  const { control, advances } = await openAch();
+  const { control, advances } = await openAchDeposit();
   const balance = () => (control.books('7100002') as { summary: { balance: number } }).summary.balance;
   const before = balance();
   const pay = async (amount: string) => {
-    await enter(amount);
+    await enterAmount(amount);
     await screen.findByText('Confirm ACH Authorized');
-    await goOn('CONFIRM');
+    await pressWhenEnabled('CONFIRM');
     await screen.findByText('ACH Authorized');
   };
   await pay('1200');
-  expect(instantLine()).toEqual(['$600.00', 'Instant', '+ $600.00', 'up to 5 business day(s)']);
+  expect(getInstantCreditTexts()).toEqual(['$600.00', 'Instant', '+ $600.00', 'up to 5 business day(s)']);
   expect(screen.getByText('$400.00')).toBeOnTheScreen();
   expect(balance() - before).toBeCloseTo(600);
 
-  await press('DEPOSIT AGAIN');
+  await pressText('DEPOSIT AGAIN');
   await pay('1000');
-  expect(instantLine()).toEqual(['$400.00', 'Instant', '+ $600.00', 'up to 5 business day(s)']);
+  expect(getInstantCreditTexts()).toEqual(['$400.00', 'Instant', '+ $600.00', 'up to 5 business day(s)']);
   expect(screen.getByText('$0.00')).toBeOnTheScreen();
 
-  await press('DEPOSIT AGAIN');
+  await pressText('DEPOSIT AGAIN');
   await pay('500');
   expect(screen.queryByTestId('instantLine')).toBeNull();
   expect(screen.queryByText('Instant ACH')).toBeNull();
@@ -61,24 +61,24 @@ test('half of a deposit is there at once as long as the credit lasts, the rest w
 });
 
 test('credit that was used up on another device, or can no longer be read, is not on the receipt', async () => {
-  const { control } = await openAch();
+  const { control } = await openAchDeposit();
   const balance = () => (control.books('7100002') as { summary: { balance: number } }).summary.balance;
   const before = balance();
   const confirm = async () => {
     await screen.findByTestId('instantLine');
-    await goOn('CONFIRM');
+    await pressWhenEnabled('CONFIRM');
     await screen.findByText('ACH Authorized');
     expect(screen.queryByText('Instant ACH')).toBeNull();
   };
-  await enter('1200');
+  await enterAmount('1200');
   await screen.findByText('Confirm ACH Authorized');
   control.funding({ config: { paymentMethods: { ach: { instantAchCreditAllowance: 0 } } } });
   await confirm();
   expect(balance()).toBe(before);
 
   control.funding({ config: { paymentMethods: { ach: { instantAchCreditAllowance: 1000 } } } });
-  await press('DEPOSIT AGAIN');
-  await enter('100');
+  await pressText('DEPOSIT AGAIN');
+  await enterAmount('100');
   await screen.findByText('Confirm ACH Authorized');
   control.fault({ path: '*/remaining-credit', kind: 'hang' });
   await confirm();
@@ -86,53 +86,53 @@ test('credit that was used up on another device, or can no longer be read, is no
 });
 
 test('an expired login costs the instant part, unless it is renewed in place', async () => {
-  const { advances } = await openAch({ expiredLogins: [8] });
-  await enter('100');
+  const { advances } = await openAchDeposit({ expiredLogins: [8] });
+  await enterAmount('100');
   await screen.findByTestId('instantLine');
-  await goOn('CONFIRM');
+  await pressWhenEnabled('CONFIRM');
   await screen.findByText('PLAID token is expired');
   expect(screen.queryByTestId('instantLine')).toBeNull();
-  await endBankLink(await screen.findByText('REFRESH TOKEN INSTANTLY'), 'again');
+  await completeBankLink(await screen.findByText('REFRESH TOKEN INSTANTLY'), 'again');
   await screen.findByTestId('instantLine');
-  await goOn('CONFIRM');
+  await pressWhenEnabled('CONFIRM');
   await screen.findByText('ACH Authorized');
   expect(advances()).toEqual([true, true]);
 });
 
 test('confirmed all the same, the deposit goes without an instant part and says so', async () => {
-  const { advances } = await openAch({ expiredLogins: [8] });
-  await enter('100');
-  await goOn('CONFIRM');
+  const { advances } = await openAchDeposit({ expiredLogins: [8] });
+  await enterAmount('100');
+  await pressWhenEnabled('CONFIRM');
   await screen.findByText('PLAID token is expired');
-  await goOn('CONFIRM');
+  await pressWhenEnabled('CONFIRM');
   await screen.findByText('ACH Authorized');
   await screen.findByText(/error processing your advance credit/);
   expect(advances()).toEqual([true, false]);
 });
 
 test('a receipt without its time and the rest of the credit stays, and names no instant part', async () => {
-  const { control } = await openAch();
-  await enter('100');
+  const { control } = await openAchDeposit();
+  await enterAmount('100');
   await screen.findByTestId('instantLine');
   const body = { id: '7', created_at: 'soon', ach_advance_credit_remaining: null };
   control.fault({ path: '*/payflow-ach/deposit', kind: 'status', status: 200, body });
-  await goOn('CONFIRM');
+  await pressWhenEnabled('CONFIRM');
   await screen.findByText('ACH Authorized');
   expect(screen.queryByTestId('instantLine')).toBeNull();
   expect(screen.getByText('-')).toBeOnTheScreen();
 });
 
 test('a bank account that was disabled meanwhile gives way to another one with the first refusal', async () => {
-  const { control, sent } = await openAch({ bankAccounts: [{ account_id: 8 }, { account_id: 5 }] });
-  await enter('100');
+  const { control, sent } = await openAchDeposit({ bankAccounts: [{ account_id: 8 }, { account_id: 5 }] });
+  await enterAmount('100');
   control.reviews({ bankAccount: 8, status: 'disabled' });
-  await goOn('CONFIRM');
+  await pressWhenEnabled('CONFIRM');
   await screen.findByText(/^\[2450\]/);
   await screen.findByText('****0005');
-  await goOn();
-  fireEvent.changeText(await amountField(), '100');
-  await goOn();
-  await goOn('CONFIRM');
+  await pressWhenEnabled();
+  fireEvent.changeText(await findAmountField(), '100');
+  await pressWhenEnabled();
+  await pressWhenEnabled('CONFIRM');
   await screen.findByText('ACH Authorized');
   expect(sent('*/payflow-ach/deposit')).toEqual(
     ['8', '5'].map((id) => expect.objectContaining({ source_account: { id } })),
@@ -140,7 +140,7 @@ test('a bank account that was disabled meanwhile gives way to another one with t
 });
 
 test('declining the instant part needs a second word, taking that back needs none', async () => {
-  const { advances } = await openAch();
+  const { advances } = await openAchDeposit();
   const box = await screen.findByRole('checkbox', { name: 'Opt out of using Instant Deposit' });
   fireEvent.press(box);
   fireEvent.press(await screen.findByTestId('optOutCancel'));
@@ -148,8 +148,8 @@ test('declining the instant part needs a second word, taking that back needs non
   fireEvent.press(box);
   fireEvent.press(await screen.findByTestId('optOutConfirm'));
   await waitFor(() => expect(box).toBeChecked());
-  await enter('100');
-  await goOn('CONFIRM');
+  await enterAmount('100');
+  await pressWhenEnabled('CONFIRM');
   await screen.findByText('ACH Authorized');
   expect(advances()).toEqual([false]);
 });
@@ -157,21 +157,21 @@ test('declining the instant part needs a second word, taking that back needs non
 test('an unverified bank account needs a statement first; the amount follows even while tracking hangs', async () => {
   jest.mocked(pickFiles).mockResolvedValue([{ name: 'statement.pdf', size: 11, type: '', handle: '' }]);
   jest.mocked(readAsBase64).mockResolvedValue('YQ==');
-  const { control } = await openAch({ bankAccounts: [{ account_id: 9 }] });
+  const { control } = await openAchDeposit({ bankAccounts: [{ account_id: 9 }] });
   await screen.findByText('****0009');
   control.fault({ path: '*tracking*', kind: 'hang' });
-  await goOn();
-  await press('Choose file');
+  await pressWhenEnabled();
+  await pressText('Choose file');
   await screen.findByText('statement.pdf');
-  await goOn();
-  expect(await amountField()).toBeOnTheScreen();
+  await pressWhenEnabled();
+  expect(await findAmountField()).toBeOnTheScreen();
 });
 
 test('an amount is held against the deposit limit first, then against that of the method', async () => {
-  await openAch({ limit: { allowance: 60_000.5 } });
+  await openAchDeposit({ limit: { allowance: 60_000.5 } });
   await screen.findByText('****0008');
-  await goOn();
-  const field = await amountField();
+  await pressWhenEnabled();
+  const field = await findAmountField();
   const tell = (amount: string) => {
     fireEvent.changeText(field, amount);
     return screen
@@ -185,10 +185,10 @@ test('an amount is held against the deposit limit first, then against that of th
 });
 
 test('amounts above the limit are not offered', async () => {
-  await openAch({ limit: { allowance: 12_000 } });
+  await openAchDeposit({ limit: { allowance: 12_000 } });
   await screen.findByText('****0008');
-  await goOn();
-  await amountField();
+  await pressWhenEnabled();
+  await findAmountField();
   expect(screen.getAllByText(/^\$[\d,]+$/).map(({ props }) => (props as { children: string }).children)).toEqual([
     '$1,000',
     '$5,000',

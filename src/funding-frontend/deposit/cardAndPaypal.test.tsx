@@ -1,41 +1,41 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
-import { openAddress } from '~/platform/opener';
-import { chooseMethod, goOn, openDeposit, press } from '../../../test/openDeposit';
-import { openPortal } from '../../../test/openPortal';
+import { openUrl } from '~/platform/opener';
+import { choosePaymentMethod, openDeposit, pressText, pressWhenEnabled } from '../../../test/openFundingScreens';
+import { openPortalPage } from '../../../test/openPortalPage';
 import { PortalPages } from '../../../test/PortalPages';
-import { startFunding } from '../../../test/startFunding';
+import { setUpFundingTest } from '../../../test/setUpFundingTest';
 import { routes } from '../../../host/portal/routes';
-import { isCardAmountValid } from '../payment-methods/card-payment/CardAmount';
-import { netAmount } from '../payment-methods/paypal/CompleteDeposit';
-import { returnLink } from '../payment-methods/paypal/paypalStatus';
+import { isCardAmountValid } from '../payment-methods/card-payment/CardAmountField';
+import { calculateNetAmount } from '../payment-methods/paypal/CompleteDeposit';
+import { getReturnToAppLink } from '../payment-methods/paypal/paypalStatus';
 import { usePaypal } from '../payment-methods/paypal/usePaypal';
-import { depositBody } from '../payment-methods/braintree/depositBody';
+import { buildBraintreeDepositBody } from '../payment-methods/braintree/buildBraintreeDepositBody';
 import { TradingAccountDiscriminator } from '../core/accounts/FundingTradingAccount';
 import { recreateDepositState } from './recreateDepositState';
 
-jest.mock('~/platform/opener', () => ({ openAddress: jest.fn(async () => true) }));
+jest.mock('~/platform/opener', () => ({ openUrl: jest.fn(async () => true) }));
 
 /** Up to the confirmation of a deposit with a card that has paid before. */
 async function confirmWithSavedCard() {
-  const { control, forward } = await openPortal('/funding/deposit', { division: 4 });
-  await goOn();
+  const { control, forward } = await openPortalPage('/funding/deposit', { division: 4 });
+  await pressWhenEnabled();
   fireEvent.changeText(await screen.findByLabelText('Deposit Amount'), '250');
   fireEvent.press(screen.getByRole('radio', { name: /Mastercard .*4444/ }));
-  await goOn();
+  await pressWhenEnabled();
   await screen.findByText('Confirm Deposit');
   return { control, forward, inits: () => control.calls('*spreedly/deposit-init').length };
 }
 
 /** The same with a card that is typed into the processor's form. */
 async function confirmWithNewCard() {
-  const { control } = await openPortal('/funding/deposit', { division: 1 });
+  const { control } = await openPortalPage('/funding/deposit', { division: 1 });
   control.funding({ config: { paymentMethods: { creditCard: { isCardProfilesEnabled: false } } } });
-  await press('Debit Card - Braintree');
+  await pressText('Debit Card - Braintree');
   fireEvent.changeText(await screen.findByLabelText('Deposit Amount'), '250');
-  await goOn();
+  await pressWhenEnabled();
   const card = { token: 'once', brand: 'visa', firstSix: '411111', lastFour: '1111' };
   const expiry = { expiryMonth: '12', expiryYear: '2030' };
-  await hearFrom('Card details', { type: 'card-processor', kind: 'card', ...card, ...expiry });
+  await sendPageMessage('Card details', { type: 'card-processor', kind: 'card', ...card, ...expiry });
   await screen.findByText('Confirm Deposit');
   return { control };
 }
@@ -43,23 +43,23 @@ async function confirmWithNewCard() {
 test('a card payment whose answer got lost is unknown, and is never sent again', async () => {
   const { control, inits } = await confirmWithSavedCard();
   control.fault({ path: '*spreedly/deposit-init', kind: 'drop' });
-  await goOn('CONFIRM');
+  await pressWhenEnabled('CONFIRM');
   await screen.findByText(/status/i);
   expect(screen.getByRole('button', { name: 'CONFIRM' })).toBeDisabled();
   expect(inits()).toBe(1);
 });
 
 /** Speaks for the page of a processor or bank that shows under this name. */
-async function hearFrom(page: string, told: object) {
+async function sendPageMessage(page: string, told: object) {
   const data = JSON.stringify(told);
   fireEvent(await screen.findByLabelText(page), 'message', { nativeEvent: { data, url: 'https://processor.example' } });
 }
 
-const notKnown = /^We could not confirm this transaction/;
+const outcomeUnknownMessage = /^We could not confirm this transaction/;
 
 test.each([
   ['completed', 'Deposit Confirmed'],
-  ['pending', notKnown],
+  ['pending', outcomeUnknownMessage],
   ['declined', /^\[1300\]/],
 ])('once the customer has answered his bank, a deposit that is "%s" says so', async (status, text) => {
   const { control } = await confirmWithSavedCard();
@@ -68,8 +68,8 @@ test.each([
   answer('*spreedly/deposit-init', { id: 7, spreedly_3ds2: question });
   answer('*spreedly/spreedly-complete', {});
   answer('*spreedly/deposit-status/7', { status });
-  await goOn('CONFIRM');
-  await hearFrom('Confirm the payment', { type: 'card-challenge', passed: true });
+  await pressWhenEnabled('CONFIRM');
+  await sendPageMessage('Confirm the payment', { type: 'card-challenge', passed: true });
   await screen.findByText(text);
 });
 
@@ -80,17 +80,17 @@ test.each([
   const isSpreedly = processor === 'Spreedly';
   const { control } = isSpreedly ? await confirmWithSavedCard() : await confirmWithNewCard();
   control.fault({ path: `*${processor.toLowerCase()}/deposit*`, kind: 'status', status: 200, body });
-  await goOn('CONFIRM');
-  await screen.findByText(notKnown);
+  await pressWhenEnabled('CONFIRM');
+  await screen.findByText(outcomeUnknownMessage);
 });
 
 test('a processor that falls silent while it takes the money leaves the outcome unknown', async () => {
-  const { control, forward } = await openPortal('/funding/deposit/7100004', { division: 13 });
-  await goOn();
+  const { control, forward } = await openPortalPage('/funding/deposit/7100004', { division: 13 });
+  await pressWhenEnabled();
   fireEvent.changeText(await screen.findByLabelText('Deposit Amount'), '100');
-  await goOn();
-  await goOn('CONFIRM');
-  await hearFrom('Card details', { type: 'card-processor', kind: 'paying' });
+  await pressWhenEnabled();
+  await pressWhenEnabled('CONFIRM');
+  await sendPageMessage('Card details', { type: 'card-processor', kind: 'paying' });
   await forward(29_500, 5000);
   expect(screen.queryByText(/status/i)).toBeNull();
   await forward(500);
@@ -100,11 +100,11 @@ test('a processor that falls silent while it takes the money leaves the outcome 
 });
 
 test('a card form that can’t be loaded leads back, with words and an address for help', async () => {
-  await openPortal('/funding/deposit', { division: 1 });
-  await press('Debit Card - Nuvei');
+  await openPortalPage('/funding/deposit', { division: 1 });
+  await pressText('Debit Card - Nuvei');
   fireEvent.changeText(await screen.findByLabelText('Deposit Amount'), '250');
-  await goOn();
-  await goOn('CONFIRM');
+  await pressWhenEnabled();
+  await pressWhenEnabled('CONFIRM');
   fireEvent(await screen.findByLabelText('Card details'), 'error', { nativeEvent: { description: 'offline' } });
   await screen.findByText(/^Please try again.*@/);
   await screen.findByLabelText('Deposit Amount');
@@ -112,50 +112,50 @@ test('a card form that can’t be loaded leads back, with words and an address f
 
 test('a saved card pays, and the page tells so', async () => {
   const { control } = await confirmWithSavedCard();
-  await goOn('CONFIRM');
+  await pressWhenEnabled('CONFIRM');
   await screen.findByText('Deposit Confirmed');
   expect(control.transfers()[0]).toMatchObject({ status: 'completed', amount: '250.00' });
   expect(screen.getByRole('button', { name: 'PRINT' })).toBeOnTheScreen();
 });
 
 /** Up to the button that leads to PayPal. */
-async function beginPaypal() {
+async function startPaypalDeposit() {
   const deposit = await openDeposit('Live USD', { division: 4 });
-  await chooseMethod('PayPal');
-  await goOn();
+  await choosePaymentMethod('PayPal');
+  await pressWhenEnabled();
   fireEvent.changeText(await screen.findByLabelText('Deposit Amount'), '300');
-  jest.mocked(openAddress).mockClear();
+  jest.mocked(openUrl).mockClear();
   return { ...deposit, goToPaypal: () => fireEvent.press(screen.getByRole('button', { name: 'PayPal' })) };
 }
 
 /** Up to PayPal's page, where the payment is approved. */
-async function payByPaypal() {
-  const { goToPaypal, ...deposit } = await beginPaypal();
+async function approvePaypalPayment() {
+  const { goToPaypal, ...deposit } = await startPaypalDeposit();
   const comeBack = () => deposit.host.send({ type: 'APP_FOREGROUND' });
   comeBack();
   expect(screen.getByLabelText('Deposit Amount')).toHaveDisplayValue(/300/);
 
   goToPaypal();
-  await waitFor(() => expect(openAddress).toHaveBeenCalled());
-  const [address] = jest.mocked(openAddress).mock.lastCall!;
+  await waitFor(() => expect(openUrl).toHaveBeenCalled());
+  const [address] = jest.mocked(openUrl).mock.lastCall!;
   await fetch(address, { method: 'POST', body: new URLSearchParams({ answer: 'approve' }), redirect: 'manual' });
   return { ...deposit, comeBack };
 }
 
 test('on the phone a payment at PayPal goes on when the app is in front again, once', async () => {
-  const { control, sent, comeBack } = await payByPaypal();
+  const { control, sent, comeBack } = await approvePaypalPayment();
   comeBack();
   await screen.findByText('Deposit Confirmed');
   comeBack();
   expect(sent('*paypal/settle*')).toHaveLength(1);
   expect(control.transfers()[0]).toMatchObject({ status: 'completed', method: 'paypal' });
 
-  await press('DEPOSIT AGAIN');
+  await pressText('DEPOSIT AGAIN');
   await screen.findByTestId('paymentMethodSelector');
 });
 
 test('whoever goes back while PayPal is slow is not led there later', async () => {
-  const { control, sent, goToPaypal } = await beginPaypal();
+  const { control, sent, goToPaypal } = await startPaypalDeposit();
   control.fault({ path: '*/paypal/deposits', kind: 'slow', ms: 3000 });
   goToPaypal();
   await waitFor(() => expect(sent('*/paypal/deposits')).toHaveLength(1));
@@ -163,7 +163,7 @@ test('whoever goes back while PayPal is slow is not led there later', async () =
   await screen.findByTestId('paymentMethodSelector');
   await control.clock({ forward: 4000 });
   expect(control.calls('*/paypal/deposits')).toMatchObject([{ status: 200 }]);
-  expect(openAddress).not.toHaveBeenCalled();
+  expect(openUrl).not.toHaveBeenCalled();
 });
 
 test.each([
@@ -171,14 +171,14 @@ test.each([
   ['Live EUR', 0],
 ])('the limit, which is in dollars, is held against an amount for "%s": %i', async (account, notices) => {
   await openDeposit(account, { division: 4, funding: { limit: { allowance: 100 } } });
-  await chooseMethod('PayPal');
-  await goOn();
+  await choosePaymentMethod('PayPal');
+  await pressWhenEnabled();
   fireEvent.changeText(await screen.findByLabelText('Deposit Amount'), '300');
   await waitFor(() => expect(screen.queryAllByText(/Please enter a lower amount/)).toHaveLength(notices));
 });
 
 test('a payment at PayPal whose outcome is not known says so, and the deposit starts anew', async () => {
-  const { control } = await openPortal('/funding/deposit/paypal_success?objid=7', { division: 3 });
+  const { control } = await openPortalPage('/funding/deposit/paypal_success?objid=7', { division: 3 });
   control.fault({ path: '*paypal/settle*', kind: 'status', status: 500 });
   await screen.findByTestId('paymentMethodSelector');
   expect(screen.getByText(/check your transaction status/)).toBeOnTheScreen();
@@ -188,7 +188,7 @@ test('a payment at PayPal whose outcome is not known says so, and the deposit st
 });
 
 test('where choice and payment share a page, the choice takes no payment away that comes back from PayPal', async () => {
-  const { control, forward } = await openPortal('/funding/deposit/paypal_success?objid=7', { division: 11 });
+  const { control, forward } = await openPortalPage('/funding/deposit/paypal_success?objid=7', { division: 11 });
   control.fault({ path: '*paypal/settle*', kind: 'slow', ms: 1000 });
   await waitFor(() => expect(control.calls('*/trading-accounts')).toHaveLength(1));
   await forward(900);
@@ -201,7 +201,7 @@ test.each([
   [500, /We could not confirm this transaction/],
   [422, /No money has been moved/],
 ])('what became of a payment answered with %i is told even when the accounts then fail, too', async (status, word) => {
-  const { control, comeBack } = await payByPaypal();
+  const { control, comeBack } = await approvePaypalPayment();
   const accounts = { path: '*/trading-accounts', kind: 'status', status: 500, times: 2 } as const;
   control.fault({ path: '*paypal/settle*', kind: 'status', status });
   control.fault(accounts);
@@ -210,16 +210,16 @@ test.each([
   expect(screen.getByText(word)).toBeOnTheScreen();
   // Whoever pays again has read it, and would take it for a word on the new payment.
   control.endFaults();
-  await press('RELOAD');
-  await chooseMethod('PayPal');
-  await goOn();
+  await pressText('RELOAD');
+  await choosePaymentMethod('PayPal');
+  await pressWhenEnabled();
   fireEvent.changeText(await screen.findByLabelText('Deposit Amount'), '100');
   control.fault({ path: '*/paypal/deposits', kind: 'status', status: 500 });
   fireEvent.press(screen.getByRole('button', { name: 'PayPal' }));
   await screen.findByText('RELOAD');
   expect(screen.queryByText(word)).toBeNull();
 
-  const portal = await openPortal('/funding/deposit/paypal_success?objid=7', { division: 3 });
+  const portal = await openPortalPage('/funding/deposit/paypal_success?objid=7', { division: 3 });
   portal.control.fault({ path: '*paypal/settle*', kind: 'status', status });
   portal.control.fault(accounts);
   await screen.findByText('Try again');
@@ -233,7 +233,7 @@ test.each([
 ])(
   'a settled payment ends on its receipt, though all reads answer %i; a logout waits for it',
   async (status, logouts) => {
-    const { host, control, sent, comeBack } = await payByPaypal();
+    const { host, control, sent, comeBack } = await approvePaypalPayment();
     const loggedOut = () => host.actions.filter(({ type }) => type === 'LOGOUT').length;
     control.fault({ path: '/api/*', method: 'GET', kind: 'status', status, times: 20 });
     comeBack();
@@ -250,7 +250,7 @@ test.each([
 );
 
 test('the receipt does without what the settlement leaves out', async () => {
-  const { control, comeBack } = await payByPaypal();
+  const { control, comeBack } = await approvePaypalPayment();
   const body = { destination_account_id: '502', amount_currency: 'USD', fee: null };
   control.fault({ path: '*paypal/settle*', kind: 'status', status: 200, body });
   comeBack();
@@ -265,7 +265,7 @@ test.each([
   // Where choice and payment share a page, both read the accounts.
   [422, 11, 2],
 ])('in the browser the receipt names the account once it can be read, after %i', async (status, division, times) => {
-  const { control, forward, render, renderHook } = await startFunding({ place: 'portal', division });
+  const { control, forward, render, renderHook } = await setUpFundingTest({ place: 'portal', division });
   const { transferId, url } = await renderHook(usePaypal).result.current.createPaypalTransfer('502', 300, 'USD');
   await fetch(url, { method: 'POST', body: new URLSearchParams({ answer: 'approve' }), redirect: 'manual' });
   control.fault({ path: '*/trading-accounts', kind: 'status', status, body: {}, times });
@@ -307,12 +307,12 @@ test.each([
   ['/deposit/android/ios/paypal_success', expect.stringMatching(/^intent:\/\/paypal_success\/#Intent;scheme=halvix;/)],
   ['/deposit/paypal_success', undefined],
   ['/deposit/ios', undefined],
-])('%s leads back into the app by %s', (path, link) => expect(returnLink(path)).toEqual(link));
+])('%s leads back into the app by %s', (path, link) => expect(getReturnToAppLink(path)).toEqual(link));
 
 test('a fee in another currency is not taken off', () => {
   const payment = { currentStep: 'PAYPAL_COMPLETE', amount: 1000, amountCurrency: 'SGD', fee: 60 } as const;
-  expect(netAmount({ ...payment, feeCurrency: 'SGD' }).toFixed(2)).toBe('940.00');
-  expect(netAmount({ ...payment, feeCurrency: 'USD' }).toFixed(2)).toBe('1000.00');
+  expect(calculateNetAmount({ ...payment, feeCurrency: 'SGD' }).toFixed(2)).toBe('940.00');
+  expect(calculateNetAmount({ ...payment, feeCurrency: 'USD' }).toFixed(2)).toBe('1000.00');
 });
 
 test.each([
@@ -320,11 +320,13 @@ test.each([
   ['a crypto account', TradingAccountDiscriminator.CRYPTO, false, { account_login: 'C7' }, 'kount_device_data'],
 ])('a deposit by card to %s', (_name, discriminator, isAdvanced, destination_account, deviceField) => {
   const account = { account_id: 7, display_account_id: 'C7', currency: 'USD', discriminator } as never;
-  expect(depositBody({ amount: 12.5, nonce: 'once', account, deviceData: 'device', isAdvanced })).toEqual({
-    amount: '12.5',
-    currency: 'USD',
-    destination_account,
-    nonce: 'once',
-    [deviceField]: 'device',
-  });
+  expect(buildBraintreeDepositBody({ amount: 12.5, nonce: 'once', account, deviceData: 'device', isAdvanced })).toEqual(
+    {
+      amount: '12.5',
+      currency: 'USD',
+      destination_account,
+      nonce: 'once',
+      [deviceField]: 'device',
+    },
+  );
 });

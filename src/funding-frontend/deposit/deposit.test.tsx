@@ -1,34 +1,41 @@
 import { fireEvent, screen, waitFor, within } from '@testing-library/react-native';
 import { Locale } from '~/design-system';
-import { chooseMethod, type DepositOptions, goOn, openDeposit, openMethods, press } from '../../../test/openDeposit';
-import { startFunding } from '../../../test/startFunding';
+import {
+  choosePaymentMethod,
+  type FundingScreenOptions,
+  openDeposit,
+  openPaymentMethods,
+  pressText,
+  pressWhenEnabled,
+} from '../../../test/openFundingScreens';
+import { setUpFundingTest } from '../../../test/setUpFundingTest';
 import { DepositLimits } from '../payment-methods/limits/DepositLimits';
 
 test('virtual funds reach a practice account once', async () => {
   const { control, sent, dismissed } = await openDeposit('Practice USD');
   await screen.findByText('Add virtual funds');
-  await goOn();
-  await press('$500');
-  await goOn();
-  await goOn('CONFIRM');
+  await pressWhenEnabled();
+  await pressText('$500');
+  await pressWhenEnabled();
+  await pressWhenEnabled('CONFIRM');
   await screen.findByText('Deposit Confirmed');
   expect(screen.getByText('DEPOSIT AGAIN')).toBeOnTheScreen();
   expect(screen.queryByText(/PRINT|BACK/)).toBeNull();
   expect(sent('*/game/deposit')).toEqual([{ destination_account: { id: '501' }, amount: '500', currency: 'USD' }]);
   expect(control.transfers()[0]).toMatchObject({ status: 'completed', amount: '500.00' });
-  await press('Close');
+  await pressText('Close');
   expect(dismissed()).toBe(1);
 });
 
 test('a limit that can’t be read again takes no confirmation away', async () => {
   const { control, sent } = await openDeposit('Practice USD');
-  await goOn();
-  await press('$500');
-  await goOn();
+  await pressWhenEnabled();
+  await pressText('$500');
+  await pressWhenEnabled();
   await screen.findByText('CONFIRM');
   const asked = sent('*/deposit-limits').length;
   control.fault({ path: '*/deposit-limits', kind: 'status', status: 500 });
-  await goOn('CONFIRM');
+  await pressWhenEnabled('CONFIRM');
   await waitFor(() => expect(sent('*/log/error')).toHaveLength(1));
   expect(sent('*/deposit-limits')).toHaveLength(asked + 1);
   expect(screen.getByText('Deposit Confirmed')).toBeOnTheScreen();
@@ -39,11 +46,11 @@ test.each([
   ['a lost answer', { kind: 'lose' }, /We could not confirm this transaction/],
 ] as const)('after %s no deposit is called complete', async (_, fault, notice) => {
   const { control, sent } = await openDeposit('Practice USD');
-  await goOn();
-  await press('$500');
-  await goOn();
+  await pressWhenEnabled();
+  await pressText('$500');
+  await pressWhenEnabled();
   control.fault({ path: '*/game/deposit', ...fault });
-  await goOn('CONFIRM');
+  await pressWhenEnabled('CONFIRM');
   await waitFor(() => expect(sent('*/game/deposit')).toHaveLength(1));
   if (notice) await screen.findByText(notice);
   await waitFor(() => expect(screen.queryByLabelText('Loading')).toBeNull());
@@ -54,8 +61,8 @@ test.each([
   await screen.findByTestId('paymentMethodSelector');
   // Whoever pressed just as it came hasn't read it.
   expect(screen.getByText(notice)).toBeOnTheScreen();
-  await goOn();
-  await press('BACK');
+  await pressWhenEnabled();
+  await pressText('BACK');
   await screen.findByTestId('paymentMethodSelector');
   expect(screen.queryByText(notice)).toBeNull();
 });
@@ -68,12 +75,12 @@ test.each<[string, number, string, string[]]>([
 ])('%s of division %i begins with %s', async (account, division, first, all) => {
   const { control } = await openDeposit(account, { division });
   await screen.findByText(first);
-  expect(await openMethods()).toEqual(all);
+  expect(await openPaymentMethods()).toEqual(all);
   const asked = control.calls('*deposit-methods*').map(({ path }) => path);
   if (division === 4) expect(asked).toEqual([expect.stringMatching(/v2.*\/amorgan\/kel\/GB\/false\/individual$/)]);
 });
 
-test.each<[string, string, DepositOptions, string | RegExp]>([
+test.each<[string, string, FundingScreenOptions, string | RegExp]>([
   ['a locked account', 'Practice GBP, disabled', {}, 'subaccount is locked'],
   ['a retirement account', 'Live USD', { scene: 'ira-customer' }, /IRA accounts are limited/],
   ['a user who may not deposit', 'Live USD', { funding: { user: { can_deposit: false } } }, /You cannot proceed/],
@@ -87,7 +94,7 @@ test.each<[string, string, DepositOptions, string | RegExp]>([
 ])('%s is told so, and can leave', async (_, account, options, text) => {
   const { dismissed } = await openDeposit(account, options);
   await screen.findByText(text);
-  await press('Cancel');
+  await pressText('Cancel');
   expect(dismissed()).toBe(1);
 });
 
@@ -97,7 +104,7 @@ test.each([
 ])('%s waits until it is known what is on for the customer, and can ask again', async (account, division, method) => {
   const { control } = await openDeposit(account, { division });
   control.fault({ path: '*/experiments-config', kind: 'status', status: 503 });
-  await press('Try again');
+  await pressText('Try again');
   await screen.findByText(method);
 });
 
@@ -110,14 +117,14 @@ test('a deposit to an ordinary account needs no word of what is rolled out', asy
 test('a limit that is used up stops no practice account; one that could not be read can be asked for again', async () => {
   const { control } = await openDeposit('Practice USD', { funding: { limit: { allowance: 0 } } });
   control.fault({ path: '*/deposit-limits', kind: 'status', status: 422 });
-  await press('Try again');
+  await pressText('Try again');
   await screen.findByText('Add virtual funds');
   // What was told of the first attempt is gone.
   await waitFor(() => expect(screen.getByTestId('banner')).toHaveStyle({ maxHeight: 0 }));
 });
 
 test('the limit is a sentence also where it goes on after the figure', async () => {
-  const { render } = await startFunding({ locale: Locale.ja });
+  const { render } = await setUpFundingTest({ locale: Locale.ja });
   render(<DepositLimits depositLimit={{ allowance: 250, amount: 2500, currency: 'USD' }} />);
   await waitFor(() => expect(screen.root).toHaveTextContent('お客様の入金限度額は$250.00 USDです'));
 });
@@ -127,9 +134,9 @@ test.each([
   [251, false],
 ])('with %i left of 2500 the limit warns: %s', async (allowance, warns) => {
   await openDeposit('Live GBP', { funding: { limit: { amount: 2500, allowance } } });
-  await chooseMethod('Bank Transfer');
+  await choosePaymentMethod('Bank Transfer');
   await screen.findByText('Bank Account');
-  await goOn();
+  await pressWhenEnabled();
   expect(await screen.findByTestId('depositAllowance')).toHaveTextContent(`$${allowance}.00 USD`);
   expect(screen.queryAllByText(/As you are nearing your Deposit Limit/)).toHaveLength(warns ? 1 : 0);
   expect(screen.getAllByText('TORVEK 7100006 #, Alex Morgan')).toHaveLength(2);
@@ -139,7 +146,7 @@ test.each([
 test('a wire comes from the newest bank account that can send it', async () => {
   const bankAccounts = [{ account_id: 3 }, { account_id: 5 }, { account_id: 7 }, { account_id: 9 }];
   await openDeposit('Live USD', { funding: { bankAccounts } });
-  await chooseMethod('Bank Transfer');
+  await choosePaymentMethod('Bank Transfer');
   const header = await screen.findByTestId('bankAccountSelector');
   await waitFor(() => expect(within(header).getByText('****0009')).toBeOnTheScreen());
   fireEvent.press(header);
@@ -153,8 +160,8 @@ test.each([
   ['Create new bank account', { bankAccounts: [] }],
 ])('the way back from "%s" leads to the choice, with the method still chosen', async (way, funding) => {
   await openDeposit('Live USD', { funding });
-  await chooseMethod('Bank Transfer');
-  await press(way);
+  await choosePaymentMethod('Bank Transfer');
+  await pressText(way);
   await screen.findByTestId('countrySelector');
   fireEvent.press(screen.getByRole('button', { name: 'Back' }));
   await screen.findByTestId('continueButton');
@@ -165,6 +172,6 @@ test.each([
 test('a back end that fails ends the deposit in one report, and a reload begins anew', async () => {
   const { control } = await openDeposit('Live USD');
   control.fault({ path: '*/deposit-methods/*', kind: 'status', status: 503 });
-  await press('RELOAD');
+  await pressText('RELOAD');
   await screen.findByText('Credit & Debit Card');
 });

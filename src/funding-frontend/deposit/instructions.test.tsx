@@ -2,7 +2,7 @@ import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { FundingDivision } from '~/page-kit';
 import { shareFile } from '~/platform/files';
 import { copyText } from '~/platform/clipboard';
-import { chooseMethod, goOn, openDeposit, press } from '../../../test/openDeposit';
+import { choosePaymentMethod, openDeposit, pressText, pressWhenEnabled } from '../../../test/openFundingScreens';
 import { wireCurrencies } from '../core/user/FundingDivisionConfig';
 import { getTransferInstructions } from '../payment-methods/bank-transfer/transferInstructions';
 
@@ -11,8 +11,8 @@ jest.mock('~/platform/clipboard', () => ({ copyText: jest.fn(async () => true) }
 
 async function openInstructions(account: string, method: string, division: number = FundingDivision.KAP) {
   const deposit = await openDeposit(account, { division });
-  await chooseMethod(method);
-  await goOn();
+  await choosePaymentMethod(method);
+  await pressWhenEnabled();
   await screen.findByText('DEPOSIT AGAIN');
   return deposit;
 }
@@ -22,9 +22,9 @@ test('a bill payment leads to FAST with what that takes at once; references can 
   fireEvent.press(screen.getByRole('button', { name: 'Copy' }));
   await screen.findByRole('button', { name: 'Copied' });
   expect(copyText).toHaveBeenCalledWith('7100010');
-  await press('FAST transfer');
+  await pressText('FAST transfer');
   await screen.findByText('You can deposit up to 200,000 SGD at a time.');
-  await press('DEPOSIT AGAIN');
+  await pressText('DEPOSIT AGAIN');
   await screen.findByTestId('continueButton');
 });
 
@@ -38,10 +38,10 @@ test('the code for PayNow can be saved; a dismissed share sheet saves nothing', 
   await openInstructions('Live SGD', 'PayNow & QR Pay/Scan & Pay');
   await screen.findByLabelText('QR code for your payment');
   jest.mocked(shareFile).mockResolvedValueOnce('dismissed').mockResolvedValueOnce('unknown');
-  await goOn('DOWNLOAD');
+  await pressWhenEnabled('DOWNLOAD');
   await waitFor(() => expect(shareFile).toHaveBeenCalledTimes(1));
   expect(screen.queryByText('The QR code has been saved')).toBeNull();
-  await goOn('DOWNLOAD');
+  await pressWhenEnabled('DOWNLOAD');
   await screen.findByText('The QR code has been saved');
 });
 

@@ -1,9 +1,9 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { browser } from '~/platform/browser';
-import { openPortal } from '../../../test/openPortal';
+import { openPortalPage } from '../../../test/openPortalPage';
 
 const open = (division = 1, funding: object = {}) =>
-  openPortal('/funding/deposit', { division }).then((portal) => {
+  openPortalPage('/funding/deposit', { division }).then((portal) => {
     portal.control.funding(funding);
     return portal;
   });

@@ -1,5 +1,5 @@
 import { TransferMethod } from '../core/accounts/TransferMethod';
-import { type MethodIcon } from '../payment-methods/methods/TransferMethodConfig';
+import { type MethodIconName } from '../payment-methods/methods/TransferMethodConfig';
 import { DepositFlowStep } from '../payment-methods/state/depositDetails';
 import { type DepositState, initialState } from '../payment-methods/state/depositState';
 import { PaypalStep } from '../payment-methods/state/otherPayments';
@@ -13,7 +13,13 @@ export function recreateDepositState(pathname: string, query: URLSearchParams): 
     ...initialState,
     depositDetails: {
       ...initialState.depositDetails,
-      selectedPaymentMethod: { method: PayPal, label: PayPal, icon: '' as MethodIcon, processingTime: '', event: '' },
+      selectedPaymentMethod: {
+        method: PayPal,
+        label: PayPal,
+        icon: '' as MethodIconName,
+        processingTime: '',
+        event: '',
+      },
       depositFlowStep: DepositFlowStep.PAYMENT,
     },
     paypalPayment: { currentStep: PaypalStep.PROCESSING, transferId: query.get('objid') },

@@ -3,35 +3,39 @@ import { useAsync } from '~/page-kit';
 import { type FundingRequestError } from '../core/api/AjaxHandler';
 import { useErrorHandling } from '../core/errors/useErrorHandling';
 import { useLogger } from '../core/logging/useLogger';
-import { useFlow } from '../flow/FlowContext';
+import { usePaymentFlow } from '../flow/PaymentFlowContext';
 import { type DepositLimit, useDeposit } from '../payment-methods/limits/useDeposit';
-import { type DepositState, isBackFromOutside, limitReading } from '../payment-methods/state/depositState';
-import { useReadingFailure } from './useReadingFailure';
+import {
+  type DepositState,
+  getDepositLimitRefresh,
+  hasReturnedFromPaymentPage,
+} from '../payment-methods/state/depositState';
+import { useDepositLoadErrorHandler } from './useDepositLoadErrorHandler';
 
 /** The user may deposit nothing at all. */
-const NOT_ALLOWED = 2027;
+const DEPOSIT_NOT_ALLOWED_ERROR = 2027;
 
 /** What the user may deposit: read when a payment begins and after each deposit. The last good answer stays. */
 export function useDepositLimit(state: DepositState) {
   const { getDepositLimits } = useDeposit();
   const { withErrorHandling } = useErrorHandling();
-  const tellFailure = useReadingFailure();
+  const tellFailure = useDepositLoadErrorHandler();
   const { logError } = useLogger();
-  const { isPaymentOpen } = useFlow();
+  const { isPaymentOpen } = usePaymentFlow();
   const [limit, setLimit] = useState<DepositLimit>();
   const hasLimit = useRef(false);
   const [failure, setFailure] = useState<'failed' | 'notAllowed'>();
   const [attempt, setAttempt] = useState(0);
 
-  const { moment, isDue } = limitReading(state);
+  const { moment, isDue } = getDepositLimitRefresh(state);
   useAsync(
     async () => {
       if (!isDue) return undefined;
       const known = await withErrorHandling(getDepositLimits(), (error) => {
         const { data } = error as Partial<FundingRequestError>;
-        if (data?.code === NOT_ALLOWED) {
+        if (data?.code === DEPOSIT_NOT_ALLOWED_ERROR) {
           // A deposit that is on its way, or has just used up the limit, ends on its receipt all the same.
-          if (!isPaymentOpen() && !isBackFromOutside(state)) setFailure('notAllowed');
+          if (!isPaymentOpen() && !hasReturnedFromPaymentPage(state)) setFailure('notAllowed');
         } else tellFailure(error, hasLimit.current);
       });
       return known;

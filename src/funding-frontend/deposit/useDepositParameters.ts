@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent } from 'react';
-import { NEW_ACCOUNT_OPTION_ID, useLoad, useLocation } from '~/page-kit';
+import { NEW_ACCOUNT_OPTION_ID, useLoadData, useLocation } from '~/page-kit';
 import { type FundingTradingAccount } from '../core/accounts/FundingTradingAccount';
 import { useTradingAccounts } from '../core/accounts/useTradingAccounts';
 import { useAnalytics } from '../core/analytics/AnalyticsProvider';
@@ -8,13 +8,13 @@ import { useAppEnv } from '../core/bootstrap/HalvixProvider';
 import { useErrorHandling } from '../core/errors/useErrorHandling';
 import { useCurrentUser } from '../core/user/UserProvider';
 import { getSelectedAccount } from '../payment-methods/accounts/accountChecks';
-import { useCryptoRollout } from '../payment-methods/accounts/useCryptoRollout';
-import { wantsAchAdvance } from '../payment-methods/ach/achAdvance';
+import { useCryptoRolloutFlags } from '../payment-methods/accounts/useCryptoRolloutFlags';
+import { isAchAdvanceRequested } from '../payment-methods/ach/achAdvance';
 import { type TransferMethodConfig } from '../payment-methods/methods/TransferMethodConfig';
 import { usePaymentMethodConfig, usePaymentMethods } from '../payment-methods/methods/usePaymentMethods';
 import { DepositFlowStep } from '../payment-methods/state/depositDetails';
 import { type DepositContentProps } from './DepositContentProps';
-import { useReadingFailure } from './useReadingFailure';
+import { useDepositLoadErrorHandler } from './useDepositLoadErrorHandler';
 
 /** What both layouts know and do of the first choices: account, method and bank account. */
 export function useDepositParameters(
@@ -36,22 +36,22 @@ export function useDepositParameters(
   const { getTradingAccounts } = useTradingAccounts();
   const { getDepositPaymentMethods } = usePaymentMethods();
   const { withErrorHandling } = useErrorHandling();
-  const tellFailure = useReadingFailure();
+  const tellFailure = useDepositLoadErrorHandler();
   const { trackPerformance } = useAnalytics();
   const { isDemo } = useAppEnv();
   const user = useCurrentUser();
-  const flags = useCryptoRollout();
+  const flags = useCryptoRolloutFlags();
   const namedByRoute = (useLocation().state as { account?: number | string } | null | undefined)?.account;
 
   const isFresh = resetDeposit || (isAlwaysFresh && details.depositFlowStep === DepositFlowStep.INIT);
-  const accounts = useLoad(
+  const accounts = useLoadData(
     async () =>
       !isFresh && tradingAccounts?.length
         ? tradingAccounts
         : withErrorHandling(getTradingAccounts(isFresh), (failure) => tellFailure(failure, !!tradingAccounts)),
     [isAlwaysFresh && details.depositFlowStep, resetDeposit],
   );
-  const methods = useLoad(
+  const methods = useLoadData(
     async () => allPaymentMethods ?? withErrorHandling(getDepositPaymentMethods(), tellFailure),
     [],
   );
@@ -108,7 +108,7 @@ export function useDepositParameters(
     /** Live deposits need something left of the limit. */
     hasAllowance: isDemo || (depositLimit?.allowance ?? 0) > 0,
     isInstantAchEnabled,
-    achAdvance: wantsAchAdvance(details.selectedBankAccount, details.achAdvanceOptedOut, isInstantAchEnabled),
+    achAdvance: isAchAdvanceRequested(details.selectedBankAccount, details.achAdvanceOptedOut, isInstantAchEnabled),
     selectAccount: (account: FundingTradingAccount | { account_id: typeof NEW_ACCOUNT_OPTION_ID }) => {
       if (account.account_id === NEW_ACCOUNT_OPTION_ID) onCreateTradingAccount?.();
       else selectAccount(account as FundingTradingAccount);

@@ -9,24 +9,24 @@ import { useRedirects } from '../core/ui/useRedirects';
 import { useCurrentUser } from '../core/user/UserProvider';
 import { message } from '../translations';
 
-const offeredIn: readonly (number | undefined)[] = [FundingDivision.KC, FundingDivision.KCAN];
+const divisionsWithOffer: readonly (number | undefined)[] = [FundingDivision.KC, FundingDivision.KCAN];
 
 /** The offer of interest on money that no position needs; nothing where it isn't made. */
 export function useInvestOffer() {
   const { lang } = useLocale();
   const { track } = useAnalytics();
   const { redirectTo } = useRedirects();
-  if (!offeredIn.includes(useCurrentUser()?.division_id)) return undefined;
+  if (!divisionsWithOffer.includes(useCurrentUser()?.division_id)) return undefined;
   return {
     title: lang(message('unusedMarginBanner.header')),
     description: lang(message('unusedMarginBanner.description')),
-    icon: <GrowthPicture />,
+    icon: <GrowthIllustration />,
     onPress: () => void track(events.UNUSED_MARGIN_REDIRECT_TO, () => void redirectTo(MORE_INFO_UNUSED_MARGIN)),
   };
 }
 
 /** As large as the place that it is given. */
-function GrowthPicture() {
+function GrowthIllustration() {
   const isLight = useTheme().type === Theme.Light;
   const [ground, line] = isLight ? ['#dfe9ff', '#2a5bd7'] : ['#24324d', '#8ab4f8'];
   return (

@@ -14,8 +14,8 @@ import {
   TextVariant,
   TextWeight,
 } from '~/design-system/funding';
-import { decimalsOf, formatMoney } from '~/page-kit';
-import { type AmountCheck, firstProblem } from './amountChecks';
+import { formatMoney, getCurrencyDecimals } from '~/page-kit';
+import { type AmountValidator, findAmountError } from './amountValidation';
 
 export type AmountFieldProps = {
   label: string;
@@ -24,7 +24,7 @@ export type AmountFieldProps = {
   /** Gets nothing when the field was cleared. */
   onChange: (amount?: number) => void;
   /** The first message shows. */
-  checks: readonly AmountCheck[];
+  validators: readonly AmountValidator[];
   disabled?: boolean;
   /** The user can type at once. */
   startsFocused?: boolean;
@@ -39,7 +39,7 @@ export function AmountField({
   currency,
   value,
   onChange,
-  checks,
+  validators,
   disabled = false,
   startsFocused = false,
   slotRight,
@@ -47,7 +47,7 @@ export function AmountField({
 }: AmountFieldProps) {
   const { locale } = useLocale();
   const [hasChanged, setHasChanged] = useState(false);
-  const problem = hasChanged || value !== undefined ? firstProblem(checks, value) : undefined;
+  const problem = hasChanged || value !== undefined ? findAmountError(validators, value) : undefined;
   return (
     <View style={styles.field}>
       <Text size={TextSize.size14} weight={TextWeight.Medium} variant={TextVariant.Secondary}>
@@ -62,7 +62,7 @@ export function AmountField({
         currencyCode={currency}
         showCurrencyCode={!slotRight}
         placeholder={formatMoney(0, { currencyCode: currency, locale })}
-        precision={decimalsOf(currency)}
+        precision={getCurrencyDecimals(currency)}
         showTrailingZeros
         min={0}
         value={value}

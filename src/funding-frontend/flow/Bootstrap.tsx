@@ -8,7 +8,7 @@ import {
   ToastProvider,
   ZoneProvider,
 } from '~/design-system/funding';
-import { AppMode, AppModeProvider, PlaceProvider, Router, SelectProvider } from '~/page-kit';
+import { AppMode, AppModeProvider, HostTypeProvider, Router, SelectProvider } from '~/page-kit';
 import { AnalyticsProvider } from '../core/analytics/AnalyticsProvider';
 import { type FundingApi, FundingApiContext, FundingSource } from '../core/api/FundingApiContext';
 import { type HALVIX_ENV } from '../core/settings/settings';
@@ -22,7 +22,7 @@ export type BootstrapProps = { theme: Theme; locale: Locale; env?: HALVIX_ENV; c
 /** What stands around the funding screens of the app. */
 export const Bootstrap = ({ theme, locale, env, children }: BootstrapProps) => (
   <SettingsProvider env={env}>
-    <PlaceProvider place="phone">
+    <HostTypeProvider hostType="phone">
       <AppModeProvider mode={AppMode.Halvix}>
         <PembloProvider theme={theme} locale={locale} translations={translations}>
           <ZoneProvider>
@@ -31,11 +31,11 @@ export const Bootstrap = ({ theme, locale, env, children }: BootstrapProps) => (
                 <ResponsiveSizeProvider>
                   <ModalProvider>
                     <SelectProvider>
-                      <HostApi>
+                      <HostFundingApiProvider>
                         <AnalyticsProvider enabled>
                           <SafeAreaProvider>{children}</SafeAreaProvider>
                         </AnalyticsProvider>
-                      </HostApi>
+                      </HostFundingApiProvider>
                     </SelectProvider>
                   </ModalProvider>
                 </ResponsiveSizeProvider>
@@ -44,12 +44,12 @@ export const Bootstrap = ({ theme, locale, env, children }: BootstrapProps) => (
           </ZoneProvider>
         </PembloProvider>
       </AppModeProvider>
-    </PlaceProvider>
+    </HostTypeProvider>
   </SettingsProvider>
 );
 
 /** Calls go out in the name of whoever is signed in at the host. */
-function HostApi({ children }: { children: ReactNode }) {
+function HostFundingApiProvider({ children }: { children: ReactNode }) {
   const { getAccessToken, logout } = useAuth();
   const api: FundingApi = {
     source: FundingSource.MOBILE,

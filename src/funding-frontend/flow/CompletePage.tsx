@@ -1,21 +1,21 @@
 import { type ReactNode, useContext, useEffect, useEffectEvent } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { DoubleTapShield, GridBasis } from '~/design-system/funding';
-import { useOneTask, usePlace } from '~/page-kit';
+import { useExclusiveTask, useHostType } from '~/page-kit';
 import { useAnalytics } from '../core/analytics/AnalyticsProvider';
 import { events as knownEvents } from '../core/analytics/events';
 import { type GtmCompletionRecord } from '../core/analytics/GTM';
 import { useLogger } from '../core/logging/useLogger';
-import { useStartAtTop } from '../core/ui/MainLayoutScrollContext';
+import { useScrollToTopOnMount } from '../core/ui/MainLayoutScrollContext';
 import { useRedirects } from '../core/ui/useRedirects';
 import {
-  type AgainButton,
-  LastPageButtons,
-  type LeaveButton,
+  CompletePageButtons,
+  type LeaveButtonConfig,
   type PrintID,
+  type RepeatButtonConfig,
   sendToPrinter,
-} from '../ui-kit/LastPageButtons';
-import { FlowContext } from './FlowContext';
+} from '../ui-kit/CompletePageButtons';
+import { PaymentFlowContext } from './PaymentFlowContext';
 
 export type CompletePageProps = {
   /** Names the part that can be printed; without it there is no "Print". */
@@ -23,11 +23,11 @@ export type CompletePageProps = {
   /** Sent once, when the page appears. */
   events: readonly string[];
   gtm?: () => GtmCompletionRecord;
-  again: AgainButton & { event?: string; onPress: () => void };
+  again: RepeatButtonConfig & { event?: string; onPress: () => void };
   /** What the event of leaving tells besides. */
   leaveProperties?: Record<string, unknown>;
   /** The button that leaves, where it isn't the usual one. */
-  leaveButton?: LeaveButton & { isSilent?: boolean };
+  leaveButton?: LeaveButtonConfig & { isSilent?: boolean };
   /** Leads on in place of the usual way out. */
   onLeave?: () => void;
   /** Stand above and below what is printed. */
@@ -49,12 +49,12 @@ export function CompletePage({
   after,
   children,
 }: CompletePageProps) {
-  useStartAtTop();
+  useScrollToTopOnMount();
   const { track, trackGTM } = useAnalytics();
   const { logError } = useLogger();
-  const usualWayOut = useLeave();
+  const usualWayOut = useLeaveFlow();
   const leave = onLeave ?? usualWayOut;
-  const { run } = useOneTask();
+  const { run } = useExclusiveTask();
   /** A second press meanwhile would empty what has begun by then. */
   const goOn = (event: string, way: () => void, properties?: Record<string, unknown>) =>
     void run(async () => {
@@ -77,7 +77,7 @@ export function CompletePage({
       {notices}
       <View id={printId}>{children}</View>
       {after}
-      <LastPageButtons
+      <CompletePageButtons
         backToAccountsOnClick={() => (isSilent ? leave() : goOn(knownEvents.BACK_TO_ACCOUNTS, leave, leaveProperties))}
         onCompleteClick={() => (again.event ? goOn(again.event, again.onPress) : again.onPress())}
         printOnClick={printId && (() => sendToPrinter(printId))}
@@ -90,9 +90,9 @@ export function CompletePage({
 }
 
 /** The app closes the flow; the portal shows the accounts. */
-function useLeave() {
-  const place = usePlace();
-  const { close } = useContext(FlowContext);
+function useLeaveFlow() {
+  const place = useHostType();
+  const { close } = useContext(PaymentFlowContext);
   const { redirectToAccounts } = useRedirects();
   return place === 'phone' || place === 'webView' ? close : redirectToAccounts;
 }

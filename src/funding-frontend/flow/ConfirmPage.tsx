@@ -11,8 +11,8 @@ import {
   SpinnerSize,
 } from '~/design-system/funding';
 import { commonMessages } from '../core/locales/commonMessages';
-import { useStartAtTop } from '../core/ui/MainLayoutScrollContext';
-import { OutcomeUnknown } from './OutcomeUnknown';
+import { useScrollToTopOnMount } from '../core/ui/MainLayoutScrollContext';
+import { OutcomeUnknownWarning } from './OutcomeUnknownWarning';
 import { type PaymentState } from './usePayment';
 
 export type ConfirmPageProps = {
@@ -42,7 +42,7 @@ export function ConfirmPage({
   testIDs = {},
   children,
 }: ConfirmPageProps) {
-  useStartAtTop();
+  useScrollToTopOnMount();
   const { lang } = useLocale();
   const isSending = state === 'sending';
   const canConfirm = state === 'idle' || (state === 'refused' && retryAfterRefusal);
@@ -68,7 +68,7 @@ export function ConfirmPage({
           <Spinner size={SpinnerSize.Large} />
         </View>
       )}
-      {state === 'unknown' && <OutcomeUnknown />}
+      {state === 'unknown' && <OutcomeUnknownWarning />}
       <View style={[styles.buttons, isWide && styles.line]}>
         {button(
           ButtonType.Primary,

@@ -9,7 +9,7 @@ import {
   TextSize,
   TextVariant,
   TextWeight,
-  useCopied,
+  useCopyToClipboard,
   useTheme,
 } from '~/design-system/funding';
 import { message } from '../translations';
@@ -21,7 +21,7 @@ export function CopyText({ label, value }: Props) {
   const { lang } = useLocale();
   const { colors, animations } = useTheme();
   const fade = animations.tappableDuration;
-  const { isCopied, copy } = useCopied(value, 3000 + fade);
+  const { isCopied, copy } = useCopyToClipboard(value, 3000 + fade);
   const fading = (isShown: boolean) => ({
     opacity: isShown ? 1 : 0,
     transitionProperty: 'opacity' as const,

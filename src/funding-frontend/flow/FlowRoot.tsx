@@ -3,21 +3,21 @@ import { StyleSheet, type Text, View } from 'react-native';
 import { type DispatchListenerRef } from '~/app-shell/host-messages';
 import { useTheme } from '~/design-system/funding';
 import { FlowTitleContext, FundingDivision, useNavigate } from '~/page-kit';
-import { useIsThere } from '~/platform/useIsThere';
+import { useIsMounted } from '~/platform/useIsMounted';
 import { AnalyticsProvider, useAnalytics } from '../core/analytics/AnalyticsProvider';
 import { events } from '../core/analytics/events';
 import { PerformanceMetricsProvider } from '../core/analytics/PerformanceMetricsProvider';
 import { CacheProvider } from '../core/api/CacheProvider';
 import { FundingApiContext, useFundingApi } from '../core/api/FundingApiContext';
-import { appEnvOf, HalvixProvider, useAppEnv } from '../core/bootstrap/HalvixProvider';
+import { HalvixProvider, parseAppEnv, useAppEnv } from '../core/bootstrap/HalvixProvider';
 import { CriticalError } from '../core/pages/CriticalError';
 import { ErrorBoundary } from '../core/pages/ErrorBoundary';
 import { DivisionConfigProvider } from '../core/user/DivisionConfigProvider';
 import { RolloutProvider } from '../core/user/RolloutProvider';
 import { useCurrentUser, UserProvider } from '../core/user/UserProvider';
-import { FlowFrame } from './FlowFrame';
-import { createLateLogout } from './lateLogout';
-import { useFramedPayments } from './useFramedPayments';
+import { FlowLayout } from './FlowLayout';
+import { createDelayedLogout } from './createDelayedLogout';
+import { useFlowPayments } from './useFlowPayments';
 
 /** What the host tells a funding screen. */
 export type FundingBootstrapProps = {
@@ -45,12 +45,12 @@ export type FlowRootProps = FundingBootstrapProps & {
 export function FlowRoot({ name, appEnv, dispatchListenerRef, zelmoScreen, onClose, ...flow }: FlowRootProps) {
   const navigate = useNavigate();
   const [run, setRun] = useState({ attempt: 0, hasFailed: false });
-  const payments = useFramedPayments();
+  const payments = useFlowPayments();
   const { lastPayment } = payments;
   const api = useFundingApi();
-  const [session] = useState(() => createLateLogout(payments, api.logout));
+  const [session] = useState(() => createDelayedLogout(payments, api.logout));
   useEffect(() => session.end, [session]);
-  const isThere = useIsThere();
+  const isThere = useIsMounted();
   const close = () => {
     if (!payments.isUnread()) onClose();
   };
@@ -58,16 +58,17 @@ export function FlowRoot({ name, appEnv, dispatchListenerRef, zelmoScreen, onClo
     navigate('/', { replace: true });
     setRun(({ attempt }) => ({ attempt: attempt + 1, hasFailed: false }));
   };
-  if (run.hasFailed) return <CriticalError lastPayment={lastPayment} onReload={startAnew} onNavbarClose={close} />;
+  if (run.hasFailed)
+    return <CriticalError getLastPaymentOutcome={lastPayment} onReload={startAnew} onNavbarClose={close} />;
   return (
-    <ErrorBoundary key={run.attempt} lastPayment={lastPayment} onReset={startAnew} onClose={close}>
-      <FundingApiContext value={{ ...api, logout: session.logout, isThere: () => isThere.current }}>
-        <HalvixProvider dispatchListenerRef={dispatchListenerRef} appEnv={appEnvOf(appEnv)}>
+    <ErrorBoundary key={run.attempt} getLastPaymentOutcome={lastPayment} onReset={startAnew} onClose={close}>
+      <FundingApiContext value={{ ...api, logout: session.logout, isMounted: () => isThere.current }}>
+        <HalvixProvider dispatchListenerRef={dispatchListenerRef} appEnv={parseAppEnv(appEnv)}>
           <PerformanceMetricsProvider>
             <AnalyticsProvider enabled>
               <CacheProvider>
-                <FlowData name={name} isFromZelmo={flow.isFromZelmo} zelmoScreen={zelmoScreen}>
-                  <FlowFrame
+                <FlowDataProvider name={name} isFromZelmo={flow.isFromZelmo} zelmoScreen={zelmoScreen}>
+                  <FlowLayout
                     {...flow}
                     payments={payments}
                     onSendingChange={session.onSendingChange}
@@ -75,7 +76,7 @@ export function FlowRoot({ name, appEnv, dispatchListenerRef, zelmoScreen, onClo
                     onRetry={startAnew}
                     onCriticalError={() => setRun(({ attempt }) => ({ attempt, hasFailed: true }))}
                   />
-                </FlowData>
+                </FlowDataProvider>
               </CacheProvider>
             </AnalyticsProvider>
           </PerformanceMetricsProvider>
@@ -85,12 +86,12 @@ export function FlowRoot({ name, appEnv, dispatchListenerRef, zelmoScreen, onClo
   );
 }
 
-type DataProps = Pick<FlowRootProps, 'name' | 'isFromZelmo' | 'zelmoScreen' | 'children'>;
+type FlowDataProps = Pick<FlowRootProps, 'name' | 'isFromZelmo' | 'zelmoScreen' | 'children'>;
 
 /** The user and what applies to them. The frame shows when it can't be loaded. */
-function FlowData({ isFromZelmo, children, ...flow }: DataProps) {
+function FlowDataProvider({ isFromZelmo, children, ...flow }: FlowDataProps) {
   const { colors } = useTheme();
-  const report = useLoadReport();
+  const report = useTrackLoadError();
   const title = useRef<Text>(null);
   const page = (
     <FlowTitleContext value={title}>
@@ -99,14 +100,14 @@ function FlowData({ isFromZelmo, children, ...flow }: DataProps) {
   );
   return (
     <UserProvider isFromZelmo={isFromZelmo} onError={report('user fetch failed')}>
-      {isFromZelmo ? page : <DivisionData {...flow}>{page}</DivisionData>}
+      {isFromZelmo ? page : <DivisionDataProvider {...flow}>{page}</DivisionDataProvider>}
     </UserProvider>
   );
 }
 
 /** What the user's division offers. It loads beside the user, so that nobody waits for one after the other. */
-function DivisionData({ name, zelmoScreen, children }: Omit<DataProps, 'isFromZelmo'>) {
-  const report = useLoadReport();
+function DivisionDataProvider({ name, zelmoScreen, children }: Omit<FlowDataProps, 'isFromZelmo'>) {
+  const report = useTrackLoadError();
   const user = useCurrentUser();
   const { isLive } = useAppEnv();
   if (zelmoScreen && isLive && user?.division_id === FundingDivision.KT) return zelmoScreen;
@@ -125,7 +126,7 @@ function DivisionData({ name, zelmoScreen, children }: Omit<DataProps, 'isFromZe
   );
 }
 
-function useLoadReport() {
+function useTrackLoadError() {
   const { track } = useAnalytics();
   return (error: string) => () => void track(events.UNEXPECTED_ERROR, undefined, { error });
 }

@@ -2,22 +2,22 @@ import { type ReactNode, useRef } from 'react';
 import { StyleSheet, type Text, View } from 'react-native';
 import { useLocale } from '~/design-system';
 import { GridBasis, ModalProvider, PortalProvider, Spinner, SpinnerSize } from '~/design-system/funding-ui-kit';
-import { FailureBoundary, FlowTitleContext, FundingHubComponentHeader, LoadFailed } from '~/page-kit';
+import { BaseErrorBoundary, FlowTitleContext, FundingHubComponentHeader, LoadFailed } from '~/page-kit';
 import { browser } from '~/platform/browser';
 import { crashReporting } from '~/platform/crashReporting';
 import { ErrorHandlingProvider } from '../core/errors/ErrorHandlingProvider';
-import { InlineNotificationWrapper } from '../core/notices/InlineNotificationWrapper';
-import { InstantMessagingProvider } from '../core/notices/InstantMessagingProvider';
+import { InlineNotificationWrapper } from '../core/notifications/InlineNotificationWrapper';
+import { InstantMessagingProvider } from '../core/notifications/InstantMessagingProvider';
 import { commonMessages } from '../core/locales/commonMessages';
 import { ErrorPage } from '../core/pages/ErrorPage';
 import { errorMessages } from '../core/pages/errorMessages';
-import { type TellLastPayment, useLastPayment } from '../core/pages/lastPayment';
+import { type GetLastPaymentOutcome, useLastPaymentMessage } from '../core/pages/lastPaymentOutcome';
 import { useDivisionConfig } from '../core/user/DivisionConfigProvider';
-import { hasFailed } from '../core/user/hasFailed';
+import { hasLoadFailed } from '../core/user/hasLoadFailed';
 import { useCurrentUser } from '../core/user/UserProvider';
 import { FundingAppBarMessages } from '../ui-kit/appBarMessages';
-import { FlowContext, useFlow } from './FlowContext';
-import { useFramedPayments } from './useFramedPayments';
+import { PaymentFlowContext, usePaymentFlow } from './PaymentFlowContext';
+import { useFlowPayments } from './useFlowPayments';
 
 export type HubPageProps = {
   /** Without it the page brings a heading of its own. */
@@ -34,7 +34,7 @@ export type HubPageProps = {
 };
 
 /** The steps of a flow keep a distance from the edges of a phone; on a page they stand in line with its heading. */
-export const inLineWithHeading = { marginHorizontal: -2 * GridBasis };
+export const headingAlignedStyle = { marginHorizontal: -2 * GridBasis };
 
 /** What stands around every funding page of the portal: heading, notices, errors, and the wait for what it needs. */
 export function HubPage({
@@ -47,22 +47,23 @@ export function HubPage({
   children,
 }: HubPageProps) {
   const { lang } = useLocale();
-  const flow = useFlow();
-  const payments = useFramedPayments();
+  const flow = usePaymentFlow();
+  const payments = useFlowPayments();
   const heading = useRef<Text>(null);
   const user = useCurrentUser();
   const config = useDivisionConfig();
   const isKnown = { user: user !== null, config: config !== null };
   // Without them the page would tell customers what doesn't hold for them, and offer what they can't use.
-  const isLost = (waitsFor.includes('user') && hasFailed(user)) || (waitsFor.includes('config') && hasFailed(config));
+  const isLost =
+    (waitsFor.includes('user') && hasLoadFailed(user)) || (waitsFor.includes('config') && hasLoadFailed(config));
   const known = isLost ? <LoadFailed onRetry={browser.reloadPage} /> : children;
   const content = (
-    <FailureBoundary
+    <BaseErrorBoundary
       onFailure={(error, info) => crashReporting.captureException(error, info)}
-      fallback={(reset) => <PageFailed lastPayment={payments.lastPayment} onReload={reset} />}
+      fallback={(reset) => <HubPageError lastPayment={payments.lastPayment} onReload={reset} />}
     >
-      {waitsFor.every((one) => isKnown[one]) ? known : <Waiting />}
-    </FailureBoundary>
+      {waitsFor.every((one) => isKnown[one]) ? known : <HubPageSpinner />}
+    </BaseErrorBoundary>
   );
   return (
     <ModalProvider>
@@ -82,9 +83,9 @@ export function HubPage({
                 inlineNotification
                 onCriticalError={onCriticalError}
                 staysWhile={payments.areOpen}
-                lastPayment={payments.lastPayment}
+                getLastPaymentOutcome={payments.lastPayment}
               >
-                <FlowContext value={{ ...flow, ...payments.flow }}>
+                <PaymentFlowContext value={{ ...flow, ...payments.flow }}>
                   {messages ? (
                     <InstantMessagingProvider inlineNotification={messages === 'inline'}>
                       {content}
@@ -92,7 +93,7 @@ export function HubPage({
                   ) : (
                     content
                   )}
-                </FlowContext>
+                </PaymentFlowContext>
               </ErrorHandlingProvider>
             </InlineNotificationWrapper>
           </View>
@@ -103,9 +104,9 @@ export function HubPage({
 }
 
 /** Takes the place of a page that fails to draw. */
-function PageFailed({ lastPayment, onReload }: { lastPayment: TellLastPayment; onReload: () => void }) {
+function HubPageError({ lastPayment, onReload }: { lastPayment: GetLastPaymentOutcome; onReload: () => void }) {
   const { lang } = useLocale();
-  const fate = useLastPayment(lastPayment);
+  const fate = useLastPaymentMessage(lastPayment);
   return (
     <ErrorPage
       primaryMessage={lang(errorMessages.somethingWrong)}
@@ -116,7 +117,7 @@ function PageFailed({ lastPayment, onReload }: { lastPayment: TellLastPayment; o
   );
 }
 
-const Waiting = () => (
+const HubPageSpinner = () => (
   <View style={styles.waiting}>
     <Spinner size={SpinnerSize.Large} />
   </View>

@@ -1,7 +1,7 @@
 import { type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { GridBasis, Text, TextSize, TextVariant, TextWeight } from '~/design-system/funding';
-import { useStartAtHeading } from '~/page-kit';
+import { useFocusHeadingOnMount } from '~/page-kit';
 import { CompletePage, type CompletePageProps } from './CompletePage';
 import { CopyText } from './CopyText';
 import { NumberedStep } from './NumberedStep';
@@ -27,14 +27,14 @@ export const InstructionsPage = ({ blocks, notices, ...page }: InstructionsPageP
     <View style={styles.blocks}>
       {blocks.map((block, place) => (
         // Two blocks may have the same heading.
-        <Block key={place} {...block} isFirst={place === 0} />
+        <InstructionSection key={place} {...block} isFirst={place === 0} />
       ))}
     </View>
   </CompletePage>
 );
 
-function Block({ heading, items, isFirst }: InstructionBlock & { isFirst: boolean }) {
-  const start = useStartAtHeading();
+function InstructionSection({ heading, items, isFirst }: InstructionBlock & { isFirst: boolean }) {
+  const start = useFocusHeadingOnMount();
   const steps = items.filter((item) => 'step' in item);
   return (
     <View style={styles.block}>
@@ -51,25 +51,25 @@ function Block({ heading, items, isFirst }: InstructionBlock & { isFirst: boolea
 }
 
 /** Words that strokes join may part behind each, not in their middle. */
-const breakable = (label: string) => label.replaceAll('/', '/\u200B');
+const allowBreaksAfterSlashes = (label: string) => label.replaceAll('/', '/\u200B');
 
-const isPlain = (value: ReactNode) => typeof value === 'string' || Array.isArray(value);
+const isPlainText = (value: ReactNode) => typeof value === 'string' || Array.isArray(value);
 
 function Item({ item, number }: { item: InstructionItem; number: number }) {
-  if ('text' in item) return isPlain(item.text) ? <Text size={TextSize.size14}>{item.text}</Text> : item.text;
+  if ('text' in item) return isPlainText(item.text) ? <Text size={TextSize.size14}>{item.text}</Text> : item.text;
   if ('step' in item) return <NumberedStep number={number}>{item.step}</NumberedStep>;
   if ('copy' in item) return <CopyText label={item.label} value={item.copy} />;
   if (!item.value) return null;
   return (
     <View style={styles.row}>
       <Text size={TextSize.size14} weight={TextWeight.Bold} variant={TextVariant.Secondary} style={styles.label}>
-        {breakable(item.label)}
+        {allowBreaksAfterSlashes(item.label)}
       </Text>
       <View style={styles.value}>
         <Text size={TextSize.size14} selectable>
           {item.value}
         </Text>
-        {isPlain(item.note) ? (
+        {isPlainText(item.note) ? (
           <Text size={TextSize.size11} weight={TextWeight.Medium} variant={TextVariant.Secondary}>
             {item.note}
           </Text>

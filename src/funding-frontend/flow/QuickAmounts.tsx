@@ -10,7 +10,7 @@ import {
   useHover,
   useTheme,
 } from '~/design-system/funding';
-import { pressedState } from '~/platform/pressedState';
+import { getPressedProps } from '~/platform/getPressedProps';
 
 type Props = {
   options: readonly number[];
@@ -30,14 +30,17 @@ export const QuickAmounts = ({ options, limit = Infinity, value, ...common }: Pr
     {options
       .filter((amount) => amount <= limit)
       .map((amount) => (
-        <QuickAmount key={amount} {...common} amount={amount} isChosen={amount === value} />
+        <QuickAmountButton key={amount} {...common} amount={amount} isChosen={amount === value} />
       ))}
   </View>
 );
 
-type AmountProps = Pick<Props, 'currency' | 'disabled' | 'onChange' | 'format'> & { amount: number; isChosen: boolean };
+type QuickAmountButtonProps = Pick<Props, 'currency' | 'disabled' | 'onChange' | 'format'> & {
+  amount: number;
+  isChosen: boolean;
+};
 
-function QuickAmount({ amount, isChosen, currency, disabled, onChange, format }: AmountProps) {
+function QuickAmountButton({ amount, isChosen, currency, disabled, onChange, format }: QuickAmountButtonProps) {
   const { locale } = useLocale();
   const { colors } = useTheme();
   const { isHovered, hoverRef } = useHover();
@@ -46,7 +49,7 @@ function QuickAmount({ amount, isChosen, currency, disabled, onChange, format }:
     <Pressable
       ref={hoverRef}
       role="button"
-      {...pressedState(isChosen)}
+      {...getPressedProps(isChosen)}
       disabled={disabled}
       hitSlop={6}
       onPress={() => onChange(amount)}

@@ -16,18 +16,18 @@ import {
   TextWeight,
   useTheme,
 } from '~/design-system/funding';
-import { formatMoney, useStartAtHeading } from '~/page-kit';
+import { formatMoney, useFocusHeadingOnMount } from '~/page-kit';
 import { commonMessages } from '../core/locales/commonMessages';
-import { useFlow } from './FlowContext';
+import { usePaymentFlow } from './PaymentFlowContext';
 
-type Figure =
-  | { amount: BigSource; figure?: undefined }
+type SummaryAmount =
+  | { amount: BigSource; formattedAmount?: undefined }
   /** The amount as it is to be read. */
-  | { figure: string; amount?: undefined };
+  | { formattedAmount: string; amount?: undefined };
 
 type Row = { label: string; value: ReactNode; note?: ReactNode; testID?: string };
 
-export type SummaryProps = Figure & {
+export type SummaryProps = SummaryAmount & {
   heading: string;
   currency: string;
   /** The money has moved. */
@@ -42,15 +42,15 @@ export type SummaryProps = Figure & {
 export function Summary({ heading, currency, done = false, underAmount, below, rows, testIDs, ...sum }: SummaryProps) {
   const { lang, locale } = useLocale();
   const { colors } = useTheme();
-  const { addReceipt } = useFlow();
+  const { addReceipt } = usePaymentFlow();
   useEffect(() => (done ? addReceipt() : undefined), [done, addReceipt]);
-  const figure = sum.figure ?? formatMoney(new Big(sum.amount), { currencyCode: currency, locale });
+  const figure = sum.formattedAmount ?? formatMoney(new Big(sum.amount), { currencyCode: currency, locale });
   return (
     <View style={styles.summary}>
       <View style={styles.head}>
         {done && <Icon name={IconName.AlertSuccess} size={56} color={colors.interactiveSuccess} />}
         <Text
-          {...useStartAtHeading()}
+          {...useFocusHeadingOnMount()}
           role="heading"
           aria-level={2}
           weight={TextWeight.Medium}

@@ -1,14 +1,14 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { useState } from 'react';
 import { Pressable, Text } from 'react-native';
-import { useLoad } from '~/page-kit';
-import { startFunding } from '../../../test/startFunding';
+import { useLoadData } from '~/page-kit';
+import { setUpFundingTest } from '../../../test/setUpFundingTest';
 import { CacheKey } from '../core/api/CacheProvider';
 import { useAjax } from '../core/api/useAjax';
 import { useTradingAccounts } from '../core/accounts/useTradingAccounts';
 import { ConfirmPage } from './ConfirmPage';
 import { Summary } from './Summary';
-import { type PaymentOutcome, usePayment } from './usePayment';
+import { type PaymentResult, usePayment } from './usePayment';
 
 const path = '/api/v1/game/deposit';
 const unknown = /We could not confirm this transaction/;
@@ -19,7 +19,7 @@ const payment = (amount: string, id = '501'): Payment => ({ destination_account:
 /** The last step of a flow: a summary, the confirmation, and what comes of it. */
 function PayIn({ request }: { request: Payment }) {
   const { post } = useAjax();
-  const [outcomes, setOutcomes] = useState<PaymentOutcome<unknown>[]>([]);
+  const [outcomes, setOutcomes] = useState<PaymentResult<unknown>[]>([]);
   const { pay, state, reset } = usePayment((body: Payment) =>
     post<{ id: string }>(path, body, { keysToRefresh: [CacheKey.ACCOUNTS] }),
   );
@@ -28,7 +28,7 @@ function PayIn({ request }: { request: Payment }) {
     setOutcomes((known) => [...known, outcome]);
   };
   const { getTradingAccounts } = useTradingAccounts();
-  const { data } = useLoad(getTradingAccounts, [outcomes.length]);
+  const { data } = useLoadData(getTradingAccounts, [outcomes.length]);
   return (
     <>
       <ConfirmPage state={state} onConfirm={confirm} onBack={() => undefined} onCancel={reset}>
@@ -51,8 +51,8 @@ function PayIn({ request }: { request: Payment }) {
   );
 }
 
-async function open(request = payment('500'), options?: Parameters<typeof startFunding>[0]) {
-  const funding = await startFunding({ fund: 'demo', ...options });
+async function open(request = payment('500'), options?: Parameters<typeof setUpFundingTest>[0]) {
+  const funding = await setUpFundingTest({ fund: 'demo', ...options });
   funding.render(<PayIn request={request} />);
   const balance = async () => Number((await screen.findByText(/balance: \d/)).props.children.slice(9));
   return { ...funding, balance, sent: () => funding.control.calls(`*${path}`).length };

@@ -4,55 +4,55 @@ import {
   isClientError,
   type SendOutcome,
   type SendState,
+  useBlockNavigationWhile,
   useSendOnce,
-  useStayWhile,
 } from '~/page-kit';
-import { elapsed, within } from '~/platform/clock';
+import { getElapsedTime, resolveWithin } from '~/platform/clock';
 import { events } from '../core/analytics/events';
 import { type FundingRequestError } from '../core/api/AjaxHandler';
 import { CacheActionType, CacheKey, useCache } from '../core/api/CacheProvider';
 import { useErrorHandling } from '../core/errors/useErrorHandling';
 import { useLogger } from '../core/logging/useLogger';
 import { useCurrentUser } from '../core/user/UserProvider';
-import { FlowContext, type ReadAnew } from './FlowContext';
-import { READING_MS } from './useFramedPayments';
+import { PaymentFlowContext, type RefetchAccounts } from './PaymentFlowContext';
+import { MIN_READING_TIME_MS } from './useFlowPayments';
 
 export type PaymentState = SendState;
-export type PaymentOutcome<Answer> = SendOutcome<Answer, FundingRequestError>;
+export type PaymentResult<Answer> = SendOutcome<Answer, FundingRequestError>;
 
 /** How long a refusal waits for the accounts. */
-const READ_PATIENCE_MS = 5000;
+const REFETCH_TIMEOUT_MS = 5000;
 
-const outdated = [CacheKey.ACCOUNTS, CacheKey.BANK_ACCOUNTS, CacheKey.ACH_BANK_ACCOUNTS];
+const outdatedCacheKeys = [CacheKey.ACCOUNTS, CacheKey.BANK_ACCOUNTS, CacheKey.ACH_BANK_ACCOUNTS];
 
 type Options<Answer> = {
-  readAnew?: ReadAnew;
-  isBeginning?: (answer: Answer) => boolean;
+  refetchAccounts?: RefetchAccounts;
+  isStillPending?: (answer: Answer) => boolean;
   isTransaction?: boolean;
 };
 
 /**
  * Sends a request that moves money, once. A refusal is shown unless `onRefused` gives true. `send` rejects an answer that
  * doesn't prove the payment: its outcome is unknown then, as without an answer, and the page says so. Before a refused
- * payment can be changed or repeated, `readAnew` has the accounts read again; without one, that of the flow around it.
- * `isBeginning` tells the answers after which the money has yet to move. What makes no new transaction says
+ * payment can be changed or repeated, `refetchAccounts` has the accounts read again; without one, that of the flow around it.
+ * `isStillPending` tells the answers after which the money has yet to move. What makes no new transaction says
  * `isTransaction: false`, so that no page calls the last one accepted or refused after it.
  */
 export function usePayment<Request, Answer>(
   send: (request: Request) => Promise<Answer>,
   onRefused?: (error: FundingRequestError) => boolean,
-  { readAnew, isBeginning, isTransaction = true }: Options<Answer> = {},
+  { refetchAccounts, isStillPending, isTransaction = true }: Options<Answer> = {},
 ) {
-  const { addPayment, onSendingChange, onLockChange, ...flow } = useContext(FlowContext);
+  const { addPayment, onSendingChange, onLockChange, ...flow } = useContext(PaymentFlowContext);
   const [, dispatch] = useCache();
   // Whatever has happened, nobody goes on with the balances from before.
-  const forgetAccounts = () => dispatch({ type: CacheActionType.REMOVE, payload: { keys: outdated } });
+  const forgetAccounts = () => dispatch({ type: CacheActionType.REMOVE, payload: { keys: outdatedCacheKeys } });
   const payment = useSendOnce<Request, Answer, FundingRequestError>(send, isClientError, async ({ status }) => {
     forgetAccounts();
     // The session has ended.
     if (status === 401) return;
-    const read = readAnew ?? flow.readAnew;
-    const show = read && (await within(READ_PATIENCE_MS, read()));
+    const read = refetchAccounts ?? flow.refetchAccounts;
+    const show = read && (await resolveWithin(REFETCH_TIMEOUT_MS, read()));
     show?.();
   });
   const { displayRefusal, removeErrorMessages, reportFailure } = useErrorHandling();
@@ -62,29 +62,29 @@ export function usePayment<Request, Answer>(
   const hasBegun = useRef(false);
   /** The one before. Whoever began anew just as that came hasn't read it. */
   const wasUnknown = useRef(false);
-  const { isSending, fate } = payment;
+  const { isSending, getOutcome } = payment;
   useEffect(() => {
-    const isTold = () => !hasBegun.current && (isTransaction || fate() === 'unknown');
-    const tell = () => (isTold() ? fate() : undefined);
-    return addPayment({ isSending, fate: () => (wasUnknown.current ? 'unknown' : tell()) });
-  }, [addPayment, isSending, fate, isTransaction]);
+    const isTold = () => !hasBegun.current && (isTransaction || getOutcome() === 'unknown');
+    const tell = () => (isTold() ? getOutcome() : undefined);
+    return addPayment({ isSending, getOutcome: () => (wasUnknown.current ? 'unknown' : tell()) });
+  }, [addPayment, isSending, getOutcome, isTransaction]);
   const isOnItsWay = payment.state === 'sending';
   const isUnknown = payment.state === 'unknown';
-  useTellWhile(isOnItsWay, onSendingChange);
-  useTellWhile(isOnItsWay || isUnknown, onLockChange);
+  useNotifyWhile(isOnItsWay, onSendingChange);
+  useNotifyWhile(isOnItsWay || isUnknown, onLockChange);
   const unreadUntil = useRef(0);
   useLayoutEffect(() => {
-    if (isUnknown) unreadUntil.current = elapsed() + READING_MS;
+    if (isUnknown) unreadUntil.current = getElapsedTime() + MIN_READING_TIME_MS;
   }, [isUnknown]);
   // A menu that is pressed just then would open the same form anew, without a word.
-  useStayWhile(() => isSending() || (fate() === 'unknown' && elapsed() < unreadUntil.current));
+  useBlockNavigationWhile(() => isSending() || (getOutcome() === 'unknown' && getElapsedTime() < unreadUntil.current));
 
-  async function pay(request: Request): Promise<PaymentOutcome<Answer>> {
+  async function pay(request: Request): Promise<PaymentResult<Answer>> {
     removeErrorMessages();
     hasBegun.current = false;
     wasUnknown.current = false;
     const outcome = await payment.send(request);
-    hasBegun.current = outcome.kind === 'done' && !!isBeginning?.(outcome.answer);
+    hasBegun.current = outcome.kind === 'done' && !!isStillPending?.(outcome.answer);
     if (outcome.kind === 'refused') {
       const { error } = outcome;
       reportFailure(error);
@@ -97,14 +97,14 @@ export function usePayment<Request, Answer>(
   }
 
   const reset = () => {
-    wasUnknown.current = fate() === 'unknown';
+    wasUnknown.current = getOutcome() === 'unknown';
     payment.reset();
   };
   return { pay, state: payment.state, sent: payment.sent, reset };
 }
 
 /** Tells the beginning, and the end. */
-export function useTellWhile(isTrue: boolean, tell?: (isTrue: boolean) => void) {
+export function useNotifyWhile(isTrue: boolean, tell?: (isTrue: boolean) => void) {
   useEffect(() => {
     if (!isTrue) return undefined;
     tell?.(true);

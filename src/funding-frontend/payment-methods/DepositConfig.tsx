@@ -28,7 +28,7 @@ export type DepositConfig = {
 };
 
 const mute = () => undefined;
-const defaults: DepositConfig = {
+const defaultDepositConfig: DepositConfig = {
   mode: DepositMode.WebApp,
   isHalvixMode: false,
   isHalvixWebMode: false,
@@ -40,17 +40,17 @@ const defaults: DepositConfig = {
   onCardScan: mute,
 };
 
-const DepositConfigContext = createContext(defaults);
+const DepositConfigContext = createContext(defaultDepositConfig);
 
 export const useDepositConfig = () => useContext(DepositConfigContext);
 
 type Props = Partial<Omit<DepositConfig, 'isHalvixMode' | 'isHalvixWebMode'>> & { children: ReactNode };
 
 /** What the steps of a deposit know of the place where it runs. */
-export function DepositConfigProvider({ children, mode = defaults.mode, ...given }: Props) {
+export function DepositConfigProvider({ children, mode = defaultDepositConfig.mode, ...given }: Props) {
   const isGiven = Object.fromEntries(Object.entries(given).filter(([, value]) => value !== undefined));
   const config: DepositConfig = {
-    ...defaults,
+    ...defaultDepositConfig,
     ...isGiven,
     mode,
     isHalvixMode: mode === DepositMode.Halvix,
@@ -60,7 +60,7 @@ export function DepositConfigProvider({ children, mode = defaults.mode, ...given
 }
 
 /** Opens a page outside the deposit; a page in a web view asks the app to do it. */
-export function useOutsideLink() {
+export function useOpenExternalLink() {
   const { isHalvixWebMode, openUrl } = useDepositConfig();
   const { redirectTo } = useRedirects();
   return (url: string) => {

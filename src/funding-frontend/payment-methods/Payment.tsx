@@ -1,16 +1,16 @@
 import { useEffect, useEffectEvent } from 'react';
 import { useLocale } from '~/design-system';
 import { BannerType } from '~/design-system/funding';
-import { BannerActionType, StaticBanner, useBannerDispatch, usePlace } from '~/page-kit';
+import { BannerActionType, StaticBanner, useBannerDispatch, useHostType } from '~/page-kit';
 import { CardProfileBannerContent } from '../bank-accounts/card-profiles/CardProfileBannerContent';
 import { TransferMethod } from '../core/accounts/TransferMethod';
 import { commonMessages } from '../core/locales/commonMessages';
 import { useDivisionConfig } from '../core/user/DivisionConfigProvider';
-import { useNextPayment } from '../flow/FlowContext';
-import { useOutsideLink } from './DepositConfig';
+import { useClearLastPaymentOutcome } from '../flow/PaymentFlowContext';
+import { useOpenExternalLink } from './DepositConfig';
 import { InlineLink } from '../core/ui/InlineLink';
-import { PERSONAL_INFORMATION_PAGE } from './limits/personalInformation';
-import { isNearLimit } from './limits/useDeposit';
+import { PERSONAL_INFORMATION_URL } from './limits/personalInformation';
+import { isNearDepositLimit } from './limits/useDeposit';
 import { transferMethods } from './methods/transferMethods';
 import { type DepositStepProps } from './steps/DepositStepProps';
 
@@ -21,22 +21,22 @@ export function Payment(props: DepositStepProps) {
   const { lang } = useLocale();
   const isOneStep = useDivisionConfig()?.oneStepDepositFlow;
   const method = props.state.depositDetails.selectedPaymentMethod?.method;
-  useNextPayment(method);
-  useLimitWarning(props);
+  useClearLastPaymentOutcome(method);
+  useDepositLimitWarning(props);
   const Step = method && transferMethods[method].deposit?.step;
   if (Step) return <Step {...props} />;
   return isOneStep ? <StaticBanner title={lang(commonMessages.paymentMethods.selectPaymentMethod)} /> : null;
 }
 
 /** Tells the user when little is left of the deposit limit. The banner stays until it is closed. */
-function useLimitWarning({ state, depositLimit }: DepositStepProps) {
+function useDepositLimitWarning({ state, depositLimit }: DepositStepProps) {
   const dispatch = useBannerDispatch();
-  const isPhone = usePlace() === 'phone';
+  const isPhone = useHostType() === 'phone';
   const allowance = depositLimit?.allowance;
   const warn = useEffectEvent(() => {
     // That page fills the phone's screen.
     const isCovered = isPhone && state.depositDetails.selectedPaymentMethod?.method === TransferMethod.Spreedly;
-    if (!depositLimit?.allowance || !isNearLimit(depositLimit) || isCovered) return;
+    if (!depositLimit?.allowance || !isNearDepositLimit(depositLimit) || isCovered) return;
     dispatch({
       type: BannerActionType.ADD_BANNER,
       payload: { id: LIMIT_WARNING_ID, type: BannerType.Alert, contentDeprecated: <DepositLimitWarning /> },
@@ -47,14 +47,14 @@ function useLimitWarning({ state, depositLimit }: DepositStepProps) {
 
 function DepositLimitWarning() {
   const { lang } = useLocale();
-  const open = useOutsideLink();
+  const open = useOpenExternalLink();
   return (
     <CardProfileBannerContent
       bannerId={LIMIT_WARNING_ID}
       headerMessage={lang(commonMessages.pleaseNote)}
       messages={[lang(commonMessages.depositLimitWarningInformation)]}
       contentFooter={
-        <InlineLink onPress={() => open(PERSONAL_INFORMATION_PAGE)}>
+        <InlineLink onPress={() => open(PERSONAL_INFORMATION_URL)}>
           {lang(commonMessages.updatePersonalInformation).toUpperCase()}
         </InlineLink>
       }

@@ -1,24 +1,24 @@
-import { type Catalogue, language, lateLanguage, Locale } from '~/design-system';
+import { type Catalogue, language, lazyLanguage, Locale } from '~/design-system';
 import en from './en.json';
 
 export * from './message';
 
 /** A browser loads English and the user's language only. */
 export const translations = {
-  [Locale.cz]: lateLanguage(() => import('./cs.json')),
-  [Locale.de]: lateLanguage(() => import('./de.json')),
+  [Locale.cz]: lazyLanguage(() => import('./cs.json')),
+  [Locale.de]: lazyLanguage(() => import('./de.json')),
   [Locale.en]: language(() => [en]),
-  [Locale.es]: lateLanguage(() => import('./es.json')),
-  [Locale.fr]: lateLanguage(() => import('./fr.json')),
-  [Locale.it]: lateLanguage(() => import('./it.json')),
-  [Locale.ja]: lateLanguage(() => import('./ja.json')),
-  [Locale.lt]: lateLanguage(() => import('./lt.json')),
-  [Locale.lv]: lateLanguage(() => import('./lv.json')),
-  [Locale.nl]: lateLanguage(() => import('./nl.json')),
-  [Locale.pl]: lateLanguage(() => import('./pl.json')),
-  [Locale.pt]: lateLanguage(() => import('./pt.json')),
-  [Locale.ru]: lateLanguage(() => import('./ru.json')),
-  [Locale.ua]: lateLanguage(() => import('./uk.json')),
-  [Locale.zhCN]: lateLanguage(() => import('./zh-CN.json')),
-  [Locale.zhTW]: lateLanguage(() => import('./zh-TW.json')),
+  [Locale.es]: lazyLanguage(() => import('./es.json')),
+  [Locale.fr]: lazyLanguage(() => import('./fr.json')),
+  [Locale.it]: lazyLanguage(() => import('./it.json')),
+  [Locale.ja]: lazyLanguage(() => import('./ja.json')),
+  [Locale.lt]: lazyLanguage(() => import('./lt.json')),
+  [Locale.lv]: lazyLanguage(() => import('./lv.json')),
+  [Locale.nl]: lazyLanguage(() => import('./nl.json')),
+  [Locale.pl]: lazyLanguage(() => import('./pl.json')),
+  [Locale.pt]: lazyLanguage(() => import('./pt.json')),
+  [Locale.ru]: lazyLanguage(() => import('./ru.json')),
+  [Locale.ua]: lazyLanguage(() => import('./uk.json')),
+  [Locale.zhCN]: lazyLanguage(() => import('./zh-CN.json')),
+  [Locale.zhTW]: lazyLanguage(() => import('./zh-TW.json')),
 } satisfies Catalogue;

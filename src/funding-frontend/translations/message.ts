@@ -1,19 +1,19 @@
 import en from './en.json';
 
-export type FundingText = keyof typeof en;
+export type FundingMessageKey = keyof typeof en;
 export type FundingMessage = { id: string; defaultMessage: string };
 
 declare global {
   interface TextIds {
-    funding: FundingText;
+    funding: FundingMessageKey;
   }
 }
 
-const english: Readonly<Record<string, string>> = en;
+const englishMessages: Readonly<Record<string, string>> = en;
 
 /** A text with its English beside it: that of the table, unless the caller brings its own. */
-export function message(id: FundingText): FundingMessage;
+export function message(id: FundingMessageKey): FundingMessage;
 export function message(id: string, defaultMessage: string): FundingMessage;
-export function message(id: string, defaultMessage = english[id] ?? id): FundingMessage {
+export function message(id: string, defaultMessage = englishMessages[id] ?? id): FundingMessage {
   return { id, defaultMessage };
 }

@@ -17,7 +17,7 @@ export const CARD_ITEM_STATE = { SUCCESS: 'SUCCESS', FAILURE: 'FAILED', INPROGRE
 export type CARD_ITEM_STATE = (typeof CARD_ITEM_STATE)[keyof typeof CARD_ITEM_STATE];
 
 const { status } = kitMessages;
-const looks = {
+const stateStyles = {
   [CARD_ITEM_STATE.SUCCESS]: {
     fill: 'backgroundInfo',
     title: TextVariant.Info,
@@ -44,7 +44,7 @@ type Props = { title: string; cardState: CARD_ITEM_STATE; onPress?: () => void }
 export function CardStateItem({ title, cardState, onPress }: Props) {
   const { lang } = useLocale();
   const { colors } = useTheme();
-  const { fill, title: ink, note, icon } = looks[cardState];
+  const { fill, title: ink, note, icon } = stateStyles[cardState];
   return (
     <Pressable
       role="button"

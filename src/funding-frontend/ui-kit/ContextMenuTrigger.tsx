@@ -44,7 +44,7 @@ export function ContextMenuTrigger({
         aria-haspopup="dialog"
         aria-expanded={isOpen}
         onPress={() => setIsOpen(true)}
-        style={[style, hoverTransition, isHovered && { backgroundColor: colors.interactiveTertiaryHover }]}
+        style={[style, hoverTransitionStyle, isHovered && { backgroundColor: colors.interactiveTertiaryHover }]}
       >
         {children}
       </Pressable>
@@ -53,7 +53,7 @@ export function ContextMenuTrigger({
 }
 
 /** On the web what lies under the pointer lights up within 0.1 s. */
-export const hoverTransition: ViewStyle | undefined = Platform.select({
+export const hoverTransitionStyle: ViewStyle | undefined = Platform.select({
   web: {
     cursor: 'pointer',
     transitionProperty: 'background-color',

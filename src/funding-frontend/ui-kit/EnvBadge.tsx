@@ -7,12 +7,12 @@ import { type FundingMessage, message } from '../translations';
 
 export type BadgeConfiguration = { type: BadgeType; message: FundingMessage };
 
-const badges: Record<string, BadgeConfiguration> = {
+const environmentBadges: Record<string, BadgeConfiguration> = {
   live: { message: message('common.live'), type: BadgeType.Green },
   demo: { message: message('common.demo'), type: BadgeType.Yellow },
 };
 
-export const getEnvBadgeConfiguration = (appEnv: string): BadgeConfiguration | undefined => badges[appEnv];
+export const getEnvBadgeConfiguration = (appEnv: string): BadgeConfiguration | undefined => environmentBadges[appEnv];
 
 /** Tells beside an account's name whether its money is real. */
 export function EnvBadge({ type }: { type?: BadgeType }) {

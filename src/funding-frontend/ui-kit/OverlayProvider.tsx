@@ -2,7 +2,7 @@ import { createContext, type ReactNode, useContext, useEffect, useEffectEvent, u
 import { StyleSheet } from 'react-native';
 import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
 import { Color, Theme, useTheme } from '~/design-system/funding-ui-kit';
-import { after } from '~/platform/clock';
+import { runAfter } from '~/platform/clock';
 
 type Overlay = {
   showOverlay: () => void;
@@ -11,15 +11,15 @@ type Overlay = {
   animationInProgress?: boolean;
 };
 
-const nothing = () => null;
+const returnNull = () => null;
 
-export const OverlayContext = createContext<Overlay>({ showOverlay: nothing, hideOverlay: nothing });
+export const OverlayContext = createContext<Overlay>({ showOverlay: returnNull, hideOverlay: returnNull });
 
 /** Dims what an `OverlayProvider` covers. Without one nothing happens. */
 export const useOverlay = () => useContext(OverlayContext);
 
 /** What has to stay bright, such as a side menu, lies on a higher layer. */
-const LAYER = 10;
+const OVERLAY_Z_INDEX = 10;
 
 /** Dims all that is below it while something asks for it. */
 export function OverlayProvider({ children }: { children?: ReactNode }) {
@@ -41,7 +41,7 @@ export function OverlayProvider({ children }: { children?: ReactNode }) {
   useEffect(() => {
     if (isShown === undefined) return undefined;
     opacity.set(withTiming(isShown ? 0.7 : 0, { duration: fadeDuration }));
-    return after(fadeDuration, () => end());
+    return runAfter(fadeDuration, () => end());
   }, [isShown, opacity, fadeDuration]);
 
   const backgroundColor = type === Theme.Light ? Color.greyBlue900 : Color.greyBlue999;
@@ -57,4 +57,4 @@ export function OverlayProvider({ children }: { children?: ReactNode }) {
   );
 }
 
-const styles = StyleSheet.create({ layer: { ...StyleSheet.absoluteFill, zIndex: LAYER } });
+const styles = StyleSheet.create({ layer: { ...StyleSheet.absoluteFill, zIndex: OVERLAY_Z_INDEX } });

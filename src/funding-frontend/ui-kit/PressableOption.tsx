@@ -14,7 +14,7 @@ import {
   useTheme,
 } from '~/design-system/funding-ui-kit';
 import { useResponsive } from '~/page-kit';
-import { pressedState } from '~/platform/pressedState';
+import { getPressedProps } from '~/platform/getPressedProps';
 import { type FundingMessage } from '../translations';
 
 type Props = {
@@ -61,7 +61,7 @@ export function PressableOption({
     <Pressable
       ref={hoverRef}
       {...(isDoubled ? { tabIndex: -1, 'aria-hidden': true } : { role: 'button' })}
-      {...(isCurrent !== undefined && pressedState(isCurrent))}
+      {...(isCurrent !== undefined && getPressedProps(isCurrent))}
       onPress={() => onPress?.()}
       style={[styles.row, { backgroundColor: fill }]}
     >

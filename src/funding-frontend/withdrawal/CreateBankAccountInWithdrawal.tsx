@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { GridBasis } from '~/design-system/funding';
 import { CreateBankAccountParameters } from '../bank-accounts/create/CreateBankAccountParameters';
-import { TransferType } from '../bank-accounts/records/features';
+import { TransferType } from '../bank-accounts/records/featureTypes';
 import { BackButton } from '../ui-kit/BackButton';
 import { type WithdrawalStepProps } from './state/withdrawalState';
 

@@ -2,7 +2,7 @@ import { View } from 'react-native';
 import { useLocale } from '~/design-system';
 import { FundingSource } from '../core/api/FundingApiContext';
 import { commonMessages } from '../core/locales/commonMessages';
-import { HubPage, inLineWithHeading } from '../flow/HubPage';
+import { headingAlignedStyle, HubPage } from '../flow/HubPage';
 import { Withdrawal } from './Withdrawal';
 import { WithdrawalMode } from './WithdrawalConfig';
 
@@ -21,7 +21,7 @@ export function HubWithdrawal({ onErrorHandlingProviderError }: Props) {
       waitsFor={['user', 'config']}
       onCriticalError={onErrorHandlingProviderError}
     >
-      <View style={inLineWithHeading}>
+      <View style={headingAlignedStyle}>
         <Withdrawal mode={WithdrawalMode.WebApp} source={FundingSource.HUB} />
       </View>
     </HubPage>

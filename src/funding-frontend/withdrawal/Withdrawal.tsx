@@ -2,13 +2,13 @@ import { useReducer } from 'react';
 import { StyleSheet } from 'react-native';
 import { useLocale } from '~/design-system';
 import { GridBasis } from '~/design-system/funding';
-import { useStartAtTitle } from '~/page-kit';
+import { useFocusTitleOnStepChange } from '~/page-kit';
 import { AnalyticsDataProvider } from '../core/analytics/AnalyticsDataProvider';
 import { type FundingSource } from '../core/api/FundingApiContext';
 import { commonMessages } from '../core/locales/commonMessages';
 import { useCurrentUser } from '../core/user/UserProvider';
-import { FlowContext, useFlow, useFlowBar } from '../flow/FlowContext';
-import { LastOutcomeUnknown } from '../flow/LastOutcomeUnknown';
+import { PaymentFlowContext, useFlowNavigationBar, usePaymentFlow } from '../flow/PaymentFlowContext';
+import { LastOutcomeUnknownWarning } from '../flow/LastOutcomeUnknownWarning';
 import { IRAFundingView } from '../payment-methods/accounts/IRAFundingView';
 import { CreateBankAccountInWithdrawal } from './CreateBankAccountInWithdrawal';
 import { withdrawalMethods } from './methods/withdrawalMethods';
@@ -16,7 +16,7 @@ import { WithdrawalParameters } from './parameters/WithdrawalParameters';
 import { WithdrawalFlowStep } from './state/withdrawalDetails';
 import { initialState, reducer, type WithdrawalStepProps } from './state/withdrawalState';
 import { Payment } from './steps/Payment';
-import { useReadAnew } from './useReadAnew';
+import { useRefetchWithdrawalAccounts } from './useRefetchWithdrawalAccounts';
 import { WithdrawalConfigProvider, WithdrawalMode } from './WithdrawalConfig';
 
 type Props = {
@@ -33,20 +33,20 @@ export function Withdrawal({ mode, source, initialAccountId, onCardScan }: Props
   const [state, dispatch] = useReducer(reducer, initialState);
   const isIra = useCurrentUser()?.is_ira;
   const step = { state, dispatch };
-  useBar(step);
+  useWithdrawalNavigationBar(step);
   const { withdrawalFlowStep, selectedAccountConfirmed } = state.withdrawalDetails;
   // The app has chosen the account, so that nobody confirms it there.
   const isAccountConfirmed = mode === WithdrawalMode.WebApp && selectedAccountConfirmed;
-  useStartAtTitle([withdrawalFlowStep, isAccountConfirmed, state.methodStep?.name].join());
-  const flow = useFlow();
-  const readAnew = useReadAnew(step);
+  useFocusTitleOnStepChange([withdrawalFlowStep, isAccountConfirmed, state.methodStep?.name].join());
+  const flow = usePaymentFlow();
+  const readAnew = useRefetchWithdrawalAccounts(step);
   if (isIra) return <IRAFundingView type="withdraw" />;
   return (
     <WithdrawalConfigProvider mode={mode} onCardScan={onCardScan}>
       <AnalyticsDataProvider source={source} sourceAccount={state.withdrawalDetails.selectedAccount}>
-        <FlowContext value={{ ...flow, readAnew }}>
+        <PaymentFlowContext value={{ ...flow, refetchAccounts: readAnew }}>
           <WithdrawalContent {...step} initialAccountId={initialAccountId} />
-        </FlowContext>
+        </PaymentFlowContext>
       </AnalyticsDataProvider>
     </WithdrawalConfigProvider>
   );
@@ -61,7 +61,7 @@ function WithdrawalContent({ initialAccountId, ...step }: WithdrawalStepProps & 
     default:
       return (
         <>
-          <LastOutcomeUnknown style={styles.notice} />
+          <LastOutcomeUnknownWarning style={styles.notice} />
           <WithdrawalParameters {...step} initialAccountId={initialAccountId} />
         </>
       );
@@ -69,15 +69,15 @@ function WithdrawalContent({ initialAccountId, ...step }: WithdrawalStepProps & 
 }
 
 /** What the app's bar says of the step. It leads back to the choice of account and method. */
-function useBar({ state, dispatch }: WithdrawalStepProps) {
+function useWithdrawalNavigationBar({ state, dispatch }: WithdrawalStepProps) {
   const { lang } = useLocale();
-  const { close } = useFlow();
+  const { close } = usePaymentFlow();
   const { withdrawalFlowStep: step, selectedPaymentMethod } = state.withdrawalDetails;
   const isFirstStep = step === WithdrawalFlowStep.INIT;
   const method = selectedPaymentMethod && withdrawalMethods[selectedPaymentMethod.method];
   const ownTitle =
     step === WithdrawalFlowStep.CREATE_BANK_ACCOUNT ? commonMessages.addBankAccount : commonMessages.withdrawFunds;
-  useFlowBar({
+  useFlowNavigationBar({
     label: lang((step === WithdrawalFlowStep.PAYMENT && method?.title) || ownTitle),
     isFirstStep,
     isLastStep: state.methodStep?.name === 'complete',

@@ -1,6 +1,6 @@
 import { fireEvent, screen, within } from '@testing-library/react-native';
-import { goOn, press } from '../../../test/openDeposit';
-import { openPortal } from '../../../test/openPortal';
+import { pressText, pressWhenEnabled } from '../../../test/openFundingScreens';
+import { openPortalPage } from '../../../test/openPortalPage';
 
 const [KC, KEL] = [1, 4];
 
@@ -10,9 +10,9 @@ const choose = async (field: string, name: string | RegExp) => {
 };
 
 test('the address names the account, and follows the choice of another one', async () => {
-  await openPortal('/funding/withdraw/7100004', { division: KEL, scene: 'idle-money' });
+  await openPortalPage('/funding/withdraw/7100004', { division: KEL, scene: 'idle-money' });
   await screen.findByText('Live EUR');
-  await goOn();
+  await pressWhenEnabled();
   await choose('withdrawMethodHeader', 'PayPal');
   await within(screen.getByTestId('withdrawMethodHeader')).findByText('PayPal');
   await choose('accountSelectorHeader', 'Live USD');
@@ -21,7 +21,7 @@ test('the address names the account, and follows the choice of another one', asy
 });
 
 test('without an account that can pay, each says why', async () => {
-  const { control } = await openPortal('/funding/withdraw', { division: KEL, scene: 'idle-money' });
+  const { control } = await openPortalPage('/funding/withdraw', { division: KEL, scene: 'idle-money' });
   const empty = Array.from({ length: 20 }, (_, place) => [501 + place, { balance: '0' }] as const);
   control.funding({ accounts: Object.fromEntries(empty) });
   await screen.findByText('Select account');
@@ -31,18 +31,18 @@ test('without an account that can pay, each says why', async () => {
 });
 
 test('a card that has to be verified can’t be scanned in the browser, but there are ways back', async () => {
-  await openPortal('/funding/withdraw/7100002', { division: KC, scene: 'idle-money' });
+  await openPortalPage('/funding/withdraw/7100002', { division: KC, scene: 'idle-money' });
   await screen.findByText('Live USD');
-  await goOn();
+  await pressWhenEnabled();
   await choose('withdrawMethodHeader', /Nuvei/);
-  await goOn();
+  await pressWhenEnabled();
   await choose('cardsSelector', /1111 - /);
-  await press('VERIFY CARD');
-  await press('Continue on Desktop');
+  await pressText('VERIFY CARD');
+  await pressText('Continue on Desktop');
   await screen.findByText(/We're working on it/);
-  await press('BACK');
+  await pressText('BACK');
   await screen.findByText(/1111 - /);
-  await press('VERIFY CARD');
-  await press('CANCEL');
+  await pressText('VERIFY CARD');
+  await pressText('CANCEL');
   await screen.findByText('Withdraw from');
 });

@@ -1,5 +1,11 @@
 import { act, fireEvent, screen, waitFor, within } from '@testing-library/react-native';
-import { chooseMethod, goOn, openMethods, openWithdrawal, press } from '../../../test/openDeposit';
+import {
+  choosePaymentMethod,
+  openPaymentMethods,
+  openWithdrawal,
+  pressText,
+  pressWhenEnabled,
+} from '../../../test/openFundingScreens';
 
 const [KC, KAP, KEL] = [1, 3, 4];
 
@@ -7,8 +13,8 @@ const type = async (amount: string) => {
   await waitFor(() => expect(screen.getByTestId('withdrawAmountInput')).toBeEnabled());
   fireEvent.changeText(screen.getByTestId('withdrawAmountInput'), amount);
 };
-const figure = (id: string) => screen.findByTestId(id);
-const isDone = () => screen.findByText('Withdrawal Confirmed');
+const findAmount = (id: string) => screen.findByTestId(id);
+const findConfirmation = () => screen.findByText('Withdrawal Confirmed');
 
 async function chooseBankAccount(number: string) {
   const field = await screen.findByTestId('bankAccountSelector');
@@ -21,36 +27,36 @@ async function chooseBankAccount(number: string) {
 /** Opens the confirmation of a withdrawal of 500 to bank account 5. */
 async function confirmTransfer() {
   const opened = await openWithdrawal('Live USD', { division: KEL });
-  await chooseMethod('International Bank Transfer');
+  await choosePaymentMethod('International Bank Transfer');
   await chooseBankAccount('****0005');
-  await goOn();
+  await pressWhenEnabled();
   await type('500');
-  await goOn();
+  await pressWhenEnabled();
   await screen.findByText('Confirm Withdrawal');
   return opened;
 }
 
 test('a bank transfer goes to a bank account that is known, and its fee is taken off', async () => {
   const { control, sent, dismissed } = await openWithdrawal('Live USD', { division: KEL });
-  expect(await openMethods()).toEqual(['Credit & Debit Card', 'PayPal', 'International Bank Transfer']);
-  await press('International Bank Transfer');
+  expect(await openPaymentMethods()).toEqual(['Credit & Debit Card', 'PayPal', 'International Bank Transfer']);
+  await pressText('International Bank Transfer');
   fireEvent.press(await screen.findByTestId('bankAccountSelector'));
   await waitFor(() => expect(screen.getAllByText(/^\*{4}\d{4}$/)).toHaveLength(6));
   const numbers = screen.getAllByText(/^\*{4}\d{4}$/).map(({ props }) => (props.children as string).at(-1));
   expect(numbers.join('')).toBe('957643');
   expect(screen.getByRole('radio', { name: /0007 EUR Not available for the selected account$/ })).toBeDisabled();
-  await press('****0005');
+  await pressText('****0005');
 
-  await goOn();
-  expect(await figure('feeAmount')).toHaveTextContent('$20.00');
+  await pressWhenEnabled();
+  expect(await findAmount('feeAmount')).toHaveTextContent('$20.00');
   expect(screen.getByTestId('totalAmountValue')).toHaveTextContent('-$20.00');
   await type('19.99');
   expect(screen.getByText(/lower than the fee of \$20.00/)).toBeOnTheScreen();
   await type('500');
   expect(screen.getByTestId('totalAmountValue')).toHaveTextContent('$480.00');
-  await goOn();
-  await goOn('CONFIRM');
-  await isDone();
+  await pressWhenEnabled();
+  await pressWhenEnabled('CONFIRM');
+  await findConfirmation();
   expect(sent('*/bank/withdrawals')).toEqual([
     { amount: '500', currency: 'USD', destination_account: { id: '5' }, source_account: { id: '502' } },
   ]);
@@ -59,20 +65,20 @@ test('a bank transfer goes to a bank account that is known, and its fee is taken
   expect(screen.getByText('1-5 business days')).toBeOnTheScreen();
   expect(screen.queryByText(/PRINT|BACK TO/)).toBeNull();
 
-  await press('WITHDRAW AGAIN');
+  await pressText('WITHDRAW AGAIN');
   await screen.findByText('$9,500');
-  await press('Cancel');
+  await pressText('Cancel');
   expect(dismissed()).toBe(1);
 });
 
 test('a statement is asked for where nobody knows whose the bank account is', async () => {
   const { control } = await openWithdrawal('Live USD', { division: KEL });
-  await chooseMethod('International Bank Transfer');
+  await choosePaymentMethod('International Bank Transfer');
   control.fault({ path: '*/bank-accounts/9', kind: 'status', status: 422 });
-  await goOn();
-  await press('Try again');
+  await pressWhenEnabled();
+  await pressText('Try again');
   await screen.findByText(/confirm that you are the holder/);
-  await press('BACK');
+  await pressText('BACK');
   await screen.findByText('International Bank Transfer');
 });
 
@@ -80,29 +86,29 @@ test('whatever could not be read can be asked for again', async () => {
   const { control } = await openWithdrawal('Live USD', { division: KEL });
   const paths = ['*/trading-accounts', '*/withdrawal-methods', '*/bank/bank-accounts', '*/paypal/accounts'];
   for (const path of paths) control.fault({ path, kind: 'status', status: 422 });
-  await press('Try again');
-  await chooseMethod('International Bank Transfer');
-  await press('Try again');
+  await pressText('Try again');
+  await choosePaymentMethod('International Bank Transfer');
+  await pressText('Try again');
   await screen.findByText('****0009');
-  await chooseMethod('PayPal');
-  await goOn();
-  await press('Try again');
+  await choosePaymentMethod('PayPal');
+  await pressWhenEnabled();
+  await pressText('Try again');
   await screen.findByText('Select account');
 });
 
 test('a bank at home is paid for less; without a bank account abroad there is the way to a new one', async () => {
   await openWithdrawal('Live GBP', { division: KEL });
-  await chooseMethod('International Bank Transfer');
+  await choosePaymentMethod('International Bank Transfer');
   await screen.findByText('Create new bank account');
-  await goOn();
+  await pressWhenEnabled();
   await screen.findByText('Add Bank Account');
-  await press('BACK');
-  await chooseMethod('Domestic Bank Transfer');
+  await pressText('BACK');
+  await choosePaymentMethod('Domestic Bank Transfer');
   await screen.findByText('****0004');
-  await goOn();
+  await pressWhenEnabled();
   await type('100');
-  await goOn();
-  expect(await figure('withdrawSummaryAmount')).toHaveTextContent('97.50');
+  await pressWhenEnabled();
+  expect(await findAmount('withdrawSummaryAmount')).toHaveTextContent('97.50');
   await screen.findByText('1-3 business days');
 });
 
@@ -115,7 +121,7 @@ test('two presses and the way back send a withdrawal once, however long the answ
     fireEvent.press(confirm);
   });
   fireEvent.press(screen.getByLabelText('Back'));
-  await isDone();
+  await findConfirmation();
   expect(sent('*/bank/withdrawals')).toHaveLength(1);
   expect(screen.getByText('Close')).toBeOnTheScreen();
 });
@@ -123,9 +129,9 @@ test('two presses and the way back send a withdrawal once, however long the answ
 test('when the money has left the account elsewhere, the amount is held against what there is now', async () => {
   const { control } = await confirmTransfer();
   control.balance({ account: '7100002', balance: 400 });
-  await goOn('CONFIRM');
+  await pressWhenEnabled('CONFIRM');
   await screen.findByText(/\[2017\]/);
-  await press('BACK');
+  await pressText('BACK');
   await screen.findByText('Available to withdraw: $400');
 });
 
@@ -145,7 +151,7 @@ test.each<[string, (control: Awaited<ReturnType<typeof confirmTransfer>>['contro
 ])('%s meanwhile is no longer chosen after the first refusal', async (_, change, shown) => {
   const { control } = await confirmTransfer();
   change(control);
-  await goOn('CONFIRM');
+  await pressWhenEnabled('CONFIRM');
   await screen.findByText(shown);
   await screen.findByText(/^\[\d+\]/);
 });
@@ -157,11 +163,11 @@ test.each([
 ] as const)('after %s no withdrawal is called confirmed', async (_, fault, notice) => {
   const { control } = await confirmTransfer();
   control.fault({ path: '*/bank/withdrawals', ...fault });
-  await goOn('CONFIRM');
+  await pressWhenEnabled('CONFIRM');
   await screen.findByText(notice);
   expect(screen.getByRole('button', { name: 'CONFIRM' })).toBeDisabled();
   expect(screen.queryByText('Withdrawal Confirmed')).toBeNull();
-  await press('CANCEL');
+  await pressText('CANCEL');
   await screen.findByText(fault.kind === 'lose' ? '$9,500' : '$10,000');
   // After a refusal the choices are kept.
   expect(
@@ -173,19 +179,19 @@ test.each([
 test('a session that ends after a lost answer is not taken for a customer without accounts', async () => {
   const { control } = await confirmTransfer();
   control.fault({ path: '*/bank/withdrawals', kind: 'lose' });
-  await goOn('CONFIRM');
+  await pressWhenEnabled('CONFIRM');
   await screen.findByText(unknown);
   control.fault({ path: '*/trading-accounts', kind: 'status', status: 401 });
-  await press('CANCEL');
-  await press('Try again');
+  await pressText('CANCEL');
+  await pressText('Try again');
   await screen.findByText('$9,500');
   expect(screen.getByText(unknown)).toBeOnTheScreen();
 });
 
 test('PayPal pays an account on file, or a new address that is one', async () => {
   const { sent } = await openWithdrawal('Live USD', { division: KEL });
-  await chooseMethod('PayPal');
-  await goOn();
+  await choosePaymentMethod('PayPal');
+  await pressWhenEnabled();
   const field = await screen.findByTestId('paypalAccountSelector');
   fireEvent.press(field);
   const rows = await screen.findAllByTestId('cardSelectorRow');
@@ -204,21 +210,21 @@ test('PayPal pays an account on file, or a new address that is one', async () =>
   await screen.findByText('Available to withdraw: $2,500');
   await type('40');
   fireEvent.press(field);
-  await press('Use a different PayPal account');
+  await pressText('Use a different PayPal account');
   await waitFor(() => expect(screen.getByTestId('withdrawAmountInput')).toBeEnabled());
   expect(screen.getByTestId('withdrawAmountInput')).toHaveDisplayValue('');
   await type('50');
   fireEvent.changeText(screen.getByTestId('emailInput'), 'x@y.c');
   expect(screen.getByRole('button', { name: 'CONTINUE' })).toBeDisabled();
   fireEvent.changeText(screen.getByTestId('emailInput'), 'x@y.co ');
-  await goOn();
-  await press('BACK');
+  await pressWhenEnabled();
+  await pressText('BACK');
   await screen.findByDisplayValue('x@y.co');
   expect(sent('*/fees')).toHaveLength(2);
   await type('50');
-  await goOn();
-  await goOn('CONFIRM');
-  await isDone();
+  await pressWhenEnabled();
+  await pressWhenEnabled('CONFIRM');
+  await findConfirmation();
   expect(sent('*/paypal/withdrawal')).toEqual([
     expect.objectContaining({ destination_account: { email: 'x@y.co', currency: 'USD' } }),
   ]);
@@ -231,22 +237,22 @@ const chooseCard = async (ending: string) => {
 
 test('a card gets back no more than it has paid', async () => {
   const { control } = await openWithdrawal('Live USD', { division: KEL });
-  await chooseMethod('Credit & Debit Card');
+  await choosePaymentMethod('Credit & Debit Card');
   control.fault({ path: '*/spreedly/cards', kind: 'status', status: 422 });
-  await goOn();
+  await pressWhenEnabled();
   control.fault({ path: '*/fees', kind: 'status', status: 422 });
-  await press('Try again');
+  await pressText('Try again');
   await chooseCard('4444');
-  await press('Try again');
+  await pressText('Try again');
   await screen.findByText('Available to withdraw: $1,500.50');
   await type('100');
-  await goOn();
-  expect(await figure('withdrawSummaryAmount')).toHaveTextContent('97.50');
-  await goOn('CONFIRM');
-  await isDone();
-  await press('WITHDRAW AGAIN');
-  await chooseMethod('Credit & Debit Card');
-  await goOn();
+  await pressWhenEnabled();
+  expect(await findAmount('withdrawSummaryAmount')).toHaveTextContent('97.50');
+  await pressWhenEnabled('CONFIRM');
+  await findConfirmation();
+  await pressText('WITHDRAW AGAIN');
+  await choosePaymentMethod('Credit & Debit Card');
+  await pressWhenEnabled();
   await chooseCard('4444');
   await screen.findByText('Available to withdraw: $1,400.50');
 });
@@ -256,29 +262,29 @@ test.each([
   ['Debit Card - Braintree', 0, true],
 ] as const)('%s pays a card that the user has shown to be theirs', async (method, feesAtFirst, staysInReview) => {
   const { host, control, sent } = await openWithdrawal('Live USD', { division: KC });
-  await chooseMethod(method);
-  await goOn();
+  await choosePaymentMethod(method);
+  await pressWhenEnabled();
   await chooseCard('1111');
   await screen.findByText('VERIFY CARD');
   await screen.findByText(/Verification needed/i);
   await waitFor(() => expect(sent('*/fees')).toHaveLength(feesAtFirst));
 
-  await press('VERIFY CARD');
+  await pressText('VERIFY CARD');
   act(() => host.setCardScan({ cardScan: 'In review' }));
-  await press('Scan card');
+  await pressText('Scan card');
   await screen.findByText(/review/i);
   const reads = control.calls('*/card-profiles').length;
   if (staysInReview) {
-    await press('BACK');
+    await pressText('BACK');
     await screen.findByText(/Verification needed/i);
   } else {
     await screen.findByText('VERIFY CARD');
     expect(control.calls('*/card-profiles')).toHaveLength(reads);
   }
 
-  await press('VERIFY CARD');
+  await pressText('VERIFY CARD');
   act(() => host.setCardScan({ cardScan: 'Confirmed' }));
-  await press('Scan card');
+  await pressText('Scan card');
   // Each card has its own terms.
   for (const [ending, left] of [
     ['1111', '$400'],
@@ -293,26 +299,26 @@ test.each([
   expect(payees.at(-1)).toBe(payees.at(-3));
   expect(payees.at(-1)).not.toBe(payees.at(-2));
   await type('50');
-  await goOn();
-  await goOn('CONFIRM');
-  await isDone();
+  await pressWhenEnabled();
+  await pressWhenEnabled('CONFIRM');
+  await findConfirmation();
 });
 
 test('a Singaporean user changes from wire to FAST with the same bank account; a refusal lets it be sent again', async () => {
   const accounts = { 510: { balance: '300000', margin_avail: '300000' } };
   const { control, sent } = await openWithdrawal('Live SGD', { division: KAP, funding: { accounts } });
-  await chooseMethod('Wire Transfer');
-  await press('USE FAST');
+  await choosePaymentMethod('Wire Transfer');
+  await pressText('USE FAST');
   await screen.findByText('FAST');
   expect(screen.getByText('****0006')).toBeOnTheScreen();
-  await goOn();
+  await pressWhenEnabled();
   await screen.findByText(/at most 200,000/);
   await type('250000');
-  await goOn();
-  await goOn('CONFIRM');
+  await pressWhenEnabled();
+  await pressWhenEnabled('CONFIRM');
   await screen.findByText(/^\[2011\]/);
   control.fault({ path: '*/fast/withdrawal', kind: 'lose' });
-  await goOn('CONFIRM');
+  await pressWhenEnabled('CONFIRM');
   await screen.findByText(unknown);
   expect(screen.queryByText(/^\[2011\]/)).toBeNull();
   expect(screen.getByRole('button', { name: 'CONFIRM' })).toBeDisabled();
@@ -323,10 +329,10 @@ test('a Singaporean user changes from wire to FAST with the same bank account; a
 
 test('without a bank account that FAST can pay, there is the bank transfer', async () => {
   await openWithdrawal('Live SGD', { division: KAP, funding: { bankAccounts: [{ account_id: 5 }] } });
-  await chooseMethod('FAST');
+  await choosePaymentMethod('FAST');
   await screen.findByText(/^FAST needs/);
   expect(screen.getByRole('button', { name: 'CONTINUE' })).toBeDisabled();
-  await press('USE A BANK TRANSFER');
+  await pressText('USE A BANK TRANSFER');
   await screen.findByText('Create new bank account');
   expect(screen.getByRole('button', { name: 'CONTINUE' })).toBeEnabled();
 });
@@ -335,39 +341,39 @@ test('a notice of the server can close a way to withdraw, and only that', async 
   const message = { id: 'notice.check', defaultMessage: 'No cheques today' };
   const messages = { all: { withdraw: { check: { type: 'ERROR', message, isEnabled: false } } } };
   await openWithdrawal('Live USD', { division: KAP, funding: { messages } });
-  await chooseMethod('Cheque');
+  await choosePaymentMethod('Cheque');
   await screen.findByText('No cheques today');
   expect(screen.getByRole('button', { name: 'CONTINUE' })).toBeDisabled();
-  await chooseMethod('Credit Card');
+  await choosePaymentMethod('Credit Card');
   await waitFor(() => expect(screen.getByRole('button', { name: 'CONTINUE' })).toBeEnabled());
 });
 
 test('a cheque has no destination', async () => {
   const { sent } = await openWithdrawal('Live USD', { division: KAP });
-  await chooseMethod('Cheque');
-  await goOn();
+  await choosePaymentMethod('Cheque');
+  await pressWhenEnabled();
   await type('50');
-  await goOn();
-  expect(await figure('withdrawSummaryAmount')).toHaveTextContent('45.00');
-  await goOn('CONFIRM');
-  await isDone();
+  await pressWhenEnabled();
+  expect(await findAmount('withdrawSummaryAmount')).toHaveTextContent('45.00');
+  await pressWhenEnabled('CONFIRM');
+  await findConfirmation();
   expect(sent('*/check/withdrawal')).toEqual([{ amount: '50', currency: 'USD', source_account: { id: '502' } }]);
 });
 
 test('virtual funds go at once and free of charge, until nothing is left', async () => {
   const { sent } = await openWithdrawal('Practice USD');
-  await chooseMethod('Withdrawal virtual funds');
-  await goOn();
+  await choosePaymentMethod('Withdrawal virtual funds');
+  await pressWhenEnabled();
   await type('500');
-  await goOn();
-  await press('EDIT');
+  await pressWhenEnabled();
+  await pressText('EDIT');
   await waitFor(() => expect(screen.getByTestId('withdrawAmountInput')).toHaveDisplayValue(''));
   await type('10000');
-  await goOn();
-  await goOn('CONFIRM');
-  await isDone();
+  await pressWhenEnabled();
+  await pressWhenEnabled('CONFIRM');
+  await findConfirmation();
   expect(sent('*/fees')).toEqual([]);
-  await press('WITHDRAW AGAIN');
+  await pressText('WITHDRAW AGAIN');
   await screen.findByText('insufficient funds');
 });
 
@@ -384,7 +390,7 @@ test.each<[string, string, Parameters<typeof openWithdrawal>[1], string | RegExp
 ])('%s is told so, and can leave', async (_, account, options, text) => {
   const { dismissed } = await openWithdrawal(account, options);
   await screen.findByText(text);
-  await press('Cancel');
+  await pressText('Cancel');
   expect(dismissed()).toBe(1);
 });
 
@@ -393,18 +399,18 @@ test('a request waits no more than a second for its event, and completes where t
     division: 13,
     funding: { config: { paymentMethods: { creditCard: { isCardProfilesEnabled: false } } } },
   });
-  await chooseMethod('Credit Card');
-  await goOn();
+  await choosePaymentMethod('Credit Card');
+  await pressWhenEnabled();
   await chooseCard('4444');
   await type('100');
-  await goOn();
+  await pressWhenEnabled();
   const confirm = await screen.findByText('CONFIRM');
   control.fault({ path: '*/tracking*', kind: 'hang', times: 20 });
   act(() => {
     fireEvent.press(confirm);
     fireEvent.press(confirm);
   });
-  await isDone();
+  await findConfirmation();
   expect(sent('*/nuvei/withdrawal')).toHaveLength(1);
   await waitFor(() => expect(JSON.stringify(sent('*/log/error'))).toContain('[TRACK GTM] Sending analytics failed.'));
 });

@@ -1,11 +1,19 @@
 import Big from 'big.js';
 import { type FundingTradingAccount } from '../core/accounts/FundingTradingAccount';
 import { type TransferMethodConfig } from '../payment-methods/methods/TransferMethodConfig';
-import { type WithdrawalCard } from './methods/Draft';
+import { type WithdrawalCard } from './methods/WithdrawalDraft';
 import { withdrawalMethod } from './methods/withdrawalMethods';
-import { calculateAvailableWithdrawalAmount, findAmountProblem, getWithdrawableAmount } from './rules/availableAmount';
+import {
+  calculateAvailableWithdrawalAmount,
+  getWithdrawableAmount,
+  validateWithdrawalAmount,
+} from './rules/availableAmount';
 import { checkCardVerified, filterCards, filterNuveiAccounts } from '../payment-methods/card-payment/cardRules';
-import { checkIsContinueButtonEnabled, getOfferedMethods, getSelectedTradingAccount } from './rules/parameterRules';
+import {
+  checkIsContinueButtonEnabled,
+  getOfferedWithdrawalMethods,
+  getSelectedTradingAccount,
+} from './rules/parameterRules';
 import { validateEmailAddress } from './rules/validateEmailAddress';
 import { initialState, reducer, type WithdrawalAction, type WithdrawalState } from './state/withdrawalState';
 
@@ -49,8 +57,8 @@ test.each([
   ['19.99', 'lowerThanFee'],
   ['20', undefined],
 ])('of 849.85 with a fee of 20, %s is %s', (amount, problem) => {
-  expect(findAmountProblem(new Big(amount), new Big('849.85'), 20)).toBe(problem);
-  expect(findAmountProblem(new Big(amount), new Big(0), 20)).toBe('notAvailable');
+  expect(validateWithdrawalAmount(new Big(amount), new Big('849.85'), 20)).toBe(problem);
+  expect(validateWithdrawalAmount(new Big(amount), new Big(0), 20)).toBe('notAvailable');
 });
 
 test('a card of the currency is offered once, the newest first', () => {
@@ -110,7 +118,7 @@ test('banks at home are told from others only where the division does so; method
   const list = methods('braintree', 'credit_card', 'wire', 'domestic_bank_transfer', 'international_bank_transfer');
   const config = { paymentMethods: { wire: { domesticData: { isEnabled: true, EUR: ['DE'] } } } };
   const offered = (more: Partial<FundingTradingAccount>, division = {}) =>
-    getOfferedMethods(all, list, account(more), division).map(({ method }) => method);
+    getOfferedWithdrawalMethods(all, list, account(more), division).map(({ method }) => method);
   expect(offered({})).toEqual(['braintree', 'wire']);
   expect(offered(crypto)).toEqual(['wire']);
   expect(offered({}, config)).toEqual(['braintree', 'international_bank_transfer']);
@@ -136,7 +144,7 @@ test.each([
   expect(checkIsContinueButtonEnabled({ ...details, selectedAccountConfirmed: false })).toBe(true);
 });
 
-const after = (method: string, ...actions: WithdrawalAction[]) =>
+const applyActions = (method: string, ...actions: WithdrawalAction[]) =>
   actions.reduce<WithdrawalState>(reducer, {
     ...initialState,
     withdrawalDetails: {
@@ -145,11 +153,11 @@ const after = (method: string, ...actions: WithdrawalAction[]) =>
       selectedPaymentMethod: methods(method)[0]!,
     },
   });
-const begin = { type: 'GO_TO_PAYMENT' } as const;
+const startPayment = { type: 'GO_TO_PAYMENT' } as const;
 const paypal = { id: 0, email: 'x@y.co' };
 const confirm = { type: 'CONFIRM_AMOUNT', payload: { amount: 50, fee: 1 } } as const;
 const card = { account_id: 3 } as WithdrawalCard;
-const pick = { type: 'SET_CHOICE', payload: { card } } as const;
+const selectCard = { type: 'SET_CHOICE', payload: { card } } as const;
 
 test.each([
   ['card_refund', {}, 'api/v1/card_refund/withdrawal', { id: '7' }],
@@ -166,40 +174,40 @@ test.each([
 });
 
 test.each<[string, string, WithdrawalAction[], object | null]>([
-  ['a bank account has to be known first', 'wire', [begin], { name: 'ownership' }],
-  ['FAST asks for the amount at once', 'dbs_fast', [begin], { name: 'details', choice: {} }],
+  ['a bank account has to be known first', 'wire', [startPayment], { name: 'ownership' }],
+  ['FAST asks for the amount at once', 'dbs_fast', [startPayment], { name: 'details', choice: {} }],
   [
     'back from the confirmation a card is to be chosen anew',
     'nuvei',
-    [begin, pick, confirm, { type: 'BACK_TO_DETAILS' }],
+    [startPayment, selectCard, confirm, { type: 'BACK_TO_DETAILS' }],
     { name: 'details', choice: {} },
   ],
   [
     'back from the confirmation PayPal keeps account and fee',
     'paypal',
-    [begin, { ...confirm, payload: { ...confirm.payload, paypal } }, { type: 'BACK_TO_DETAILS' }],
+    [startPayment, { ...confirm, payload: { ...confirm.payload, paypal } }, { type: 'BACK_TO_DETAILS' }],
     { name: 'details', choice: { paypal, fee: 1 } },
   ],
   [
     'a card that wasn’t scanned comes back without a word',
     'nuvei',
-    [begin, pick, { type: 'SHOW_VERIFY_CARD' }, { type: 'SHOW_CARD_DETAILS' }],
+    [startPayment, selectCard, { type: 'SHOW_VERIFY_CARD' }, { type: 'SHOW_CARD_DETAILS' }],
     { name: 'details', choice: { card, hasScanNotice: false } },
   ],
   [
     'what belongs to another step changes nothing',
     'check',
-    [begin, { type: 'SHOW_SUMMARY', payload: '1' }],
+    [startPayment, { type: 'SHOW_SUMMARY', payload: '1' }],
     { name: 'details', choice: {} },
   ],
 ])('%s', (_, method, actions, step) => {
-  expect(after(method, ...actions).methodStep).toEqual(step);
+  expect(applyActions(method, ...actions).methodStep).toEqual(step);
 });
 
 test('the way back keeps the choices, unless nobody knows whether the money has left', () => {
   const back = { type: 'GO_TO_INIT_PARAMS' } as const;
-  const state = after('check', begin, confirm, back);
+  const state = applyActions('check', startPayment, confirm, back);
   expect(state.withdrawalDetails.selectedPaymentMethod?.method).toBe('check');
   expect(state).toMatchObject({ methodStep: null, withdrawalDetails: { withdrawalFlowStep: 'INIT' } });
-  expect(after('check', begin, confirm, { type: 'OUTCOME_UNKNOWN' }, back)).toBe(initialState);
+  expect(applyActions('check', startPayment, confirm, { type: 'OUTCOME_UNKNOWN' }, back)).toBe(initialState);
 });

@@ -12,14 +12,15 @@ export function clearError(setErrors: SetFieldErrors, field: string) {
   });
 }
 
-const refusalIn = (failure: unknown) => failure as Partial<FundingRequestError> | undefined;
+const toRequestError = (failure: unknown) => failure as Partial<FundingRequestError> | undefined;
 
 /** Nothing else on the page can help then. */
-export const isSignedOut = (failure: unknown) => refusalIn(failure)?.status === 401;
+export const isSignedOutError = (failure: unknown) => toRequestError(failure)?.status === 401;
 
 /** Nothing for a failure that tells of no field. */
-export const fieldErrorsOf = (failure: unknown) =>
-  (refusalIn(failure)?.data?.errors as ZelmoFieldErrors | undefined) ?? null;
+export const getFieldErrors = (failure: unknown) =>
+  (toRequestError(failure)?.data?.errors as ZelmoFieldErrors | undefined) ?? null;
 
 /** Whether a refusal tells of nothing else. */
-export const standsAtFields = (failure: unknown) => !!fieldErrorsOf(failure) && !refusalIn(failure)?.data?.code;
+export const hasOnlyFieldErrors = (failure: unknown) =>
+  !!getFieldErrors(failure) && !toRequestError(failure)?.data?.code;

@@ -1,6 +1,6 @@
 import { isClientError } from '~/page-kit';
 import { useErrorHandling } from '../core/errors/useErrorHandling';
-import { standsAtFields } from './fieldErrors';
+import { hasOnlyFieldErrors } from './fieldErrors';
 
 /**
  * As that of all funding, but what the page says at its fields needs no banner, and where a page `canGoOn` without the
@@ -9,7 +9,7 @@ import { standsAtFields } from './fieldErrors';
 export function useFieldErrorHandling() {
   const { withErrorHandling, defaultErrorHandler, reportFailure, ...others } = useErrorHandling();
   const handle = (failure: unknown, canGoOn: boolean): never => {
-    const isQuiet = standsAtFields(failure) || (canGoOn && !isClientError(failure));
+    const isQuiet = hasOnlyFieldErrors(failure) || (canGoOn && !isClientError(failure));
     if (!isQuiet) defaultErrorHandler(failure);
     reportFailure(failure);
     throw failure;

@@ -1,7 +1,12 @@
 import { type ZelmoAccount } from './accounts/zelmoAccount';
-import { canShowForDeposit, findNamed, getAccountDisabledMessage, sortByBalance } from './accounts/zelmoAccountRules';
-import { isWithinLimits } from './deposit/limits';
-import { getAllowedProviders } from './deposit/providers';
+import {
+  findAccountByLoginOrName,
+  getAccountDisabledMessage,
+  isShownForDeposit,
+  sortAccountsByBalance,
+} from './accounts/zelmoAccountRules';
+import { isWithinPaymentLimits } from './deposit/paymentLimits';
+import { getAllowedPaymentProviders } from './deposit/paymentProviders';
 import { clearError, type ZelmoFieldErrors } from './fieldErrors';
 import { extractAccountNumberFromIban, extractCountryCodeFromBankAccount, extractIban, formatIban } from './iban';
 
@@ -50,7 +55,7 @@ test.each([
 
 test('the fullest account comes first, equal ones stay in order, unreadable balances end the list', () => {
   const balances = ['250.00', undefined, 99, '400.5', '99.00', 'n/a'];
-  const sorted = sortByBalance(balances.map((balance, place) => account({ balance, account_id: place })));
+  const sorted = sortAccountsByBalance(balances.map((balance, place) => account({ balance, account_id: place })));
   expect(sorted.map(({ account_id }) => account_id)).toEqual([3, 0, 2, 4, 1, 5]);
 });
 
@@ -73,22 +78,22 @@ test.each([
 });
 
 test('an account pays in by what it is allowed to, and by nothing when that is unknown', () => {
-  expect(getAllowedProviders({ blik_allowed: true, mbank_allowed: false }).map(({ method }) => method)).toEqual([
+  expect(getAllowedPaymentProviders({ blik_allowed: true, mbank_allowed: false }).map(({ method }) => method)).toEqual([
     'blik',
   ]);
-  expect(getAllowedProviders(null)).toEqual([]);
+  expect(getAllowedPaymentProviders(null)).toEqual([]);
 });
 
 test('only closed accounts of the direct product are left out', () => {
-  expect(canShowForDeposit(account({ status: 'CLOSED' }))).toBe(true);
-  expect(canShowForDeposit(account({ status: 'CLOSED', platform: 'Prask Direct' }))).toBe(false);
+  expect(isShownForDeposit(account({ status: 'CLOSED' }))).toBe(true);
+  expect(isShownForDeposit(account({ status: 'CLOSED', platform: 'Prask Direct' }))).toBe(false);
 });
 
 test('an account is found by its login or its name', () => {
   const accounts = [account(), account({ login: '78', account_name: 'PL/2' })];
-  expect(findNamed(accounts, 78)).toBe(accounts[1]);
-  expect(findNamed(accounts, 'PL/2')).toBe(accounts[1]);
-  expect(findNamed(accounts, undefined)).toBeUndefined();
+  expect(findAccountByLoginOrName(accounts, 78)).toBe(accounts[1]);
+  expect(findAccountByLoginOrName(accounts, 'PL/2')).toBe(accounts[1]);
+  expect(findAccountByLoginOrName(accounts, undefined)).toBeUndefined();
 });
 
 const blik = { minimum_amount: 50, maximum_amount: 2000 };
@@ -102,7 +107,7 @@ test.each([
   [undefined, blik, false],
   [60, undefined, false],
 ])('%s within %j: %s', (amount, limits, expected) => {
-  expect(isWithinLimits(amount, limits)).toBe(expected);
+  expect(isWithinPaymentLimits(amount, limits)).toBe(expected);
 });
 
 test('one field error goes, the others stay', () => {

@@ -8,7 +8,7 @@ const titles = { live: hubMessages.action.addNewAccount, demo: hubMessages.actio
 const { information } = hubMessages;
 
 /** What the form is called on the customer's side. */
-export const useFormTitle = () => useLocale().lang(titles[useAppEnv().appEnv]);
+export const useAddAccountTitle = () => useLocale().lang(titles[useAppEnv().appEnv]);
 
 /** The form's title, with the way to its explanations. */
 export function AccountHeaderSection({ showInfo }: { showInfo: () => void }) {
@@ -17,7 +17,7 @@ export function AccountHeaderSection({ showInfo }: { showInfo: () => void }) {
   return (
     <View style={styles.header}>
       <Text role="heading" aria-level={2} size={TextSize.size16} weight={TextWeight.Bold}>
-        {useFormTitle()}
+        {useAddAccountTitle()}
       </Text>
       <Pressable role="button" aria-label={lang(information)} hitSlop={12} onPress={showInfo}>
         <Icon name={IconName.Info} size={22} color={colors.fontDisabled} />

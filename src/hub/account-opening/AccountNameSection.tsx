@@ -20,7 +20,7 @@ import { hubMessages } from '../translations';
 import { validateAccountName } from './validateAccountName';
 
 const accountName = hubMessages.accounts.table.columns.name;
-const hint = hubMessages.accountNameInfo;
+const accountNameHint = hubMessages.accountNameInfo;
 
 type Props = {
   /** Gets the name as it was typed while it can be used, else null. */
@@ -63,7 +63,7 @@ export function AccountNameSection({ setValidAccountName, accountsNames, isLarge
       </Tooltip>
       <View style={styles.hint}>
         <Text size={TextSize.size10} variant={TextVariant.Secondary}>
-          {lang(hint)}
+          {lang(accountNameHint)}
         </Text>
       </View>
     </View>

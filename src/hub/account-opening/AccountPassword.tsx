@@ -2,7 +2,7 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useLocale } from '~/design-system';
 import {
-  FoldingBox,
+  Collapsible,
   GridBasis,
   Input,
   InputSize,
@@ -19,10 +19,10 @@ import { LiveRegion } from '~/platform/LiveRegion';
 import { LabelText } from '../shell/LabelText';
 import { hubMessages } from '../translations';
 import { AccountPlatform } from './AccountPlatform';
-import { isConfirmPassword, PASSWORD_LENGTH, validatorOf } from './passwordRules';
+import { getPasswordValidator, isConfirmPassword, PASSWORD_LENGTH } from './passwordRules';
 import { ValidationPill } from './ValidationPill';
 
-const texts = {
+const passwordMessages = {
   allCriteria: hubMessages.passwordInformationAllCriteria,
   withCriteria: hubMessages.passwordInformationWithCriteria,
   password: hubMessages.password,
@@ -54,10 +54,10 @@ export function AccountPassword({ expanded = true, ...fields }: Props) {
   const { tappableDuration } = useTheme().animations;
   if (fields.accountType === AccountPlatform.HALVIX) return null;
   return (
-    <FoldingBox isOpen={expanded} duration={tappableDuration} keepsContent>
+    <Collapsible isOpen={expanded} duration={tappableDuration} keepMounted>
       {/* Another platform or a closed block begins with empty fields. */}
       <PasswordFields key={`${fields.accountType} ${expanded}`} {...fields} />
-    </FoldingBox>
+    </Collapsible>
   );
 }
 
@@ -74,7 +74,7 @@ function PasswordFields({
   const [confirmation, setConfirmation] = useState('');
   const [isTouched, setIsTouched] = useState(false);
   const isMt5 = accountType === AccountPlatform.MT5;
-  const validation = validatorOf(accountType)(password);
+  const validation = getPasswordValidator(accountType)(password);
   const isConfirmed = validation.valid && isConfirmPassword(password, confirmation);
 
   const report = useEffectEvent(setValidPassword);
@@ -92,26 +92,30 @@ function PasswordFields({
   const criteria = { ...PASSWORD_LENGTH, numOfCriteria: 3 };
   const { partiallyValid } = validation;
   const pills = [
-    { label: lang(texts.length, PASSWORD_LENGTH), value: validation.hasLength, validPassword: validation.valid },
-    { label: lang(texts.lowercase), value: validation.hasLowercase, validPassword: partiallyValid },
-    { label: lang(texts.number), value: validation.hasNumber, validPassword: partiallyValid },
-    { label: lang(texts.uppercase), value: validation.hasUppercase, validPassword: partiallyValid },
-    { label: lang(texts.special), value: validation.hasSpecialCharacter, validPassword: partiallyValid },
+    {
+      label: lang(passwordMessages.length, PASSWORD_LENGTH),
+      value: validation.hasLength,
+      validPassword: validation.valid,
+    },
+    { label: lang(passwordMessages.lowercase), value: validation.hasLowercase, validPassword: partiallyValid },
+    { label: lang(passwordMessages.number), value: validation.hasNumber, validPassword: partiallyValid },
+    { label: lang(passwordMessages.uppercase), value: validation.hasUppercase, validPassword: partiallyValid },
+    { label: lang(passwordMessages.special), value: validation.hasSpecialCharacter, validPassword: partiallyValid },
   ];
   return (
     <>
       {!isMT5SubaccountCreation && (
         <View style={styles.criteria}>
           <Text size={TextSize.size14} weight={TextWeight.Bold}>
-            {lang(isMt5 ? texts.allCriteria : texts.withCriteria, criteria)}
+            {lang(isMt5 ? passwordMessages.allCriteria : passwordMessages.withCriteria, criteria)}
           </Text>
         </View>
       )}
       <View style={[styles.fields, { maxWidth: width }]}>
-        <LabelText message={texts.password} />
+        <LabelText message={passwordMessages.password} />
         <Input
           {...field}
-          aria-label={lang(texts.password)}
+          aria-label={lang(passwordMessages.password)}
           value={password}
           status={isTouched ? statusOf(validation.valid) : InputStatus.Default}
           onChange={(text) => {
@@ -119,30 +123,34 @@ function PasswordFields({
             setIsTouched(true);
           }}
         />
-        {!validation.isEmpty && validation.isIncorrectCharacter && <Fault text={lang(texts.invalidCharacters)} />}
+        {!validation.isEmpty && validation.isIncorrectCharacter && (
+          <PasswordError text={lang(passwordMessages.invalidCharacters)} />
+        )}
         <View style={styles.pills}>
           {pills.map((pill) => (
             <ValidationPill key={pill.label} {...pill} touched={isTouched} />
           ))}
         </View>
-        <LabelText message={texts.confirm} />
+        <LabelText message={passwordMessages.confirm} />
         <Input
           {...field}
-          aria-label={lang(texts.confirm)}
+          aria-label={lang(passwordMessages.confirm)}
           value={confirmation}
           status={isTouched && validation.valid ? statusOf(isConfirmed) : InputStatus.Default}
           onChange={setConfirmation}
         />
         <View style={styles.mismatch}>
-          {validation.valid && !isConfirmed && <Fault text={lang(isMt5 ? texts.notMatchMT5 : texts.notMatch)} />}
+          {validation.valid && !isConfirmed && (
+            <PasswordError text={lang(isMt5 ? passwordMessages.notMatchMT5 : passwordMessages.notMatch)} />
+          )}
         </View>
       </View>
     </>
   );
 }
 
-const Fault = ({ text }: { text: string }) => (
-  <LiveRegion isFault says={text}>
+const PasswordError = ({ text }: { text: string }) => (
+  <LiveRegion isFormError message={text}>
     <Text size={TextSize.size10} weight={TextWeight.Light} variant={TextVariant.Error}>
       {text}
     </Text>

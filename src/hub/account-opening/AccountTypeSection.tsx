@@ -1,13 +1,13 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 import { useLocale } from '~/design-system';
 import {
+  getKeyPressProps,
+  getRadioTabIndex,
   GridBasis,
   Icon,
   IconName,
   IconSize,
-  keyPress,
-  radioKeys,
-  radioTabIndex,
+  radioGroupKeyboardProps,
   Text,
   TextSize,
   TextVariant,
@@ -19,7 +19,7 @@ import { useUserContext } from '../shell/core/user/UserProvider';
 import { LabelText } from '../shell/LabelText';
 import { hubMessages } from '../translations';
 import { AccountPlatform } from './AccountPlatform';
-import { type AccountTypeInfo, accountTypeInfo, inOrder } from './accountTypeInfo';
+import { type AccountTypeInfo, getAccountTypeInfo, putMt5First } from './getAccountTypeInfo';
 
 const accountTypeLabel = hubMessages.accountType;
 
@@ -27,7 +27,7 @@ export function useAccountTypeInfo(options: readonly AccountPlatform[]): Account
   const { lang } = useLocale();
   const division = useUserContext()?.division.division_id;
   const hasMt5Hedging = !!useDivisionConfigContext()?.mt5?.hedging?.isEnabled;
-  return inOrder(options).map((platform) => accountTypeInfo(platform, { division, hasMt5Hedging, lang }));
+  return putMt5First(options).map((platform) => getAccountTypeInfo(platform, { division, hasMt5Hedging, lang }));
 }
 
 type Props = {
@@ -45,14 +45,14 @@ export function AccountTypeSection({ accountType, options, setAccountType }: Pro
   return (
     <View style={styles.section}>
       <LabelText message={accountTypeLabel} />
-      <View {...radioKeys} role="radiogroup" aria-label={lang(accountTypeLabel)}>
+      <View {...radioGroupKeyboardProps} role="radiogroup" aria-label={lang(accountTypeLabel)}>
         {cards.map((card, index) => (
           <CheckboxCard
             key={card.id}
             {...card}
             checked={index === selected}
             mainChoice={card.id === AccountPlatform.MT5}
-            tabIndex={radioTabIndex(index, selected, areEnabled)}
+            tabIndex={getRadioTabIndex(index, selected, areEnabled)}
             onPress={() => setAccountType(card.id)}
           />
         ))}
@@ -61,14 +61,14 @@ export function AccountTypeSection({ accountType, options, setAccountType }: Pro
   );
 }
 
-type CardProps = AccountTypeInfo & {
+type CheckboxCardProps = AccountTypeInfo & {
   checked: boolean;
   mainChoice: boolean;
   tabIndex?: 0 | -1;
   onPress: () => void;
 };
 
-function CheckboxCard({ title, typeLabel, rows, checked, mainChoice, tabIndex, onPress }: CardProps) {
+function CheckboxCard({ title, typeLabel, rows, checked, mainChoice, tabIndex, onPress }: CheckboxCardProps) {
   const { colors } = useTheme();
   return (
     <Pressable
@@ -76,9 +76,13 @@ function CheckboxCard({ title, typeLabel, rows, checked, mainChoice, tabIndex, o
       role="radio"
       aria-checked={checked}
       tabIndex={tabIndex}
-      {...keyPress(' ', onPress)}
+      {...getKeyPressProps(' ', onPress)}
       onPress={onPress}
-      style={[styles.card, checked ? styles.checked : styles.unchecked, { borderColor: edge(checked, colors) }]}
+      style={[
+        styles.card,
+        checked ? styles.checked : styles.unchecked,
+        { borderColor: getBorderColor(checked, colors) },
+      ]}
     >
       <View style={styles.titleRow}>
         <Icon
@@ -109,7 +113,7 @@ function CheckboxCard({ title, typeLabel, rows, checked, mainChoice, tabIndex, o
   );
 }
 
-const edge = (checked: boolean, colors: ReturnType<typeof useTheme>['colors']) =>
+const getBorderColor = (checked: boolean, colors: ReturnType<typeof useTheme>['colors']) =>
   checked ? colors.borderTertiary : colors.borderPrimary;
 
 const styles = StyleSheet.create({

@@ -1,10 +1,10 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Button, ButtonSize, ButtonType } from '~/design-system/hub';
-import { useLoad } from '~/page-kit';
+import { useLoadData } from '~/page-kit';
 import { useAccounts } from '../shell/core/accounts/useAccounts';
-import { useCustomerServiceCard } from '../shell/marketing/CustomerServiceModal';
-import { useFormTitle } from './AccountHeaderSection';
+import { useShowCustomerService } from '../shell/marketing/CustomerServiceModal';
+import { useAddAccountTitle } from './AccountHeaderSection';
 import { ResponsiveAddNewAccount } from './ResponsiveAddNewAccount';
 
 const none: readonly never[] = [];
@@ -12,16 +12,16 @@ const none: readonly never[] = [];
 /** Opens the form for every platform that the customer's division has. */
 export function AddAccountButton({ onAccountsChange }: { onAccountsChange: () => void }) {
   const { getAccounts } = useAccounts();
-  const showCustomerService = useCustomerServiceCard();
+  const showCustomerService = useShowCustomerService();
   const [isOpen, setIsOpen] = useState(false);
   // The cache has them until one is opened. Without the list the back end alone checks names and limits.
-  const { data, failed } = useLoad(() => getAccounts(), [isOpen]);
+  const { data, failed } = useLoadData(() => getAccounts(), [isOpen]);
   return (
     <View style={styles.button}>
       <Button
         type={ButtonType.Primary}
         size={ButtonSize.Medium}
-        title={useFormTitle()}
+        title={useAddAccountTitle()}
         stretch={false}
         onPress={() => setIsOpen(true)}
       />

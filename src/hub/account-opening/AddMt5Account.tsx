@@ -1,4 +1,4 @@
-import { useCustomerServiceCard } from '../shell/marketing/CustomerServiceModal';
+import { useShowCustomerService } from '../shell/marketing/CustomerServiceModal';
 import { AccountPlatform } from './AccountPlatform';
 import { ResponsiveAddNewAccount } from './ResponsiveAddNewAccount';
 
@@ -12,7 +12,7 @@ export const AddMt5Account = ({ onClose }: { onClose: (created: boolean) => void
     accounts={none}
     mt5Accounts={none}
     options={options}
-    popCustomerServiceModal={useCustomerServiceCard()}
+    popCustomerServiceModal={useShowCustomerService()}
     onClose={onClose}
   />
 );

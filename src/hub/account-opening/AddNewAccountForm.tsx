@@ -8,11 +8,11 @@ import {
   Button,
   ButtonSize,
   ButtonType,
+  getInertProps,
   GridBasis,
   InlineNotification,
   InlineNotificationStatus,
   InlineNotificationType,
-  outOfReach,
   Spinner,
   SpinnerSize,
   Text,
@@ -25,8 +25,8 @@ import {
   useToasts,
 } from '~/design-system/hub';
 import { now } from '~/platform/clock';
-import { showFocusedField } from '~/platform/keyboard';
-import { useIsThere } from '~/platform/useIsThere';
+import { scrollToFocusedField } from '~/platform/keyboard';
+import { useIsMounted } from '~/platform/useIsMounted';
 import { announce } from '~/platform/announce';
 import { useAppEnv } from '../shell/core/bootstrap/HalvixProvider';
 import { useDivisionConfigContext } from '../shell/core/division/DivisionConfigProvider';
@@ -35,7 +35,7 @@ import { AccountHeaderSection, Separator } from './AccountHeaderSection';
 import { AccountNameSection } from './AccountNameSection';
 import { AccountPassword } from './AccountPassword';
 import { AccountPlatform } from './AccountPlatform';
-import { asks, buildAccountRequest, currenciesFor } from './accountRequest';
+import { buildCreateAccountRequest, getAccountCurrencies, requiredFieldsByPlatform } from './createAccountRequest';
 import { AccountTypeSection } from './AccountTypeSection';
 import { ActionButtonsSection } from './ActionButtonsSection';
 import { AddNewAccountDisclaimer } from './AddNewAccountDisclaimer';
@@ -49,16 +49,16 @@ import {
   chooseLeverage,
   type ExistingAccount,
   getHedgingEnabledHelper,
+  getTradingGroups,
   isMaintenanceWindow,
-  tradingGroupsOf,
-} from './openingRules';
+} from './accountOpeningRules';
 import { SpreadBettingAndHedgingSection } from './SpreadBettingAndHedgingSection';
 import { SubaccountLimitCard } from './SubaccountLimitCard';
-import { isMaintenanceAnswer, useOpenAccount } from './useOpenAccount';
+import { isMaintenanceError, useOpenAccount } from './useOpenAccount';
 
-export const ADD_ACCOUNT_ID = 'ADD_ACCOUNT_ID';
+export const ACCOUNT_CREATED_TOAST_ID = 'ADD_ACCOUNT_ID';
 
-const texts = {
+const accountCreationMessages = {
   created: hubMessages.accountCreatedSuccessfully,
   refused: hubMessages.accountCreatedUnsuccessfully,
   unknown: message('accountOutcomeUnknown'),
@@ -89,7 +89,7 @@ export function AddNewAccountForm(props: AddNewAccountFormProps) {
   const width = calculateModalWidth(useTheme().zone.layout.width);
   const isHedgingEnabled = getHedgingEnabledHelper({
     hedging,
-    uniqueDivisionTradingGroups: tradingGroupsOf(accounts),
+    uniqueDivisionTradingGroups: getTradingGroups(accounts),
   });
   return (
     <View style={[styles.panels, { width }]}>
@@ -115,7 +115,7 @@ function Panel({ width, isShown, children }: { width: number; isShown: boolean; 
   const { tappableDuration } = useTheme().animations;
   return (
     <Animated.View
-      {...outOfReach(!isShown)}
+      {...getInertProps(!isShown)}
       style={[
         styles.panel,
         { width: isShown ? width : 0, transitionProperty: 'width', transitionDuration: tappableDuration },
@@ -156,18 +156,18 @@ function FormPanel({
   const [isMaintained, setIsMaintained] = useState(() => isMaintenanceWindow(new Date(now())));
 
   const isMt5 = platform === MT5;
-  const leverage = String(chooseLeverage(tradingGroupsOf(accounts), config).leverage);
-  const currencies = currenciesFor(platform, appEnv, config);
+  const leverage = String(chooseLeverage(getTradingGroups(accounts), config).leverage);
+  const currencies = getAccountCurrencies(platform, appEnv, config);
   const limit = isMt5 ? config.mt5?.subaccountLimit : config.marl?.subaccountLimit;
   const count = (isMt5 ? mt5Accounts : accounts)?.length;
   const isLimitReached = limit != null && count !== undefined && limit <= count;
 
-  const request = buildAccountRequest(
+  const request = buildCreateAccountRequest(
     platform,
     { alias, currency, password, isSpreadBetting, isHedging },
     { leverage, currencies },
   );
-  const { create, state, fault } = useCreation({
+  const { create, state, fault } = useAccountCreation({
     onClose,
     onAccountsChange,
     onMaintenance: () => setIsMaintained(true),
@@ -177,9 +177,9 @@ function FormPanel({
 
   const page = useRef<ScrollView>(null);
   // Whoever pressed at the end of the form wouldn't see what came of it. The banner doesn't know the words it shows.
-  const showFault = useEffectEvent((kind: keyof typeof texts) => {
+  const showFault = useEffectEvent((kind: keyof typeof accountCreationMessages) => {
     page.current?.scrollTo({ y: 0 });
-    announce(lang(texts[kind]));
+    announce(lang(accountCreationMessages[kind]));
   });
   useEffect(() => {
     if (fault) showFault(fault);
@@ -187,7 +187,7 @@ function FormPanel({
 
   const choosePlatform = (chosen: AccountPlatform) => {
     setPlatform(chosen);
-    if (currency && !currenciesFor(chosen, appEnv, config).includes(currency)) setCurrency(null);
+    if (currency && !getAccountCurrencies(chosen, appEnv, config).includes(currency)) setCurrency(null);
   };
   const contactService = () => {
     onClose(false);
@@ -199,7 +199,7 @@ function FormPanel({
     <>
       <ScrollView
         ref={page}
-        onLayout={() => showFocusedField(page.current)}
+        onLayout={() => scrollToFocusedField(page.current)}
         style={[styles.page, { height, maxHeight: height }]}
         keyboardShouldPersistTaps="handled"
       >
@@ -218,7 +218,7 @@ function FormPanel({
               contentDeprecated={
                 fault && (
                   <Text size={TextSize.size12} variant={TextVariant.Light} style={styles.fault}>
-                    {lang(texts[fault])}
+                    {lang(accountCreationMessages[fault])}
                   </Text>
                 )
               }
@@ -232,10 +232,10 @@ function FormPanel({
           {isMaintained && (
             <View style={styles.notice}>
               <InlineNotification
-                isNews
+                shouldAnnounce
                 status={InlineNotificationStatus.Warning}
                 type={InlineNotificationType.Multiline}
-                title={lang(texts.maintenance)}
+                title={lang(accountCreationMessages.maintenance)}
               />
             </View>
           )}
@@ -258,7 +258,7 @@ function FormPanel({
                 accountsNames={accounts.map(({ name }) => name)}
               />
               <CurrencyAndLeverageSection currency={currency} leverage={leverage} onCurrencySelect={setCurrency} />
-              {asks[platform].includes('password') && (
+              {requiredFieldsByPlatform[platform].includes('password') && (
                 <AccountPassword
                   isLarge
                   accountType={platform}
@@ -298,7 +298,7 @@ function FormPanel({
               testID="ok-button"
               type={ButtonType.Primary}
               size={ButtonSize.Large}
-              title={lang(texts.ok).toUpperCase()}
+              title={lang(accountCreationMessages.ok).toUpperCase()}
               onPress={() => onClose(false)}
             />
           </View>
@@ -317,7 +317,7 @@ function FormPanel({
 }
 
 /** Sends the request, and tells the customer what came of it while they are still here. */
-function useCreation({
+function useAccountCreation({
   onClose,
   onAccountsChange,
   onMaintenance,
@@ -326,16 +326,16 @@ function useCreation({
   const toasts = useToasts();
   const { send, state } = useOpenAccount();
   const [fault, setFault] = useState<'refused' | 'unknown'>();
-  const isThere = useIsThere();
+  const isThere = useIsMounted();
 
   const showSuccess = () =>
     toasts.show({
-      id: ADD_ACCOUNT_ID,
-      message: lang(texts.created),
+      id: ACCOUNT_CREATED_TOAST_ID,
+      message: lang(accountCreationMessages.created),
       placement: ToastPlacement.Bottom,
       alignment: ToastAlignment.Right,
       severity: ToastSeverity.Success,
-      closesOnPress: true,
+      closeOnPress: true,
     });
   const create = async (request: Parameters<typeof send>[0]) => {
     // The same word after a second try is news again.
@@ -344,12 +344,12 @@ function useCreation({
     if (outcome.kind !== 'refused') onAccountsChange?.();
     if (!isThere.current) return;
     if (outcome.kind !== 'done') {
-      if (isMaintenanceAnswer(outcome.error)) onMaintenance();
+      if (isMaintenanceError(outcome.error)) onMaintenance();
       setFault(outcome.kind);
       return;
     }
     showSuccess();
-    await outcome.answer.whenTold;
+    await outcome.answer.whenTracked;
     if (isThere.current) onClose(true);
   };
   return { create, state, fault };

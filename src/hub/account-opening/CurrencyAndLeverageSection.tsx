@@ -4,9 +4,9 @@ import { GridBasis, Text, TextSize, TextVariant, useTheme } from '~/design-syste
 import { ScreenSize } from '~/page-kit';
 import { useDivisionConfigContext } from '../shell/core/division/DivisionConfigProvider';
 import { LabelText } from '../shell/LabelText';
-import { SelectByWidth } from '../shell/selects/SelectByWidth';
+import { DrawerOrDropdownSelect } from '../shell/selects/DrawerOrDropdownSelect';
 import { hubMessages } from '../translations';
-import { supportedCreateAccountCurrencies } from './accountRequest';
+import { supportedCreateAccountCurrencies } from './createAccountRequest';
 import { CurrencySelect } from './CurrencySelect';
 
 const leverageLabel = hubMessages.accounts.table.columns.leverage;
@@ -29,20 +29,20 @@ export function CurrencyAndLeverageSection({ currency, leverage, onCurrencySelec
           onCurrencySelect={onCurrencySelect}
         />
       </View>
-      {hasLeverage && <Leverage leverage={leverage} />}
+      {hasLeverage && <LeverageField leverage={leverage} />}
     </View>
   );
 }
 
 /** The leverage follows from the customer's other accounts: with a single option the select never opens. */
-function Leverage({ leverage }: { leverage: string }) {
+function LeverageField({ leverage }: { leverage: string }) {
   const { lang } = useLocale();
   const { colors } = useTheme();
   const label = Number(leverage) ? `${leverage}:1` : '-';
   return (
     <View style={styles.field}>
       <LabelText message={leverageLabel} />
-      <SelectByWidth
+      <DrawerOrDropdownSelect
         drawerUpTo={ScreenSize.SMALL_SCREEN}
         aria-label={`${lang(leverageLabel)}: ${label}`}
         options={[{ label, value: leverage }]}

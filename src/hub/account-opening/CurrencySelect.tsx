@@ -3,7 +3,7 @@ import { useLocale } from '~/design-system';
 import { Text, TextSize, TextVariant, useTheme } from '~/design-system/hub';
 import { ScreenSize } from '~/page-kit';
 import { LabelText } from '../shell/LabelText';
-import { SelectByWidth } from '../shell/selects/SelectByWidth';
+import { DrawerOrDropdownSelect } from '../shell/selects/DrawerOrDropdownSelect';
 import { hubMessages } from '../translations';
 
 const currencyLabel = hubMessages.currency;
@@ -23,7 +23,7 @@ export function CurrencySelect({ currency, currencyOptions, onCurrencySelect }: 
   return (
     <View style={styles.field}>
       <LabelText message={currencyLabel} />
-      <SelectByWidth
+      <DrawerOrDropdownSelect
         drawerUpTo={ScreenSize.SMALL_SCREEN}
         aria-label={`${lang(currencyLabel)}: ${shown}`}
         options={currencyOptions.map((code) => ({ label: code, value: code }))}

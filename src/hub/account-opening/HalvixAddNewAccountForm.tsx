@@ -2,9 +2,9 @@ import { useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { GridBasis, useTheme } from '~/design-system/hub';
 import { NavigationBar } from '~/page-kit';
-import { useFormTitle } from './AccountHeaderSection';
+import { useAddAccountTitle } from './AccountHeaderSection';
 import { AccountPlatform } from './AccountPlatform';
-import { LateForm } from './LateForm';
+import { LazyAddNewAccountForm } from './LazyAddNewAccountForm';
 
 export type HalvixAddNewAccountFormProps = {
   /** Hears whether an account was created. */
@@ -27,10 +27,10 @@ export function HalvixAddNewAccountForm({ onExit }: HalvixAddNewAccountFormProps
   return (
     <View style={[styles.screen, { backgroundColor: colors.backgroundTertiary }]}>
       <View style={{ backgroundColor: colors.backgroundPrimary }}>
-        <NavigationBar isLastStep isFirstStep={false} label={useFormTitle()} onClose={() => leave(false)} />
+        <NavigationBar isLastStep isFirstStep={false} label={useAddAccountTitle()} onClose={() => leave(false)} />
       </View>
       <View style={styles.form}>
-        <LateForm
+        <LazyAddNewAccountForm
           accounts={none}
           mt5Accounts={none}
           options={options}

@@ -9,8 +9,8 @@ import { CurrencySelect } from './CurrencySelect';
 import { HedgingWarning } from './HedgingWarning';
 import { PASSWORD_LENGTH } from './passwordRules';
 
-const criteria = hubMessages.passwordCriteriaMT5Subaccount;
-const purpose = hubMessages.MT5PasswordInformation;
+const passwordCriteriaMessage = hubMessages.passwordCriteriaMT5Subaccount;
+const passwordPurposeMessage = hubMessages.MT5PasswordInformation;
 
 type Props = {
   currency: string | null;
@@ -34,14 +34,14 @@ export function MT5AddNewAccountForm({
   const { lang } = useLocale();
   const boldenText = (
     <Text size={TextSize.size14} weight={TextWeight.Bold}>
-      {lang(purpose)}
+      {lang(passwordPurposeMessage)}
     </Text>
   );
   return (
     <>
       <CurrencySelect currency={currency} currencyOptions={currencies} onCurrencySelect={onCurrencySelect} />
       <View style={styles.note}>
-        <Text size={TextSize.size14}>{lang(criteria, { boldenText, ...PASSWORD_LENGTH })}</Text>
+        <Text size={TextSize.size14}>{lang(passwordCriteriaMessage, { boldenText, ...PASSWORD_LENGTH })}</Text>
       </View>
       <AccountPassword
         accountType={AccountPlatform.MT5}

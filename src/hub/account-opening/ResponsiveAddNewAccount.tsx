@@ -5,8 +5,8 @@ import { useTradingAccounts } from '~/funding-frontend';
 import { DrawerAction, DrawerProvider, ScreenSize, useDrawerDispatch } from '~/page-kit';
 import { useDivisionConfigContext } from '../shell/core/division/DivisionConfigProvider';
 import { type AddNewAccountFormProps } from './AddNewAccountForm';
-import { useFormTitle } from './AccountHeaderSection';
-import { LateForm } from './LateForm';
+import { useAddAccountTitle } from './AccountHeaderSection';
+import { LazyAddNewAccountForm } from './LazyAddNewAccountForm';
 
 type Props = Pick<
   AddNewAccountFormProps,
@@ -28,21 +28,21 @@ export function ResponsiveAddNewAccount({ onAccountsChange, ...props }: Props) {
   return <AddNewAccount {...props} onAccountsChange={readAccounts} />;
 }
 
-const nothing = () => undefined;
+const noop = () => undefined;
 
 const AddNewAccountModal = ({ visible, onClose, ...form }: Props) => (
   <BaseModal
     id="ADD_ACCOUNT_ID"
-    aria-label={useFormTitle()}
+    aria-label={useAddAccountTitle()}
     visible={visible}
     showOverlay
     subModal={false}
     size={ModalSize.Small}
-    openModal={nothing}
-    closeModal={nothing}
+    openModal={noop}
+    closeModal={noop}
     onClose={() => onClose(false)}
   >
-    <LateForm {...form} onClose={onClose} />
+    <LazyAddNewAccountForm {...form} onClose={onClose} />
   </BaseModal>
 );
 
@@ -67,7 +67,7 @@ function AddNewAccountDrawer({ visible, onClose, ...form }: Props) {
           // The selects of the form open in a drawer of its own.
           <DrawerProvider key={id}>
             <View style={styles.form}>
-              <LateForm {...form} isDrawer onClose={close} />
+              <LazyAddNewAccountForm {...form} isDrawer onClose={close} />
             </View>
           </DrawerProvider>
         ),

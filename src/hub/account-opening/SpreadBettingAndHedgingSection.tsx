@@ -8,7 +8,7 @@ import { hubMessages } from '../translations';
 const { enableSpreadBetting, enableHedging, hedgingLink } = hubMessages;
 
 /** Whether the customer's country may bet on spreads. */
-export function useHasSpreadBetting() {
+export function useIsSpreadBettingAllowed() {
   const country = useUserContext()?.country;
   const allowed = useDivisionConfigContext()?.spreadBetting?.allowedCountryCodes;
   return !!country && !!allowed?.includes(country);
@@ -25,7 +25,7 @@ type Props = {
 export function SpreadBettingAndHedgingSection(props: Props) {
   const { spreadBetting, setSpreadBetting, hedging, setHedging, isHedgingEnabled } = props;
   const { lang } = useLocale();
-  const hasSpreadBetting = useHasSpreadBetting();
+  const hasSpreadBetting = useIsSpreadBettingAllowed();
   if (!hasSpreadBetting && !isHedgingEnabled) return null;
   return (
     <View style={styles.section}>

@@ -4,8 +4,8 @@ import { InlineNotificationActionComponent } from '../shell/core/ui/InlineNotifi
 import { hubMessages } from '../translations';
 import { AccountPlatform } from './AccountPlatform';
 
-const marlLimit = hubMessages.subaccountLimitMARLMT4;
-const mt5Limit = hubMessages.subaccountLimitMT5;
+const marlLimitMessage = hubMessages.subaccountLimitMARLMT4;
+const mt5LimitMessage = hubMessages.subaccountLimitMT5;
 const customerService = hubMessages.subaccountLimitCustomerService;
 const contactUs = hubMessages.error.contactUsCapitalized;
 
@@ -18,7 +18,7 @@ export function SubaccountLimitCard({ subaccountLimit, accountType, action }: Pr
     <InlineNotification
       status={InlineNotificationStatus.Warning}
       type={InlineNotificationType.Multiline}
-      title={lang(accountType === AccountPlatform.MT5 ? mt5Limit : marlLimit, { subaccountLimit })}
+      title={lang(accountType === AccountPlatform.MT5 ? mt5LimitMessage : marlLimitMessage, { subaccountLimit })}
       body={lang(customerService)}
       links={[
         <InlineNotificationActionComponent

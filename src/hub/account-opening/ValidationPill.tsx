@@ -15,7 +15,7 @@ export function ValidationPill({ label, value, validPassword, touched }: Props) 
   const { colors } = useTheme();
   const isMissing = !value && !validPassword && touched;
   const state = (value && 'met') || (isMissing && 'missing') || 'open';
-  const { icon, ink, variant } = looks[state];
+  const { icon, ink, variant } = pillStyles[state];
   return (
     <View
       role="checkbox"
@@ -35,7 +35,7 @@ export function ValidationPill({ label, value, validPassword, touched }: Props) 
   );
 }
 
-const looks = {
+const pillStyles = {
   met: { icon: IconName.Checkmark, ink: 'interactiveSuccess', variant: TextVariant.Success },
   missing: { icon: IconName.Close, ink: 'interactiveError', variant: TextVariant.Error },
   open: { icon: undefined, ink: undefined, variant: TextVariant.Primary },

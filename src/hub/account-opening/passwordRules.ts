@@ -16,9 +16,9 @@ export type PasswordValidation = {
 };
 
 /** The quotation mark and the angle brackets may stand in a password, but don't count as special characters. */
-const special = /[!#-/:;=?@[-`{-~]/;
+const specialCharacterPattern = /[!#-/:;=?@[-`{-~]/;
 
-const validateWith =
+const createPasswordValidator =
   (neededKinds: number) =>
   (text: string | null | undefined): PasswordValidation => {
     const password = text ?? '';
@@ -26,7 +26,7 @@ const validateWith =
       hasLowercase: /[a-z]/.test(password),
       hasUppercase: /[A-Z]/.test(password),
       hasNumber: /[0-9]/.test(password),
-      hasSpecialCharacter: special.test(password),
+      hasSpecialCharacter: specialCharacterPattern.test(password),
     };
     const isEmpty = !password.trim();
     const hasLength = password.length >= PASSWORD_LENGTH.minChar && password.length <= PASSWORD_LENGTH.maxChar;
@@ -36,10 +36,10 @@ const validateWith =
     return { ...kinds, isEmpty, hasLength, isIncorrectCharacter, partiallyValid, valid };
   };
 
-export const validatePassword = validateWith(3);
-export const validateMT5Password = validateWith(4);
+export const validatePassword = createPasswordValidator(3);
+export const validateMT5Password = createPasswordValidator(4);
 
-export const validatorOf = (platform: AccountPlatform) =>
+export const getPasswordValidator = (platform: AccountPlatform) =>
   platform === AccountPlatform.MT4 ? validatePassword : validateMT5Password;
 
 export const isConfirmPassword = (password: string, confirmation: string) => password === confirmation;

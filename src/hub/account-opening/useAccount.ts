@@ -1,7 +1,7 @@
 import { useAjax } from '../shell/core/api/useAjax';
 import {
   type AccountDetailsData,
-  kindOfAccount,
+  getAccountKind,
   mapAccountToAccountDetailsData,
   mapCryptoAccountToAccountDetailsData,
   mapTorvekOneAccountToAccountDetailsData,
@@ -16,7 +16,7 @@ export function useAccount() {
   return {
     /** Null for an MT5 or crypto account that isn't there any more. */
     async getAccount(accountId: string): Promise<AccountDetailsData | null> {
-      const kind = kindOfAccount((await getAccounts()) ?? {}, accountId);
+      const kind = getAccountKind((await getAccounts()) ?? {}, accountId);
       if (kind === 'mt5') {
         const found = (await getAccounts(true))?.mt5?.find(({ accountID }) => accountID === accountId);
         return found ? mapTorvekOneAccountToAccountDetailsData(found) : null;

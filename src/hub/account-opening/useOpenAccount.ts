@@ -2,24 +2,24 @@ import { isClientError, RequestError, useSendOnce } from '~/page-kit';
 import { useAnalytics } from '../shell/core/analytics/AnalyticsProvider';
 import { events } from '../shell/core/analytics/events';
 import { CacheActionType, useCache } from '../shell/core/api/CacheProvider';
-import { cachedAccounts } from '../shell/core/accounts/useAccounts';
+import { accountCacheKeys } from '../shell/core/accounts/useAccounts';
 import { useAppEnv } from '../shell/core/bootstrap/HalvixProvider';
-import { onboardingChanged } from '../shell/core/onboardingChanged';
+import { onboardingChangeEvent } from '../shell/core/onboardingChangeEvent';
 import { useUserContext } from '../shell/core/user/UserProvider';
 import { useStorage } from '../shell/core/useStorage';
 import { type CreatedMt5Account, MT5_CREATED_ACCOUNT_ID_STORAGE_KEY } from '../shell/marketing/useMt5AccountRefresher';
-import { type AccountRequest } from './accountRequest';
+import { type CreateAccountRequest } from './createAccountRequest';
 import { useAccount } from './useAccount';
 
-export const isMaintenanceAnswer = (error: unknown) =>
+export const isMaintenanceError = (error: unknown) =>
   error instanceof RequestError &&
   (error.data as { message?: unknown } | null | undefined)?.message === 'Maintenance window';
 
-const isRefusal = (error: unknown) => isClientError(error) || isMaintenanceAnswer(error);
+const isRequestRefused = (error: unknown) => isClientError(error) || isMaintenanceError(error);
 
 /**
  * Opens an account, once. What has to follow belongs to the request: it happens too when the customer has left the form
- * before the answer came. `answer.whenTold` is there within a second, whatever becomes of the event.
+ * before the answer came. `answer.whenTracked` is there within a second, whatever becomes of the event.
  */
 export function useOpenAccount() {
   const { createAccount, createMT5 } = useAccount();
@@ -33,10 +33,10 @@ export function useOpenAccount() {
   async function follow(mt5AccountId: string) {
     if (!isLive || userId === undefined) return;
     await storeCreated({ value: { mt5AccountId, userId: String(userId) } }).catch(() => undefined);
-    onboardingChanged.send();
+    onboardingChangeEvent.emit();
   }
 
-  async function create({ path, body }: AccountRequest) {
+  async function create({ path, body }: CreateAccountRequest) {
     if (path === 'v1/account') {
       if (!(await createAccount(body))) throw new Error('The answer names no account');
       return events.ACCOUNT_CREATED;
@@ -48,10 +48,10 @@ export function useOpenAccount() {
   }
 
   const forgetAccounts = () => {
-    for (const key of cachedAccounts) changeCache({ type: CacheActionType.REMOVE, payload: { key } });
+    for (const key of accountCacheKeys) changeCache({ type: CacheActionType.REMOVE, payload: { key } });
   };
 
-  async function open(request: AccountRequest) {
+  async function open(request: CreateAccountRequest) {
     const event = await create(request)
       // Even without an answer there may be a new account.
       .finally(forgetAccounts)
@@ -59,7 +59,7 @@ export function useOpenAccount() {
         void track(events.ACCOUNT_CREATED_ERROR);
         throw error;
       });
-    return { whenTold: new Promise<void>((resolve) => void track(event, resolve)) };
+    return { whenTracked: new Promise<void>((resolve) => void track(event, resolve)) };
   }
-  return useSendOnce(open, isRefusal);
+  return useSendOnce(open, isRequestRefused);
 }

@@ -2,7 +2,7 @@ import { type HubMessage, hubMessages } from '../translations';
 
 export const MAX_ACCOUNT_NAME_LENGTH = 30;
 
-const faults = {
+const accountNameErrors = {
   empty: hubMessages.error.accountNameCannotBeEmpty,
   characters: hubMessages.error.e1010,
   length: hubMessages.error.e1008,
@@ -11,8 +11,8 @@ const faults = {
 
 /** The first rule that a name breaks, or null. Only the first rule overlooks blanks at the ends. */
 export function validateAccountName(name: string | null | undefined, taken?: readonly string[]): HubMessage | null {
-  if (!name?.trim()) return faults.empty;
-  if (/[<>|"\\]/.test(name)) return faults.characters;
-  if (name.length > MAX_ACCOUNT_NAME_LENGTH) return faults.length;
-  return taken?.includes(name) ? faults.taken : null;
+  if (!name?.trim()) return accountNameErrors.empty;
+  if (/[<>|"\\]/.test(name)) return accountNameErrors.characters;
+  if (name.length > MAX_ACCOUNT_NAME_LENGTH) return accountNameErrors.length;
+  return taken?.includes(name) ? accountNameErrors.taken : null;
 }

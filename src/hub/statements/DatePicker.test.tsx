@@ -8,7 +8,7 @@ import { DatePicker } from './DatePicker';
 const field = () => screen.getByLabelText('Choose date');
 
 /** From 2 to 14 January, with the 10th chosen. */
-function draw() {
+function renderDatePicker() {
   const picked: string[] = [];
   function Owner() {
     const [value, setValue] = useState('2025-01-10');
@@ -43,7 +43,7 @@ test.each([
   ['2025-02-31', '2025-01-10'],
   ['2025-01-', '2025-01-10'],
 ])('when "%s" was typed and the field is left, it holds %s', (typed, held) => {
-  const picked = draw();
+  const picked = renderDatePicker();
   fireEvent.changeText(field(), typed);
   fireEvent(field(), 'blur');
   expect(field()).toHaveDisplayValue(held);
@@ -51,7 +51,7 @@ test.each([
 });
 
 test('what is typed stays until it is a day that can be picked', () => {
-  const picked = draw();
+  const picked = renderDatePicker();
   for (const text of ['', '2025-0', '0002-01-12']) {
     fireEvent.changeText(field(), text);
     expect(field()).toHaveDisplayValue(text);

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { View } from 'react-native';
 import { useLocale } from '~/design-system';
 import { InputDate, type InputSize, InputStatus, InputVariant } from '~/design-system/hub';
-import { dayOf } from '~/platform/localDay';
+import { parseLocalDay } from '~/platform/localDay';
 import { LabelText } from '../shell/LabelText';
 import { type HubMessage } from '../translations';
 
@@ -23,10 +23,10 @@ export function DatePicker({ label, value, onChange, min, max, disabled = false,
   const { lang } = useLocale();
   const [typed, setTyped] = useState<string>();
   const first = min < max ? min : max;
-  const isDay = typed !== undefined && dayOf(typed) !== undefined;
+  const isDay = typed !== undefined && parseLocalDay(typed) !== undefined;
 
   const change = (text: string) => {
-    if (!dayOf(text) || text < first || text > max) return setTyped(text);
+    if (!parseLocalDay(text) || text < first || text > max) return setTyped(text);
     setTyped(undefined);
     return onChange(text);
   };

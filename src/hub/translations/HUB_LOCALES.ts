@@ -39,17 +39,18 @@ export const DEFAULT_LOCALE = HUB_LOCALES.en;
 const keys = Object.keys(HUB_LOCALES) as HubLanguageKey[];
 
 /** Only the table's own keys count; anything else is English. */
-const rowOfKey = (key?: string | null) => HUB_LOCALES[keys.find((one) => one === key) ?? 'en'];
-const keyOfLocale = (locale: Locale) => keys.find((key) => HUB_LOCALES[key].locale === locale) ?? 'en';
-const rowOfCookie = () => rowOfKey(cookies.get(COOKIE_LANGUAGE));
+const getLocaleConfig = (key?: string | null) => HUB_LOCALES[keys.find((one) => one === key) ?? 'en'];
+const getLanguageKey = (locale: Locale) => keys.find((key) => HUB_LOCALES[key].locale === locale) ?? 'en';
+const getSavedLocaleConfig = () => getLocaleConfig(cookies.get(COOKIE_LANGUAGE));
 
 export const getLocales = (): HubLocaleConfig[] => Object.values(HUB_LOCALES);
-export const getMessages = (key?: string | null) => (key == null ? rowOfCookie() : rowOfKey(key)).messages;
-export const getLocale = () => rowOfCookie().locale;
-export const getAuth0Locale = () => rowOfCookie().auth0Locale;
-export const getDateFormat = () => rowOfCookie().dateFormat;
+export const getMessages = (key?: string | null) =>
+  (key == null ? getSavedLocaleConfig() : getLocaleConfig(key)).messages;
+export const getLocale = () => getSavedLocaleConfig().locale;
+export const getAuth0Locale = () => getSavedLocaleConfig().auth0Locale;
+export const getDateFormat = () => getSavedLocaleConfig().dateFormat;
 /** A screen gives the language that it is shown in: on a phone there is no cookie. */
 export const getLiveChatLocale = (locale?: Locale) =>
-  (locale ? HUB_LOCALES[keyOfLocale(locale)] : rowOfCookie()).auth0Locale;
+  (locale ? HUB_LOCALES[getLanguageKey(locale)] : getSavedLocaleConfig()).auth0Locale;
 
-export const setLocale = (locale: Locale) => cookies.set(COOKIE_LANGUAGE, keyOfLocale(locale));
+export const setLocale = (locale: Locale) => cookies.set(COOKIE_LANGUAGE, getLanguageKey(locale));

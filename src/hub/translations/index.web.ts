@@ -1,4 +1,4 @@
-import { type Catalogue, language, lateLanguage, Locale } from '~/design-system';
+import { type Catalogue, language, lazyLanguage, Locale } from '~/design-system';
 import en from './en.json';
 
 export * from './hubMessages';
@@ -6,14 +6,14 @@ export * from './message';
 
 /** A browser loads English and the user's language only. */
 export const translations = {
-  [Locale.de]: lateLanguage(() => import('./de.json')),
+  [Locale.de]: lazyLanguage(() => import('./de.json')),
   [Locale.en]: language(() => [en]),
-  [Locale.es]: lateLanguage(() => import('./es.json')),
-  [Locale.fr]: lateLanguage(() => import('./fr.json')),
-  [Locale.it]: lateLanguage(() => import('./it.json')),
-  [Locale.ja]: lateLanguage(() => import('./ja.json')),
-  [Locale.pt]: lateLanguage(() => import('./pt.json')),
-  [Locale.ru]: lateLanguage(() => import('./ru.json')),
-  [Locale.zhCN]: lateLanguage(() => import('./zh-CN.json')),
-  [Locale.zhTW]: lateLanguage(() => import('./zh-TW.json')),
+  [Locale.es]: lazyLanguage(() => import('./es.json')),
+  [Locale.fr]: lazyLanguage(() => import('./fr.json')),
+  [Locale.it]: lazyLanguage(() => import('./it.json')),
+  [Locale.ja]: lazyLanguage(() => import('./ja.json')),
+  [Locale.pt]: lazyLanguage(() => import('./pt.json')),
+  [Locale.ru]: lazyLanguage(() => import('./ru.json')),
+  [Locale.zhCN]: lazyLanguage(() => import('./zh-CN.json')),
+  [Locale.zhTW]: lazyLanguage(() => import('./zh-TW.json')),
 } satisfies Catalogue;

@@ -1,7 +1,7 @@
 import { type ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import {
-  Column,
+  ContentColumn,
   DateFormat,
   Divider,
   Text,
@@ -15,9 +15,9 @@ import {
 } from '~/design-system/older';
 import { instrumentName } from '../engine/transactionsToMap';
 import { useInstrumentsQuery } from '../engine/useInstrumentsQuery';
-import { roundValue } from '../shared/figures';
-import { LoadState } from '../shared/LoadState';
-import { signVariant } from '../shared/signVariant';
+import { roundValue } from '../shared/formatTransactionValues';
+import { LoadingOrErrorView } from '../shared/LoadingOrErrorView';
+import { getSignedAmountVariant } from '../shared/getSignedAmountVariant';
 import { type TransactionDetailsProps } from './OrderFill';
 import { useTransactionSelector } from './useTransactionSelector';
 
@@ -27,55 +27,55 @@ export function DailyFinancing({ accountID, transactionID }: TransactionDetailsP
   const { lang, num, date } = useLocale();
   const { transaction, hasFailed, isFetching, refetch } = useTransactionSelector(transactionID, accountID);
   const { data: instruments } = useInstrumentsQuery(accountID);
-  if (!transaction) return <LoadState hasFailed={hasFailed} isFetching={isFetching} onRetry={refetch} />;
+  if (!transaction) return <LoadingOrErrorView hasFailed={hasFailed} isFetching={isFetching} onRetry={refetch} />;
 
   const { financing, accountBalance, time, positionFinancings = [] } = transaction;
   return (
     <ScrollView style={{ backgroundColor: colors.backgroundPrimary }}>
-      <Column>
+      <ContentColumn>
         <View style={styles.content}>
-          <Ends>
+          <SpaceBetweenRow>
             <Text role="heading" aria-level={1} size={TextSize.size18} weight={TextWeight.Bold}>
               {lang('financing')}
             </Text>
-            <Money value={financing} size={TextSize.size16} weight={TextWeight.Bold} />
-          </Ends>
+            <SignedAmount value={financing} size={TextSize.size16} weight={TextWeight.Bold} />
+          </SpaceBetweenRow>
           <InfoText>{lang('balance_of_x', { amount: num(roundValue(accountBalance), 2) })}</InfoText>
-          <Ends>
+          <SpaceBetweenRow>
             <InfoText>{date(time, DateFormat.DateAbrvTime)}</InfoText>
             <InfoText>{`${lang('ticket')} ${transactionID}`}</InfoText>
-          </Ends>
+          </SpaceBetweenRow>
           <View style={styles.columns}>
-            <Ends>
-              <ColumnTitle>{lang('instrument')}</ColumnTitle>
-              <ColumnTitle>{lang('amount')}</ColumnTitle>
-            </Ends>
+            <SpaceBetweenRow>
+              <ColumnHeading>{lang('instrument')}</ColumnHeading>
+              <ColumnHeading>{lang('amount')}</ColumnHeading>
+            </SpaceBetweenRow>
           </View>
           {positionFinancings.map(({ instrument, financing: ofPosition, openTradeFinancings = [] }, index) => (
             // The list is never changed, and an instrument may stand in it twice.
             <View key={index} style={styles.position}>
               <Divider />
-              <Ends>
+              <SpaceBetweenRow>
                 <Text size={TextSize.size14} weight={TextWeight.Bold} style={styles.shrinking}>
                   {instrumentName(instrument, instruments)}
                 </Text>
-                <Money value={ofPosition} />
-              </Ends>
+                <SignedAmount value={ofPosition} />
+              </SpaceBetweenRow>
               {openTradeFinancings.map(({ tradeID, financing: ofTrade }) => (
-                <Ends key={tradeID}>
+                <SpaceBetweenRow key={tradeID}>
                   <InfoText>{lang('trade_id_x', { id: tradeID })}</InfoText>
-                  <Money value={ofTrade} />
-                </Ends>
+                  <SignedAmount value={ofTrade} />
+                </SpaceBetweenRow>
               ))}
             </View>
           ))}
         </View>
-      </Column>
+      </ContentColumn>
     </ScrollView>
   );
 }
 
-const Ends = ({ children }: { children: ReactNode }) => <View style={styles.ends}>{children}</View>;
+const SpaceBetweenRow = ({ children }: { children: ReactNode }) => <View style={styles.ends}>{children}</View>;
 
 const InfoText = ({ children }: { children: ReactNode }) => (
   <Text size={TextSize.size14} variant={TextVariant.Secondary} style={styles.shrinking}>
@@ -83,19 +83,19 @@ const InfoText = ({ children }: { children: ReactNode }) => (
   </Text>
 );
 
-const ColumnTitle = ({ children }: { children: ReactNode }) => (
+const ColumnHeading = ({ children }: { children: ReactNode }) => (
   <Text size={TextSize.size12} variant={TextVariant.Secondary} transform={TextTransform.Uppercase}>
     {children}
   </Text>
 );
 
-type MoneyProps = { value: string | undefined; size?: TextSize; weight?: TextWeight };
+type SignedAmountProps = { value: string | undefined; size?: TextSize; weight?: TextWeight };
 
 /** The colour follows the whole amount, also where it is rounded to nothing. */
-function Money({ value, size = TextSize.size14, weight }: MoneyProps) {
+function SignedAmount({ value, size = TextSize.size14, weight }: SignedAmountProps) {
   const { num } = useLocale();
   return (
-    <Text size={size} weight={weight} align={TextAlign.Right} variant={signVariant(value)}>
+    <Text size={size} weight={weight} align={TextAlign.Right} variant={getSignedAmountVariant(value)}>
       {num(roundValue(value), 2, true)}
     </Text>
   );

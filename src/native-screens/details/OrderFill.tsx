@@ -1,14 +1,23 @@
 import { type ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { type LocaleRecord, type TextKey } from '~/design-system';
-import { Column, Text, TextAlign, TextSize, TextVariant, TextWeight, useLocale, useTheme } from '~/design-system/older';
+import { type LocaleRecord, type MessageKey } from '~/design-system';
+import {
+  ContentColumn,
+  Text,
+  TextAlign,
+  TextSize,
+  TextVariant,
+  TextWeight,
+  useLocale,
+  useTheme,
+} from '~/design-system/older';
 import { fillReasons } from '../engine/fillReasons';
 import { type NativeTransaction } from '../engine/transactionsToMap';
 import { useAccountInfoQuery } from '../engine/useAccountInfoQuery';
-import { figuresOf, titleOf } from '../shared/figures';
-import { LoadState } from '../shared/LoadState';
-import { SideBadge } from '../shared/SideBadge';
-import { signVariant } from '../shared/signVariant';
+import { formatTransactionValues, getTransactionTitle } from '../shared/formatTransactionValues';
+import { LoadingOrErrorView } from '../shared/LoadingOrErrorView';
+import { BuySellBadge } from '../shared/BuySellBadge';
+import { getSignedAmountVariant } from '../shared/getSignedAmountVariant';
 import { useTransactionSelector } from './useTransactionSelector';
 
 export type TransactionDetailsProps = { accountID: string; transactionID: string };
@@ -19,12 +28,12 @@ export function OrderFill({ accountID, transactionID }: TransactionDetailsProps)
   const { colors, navigation } = useTheme();
   const { transaction, hasFailed, isFetching, refetch } = useTransactionSelector(transactionID, accountID);
   const currency = useAccountInfoQuery(accountID).data?.account?.currency;
-  if (!transaction) return <LoadState hasFailed={hasFailed} isFetching={isFetching} onRetry={refetch} />;
+  if (!transaction) return <LoadingOrErrorView hasFailed={hasFailed} isFetching={isFetching} onRetry={refetch} />;
   return (
     <ScrollView style={{ backgroundColor: colors.backgroundPrimary }}>
-      <Column>
+      <ContentColumn>
         <Header transaction={transaction} />
-        {sectionsOf(transaction, locale, currency).map(({ titleKey, lines }) => (
+        {buildDetailSections(transaction, locale, currency).map(({ titleKey, lines }) => (
           <View key={titleKey} style={[styles.section, { borderTopColor: navigation.colors.border }]}>
             <Text role="heading" aria-level={2} size={TextSize.size16} weight={TextWeight.Bold}>
               {locale.lang(titleKey)}
@@ -34,19 +43,19 @@ export function OrderFill({ accountID, transactionID }: TransactionDetailsProps)
             ))}
           </View>
         ))}
-      </Column>
+      </ContentColumn>
     </ScrollView>
   );
 }
 
-const fillStyle = { showsFreeOfCharge: true, signsFees: true };
+const fillFormatOptions = { showsFreeOfCharge: true, signsFees: true };
 
 function Header({ transaction }: { transaction: NativeTransaction }) {
   const locale = useLocale();
   const { lang } = locale;
   const { id, instrumentDisplayName, direction } = transaction;
-  const { directionT = direction, timePartT } = figuresOf(transaction, locale, fillStyle);
-  const trigger = titleOf(transaction, locale);
+  const { directionT = direction, timePartT } = formatTransactionValues(transaction, locale, fillFormatOptions);
+  const trigger = getTransactionTitle(transaction, locale);
   const hasOpened = fillReasons.get(transaction.reason)?.hasOpened;
   return (
     <View style={styles.header}>
@@ -55,9 +64,9 @@ function Header({ transaction }: { transaction: NativeTransaction }) {
       </Text>
       {!!directionT && (
         <View style={styles.badge}>
-          <SideBadge direction={direction} size={TextSize.size14}>
+          <BuySellBadge direction={direction} size={TextSize.size14}>
             {directionT}
-          </SideBadge>
+          </BuySellBadge>
         </View>
       )}
       {!!trigger && <Small>{`${lang(hasOpened ? 'open_trigger' : 'close_trigger')}: ${trigger}`}</Small>}
@@ -73,8 +82,8 @@ const Small = ({ children }: { children: ReactNode }) => (
   </Text>
 );
 
-type Line = {
-  titleKey: TextKey;
+type TransactionDetail = {
+  titleKey: MessageKey;
   /** Stands behind the title. */
   suffix?: string;
   value?: string;
@@ -83,13 +92,13 @@ type Line = {
   sign?: string;
 };
 
-function sectionsOf(transaction: NativeTransaction, locale: LocaleRecord, currency: string | undefined) {
-  const figures = figuresOf(transaction, locale, fillStyle);
+function buildDetailSections(transaction: NativeTransaction, locale: LocaleRecord, currency: string | undefined) {
+  const figures = formatTransactionValues(transaction, locale, fillFormatOptions);
   const { totalFees, netPL } = transaction;
   const { pl, financing, guaranteedExecutionFee, commission } = figures;
   const hasOpened = fillReasons.get(transaction.reason)?.hasOpened;
   const suffix = currency ? ` (${currency})` : '';
-  const sections: { titleKey: TextKey; lines: Line[] }[] = [
+  const sections: { titleKey: MessageKey; lines: TransactionDetail[] }[] = [
     {
       titleKey: 'trading_revenue',
       lines: [
@@ -120,7 +129,7 @@ function sectionsOf(transaction: NativeTransaction, locale: LocaleRecord, curren
 }
 
 /** A figure with its name; a missing one leaves no line. */
-function SectionContent({ titleKey, suffix = '', value, isBold = false, sign }: Line) {
+function SectionContent({ titleKey, suffix = '', value, isBold = false, sign }: TransactionDetail) {
   const { lang } = useLocale();
   if (!value) return null;
   const look = { size: TextSize.size14, weight: isBold ? TextWeight.Bold : TextWeight.Regular };
@@ -132,7 +141,7 @@ function SectionContent({ titleKey, suffix = '', value, isBold = false, sign }: 
       <Text
         {...look}
         align={TextAlign.Right}
-        variant={sign === undefined ? TextVariant.Primary : signVariant(sign)}
+        variant={sign === undefined ? TextVariant.Primary : getSignedAmountVariant(sign)}
         style={styles.value}
       >
         {value}

@@ -3,7 +3,7 @@ import { type NativeTransaction } from '../engine/transactionsToMap';
 import { type Transactions, useTransactionsQuery } from '../engine/useTransactionsQuery';
 
 /** What has been found once stays found. */
-const kept = { staleTime: Infinity, gcTime: Infinity, refetchInterval: false } as const;
+const neverRefetchOptions = { staleTime: Infinity, gcTime: Infinity, refetchInterval: false } as const;
 
 /**
  * One transaction out of the account's recent ones. It is held once it is there, whatever is read later; another
@@ -12,7 +12,7 @@ const kept = { staleTime: Infinity, gcTime: Infinity, refetchInterval: false } a
 export function useTransactionSelector(transactionID: string, accountID: string) {
   const query = useTransactionsQuery(accountID, ({ transactions }: Transactions) => transactions[transactionID], {
     including: transactionID,
-    ...kept,
+    ...neverRefetchOptions,
   });
   const [held, setHeld] = useState<{ wanted: string; transaction: NativeTransaction }>();
   const wanted = `${accountID} ${transactionID}`;

@@ -12,7 +12,7 @@ export const roundHalfEven = (value: number, decimals: number): number =>
   new Big(value).round(decimals, Big.roundHalfEven).toNumber();
 
 /** The sum of decimal texts to the last digit; what is missing counts for nothing. */
-export const sumOf = (...terms: (string | number | undefined)[]): string =>
+export const addDecimals = (...terms: (string | number | undefined)[]): string =>
   terms.reduce<Big>((sum, term) => sum.plus(numberOrUndefined(term) ?? 0), new Big(0)).toFixed();
 
-export const negated = (value: string | undefined): string => sumOf(-(numberOrUndefined(value) ?? 0));
+export const negateDecimal = (value: string | undefined): string => addDecimals(-(numberOrUndefined(value) ?? 0));

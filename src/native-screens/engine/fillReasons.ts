@@ -1,22 +1,22 @@
 import { TransactionLabel } from '../enumerations';
-import { TransactionReason } from './wire';
+import { TransactionReason } from './engineApi';
 
-type FillReason = { label: TransactionLabel; hasOpened: boolean };
+type FillReasonDetails = { label: TransactionLabel; hasOpened: boolean };
 
-const opening = (label: TransactionLabel): FillReason => ({ label, hasOpened: true });
-const closing = (label: TransactionLabel): FillReason => ({ label, hasOpened: false });
+const createOpeningReason = (label: TransactionLabel): FillReasonDetails => ({ label, hasOpened: true });
+const createClosingReason = (label: TransactionLabel): FillReasonDetails => ({ label, hasOpened: false });
 
 /** What can lead to a fill: the title that it gives, and whether it has opened a trade or closed one. */
-export const fillReasons = new Map<string | undefined, FillReason>([
-  [TransactionReason.MarketOrder, opening(TransactionLabel.MarketOrderFilled)],
-  [TransactionReason.LimitOrder, opening(TransactionLabel.LimitOrderFilled)],
-  [TransactionReason.StopOrder, opening(TransactionLabel.StopOrderFilled)],
-  [TransactionReason.MarketIfTouchedOrder, opening(TransactionLabel.EntryOrderFilled)],
-  [TransactionReason.MarketOrderTradeClose, closing(TransactionLabel.CloseTrade)],
-  [TransactionReason.MarketOrderPositionClose, closing(TransactionLabel.ClosePosition)],
-  [TransactionReason.MarketOrderMarginClose, closing(TransactionLabel.MarginCloseout)],
-  [TransactionReason.StopLossOrder, closing(TransactionLabel.StopLoss)],
-  [TransactionReason.TrailingStopLossOrder, closing(TransactionLabel.TrailingStop)],
-  [TransactionReason.GuaranteedStopLossOrder, closing(TransactionLabel.GuaranteedStopLoss)],
-  [TransactionReason.TakeProfitOrder, closing(TransactionLabel.TakeProfit)],
+export const fillReasons = new Map<string | undefined, FillReasonDetails>([
+  [TransactionReason.MarketOrder, createOpeningReason(TransactionLabel.MarketOrderFilled)],
+  [TransactionReason.LimitOrder, createOpeningReason(TransactionLabel.LimitOrderFilled)],
+  [TransactionReason.StopOrder, createOpeningReason(TransactionLabel.StopOrderFilled)],
+  [TransactionReason.MarketIfTouchedOrder, createOpeningReason(TransactionLabel.EntryOrderFilled)],
+  [TransactionReason.MarketOrderTradeClose, createClosingReason(TransactionLabel.CloseTrade)],
+  [TransactionReason.MarketOrderPositionClose, createClosingReason(TransactionLabel.ClosePosition)],
+  [TransactionReason.MarketOrderMarginClose, createClosingReason(TransactionLabel.MarginCloseout)],
+  [TransactionReason.StopLossOrder, createClosingReason(TransactionLabel.StopLoss)],
+  [TransactionReason.TrailingStopLossOrder, createClosingReason(TransactionLabel.TrailingStop)],
+  [TransactionReason.GuaranteedStopLossOrder, createClosingReason(TransactionLabel.GuaranteedStopLoss)],
+  [TransactionReason.TakeProfitOrder, createClosingReason(TransactionLabel.TakeProfit)],
 ]);

@@ -1,8 +1,8 @@
 import { TradeChangeType, TransactionLabel } from '../enumerations';
 import { transactionsToMap } from './transactionsToMap';
-import { type EngineTransaction, TransactionReason, TransactionType } from './wire';
+import { type EngineTransaction, TransactionReason, TransactionType } from './engineApi';
 
-const described = (transaction: Partial<EngineTransaction>) =>
+const toNativeTransaction = (transaction: Partial<EngineTransaction>) =>
   transactionsToMap([{ id: '7', time: '', type: '', ...transaction }], {})['7']!;
 
 const { OrderFill } = TransactionType;
@@ -21,15 +21,15 @@ test.each<[title: string, Partial<EngineTransaction>]>([
   [TransactionLabel.MarginCallExtend, { type: TransactionType.MarginCallExtend }],
   ['Reset resettable pl', { type: TransactionType.ResetResettablePL }],
 ])('the title "%s" is given to %j', (label, transaction) => {
-  expect(described(transaction).label).toBe(label);
+  expect(toNativeTransaction(transaction).label).toBe(label);
 });
 
 test('a change of a trade tells which level it sets', () => {
-  expect(described({ type: TransactionType.GuaranteedStopLossOrder })).toMatchObject({
+  expect(toNativeTransaction({ type: TransactionType.GuaranteedStopLossOrder })).toMatchObject({
     label: TransactionLabel.ChangeTrade,
     tradeChangeType: TradeChangeType.GuaranteedStopLoss,
   });
-  expect(described({ type: TransactionType.TakeProfitOrderReject })).toMatchObject({
+  expect(toNativeTransaction({ type: TransactionType.TakeProfitOrderReject })).toMatchObject({
     label: TransactionLabel.ChangeTradeReject,
     tradeChangeType: TradeChangeType.TakeProfit,
   });
@@ -37,12 +37,18 @@ test('a change of a trade tells which level it sets', () => {
 
 test('fees and net profit are sums to the last digit, of what the engine tells', () => {
   const fees = { financing: '-0.10', guaranteedExecutionFee: '0.20', commission: '1.50' };
-  expect(described({ type: OrderFill, pl: '5.00', ...fees })).toMatchObject({ totalFees: '-1.8', netPL: '3.2' });
-  expect(described({ type: OrderFill, pl: '13', commission: '0' })).toMatchObject({ totalFees: '0', netPL: '13' });
+  expect(toNativeTransaction({ type: OrderFill, pl: '5.00', ...fees })).toMatchObject({
+    totalFees: '-1.8',
+    netPL: '3.2',
+  });
+  expect(toNativeTransaction({ type: OrderFill, pl: '13', commission: '0' })).toMatchObject({
+    totalFees: '0',
+    netPL: '13',
+  });
 });
 
 test('an instrument that can no longer be traded keeps a readable name', () => {
-  const sale = described({
+  const sale = toNativeTransaction({
     type: OrderFill,
     instrument: 'A_B_C',
     units: '-3',

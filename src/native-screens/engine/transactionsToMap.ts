@@ -1,9 +1,9 @@
 import { Side } from '~/design-system/older';
 import { TradeChangeType, TransactionLabel } from '../enumerations';
-import { negated, numberOrUndefined, sumOf } from './decimals';
+import { addDecimals, negateDecimal, numberOrUndefined } from './decimals';
 import { fillReasons } from './fillReasons';
 import { type InstrumentsMap } from './useInstrumentsQuery';
-import { type EngineTransaction, TransactionReason, TransactionType } from './wire';
+import { type EngineTransaction, TransactionReason, TransactionType } from './engineApi';
 
 /** A transaction with what the screens show of it beyond the engine's own words. */
 export type NativeTransaction = EngineTransaction & {
@@ -25,21 +25,23 @@ export const transactionsToMap = (
   transactions: readonly EngineTransaction[],
   instruments: InstrumentsMap,
 ): TransactionsMap =>
-  Object.fromEntries(transactions.map((transaction) => [transaction.id, described(transaction, instruments)]));
+  Object.fromEntries(
+    transactions.map((transaction) => [transaction.id, toNativeTransaction(transaction, instruments)]),
+  );
 
-function described(transaction: EngineTransaction, instruments: InstrumentsMap): NativeTransaction {
+function toNativeTransaction(transaction: EngineTransaction, instruments: InstrumentsMap): NativeTransaction {
   const { type, instrument, reason, rejectReason } = transaction;
   return {
     ...transaction,
-    label: labelOf(transaction),
-    direction: directionOf(transaction),
+    label: getTransactionLabel(transaction),
+    direction: getTransactionSide(transaction),
     ...(instrument && {
       instrumentDisplayName: instrumentName(instrument, instruments),
       instrumentDisplayPrecision: instruments[instrument]?.displayPrecision,
     }),
-    tradeChangeType: levels[type]?.change,
-    isAgainstFifoRequirement: fifoReasons.has(reason) || fifoReasons.has(rejectReason),
-    ...(type === TransactionType.OrderFill && resultOf(transaction)),
+    tradeChangeType: tradeChangesByType[type]?.type,
+    isAgainstFifoRequirement: fifoViolationReasons.has(reason) || fifoViolationReasons.has(rejectReason),
+    ...(type === TransactionType.OrderFill && calculateFeesAndNetProfit(transaction)),
   };
 }
 
@@ -47,19 +49,19 @@ function described(transaction: EngineTransaction, instruments: InstrumentsMap):
 export const instrumentName = (name = '-', instruments: InstrumentsMap = {}): string =>
   instruments[name]?.displayName ?? name.replace('_', '/');
 
-function directionOf({ units }: EngineTransaction) {
+function getTransactionSide({ units }: EngineTransaction) {
   const count = numberOrUndefined(units);
   if (!count) return undefined;
   return count > 0 ? Side.Buy : Side.Sell;
 }
 
 /** The half spread is no fee: the price holds it already. */
-function resultOf({ pl, financing, guaranteedExecutionFee, commission }: EngineTransaction) {
-  const totalFees = sumOf(financing, negated(guaranteedExecutionFee), negated(commission));
-  return { totalFees, netPL: pl && sumOf(pl, totalFees) };
+function calculateFeesAndNetProfit({ pl, financing, guaranteedExecutionFee, commission }: EngineTransaction) {
+  const totalFees = addDecimals(financing, negateDecimal(guaranteedExecutionFee), negateDecimal(commission));
+  return { totalFees, netPL: pl && addDecimals(pl, totalFees) };
 }
 
-const fifoReasons = new Set<string | undefined>([
+const fifoViolationReasons = new Set<string | undefined>([
   TransactionReason.FifoViolation,
   TransactionReason.FifoViolationSafeguardViolation,
   TransactionReason.FifoViolationSafeguardPartialCloseViolation,
@@ -68,25 +70,31 @@ const fifoReasons = new Set<string | undefined>([
   TransactionReason.TrailingStopLossOrderWouldViolateFifoViolationSafeguard,
 ]);
 
-type Level = { change: TradeChangeType; label: TransactionLabel };
+type TradeChange = { type: TradeChangeType; label: TransactionLabel };
 
-const set = (change: TradeChangeType): Level => ({ change, label: TransactionLabel.ChangeTrade });
-const refused = (change: TradeChangeType): Level => ({ change, label: TransactionLabel.ChangeTradeReject });
+const createAcceptedChange = (change: TradeChangeType): TradeChange => ({
+  type: change,
+  label: TransactionLabel.ChangeTrade,
+});
+const createRejectedChange = (change: TradeChangeType): TradeChange => ({
+  type: change,
+  label: TransactionLabel.ChangeTradeReject,
+});
 
 /** Each sets a level of a trade, or would have. */
-const levels: Record<string, Level | undefined> = {
-  [TransactionType.TakeProfitOrder]: set(TradeChangeType.TakeProfit),
-  [TransactionType.StopLossOrder]: set(TradeChangeType.StopLoss),
-  [TransactionType.TrailingStopLossOrder]: set(TradeChangeType.TrailingStop),
-  [TransactionType.GuaranteedStopLossOrder]: set(TradeChangeType.GuaranteedStopLoss),
-  [TransactionType.TakeProfitOrderReject]: refused(TradeChangeType.TakeProfit),
-  [TransactionType.StopLossOrderReject]: refused(TradeChangeType.StopLoss),
-  [TransactionType.TrailingStopLossOrderReject]: refused(TradeChangeType.TrailingStop),
-  [TransactionType.GuaranteedStopLossOrderReject]: refused(TradeChangeType.GuaranteedStopLoss),
+const tradeChangesByType: Record<string, TradeChange | undefined> = {
+  [TransactionType.TakeProfitOrder]: createAcceptedChange(TradeChangeType.TakeProfit),
+  [TransactionType.StopLossOrder]: createAcceptedChange(TradeChangeType.StopLoss),
+  [TransactionType.TrailingStopLossOrder]: createAcceptedChange(TradeChangeType.TrailingStop),
+  [TransactionType.GuaranteedStopLossOrder]: createAcceptedChange(TradeChangeType.GuaranteedStopLoss),
+  [TransactionType.TakeProfitOrderReject]: createRejectedChange(TradeChangeType.TakeProfit),
+  [TransactionType.StopLossOrderReject]: createRejectedChange(TradeChangeType.StopLoss),
+  [TransactionType.TrailingStopLossOrderReject]: createRejectedChange(TradeChangeType.TrailingStop),
+  [TransactionType.GuaranteedStopLossOrderReject]: createRejectedChange(TradeChangeType.GuaranteedStopLoss),
 };
 
 /** Each other type that has a title. */
-const titles: Record<string, TransactionLabel | undefined> = {
+const labelsByType: Record<string, TransactionLabel | undefined> = {
   [TransactionType.DailyFinancing]: TransactionLabel.Financing,
   [TransactionType.OrderCancel]: TransactionLabel.OrderCancelled,
   [TransactionType.MarketIfTouchedOrder]: TransactionLabel.EntryOrder,
@@ -103,22 +111,22 @@ const titles: Record<string, TransactionLabel | undefined> = {
   [TransactionType.DelayedTradeClosure]: TransactionLabel.DelayedTradeClosure,
 };
 
-function labelOf({ type, reason, amount }: EngineTransaction): string {
+function getTransactionLabel({ type, reason, amount }: EngineTransaction): string {
   const isPaidIn = (numberOrUndefined(amount) ?? 0) >= 0;
   switch (type) {
     case TransactionType.OrderFill:
-      return fillReasons.get(reason)?.label ?? inPlainWords(type);
+      return fillReasons.get(reason)?.label ?? formatTransactionType(type);
     case TransactionType.TransferFunds:
       return isPaidIn ? TransactionLabel.Deposit : TransactionLabel.Withdrawal;
     case TransactionType.TransferFundsReject:
       return isPaidIn ? TransactionLabel.DepositIncomplete : TransactionLabel.WithdrawalIncomplete;
     default:
-      return levels[type]?.label ?? titles[type] ?? inPlainWords(type);
+      return tradeChangesByType[type]?.label ?? labelsByType[type] ?? formatTransactionType(type);
   }
 }
 
 /** A type that has no title of its own: "Order client extensions modify". */
-function inPlainWords(type = '-') {
+function formatTransactionType(type = '-') {
   const words = type.toLowerCase().replaceAll('_', ' ');
   return words.charAt(0).toUpperCase() + words.slice(1);
 }

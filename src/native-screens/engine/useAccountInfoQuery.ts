@@ -1,16 +1,16 @@
 import { useQuery } from '@tanstack/react-query';
-import { useEngine } from './useEngine';
-import { enginePaths, type SummaryAnswer } from './wire';
+import { useTradingEngine } from './useTradingEngine';
+import { enginePaths, type SummaryResponse } from './engineApi';
 
 /** The account's currency, its balance and the number of its newest transaction. */
-export type NativeAccountSummary = SummaryAnswer;
+export type NativeAccountSummary = SummaryResponse;
 
 export function useAccountInfoQuery(accountID: string, options: { staleTime?: number } = {}) {
-  const { marlUrl, getAccessToken, ask } = useEngine();
+  const { marlUrl, getAccessToken, fetchFromEngine } = useTradingEngine();
   return useQuery({
     queryKey: ['account-info', marlUrl, accountID, getAccessToken],
     queryFn: ({ signal }) =>
-      ask<NativeAccountSummary>({
+      fetchFromEngine<NativeAccountSummary>({
         name: 'account summary',
         path: enginePaths.summary,
         ids: { accountID },

@@ -1,23 +1,27 @@
 import { useQuery } from '@tanstack/react-query';
-import { readUntilThere } from '~/platform/createQueryClient';
-import { useEngine } from './useEngine';
-import { type AccountsAnswer, AccountTags, enginePaths } from './wire';
+import { refetchUntilLoaded } from '~/platform/createQueryClient';
+import { useTradingEngine } from './useTradingEngine';
+import { type AccountsResponse, AccountTags, enginePaths } from './engineApi';
 
 /** The user's accounts by their ids, with those tags that mean something here. */
 export type AccountsMap = Partial<Record<string, { tags: AccountTags[] }>>;
 
-const isKnown = (tag: string): tag is AccountTags => Object.values<string>(AccountTags).includes(tag);
+const isAccountTag = (tag: string): tag is AccountTags => Object.values<string>(AccountTags).includes(tag);
 
 export function useAccountsQuery() {
-  const { marlUrl, getAccessToken, ask } = useEngine();
+  const { marlUrl, getAccessToken, fetchFromEngine } = useTradingEngine();
   return useQuery({
     queryKey: ['accounts', marlUrl, getAccessToken],
     queryFn: async ({ signal }): Promise<AccountsMap> => {
-      const { accounts } = await ask<AccountsAnswer>({ name: 'accounts', path: enginePaths.accounts, signal });
-      return Object.fromEntries(accounts.map(({ id, tags = [] }) => [id, { tags: tags.filter(isKnown) }]));
+      const { accounts } = await fetchFromEngine<AccountsResponse>({
+        name: 'accounts',
+        path: enginePaths.accounts,
+        signal,
+      });
+      return Object.fromEntries(accounts.map(({ id, tags = [] }) => [id, { tags: tags.filter(isAccountTag) }]));
     },
     staleTime: Infinity,
     gcTime: Infinity,
-    ...readUntilThere,
+    ...refetchUntilLoaded,
   });
 }

@@ -1,20 +1,20 @@
 import { useQuery } from '@tanstack/react-query';
 import { type OpeningHours } from '~/design-system';
 import { transformMarketHoursNew } from '~/design-system/older';
-import { readUntilThere } from '~/platform/createQueryClient';
-import { repeatedUpTo } from '~/platform/retries';
-import { useEngine } from './useEngine';
-import { enginePaths, type FinancingData, type InstrumentInfoAnswer } from './wire';
+import { refetchUntilLoaded } from '~/platform/createQueryClient';
+import { retryUpTo } from '~/platform/retries';
+import { useTradingEngine } from './useTradingEngine';
+import { enginePaths, type FinancingData, type InstrumentInfoResponse } from './engineApi';
 
 export type InstrumentExtendedInfo = { financingData?: FinancingData; marketHours: OpeningHours };
 
 /** What holding an instrument costs, and when it trades. */
 export function useInstrumentInfoQuery(accountID: string, instrument: string) {
-  const { marlUrl, getAccessToken, ask } = useEngine();
+  const { marlUrl, getAccessToken, fetchFromEngine } = useTradingEngine();
   return useQuery({
     queryKey: ['instrument-info', marlUrl, accountID, instrument, getAccessToken],
     queryFn: async ({ signal }): Promise<InstrumentExtendedInfo> => {
-      const { extendedInfo } = await ask<InstrumentInfoAnswer>({
+      const { extendedInfo } = await fetchFromEngine<InstrumentInfoResponse>({
         name: 'instrument information',
         path: enginePaths.instrumentInfo,
         ids: { accountID, instrument },
@@ -25,7 +25,7 @@ export function useInstrumentInfoQuery(accountID: string, instrument: string) {
     },
     staleTime: 0,
     gcTime: 0,
-    retry: repeatedUpTo(1),
-    ...readUntilThere,
+    retry: retryUpTo(1),
+    ...refetchUntilLoaded,
   });
 }

@@ -1,7 +1,7 @@
 import { useQuery } from '@tanstack/react-query';
-import { repeatedUpTo } from '~/platform/retries';
-import { useEngine } from './useEngine';
-import { ASSET_CLASS_TAG, AssetClass, type EngineInstrument, enginePaths, type InstrumentsAnswer } from './wire';
+import { retryUpTo } from '~/platform/retries';
+import { useTradingEngine } from './useTradingEngine';
+import { ASSET_CLASS_TAG, AssetClass, type EngineInstrument, enginePaths, type InstrumentsResponse } from './engineApi';
 
 /** An instrument as the engine tells it, with its asset class where it has documents of its own. */
 export type NativeInstrument = EngineInstrument & { assetClass?: AssetClass };
@@ -9,19 +9,19 @@ export type NativeInstrument = EngineInstrument & { assetClass?: AssetClass };
 export type InstrumentsMap = Partial<Record<string, NativeInstrument>>;
 
 /** The name in the tag of that kind. */
-export const assetClassTag = ({ tags = [] }: Pick<EngineInstrument, 'tags'>) =>
+export const getAssetClassTag = ({ tags = [] }: Pick<EngineInstrument, 'tags'>) =>
   tags.find(({ type }) => type === ASSET_CLASS_TAG)?.name ?? '';
 
 export const getInstrumentAssetClass = (instrument: Pick<EngineInstrument, 'tags'>): AssetClass | undefined =>
-  Object.values(AssetClass).find((known) => known === assetClassTag(instrument));
+  Object.values(AssetClass).find((known) => known === getAssetClassTag(instrument));
 
 /** All that the account may trade. */
 export function useInstrumentsQuery(accountID: string) {
-  const { marlUrl, getAccessToken, ask } = useEngine();
+  const { marlUrl, getAccessToken, fetchFromEngine } = useTradingEngine();
   return useQuery({
     queryKey: ['instruments', marlUrl, accountID, getAccessToken],
     queryFn: async ({ signal }): Promise<InstrumentsMap> => {
-      const { instruments } = await ask<InstrumentsAnswer>({
+      const { instruments } = await fetchFromEngine<InstrumentsResponse>({
         name: 'instruments',
         path: enginePaths.instruments,
         ids: { accountID },
@@ -33,6 +33,6 @@ export function useInstrumentsQuery(accountID: string) {
     },
     staleTime: Infinity,
     gcTime: Infinity,
-    retry: repeatedUpTo(1),
+    retry: retryUpTo(1),
   });
 }

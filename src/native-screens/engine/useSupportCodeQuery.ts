@@ -1,8 +1,8 @@
 import { useQuery } from '@tanstack/react-query';
 import { useAuth } from '~/app-shell/auth';
-import { serviceAddresses } from '~/platform/environments';
-import { read } from './requests';
-import { type ClientIdentificationCode, supportCodePath } from './wire';
+import { getServiceUrls } from '~/platform/environments';
+import { fetchResource } from './fetchResource';
+import { type ClientIdentificationCode, supportCodePath } from './engineApi';
 
 /** The code by which customer service knows a caller. It is issued in one place for all environments. */
 export function useSupportCodeQuery() {
@@ -10,9 +10,9 @@ export function useSupportCodeQuery() {
   return useQuery({
     queryKey: ['support-code', getAccessToken],
     queryFn: ({ signal }) =>
-      read<ClientIdentificationCode>({
+      fetchResource<ClientIdentificationCode>({
         name: 'support code',
-        base: serviceAddresses('production').hub,
+        base: getServiceUrls('production').hub,
         path: supportCodePath,
         getAccessToken,
         signal,

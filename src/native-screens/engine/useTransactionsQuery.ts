@@ -1,20 +1,20 @@
 import { useQuery } from '@tanstack/react-query';
-import { repeatedUpTo } from '~/platform/retries';
-import { askAgain } from './askAgain';
-import { hasFailed } from './hasFailed';
+import { retryUpTo } from '~/platform/retries';
+import { refetchUnlessFetching } from './refetchUnlessFetching';
+import { hasQueryFailed } from './hasQueryFailed';
 import { type TransactionsMap, transactionsToMap } from './transactionsToMap';
 import { useAccountInfoQuery } from './useAccountInfoQuery';
-import { useEngine } from './useEngine';
+import { useTradingEngine } from './useTradingEngine';
 import { useInstrumentsQuery } from './useInstrumentsQuery';
-import { enginePaths, type TransactionsAnswer } from './wire';
+import { enginePaths, type TransactionsResponse } from './engineApi';
 
 /** The list goes back so many ids from the newest one. */
 const MAX_TRANSACTIONS_TO_SHOW = 500;
-const POLL_MS = 5000;
+const POLL_INTERVAL_MS = 5000;
 
 export type Transactions = { transactions: TransactionsMap };
 
-type Options = {
+type TransactionsQueryOptions = {
   /** A transaction that must be among them, however old it is. */
   including?: string;
   staleTime?: number;
@@ -29,9 +29,9 @@ type Options = {
 export function useTransactionsQuery<Selected = Transactions>(
   accountID: string,
   select?: (transactions: Transactions) => Selected,
-  { including, ...options }: Options = {},
+  { including, ...options }: TransactionsQueryOptions = {},
 ) {
-  const { marlUrl, getAccessToken, ask } = useEngine();
+  const { marlUrl, getAccessToken, fetchFromEngine } = useTradingEngine();
   const instruments = useInstrumentsQuery(accountID);
   const summary = useAccountInfoQuery(accountID, { staleTime: 0 });
   const newest = summary.data?.lastTransactionID;
@@ -48,11 +48,11 @@ export function useTransactionsQuery<Selected = Transactions>(
       including,
     ],
     queryFn: async ({ signal }): Promise<Transactions> => {
-      const answer = await ask<TransactionsAnswer>({
+      const answer = await fetchFromEngine<TransactionsResponse>({
         name: 'transactions',
         path: enginePaths.transactions,
         ids: { accountID },
-        query: { id: String(startId(newest, including)) },
+        query: { id: String(getStartTransactionId(newest, including)) },
         signal,
       });
       return { transactions: transactionsToMap(answer.transactions ?? [], instruments.data ?? {}) };
@@ -61,8 +61,8 @@ export function useTransactionsQuery<Selected = Transactions>(
     enabled: isReady,
     staleTime: 0,
     gcTime: 0,
-    retry: repeatedUpTo(2),
-    refetchInterval: ({ state }) => (state.status === 'error' ? false : POLL_MS),
+    retry: retryUpTo(2),
+    refetchInterval: ({ state }) => (state.status === 'error' ? false : POLL_INTERVAL_MS),
     refetchOnMount: true,
     refetchOnWindowFocus: false,
     refetchOnReconnect: false,
@@ -70,19 +70,19 @@ export function useTransactionsQuery<Selected = Transactions>(
   });
 
   const all = [instruments, summary, transactions];
-  const failed = all.filter(hasFailed);
+  const failed = all.filter(hasQueryFailed);
   return {
     data: transactions.data,
     isLoading: transactions.isPending,
     isFetching: all.some(({ isFetching }) => isFetching),
     isError: failed.length > 0,
     isSuccess: transactions.isSuccess,
-    refetch: () => (failed.length > 0 ? failed : [transactions]).forEach(askAgain),
+    refetch: () => (failed.length > 0 ? failed : [transactions]).forEach(refetchUnlessFetching),
   };
 }
 
 /** The engine tells what came after that id. */
-export function startId(newest: string | undefined, including: string | undefined) {
+export function getStartTransactionId(newest: string | undefined, including: string | undefined) {
   const usual = Math.max(0, Number(newest) - MAX_TRANSACTIONS_TO_SHOW) || 0;
   const wanted = Number(including);
   return wanted > 0 ? Math.min(usual, wanted - 1) : usual;

@@ -1,6 +1,6 @@
 import { priceToPips, useLocale } from '~/design-system/older';
 import { type NativeInstrument } from '../engine/useInstrumentsQuery';
-import { DataSection } from './DataSection';
+import { CollapsibleDataSection } from './CollapsibleDataSection';
 
 /** The terms of guaranteed stops; nothing while the engine leaves one of them open. */
 export function GuaranteedStops({ instrument }: { instrument: NativeInstrument }) {
@@ -14,7 +14,7 @@ export function GuaranteedStops({ instrument }: { instrument: NativeInstrument }
   if (pipLocation === undefined || !distance || !restriction || !premium) return null;
   const pipsOf = (price: string) => priceToPips(Number(price), pipLocation);
   return (
-    <DataSection
+    <CollapsibleDataSection
       title={lang('guaranteed_stop_loss_order')}
       data={[
         { title: lang('min_gslo_distance'), value: `${pipsOf(distance)} ${lang('pips')}` },

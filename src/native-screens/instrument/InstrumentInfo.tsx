@@ -1,19 +1,19 @@
 import { FinancingCosts, MarketHours, transformMarketHours, useLocale } from '~/design-system/older';
-import { timeZoneLabel } from '~/platform/timeZoneLabel';
-import { askAgain } from '../engine/askAgain';
-import { divisionOf } from '../engine/divisionOf';
-import { hasFailed } from '../engine/hasFailed';
+import { getTimeZoneLabel } from '~/platform/getTimeZoneLabel';
+import { refetchUnlessFetching } from '../engine/refetchUnlessFetching';
+import { getAccountDivision } from '../engine/getAccountDivision';
+import { hasQueryFailed } from '../engine/hasQueryFailed';
 import { useAccountsQuery } from '../engine/useAccountsQuery';
 import { useInstrumentInfoQuery } from '../engine/useInstrumentInfoQuery';
-import { assetClassTag, useInstrumentsQuery } from '../engine/useInstrumentsQuery';
-import { AccountTags, GuaranteedStopMode } from '../engine/wire';
+import { getAssetClassTag, useInstrumentsQuery } from '../engine/useInstrumentsQuery';
+import { AccountTags, GuaranteedStopMode } from '../engine/engineApi';
 import { Division } from '../enumerations';
-import { LoadState } from '../shared/LoadState';
-import { documentPathOf } from './documentPathOf';
+import { LoadingOrErrorView } from '../shared/LoadingOrErrorView';
+import { getKeyInformationDocumentPath } from './getKeyInformationDocumentPath';
 import { GuaranteedStops } from './GuaranteedStops';
 import { InstrumentInformation } from './InstrumentInformation';
 import { KeyInformationLink } from './KeyInformationLink';
-import { MarketStatus } from './MarketStatus';
+import { MarketStatusBadge } from './MarketStatusBadge';
 import { PembloInstrumentInfo } from './PembloInstrumentInfo';
 
 export type InstrumentInfoProps = {
@@ -41,24 +41,24 @@ export function InstrumentInfo({ instrumentID, accountID, displayFinancingInfo =
   const instrument = instruments.data?.[instrumentID];
   if (!instrument?.displayName || !instrument.type)
     return (
-      <LoadState
+      <LoadingOrErrorView
         // The account may not trade it, or not yet.
-        hasFailed={hasFailed(instruments) || instruments.isSuccess}
+        hasFailed={hasQueryFailed(instruments) || instruments.isSuccess}
         isFetching={instruments.isFetching}
-        onRetry={() => askAgain(instruments)}
+        onRetry={() => refetchUnlessFetching(instruments)}
       />
     );
 
-  const division = divisionOf(accountID) ?? Division.KC;
+  const division = getAccountDivision(accountID) ?? Division.KC;
   const hasGuaranteedStops = instrument.guaranteedStopLossOrderMode === GuaranteedStopMode.Allowed;
   const isSpreadBetting = accounts?.[accountID]?.tags.includes(AccountTags.SpreadBetting) ?? false;
-  const document = documentPathOf(instrument, division, isSpreadBetting);
+  const document = getKeyInformationDocumentPath(instrument, division, isSpreadBetting);
   const hours = info && info.marketHours.length > 0 ? info.marketHours : undefined;
   return (
     <PembloInstrumentInfo
       instrumentName={instrument.displayName}
-      assetSubClass={assetClassTag(instrument).replaceAll('_', ' ')}
-      marketStatus={hours && <MarketStatus hours={hours} />}
+      assetSubClass={getAssetClassTag(instrument).replaceAll('_', ' ')}
+      marketStatus={hours && <MarketStatusBadge hours={hours} />}
       instrumentInfo={
         <InstrumentInformation
           instrument={instrument}
@@ -72,7 +72,9 @@ export function InstrumentInfo({ instrumentID, accountID, displayFinancingInfo =
         )
       }
       guaranteedStops={hasGuaranteedStops && <GuaranteedStops instrument={instrument} />}
-      marketHours={hours && <MarketHours days={transformMarketHours(hours, locale)} timezone={timeZoneLabel(locale)} />}
+      marketHours={
+        hours && <MarketHours days={transformMarketHours(hours, locale)} timezone={getTimeZoneLabel(locale)} />
+      }
       keyInformationDocument={document && <KeyInformationLink path={document} />}
     />
   );

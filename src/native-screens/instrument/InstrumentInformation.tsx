@@ -1,6 +1,6 @@
 import { priceToPips, useLocale } from '~/design-system/older';
 import { type NativeInstrument } from '../engine/useInstrumentsQuery';
-import { DataSection } from './DataSection';
+import { CollapsibleDataSection } from './CollapsibleDataSection';
 
 type Props = {
   instrument: NativeInstrument;
@@ -18,7 +18,7 @@ export function InstrumentInformation({ instrument, lacksGuaranteedStops }: Prop
   };
   const rate = Number(marginRate);
   return (
-    <DataSection
+    <CollapsibleDataSection
       title={lang('instrument_information')}
       data={[
         { title: lang('minimum_trade_size'), value: num(instrument.minimumTradeSize) },

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
-import { keyPress } from '~/design-system';
+import { getKeyPressProps } from '~/design-system';
 import {
   Icon,
   IconName,
@@ -12,9 +12,9 @@ import {
   useLocale,
   useTheme,
 } from '~/design-system/older';
-import { serviceAddresses } from '~/platform/environments';
+import { getServiceUrls } from '~/platform/environments';
 import { LiveRegion } from '~/platform/LiveRegion';
-import { openAddress } from '~/platform/opener';
+import { openUrl } from '~/platform/opener';
 
 /** Opens an instrument's key information document outside the app. */
 export function KeyInformationLink({ path }: { path: string }) {
@@ -22,17 +22,22 @@ export function KeyInformationLink({ path }: { path: string }) {
   const { lang } = useLocale();
   const [hasFailed, setHasFailed] = useState(false);
   // The documents bind in every environment, so there is only one place for them.
-  const open = async () => setHasFailed(!(await openAddress(serviceAddresses('production').publicSite + path)));
+  const open = async () => setHasFailed(!(await openUrl(getServiceUrls('production').publicSite + path)));
   return (
     <View>
-      <Pressable {...keyPress('Enter', () => void open())} role="link" onPress={() => void open()} style={styles.link}>
+      <Pressable
+        {...getKeyPressProps('Enter', () => void open())}
+        role="link"
+        onPress={() => void open()}
+        style={styles.link}
+      >
         <Icon name={IconName.Download} size={IconSize.Medium} color={colors.iconPrimary} />
         <Text size={TextSize.size12} weight={TextWeight.Bold} style={styles.text}>
           {lang('download_key_info_link')}
         </Text>
       </Pressable>
       {hasFailed && (
-        <LiveRegion says={lang('loading_error')} isUrgent>
+        <LiveRegion message={lang('loading_error')} isUrgent>
           <Text size={TextSize.size12} variant={TextVariant.Error}>
             {lang('loading_error')}
           </Text>

@@ -1,7 +1,7 @@
 import { type ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import {
-  Column,
+  ContentColumn,
   Divider,
   Text,
   TextSize,
@@ -28,7 +28,7 @@ export function PembloInstrumentInfo({ instrumentName, assetSubClass, marketStat
   return (
     <View style={[styles.screen, { backgroundColor: colors.backgroundPrimary }]}>
       <View style={styles.header}>
-        <Column>
+        <ContentColumn>
           <View style={styles.names}>
             <View style={styles.name}>
               <Text role="heading" aria-level={1} size={TextSize.size21} weight={TextWeight.Bold} letterSpacing={1}>
@@ -41,10 +41,10 @@ export function PembloInstrumentInfo({ instrumentName, assetSubClass, marketStat
             {marketStatus}
           </View>
           <Divider />
-        </Column>
+        </ContentColumn>
       </View>
       <ScrollView nestedScrollEnabled contentContainerStyle={styles.sections}>
-        <Column>
+        <ContentColumn>
           <View style={styles.stack}>
             {sections.instrumentInfo}
             {sections.financingCosts}
@@ -52,7 +52,7 @@ export function PembloInstrumentInfo({ instrumentName, assetSubClass, marketStat
             {sections.marketHours}
             {sections.keyInformationDocument}
           </View>
-        </Column>
+        </ContentColumn>
       </ScrollView>
     </View>
   );

@@ -2,26 +2,26 @@ import { FlashList } from '@shopify/flash-list';
 import { Platform, StyleSheet, View } from 'react-native';
 import { type ThemeDefinition } from '~/design-system';
 import {
-  Column,
+  ContentColumn,
   Dropdown,
   DropdownPosition,
   IconName,
-  tabOrder,
-  tabRow,
+  tabOrderListProps,
+  tabOrderRowProps,
   Text,
   TextAlign,
   TextSize,
   TextVariant,
-  useColumnInset,
+  useContentColumnInset,
   useLocale,
   useTheme,
 } from '~/design-system/older';
-import { divisionOf } from '../engine/divisionOf';
+import { getAccountDivision } from '../engine/getAccountDivision';
 import { Division, type NativeTransactionDetailsActionType } from '../enumerations';
 import { TransactionsSortOrder } from './compareByProperty';
 import { type LocalizedTransaction } from './localizeTransaction';
-import { MoreMenu } from './MoreMenu';
-import { ReverseButton } from './ReverseButton';
+import { TransactionsMoreMenu } from './TransactionsMoreMenu';
+import { ReverseSortOrderButton } from './ReverseSortOrderButton';
 import { TransactionItem } from './TransactionItem';
 import { useSortDropdown } from './useSortDropdown';
 
@@ -46,13 +46,13 @@ export function ListLayout({
 }: Props) {
   const { colors } = theme;
   const { lang } = useLocale();
-  const inset = useColumnInset();
+  const inset = useContentColumnInset();
   const sort = useSortDropdown(data, TransactionsSortOrder.Descending, 'id', theme);
   const items = data.length > 0 ? [top, ...sort.sortedData] : [];
   return (
     <View style={styles.fill}>
       <View style={styles.bar}>
-        <Column>
+        <ContentColumn>
           <View style={styles.ends}>
             <View style={styles.group}>
               <Dropdown
@@ -75,17 +75,17 @@ export function ListLayout({
                 buttonStyle={`padding: 0 6px 0 10px; border: 1px solid ${colors.backgroundTertiary}; border-radius: 4px; background-color: ${colors.backgroundSecondary};`}
                 buttonTextStyle={`font-size: 14px; color: ${colors.fontPrimary};`}
               />
-              <ReverseButton sortOrder={sort.sortOrder} onPress={sort.toggleSortOrder} />
+              <ReverseSortOrderButton sortOrder={sort.sortOrder} onPress={sort.toggleSortOrder} />
             </View>
-            {divisionOf(accountID) !== Division.KJ && (
+            {getAccountDivision(accountID) !== Division.KJ && (
               <View style={styles.more}>
-                <MoreMenu onOpenTransactionHistory={onOpenTransactionHistory} />
+                <TransactionsMoreMenu onOpenTransactionHistory={onOpenTransactionHistory} />
               </View>
             )}
           </View>
-        </Column>
+        </ContentColumn>
       </View>
-      <View {...tabOrder} style={styles.fill}>
+      <View {...tabOrderListProps} style={styles.fill}>
         <FlashList
           // Another order begins at its top.
           key={`${sort.sortType} ${sort.sortOrder}`}
@@ -98,13 +98,13 @@ export function ListLayout({
             item === top ? (
               <View style={styles.top} />
             ) : (
-              <View {...tabRow}>
+              <View {...tabOrderRowProps}>
                 {index > 1 && <Separator />}
                 <TransactionItem item={item} onPress={onOpenTransaction} />
               </View>
             )
           }
-          ListEmptyComponent={Empty}
+          ListEmptyComponent={TransactionsEmptyState}
           contentContainerStyle={{ paddingHorizontal: inset, paddingBottom: bottomPadding }}
           drawDistance={DRAW_DISTANCE}
         />
@@ -113,7 +113,7 @@ export function ListLayout({
   );
 }
 
-function Empty() {
+function TransactionsEmptyState() {
   const { lang } = useLocale();
   return (
     <Text size={TextSize.size14} variant={TextVariant.Secondary} align={TextAlign.Center} style={styles.empty}>

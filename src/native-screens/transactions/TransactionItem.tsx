@@ -3,7 +3,7 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { Icon, IconName, Text, TextSize, TextVariant, useLocale, useTheme } from '~/design-system/older';
 import { type NativeTransactionDetailsActionType } from '../enumerations';
 import { type LocalizedTransaction } from './localizeTransaction';
-import { getTransactionComponent } from './rowKinds';
+import { getTransactionComponent } from './getTransactionComponent';
 
 type Props = {
   item: LocalizedTransaction;

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { useTheme } from '~/design-system/older';
 import { useTransactionsQuery } from '../engine/useTransactionsQuery';
 import { type NativeTransactionDetailsActionType } from '../enumerations';
-import { LoadState } from '../shared/LoadState';
+import { LoadingOrErrorView } from '../shared/LoadingOrErrorView';
 import { ListLayout } from './ListLayout';
 import { useSelectTransactions } from './useSelectTransactions';
 
@@ -15,20 +15,20 @@ export type TransactionsProps = {
   onOpenTransactionHistory?: () => void;
 };
 
-const nothing = () => undefined;
+const noop = () => undefined;
 
 /** The account's recent transactions, which follow by themselves what happens. */
 export function Transactions({
   accountID,
   bottomPadding = 0,
-  onOpenTransaction = nothing,
-  onOpenTransactionHistory = nothing,
+  onOpenTransaction = noop,
+  onOpenTransactionHistory = noop,
 }: TransactionsProps) {
   const theme = useTheme();
   const { select } = useSelectTransactions();
   const { data, isError, isFetching, refetch } = useTransactionsQuery(accountID, select);
   // A list that can't follow any more would pass for a complete one.
-  if (isError || !data) return <LoadState hasFailed={isError} isFetching={isFetching} onRetry={refetch} />;
+  if (isError || !data) return <LoadingOrErrorView hasFailed={isError} isFetching={isFetching} onRetry={refetch} />;
   return (
     <View style={[styles.container, { backgroundColor: theme.colors.backgroundPrimary }]}>
       <ListLayout

@@ -4,11 +4,11 @@ import { type LocalizedTransaction } from './localizeTransaction';
 export const TransactionsSortOrder = { Ascending: 'Ascending', Descending: 'Descending' } as const;
 export type TransactionsSortOrder = (typeof TransactionsSortOrder)[keyof typeof TransactionsSortOrder];
 
-export type SortField = 'id' | 'label' | 'instrumentDisplayName' | 'units' | 'price' | 'netPL';
-type Row = Pick<LocalizedTransaction, SortField>;
+export type TransactionSortField = 'id' | 'label' | 'instrumentDisplayName' | 'units' | 'price' | 'netPL';
+type Row = Pick<LocalizedTransaction, TransactionSortField>;
 
 /** What of a row counts in the order of a field; nothing where the row has no such thing. */
-const ranks: Record<SortField, (row: Row) => string | number | undefined> = {
+const sortValueGetters: Record<TransactionSortField, (row: Row) => string | number | undefined> = {
   id: ({ id }) => numberOrUndefined(id),
   label: ({ label }) => label || undefined,
   instrumentDisplayName: ({ instrumentDisplayName }) => instrumentDisplayName || undefined,
@@ -21,15 +21,15 @@ const ranks: Record<SortField, (row: Row) => string | number | undefined> = {
 };
 
 /** Titles sort as people of the language expect, all else by its value. */
-const compare = (field: SortField, one: string | number, other: string | number) =>
+const compareSortValues = (field: TransactionSortField, one: string | number, other: string | number) =>
   field === 'label' ? String(one).localeCompare(String(other)) : Number(one > other) - Number(one < other);
 
 /** For sorting rows. Those that lack the field come last in either order, and equal ones keep the order of their ids. */
-export function compareByProperty(field: SortField, order: TransactionsSortOrder) {
+export function compareByProperty(field: TransactionSortField, order: TransactionsSortOrder) {
   const sign = order === TransactionsSortOrder.Ascending ? 1 : -1;
   return (a: Row, b: Row): number => {
-    const [one, other] = [ranks[field](a), ranks[field](b)];
+    const [one, other] = [sortValueGetters[field](a), sortValueGetters[field](b)];
     if (one === undefined || other === undefined) return Number(one === undefined) - Number(other === undefined);
-    return compare(field, one, other) * sign;
+    return compareSortValues(field, one, other) * sign;
   };
 }

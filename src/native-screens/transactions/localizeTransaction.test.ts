@@ -1,14 +1,14 @@
-import { localeRecord } from '~/design-system/foundations/locale/localeRecord';
+import { createLocaleRecord } from '~/design-system/foundations/locale/localeRecord';
 import { Locale } from '~/design-system/older';
 import { type NativeTransaction } from '../engine/transactionsToMap';
-import { TransactionType } from '../engine/wire';
+import { TransactionType } from '../engine/engineApi';
 import { TransactionLabel } from '../enumerations';
-import { figuresOf, roundValue } from '../shared/figures';
+import { formatTransactionValues, roundValue } from '../shared/formatTransactionValues';
 import { translations } from '../translations';
-import { compareByProperty, type SortField, TransactionsSortOrder } from './compareByProperty';
+import { compareByProperty, type TransactionSortField, TransactionsSortOrder } from './compareByProperty';
 import { localizeTransaction } from './localizeTransaction';
 
-const english = localeRecord(Locale.en, [translations]);
+const englishLocale = createLocaleRecord(Locale.en, [translations]);
 const record = (fields: Partial<NativeTransaction>): NativeTransaction => ({
   id: '7',
   time: '2025-01-07T14:00:00Z',
@@ -16,7 +16,8 @@ const record = (fields: Partial<NativeTransaction>): NativeTransaction => ({
   label: '',
   ...fields,
 });
-const localized = (fields: Partial<NativeTransaction>) => localizeTransaction(record(fields), english);
+const localizeTestTransaction = (fields: Partial<NativeTransaction>) =>
+  localizeTransaction(record(fields), englishLocale);
 
 test.each([
   ['0.125', '0.12'],
@@ -58,19 +59,23 @@ test.each<[string, Partial<NativeTransaction>, object]>([
     { label: 'Order 41 cancelled' },
   ],
 ])('%s', (_, fields, expected) => {
-  expect(localized(fields)).toMatchObject(expected);
+  expect(localizeTestTransaction(fields)).toMatchObject(expected);
 });
 
 test('the details show a fee of nothing, and each fee with its sign', () => {
   const style = { showsFreeOfCharge: true, signsFees: true };
-  const figures = figuresOf(record({ commission: '0', guaranteedExecutionFee: '-1' }), english, style);
+  const figures = formatTransactionValues(
+    record({ commission: '0', guaranteedExecutionFee: '-1' }),
+    englishLocale,
+    style,
+  );
   expect(figures).toMatchObject({ commissionT: '0.00', guaranteedExecutionFeeT: '+1.00' });
-  expect(figuresOf(record({}), english, style).commissionT).toBe('');
+  expect(formatTransactionValues(record({}), englishLocale, style).commissionT).toBe('');
 });
 
 const { Ascending, Descending } = TransactionsSortOrder;
 
-test.each<[SortField, TransactionsSortOrder, Partial<NativeTransaction>[], number[]]>([
+test.each<[TransactionSortField, TransactionsSortOrder, Partial<NativeTransaction>[], number[]]>([
   ['price', Descending, [{ price: '1.2' }, {}, { price: '1.1' }], [0, 2, 1]],
   ['price', Ascending, [{ price: '1.2' }, {}, { price: '1.1' }], [2, 0, 1]],
   ['units', Ascending, [{ units: '-7' }, { units: '5' }, { units: '-5' }], [1, 2, 0]],
@@ -78,6 +83,6 @@ test.each<[SortField, TransactionsSortOrder, Partial<NativeTransaction>[], numbe
   ['id', Descending, [{ id: '9' }, { id: '10' }], [1, 0]],
   ['instrumentDisplayName', Ascending, [{ instrumentDisplayName: 'a' }, { instrumentDisplayName: 'Z' }], [1, 0]],
 ])('by %s, %s', (field, order, rows, expected) => {
-  const data = rows.map(localized);
+  const data = rows.map(localizeTestTransaction);
   expect(data.toSorted(compareByProperty(field, order)).map((row) => data.indexOf(row))).toEqual(expected);
 });

@@ -1,19 +1,21 @@
 import { type LocaleRecord } from '~/design-system';
 import { numberOrUndefined } from '../engine/decimals';
 import { type NativeTransaction } from '../engine/transactionsToMap';
-import { TransactionType } from '../engine/wire';
-import { figuresOf, roundValue, titleOf } from '../shared/figures';
+import { TransactionType } from '../engine/engineApi';
+import { formatTransactionValues, getTransactionTitle, roundValue } from '../shared/formatTransactionValues';
 
-type Levels = 'takeProfit' | 'stopLoss' | 'trailingStop';
+type LevelField = 'takeProfit' | 'stopLoss' | 'trailingStop';
 
 /** A transaction as the list shows it: each figure beside its text. */
 export type LocalizedTransaction = NativeTransaction &
-  ReturnType<typeof figuresOf> & { amountT: string } & { [level in Levels | `${Levels}T`]?: string };
+  ReturnType<typeof formatTransactionValues> & { amountT: string } & {
+    [level in LevelField | `${LevelField}T`]?: string;
+  };
 
-const listStyle = { showsFreeOfCharge: false, signsFees: false };
+const listFormatOptions = { showsFreeOfCharge: false, signsFees: false };
 
 /** Their price is that of a level, not of a deal. */
-const levelOf: Record<string, Levels | undefined> = {
+const levelFieldByType: Record<string, LevelField | undefined> = {
   [TransactionType.TakeProfitOrder]: 'takeProfit',
   [TransactionType.TakeProfitOrderReject]: 'takeProfit',
   [TransactionType.StopLossOrder]: 'stopLoss',
@@ -30,8 +32,8 @@ export function localizeTransaction(transaction: NativeTransaction, locale: Loca
   const amount = roundValue(moved === undefined ? undefined : Math.abs(moved));
   const localized: LocalizedTransaction = {
     ...transaction,
-    ...figuresOf(transaction, locale, listStyle),
-    label: titleOf(transaction, locale),
+    ...formatTransactionValues(transaction, locale, listFormatOptions),
+    label: getTransactionTitle(transaction, locale),
     amount,
     amountT: num(amount, 2),
   };
@@ -44,7 +46,7 @@ export function localizeTransaction(transaction: NativeTransaction, locale: Loca
     const dividend = roundValue(transaction.dividendAdjustment);
     return { ...localized, amount: dividend, amountT: num(dividend, 2, true) };
   }
-  const level = levelOf[transaction.type];
+  const level = levelFieldByType[transaction.type];
   if (!level) return localized;
   const { price, priceT, distance, distanceT } = localized;
   return { ...localized, [level]: price || distance, [`${level}T`]: priceT || distanceT, price: undefined, priceT: '' };

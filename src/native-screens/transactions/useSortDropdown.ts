@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { type ThemeDefinition } from '~/design-system';
 import { IconName, IconSize, useLocale } from '~/design-system/older';
-import { compareByProperty, type SortField, TransactionsSortOrder } from './compareByProperty';
+import { compareByProperty, type TransactionSortField, TransactionsSortOrder } from './compareByProperty';
 import { type LocalizedTransaction } from './localizeTransaction';
 
 const fields = [
@@ -17,7 +17,7 @@ const fields = [
 export function useSortDropdown(
   data: readonly LocalizedTransaction[],
   initialOrder: TransactionsSortOrder,
-  initialField: SortField,
+  initialField: TransactionSortField,
   { colors }: Pick<ThemeDefinition, 'colors'>,
 ) {
   const { lang } = useLocale();

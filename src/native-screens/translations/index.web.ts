@@ -1,47 +1,47 @@
-import { type Catalogue, language, lateLanguage, Locale } from '~/design-system';
+import { type Catalogue, language, lazyLanguage, Locale } from '~/design-system';
 import en from './en.json';
 import moreEn from './more/en.json';
 
 /** A browser loads English and the user's language only. */
 export const translations = {
-  [Locale.de]: lateLanguage(
+  [Locale.de]: lazyLanguage(
     () => import('./de.json'),
     () => import('./more/de.json'),
   ),
   [Locale.en]: language(() => [en, moreEn]),
-  [Locale.es]: lateLanguage(
+  [Locale.es]: lazyLanguage(
     () => import('./es.json'),
     () => import('./more/es.json'),
   ),
-  [Locale.fr]: lateLanguage(
+  [Locale.fr]: lazyLanguage(
     () => import('./fr.json'),
     () => import('./more/fr.json'),
   ),
-  [Locale.it]: lateLanguage(
+  [Locale.it]: lazyLanguage(
     () => import('./it.json'),
     () => import('./more/it.json'),
   ),
-  [Locale.ja]: lateLanguage(
+  [Locale.ja]: lazyLanguage(
     () => import('./ja.json'),
     () => import('./more/ja.json'),
   ),
-  [Locale.pt]: lateLanguage(
+  [Locale.pt]: lazyLanguage(
     () => import('./pt.json'),
     () => import('./more/pt.json'),
   ),
-  [Locale.ru]: lateLanguage(
+  [Locale.ru]: lazyLanguage(
     () => import('./ru.json'),
     () => import('./more/ru.json'),
   ),
-  [Locale.zhCN]: lateLanguage(
+  [Locale.zhCN]: lazyLanguage(
     () => import('./zh-CN.json'),
     () => import('./more/zh-CN.json'),
   ),
-  [Locale.zhTW]: lateLanguage(
+  [Locale.zhTW]: lazyLanguage(
     () => import('./zh-TW.json'),
     () => import('./more/zh-TW.json'),
   ),
-  [Locale.ko]: lateLanguage(() => import('./more/ko.json')),
-  [Locale.th]: lateLanguage(() => import('./more/th.json')),
-  [Locale.vi]: lateLanguage(() => import('./more/vi.json')),
+  [Locale.ko]: lazyLanguage(() => import('./more/ko.json')),
+  [Locale.th]: lazyLanguage(() => import('./more/th.json')),
+  [Locale.vi]: lazyLanguage(() => import('./more/vi.json')),
 } satisfies Catalogue;

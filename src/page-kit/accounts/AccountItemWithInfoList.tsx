@@ -14,12 +14,12 @@ type Props = { accounts: readonly AccountItem[]; onPress: (accountId: string, cu
 
 /** Accounts to tick, each with the day on which it was opened. */
 export const AccountItemWithInfoList = (props: Props) => (
-  <Accounts {...props} isSmall={useResponsive().isSmallOrLess} />
+  <AccountCheckboxList {...props} isSmall={useResponsive().isSmallOrLess} />
 );
 
-export const AccountItemSmall = (props: Props) => <Accounts {...props} isSmall />;
+export const AccountItemSmall = (props: Props) => <AccountCheckboxList {...props} isSmall />;
 
-function Accounts({ accounts, onPress, isSmall }: Props & { isSmall: boolean }) {
+function AccountCheckboxList({ accounts, onPress, isSmall }: Props & { isSmall: boolean }) {
   const { colors } = useTheme();
   return (
     <View style={styles.list}>

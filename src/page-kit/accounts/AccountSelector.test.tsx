@@ -2,10 +2,10 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { type ComponentProps } from 'react';
 import { Dimensions, StyleSheet } from 'react-native';
 import { Theme, ThemeProvider } from '~/design-system/funding-ui-kit';
-import { PlaceProvider } from '../place';
+import { HostTypeProvider } from '../host-type';
 import { SelectProvider } from '../select/SelectProvider';
 import { AccountSelector } from './AccountSelector';
-import { describeAccount } from './AccountSelectorOption';
+import { getAccountDescription } from './AccountSelectorOption';
 
 const message = (id: string, defaultMessage = id) => ({ id, defaultMessage });
 
@@ -43,7 +43,7 @@ test('a row shows the first kind that it is of, and a balance where there is one
 });
 
 test('a balance with cents shows both of their digits', () => {
-  expect(describeAccount({ account_id: '1', name: 'First', balance: '92880.9', currency: 'USD' })).toBe(
+  expect(getAccountDescription({ account_id: '1', name: 'First', balance: '92880.9', currency: 'USD' })).toBe(
     'First $92,880.90 USD',
   );
 });
@@ -84,13 +84,13 @@ test.each([
   Dimensions.set({ window: size, screen: size });
   const numbered = Array.from({ length: count }, (_, index) => ({ account_id: `${index + 1}`, name: `A${index + 1}` }));
   render(
-    <PlaceProvider place="portal">
+    <HostTypeProvider hostType="portal">
       <ThemeProvider theme={Theme.Dark}>
         <SelectProvider>
           <AccountSelector accounts={numbered} onSelect={jest.fn()} labels={labels} />
         </SelectProvider>
       </ThemeProvider>
-    </PlaceProvider>,
+    </HostTypeProvider>,
   );
   fireEvent.press(screen.getByTestId('accountSelector'));
   const firstRow = screen.getByRole('option', { name: 'A1' });

@@ -12,14 +12,14 @@ import {
   TextWeight,
   useTheme,
 } from '~/design-system/funding-ui-kit';
-import { type Message } from '../locales/Message';
+import { type MessageDescriptor } from '../locales/MessageDescriptor';
 import { Bone } from '../ui/Bone';
 import { type SelectLabels } from '../select/DrawerSelectContent';
 import { ResponsiveSelect, SelectHeaderSize } from '../select/ResponsiveSelect';
 import {
   AccountSelectorOption,
-  describeAccount,
   type DisabledMessage,
+  getAccountDescription,
   getDisabledReason,
   type SelectorAccount,
 } from './AccountSelectorOption';
@@ -42,10 +42,10 @@ type Props = {
   zIndex?: number;
   size?: SelectHeaderSize;
   locale?: Locale;
-  labels: SelectLabels & { newAccount: Message; selectAccount: Message };
+  labels: SelectLabels & { newAccount: MessageDescriptor; selectAccount: MessageDescriptor };
 };
 
-const anyAccount = () => undefined;
+const allowAnyAccount = () => undefined;
 
 /** The choice of a trading account. */
 export function AccountSelector({
@@ -53,7 +53,7 @@ export function AccountSelector({
   accounts = [],
   selectedId,
   onSelect,
-  validateAccount = anyAccount,
+  validateAccount = allowAnyAccount,
   showSpinner = false,
   titleComponent,
   addNewAccountOption = false,
@@ -76,7 +76,10 @@ export function AccountSelector({
   };
 
   const header = (isOpen: boolean) => (
-    <View testID="accountSelector" style={[styles.header, { borderColor: colors.borderSecondary }, cursor(disabled)]}>
+    <View
+      testID="accountSelector"
+      style={[styles.header, { borderColor: colors.borderSecondary }, getCursorStyle(disabled)]}
+    >
       {selectedId ? (
         <AccountSelectorOption {...common} header account={find(selectedId)} disabledMessage={disabled} />
       ) : (
@@ -98,7 +101,7 @@ export function AccountSelector({
 
   const accountOptions = accounts.map((account) => ({
     // Screen readers announce only the label, so it also has to contain the reason.
-    label: [describeAccount(account, locale), getDisabledReason(validateAccount(account), lang)]
+    label: [getAccountDescription(account, locale), getDisabledReason(validateAccount(account), lang)]
       .filter(Boolean)
       .join(', '),
     value: String(account.account_id),
@@ -114,7 +117,7 @@ export function AccountSelector({
           {...{ size, disabled, labels }}
           aria-label={name}
           // The text that shows is what a customer says to press it.
-          chosenLabel={name && !selectedId ? lang(labels.selectAccount) : undefined}
+          selectedLabel={name && !selectedId ? lang(labels.selectAccount) : undefined}
           useFirstOptionHeight
           // Half a row shows that the list can be scrolled.
           maxSelectItems={6.5}
@@ -141,7 +144,7 @@ export function AccountSelector({
   );
 }
 
-const cursor = (disabled: boolean): ViewStyle | undefined =>
+const getCursorStyle = (disabled: boolean): ViewStyle | undefined =>
   Platform.select({ web: { cursor: disabled ? 'not-allowed' : 'pointer' } as unknown as ViewStyle });
 
 export function AccountSelectorSkeleton() {

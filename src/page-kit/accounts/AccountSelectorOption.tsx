@@ -11,9 +11,9 @@ import {
   TextWeight,
   useTheme,
 } from '~/design-system/funding-ui-kit';
-import { formatShortMoney } from '../locales/money';
+import { formatShortMoney } from '../locales/formatMoney';
 import { useResponsive } from '../ui/useResponsive';
-import { type Message } from '../locales/Message';
+import { type MessageDescriptor } from '../locales/MessageDescriptor';
 import { Badge, BadgeType } from '../ui/Badge';
 
 export type SelectorAccount = {
@@ -29,7 +29,7 @@ export type SelectorAccount = {
 export type DisabledMessage = string | { id?: string; defaultMessage?: string } | boolean | null | undefined;
 
 /** Stands for no single account: "all accounts". */
-const GROUP_ID = '-1';
+const ALL_ACCOUNTS_ID = '-1';
 
 /** An account has the badge of the first kind that it is of. */
 const accountBadges: readonly [kind: string, label: string, type: BadgeType][] = [
@@ -42,22 +42,22 @@ const accountBadges: readonly [kind: string, label: string, type: BadgeType][] =
   ['Prask Direct', 'Direct', BadgeType.Red],
 ];
 
-const badgeOf = (kinds: readonly string[] = []) => accountBadges.find(([kind]) => kinds.includes(kind));
+const findAccountBadge = (kinds: readonly string[] = []) => accountBadges.find(([kind]) => kinds.includes(kind));
 
 export function getAccountBadge(kinds?: readonly string[]) {
-  const found = badgeOf(kinds);
+  const found = findAccountBadge(kinds);
   return found && <Badge label={found[1]} type={found[2]} />;
 }
 
-const balanceOf = ({ balance, currency }: SelectorAccount, locale?: Locale) =>
+const formatBalance = ({ balance, currency }: SelectorAccount, locale?: Locale) =>
   balance == null || balance === '' || Number.isNaN(Number(balance))
     ? undefined
     : formatShortMoney(balance, { currencyCode: currency, locale, showCurrencySign: true });
 
 /** All that the header shows of an account, for those who hear it. */
-export function describeAccount(account: SelectorAccount, locale?: Locale) {
-  const balance = balanceOf(account, locale);
-  return [account.name, badgeOf(account.account_type)?.[1], balance, balance && account.currency]
+export function getAccountDescription(account: SelectorAccount, locale?: Locale) {
+  const balance = formatBalance(account, locale);
+  return [account.name, findAccountBadge(account.account_type)?.[1], balance, balance && account.currency]
     .filter(Boolean)
     .join(' ');
 }
@@ -70,7 +70,7 @@ type Props = {
   disabledMessage?: DisabledMessage;
   smallMode?: boolean;
   locale?: Locale;
-  labels: { newAccount: Message };
+  labels: { newAccount: MessageDescriptor };
 };
 
 /** One account of a list: its name, kind and balance, and why it can't be chosen. */
@@ -87,7 +87,7 @@ export function AccountSelectorOption({
   const { isResolutionForDrawer, isXSmall } = useResponsive();
   const ink = disabledMessage ? TextVariant.Secondary : TextVariant.Primary;
   const reason = !header && disabledMessage ? getDisabledReason(disabledMessage, lang) : undefined;
-  const balance = account && balanceOf(account, locale);
+  const balance = account && formatBalance(account, locale);
   const room = isResolutionForDrawer && !header && [styles.inDrawer, reason !== undefined && styles.aboveReason];
 
   const name = (text: string) => (
@@ -107,8 +107,8 @@ export function AccountSelectorOption({
             {name(lang(labels.newAccount))}
           </>
         )}
-        {account?.account_id === GROUP_ID && name(account.name)}
-        {account && account.account_id !== GROUP_ID && (
+        {account?.account_id === ALL_ACCOUNTS_ID && name(account.name)}
+        {account && account.account_id !== ALL_ACCOUNTS_ID && (
           <>
             <View style={[styles.label, (smallMode || isXSmall) && styles.narrowLabel]}>
               {name(account.name)}

@@ -1,5 +1,5 @@
 import { Pressable, StyleSheet, View } from 'react-native';
-import { keyPress } from '~/design-system';
+import { getKeyPressProps } from '~/design-system';
 import {
   GridBasis,
   Icon,
@@ -30,7 +30,7 @@ export function UserItemWithInfoList({ users, onPress, selectedUserIndex }: Prop
           <Pressable
             // Users have no id here, and two may share an address.
             key={index}
-            {...keyPress(' ', press)}
+            {...getKeyPressProps(' ', press)}
             role="radio"
             aria-checked={isSelected}
             onPress={press}

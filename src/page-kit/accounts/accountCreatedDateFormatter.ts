@@ -1,7 +1,7 @@
-import { dayText } from '~/platform/localDay';
+import { formatLocalDay } from '~/platform/localDay';
 
 /** The day on the device's calendar: "2024-03-05". */
 export function accountCreatedDateFormatter(createdTime: string | number | Date) {
   const date = new Date(createdTime);
-  return Number.isNaN(date.getTime()) ? '-' : dayText(date);
+  return Number.isNaN(date.getTime()) ? '-' : formatLocalDay(date);
 }

@@ -4,7 +4,7 @@ import { storage } from '~/platform/storage';
 /** The key in the device's storage. The name is as old as the app. */
 const LEGACY_COOKIE_FUNDING_DEVICE_ID = 'funding@devide_id';
 
-async function readOrMake() {
+async function getOrCreateDeviceId() {
   const known = await storage.get(LEGACY_COOKIE_FUNDING_DEVICE_ID);
   if (known) return known;
   const made = uuid();
@@ -12,14 +12,14 @@ async function readOrMake() {
   return made;
 }
 
-let reading: Promise<string> | undefined;
+let pendingDeviceId: Promise<string> | undefined;
 
 /** The id under which funding and hub report this device. Events that go out together make one. */
 export function getDeviceId(): Promise<string> {
-  reading ??= readOrMake().finally(() => {
-    reading = undefined;
+  pendingDeviceId ??= getOrCreateDeviceId().finally(() => {
+    pendingDeviceId = undefined;
   });
-  return reading;
+  return pendingDeviceId;
 }
 
 export const useDeviceId = () => ({ getDeviceId });

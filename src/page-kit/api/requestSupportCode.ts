@@ -9,5 +9,5 @@ export async function requestSupportCode(url: string, getAccessToken: AccessToke
 }
 
 /** A page may set this to try the support desk's own client. */
-export const isForcedToDesk = () =>
+export const isSalesforceSupportCodeForced = () =>
   !!(globalThis as { debugSalesforceSupportCode?: unknown }).debugSalesforceSupportCode;

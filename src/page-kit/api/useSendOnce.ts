@@ -1,5 +1,5 @@
 import { useRef, useState } from 'react';
-import { after } from '~/platform/clock';
+import { runAfter } from '~/platform/clock';
 import { RequestError } from './restClient';
 
 export type SendState = 'idle' | 'sending' | 'done' | 'refused' | 'unknown';
@@ -10,7 +10,7 @@ export type SendOutcome<Answer, Refusal> =
   /** Whether the back end has carried it out can't be told from here. */
   | { kind: 'unknown'; error?: unknown };
 
-const PATIENCE_MS = 30_000;
+const RESPONSE_TIMEOUT_MS = 30_000;
 
 /** The back end has understood the request and won't carry it out. */
 export const isClientError = (error: unknown) =>
@@ -47,7 +47,7 @@ export function useSendOnce<Request, Answer, Refusal = RequestError>(
         move(outcome.kind, request);
         resolve(outcome);
       };
-      const stopWaiting = after(PATIENCE_MS, () => settle({ kind: 'unknown' }));
+      const stopWaiting = runAfter(RESPONSE_TIMEOUT_MS, () => settle({ kind: 'unknown' }));
       const fail = async (error: unknown) => {
         if (!isRefusal(error)) return settle({ kind: 'unknown', error });
         stopWaiting();
@@ -67,6 +67,6 @@ export function useSendOnce<Request, Answer, Refusal = RequestError>(
     },
     isSending: () => current.current === 'sending',
     /** What became of it; nothing before it is sent, nor while it is on its way. */
-    fate: () => (current.current === 'idle' || current.current === 'sending' ? undefined : current.current),
+    getOutcome: () => (current.current === 'idle' || current.current === 'sending' ? undefined : current.current),
   };
 }

@@ -34,23 +34,23 @@ export const languages = {
 export type Language = ReturnType<typeof language>;
 export type SupportedLocale = keyof typeof languages;
 
-const fallback = 'en';
+const defaultLanguageKey = 'en';
 
 export const languageKeys = Object.keys(languages) as SupportedLocale[];
 
 /** The row of a key ("cns"), as the cookie keeps it; English for anything else, such as "zh-CN" or "constructor". */
-export const languageKey = (key?: string | null): SupportedLocale =>
-  languageKeys.find((one) => one === key) ?? fallback;
+export const parseLanguageKey = (key?: string | null): SupportedLocale =>
+  languageKeys.find((one) => one === key) ?? defaultLanguageKey;
 
 /** The key of a language that a host or a provider names ("zh-CN"); English where the table has none. */
-export const keyOfLocale = (locale: Locale): SupportedLocale =>
-  languageKeys.find((key) => languages[key].locale === locale) ?? fallback;
+export const getLanguageKey = (locale: Locale): SupportedLocale =>
+  languageKeys.find((key) => languages[key].locale === locale) ?? defaultLanguageKey;
 
 /** The language that a page of the browser was left in. On a phone `useLocale()` knows the language. */
-export const getLanguage = () => languages[languageKey(cookies.get(COOKIE_LANGUAGE))];
-export const getLocale = () => getLanguage().locale;
-export const getAuth0Locale = () => getLanguage().auth0Locale;
-export const getBraintreeLocale = () => getLanguage().braintreeLocale;
-export const getPlaidLocale = () => getLanguage().plaidLocale;
+export const getSavedLanguage = () => languages[parseLanguageKey(cookies.get(COOKIE_LANGUAGE))];
+export const getLocale = () => getSavedLanguage().locale;
+export const getAuth0Locale = () => getSavedLanguage().auth0Locale;
+export const getBraintreeLocale = () => getSavedLanguage().braintreeLocale;
+export const getPlaidLocale = () => getSavedLanguage().plaidLocale;
 
-export const setLocale = (locale: Locale) => cookies.set(COOKIE_LANGUAGE, keyOfLocale(locale));
+export const setLocale = (locale: Locale) => cookies.set(COOKIE_LANGUAGE, getLanguageKey(locale));

@@ -1,9 +1,9 @@
-import { withoutSecrets } from '~/platform/secrets';
+import { redactSecrets } from '~/platform/secrets';
 
-type Log = (message: string, detail?: unknown) => void;
-export type Logger = Record<'logError' | 'logWarning' | 'logInfo', Log>;
+type LogFunction = (message: string, detail?: unknown) => void;
+export type Logger = Record<'logError' | 'logWarning' | 'logInfo', LogFunction>;
 
-type Options = {
+type LoggerOptions = {
   /** Where the log's addresses begin: its levels follow. */
   path: string;
   post: (path: string, body: unknown) => Promise<unknown>;
@@ -13,10 +13,10 @@ type Options = {
 };
 
 /** The log of funding and hub. Nobody waits for it, and its own failures lead nowhere. */
-export function createLogger({ path, post, describe, onFailure = () => undefined }: Options): Logger {
+export function createLogger({ path, post, describe, onFailure = () => undefined }: LoggerOptions): Logger {
   const logAs =
-    (level: string): Log =>
+    (level: string): LogFunction =>
     (message, detail) =>
-      void post(`${path}/${level}`, withoutSecrets({ message, ...describe(detail) })).catch(onFailure);
+      void post(`${path}/${level}`, redactSecrets({ message, ...describe(detail) })).catch(onFailure);
   return { logError: logAs('error'), logWarning: logAs('warning'), logInfo: logAs('info') };
 }

@@ -1,7 +1,7 @@
 import { useContext } from 'react';
 import { StyleSheet } from 'react-native';
 import { GridBasis, Text, TextAlign, TextSize, TextVariant, TextWeight } from '~/design-system/funding-ui-kit';
-import { FlowTitleContext, useInheritedFocus } from '../ui/stepFocus';
+import { FlowTitleContext, useRestoreLostFocus } from '../ui/stepFocus';
 import { useResponsive } from '../ui/useResponsive';
 
 type Props = { primaryTitle: string; secondaryTitle: string };
@@ -20,7 +20,7 @@ export function FundingHubComponentHeader({ primaryTitle, secondaryTitle }: Prop
         {secondaryTitle.toUpperCase()}
       </Text>
       <Text
-        {...useInheritedFocus(useContext(FlowTitleContext))}
+        {...useRestoreLostFocus(useContext(FlowTitleContext))}
         role="heading"
         aria-level={1}
         size={isSmallOrLess ? TextSize.size20 : TextSize.size28}

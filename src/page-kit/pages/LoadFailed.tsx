@@ -1,5 +1,5 @@
 import { StyleSheet } from 'react-native';
-import { shieldPress, useLocale } from '~/design-system';
+import { shieldAgainstDoubleTap, useLocale } from '~/design-system';
 import { Button, ButtonSize, ButtonType, GridBasis, Text, TextAlign, TextVariant } from '~/design-system/funding';
 import { LiveRegion } from '~/platform/LiveRegion';
 import { useErrorDisplay } from './ErrorHandlingContext';
@@ -11,13 +11,13 @@ export function LoadFailed({ onRetry }: { onRetry: () => void }) {
   const { removeErrorMessages } = useErrorDisplay();
   const retry = () => {
     // What it brings may stand here at once.
-    shieldPress();
+    shieldAgainstDoubleTap();
     removeErrorMessages();
     onRetry();
   };
   const text = lang(sharedMessages.somethingWrong);
   return (
-    <LiveRegion isUrgent says={text} style={styles.box}>
+    <LiveRegion isUrgent message={text} style={styles.box}>
       <Text variant={TextVariant.Secondary} align={TextAlign.Center}>
         {text}
       </Text>

@@ -14,7 +14,7 @@ import {
   useTheme,
 } from '~/design-system/funding';
 import { sharedMessages } from '../locales/sharedMessages';
-import { FlowTitleContext, focusable } from '../ui/stepFocus';
+import { FlowTitleContext, focusableTextProps } from '../ui/stepFocus';
 
 export type NavigationBarProps = {
   label: string;
@@ -25,7 +25,7 @@ export type NavigationBarProps = {
 };
 
 /** A title gets smaller with more letters, so that it fits between the buttons. Those of East Asia are twice as wide. */
-const titleSize = (label: string) => {
+const getTitleSize = (label: string) => {
   const length = label.length + (label.match(/[\u3000-\u9fff]/g)?.length ?? 0);
   if (length > 28) return TextSize.size12;
   if (length > 22) return TextSize.size14;
@@ -33,7 +33,7 @@ const titleSize = (label: string) => {
 };
 
 /** As large as both fit beside each other on most phones. */
-const MOST_LETTERS = 1.3;
+const MAX_FONT_SIZE_MULTIPLIER = 1.3;
 
 /** The bar above a flow of the app. The first and the last step have no way back. */
 export function NavigationBar({ label, isFirstStep, isLastStep, onBack, onClose }: NavigationBarProps) {
@@ -52,15 +52,15 @@ export function NavigationBar({ label, isFirstStep, isLastStep, onBack, onClose 
       </View>
       <View style={styles.label}>
         <Text
-          {...focusable}
+          {...focusableTextProps}
           ref={useContext(FlowTitleContext)}
           role="heading"
           aria-level={1}
-          size={titleSize(label)}
+          size={getTitleSize(label)}
           weight={TextWeight.Bold}
           align={TextAlign.Center}
           numberOfLines={1}
-          maxFontSizeMultiplier={MOST_LETTERS}
+          maxFontSizeMultiplier={MAX_FONT_SIZE_MULTIPLIER}
         >
           {label}
         </Text>
@@ -70,7 +70,7 @@ export function NavigationBar({ label, isFirstStep, isLastStep, onBack, onClose 
           <Text
             size={TextSize.size14}
             weight={TextWeight.Light}
-            maxFontSizeMultiplier={MOST_LETTERS}
+            maxFontSizeMultiplier={MAX_FONT_SIZE_MULTIPLIER}
             variant={type === Theme.Dark ? TextVariant.Light : TextVariant.Secondary}
           >
             {/* In the app the hub shows the bar without funding's texts; the design system knows these words, too. */}

@@ -9,14 +9,14 @@ import {
 } from 'react';
 import { Route, Router as MatchingRouter, Switch, useParams as useMatchedParams } from 'wouter';
 import { useShieldAfter } from '~/design-system';
-import { usePlace } from '../place';
-import { addressHistory } from './addressHistory';
-import { memoryHistory, type NavigateOptions, type PageHistory } from './pageHistory';
-import { portalPath } from './portalPath';
+import { useHostType } from '../host-type';
+import { createUrlHistory } from './createUrlHistory';
+import { createMemoryHistory, type NavigateOptions, type PageHistory } from './pageHistory';
+import { toPortalPath } from './toPortalPath';
 
 export { type PageLocation, type NavigateOptions } from './pageHistory';
 
-const HistoryContext = createContext<PageHistory>(memoryHistory());
+const HistoryContext = createContext<PageHistory>(createMemoryHistory());
 
 type RouterProps = {
   /** Where the browser's address begins to be ours. Without it the pages have no address outside the screen. */
@@ -27,8 +27,8 @@ type RouterProps = {
 };
 
 export function Router({ base, start, children }: RouterProps) {
-  const [history] = useState(() => (base === undefined ? memoryHistory(start) : addressHistory(base)));
-  const [useMatchedPath] = useState(() => matchedPathOf(history));
+  const [history] = useState(() => (base === undefined ? createMemoryHistory(start) : createUrlHistory(base)));
+  const [useMatchedPath] = useState(() => createMatchedPathHook(history));
   return (
     <HistoryContext value={history}>
       <MatchingRouter hook={useMatchedPath}>{children}</MatchingRouter>
@@ -37,7 +37,7 @@ export function Router({ base, start, children }: RouterProps) {
 }
 
 /** The matching decodes a path once, but not its slashes; so it gets one that is encoded twice, and we decode. */
-const matchedPathOf = (history: PageHistory) =>
+const createMatchedPathHook = (history: PageHistory) =>
   function useMatchedPath(): [string, PageHistory['go']] {
     const { pathname } = useSyncExternalStore(history.subscribe, history.current);
     return [pathname.replaceAll('%', '%25'), history.go];
@@ -51,17 +51,17 @@ export const Routes = ({ routes, otherwise }: { routes: readonly PageRoute[]; ot
   <Switch>
     {routes.map(({ path, page }) => (
       <Route key={path} path={path}>
-        <Page>{page}</Page>
+        <RoutePage>{page}</RoutePage>
       </Route>
     ))}
     <Route>
-      <Page>{otherwise}</Page>
+      <RoutePage>{otherwise}</RoutePage>
     </Route>
   </Switch>
 );
 
 /** The second tap on what leads on from it presses nothing on the next one. */
-function Page({ children }: { children: ReactNode }) {
+function RoutePage({ children }: { children: ReactNode }) {
   useShieldAfter(true);
   return children;
 }
@@ -74,12 +74,12 @@ export function useLocation() {
 /** The values in the path of the page, as they were before they were encoded. */
 export function useParams<Name extends string>(): Partial<Record<Name, string>> {
   const params = Object.entries(useMatchedParams() as Record<string, string | undefined>);
-  return Object.fromEntries(params.map(([name, value]) => [name, value && decoded(value)])) as Partial<
+  return Object.fromEntries(params.map(([name, value]) => [name, value && decodeParam(value)])) as Partial<
     Record<Name, string>
   >;
 }
 
-function decoded(value: string) {
+function decodeParam(value: string) {
   try {
     return decodeURIComponent(value);
   } catch {
@@ -90,10 +90,10 @@ function decoded(value: string) {
 /** Opens a page. In the portal the pages of funding lie below "/funding", whoever names them. */
 export function useNavigate() {
   const history = useContext(HistoryContext);
-  const isPortal = usePlace() === 'portal';
+  const isPortal = useHostType() === 'portal';
   // Callers keep it in their effects.
   return useCallback(
-    (path: string, options?: NavigateOptions) => history.go(isPortal ? portalPath(path) : path, options),
+    (path: string, options?: NavigateOptions) => history.go(isPortal ? toPortalPath(path) : path, options),
     [history, isPortal],
   );
 }
@@ -102,10 +102,10 @@ export function useNavigate() {
 export const useGoBack = () => useContext(HistoryContext).back;
 
 /** For what takes all pages away: `leave(signOut)`. While a page has to stay, nothing happens. */
-export const useLeave = () => useContext(HistoryContext).leave;
+export const useLeaveUnlessBlocked = () => useContext(HistoryContext).leaveUnlessBlocked;
 
 /** Keeps the page while `isBusy` gives true: it answers at the moment of the press. */
-export function useStayWhile(isBusy: () => boolean) {
+export function useBlockNavigationWhile(isBusy: () => boolean) {
   const history = useContext(HistoryContext);
-  useEffect(() => history.stayWhile(isBusy), [history, isBusy]);
+  useEffect(() => history.blockWhile(isBusy), [history, isBusy]);
 }

@@ -10,20 +10,20 @@ export type PageHistory = {
   /** Gives false when this is the first page. */
   back: () => boolean;
   /** Whatever is pressed, the page stays while this gives true. Gives what ends that. */
-  stayWhile: (isBusy: () => boolean) => () => void;
+  blockWhile: (isBusy: () => boolean) => () => void;
   /** Does what takes all pages away, unless one of them has to stay. */
-  leave: (go: () => void) => void;
+  leaveUnlessBlocked: (go: () => void) => void;
 };
 
-export function locationOf(path: string, state: unknown, from: string): PageLocation {
+export function parseLocation(path: string, state: unknown, from: string): PageLocation {
   const [, pathname = '', search = ''] = /^([^?#]*)(\?[^#]*)?/.exec(path) ?? [];
   return { pathname: pathname || from, search: search.length > 1 ? search : '', state: state ?? null };
 }
 
 /** Pages inside a screen that has no address of its own. */
-export function memoryHistory(start = '/'): PageHistory {
+export function createMemoryHistory(start = '/'): PageHistory {
   const listeners = new Set<() => void>();
-  let visited = [locationOf(start, null, '/')];
+  let visited = [parseLocation(start, null, '/')];
   const current = () => visited.at(-1)!;
   const show = (pages: PageLocation[]) => {
     visited = pages;
@@ -36,14 +36,14 @@ export function memoryHistory(start = '/'): PageHistory {
       return () => void listeners.delete(listener);
     },
     go: (path, { state, replace } = {}) =>
-      show([...(replace ? visited.slice(0, -1) : visited), locationOf(path, state, current().pathname)]),
+      show([...(replace ? visited.slice(0, -1) : visited), parseLocation(path, state, current().pathname)]),
     back() {
       const isFirst = visited.length < 2;
       if (!isFirst) show(visited.slice(0, -1));
       return !isFirst;
     },
     // The frame around such pages has their only ways out, and closes them itself.
-    stayWhile: () => () => undefined,
-    leave: (go) => go(),
+    blockWhile: () => () => undefined,
+    leaveUnlessBlocked: (go) => go(),
   };
 }

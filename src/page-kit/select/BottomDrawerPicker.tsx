@@ -1,6 +1,6 @@
 import { type ReactNode } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
-import { rowKeys, tabRow, useLocale } from '~/design-system';
+import { arrowKeyListProps, tabOrderRowProps, useLocale } from '~/design-system';
 import {
   Divider,
   GridVariant,
@@ -11,7 +11,7 @@ import {
   TextWeight,
   useTheme,
 } from '~/design-system/funding-ui-kit';
-import { type Message } from '../locales/Message';
+import { type MessageDescriptor } from '../locales/MessageDescriptor';
 
 type Props<Item> = {
   title?: string;
@@ -24,7 +24,7 @@ type Props<Item> = {
   bottomSlot?: ReactNode;
   /** After the last row, and scrolled with it. */
   footer?: React.ReactElement;
-  labels: { cancel: Message };
+  labels: { cancel: MessageDescriptor };
 };
 
 /** A list to choose from that fills a drawer. */
@@ -60,12 +60,12 @@ export function BottomDrawerPicker<Item>({
         </View>
       </View>
       <Divider />
-      <View {...rowKeys} style={styles.list}>
+      <View {...arrowKeyListProps} style={styles.list}>
         {topSlot}
         <FlatList
           style={styles.list}
           data={data}
-          renderItem={(row) => <View {...tabRow}>{renderItem(row)}</View>}
+          renderItem={(row) => <View {...tabOrderRowProps}>{renderItem(row)}</View>}
           keyExtractor={keyExtractor}
           ListFooterComponent={footer}
           initialNumToRender={data.length <= 20 ? data.length : Math.floor(data.length / 2)}
@@ -79,18 +79,18 @@ export function BottomDrawerPicker<Item>({
 }
 
 const row = { flexDirection: 'row', alignItems: 'center' } as const;
-const GAP = 2 * GridVariant.Tertiary;
+const HEADER_GAP = 2 * GridVariant.Tertiary;
 /** As wide as the longest word for "Cancel". */
-const SIDE = 68;
+const HEADER_SIDE_WIDTH = 68;
 const styles = StyleSheet.create({
   picker: { flex: 1 },
-  header: { ...row, gap: GAP, minHeight: 48, paddingHorizontal: 4 * GridVariant.Tertiary },
+  header: { ...row, gap: HEADER_GAP, minHeight: 48, paddingHorizontal: 4 * GridVariant.Tertiary },
   start: { ...row, flex: 1 },
   // Large letters need more.
-  side: { minWidth: SIDE },
-  left: { minWidth: SIDE, marginRight: GAP },
+  side: { minWidth: HEADER_SIDE_WIDTH },
+  left: { minWidth: HEADER_SIDE_WIDTH, marginRight: HEADER_GAP },
   // Where nothing stands there, a long title takes of its room.
-  free: { flexShrink: 1, width: SIDE + GAP },
+  free: { flexShrink: 1, width: HEADER_SIDE_WIDTH + HEADER_GAP },
   title: { flexGrow: 1, flexShrink: 1 },
   longTitle: { flexShrink: 0, maxWidth: '100%' },
   list: { flex: 1 },

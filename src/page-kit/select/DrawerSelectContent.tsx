@@ -1,6 +1,6 @@
 import { type ReactNode, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
-import { keyPress, useLocale } from '~/design-system';
+import { getKeyPressProps, useLocale } from '~/design-system';
 import {
   Button,
   ButtonSize,
@@ -12,12 +12,12 @@ import {
   TextSize,
   TextVariant,
 } from '~/design-system/funding-ui-kit';
-import { type Message } from '../locales/Message';
+import { type MessageDescriptor } from '../locales/MessageDescriptor';
 import { BottomDrawerPicker } from './BottomDrawerPicker';
 
 export type SelectOption = { label: string; value: string; disabled?: boolean };
-export type SelectLabels = { cancel: Message; clear?: Message; apply?: Message };
-export type OptionRow = { option: SelectOption; isChecked: boolean };
+export type SelectLabels = { cancel: MessageDescriptor; clear?: MessageDescriptor; apply?: MessageDescriptor };
+export type OptionRowData = { option: SelectOption; isChecked: boolean };
 
 type Props = {
   title?: string;
@@ -29,7 +29,7 @@ type Props = {
   /** Without it the choice is kept until "Apply" is pressed. */
   closeOnSelect?: boolean;
   multiSelect?: boolean;
-  optionRenderer?: (row: OptionRow) => ReactNode;
+  optionRenderer?: (row: OptionRowData) => ReactNode;
   slotTop?: ReactNode;
   slotBottom?: ReactNode;
   labels: SelectLabels;
@@ -74,7 +74,7 @@ export function DrawerSelectContent({
       );
     return (
       <Pressable
-        {...(!option.disabled && keyPress(' ', press))}
+        {...(!option.disabled && getKeyPressProps(' ', press))}
         role={multiSelect ? 'checkbox' : 'radio'}
         aria-label={option.label}
         aria-checked={isChecked}
@@ -125,9 +125,14 @@ export function DrawerSelectContent({
   );
 }
 
-type DefaultRowProps = OptionRow & { isMultiSelect: boolean; handleOnPress: () => void };
+type DefaultOptionRowProps = OptionRowData & { isMultiSelect: boolean; handleOnPress: () => void };
 
-export const DefaultDrawerOptionRenderer = ({ option, isChecked, isMultiSelect, handleOnPress }: DefaultRowProps) =>
+export const DefaultDrawerOptionRenderer = ({
+  option,
+  isChecked,
+  isMultiSelect,
+  handleOnPress,
+}: DefaultOptionRowProps) =>
   isMultiSelect ? (
     <View style={styles.multiple}>
       <Text size={TextSize.size14}>{option.label}</Text>

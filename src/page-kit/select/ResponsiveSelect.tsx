@@ -1,9 +1,9 @@
 import { type ReactNode, useEffect, useEffectEvent, useId } from 'react';
 import { Platform, Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { GridBasis, Select, useTheme } from '~/design-system/funding-ui-kit';
-import { after } from '~/platform/clock';
+import { runAfter } from '~/platform/clock';
 import { useResponsive } from '../ui/useResponsive';
-import { DrawerSelectContent, type OptionRow, type SelectLabels, type SelectOption } from './DrawerSelectContent';
+import { DrawerSelectContent, type OptionRowData, type SelectLabels, type SelectOption } from './DrawerSelectContent';
 import { useSelect } from './SelectProvider';
 
 export const SelectHeaderSize = { Small: 'small', Medium: 'medium', Large: 'large' } as const;
@@ -24,7 +24,7 @@ export type ResponsiveSelectProps = {
   onSelection: (values: string[]) => void;
   headerRenderer: (open: boolean) => ReactNode;
   /** Draws a row; the second argument ends the choosing. */
-  optionRenderer?: (row: OptionRow, close: () => void) => ReactNode;
+  optionRenderer?: (row: OptionRowData, close: () => void) => ReactNode;
   closeOnSelect?: boolean;
   closeOnOutsidePress?: boolean;
   drawerTitle?: string;
@@ -46,7 +46,7 @@ export type ResponsiveSelectProps = {
   maxSelectItems?: number;
   'aria-label'?: string;
   /** What is chosen, when the options may lack it. */
-  chosenLabel?: string;
+  selectedLabel?: string;
 };
 
 /** A header that opens its options: in a list under it, or in the shared drawer where there is little room. */
@@ -68,7 +68,7 @@ export function ResponsiveSelect({
   size = SelectHeaderSize.Medium,
   useFirstOptionHeight = false,
   labels,
-  chosenLabel,
+  selectedLabel,
   ...shared
 }: ResponsiveSelectProps) {
   const id = useId();
@@ -84,11 +84,11 @@ export function ResponsiveSelect({
   useEffect(() => () => endLate(), []);
   // The list under the header doesn't tell when it has gone.
   useEffect(
-    () => (isClosing ? after(animations.durationStandard01, () => endLate()) : undefined),
+    () => (isClosing ? runAfter(animations.durationStandard01, () => endLate()) : undefined),
     [isClosing, animations.durationStandard01],
   );
 
-  const drawRow = optionRenderer && ((row: OptionRow) => optionRenderer(row, end));
+  const drawRow = optionRenderer && ((row: OptionRowData) => optionRenderer(row, end));
 
   const renderDrawer = () => {
     const choose = (values: string[]) => {
@@ -118,7 +118,7 @@ export function ResponsiveSelect({
   };
 
   const chosen = options.filter(({ value }) => selectedValues.includes(value)).map(({ label }) => label);
-  const name = [shared['aria-label'] ?? drawerTitle, chosenLabel ?? chosen.join(', ')].filter(Boolean).join(': ');
+  const name = [shared['aria-label'] ?? drawerTitle, selectedLabel ?? chosen.join(', ')].filter(Boolean).join(': ');
 
   const press = () => {
     if (isOpen) host.close(id);

@@ -11,11 +11,11 @@ import {
   InputType,
   useTheme,
 } from '~/design-system/funding';
-import { after } from '~/platform/clock';
-import { useDebounced } from '../ui/useDebounced';
+import { runAfter } from '~/platform/clock';
+import { useDebouncedCallback } from '../ui/useDebouncedCallback';
 import { useResponsive } from '../ui/useResponsive';
 
-const PAUSE_MS = 100;
+const SEARCH_DEBOUNCE_MS = 100;
 
 type Props = {
   label: string;
@@ -33,7 +33,7 @@ export function SearchInput({ label, searchText, onSearchTextChange, autoFocus =
   useEffect(() => {
     if (autoFocus) field.current?.focus();
   }, [autoFocus]);
-  const tell = useDebounced(onSearchTextChange, PAUSE_MS);
+  const tell = useDebouncedCallback(onSearchTextChange, SEARCH_DEBOUNCE_MS);
   return (
     <View style={isResolutionForDrawer ? styles.inDrawer : styles.inList}>
       <Input
@@ -45,7 +45,7 @@ export function SearchInput({ label, searchText, onSearchTextChange, autoFocus =
         testID="searchInput"
         value={text}
         // The field itself first puts its cursor at the end.
-        onFocus={() => void after(10, () => selectAll(field.current))}
+        onFocus={() => void runAfter(10, () => selectAll(field.current))}
         onChange={(next) => {
           setText(next);
           tell(next);

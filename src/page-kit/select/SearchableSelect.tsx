@@ -17,14 +17,21 @@ type Props = {
   selectedValue?: string;
   onSelection: (value: string) => void;
   /** Those that a text finds. */
-  find: (searchText: string, options: readonly SelectOption[]) => readonly SelectOption[];
+  filterOptions: (searchText: string, options: readonly SelectOption[]) => readonly SelectOption[];
   headerRenderer: (isOpen: boolean) => ReactNode;
   size?: SelectHeaderSize;
   disabled?: boolean;
 };
 
 /** A choice from a long list, which can be searched. */
-export function SearchableSelect({ options, selectedValue, onSelection, find, searchLabel, ...select }: Props) {
+export function SearchableSelect({
+  options,
+  selectedValue,
+  onSelection,
+  filterOptions,
+  searchLabel,
+  ...select
+}: Props) {
   const { isResolutionForDrawer } = useResponsive();
   const [searchText, setSearchText] = useState('');
   const search = { label: searchLabel, searchText, onSearchTextChange: setSearchText };
@@ -34,28 +41,32 @@ export function SearchableSelect({ options, selectedValue, onSelection, find, se
       {...select}
       drawerTitle={select.title}
       drawerHeight={SelectDrawerHeight.FullScreen}
-      options={find(searchText, options)}
+      options={filterOptions(searchText, options)}
       selectedValues={selectedValue === undefined ? [] : [selectedValue]}
       // A search leaves it out of the options.
-      chosenLabel={options.find(({ value }) => value === selectedValue)?.label}
+      selectedLabel={options.find(({ value }) => value === selectedValue)?.label}
       onSelection={([value]) => value !== undefined && onSelection(value)}
       optionRenderer={({ option }) => <Option {...option} />}
       maxSelectItems={8}
       slotTop={<SearchInput {...search} />}
       drawerContent={(choose, onClose) => (
-        <SearchDrawer {...select} {...{ search, options, find, onClose }} onSelection={(value) => choose([value])} />
+        <SearchDrawer
+          {...select}
+          {...{ search, options, filterOptions, onClose }}
+          onSelection={(value) => choose([value])}
+        />
       )}
     />
   );
 }
 
-type DrawerProps = Pick<Props, 'title' | 'labels' | 'options' | 'find' | 'onSelection'> & {
+type SearchDrawerProps = Pick<Props, 'title' | 'labels' | 'options' | 'filterOptions' | 'onSelection'> & {
   search: { label: string; searchText: string; onSearchTextChange: (text: string) => void };
   onClose: () => void;
 };
 
 /** The same list as a narrow window shows it. */
-function SearchDrawer({ title, labels, options, find, onSelection, search, onClose }: DrawerProps) {
+function SearchDrawer({ title, labels, options, filterOptions, onSelection, search, onClose }: SearchDrawerProps) {
   // The drawer keeps what it was opened with, so it filters by a text of its own.
   const [filter, setFilter] = useState(search.searchText);
   const change = (text: string) => {
@@ -66,7 +77,7 @@ function SearchDrawer({ title, labels, options, find, onSelection, search, onClo
     <BottomDrawerPicker
       {...{ title, labels, onClose }}
       topSlot={<SearchInput {...search} onSearchTextChange={change} autoFocus={false} />}
-      data={find(filter, options)}
+      data={filterOptions(filter, options)}
       keyExtractor={({ value }) => value}
       renderItem={({ item }) => (
         <Pressable role="button" aria-label={item.label} onPress={() => onSelection(item.value)}>

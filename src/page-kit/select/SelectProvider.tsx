@@ -1,17 +1,17 @@
 import { createContext, Fragment, type ReactNode, useContext, useReducer } from 'react';
-import { Behind, Drawer, useTheme } from '~/design-system/funding-ui-kit';
+import { ContentBehindOverlay, Drawer, useTheme } from '~/design-system/funding-ui-kit';
 import { useResponsive } from '../ui/useResponsive';
 import {
   drawerHeight,
-  type DrawerRequest,
-  noSelects,
+  initialSelectState,
   SelectAction,
-  type SelectActionRecord,
+  type SelectDrawerRequest,
   selectReducer,
+  type SelectStateAction,
 } from './selectState';
 
-type SelectHost = {
-  open: (...request: [DrawerRequest['id'], DrawerRequest['renderer'], number, boolean]) => void;
+type SelectController = {
+  open: (...request: [SelectDrawerRequest['id'], SelectDrawerRequest['renderer'], number, boolean]) => void;
   /** The list begins to go. */
   close: (id: string) => void;
   /** The list has gone. */
@@ -19,32 +19,32 @@ type SelectHost = {
   /** Never for a select whose options are in the drawer. */
   isOpen: (id: string) => boolean;
   isClosing: (id: string) => boolean;
-  dispatch: (action: SelectActionRecord) => void;
+  dispatch: (action: SelectStateAction) => void;
 };
 
-const nothing = () => undefined;
-const never = () => false;
+const noop = () => undefined;
+const returnFalse = () => false;
 
-export const SelectContext = createContext<SelectHost>({
-  open: nothing,
-  close: nothing,
-  closed: nothing,
-  isOpen: never,
-  isClosing: never,
-  dispatch: nothing,
+export const SelectContext = createContext<SelectController>({
+  open: noop,
+  close: noop,
+  closed: noop,
+  isOpen: returnFalse,
+  isClosing: returnFalse,
+  dispatch: noop,
 });
 
 export const useSelect = () => useContext(SelectContext);
 
 /** Knows which select below it is open, and shows the options of all of them in one drawer where there is little room. */
 export function SelectProvider({ children }: { children?: ReactNode }) {
-  const [{ registeredSelects, openedId }, dispatch] = useReducer(selectReducer, noSelects);
+  const [{ registeredSelects, openedId }, dispatch] = useReducer(selectReducer, initialSelectState);
   const { isResolutionForDrawer } = useResponsive();
   const { height } = useTheme().zone.layout;
 
   const find = (id: string) => registeredSelects.find((select) => select.id === id);
   const usesDrawer = (id: string) => isResolutionForDrawer && find(id)?.selectAlways === false;
-  const host: SelectHost = {
+  const host: SelectController = {
     open: (id, renderer, requested, selectAlways) =>
       dispatch({ type: SelectAction.Open, payload: { id, renderer, height: requested, selectAlways } }),
     close: (id) => dispatch({ type: SelectAction.Close, payload: id }),
@@ -60,7 +60,7 @@ export function SelectProvider({ children }: { children?: ReactNode }) {
   const hasDrawer = isResolutionForDrawer && !last?.selectAlways;
   return (
     <SelectContext value={host}>
-      <Behind isCovered={hasDrawer && openedId !== undefined}>{children}</Behind>
+      <ContentBehindOverlay isCovered={hasDrawer && openedId !== undefined}>{children}</ContentBehindOverlay>
       {hasDrawer && (
         <Drawer
           fixed

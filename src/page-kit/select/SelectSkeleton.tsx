@@ -1,15 +1,15 @@
 import { StyleSheet } from 'react-native';
 import { GridBasis, useTheme } from '~/design-system/funding-ui-kit';
-import { Bone, Bones } from '../ui/Bone';
+import { Bone, SkeletonContainer } from '../ui/Bone';
 
 /** Stands for a select whose options are on their way. */
 export function SelectSkeleton() {
   const { colors } = useTheme();
   return (
-    <Bones style={[styles.frame, { borderColor: colors.borderSecondary }]}>
+    <SkeletonContainer style={[styles.frame, { borderColor: colors.borderSecondary }]}>
       <Bone width={150} />
       <Bone width={20} />
-    </Bones>
+    </SkeletonContainer>
   );
 }
 

@@ -22,7 +22,7 @@ test.each([
 const labels = { cancel: message('common.cancel'), clear: message('clear', 'Clear'), apply: message('apply', 'Apply') };
 const options = ['Jan', 'Feb', 'Mar'].map((month) => ({ label: month, value: month, disabled: month === 'Mar' }));
 
-function Months(props: Partial<ResponsiveSelectProps>) {
+function MonthSelect(props: Partial<ResponsiveSelectProps>) {
   const [chosen, setChosen] = useState<string[]>(['Jan']);
   return (
     <ThemeProvider theme={Theme.Dark}>
@@ -40,38 +40,38 @@ function Months(props: Partial<ResponsiveSelectProps>) {
     </ThemeProvider>
   );
 }
-const press = (text: string) => fireEvent.press(screen.getByText(text));
+const pressText = (text: string) => fireEvent.press(screen.getByText(text));
 
 test('on a phone the options are in a drawer; one of them closes it, a disabled one does nothing', () => {
-  render(<Months />);
-  press('Jan shut');
+  render(<MonthSelect />);
+  pressText('Jan shut');
   const [drawer] = screen.UNSAFE_getAllByProps({ role: 'dialog' });
   expect(StyleSheet.flatten(drawer?.props.style)).toMatchObject({ height: 250 });
-  press('Mar');
+  pressText('Mar');
   expect(screen.getByText('Jan shut')).toBeOnTheScreen();
-  press('Feb');
+  pressText('Feb');
   expect(screen.getByText('Feb shut')).toBeOnTheScreen();
 });
 
 test('several choices reach their owner with "Apply"; a press beside the drawer discards them', () => {
-  render(<Months multiSelect closeOnSelect={false} drawerClearOption />);
-  press('Jan shut');
-  press('Feb');
+  render(<MonthSelect multiSelect closeOnSelect={false} drawerClearOption />);
+  pressText('Jan shut');
+  pressText('Feb');
   fireEvent(screen.getByTestId('drawer_backdrop', { includeHiddenElements: true }), 'responderRelease');
   expect(screen.getByText('Jan shut')).toBeOnTheScreen();
-  press('Jan shut');
-  press('Feb');
-  press('Apply');
+  pressText('Jan shut');
+  pressText('Feb');
+  pressText('Apply');
   expect(screen.getByText('Jan Feb shut')).toBeOnTheScreen();
-  press('Jan Feb shut');
-  press('Clear');
-  press('Apply');
+  pressText('Jan Feb shut');
+  pressText('Clear');
+  pressText('Apply');
   expect(screen.getByText('none shut')).toBeOnTheScreen();
 });
 
 test('a select that always shows its list does so on a phone too', () => {
-  render(<Months selectAlways />);
-  press('Jan shut');
+  render(<MonthSelect selectAlways />);
+  pressText('Jan shut');
   expect(screen.getByText('Jan open')).toBeOnTheScreen();
   expect(screen.queryByTestId('drawer-select')).toBeNull();
 });

@@ -1,6 +1,6 @@
 import { type ReactNode } from 'react';
 
-export type DrawerRequest = {
+export type SelectDrawerRequest = {
   id: string;
   /** Draws what the drawer shows, as it stood when the select opened. */
   renderer: () => ReactNode;
@@ -9,19 +9,19 @@ export type DrawerRequest = {
   selectAlways: boolean;
 };
 /** `opening` is another number each time. */
-type RegisteredSelect = DrawerRequest & { isClosing: boolean; opening: number };
+type RegisteredSelect = SelectDrawerRequest & { isClosing: boolean; opening: number };
 
 /** The last opened one stands last, and the drawer shows it until it has gone. */
 export type SelectState = { registeredSelects: readonly RegisteredSelect[]; openedId?: string };
 
 export const SelectAction = { Open: 'OPEN', Close: 'CLOSE', Closed: 'CLOSED' } as const;
-export type SelectActionRecord =
-  | { type: typeof SelectAction.Open; payload: DrawerRequest }
+export type SelectStateAction =
+  | { type: typeof SelectAction.Open; payload: SelectDrawerRequest }
   | { type: typeof SelectAction.Close | typeof SelectAction.Closed; payload: string };
 
-export const noSelects: SelectState = { registeredSelects: [] };
+export const initialSelectState: SelectState = { registeredSelects: [] };
 
-export function selectReducer(state: SelectState, action: SelectActionRecord): SelectState {
+export function selectReducer(state: SelectState, action: SelectStateAction): SelectState {
   if (action.type === SelectAction.Open) {
     const opening = (state.registeredSelects.at(-1)?.opening ?? 0) + 1;
     const opened = { ...action.payload, isClosing: false, opening };

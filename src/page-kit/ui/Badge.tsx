@@ -11,7 +11,7 @@ export const BadgeType = {
 } as const;
 export type BadgeType = (typeof BadgeType)[keyof typeof BadgeType];
 
-const tones = {
+const badgeColors = {
   green: { fill: 'backgroundSuccessSupport', ink: 'fontSuccessOnSupport' },
   yellow: { fill: 'backgroundAlertSupport', ink: 'fontAlertOnSupport' },
   blue: { fill: 'backgroundInfoSupport', ink: 'fontInfoOnSupport' },
@@ -32,7 +32,7 @@ type Props = {
 /** A small coloured label: the kind of an account, the state of a payment. */
 export function Badge({ label, type, isAccountsHeaderBadge = false, stretch = false }: Props) {
   const { colors } = useTheme();
-  const { fill, ink } = tones[type] ?? tones.blue;
+  const { fill, ink } = badgeColors[type] ?? badgeColors.blue;
   const [chip, size] = isAccountsHeaderBadge ? [styles.compact, styles.large] : [styles.usual, styles.small];
   return (
     <View style={[styles.chip, chip, stretch && styles.stretched, { backgroundColor: colors[fill] }]}>

@@ -17,7 +17,7 @@ export const AmountBone = (props: Props) => <Bone {...props} width={40} />;
 export const AmountAvailableBone = (props: Props) => <Bone {...props} height={10} width={40} />;
 
 /** Tells those who don't see the bars that something loads. */
-export function Bones(props: ViewProps) {
+export function SkeletonContainer(props: ViewProps) {
   const { lang } = useLocale();
   return <View {...props} role="status" aria-label={lang('loading')} />;
 }

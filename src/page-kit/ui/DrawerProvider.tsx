@@ -1,5 +1,5 @@
 import { createContext, type Dispatch, type ReactNode, useContext, useReducer } from 'react';
-import { Behind, Drawer } from '~/design-system/funding';
+import { ContentBehindOverlay, Drawer } from '~/design-system/funding';
 import { DrawerPlacement } from '~/design-system';
 
 type DrawerState = {
@@ -16,14 +16,14 @@ export const DrawerAction = {
   HIDE_DRAWER: 'HIDE_DRAWER',
   RESIZE_DRAWER: 'RESIZE_DRAWER',
 } as const;
-type DrawerActionRecord =
+type DrawerStateAction =
   | { type: typeof DrawerAction.SHOW_DRAWER; payload: Omit<DrawerState, 'expanded'> }
   | { type: typeof DrawerAction.HIDE_DRAWER }
   | { type: typeof DrawerAction.RESIZE_DRAWER; payload: { height: number } };
 
 const closed: DrawerState = { expanded: false, children: null };
 
-export function drawerReducer(state: DrawerState, action: DrawerActionRecord): DrawerState {
+export function drawerReducer(state: DrawerState, action: DrawerStateAction): DrawerState {
   switch (action.type) {
     case DrawerAction.SHOW_DRAWER: {
       const { children, onBackdropPress, placement = DrawerPlacement.Bottom, height } = action.payload;
@@ -39,7 +39,7 @@ export function drawerReducer(state: DrawerState, action: DrawerActionRecord): D
   }
 }
 
-export const DrawerContext = createContext<[DrawerState, Dispatch<DrawerActionRecord>]>([closed, () => undefined]);
+export const DrawerContext = createContext<[DrawerState, Dispatch<DrawerStateAction>]>([closed, () => undefined]);
 
 export const useDrawerDispatch = () => useContext(DrawerContext)[1];
 
@@ -48,7 +48,7 @@ export function DrawerProvider({ children, fixed }: { children?: ReactNode; fixe
   const drawer = useReducer(drawerReducer, closed);
   return (
     <DrawerContext value={drawer}>
-      <Behind isCovered={drawer[0].expanded}>{children}</Behind>
+      <ContentBehindOverlay isCovered={drawer[0].expanded}>{children}</ContentBehindOverlay>
       <Drawer {...drawer[0]} fixed={fixed} />
     </DrawerContext>
   );

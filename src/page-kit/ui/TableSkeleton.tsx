@@ -8,7 +8,7 @@ const HEADER_HEIGHT = 32;
 /** In a narrow window the table scrolls sideways, and some browsers show the bar for that. */
 const SCROLL_BAR_HEIGHT = 16;
 
-export const tableHeight = (rows: number) => HEADER_HEIGHT + ROW_HEIGHT * rows + SCROLL_BAR_HEIGHT;
+export const getTableHeight = (rows: number) => HEADER_HEIGHT + ROW_HEIGHT * rows + SCROLL_BAR_HEIGHT;
 
 /** Stands under the table's header until there are rows. */
 export function TableSkeleton({ rows }: { rows: number }) {

@@ -1,4 +1,4 @@
-import { completeAddress } from './openLink';
+import { resolveLinkUrl } from './openLink';
 
 test.each([
   ['https://a.example/x', 'https://a.example/x'],
@@ -16,4 +16,4 @@ test.each([
   ['ftp://a.example', undefined],
   ['two words', undefined],
   ['', undefined],
-])('%s leads to %s', (link, address) => expect(completeAddress(link, 'https://site.example')).toBe(address));
+])('%s leads to %s', (link, address) => expect(resolveLinkUrl(link, 'https://site.example')).toBe(address));

@@ -4,28 +4,28 @@ import { AccessibilityInfo, Text } from 'react-native';
 import { Locale, PembloProvider, Theme } from '~/design-system';
 import { Input, InputType } from '~/design-system/funding';
 import { wait } from '~/platform/clock';
-import { FlowTitleContext, useStartAtHeading, useStartAtTitle } from './stepFocus';
+import { FlowTitleContext, useFocusHeadingOnMount, useFocusTitleOnStepChange } from './stepFocus';
 
-const Heading = () => <Text {...useStartAtHeading()}>Done</Text>;
+const FocusedHeading = () => <Text {...useFocusHeadingOnMount()}>Done</Text>;
 
 const steps = {
   choice: <Text>Choose</Text>,
   amount: <Input type={InputType.Text} aria-label="Amount" {...{ autoFocus: true }} />,
-  done: <Heading />,
+  done: <FocusedHeading />,
 };
 
-function Flow({ step }: { step: keyof typeof steps }) {
-  useStartAtTitle(step);
+function TestFlow({ step }: { step: keyof typeof steps }) {
+  useFocusTitleOnStepChange(step);
   return steps[step];
 }
 
-function Framed(flow: ComponentProps<typeof Flow>) {
+function TestFlowWithTitle(flow: ComponentProps<typeof TestFlow>) {
   const title = useRef<Text>(null);
   return (
     <PembloProvider theme={Theme.Dark} locale={Locale.en}>
       <FlowTitleContext value={title}>
         <Text ref={title}>Withdraw</Text>
-        <Flow {...flow} />
+        <TestFlow {...flow} />
       </FlowTitleContext>
     </PembloProvider>
   );
@@ -39,7 +39,7 @@ test('each next step begins at its heading, its field or the title, and a screen
       .splice(0)
       .map(([view]) => (view as unknown as { props: { children: string } }).props.children);
   };
-  render(<Framed step="choice" />);
+  render(<TestFlowWithTitle step="choice" />);
   expect(await heard()).toEqual([]);
   for (const [step, told] of [
     ['amount', []],
@@ -47,7 +47,7 @@ test('each next step begins at its heading, its field or the title, and a screen
     ['done', ['Done']],
     ['choice', ['Withdraw']],
   ] as const) {
-    screen.rerender(<Framed step={step} />);
+    screen.rerender(<TestFlowWithTitle step={step} />);
     expect(await heard()).toEqual(told);
   }
 });

@@ -1,16 +1,16 @@
 import { createContext, type RefObject, useContext, useEffect, useRef } from 'react';
 import { Platform, type Text, type View } from 'react-native';
-import { shieldPress } from '~/design-system';
+import { shieldAgainstDoubleTap } from '~/design-system';
 import { isFocusLost, moveFocus } from '~/platform/focus';
 
-type Focused = { currentTarget: { style: { outline: string } } };
+type WebFocusEvent = { currentTarget: { style: { outline: string } } };
 
 /**
  * Lets a text have the focus, though no key leads there. So there is nothing to press that an outline would point to, and
  * browsers draw one also for those who use a mouse.
  */
-export const focusable = Platform.select<object>({
-  web: { tabIndex: -1, onFocus: ({ currentTarget }: Focused) => (currentTarget.style.outline = 'none') },
+export const focusableTextProps = Platform.select<object>({
+  web: { tabIndex: -1, onFocus: ({ currentTarget }: WebFocusEvent) => (currentTarget.style.outline = 'none') },
   default: { accessible: true },
 });
 
@@ -18,35 +18,35 @@ export const focusable = Platform.select<object>({
 export const FlowTitleContext = createContext<RefObject<Text | null> | null>(null);
 
 /** What takes the place of something that had the focus gets it. */
-export function useInheritedFocus<Heir extends Text | View = Text>(given: RefObject<Heir | null> | null = null) {
+export function useRestoreLostFocus<Heir extends Text | View = Text>(given: RefObject<Heir | null> | null = null) {
   const own = useRef<Heir>(null);
   const heir = given ?? own;
   useEffect(() => {
     if (isFocusLost()) moveFocus(heir);
   }, [heir]);
-  return { ref: heir, ...focusable };
+  return { ref: heir, ...focusableTextProps };
 }
 
 /** A step begins at its heading: whoever doesn't see it hears what has happened, and goes on from there. */
-export function useStartAtHeading() {
+export function useFocusHeadingOnMount() {
   const heading = useRef<Text>(null);
   useEffect(() => {
     if (heading.current) moveFocus(heading);
   }, []);
-  return { ref: heading, ...focusable };
+  return { ref: heading, ...focusableTextProps };
 }
 
 /**
  * A next step that has neither a heading of its own nor a field that takes the focus begins at the title above it. Where
  * the finger was that led there, nothing is pressed at first.
  */
-export function useStartAtTitle(step: string, nearerTitle?: RefObject<Text | null>) {
+export function useFocusTitleOnStepChange(step: string, nearerTitle?: RefObject<Text | null>) {
   const flowTitle = useContext(FlowTitleContext);
   const shown = useRef(step);
   useEffect(() => {
     if (step === shown.current) return;
     shown.current = step;
-    shieldPress();
+    shieldAgainstDoubleTap();
     const title = nearerTitle?.current ? nearerTitle : flowTitle;
     if (title) moveFocus(title);
   }, [step, nearerTitle, flowTitle]);

@@ -1,7 +1,7 @@
 import { renderHook } from '@testing-library/react-native';
 import { type ReactNode } from 'react';
 import { Theme, ThemeProvider } from '~/design-system/funding';
-import { PlaceProvider, type Place } from '../place';
+import { HostTypeProvider, type HostType } from '../host-type';
 import { getResponsiveSize, ScreenSize, useResponsive } from './useResponsive';
 
 test.each([
@@ -15,11 +15,11 @@ test.each([
 ])('%d px belong to the class %d', (width, size) => expect(getResponsiveSize(width)).toBe(size));
 
 test('the record follows the size; a phone always opens drawers', () => {
-  const at = (place: Place) =>
+  const at = (place: HostType) =>
     renderHook(useResponsive, {
       wrapper: ({ children }: { children: ReactNode }) => (
         <ThemeProvider theme={Theme.Dark}>
-          <PlaceProvider place={place}>{children}</PlaceProvider>
+          <HostTypeProvider hostType={place}>{children}</HostTypeProvider>
         </ThemeProvider>
       ),
     }).result.current;

@@ -1,7 +1,7 @@
 import { useMemo } from 'react';
 import { type ImageStyle, StyleSheet, type TextStyle, type ViewStyle } from 'react-native';
 import { useTheme } from '~/design-system/funding';
-import { type Place, usePlace } from '../place';
+import { type HostType, useHostType } from '../host-type';
 
 /** The size classes of the layout. Their values ascend, so that classes compare as numbers. */
 export enum ScreenSize {
@@ -20,7 +20,7 @@ export function getResponsiveSize(width: number) {
   return ScreenSize.X_LARGE_SCREEN;
 }
 
-const responsiveRecord = (size: ScreenSize, place: Place) => ({
+const createResponsiveInfo = (size: ScreenSize, place: HostType) => ({
   isXSmall: size === ScreenSize.X_SMALL_SCREEN,
   isSmall: size === ScreenSize.SMALL_SCREEN,
   isMedium: size === ScreenSize.MEDIUM_SCREEN,
@@ -36,26 +36,26 @@ const responsiveRecord = (size: ScreenSize, place: Place) => ({
   media: <Style extends object>(breakpoint: ScreenSize, style: Style, upTo = false): Partial<Style> =>
     (upTo ? size <= breakpoint : size === breakpoint) ? style : {},
 });
-export type Responsive = ReturnType<typeof responsiveRecord>;
+export type ResponsiveInfo = ReturnType<typeof createResponsiveInfo>;
 
 /** The size class of the area that the layout fills. */
-export function useResponsive(): Responsive {
+export function useResponsive(): ResponsiveInfo {
   const size = getResponsiveSize(useTheme().zone.layout.width);
-  const place = usePlace();
+  const place = useHostType();
   // Styles are made anew when the record is another one.
-  return useMemo(() => responsiveRecord(size, place), [size, place]);
+  return useMemo(() => createResponsiveInfo(size, place), [size, place]);
 }
 
 type Sheet<Names> = { [name in keyof Names]: ViewStyle | TextStyle | ImageStyle };
-type Definition<Names, Properties> = (
+type ResponsiveStylesDefinition<Names, Properties> = (
   theme: ReturnType<typeof useTheme>,
-  responsive: Responsive,
+  responsive: ResponsiveInfo,
   properties: Properties,
 ) => Names;
 
 /** `makeStyles` for styles that also depend on the size class. Callers pass the same properties record each time. */
 export const makeResponsiveStyles = <Names extends Sheet<Names>, Properties = void>(
-  definition: Definition<Names, Properties>,
+  definition: ResponsiveStylesDefinition<Names, Properties>,
 ) =>
   function useStyles(properties: Properties) {
     const theme = useTheme();

@@ -1,13 +1,13 @@
 import { type Module } from '../../app-shell/trading-config';
-import { type LateComponent } from '~/platform/lateComponent';
+import { type LazyComponent } from '~/platform/lazyComponent';
 import { QuenroConfigWrapper } from './QuenroConfigWrapper';
 import { RootScreen } from './RootScreen';
 
 /** The root screens of the trading package. */
-export const BootstrapQuenroModule = <P extends object>(Component: LateComponent<P>, module: Module) =>
+export const BootstrapQuenroModule = <P extends object>(Component: LazyComponent<P>, module: Module) =>
   function QuenroModule(props: P) {
     return (
-      <RootScreen ahead={[Component]}>
+      <RootScreen componentsToPreload={[Component]}>
         <QuenroConfigWrapper module={module}>
           <Component {...props} />
         </QuenroConfigWrapper>

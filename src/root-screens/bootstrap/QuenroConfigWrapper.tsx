@@ -11,10 +11,10 @@ import {
   useNativeConfigsSelector,
   useThemeSelector,
 } from '../../app-shell/store';
-import { AppConfig, EnvironmentType, Fund, type Module, selectedAccountOf } from '../../app-shell/trading-config';
-import { lateComponent } from '~/platform/lateComponent';
+import { AppConfig, EnvironmentType, Fund, type Module, toSelectedAccount } from '../../app-shell/trading-config';
+import { lazyComponent } from '~/platform/lazyComponent';
 
-const HalvixMarketingManager = lateComponent(async () => (await import('../root-adapters/hub')).HalvixMarketingManager);
+const HalvixMarketingManager = lazyComponent(async () => (await import('../root-adapters/hub')).HalvixMarketingManager);
 
 const components = { HalvixMarketingManager: <HalvixMarketingManager /> };
 
@@ -43,7 +43,7 @@ type HostCallbacks = Pick<
   | 'getWebServerAddress'
 >;
 
-const hostCallbacks = (dispatch: (action: NativeHostAction) => void): HostCallbacks => ({
+const createHostCallbacks = (dispatch: (action: NativeHostAction) => void): HostCallbacks => ({
   onOpenAccountsList: () => dispatch({ type: Type.AccountsListOpened }),
   onCloseAccountsList: () => dispatch({ type: Type.AccountsListClosed }),
   openInAppBrowser: (url) => dispatch({ type: Type.OpenInAppBrowser, url }),
@@ -70,7 +70,7 @@ const hostCallbacks = (dispatch: (action: NativeHostAction) => void): HostCallba
 export function QuenroConfigWrapper({ module, children }: { module: Module; children?: ReactNode }) {
   const dispatch = useDispatch();
   // Effects of the trading screens depend on the callbacks, so their identity is promised, not only likely.
-  const callbacks = useMemo(() => hostCallbacks(dispatch), [dispatch]);
+  const callbacks = useMemo(() => createHostCallbacks(dispatch), [dispatch]);
   return (
     <AppConfig
       {...callbacks}
@@ -79,7 +79,7 @@ export function QuenroConfigWrapper({ module, children }: { module: Module; chil
       locale={useLocaleSelector()}
       environment={environments[useEnvironmentSelector()]}
       nativeConfigs={useNativeConfigsSelector()}
-      selectedAccount={selectedAccountOf(useNativeAccountSelector())}
+      selectedAccount={toSelectedAccount(useNativeAccountSelector())}
       components={components}
       isAccountListHidden={useAccountListHiddenSelector()}
       isNativeApp={false}

@@ -12,11 +12,11 @@ import { BootstrapQuenroModule } from './BootstrapQuenroModule';
 async function mount<P extends object>(Screen: ComponentType<P>, properties: P, stored: unknown = {}) {
   const host = installFakeBridge({ syncStorage: () => Promise.resolve(stored) });
   render(<Screen {...properties} />);
-  await pass(100);
+  await advanceTime(100);
   return host;
 }
 
-const pass = (ms: number) => act(() => jest.advanceTimersByTimeAsync(ms));
+const advanceTime = (ms: number) => act(() => jest.advanceTimersByTimeAsync(ms));
 
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => {
@@ -100,15 +100,15 @@ test.each([
   });
   const host = await mount(Screen, {});
   screen.unmount();
-  await pass(comesAt);
+  await advanceTime(comesAt);
   const known = auth.getAccessToken();
   host.send({ type: 'AUTH_RESPONSE', payload: { accessToken: 'last' } });
   expect(await known).toBe('last');
-  await pass(opensAt - comesAt);
+  await advanceTime(opensAt - comesAt);
 
   await mount(Screen, {}, wait(settingsMs));
-  await pass(settingsMs);
+  await advanceTime(settingsMs);
   const late = auth.getAccessToken();
-  await pass(5000);
+  await advanceTime(5000);
   expect(await late).toBe(expected);
 });

@@ -1,14 +1,14 @@
 import { Deposit, type FundingTradingAccount, type FundingUser, ZelmoMobileDeposit } from '~/funding-frontend';
 import { NativeHostActionType } from '../../app-shell/host-messages';
 import { useDispatch } from '../../app-shell/store';
-import { cardDepositAccount } from './cardDepositAccount';
+import { toCardDepositAccount } from './toCardDepositAccount';
 import { type FundingHostProps, FundingRoot, useFundingFlow } from './FundingRoot';
 import { useCardScan, useDismissScreen } from './hostDispatch';
 
 export function DepositWrapper(props: FundingHostProps) {
   const dispatch = useDispatch();
   const openCardDeposit = (account: FundingTradingAccount, user: FundingUser) =>
-    dispatch({ type: NativeHostActionType.NativeOpenCardDeposit, account: cardDepositAccount(account, user) });
+    dispatch({ type: NativeHostActionType.NativeOpenCardDeposit, account: toCardDepositAccount(account, user) });
   return (
     <FundingRoot>
       <Deposit

@@ -5,7 +5,7 @@ import { useModuleConfig } from '~/native-screens';
 import { StoreContext } from '../../app-shell/store/StoreContext';
 import { HalvixComponentsWrapper } from './HalvixComponentsWrapper';
 
-function onNativeScreen(locale: Locale) {
+function renderOnNativeScreen(locale: Locale) {
   const wrapper = ({ children }: { children: ReactNode }) => (
     <StoreContext value={[{ locale }, jest.fn()]}>
       <HalvixComponentsWrapper>{children}</HalvixComponentsWrapper>
@@ -21,9 +21,9 @@ test.each([
   [Locale.ko, 'market', '상품'],
   [Locale.pl, 'rows_per_page', 'Rows per page: 1'],
 ] as const)('a native screen in %s reads %s as "%s"', (locale, key, text) => {
-  expect(onNativeScreen(locale).lang(key, { count: 1, amount: 1, price: 1.25 })).toBe(text);
+  expect(renderOnNativeScreen(locale).lang(key, { count: 1, amount: 1, price: 1.25 })).toBe(text);
 });
 
 test('without a flavour it calls the practice engine', () => {
-  expect(onNativeScreen(Locale.en).marlUrl).toMatch(/\/engine\/practice$/);
+  expect(renderOnNativeScreen(Locale.en).marlUrl).toMatch(/\/engine\/practice$/);
 });

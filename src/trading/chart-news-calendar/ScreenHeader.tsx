@@ -14,9 +14,9 @@ import {
   useTheme,
 } from '~/design-system';
 import { useSafeArea } from '../screen-kit/device/useSafeArea';
-import { useIsNarrow } from '../screen-kit/device/useIsNarrow';
-import { HeaderNav } from '../screen-kit/header/headerParts';
-import { useLeave } from '../screen-kit/navigation/leaveRoute';
+import { useIsNarrowScreen } from '../screen-kit/device/useIsNarrowScreen';
+import { HeaderNav } from '../screen-kit/header/Header';
+import { useCloseScreen } from '../screen-kit/navigation/removeRoute';
 
 type Props = {
   /** An article has none: its own stands below. */
@@ -34,13 +34,13 @@ type Props = {
 export function ScreenHeader({ title, titleSize, onInfoPress, infoTestID, onClose, actions }: Props) {
   const { backgroundPrimary } = useTheme().colors;
   const { top } = useSafeArea();
-  const leave = useLeave();
+  const leave = useCloseScreen();
   const isWide = !!onInfoPress || !!actions;
   /** On a narrow phone a long word in the title is whole only if the buttons stand close and it is smaller. */
-  const isTight = useIsNarrow() && isWide;
+  const isTight = useIsNarrowScreen() && isWide;
   const gap = isTight ? 0 : GridBasis;
   // Both sides are alike, so that the title stays in the middle.
-  const side = [styles.side, { gap, width: isWide ? 2 * BUTTON + gap : BUTTON }];
+  const side = [styles.side, { gap, width: isWide ? 2 * BUTTON_SIZE + gap : BUTTON_SIZE }];
   return (
     <View style={{ paddingTop: Math.max(top, GridBasis), backgroundColor: backgroundPrimary }}>
       <HeaderNav>
@@ -69,7 +69,7 @@ export function ScreenHeader({ title, titleSize, onInfoPress, infoTestID, onClos
   );
 }
 
-const BUTTON = 5 * GridBasis;
+const BUTTON_SIZE = 5 * GridBasis;
 
 type HeaderButtonProps = Pick<ButtonProps, 'onPress' | 'testID' | 'aria-label' | 'aria-expanded'> & { icon: IconName };
 

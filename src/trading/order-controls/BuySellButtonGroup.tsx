@@ -15,7 +15,7 @@ import {
   useLocale,
   useTheme,
 } from '~/design-system';
-import { decimalText } from '../data/calculations/decimal';
+import { toDecimalString } from '../data/calculations/decimal';
 import { Spread } from '../components/price-parts/Spread';
 
 type Props = {
@@ -37,7 +37,7 @@ type Props = {
   testID?: string;
 };
 
-const looks = {
+const sideButtonStyles = {
   [Side.Sell]: { type: ButtonType.Sell, border: 'interactiveError' },
   [Side.Buy]: { type: ButtonType.Buy, border: 'interactiveSuccess' },
 } satisfies Record<Side, { type: ButtonType; border: ColorRole }>;
@@ -108,10 +108,10 @@ export function BuySellButtonGroup({
   );
 }
 
-function useWrittenPrice(price: number | undefined, pipLocation: number | undefined) {
+function useFormattedPrice(price: number | undefined, pipLocation: number | undefined) {
   const { num } = useLocale();
   if (price === undefined || !Number.isFinite(price)) return '';
-  return pipLocation === undefined ? decimalText(price) : num(price, Math.abs(pipLocation));
+  return pipLocation === undefined ? toDecimalString(price) : num(price, Math.abs(pipLocation));
 }
 
 type SideButtonProps = {
@@ -143,8 +143,8 @@ function SideButton({
 }: SideButtonProps) {
   const { type: theme, colors } = useTheme();
   const isSelected = side === selectedSide;
-  const { type, border } = looks[side];
-  const name = [label, useWrittenPrice(price, pipLocation)].filter(Boolean).join(' ');
+  const { type, border } = sideButtonStyles[side];
+  const name = [label, useFormattedPrice(price, pipLocation)].filter(Boolean).join(' ');
   const liveInk = theme === Theme.Light || isSelected ? TextVariant.Dark : TextVariant.Primary;
   const ink = disabled ? TextVariant.Secondary : liveInk;
   const isOverlaid = pipLocation !== undefined;
@@ -173,7 +173,7 @@ function SideButton({
               size={TextSize.size16}
               weight={TextWeight.Bold}
               variant={ink}
-              maxFontSizeMultiplier={MOST_LETTERS}
+              maxFontSizeMultiplier={MAX_FONT_SCALE}
               style={styles.line}
             >
               {label}
@@ -190,7 +190,7 @@ type PriceProps = { price?: number; pipLocation?: number; textVariant: TextVaria
 
 /** A price as far as the pip, its last digit raised. */
 export function Price({ price, pipLocation, textVariant }: PriceProps) {
-  const text = useWrittenPrice(price, pipLocation);
+  const text = useFormattedPrice(price, pipLocation);
   if (!text || pipLocation === undefined) return null;
   return (
     <View style={styles.price}>
@@ -198,12 +198,12 @@ export function Price({ price, pipLocation, textVariant }: PriceProps) {
         size={TextSize.size16}
         weight={TextWeight.Bold}
         variant={textVariant}
-        maxFontSizeMultiplier={MOST_LETTERS}
+        maxFontSizeMultiplier={MAX_FONT_SCALE}
         style={styles.line}
       >
         {text.slice(0, -1)}
       </Text>
-      <Text size={TextSize.size10} variant={textVariant} maxFontSizeMultiplier={MOST_LETTERS}>
+      <Text size={TextSize.size10} variant={textVariant} maxFontSizeMultiplier={MAX_FONT_SCALE}>
         {text.slice(-1)}
       </Text>
     </View>
@@ -212,7 +212,7 @@ export function Price({ price, pipLocation, textVariant }: PriceProps) {
 
 const LINE_HEIGHT = 20;
 /** Two lines of any larger ones are higher than the button. */
-const MOST_LETTERS = 1.2;
+const MAX_FONT_SCALE = 1.2;
 /** What the spread covers of each button. */
 const SPREAD_INSET = 14;
 

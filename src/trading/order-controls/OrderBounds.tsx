@@ -20,9 +20,9 @@ import {
 } from '~/design-system';
 import { InfoButton } from './InfoButton';
 
-type BoundType = TradingInputType.Pips | TradingInputType.Price;
+type BoundInputType = TradingInputType.Pips | TradingInputType.Price;
 
-type BoundField<Key extends BoundType = BoundType> = {
+type BoundField<Key extends BoundInputType = BoundInputType> = {
   key: Key;
   value?: number | string | null;
   status?: InputStatus;
@@ -37,9 +37,9 @@ type Props = {
   price: BoundField<TradingInputType.Price>;
   /** Selling has a lower bound, everything else an upper one. */
   side?: Side;
-  onChange: (change: Partial<Record<BoundType, string | undefined>>) => void;
-  onFocus: (type: BoundType) => void;
-  onBlur: (type: BoundType) => void;
+  onChange: (change: Partial<Record<BoundInputType, string | undefined>>) => void;
+  onFocus: (type: BoundInputType) => void;
+  onBlur: (type: BoundInputType) => void;
   onInfoButtonPress: () => void;
 };
 
@@ -80,8 +80,14 @@ export function OrderBounds({
       }}
     >
       <View style={styles.fields}>
-        <Bound {...shared} field={pips} precision={1} label={lang('pips')} alignment={TooltipWrapperAlignment.Left} />
-        <Bound
+        <BoundInput
+          {...shared}
+          field={pips}
+          precision={1}
+          label={lang('pips')}
+          alignment={TooltipWrapperAlignment.Left}
+        />
+        <BoundInput
           {...shared}
           field={price}
           precision={price.precision ?? 0}
@@ -93,7 +99,7 @@ export function OrderBounds({
   );
 }
 
-type BoundProps = Pick<Props, 'onChange' | 'onFocus' | 'onBlur'> & {
+type BoundInputProps = Pick<Props, 'onChange' | 'onFocus' | 'onBlur'> & {
   field: BoundField;
   precision: number;
   label: string;
@@ -101,7 +107,7 @@ type BoundProps = Pick<Props, 'onChange' | 'onFocus' | 'onBlur'> & {
   alignment: TooltipWrapperAlignment;
 };
 
-function Bound({ field, precision, label, disabled, alignment, onChange, onFocus, onBlur }: BoundProps) {
+function BoundInput({ field, precision, label, disabled, alignment, onChange, onFocus, onBlur }: BoundInputProps) {
   const [isFocused, setIsFocused] = useState(false);
   const [width, setWidth] = useState(0);
   const { key, value, status, message = '' } = field;
@@ -112,7 +118,7 @@ function Bound({ field, precision, label, disabled, alignment, onChange, onFocus
         style={[
           styles.message,
           isLeft ? { left: 0 } : { right: 0 },
-          { width: Math.max(width, SMALLEST_MESSAGE), pointerEvents: 'none' },
+          { width: Math.max(width, MIN_MESSAGE_WIDTH), pointerEvents: 'none' },
         ]}
       >
         <Tooltip
@@ -150,7 +156,7 @@ function Bound({ field, precision, label, disabled, alignment, onChange, onFocus
   );
 }
 
-const SMALLEST_MESSAGE = 153;
+const MIN_MESSAGE_WIDTH = 153;
 
 const styles = StyleSheet.create({
   fields: { flexDirection: 'row' },

@@ -1,7 +1,7 @@
 import { type ReactNode } from 'react';
 import { Box, OrderType } from '~/design-system';
 import { isMarketOrder } from '../data/calculations/orderUtilities';
-import { OrderExpiryContainer, OrderInfoMainWrapper, OrderQuantityContainer } from './orderInfoViews';
+import { OrderExpiryContainer, OrderInfoMainWrapper, OrderQuantityContainer } from './orderInfoLayout';
 
 type Props = {
   orderType: OrderType;

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { OrderType, SegmentedControl, SegmentedControlSize, type TextKey, useLocale } from '~/design-system';
+import { type MessageKey, OrderType, SegmentedControl, SegmentedControlSize, useLocale } from '~/design-system';
 import { InfoButton } from './InfoButton';
 
 type Props = {
@@ -8,7 +8,7 @@ type Props = {
   /** Adds an information button. */
   onInfoButtonPress?: () => void;
   /** The types to choose from and their texts, in the order of the segments. */
-  orderTypes?: Partial<Record<OrderType, TextKey>>;
+  orderTypes?: Partial<Record<OrderType, MessageKey>>;
 };
 
 const marginOrderTypes: NonNullable<Props['orderTypes']> = {
@@ -25,7 +25,7 @@ export function OrderTypePicker({
   orderTypes = marginOrderTypes,
 }: Props) {
   const { lang } = useLocale();
-  const choices = Object.entries(orderTypes) as [OrderType, TextKey][];
+  const choices = Object.entries(orderTypes) as [OrderType, MessageKey][];
   return (
     <View style={styles.row}>
       <View style={styles.types}>

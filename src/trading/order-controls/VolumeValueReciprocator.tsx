@@ -18,9 +18,9 @@ import {
   useLocale,
 } from '~/design-system';
 import { numberOrUndefined } from '../data/formatting/amounts';
-import { useIsNarrow } from '../screen-kit/device/useIsNarrow';
-import { useRowLetters } from './input-row/useRowLetters';
-import { LARGEST_PRICE } from './price/limits';
+import { useIsNarrowScreen } from '../screen-kit/device/useIsNarrowScreen';
+import { useInputRowFontScale } from './input-row/useInputRowFontScale';
+import { MAX_PRICE } from './price/maxPrice';
 import { RefreshButton } from './RefreshButton';
 
 type Props = {
@@ -47,12 +47,12 @@ type Props = {
   fieldsDisabled?: boolean;
 };
 
-const otherOf = {
+const oppositeQuantityType = {
   [QuantityType.Volume]: QuantityType.Amount,
   [QuantityType.Amount]: QuantityType.Volume,
 } as const;
 
-const LARGEST_VOLUME = 10_000_000_000;
+const MAX_VOLUME = 10_000_000_000;
 
 /** The coins of a spot order and their value side by side. The owner works one out from the other. */
 export function VolumeValueReciprocator({
@@ -75,14 +75,14 @@ export function VolumeValueReciprocator({
   fieldsDisabled = false,
 }: Props) {
   const { lang, num } = useLocale();
-  const isNarrow = useIsNarrow();
+  const isNarrow = useIsNarrowScreen();
   const [focused, setFocused] = useState<QuantityType>();
   const isBuying = selectedSide === Side.Buy;
   const hasFailed = leftInputErrorMessage !== '' || rightInputErrorMessage !== '';
   const volume = lang('volume').toUpperCase();
   const messages = { [QuantityType.Volume]: leftInputErrorMessage, [QuantityType.Amount]: rightInputErrorMessage };
   // Whoever types cash may exceed the coins: then the other field says what is wrong.
-  const speaking = focused && (messages[focused] ? focused : otherOf[focused]);
+  const speaking = focused && (messages[focused] ? focused : oppositeQuantityType[focused]);
 
   const field = (kind: QuantityType) => ({
     message: messages[kind],
@@ -106,7 +106,7 @@ export function VolumeValueReciprocator({
 
   return (
     <View>
-      <Row
+      <TwoFieldRow
         left={<Text size={TextSize.size12}>{convCurrency}</Text>}
         middle={<TransparentDummyText $size={12}>{volume}</TransparentDummyText>}
         right={
@@ -121,7 +121,7 @@ export function VolumeValueReciprocator({
           </View>
         }
       />
-      <Row
+      <TwoFieldRow
         style={styles.fields}
         left={
           <QuantityField
@@ -129,7 +129,7 @@ export function VolumeValueReciprocator({
             aria-label={convCurrency}
             value={numberOrUndefined(volumeValue)}
             precision={DEFAULT_CRYPTO_PRECISION}
-            max={LARGEST_VOLUME}
+            max={MAX_VOLUME}
             placeholder={lang('min_x_label', {
               // On narrow phones there is no room for zeros that say nothing.
               minimumTradeSize: num(minimumTradeSize, DEFAULT_CRYPTO_PRECISION, false, true),
@@ -152,13 +152,13 @@ export function VolumeValueReciprocator({
             aria-label={homeCurrency}
             value={numberOrUndefined(amountValue)}
             precision={2}
-            max={LARGEST_PRICE}
+            max={MAX_PRICE}
             testID="AMOUNT INPUT TEST"
           />
         }
       />
       {showBottomInfo && (
-        <Row
+        <TwoFieldRow
           left={
             <Info label={`${lang('reserved').toUpperCase()} ${currency}`} testID="TEST ITEM 01">
               {coins(reservedCoins)}
@@ -186,9 +186,9 @@ export const TransparentDummyText = (props: { $size: number; children: ReactNode
   <HiddenText {...props} aria-hidden />
 );
 
-type RowProps = Record<'left' | 'middle' | 'right', ReactNode> & { style?: ViewStyle };
+type TwoFieldRowProps = Record<'left' | 'middle' | 'right', ReactNode> & { style?: ViewStyle };
 
-const Row = ({ left, middle, right, style }: RowProps) => (
+const TwoFieldRow = ({ left, middle, right, style }: TwoFieldRowProps) => (
   <View style={[styles.row, style]}>
     <View style={styles.side}>{left}</View>
     {middle}
@@ -196,7 +196,7 @@ const Row = ({ left, middle, right, style }: RowProps) => (
   </View>
 );
 
-type FieldProps = {
+type QuantityFieldProps = {
   'aria-label': string;
   value?: number;
   message: string;
@@ -217,12 +217,12 @@ type FieldProps = {
 };
 
 /** Its message stands below it: above there is what is held, of which the message speaks. */
-const QuantityField = ({ message, isFocused, isSpeaking, hasFailed, ...field }: FieldProps) => (
+const QuantityField = ({ message, isFocused, isSpeaking, hasFailed, ...field }: QuantityFieldProps) => (
   <Input
     {...field}
-    maxFontSizeMultiplier={useRowLetters()}
+    maxFontSizeMultiplier={useInputRowFontScale()}
     // A coin has eight decimals.
-    nativeZoomFont={useIsNarrow() ? false : undefined}
+    nativeZoomFont={useIsNarrowScreen() ? false : undefined}
     type={InputType.Number}
     size={InputSize.Medium}
     min={0}

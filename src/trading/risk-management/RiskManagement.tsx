@@ -5,22 +5,22 @@ import { useAccount } from '../data/account/AccountProvider';
 import { useAccountBalance } from '../data/account/accountUpdateStore';
 import { FALLBACK_PIP_LOCATION } from '../data/calculations/pips';
 import { type InstrumentDetails } from '../data/instruments/InstrumentDetails';
-import { type Legs } from '../data/orders/buildOrderRequest';
+import { type Levels } from '../data/orders/buildOrderRequest';
 import { OrderRiskManagement, type OrderRiskManagementHandle } from '../order-controls/levels/OrderRiskManagement';
-import { createLevelEditor, type SettleOptions } from './levels/createLevelEditor';
-import { inputOfField } from './levels/fields';
-import { type LevelEngine, type OrderFacts } from './levels/LevelEngine';
-import { marginLevels } from './levels/marginLevels';
+import { createLevelEditor, type SettleLevelsOptions } from './levels/createLevelEditor';
+import { inputTypeByField } from './levels/fields';
+import { type LevelEngine, type LevelOrderInput } from './levels/LevelEngine';
+import { marginLevelEngine } from './levels/marginLevelEngine';
 import { type ExistingLevels } from './levels/riskManagementReducer';
 import { type RiskManagementLegState, type RiskManagementValidity } from './levels/RiskManagementState';
-import { validityOf } from './levels/validity';
+import { getRiskManagementValidity } from './levels/getRiskManagementValidity';
 
 export type RiskManagementHandle = {
   /**
    * Before a confirmation opens: calculates what was typed last and gives the prices to send. Gives nothing when one of
    * them can't be sent; its input gets the cursor and says why. Nor when the engine is silent.
    */
-  settle(options?: SettleOptions): Promise<Legs<number> | undefined>;
+  settle(options?: SettleLevelsOptions): Promise<Levels<number> | undefined>;
 };
 
 export type RiskManagementProps = ExistingLevels & {
@@ -57,12 +57,12 @@ export function RiskManagement({
   setRiskManagementEnabled,
   onValidationChange,
   onEdit,
-  engine = marginLevels,
+  engine = marginLevelEngine,
 }: RiskManagementProps) {
   const { lang } = useLocale();
   const { currency } = useAccount();
   const balance = useAccountBalance();
-  const order: OrderFacts = {
+  const order: LevelOrderInput = {
     instrument: instrument.id,
     pipLocation: instrument.pipLocation ?? FALLBACK_PIP_LOCATION,
     contractSize: instrument.contractSize || 1,
@@ -91,10 +91,14 @@ export function RiskManagement({
   useEffect(() => editor.start(), [editor]);
   const { takeProfit: profitLeg, stopLoss: lossLeg } = levels;
   const report = useEffectEvent(onValidationChange);
-  const lastFault = useRef<RiskManagementValidity['fault']>(undefined);
+  const lastFault = useRef<RiskManagementValidity['levelError']>(undefined);
   useEffect(() => {
-    const validity = validityOf({ takeProfit: profitLeg, stopLoss: lossLeg }, isPending, lastFault.current);
-    lastFault.current = validity.fault;
+    const validity = getRiskManagementValidity(
+      { takeProfit: profitLeg, stopLoss: lossLeg },
+      isPending,
+      lastFault.current,
+    );
+    lastFault.current = validity.levelError;
     report(validity);
   }, [profitLeg, lossLeg, isPending]);
   const control = useRef<OrderRiskManagementHandle>(null);
@@ -104,7 +108,9 @@ export function RiskManagement({
       settle: async (options) => {
         const prices = await editor.settle(options);
         if (!prices) {
-          const { takeProfitPriceValid, stopLossPriceValid } = validityOf(editor.store.getState().levels);
+          const { takeProfitPriceValid, stopLossPriceValid } = getRiskManagementValidity(
+            editor.store.getState().levels,
+          );
           const wrong = takeProfitPriceValid === false ? 'takeProfit' : stopLossPriceValid === false && 'stopLoss';
           if (wrong) control.current?.focus(wrong, TradingInputType.Price);
         }
@@ -116,7 +122,7 @@ export function RiskManagement({
 
   /** The leg with those inputs that the engine knows. */
   const shown = ({ segment, enabled: isOn, activeField }: RiskManagementLegState) => ({
-    ...Object.fromEntries(engine.fields.map((field) => [inputOfField[field], segment[inputOfField[field]]])),
+    ...Object.fromEntries(engine.fields.map((field) => [inputTypeByField[field], segment[inputTypeByField[field]]])),
     enabled: isOn,
     lastModified: activeField,
   });

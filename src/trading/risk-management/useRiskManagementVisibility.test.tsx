@@ -2,25 +2,25 @@ import { act, renderHook } from '@testing-library/react-native';
 import { useRiskManagementVisibility } from './useRiskManagementVisibility';
 
 /** A device that answers when the test lets it. */
-const mockDevice = { record: { isHidden: true }, answer: () => undefined as void };
+const mockStorage = { record: { isHidden: true }, answer: () => undefined as void };
 jest.mock('../data/storage/useAsyncStorage', () => ({
   useAsyncStorage: () => [
     () => {
-      const { record } = mockDevice;
-      return new Promise((resolve) => (mockDevice.answer = () => resolve(record)));
+      const { record } = mockStorage;
+      return new Promise((resolve) => (mockStorage.answer = () => resolve(record)));
     },
-    async (record: { isHidden: boolean }) => void (mockDevice.record = record),
+    async (record: { isHidden: boolean }) => void (mockStorage.record = record),
   ],
 }));
 
 function open(hasLevels: boolean, isHidden: boolean) {
-  mockDevice.record = { isHidden };
+  mockStorage.record = { isHidden };
   const { result, rerender } = renderHook(
     (isRiskManagementEnabled: boolean) => useRiskManagementVisibility({ isRiskManagementEnabled }),
     { initialProps: hasLevels },
   );
   const isVisible = async () => {
-    await act(async () => mockDevice.answer());
+    await act(async () => mockStorage.answer());
     return result.current.riskManagementVisiblity;
   };
   return {
@@ -38,7 +38,7 @@ test("the user's switch is kept, and wins over a stored choice that is read late
   const { choose, isVisible } = open(false, true);
   choose(true);
   expect(await isVisible()).toBe(true);
-  expect(mockDevice.record).toEqual({ isHidden: false });
+  expect(mockStorage.record).toEqual({ isHidden: false });
 });
 
 test('levels open the panel, and it stays open when they are removed elsewhere', async () => {

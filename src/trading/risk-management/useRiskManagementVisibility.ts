@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { useAsyncStorage } from '../data/storage/useAsyncStorage';
-import { useHasBeen } from './useHasBeen';
+import { useHasBeenTrue } from './useHasBeenTrue';
 
 type RiskManagementVisibilityRecord = { isHidden: boolean };
 
@@ -17,7 +17,7 @@ export function useRiskManagementVisibility({
 }: RiskManagementVisibilityOptions) {
   const [read, write] = useAsyncStorage<RiskManagementVisibilityRecord>('RISK_MANAGEMENT_ENABLED', { isHidden: true });
   // Levels that are removed elsewhere mustn't fold away what the user has typed meanwhile.
-  const hadLevels = useHasBeen(isRiskManagementEnabled);
+  const hadLevels = useHasBeenTrue(isRiskManagementEnabled);
   const [stored, setStored] = useState<boolean>();
   const [chosen, setChosen] = useState<boolean>();
 

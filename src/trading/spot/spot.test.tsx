@@ -1,8 +1,8 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
 import { fireEvent, screen } from '@testing-library/react-native';
 import { Linking } from 'react-native';
-import { coinSources, foot, openCoins } from '../../../test/openCoins';
-import { openWithEuroPrice, press } from '../../../test/openTicket';
+import { findFooterButton, openSpotAccount, spotDataSources } from '../../../test/openSpotAccount';
+import { openAppWithFixedPrice, pressButton } from '../../../test/openTicket';
 
 // What one customer has unfolded stays so on his device only.
 beforeEach(() => AsyncStorage.clear());
@@ -12,7 +12,7 @@ test.each<[string, string, number, number, string, string, string[] | undefined]
   ['Practice Crypto EUR', 'EUR', 276, 0.92, 'EUR 276.69', 'EUR 0.69', undefined],
   ['Practice Crypto', 'USD', 300, 1, 'USD 300.75', 'USD 0.75', []],
 ])('%s buys coins for %s %d', async (account, currency, cash, conversion, total, fee, flags) => {
-  const app = await openCoins({ account, conversion, flags });
+  const app = await openSpotAccount({ account, conversion, flags });
   const { balance } = app.books().summary;
   await app.openTicket();
   fireEvent.press(await screen.findByRole('radio', { name: 'Limit' }));
@@ -22,10 +22,10 @@ test.each<[string, string, number, number, string, string, string[] | undefined]
   await app.holds('Solana', '1');
   // Who doesn't wait for the figures gets those of the last input all the same.
   fireEvent.changeText(screen.getByLabelText(currency), String(cash));
-  fireEvent.press(await foot(/^buy$/i));
+  fireEvent.press(await findFooterButton(/^buy$/i));
   await app.shows(total);
   await app.shows(fee);
-  await press('Confirm');
+  await pressButton('Confirm');
   await app.shows('2');
   expect(app.orders()).toEqual([
     {
@@ -41,28 +41,28 @@ test.each<[string, string, number, number, string, string, string[] | undefined]
 });
 
 test('a refused order says why in its own words, and the form stays as it was', async () => {
-  const app = await openCoins();
+  const app = await openSpotAccount();
   app.control.balance({ account: app.accountId, balance: 7000 });
   await app.openTicket();
   await app.type('Solana', '50');
-  fireEvent.press(await foot(/^buy$/i));
-  await press('Confirm');
+  fireEvent.press(await findFooterButton(/^buy$/i));
+  await pressButton('Confirm');
   await app.shows(/equity|funds|cash/i);
-  await press('Go back');
+  await pressButton('Go back');
   await app.holds('Solana', '50');
 
   fireEvent.press(await screen.findByRole('radio', { name: 'Limit' }));
   await app.type('Price', '150');
   fireEvent(await screen.findByLabelText('USD'), 'focus');
   await app.shows(/7,518\.75/);
-  expect(await foot(/^buy$/i)).toBeDisabled();
+  expect(await findFooterButton(/^buy$/i)).toBeDisabled();
 
   fireEvent.press(await screen.findByRole('radio', { name: 'Stop' }));
-  expect(await foot(/stop/i)).toBeDisabled();
+  expect(await findFooterButton(/stop/i)).toBeDisabled();
 });
 
 test('the third of many pending orders is taken back by its own id, with two presses', async () => {
-  const app = await openCoins({ account: 'Live Crypto' });
+  const app = await openSpotAccount({ account: 'Live Crypto' });
   const third = app.books().pendingOrders.at(-3)!;
   await app.openList('Pending orders');
   fireEvent.press(await screen.findByText(`Ticket: ${third.id}`));
@@ -73,10 +73,10 @@ test('the third of many pending orders is taken back by its own id, with two pre
   expect(deleted.map(({ path }) => path)).toEqual([expect.stringMatching(`/${third.id}$`)]);
 });
 
-test.each(coinSources)(
+test.each(spotDataSources)(
   'over the %s a pending order gets another price with the cash that it holds back',
   async (_, flags) => {
-    const app = await openCoins({ flags });
+    const app = await openSpotAccount({ flags });
     for (const { id } of app.books().pendingOrders) await app.elsewhere('DELETE', `orders/${id}`, {});
     app.control.balance({ account: app.accountId, balance: 900 });
     const order = { instrument: 'SOLUSD', orderType: 'LIMIT', direction: 'LONG', quantity: 6, price: 140 };
@@ -87,20 +87,20 @@ test.each(coinSources)(
     await app.type('Price', '150');
     if (flags) {
       // The service doesn't know what this very order holds back already.
-      fireEvent.press(await foot(/^modify$/i));
-      await press('Confirm');
+      fireEvent.press(await findFooterButton(/^modify$/i));
+      await pressButton('Confirm');
       await app.shows(/equity|funds|cash/i);
-      await press('Go back');
+      await pressButton('Go back');
       await app.holds('Price', '150.00');
     } else {
       await app.shows(/902\.25 USD/);
-      expect(await foot(/^modify$/i)).toBeDisabled();
+      expect(await findFooterButton(/^modify$/i)).toBeDisabled();
     }
 
     await app.type('Price', '145');
-    fireEvent.press(await foot(/^modify$/i));
+    fireEvent.press(await findFooterButton(/^modify$/i));
     await app.shows(/^872\.1[78] USD will be reserved/);
-    await press('Confirm');
+    await pressButton('Confirm');
     await app.shows(/^Buy 6 Solana Limit - /);
     expect(app.bodies('PUT', '/api/gateway/*/orders/*').at(-1)).toEqual({
       instrument: 'SOLUSD',
@@ -112,7 +112,7 @@ test.each(coinSources)(
 );
 
 test('an order whose side stays keeps it on the screen, too, whatever price is pressed', async () => {
-  const app = await openCoins({ flags: [] });
+  const app = await openSpotAccount({ flags: [] });
   await app.buyElsewhere(2);
   for (const { id } of app.books().pendingOrders) await app.elsewhere('DELETE', `orders/${id}`, {});
   const order = { instrument: 'SOLUSD', orderType: 'LIMIT', direction: 'LONG', quantity: 1, price: 140 };
@@ -123,50 +123,50 @@ test('an order whose side stays keeps it on the screen, too, whatever price is p
   await app.holds('Price', '140.00');
   fireEvent.press(screen.getAllByTestId('SELL-BUTTON').at(-1)!);
   await app.type('Price', '145');
-  fireEvent.press(await foot(/^modify$/i));
+  fireEvent.press(await findFooterButton(/^modify$/i));
   await app.shows(/^145\.\d\d USD will be reserved/);
 });
 
-test.each(coinSources)('over the %s a coin says in which currency it is paid', async (_, flags) => {
-  const app = await openCoins({ flags });
+test.each(spotDataSources)('over the %s a coin says in which currency it is paid', async (_, flags) => {
+  const app = await openSpotAccount({ flags });
   await app.openTicket();
-  await press('Information');
+  await pressButton('Information');
   expect(await screen.findByTestId(/^item-value.*profit currency/)).toHaveTextContent('USD');
 });
 
 test('a holding gets its levels, unless its coins are on sale', async () => {
-  const app = await openCoins();
+  const app = await openSpotAccount();
   await app.buyElsewhere(2);
   await app.openList('Holdings');
   await app.openLevels(/^Solana/);
   fireEvent.press(await screen.findByRole('switch', { name: 'Risk Management' }));
   fireEvent.press(await screen.findByRole('checkbox', { name: 'Take Profit' }));
   await app.type('Take Profit: Price', '150');
-  expect(await foot(/^save changes$/i)).toBeDisabled();
+  expect(await findFooterButton(/^save changes$/i)).toBeDisabled();
   await app.type('Take Profit: Price', '160');
   expect(screen.getByLabelText('Take Profit: USD')).toHaveDisplayValue('20.00');
   fireEvent.press(await screen.findByRole('checkbox', { name: 'Stop Loss' }));
   await app.type('Stop Loss: USD', '-10');
   // Nobody is asked once more, so half a price must not go while the press is being looked into.
   app.control.fault({ path: '/api/gateway/*/trades/*', method: 'GET', kind: 'hang', times: 9 });
-  fireEvent.press(await foot(/^save changes$/i));
+  fireEvent.press(await findFooterButton(/^save changes$/i));
   await app.type('Take Profit: Price', '1600', 2000);
   await app.type('Take Profit: Price', '160');
   expect(app.bodies('PUT', '/api/gateway/*/trades/*')).toEqual([]);
   app.control.endFaults();
-  fireEvent.press(await foot(/^save changes$/i));
+  fireEvent.press(await findFooterButton(/^save changes$/i));
   await app.shows('Risk management saved');
   expect(app.bodies('PUT', '/api/gateway/*/trades/*')).toEqual([
     { takeProfit: 160, stopLoss: 145, instrument: 'SOLUSD' },
   ]);
 
   await app.openLevels(/^Ethereum/);
-  fireEvent.press(await foot(/pending orders$/i));
+  fireEvent.press(await findFooterButton(/pending orders$/i));
   await app.shows(/^1\.0+ ETHUSD/);
 });
 
 test('the service works a loss out from the market, and its price is saved', async () => {
-  const app = await openCoins({ flags: [] });
+  const app = await openSpotAccount({ flags: [] });
   await app.buyElsewhere(2);
   await app.openList('Holdings');
   await app.openLevels(/^Solana/);
@@ -174,7 +174,7 @@ test('the service works a loss out from the market, and its price is saved', asy
   fireEvent.press(await screen.findByRole('checkbox', { name: 'Stop Loss' }));
   await app.type('Stop Loss: USD', '10');
   await app.holds('Stop Loss: Price', '145');
-  fireEvent.press(await foot(/^save changes$/i));
+  fireEvent.press(await findFooterButton(/^save changes$/i));
   await app.shows('Risk management saved');
   expect(app.bodies('PUT', '/api/gateway/*/trades/*')).toEqual([
     { takeProfit: 0, stopLoss: 145, instrument: 'SOLUSD' },
@@ -182,44 +182,44 @@ test('the service works a loss out from the market, and its price is saved', asy
 });
 
 test('of a coin that may only be sold no more can be bought', async () => {
-  const app = await openCoins({ flags: [] });
+  const app = await openSpotAccount({ flags: [] });
   app.control.restrictions({ account: app.accountId, types: ['CLOSEONLY'] });
   await app.openList('Holdings');
   fireEvent.press(await screen.findByRole('button', { name: /^Bitcoin/ }));
   expect(await screen.findByTestId('buyButton')).toBeDisabled();
   fireEvent.press(await screen.findByTestId('sellButton'));
   await app.type('Bitcoin', '0.1');
-  fireEvent.press(await foot(/^sell$/i));
-  await press('Confirm');
+  fireEvent.press(await findFooterButton(/^sell$/i));
+  await pressButton('Confirm');
   await app.shows('0.15');
 });
 
 test('a disabled account is led to the customer service once, and can still be spoken for', async () => {
   const openURL = jest.spyOn(Linking, 'openURL').mockResolvedValue(true);
-  const app = await openWithEuroPrice({ account: 'Practice Crypto, disabled', sandbox: { scene: 'spot-desk' } });
+  const app = await openAppWithFixedPrice({ account: 'Practice Crypto, disabled', sandbox: { scene: 'spot-desk' } });
   fireEvent.press(await screen.findByText('contact customer service'));
   await app.shows('support@torvek.example');
-  await press('Close');
+  await pressButton('Close');
   await app.gone('support@torvek.example');
   fireEvent.press(await screen.findByText('Send feedback'));
   expect(openURL).toHaveBeenCalledWith(expect.stringMatching(/\?UI=4_\d+&S=qn-ios&d=[A-Z]+$/));
 });
 
 test('an order that was filled in parts tells each of them, or that they could not be read', async () => {
-  const app = await openCoins();
+  const app = await openSpotAccount();
   app.control.fault({ path: '/api/gateway/*/transactions', method: 'GET', kind: 'status', status: 403, times: 9 });
   await app.openList('Order history');
   fireEvent.press(await screen.findByRole('button', { name: /^300\.0+ Aave/ }));
   await app.shows('This could not be loaded');
   expect(screen.queryByText(/^Fee: /)).toBeNull();
   app.control.endFaults();
-  await press('Try again');
+  await pressButton('Try again');
   await app.shows(/\(5\/5\)/);
   expect(screen.getByText(/^Remaining Amount: 50\.0/)).toBeOnTheScreen();
 });
 
 test('while the service is silent no level is sent', async () => {
-  const app = await openCoins({ flags: [] });
+  const app = await openSpotAccount({ flags: [] });
   await app.openList('Holdings');
   await app.openLevels(/^Bitcoin/);
   const save = await screen.findByRole('button', { name: /^save changes$/i });

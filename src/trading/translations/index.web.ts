@@ -1,53 +1,53 @@
-import { type Catalogue, language, lateLanguage, Locale } from '~/design-system';
+import { type Catalogue, language, lazyLanguage, Locale } from '~/design-system';
 import en from './en.json';
 import moreEn from './more/en.json';
 
 /** A browser loads English and the user's language only. */
 export const translations = {
   [Locale.en]: language(() => [en, moreEn]),
-  [Locale.es]: lateLanguage(
+  [Locale.es]: lazyLanguage(
     () => import('./es.json'),
     () => import('./more/es.json'),
   ),
-  [Locale.pt]: lateLanguage(
+  [Locale.pt]: lazyLanguage(
     () => import('./pt.json'),
     () => import('./more/pt.json'),
   ),
-  [Locale.th]: lateLanguage(
+  [Locale.th]: lazyLanguage(
     () => import('./th.json'),
     () => import('./more/th.json'),
   ),
-  [Locale.vi]: lateLanguage(
+  [Locale.vi]: lazyLanguage(
     () => import('./vi.json'),
     () => import('./more/vi.json'),
   ),
-  [Locale.zhTW]: lateLanguage(
+  [Locale.zhTW]: lazyLanguage(
     () => import('./zh-TW.json'),
     () => import('./more/zh-TW.json'),
   ),
-  [Locale.zhCN]: lateLanguage(
+  [Locale.zhCN]: lazyLanguage(
     () => import('./zh-CN.json'),
     () => import('./more/zh-CN.json'),
   ),
-  [Locale.it]: lateLanguage(
+  [Locale.it]: lazyLanguage(
     () => import('./it.json'),
     () => import('./more/it.json'),
   ),
-  [Locale.de]: lateLanguage(
+  [Locale.de]: lazyLanguage(
     () => import('./de.json'),
     () => import('./more/de.json'),
   ),
-  [Locale.ja]: lateLanguage(
+  [Locale.ja]: lazyLanguage(
     () => import('./ja.json'),
     () => import('./more/ja.json'),
   ),
-  [Locale.fr]: lateLanguage(
+  [Locale.fr]: lazyLanguage(
     () => import('./fr.json'),
     () => import('./more/fr.json'),
   ),
-  [Locale.ko]: lateLanguage(
+  [Locale.ko]: lazyLanguage(
     () => import('./ko.json'),
     () => import('./more/ko.json'),
   ),
-  [Locale.ru]: lateLanguage(() => import('./more/ru.json')),
+  [Locale.ru]: lazyLanguage(() => import('./more/ru.json')),
 } satisfies Catalogue;

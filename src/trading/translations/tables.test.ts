@@ -1,4 +1,4 @@
-const filled = {
+const translatedCounts = {
   en: 527,
   th: 504,
   de: 377,
@@ -13,7 +13,7 @@ const filled = {
   ko: 69,
 };
 
-test.each(Object.entries(filled))('the %s table keeps its %d texts: new ones go into more/', (tag, count) => {
+test.each(Object.entries(translatedCounts))('the %s table keeps its %d texts: new ones go into more/', (tag, count) => {
   const table = jest.requireActual<Record<string, string>>(`./${tag}.json`);
   expect(Object.keys(table)).toHaveLength(527);
   expect(Object.values(table).filter(Boolean)).toHaveLength(count);

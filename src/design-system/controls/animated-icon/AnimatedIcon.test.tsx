@@ -4,22 +4,22 @@ import { AnimatedIcon, IconName, type AnimatedIconProps } from '../..';
 
 jest.useFakeTimers();
 
-const arrow = (animation: AnimatedIconProps['animation']) => (
+const createArrowIcon = (animation: AnimatedIconProps['animation']) => (
   <AnimatedIcon
     icon={IconName.ChevronDown}
     animation={{ transform: 'rotate', outputRange: ['0deg', '180deg'], ...animation }}
   />
 );
-const expectTurned = (rotate: string) => {
+const expectRotation = (rotate: string) => {
   act(() => jest.advanceTimersByTime(200));
   expect(getAnimatedStyle(screen.root)).toMatchObject({ transform: [{ rotate }] });
 };
 
 test('an icon turns to each new target, and rests at the end of its range without a kind of animation', () => {
-  render(arrow({ initialValue: 0 }));
-  expectTurned('180deg');
-  screen.rerender(arrow({ type: 'timing', initialValue: 1, descriptor: { toValue: 0, duration: 100 } }));
-  expectTurned('0deg');
-  screen.rerender(arrow({ type: 'timing', initialValue: 0, descriptor: { toValue: 0.5, duration: 100 } }));
-  expectTurned('90deg');
+  render(createArrowIcon({ initialValue: 0 }));
+  expectRotation('180deg');
+  screen.rerender(createArrowIcon({ type: 'timing', initialValue: 1, descriptor: { toValue: 0, duration: 100 } }));
+  expectRotation('0deg');
+  screen.rerender(createArrowIcon({ type: 'timing', initialValue: 0, descriptor: { toValue: 0.5, duration: 100 } }));
+  expectRotation('90deg');
 });

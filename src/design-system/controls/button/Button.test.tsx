@@ -21,13 +21,13 @@ const show = (props: ButtonProps) =>
     </PembloProvider>,
   );
 
-function setLetters(fontScale: number) {
+function setFontScale(fontScale: number) {
   const window = { ...Dimensions.get('window'), fontScale };
   Dimensions.set({ window, screen: window });
 }
-beforeEach(() => setLetters(1));
+beforeEach(() => setFontScale(1));
 
-const idle = hexToRgba(Color.greyBlue500, '0.12');
+const disabledColor = hexToRgba(Color.greyBlue500, '0.12');
 
 test.each<[string, ButtonProps, object]>([
   [
@@ -41,7 +41,7 @@ test.each<[string, ButtonProps, object]>([
     { title: 'Go', icon: IconName.Plus, size: ButtonSize.Medium },
     { paddingLeft: 12, paddingRight: 16 },
   ],
-  ['disabled', { title: 'Go', disabled: true, backgroundColor: 'red' }, { backgroundColor: idle }],
+  ['disabled', { title: 'Go', disabled: true, backgroundColor: 'red' }, { backgroundColor: disabledColor }],
   ['disabled and bare', { title: 'Go', disabled: true, type: ButtonType.Tertiary }, { backgroundColor: 'transparent' }],
   [
     'disabled and bordered',
@@ -60,7 +60,7 @@ test.each<[string, ButtonProps, object]>([
 });
 
 test('in large letters a button is as high as the lines of its title, and one around an icon stays square', () => {
-  setLetters(1.3);
+  setFontScale(1.3);
   show({ title: 'Close the trade' });
   expect(screen.getByTestId('button')).toHaveStyle({ height: undefined, minHeight: 40 });
   screen.unmount();

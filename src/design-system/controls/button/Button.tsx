@@ -4,15 +4,15 @@ import { Icon } from '../../foundations/icons/Icon';
 import { type IconName } from '../../foundations/icons/IconName';
 import { type TextTransform } from '../../foundations/text/enumerations';
 import { useTheme } from '../../foundations/theme/useTheme';
-import { boxHeight } from '../boxHeight';
-import { touchArea } from '../touchArea';
-import { colorTransition } from '../transition';
+import { getTextBoxHeightStyle } from '../getTextBoxHeightStyle';
+import { getHitSlop } from '../getHitSlop';
+import { colorTransition } from '../colorTransition';
 import { useHighlight } from '../useHighlight';
-import { useControlName } from '../useControlName';
-import { buttonColors, buttonMeasures } from './buttonLook';
+import { useAccessibilityLabel } from '../useAccessibilityLabel';
+import { getButtonColors, getButtonMetrics } from './buttonAppearance';
 import { type ButtonSize, type ButtonType, IconPosition } from './enumerations';
-import { LoadingStripe } from './LoadingStripe';
-import { useKeptFocus } from './useKeptFocus';
+import { ButtonLoadingStripe } from './ButtonLoadingStripe';
+import { useRestoreFocusWhenEnabled } from './useRestoreFocusWhenEnabled';
 
 export interface ButtonProps {
   /** By default the title, or what the icon of a button without title stands for. */
@@ -74,12 +74,12 @@ export function Button({
   ...aria
 }: ButtonProps) {
   const theme = useTheme();
-  const name = useControlName({ 'aria-label': aria['aria-label'], title, icon });
+  const name = useAccessibilityLabel({ 'aria-label': aria['aria-label'], title, icon });
   const { isHighlighted, highlightProps } = useHighlight();
-  const focusProps = useKeptFocus(disabled || loading);
+  const focusProps = useRestoreFocusWhenEnabled(disabled || loading);
 
-  const measures = buttonMeasures(size);
-  const colors = buttonColors(theme, {
+  const measures = getButtonMetrics(size);
+  const colors = getButtonColors(theme, {
     type,
     isDisabled: disabled,
     isLoading: loading,
@@ -94,14 +94,14 @@ export function Button({
     return (title ? (ownPadding ?? usual) : 0) + (loading ? 2 : 0);
   };
   const surface: ViewStyle = {
-    ...boxHeight(measures.height, title ? theme.zone.letters : 1),
+    ...getTextBoxHeightStyle(measures.height, title ? theme.zone.letters : 1),
     borderRadius: borderRadius ?? measures.radius,
     borderWidth: loading ? 0 : 2,
     borderColor: colors.border,
     backgroundColor: colors.fill,
     paddingLeft: padding(IconPosition.Left),
     paddingRight: padding(IconPosition.Right),
-    ...widthStyle({ isSquare: !!icon && !title, height: measures.height, fit, stretch: stretch && !!title }),
+    ...getButtonWidthStyle({ isSquare: !!icon && !title, height: measures.height, fit, stretch: stretch && !!title }),
   };
   const glyph = icon && <Icon name={icon} size={iconSize ?? measures.iconSize} color={colors.icon} />;
 
@@ -116,12 +116,12 @@ export function Button({
       aria-busy={loading}
       aria-disabled={disabled || loading}
       disabled={disabled || loading}
-      hitSlop={touchArea(measures.height)}
+      hitSlop={getHitSlop(measures.height)}
       onPress={() => onPress?.()}
       testID={testID}
       style={[styles.surface, colorTransition, surface]}
     >
-      {loading && <LoadingStripe />}
+      {loading && <ButtonLoadingStripe />}
       {iconPosition === IconPosition.Left && glyph}
       {!!title && (
         <Text
@@ -144,7 +144,7 @@ export function Button({
   );
 }
 
-function widthStyle({
+function getButtonWidthStyle({
   isSquare,
   height,
   fit,

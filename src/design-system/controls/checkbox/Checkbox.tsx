@@ -3,7 +3,7 @@ import { useHover } from '../../foundations/interaction/useHover';
 import { TextSize, TextVariant } from '../../foundations/text/enumerations';
 import { Text } from '../../foundations/text/Text';
 import { GridBasis } from '../../foundations/theme/grid';
-import { keyPress } from '../keyPress';
+import { getKeyPressProps } from '../getKeyPressProps';
 import { CheckboxIcon } from './CheckboxIcon';
 
 export interface CheckboxProps {
@@ -34,7 +34,7 @@ export function Checkbox({
   const toggle = () => onChange?.(!value);
   return (
     <Pressable
-      {...(!disabled && keyPress(' ', toggle))}
+      {...(!disabled && getKeyPressProps(' ', toggle))}
       ref={hoverRef}
       role="checkbox"
       aria-label={name}

@@ -10,20 +10,20 @@ export interface CheckboxIconProps {
   isHovered?: boolean;
 }
 
-interface Look {
+interface CheckboxColors {
   fill: ColorRole;
   border?: ColorRole;
   mark?: ColorRole;
 }
 
 // An empty box is only its border, which needs the contrast of writing.
-const unchecked: Record<'resting' | 'hovered' | 'disabled', Look> = {
+const uncheckedColors: Record<'resting' | 'hovered' | 'disabled', CheckboxColors> = {
   resting: { fill: 'transparent', border: 'fontTertiary' },
   hovered: { fill: 'interactiveTertiaryHover', border: 'fontSecondary' },
   disabled: { fill: 'transparent', border: 'interactiveDisabled' },
 };
 
-const checked: typeof unchecked = {
+const checkedColors: typeof uncheckedColors = {
   resting: { fill: 'interactivePrimary', mark: 'interactiveLightInversed' },
   hovered: { fill: 'interactivePrimaryHover', mark: 'interactiveLightInversed' },
   disabled: { fill: 'interactiveDisabled', mark: 'iconDisabled' },
@@ -32,7 +32,7 @@ const checked: typeof unchecked = {
 /** The box of a checkbox, without any behaviour. */
 export function CheckboxIcon({ selected, disabled = false, isHovered = false }: CheckboxIconProps) {
   const { colors } = useTheme();
-  const { fill, border, mark } = (selected ? checked : unchecked)[
+  const { fill, border, mark } = (selected ? checkedColors : uncheckedColors)[
     disabled ? 'disabled' : isHovered ? 'hovered' : 'resting'
   ];
   return (

@@ -3,12 +3,12 @@ import { setStringAsync } from 'expo-clipboard';
 import { Copy, Locale, PembloProvider, Theme } from '../..';
 
 jest.mock('expo-clipboard', () => ({ setStringAsync: jest.fn() }));
-const clipboard = jest.mocked(setStringAsync);
+const mockedSetString = jest.mocked(setStringAsync);
 
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.useRealTimers());
 
-const press = async () => {
+const pressCopyButton = async () => {
   await userEvent.setup({ advanceTimers: jest.advanceTimersByTime }).press(screen.getByRole('button'));
 };
 const show = () =>
@@ -19,18 +19,18 @@ const show = () =>
   );
 
 test('a copy is confirmed for a second, once the clipboard took the text', async () => {
-  clipboard.mockResolvedValue(true);
+  mockedSetString.mockResolvedValue(true);
   show();
-  await press();
-  expect(clipboard).toHaveBeenCalledWith('12 34');
+  await pressCopyButton();
+  expect(mockedSetString).toHaveBeenCalledWith('12 34');
   expect(screen.getByText('Copied')).toBeOnTheScreen();
   act(() => jest.advanceTimersByTime(1000));
   expect(screen.queryByText('Copied')).toBeNull();
 });
 
 test('a clipboard that refuses is not called a success', async () => {
-  clipboard.mockRejectedValue(new Error('Not allowed'));
+  mockedSetString.mockRejectedValue(new Error('Not allowed'));
   show();
-  await press();
+  await pressCopyButton();
   expect(screen.queryByText('Copied')).toBeNull();
 });

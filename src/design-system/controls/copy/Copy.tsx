@@ -1,7 +1,7 @@
 import { useEffect, useState, type ReactNode } from 'react';
 import { Platform, Pressable, StyleSheet, View } from 'react-native';
 import { announce } from '~/platform/announce';
-import { pictureName } from '~/platform/pictureName';
+import { getImageProps } from '~/platform/getImageProps';
 import { Icon } from '../../foundations/icons/Icon';
 import { IconName } from '../../foundations/icons/IconName';
 import { useHover } from '../../foundations/interaction/useHover';
@@ -14,7 +14,7 @@ import { TooltipHorizontalPlacement, TooltipType } from '../../overlays/tooltip/
 import { Tooltip } from '../../overlays/tooltip/Tooltip';
 import { TooltipContentText } from '../../overlays/tooltip/TooltipContentText';
 import { CopyType } from './CopyType';
-import { useCopied } from './useCopied';
+import { useCopyToClipboard } from './useCopyToClipboard';
 
 export interface CopyProps {
   /** What is shown and copied. */
@@ -33,7 +33,7 @@ export interface CopyProps {
 export function Copy({ content = '', type, description, badge, width, testID = 'copy' }: CopyProps) {
   const { colors } = useTheme();
   const { lang } = useLocale();
-  const { isCopied, copy } = useCopied(content);
+  const { isCopied, copy } = useCopyToClipboard(content);
   const { isHovered, hoverRef } = useHover();
   // Wide enough for the text to be measured on one line.
   const [hintWidth, setHintWidth] = useState(200);
@@ -83,7 +83,7 @@ export function Copy({ content = '', type, description, badge, width, testID = '
         content={() => <CopyTooltipContent hint={hint} setTooltipWidth={setHintWidth} />}
       >
         {/* The hint belongs to the control's name, whether it is seen or not. */}
-        <View {...(!isHintShown && pictureName(hint))}>
+        <View {...(!isHintShown && getImageProps(hint))}>
           <Icon
             name={isCopied ? IconName.Checkmark : IconName.Copy}
             color={isCopied ? colors.interactiveSuccess : colors.interactivePrimary}

@@ -1,7 +1,7 @@
 import { fireEvent, render, screen, userEvent, waitFor, within } from '@testing-library/react-native';
 import { Modal, View } from 'react-native';
 import { Dropdown, type DropdownProps, Locale, PembloProvider, Theme } from '../..';
-import { listHeight, select } from './dropdownRules';
+import { getDropdownListHeight, select } from './dropdownRules';
 
 const dropdownItems = [
   { text: 'Price', key: 'price', selected: true },
@@ -18,35 +18,35 @@ const show = (props: Partial<DropdownProps<(typeof dropdownItems)[number]>>) => 
   );
   return onSelection;
 };
-const press = (role: string, name: string) => userEvent.press(screen.getByRole(role as 'button', { name }));
+const pressByRole = (role: string, name: string) => userEvent.press(screen.getByRole(role as 'button', { name }));
 
 test('a press reports the row with copies of all items, and the list stays open', async () => {
   const onSelection = show({ allowMultiselect: true, footerText: 'Two at least' });
   expect(screen.queryByText('Two at least')).toBeNull();
-  await press('button', 'Columns');
-  await press('checkbox', 'Spread');
+  await pressByRole('button', 'Columns');
+  await pressByRole('checkbox', 'Spread');
   const [index, items] = onSelection.mock.calls[0];
   expect(index).toBe(2);
   expect(items).toEqual(dropdownItems.map((item) => ({ ...item, selected: true })));
   expect(screen.getByRole('checkbox', { name: 'Price' })).toBeChecked();
   expect(screen.getByRole('checkbox', { name: 'Spread' })).not.toBeChecked();
-  await press('button', 'Columns');
+  await pressByRole('button', 'Columns');
   expect(screen.queryByRole('checkbox')).toBeNull();
 });
 
 test('the button can show the row that was selected last', async () => {
   const buttonTextFormat = (text: string) => `by ${text}`;
   const onSelection = show({ showSelectedItemLabel: true, buttonTextFormat, closeOnSelect: true });
-  await press('button', 'by Volume');
-  await press('checkbox', 'Spread');
+  await pressByRole('button', 'by Volume');
+  await pressByRole('checkbox', 'Spread');
   expect(onSelection.mock.calls[0][1].map(({ selected }: { selected: boolean }) => selected)).toEqual([
     false,
     false,
     true,
   ]);
   expect(screen.queryByRole('checkbox')).toBeNull();
-  await press('button', 'by Spread');
-  await press('checkbox', 'Price');
+  await pressByRole('button', 'by Spread');
+  await pressByRole('checkbox', 'Price');
   expect(screen.getByRole('button', { name: 'by Spread' })).toBeOnTheScreen();
 });
 
@@ -56,7 +56,7 @@ test('on a phone the list lies at its button in a window of its own, where a pre
     .mockImplementationOnce((tell) => tell(120, 300, 90, 40))
     .mockImplementationOnce((tell) => tell(0, 0, 390, 844));
   show({});
-  await press('button', 'Columns');
+  await pressByRole('button', 'Columns');
   const window = within(screen.UNSAFE_getByType(Modal));
   const [box] = window
     .UNSAFE_getAllByType(View)
@@ -80,5 +80,5 @@ test.each([
   [7, true, 270],
   [0, true, 45],
 ])('a list of %d items (footer: %s) is %d px high', (items, hasFooter, height) => {
-  expect(listHeight(items, hasFooter)).toBe(height);
+  expect(getDropdownListHeight(items, hasFooter)).toBe(height);
 });

@@ -6,7 +6,7 @@ import { useTheme } from '../../foundations/theme/useTheme';
 import { useOutsidePress } from '../../overlays/layer/useOutsidePress';
 import { type AnimatedIconProps } from '../animated-icon/AnimatedIcon';
 import { DropdownButton } from './DropdownButton';
-import { DropdownLayer } from './DropdownLayer';
+import { DropdownOverlay } from './DropdownOverlay';
 import { DropdownPanel } from './DropdownPanel';
 import { type DropdownPosition } from './DropdownPosition';
 import { select } from './dropdownRules';
@@ -80,23 +80,31 @@ export function Dropdown<Item extends DropdownItem>(props: DropdownProps<Item>) 
   };
   return (
     <ParentContainer ref={container} collapsable={false} $width={props.width} $isIcon={isIconButtonDropDown}>
-      <Trigger {...props} label={label} isOpen={isOpen} onPress={() => setIsOpen(!isOpen)} />
+      <DropdownTrigger {...props} label={label} isOpen={isOpen} onPress={() => setIsOpen(!isOpen)} />
       {isOpen && (
-        <DropdownLayer container={container} onOutsidePress={close}>
+        <DropdownOverlay container={container} onOutsidePress={close}>
           <DropdownPanel {...props} onItemPress={onItemPress} onClose={close} />
-        </DropdownLayer>
+        </DropdownOverlay>
       )}
     </ParentContainer>
   );
 }
 
-type TriggerProps = Omit<DropdownProps, 'dropdownItems' | 'onSelection'> & {
+type DropdownTriggerProps = Omit<DropdownProps, 'dropdownItems' | 'onSelection'> & {
   label: string;
   isOpen: boolean;
   onPress: () => void;
 };
 
-function Trigger({ label, isOpen, onPress, isIconButtonDropDown: isIcon, width, buttonIcon, ...props }: TriggerProps) {
+function DropdownTrigger({
+  label,
+  isOpen,
+  onPress,
+  isIconButtonDropDown: isIcon,
+  width,
+  buttonIcon,
+  ...props
+}: DropdownTriggerProps) {
   const { colors } = useTheme();
   const ownWidth = `width: ${width ?? (Platform.OS === 'web' ? 'fit-content' : 'auto')};`;
   const ground = `background-color: ${colors.backgroundPrimary};`;

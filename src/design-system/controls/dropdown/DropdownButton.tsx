@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { Platform, Pressable, View } from 'react-native';
 import { Hoverable } from '../../foundations/interaction/Hoverable';
 import { styled } from '../../foundations/theme/styled';
-import { keyPress } from '../keyPress';
+import { getKeyPressProps } from '../getKeyPressProps';
 import { AnimatedIcon, type AnimatedIconProps } from '../animated-icon/AnimatedIcon';
 
 export interface DropdownButtonProps {
@@ -52,7 +52,7 @@ export function DropdownButton({
     <>
       <StyledTouchable
         {...aria}
-        {...(role === 'checkbox' && keyPress(' ', () => onPress?.()))}
+        {...(role === 'checkbox' && getKeyPressProps(' ', () => onPress?.()))}
         role={role}
         android_ripple={{}}
         onPress={onPress}
@@ -77,33 +77,33 @@ export function DropdownButton({
   return <Hoverable contents={contents} enableHover={enableHover} setIsHovered={setIsHovered} />;
 }
 
-interface Declarations {
+interface CssOverrides {
   $own?: string;
   $hovered?: string;
 }
 
-const StyledTouchable = styled(Pressable)<Declarations & { $isDimmed: boolean }>`
+const StyledTouchable = styled(Pressable)<CssOverrides & { $isDimmed: boolean }>`
   border-radius: 5px;
   opacity: ${({ $isDimmed }) => ($isDimmed ? 0.85 : 1)};
   ${({ $own }) => $own}
 `;
 
 /** A browser would paint the fill over the ring of the touch zone. */
-const underFocusRing = Platform.OS === 'web' ? 'z-index: -1;' : '';
+const belowFocusRingCss = Platform.OS === 'web' ? 'z-index: -1;' : '';
 
-const StyledContainer = styled(View)<Declarations & { $isHovered: boolean }>`
+const StyledContainer = styled(View)<CssOverrides & { $isHovered: boolean }>`
   flex-direction: row;
   align-items: center;
   justify-content: flex-start;
   padding: 10px;
-  ${underFocusRing}
+  ${belowFocusRingCss}
   background-color: ${({ theme }) => theme.colors.interactivePrimary};
   ${({ $isHovered }) => ($isHovered ? undefined : 'width: auto; border-radius: 5px;')}
   ${({ $own }) => $own}
   ${({ $hovered }) => $hovered}
 `;
 
-const StyledText = styled.Text<Declarations>`
+const StyledText = styled.Text<CssOverrides>`
   flex-shrink: 1;
   font-size: 14px;
   color: ${({ theme }) => theme.colors.backgroundPrimary};

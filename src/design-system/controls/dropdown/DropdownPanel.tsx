@@ -7,27 +7,30 @@ import { Text } from '../../foundations/text/Text';
 import { styled } from '../../foundations/theme/styled';
 import { useTheme } from '../../foundations/theme/useTheme';
 import { useWindowSize } from '../../foundations/theme/useWindowSize';
-import { useDismissal } from '../../overlays/layer/useDismissal';
-import { useFocusScope } from '../../overlays/layer/useFocusScope';
+import { useDismissHandler } from '../../overlays/layer/useDismissHandler';
+import { useFocusTrap } from '../../overlays/layer/useFocusTrap';
 import { type AnimatedIconProps } from '../animated-icon/AnimatedIcon';
 import { type DropdownItem, type DropdownProps } from './Dropdown';
 import { DropdownButton } from './DropdownButton';
-import { listHeight, MOST_ROWS, panelEdges, ROW_HEIGHT } from './dropdownRules';
+import { getDropdownListHeight, getDropdownPanelPosition, MAX_VISIBLE_ROWS, ROW_HEIGHT } from './dropdownRules';
 
-type PanelProps = Omit<DropdownProps, 'onSelection'> & { onItemPress: (index: number) => void; onClose: () => void };
+type DropdownPanelProps = Omit<DropdownProps, 'onSelection'> & {
+  onItemPress: (index: number) => void;
+  onClose: () => void;
+};
 
 /** How far from the window's edge a dropdown may stand without its list reaching over the other one, in pixels. */
-const ROOM_BESIDE = 10;
+const WINDOW_MARGIN = 10;
 
 /** The open list of a dropdown. */
-export function DropdownPanel({ dropdownItems, footerText, onItemPress, onClose, ...props }: PanelProps) {
+export function DropdownPanel({ dropdownItems, footerText, onItemPress, onClose, ...props }: DropdownPanelProps) {
   const { animations, zone } = useTheme();
   const window = useWindowSize();
-  const scope = useFocusScope();
-  useDismissal(onClose);
+  const scope = useFocusTrap();
+  useDismissHandler(onClose);
 
   // Rows that come while the list is open don't change its height.
-  const [fullHeight] = useState(() => listHeight(dropdownItems.length, !!footerText));
+  const [fullHeight] = useState(() => getDropdownListHeight(dropdownItems.length, !!footerText));
   const height = useSharedValue(0);
   useEffect(() => {
     height.set(withTiming(fullHeight, { duration: animations.tappableDuration, easing: Easing.inOut(Easing.ease) }));
@@ -38,13 +41,13 @@ export function DropdownPanel({ dropdownItems, footerText, onItemPress, onClose,
   const width = Platform.OS === 'web' ? ('max-content' as 'auto') : window.width;
   const isChoice = dropdownItems.some(({ selected }) => selected !== undefined);
   // In large letters the rows are higher than the list reckons with.
-  const isScrolled = dropdownItems.length > MOST_ROWS || zone.letters > 1;
+  const isScrolled = dropdownItems.length > MAX_VISIBLE_ROWS || zone.letters > 1;
   return (
     <View
       pointerEvents="box-none"
       style={[
-        { width, maxWidth: window.width - 2 * ROOM_BESIDE },
-        panelEdges(props.dropdownPosition, !!props.isIconButtonDropDown),
+        { width, maxWidth: window.width - 2 * WINDOW_MARGIN },
+        getDropdownPanelPosition(props.dropdownPosition, !!props.isIconButtonDropDown),
       ]}
     >
       <DropdownOuterContainer
@@ -74,13 +77,24 @@ export function DropdownPanel({ dropdownItems, footerText, onItemPress, onClose,
   );
 }
 
-type RowProps = Pick<DropdownProps, 'showSelectedIcon' | 'showIconAsSuffix' | 'showDivider' | 'highlightHovered'> & {
+type DropdownRowProps = Pick<
+  DropdownProps,
+  'showSelectedIcon' | 'showIconAsSuffix' | 'showDivider' | 'highlightHovered'
+> & {
   item: DropdownItem;
   isChoice: boolean;
   onPress: () => void;
 };
 
-function Row({ item, isChoice, showSelectedIcon, showIconAsSuffix, showDivider, highlightHovered, onPress }: RowProps) {
+function Row({
+  item,
+  isChoice,
+  showSelectedIcon,
+  showIconAsSuffix,
+  showDivider,
+  highlightHovered,
+  onPress,
+}: DropdownRowProps) {
   const { colors } = useTheme();
   const color = item.iconColor ?? colors.interactiveNeutral;
   const checkbox: AnimatedIconProps = {

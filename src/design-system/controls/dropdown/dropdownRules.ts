@@ -3,26 +3,30 @@ import { DropdownPosition } from './DropdownPosition';
 
 export const ROW_HEIGHT = 45;
 /** More rows than this are scrolled. */
-export const MOST_ROWS = 6;
+export const MAX_VISIBLE_ROWS = 6;
 
-interface Selectable {
+interface SelectableItem {
   text: string;
   selected?: boolean;
 }
 
 /** The height of the open list; one that is scrolled has its footer within the height of its rows. */
-export const listHeight = (items: number, hasFooter: boolean) =>
-  ROW_HEIGHT * (items > MOST_ROWS ? MOST_ROWS : items + (hasFooter ? 1 : 0));
+export const getDropdownListHeight = (items: number, hasFooter: boolean) =>
+  ROW_HEIGHT * (items > MAX_VISIBLE_ROWS ? MAX_VISIBLE_ROWS : items + (hasFooter ? 1 : 0));
 
 /** Copies of the items after a press on one: it is turned over, and alone it takes the selection from the others. */
-export const select = <Item extends Selectable>(items: readonly Item[], pressed: number, isMultiple: boolean): Item[] =>
+export const select = <Item extends SelectableItem>(
+  items: readonly Item[],
+  pressed: number,
+  isMultiple: boolean,
+): Item[] =>
   items.map((item, index) => ({
     ...item,
     selected: index === pressed ? !item.selected : isMultiple && !!item.selected,
   }));
 
 /** Where the list lies against the dropdown. */
-export function panelEdges(position: DropdownPosition | undefined, isIcon: boolean): ViewStyle {
+export function getDropdownPanelPosition(position: DropdownPosition | undefined, isIcon: boolean): ViewStyle {
   const below = { top: isIcon ? 35 : 40 };
   const above = { bottom: 10 };
   const leftwards: ViewStyle = { right: 0, alignItems: 'flex-end' };

@@ -15,9 +15,9 @@ import {
   type InputProps,
 } from '../..';
 import { LightTheme as OlderLightTheme } from '../../older';
-import { inputLook, type InputState } from './inputLook';
+import { getInputAppearance, type InputState } from './inputAppearance';
 
-const draw = (props: Partial<InputProps>) => (
+const createInput = (props: Partial<InputProps>) => (
   <PembloProvider theme={Theme.Light} locale={Locale.en}>
     <Input aria-label="Name" {...(props as object)} />
   </PembloProvider>
@@ -29,44 +29,46 @@ test.each<[InputStatus, TextStyle, boolean]>([
   [InputStatus.Readonly, { color: Color.greyBlue999 }, false],
   [InputStatus.Disabled, { color: Color.greyBlue400 }, false],
 ])('the text of a field that is %s', (status, style, isEditable) => {
-  render(draw({ status, value: 'Ann', size: InputSize.Large }));
+  render(createInput({ status, value: 'Ann', size: InputSize.Large }));
   const field = screen.getByLabelText('Name');
   expect(field).toHaveStyle({ fontSize: 16, ...style });
   expect(field.props.editable).toBe(isEditable);
 });
 
-const resting = {
+const defaultInputState = {
   status: InputStatus.Default,
   variant: InputVariant.Primary,
   isFocused: false,
   disableFocusRing: false,
 };
-const bordered = InputVariant.SecondaryBordered;
+const borderedVariant = InputVariant.SecondaryBordered;
 
 test.each<[Partial<InputState>, outer: ColorRole, inner: ColorRole]>([
   [{}, 'transparent', 'transparent'],
-  [{ variant: bordered }, 'borderPrimary', 'transparent'],
+  [{ variant: borderedVariant }, 'borderPrimary', 'transparent'],
   [{ isFocused: true }, 'interactivePrimary', 'interactivePrimary'],
   [{ isFocused: true, disableFocusRing: true }, 'transparent', 'transparent'],
-  [{ isFocused: true, disableFocusRing: true, variant: bordered }, 'borderPrimary', 'borderPrimary'],
+  [{ isFocused: true, disableFocusRing: true, variant: borderedVariant }, 'borderPrimary', 'borderPrimary'],
   [{ status: InputStatus.Invalid }, 'interactiveError', 'transparent'],
   [{ status: InputStatus.Invalid, isFocused: true }, 'interactiveError', 'interactiveError'],
-  [{ status: InputStatus.Disabled, isFocused: true, variant: bordered }, 'transparent', 'transparent'],
+  [{ status: InputStatus.Disabled, isFocused: true, variant: borderedVariant }, 'transparent', 'transparent'],
 ])('the borders of a field with %j are %s and %s', (state, outer, inner) => {
   const { colors } = LightTheme;
-  expect(inputLook(LightTheme, { ...resting, ...state })).toMatchObject({
+  expect(getInputAppearance(LightTheme, { ...defaultInputState, ...state })).toMatchObject({
     border: colors[outer],
     innerBorder: colors[inner],
   });
 });
 
 test('only the older build fills a secondary field that has a border', () => {
-  const fills = [LightTheme, OlderLightTheme].map((theme) => inputLook(theme, { ...resting, variant: bordered }).fill);
+  const fills = [LightTheme, OlderLightTheme].map(
+    (theme) => getInputAppearance(theme, { ...defaultInputState, variant: borderedVariant }).fill,
+  );
   expect(fills).toEqual([Color.transparent, Color.white]);
 });
 
 test('a password is hidden until its eye is pressed', async () => {
-  render(draw({ type: InputType.Password, value: 'secret' }));
+  render(createInput({ type: InputType.Password, value: 'secret' }));
   const field = screen.getByLabelText('Name');
   expect(field.props.secureTextEntry).toBe(true);
   await userEvent.press(screen.getByRole('button', { name: 'Show' }));

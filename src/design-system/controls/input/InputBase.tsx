@@ -4,12 +4,12 @@ import { moveFocus } from '~/platform/focus';
 import { Icon } from '../../foundations/icons/Icon';
 import { useTheme } from '../../foundations/theme/useTheme';
 import { InputRoundCorners, InputSize, InputStatus, InputType, InputValueAligment, InputVariant } from './enumerations';
-import { FocusWrapper, InputWrapper, SlotLeft, SlotRight, Wrapper } from './frameParts';
-import { inputLook, textSizes } from './inputLook';
-import { describeField, SupportingText } from './SupportingText';
-import { useCaret } from './useCaret';
+import { FocusWrapper, InputWrapper, SlotLeft, SlotRight, Wrapper } from './inputFrame';
+import { getInputAppearance, inputTextSizes } from './inputAppearance';
+import { getFieldAriaProps, SupportingText } from './SupportingText';
+import { useStableCaretPosition } from './useStableCaretPosition';
 
-type FieldProps = Pick<
+type TextFieldProps = Pick<
   TextInputProps,
   | 'autoComplete'
   | 'autoFocus'
@@ -25,7 +25,7 @@ type FieldProps = Pick<
   | 'testID'
 >;
 
-export interface InputBaseProps extends FieldProps {
+export interface InputBaseProps extends TextFieldProps {
   /** What the field asks for, as its label says. */
   'aria-label': string;
   /** The text of a select can't be edited. */
@@ -54,7 +54,7 @@ export interface InputBaseProps extends FieldProps {
   useInnerPadding?: boolean;
   removeInputOutline?: boolean;
   /** So many pixels above the text belong to the field, too: a finger needs more room than a line. */
-  touchAbove?: number;
+  topTouchPadding?: number;
   /** As high as its content. */
   useIntrinsicSize?: boolean;
   disableFocusRing?: boolean;
@@ -82,7 +82,7 @@ export function InputBase({
   nativeZoomFont = false,
   useInnerPadding = false,
   removeInputOutline = true,
-  touchAbove,
+  topTouchPadding,
   useIntrinsicSize = false,
   disableFocusRing = false,
   pointerEvents,
@@ -105,15 +105,15 @@ export function InputBase({
   }, [autoFocus]);
 
   const text = typeof value === 'string' ? value : '';
-  const caret = useCaret(text);
-  const look = inputLook(theme, { status, variant, isFocused: hasFocus, disableFocusRing });
+  const caret = useStableCaretPosition(text);
+  const look = getInputAppearance(theme, { status, variant, isFocused: hasFocus, disableFocusRing });
   const isDisabled = status === InputStatus.Disabled;
   const box = { size: useIntrinsicSize ? undefined : size, roundCorners };
   const statusIcon = validationIcon && look.icon && <Icon name={look.icon} color={look.border} />;
   const fieldStyle: TextStyle = {
     color: look.text,
     textAlign: valueAligment,
-    fontSize: nativeZoomFont ? 18 : Number(textSizes[size]),
+    fontSize: nativeZoomFont ? 18 : Number(inputTextSizes[size]),
     fontWeight: status === InputStatus.Active ? '500' : '400',
     pointerEvents,
   };
@@ -128,7 +128,7 @@ export function InputBase({
             <TextInput
               {...field}
               {...caret}
-              {...describeField(status, supportingText && supportingTextId)}
+              {...getFieldAriaProps(status, supportingText && supportingTextId)}
               ref={ref}
               aria-label={label}
               value={text}
@@ -156,8 +156,8 @@ export function InputBase({
                 !useIntrinsicSize && styles.fixedField,
                 useInnerPadding && !useIntrinsicSize && styles.paddedField,
                 removeInputOutline && styles.bareField,
-                touchAbove !== undefined && { paddingTop: touchAbove },
-                isDisabled ? cursors.disabled : cursors.enabled,
+                topTouchPadding !== undefined && { paddingTop: topTouchPadding },
+                isDisabled ? cursorStyles.disabled : cursorStyles.enabled,
               ]}
             />
           ) : (
@@ -186,7 +186,7 @@ const styles = StyleSheet.create({
   bareField: Platform.select({ web: { outlineStyle: 'none' } as object, default: {} }),
 });
 
-const cursors = StyleSheet.create({
+const cursorStyles = StyleSheet.create({
   enabled: { cursor: 'pointer' },
   disabled: Platform.select({ web: { cursor: 'not-allowed' } as object, default: {} }),
 });

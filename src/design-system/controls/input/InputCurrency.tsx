@@ -4,7 +4,7 @@ import { useLocale } from '../../foundations/locale/useLocale';
 import { TextVariant, TextWeight } from '../../foundations/text/enumerations';
 import { Text } from '../../foundations/text/Text';
 import { InputSize } from './enumerations';
-import { textSizes } from './inputLook';
+import { inputTextSizes } from './inputAppearance';
 import { InputNumber, type InputNumberProps } from './InputNumber';
 
 export interface InputCurrencyProps extends Omit<InputNumberProps, 'nativeZoomFont'> {
@@ -30,7 +30,7 @@ export function InputCurrency({
   const after = [signAt(CurrencySignPosition.Right), showCurrencyCode && currencyCode].filter(Boolean).join(' ');
 
   const label = (text: string) => (
-    <Text size={textSizes[size]} variant={TextVariant.Secondary} weight={TextWeight.Bold}>
+    <Text size={inputTextSizes[size]} variant={TextVariant.Secondary} weight={TextWeight.Bold}>
       {text}
     </Text>
   );

@@ -1,5 +1,5 @@
 import { InputBase } from './InputBase';
-import { type InputDateProps } from './inputDateProps';
+import { type InputDateProps } from './InputDateProps';
 
 /** A day. Phones have no field for it, so it is typed. */
 export const InputDate = ({ min: _min, max: _max, ...field }: InputDateProps) => (

@@ -3,8 +3,8 @@ import { Theme } from '../../foundations/theme/Theme';
 import { useTheme } from '../../foundations/theme/useTheme';
 import { InputSize, InputStatus } from './enumerations';
 import { InputBase } from './InputBase';
-import { type InputDateProps } from './inputDateProps';
-import { textSizes } from './inputLook';
+import { type InputDateProps } from './InputDateProps';
+import { inputTextSizes } from './inputAppearance';
 
 /** A day, typed or picked in the browser's own calendar. */
 export function InputDate({ value, onChange, onBlur, min, max, ...field }: InputDateProps) {
@@ -43,7 +43,7 @@ export function InputDate({ value, onChange, onBlur, min, max, ...field }: Input
             color: isDisabled ? colors.fontDisabled : colors.fontPrimary,
             colorScheme: type === Theme.Dark ? 'dark' : 'light',
             fontFamily: 'inherit',
-            fontSize: Number(textSizes[size]),
+            fontSize: Number(inputTextSizes[size]),
           }}
         />
       }

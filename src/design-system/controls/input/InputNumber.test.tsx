@@ -2,10 +2,10 @@ import { fireEvent, render, screen, userEvent } from '@testing-library/react-nat
 import { useState } from 'react';
 import { formatNumber, Input, InputStatus, InputType, Locale, PembloProvider, Theme, type InputProps } from '../..';
 
-type Options = Extract<InputProps, { type: InputType.Number }>;
+type NumberInputProps = Extract<InputProps, { type: InputType.Number }>;
 
 /** A field whose owner keeps what it reports. */
-function show({ locale = Locale.en, ...props }: Partial<Options> & { locale?: Locale }) {
+function show({ locale = Locale.en, ...props }: Partial<NumberInputProps> & { locale?: Locale }) {
   const onChange = jest.fn();
   function Owner({ given }: { given: number | null | undefined }) {
     const [value, setValue] = useState(given);
@@ -103,7 +103,7 @@ test.each<[Locale, number, string, number, string?]>([
 
 test('digits that a mark leaves without a meaning are refused when the field is left', async () => {
   const onRefuse = jest.fn();
-  const { field } = show({ precision: 0, onRefuse });
+  const { field } = show({ precision: 0, onInvalidEdit: onRefuse });
   await type(field(), '1,05', false);
   expect(onRefuse).not.toHaveBeenCalled();
   fireEvent(field(), 'blur');
@@ -131,7 +131,7 @@ test('a pasted number loses its groups', async () => {
   expect(reported()).toEqual([5678]);
 });
 
-test.each<[string, Partial<Options>, string[], (number | undefined)[]]>([
+test.each<[string, Partial<NumberInputProps>, string[], (number | undefined)[]]>([
   ['adds without traces of binary arithmetic', { value: 0.1, step: 0.2 }, ['ArrowUp'], [0.3]],
   ['starts from zero', { step: 1 }, ['ArrowUp', 'ArrowDown'], [1, 0]],
   ['stops at the maximum', { value: 20, step: 1, max: 20 }, ['ArrowUp'], []],

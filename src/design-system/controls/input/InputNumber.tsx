@@ -3,14 +3,22 @@ import { Platform, type KeyboardTypeOptions, type TextInputKeyPressEvent } from 
 import { useLocale } from '../../foundations/locale/useLocale';
 import { InputStatus, InputStep, InputValueAligment } from './enumerations';
 import { InputBase, type InputBaseProps } from './InputBase';
-import { editedText, localizeValue, plainText, readEdit, stepText, toNumber, type Typed } from './numberText';
+import {
+  formatNumberForEditing,
+  localizeValue,
+  parseNumberEdit,
+  parsePlainNumber,
+  stepText,
+  toPlainNumberText,
+  type TypedNumber,
+} from './numberInputText';
 
 export interface InputNumberProps extends Omit<InputBaseProps, 'value' | 'onChange' | 'selection' | 'keyboardType'> {
   value?: number | null;
   /** Gets nothing when the field holds no number. */
   onChange?: (value: number | undefined) => void;
   /** An edit wasn't taken, so the field doesn't hold what was typed. */
-  onRefuse?: () => void;
+  onInvalidEdit?: () => void;
   /** What the arrow keys add and subtract. */
   step?: number;
   /** The most digits after the decimal mark. */
@@ -29,7 +37,7 @@ const isPhone = Platform.OS !== 'web';
 export function InputNumber({
   value,
   onChange,
-  onRefuse,
+  onInvalidEdit,
   step,
   precision = 2,
   min = -Infinity,
@@ -46,29 +54,30 @@ export function InputNumber({
   const rules = { locale, precision, min, max };
   const [isEdited, setIsEdited] = useState(false);
   const lastKey = useRef<string>(undefined);
-  const typed = useRef<Typed>(undefined);
+  const typed = useRef<TypedNumber>(undefined);
   /** The last keys aren't in the text yet; more digits may still make a number of them. */
   const isUnread = useRef(false);
 
   // The owner's number replaces the text only when it is another one, so that "1." stays.
-  const [text, setText] = useState(plainText(value));
+  const [text, setText] = useState(toPlainNumberText(value));
   const [seenValue, setSeenValue] = useState(value);
   if (!Object.is(value, seenValue)) {
     setSeenValue(value);
-    if (plainText(value) !== plainText(toNumber(text))) setText(plainText(value));
+    if (toPlainNumberText(value) !== toPlainNumberText(parsePlainNumber(text))) setText(toPlainNumberText(value));
   }
 
   const take = (next: string | undefined) => {
     if (next === undefined) {
-      onRefuse?.();
+      onInvalidEdit?.();
       return;
     }
     setText(next);
-    if (toNumber(next) !== toNumber(text)) onChange?.(toNumber(next));
+    if (parsePlainNumber(next) !== parsePlainNumber(text)) onChange?.(parsePlainNumber(next));
   };
   const handleChange = (edited: string) => {
-    const before = typed.current?.plain === text ? typed.current : { plain: text, keys: editedText(text, rules) };
-    const { plain, keys, isOpen = false } = readEdit(edited, lastKey.current, before, rules);
+    const before =
+      typed.current?.plain === text ? typed.current : { plain: text, keys: formatNumberForEditing(text, rules) };
+    const { plain, keys, isOpen = false } = parseNumberEdit(edited, lastKey.current, before, rules);
     lastKey.current = undefined;
     isUnread.current = plain === undefined && isOpen;
     typed.current = keys === undefined ? undefined : { plain: plain ?? text, keys };
@@ -88,7 +97,7 @@ export function InputNumber({
   return (
     <InputBase
       {...rest}
-      value={isEdited ? editedText(text, rules) : localizeValue(text, locale, precision, showTrailingZeros)}
+      value={isEdited ? formatNumberForEditing(text, rules) : localizeValue(text, locale, precision, showTrailingZeros)}
       onChange={handleChange}
       onKeyPress={handleKeyPress}
       onFocus={() => {
@@ -96,14 +105,14 @@ export function InputNumber({
         onFocus?.();
       }}
       onBlur={() => {
-        if (isUnread.current) onRefuse?.();
+        if (isUnread.current) onInvalidEdit?.();
         isUnread.current = false;
         typed.current = undefined;
-        setText(plainText(toNumber(text)));
+        setText(toPlainNumberText(parsePlainNumber(text)));
         setIsEdited(false);
         onBlur?.();
       }}
-      keyboardType={keyboard(min < 0)}
+      keyboardType={getNumericKeyboardType(min < 0)}
       valueAligment={valueAligment}
       nativeZoomFont={nativeZoomFont}
     />
@@ -111,7 +120,7 @@ export function InputNumber({
 }
 
 /** The decimal pads of phones have no minus. */
-const keyboard = (isSigned: boolean): KeyboardTypeOptions =>
+const getNumericKeyboardType = (isSigned: boolean): KeyboardTypeOptions =>
   Platform.select({
     ios: isSigned ? 'numbers-and-punctuation' : 'decimal-pad',
     android: isSigned ? 'numeric' : 'decimal-pad',

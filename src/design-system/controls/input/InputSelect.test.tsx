@@ -1,7 +1,7 @@
 import { fireEvent, render, screen, userEvent } from '@testing-library/react-native';
 import { Input, InputStatus, InputType, Locale, PembloProvider, Theme, type InputProps } from '../..';
 
-type Options = Partial<Extract<InputProps, { type: InputType.Select }>>;
+type SelectInputProps = Partial<Extract<InputProps, { type: InputType.Select }>>;
 
 const options = [
   { label: 'Europe', value: [{ value: 'EUR', label: 'Euro' }] },
@@ -9,7 +9,7 @@ const options = [
   { value: 'GBP', label: 'Pound' },
 ];
 
-const draw = (props: Options) => (
+const createSelectInput = (props: SelectInputProps) => (
   <PembloProvider theme={Theme.Dark} locale={Locale.en}>
     <Input aria-label="Currency" placeholder="Select" options={options} {...props} type={InputType.Select} />
   </PembloProvider>
@@ -17,7 +17,7 @@ const draw = (props: Options) => (
 
 test('a select opens its list, reports the choice and closes', async () => {
   const [onChange, onFocus, onBlur] = [jest.fn(), jest.fn(), jest.fn()];
-  render(draw({ value: null, onChange, onFocus, onBlur }));
+  render(createSelectInput({ value: null, onChange, onFocus, onBlur }));
   const field = screen.getByRole('combobox', { name: 'Currency' });
   expect(screen.getByText('Select')).toBeOnTheScreen();
   await userEvent.press(field);
@@ -30,9 +30,9 @@ test('a select opens its list, reports the choice and closes', async () => {
 });
 
 test('a select shows its choice in the order of the options, also of those that come late', async () => {
-  const { rerender } = render(draw({ value: ['USD', 'EUR'], options: [] }));
+  const { rerender } = render(createSelectInput({ value: ['USD', 'EUR'], options: [] }));
   expect(screen.getByText('Select')).toBeOnTheScreen();
-  rerender(draw({ value: ['USD', 'EUR'], status: InputStatus.Disabled }));
+  rerender(createSelectInput({ value: ['USD', 'EUR'], status: InputStatus.Disabled }));
   expect(screen.getByText('Euro, Dollar')).toBeOnTheScreen();
   expect(screen.getByRole('combobox')).toHaveAccessibilityValue({ text: 'Euro, Dollar' });
   await userEvent.press(screen.getByRole('combobox'));
@@ -46,7 +46,7 @@ test.each([
 ])('in %d px, chosen labels of %j px are shown as %j', (room, widths, expected) => {
   const labels = ['A', 'B', 'C', 'D', 'E'];
   const many = labels.map((label) => ({ value: label, label }));
-  render(draw({ options: many, value: labels, multiselect: true, testID: 'field' }));
+  render(createSelectInput({ options: many, value: labels, multiselect: true, testID: 'field' }));
   const layout = (element: Parameters<typeof fireEvent>[0], width: number) =>
     fireEvent(element, 'layout', { nativeEvent: { layout: { width } } });
   layout(screen.getByTestId('chosen_options'), room);

@@ -9,21 +9,21 @@ import { SelectItemType, SelectSize, SelectVariant } from '../../overlays/select
 import { isSection } from '../../overlays/select/listRows';
 import { type SelectOption, type SelectProps } from '../../overlays/select/SelectContext';
 import { useSelect } from '../../overlays/select/useSelect';
-import { keyPress } from '../keyPress';
+import { getKeyPressProps } from '../getKeyPressProps';
 import { InputSize, InputStatus, InputValueAligment, InputVariant } from './enumerations';
-import { SlotRight } from './frameParts';
+import { SlotRight } from './inputFrame';
 import { InputBase, type InputBaseProps } from './InputBase';
-import { textSizes } from './inputLook';
+import { inputTextSizes } from './inputAppearance';
 import { MultiSelectSelectedOption } from './MultiSelectSelectedOption';
-import { describeField, SupportingText } from './SupportingText';
+import { getFieldAriaProps, SupportingText } from './SupportingText';
 
-type ListProps = Pick<
+type InputSelectListProps = Pick<
   SelectProps,
   'options' | 'multiselect' | 'renderItem' | 'drawerTitle' | 'slotTop' | 'autoHeight' | 'dropdownWidth'
 >;
-type FrameProps = Omit<InputBaseProps, 'value' | 'onChange' | 'isFocused'>;
+type InputSelectFrameProps = Omit<InputBaseProps, 'value' | 'onChange' | 'isFocused'>;
 
-export interface InputSelectProps extends ListProps, FrameProps {
+export interface InputSelectProps extends InputSelectListProps, InputSelectFrameProps {
   /** The values of the chosen options. */
   value?: readonly string[] | null;
   onChange?: (value: string[]) => void;
@@ -105,9 +105,9 @@ export function InputSelect({
     if (multiselect) return <MultiSelectSelectedOption selectedItems={chosen} size={listSizes[size]} status={status} />;
     return (
       <Text
-        size={textSizes[size]}
+        size={inputTextSizes[size]}
         variant={isDisabled ? TextVariant.Disabled : chosen.length > 0 ? TextVariant.Primary : TextVariant.Secondary}
-        align={alignments[valueAligment]}
+        align={textAlignments[valueAligment]}
         numberOfLines={1}
       >
         {chosenText || placeholder}
@@ -117,8 +117,8 @@ export function InputSelect({
 
   return (
     <Pressable
-      {...describeField(status, supportingText && supportingTextId)}
-      {...(!isDisabled && keyPress(' ', open))}
+      {...getFieldAriaProps(status, supportingText && supportingTextId)}
+      {...(!isDisabled && getKeyPressProps(' ', open))}
       // The open list takes the focus, so there is nothing to control from here.
       // oxlint-disable-next-line jsx-a11y/role-has-required-aria-props
       role="combobox"
@@ -161,7 +161,7 @@ export function InputSelect({
   );
 }
 
-const alignments: Record<InputValueAligment, TextAlign> = {
+const textAlignments: Record<InputValueAligment, TextAlign> = {
   [InputValueAligment.Left]: TextAlign.Left,
   [InputValueAligment.Right]: TextAlign.Right,
   [InputValueAligment.Center]: TextAlign.Center,

@@ -26,7 +26,7 @@ export function MultiSelectSelectedOption({ selectedItems, size, status }: Multi
   const [room, setRoom] = useState(0);
   const [widths, setWidths] = useState<ReadonlyMap<string, number>>(new Map());
 
-  const fitting = countFitting(
+  const fitting = countFittingLabels(
     selectedItems.map(({ value }) => widths.get(value)),
     room,
   );
@@ -71,7 +71,7 @@ export function MultiSelectSelectedOption({ selectedItems, size, status }: Multi
   );
 }
 
-function countFitting(widths: readonly (number | undefined)[], room: number) {
+function countFittingLabels(widths: readonly (number | undefined)[], room: number) {
   let used = COUNTER_WIDTH;
   const firstOutside = widths.findIndex((width = Infinity) => (used += width) >= room);
   return firstOutside < 0 ? widths.length : firstOutside;

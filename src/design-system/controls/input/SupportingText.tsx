@@ -2,16 +2,16 @@ import { Platform, StyleSheet, Text, type AccessibilityProps } from 'react-nativ
 import { LiveRegion } from '~/platform/LiveRegion';
 import { useTheme } from '../../foundations/theme/useTheme';
 import { InputStatus } from './enumerations';
-import { supportingTextColor } from './inputLook';
+import { getSupportingTextColor } from './inputAppearance';
 
 type SupportingTextProps = { id: string; status: InputStatus; children: string };
 
 /** The line under a field that explains it or tells what is wrong. */
 export function SupportingText({ id, status, children }: SupportingTextProps) {
-  const color = supportingTextColor(useTheme(), status);
+  const color = getSupportingTextColor(useTheme(), status);
   const isFault = status === InputStatus.Invalid;
   return (
-    <LiveRegion says={children} isFault={isFault} startsQuiet={!isFault}>
+    <LiveRegion message={children} isFormError={isFault} isInitiallySilent={!isFault}>
       <Text id={id} aria-disabled={status === InputStatus.Disabled} style={[styles.text, { color }]}>
         {children}
       </Text>
@@ -20,7 +20,7 @@ export function SupportingText({ id, status, children }: SupportingTextProps) {
 }
 
 /** Tells screen readers of a field's state. React Native has no types for what only its web build passes on. */
-export const describeField = (status: InputStatus, textId: string | undefined): AccessibilityProps => ({
+export const getFieldAriaProps = (status: InputStatus, textId: string | undefined): AccessibilityProps => ({
   'aria-disabled': status === InputStatus.Disabled,
   ...(Platform.OS === 'web' && { 'aria-invalid': status === InputStatus.Invalid, 'aria-describedby': textId }),
 });

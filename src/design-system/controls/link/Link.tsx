@@ -1,13 +1,13 @@
 import { type ReactNode } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
-import { openAddress } from '~/platform/opener';
+import { openUrl } from '~/platform/opener';
 import { useHover } from '../../foundations/interaction/useHover';
 import { TextSize } from '../../foundations/text/enumerations';
 import { GridBasis } from '../../foundations/theme/grid';
 import { type ColorRole } from '../../foundations/theme/palettes';
 import { useTheme } from '../../foundations/theme/useTheme';
-import { keyPress } from '../keyPress';
-import { touchArea } from '../touchArea';
+import { getKeyPressProps } from '../getKeyPressProps';
+import { getHitSlop } from '../getHitSlop';
 import { LinkType } from './LinkType';
 
 export interface LinkProps {
@@ -22,7 +22,7 @@ export interface LinkProps {
   testID?: string;
 }
 
-const inks: Record<LinkType, [resting: ColorRole, hovered?: ColorRole]> = {
+const linkColors: Record<LinkType, [resting: ColorRole, hovered?: ColorRole]> = {
   [LinkType.Primary]: ['interactivePrimary', 'interactivePrimaryHover'],
   [LinkType.Secondary]: ['interactiveNeutral', 'interactiveNeutralHover'],
   [LinkType.Light]: ['fontLight'],
@@ -45,7 +45,7 @@ export function Link({
 }: LinkProps) {
   const { colors } = useTheme();
   const { isHovered, hoverRef } = useHover();
-  const [resting, hovered = resting] = inks[type] ?? inks[LinkType.Primary];
+  const [resting, hovered = resting] = linkColors[type] ?? linkColors[LinkType.Primary];
   const color = disabled ? colors.fontDisabled : colors[isHovered ? hovered : resting];
   const fontSize = Number(textSize);
   const lineHeight = fontSize * 1.42857;
@@ -71,14 +71,14 @@ export function Link({
         {row}
       </View>
     );
-  const open = () => void openAddress(url ?? '');
+  const open = () => void openUrl(url ?? '');
   return (
     <Pressable
-      {...keyPress('Enter', open)}
+      {...getKeyPressProps('Enter', open)}
       ref={hoverRef}
       role="link"
       aria-label={label}
-      hitSlop={touchArea(lineHeight)}
+      hitSlop={getHitSlop(lineHeight)}
       onPress={open}
       testID={testID}
       style={styles.link}

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { outOfReach } from '../../display/outOfReach';
+import { getInertProps } from '../../display/getInertProps';
 import { TextSize } from '../../foundations/text/enumerations';
 import { Text } from '../../foundations/text/Text';
 import { GridBasis } from '../../foundations/theme/grid';
@@ -20,7 +20,7 @@ export function DefaultOptionRenderer({ option, isChecked, isMultiSelect }: Defa
       </View>
     );
   return (
-    <View {...outOfReach(true)} pointerEvents="none" style={styles.checkbox}>
+    <View {...getInertProps(true)} pointerEvents="none" style={styles.checkbox}>
       <Checkbox value={isChecked} label={option.label} disabled={option.disabled} />
     </View>
   );

@@ -13,12 +13,12 @@ const options = ['EUR', 'USD', 'GBP', 'JPY', 'CHF', 'PLN', 'CZK'].map((value) =>
 }));
 
 type Props = Partial<ComponentProps<typeof Select>>;
-const draw = (props: Props) => (
+const createSelect = (props: Props) => (
   <PembloProvider theme={Theme.Dark} locale={Locale.en}>
     <Select open options={options} selectedValues={['USD']} onSelection={jest.fn()} {...props} />
   </PembloProvider>
 );
-const press = (name: string) => userEvent.press(screen.getByRole('option', { name }));
+const pressOption = (name: string) => userEvent.press(screen.getByRole('option', { name }));
 
 test.each<[string, Props, string, unknown[]]>([
   ['one of several is added', { multiSelect: true }, 'EUR account', [[['USD', 'EUR']]]],
@@ -27,30 +27,30 @@ test.each<[string, Props, string, unknown[]]>([
   ['a disabled one can not be chosen', { multiSelect: true }, 'JPY account', []],
 ])('%s', async (_, props, name, calls) => {
   const onSelection = jest.fn();
-  render(draw({ ...props, onSelection }));
-  await press(name);
+  render(createSelect({ ...props, onSelection }));
+  await pressOption(name);
   expect(onSelection.mock.calls).toEqual(calls);
 });
 
 test('the open list uses the latest callback, choice and way of drawing', async () => {
   const onSelection = jest.fn();
-  const { rerender } = render(draw({}));
+  const { rerender } = render(createSelect({}));
   rerender(
-    draw({
+    createSelect({
       selectedValues: ['EUR'],
       onSelection,
       optionRenderer: ({ option, isChecked }) => <Text>{`${option.value}${isChecked ? ' ✓' : ''}`}</Text>,
     }),
   );
   expect(screen.getByText('EUR ✓')).toBeOnTheScreen();
-  await press('USD account');
+  await pressOption('USD account');
   expect(onSelection).toHaveBeenCalledWith(['USD']);
 });
 
 /** The height towards which the list grows, in rows of 40 px. */
-function openRows(props: Props) {
-  const { rerender } = render(draw({ ...props, open: false }));
-  rerender(draw(props));
+function getOpenHeightInRows(props: Props) {
+  const { rerender } = render(createSelect({ ...props, open: false }));
+  rerender(createSelect(props));
   for (const { value } of options.slice(0, 2)) {
     const row = screen.getByRole('option', { name: `${value} account` });
     fireEvent(row, 'layout', { nativeEvent: { layout: { height: 40 } } });
@@ -72,12 +72,12 @@ test.each<[string, Props, number]>([
   ['as many rows as there are', { options: options.slice(0, 3) }, 3],
   ['all of a few rows of different heights', { options: options.slice(0, 3), useFirstOptionHeight: true }, 3.5],
 ])('an open list shows %s', (_, props, rows) => {
-  expect(openRows(props)).toBe(rows);
+  expect(getOpenHeightInRows(props)).toBe(rows);
 });
 
 test('a list that closes stays drawn until it is shut', () => {
-  const { rerender } = render(draw({}));
-  rerender(draw({ open: false }));
+  const { rerender } = render(createSelect({}));
+  rerender(createSelect({ open: false }));
   const rows = () => screen.queryAllByRole('option', { includeHiddenElements: true }).length;
   act(() => jest.advanceTimersByTime(299));
   expect(rows()).toBeGreaterThan(0);

@@ -2,14 +2,14 @@ import { useEffect, useEffectEvent, useState, type ReactNode } from 'react';
 import { StyleSheet, View, type ViewStyle } from 'react-native';
 import Animated, { useAnimatedStyle, useSharedValue, withSpring } from 'react-native-reanimated';
 import { browser } from '~/platform/browser';
-import { after } from '~/platform/clock';
-import { outOfReach } from '../../display/outOfReach';
-import { useShieldAfter } from '../../foundations/root/shield';
+import { runAfter } from '~/platform/clock';
+import { getInertProps } from '../../display/getInertProps';
+import { useShieldAfter } from '../../foundations/root/useShield';
 import { type ColorRole } from '../../foundations/theme/palettes';
 import { getShadowCss } from '../../foundations/theme/shadows';
 import { useTheme } from '../../foundations/theme/useTheme';
-import { useDismissal } from '../../overlays/layer/useDismissal';
-import { useFocusScope } from '../../overlays/layer/useFocusScope';
+import { useDismissHandler } from '../../overlays/layer/useDismissHandler';
+import { useFocusTrap } from '../../overlays/layer/useFocusTrap';
 import { useOutsidePress } from '../../overlays/layer/useOutsidePress';
 import { SelectAlignment, SelectPlacement, SelectWidthType } from './enumerations';
 import { OptionRows } from './OptionRows';
@@ -45,19 +45,19 @@ export interface OptionListSelectProps<Value extends string | number, Option ext
   'aria-label'?: string;
 }
 
-export interface OptionListLook {
+export interface OptionListStyle {
   fill: ColorRole;
   shadowRadius: number;
   shadowOpacity: number;
 }
 
 type Props<Value extends string | number, Option extends ListOption<Value>> = OptionListSelectProps<Value, Option> & {
-  look: OptionListLook;
+  listStyle: OptionListStyle;
 };
 
 /** A list of options that drops out of its anchor, after which it stands in the anchor's container. */
 export function OptionListSelect<Value extends string | number, Option extends ListOption<Value>>({
-  look,
+  listStyle,
   ...props
 }: Props<Value, Option>) {
   const { open, options, slotTop, slotBottom, maxSelectItems = 6, useFirstOptionHeight: keepsFirst = false } = props;
@@ -70,7 +70,7 @@ export function OptionListSelect<Value extends string | number, Option extends L
   const totalRows = options.length + (slotTop ? 1 : 0) + (slotBottom ? 1 : 0);
   const visibleRows = Math.min(totalRows, maxSelectItems + (slotTop ? 1 : 0));
   const duration = animations.durationStandard01;
-  const isRendered = useRendered(open, duration);
+  const isRendered = useIsListRendered(open, duration);
   const height = useSharedValue(0);
   const rowsHeight = rowHeight * visibleRows;
   // Where a row may be higher than the first, a short list still shows its last one.
@@ -83,14 +83,14 @@ export function OptionListSelect<Value extends string | number, Option extends L
   const grown = useAnimatedStyle(() => ({ height: height.get() }));
 
   const close = () => onOutsidePress?.();
-  const content = useFocusScope('input, [role="listbox"]', open);
+  const content = useFocusTrap('input, [role="listbox"]', open);
   // It may have opened beyond the edge of an area that scrolls.
   useEffect(
-    () => (open ? after(duration, () => browser.scrollIntoView(content.current)) : undefined),
+    () => (open ? runAfter(duration, () => browser.scrollIntoView(content.current)) : undefined),
     [content, open, duration],
   );
   useOutsidePress(content, open, close, 'click');
-  useDismissal(close, open);
+  useDismissHandler(close, open);
   useShieldAfter(open);
 
   // A list as wide as its content is laid out once before it first opens.
@@ -104,8 +104,8 @@ export function OptionListSelect<Value extends string | number, Option extends L
     color: colors.shadow,
     offsetX: 0,
     offsetY: 4,
-    radius: look.shadowRadius,
-    opacity: look.shadowOpacity,
+    radius: listStyle.shadowRadius,
+    opacity: listStyle.shadowOpacity,
     elevation: 100,
   });
   return (
@@ -113,7 +113,7 @@ export function OptionListSelect<Value extends string | number, Option extends L
       <View
         ref={content}
         tabIndex={-1}
-        {...outOfReach(!open)}
+        {...getInertProps(!open)}
         style={[
           styles.content,
           alignment === SelectAlignment.Right ? { left: 0 } : { right: 0 },
@@ -124,14 +124,14 @@ export function OptionListSelect<Value extends string | number, Option extends L
       >
         <Animated.View
           onLayout={() => setIsMeasured(true)}
-          style={[styles.box, width, { backgroundColor: colors[look.fill] }, grown]}
+          style={[styles.box, width, { backgroundColor: colors[listStyle.fill] }, grown]}
         >
           <OptionRows
             {...props}
-            isFull={isFull}
+            isFullWidth={isFull}
             isScrolled={totalRows > maxSelectItems}
             rowHeight={keepsFirst ? undefined : rowHeight}
-            onWholeHeight={setWholeHeight}
+            onContentHeight={setWholeHeight}
             onRowHeight={(measured) => setRowHeight((known) => (keepsFirst && known ? known : measured))}
           />
         </Animated.View>
@@ -141,11 +141,11 @@ export function OptionListSelect<Value extends string | number, Option extends L
 }
 
 /** Stays true until the list has closed. */
-function useRendered(open: boolean, duration: number) {
+function useIsListRendered(open: boolean, duration: number) {
   const [isRendered, setIsRendered] = useState(open);
   if (open && !isRendered) setIsRendered(true);
   const end = useEffectEvent(() => setIsRendered(false));
-  useEffect(() => (open ? undefined : after(duration, () => end())), [open, duration]);
+  useEffect(() => (open ? undefined : runAfter(duration, () => end())), [open, duration]);
   return isRendered;
 }
 

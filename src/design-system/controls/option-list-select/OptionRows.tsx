@@ -3,21 +3,21 @@ import { FlatList, Pressable, StyleSheet, View } from 'react-native';
 import { useLocale } from '../../foundations/locale/useLocale';
 import { GridBasis } from '../../foundations/theme/grid';
 import { useTheme } from '../../foundations/theme/useTheme';
-import { scrollNearRow } from '../../overlays/select/scrollNearRow';
+import { scrollToEstimatedRow } from '../../overlays/select/scrollToEstimatedRow';
 import { useListbox } from '../../overlays/select/useListbox';
 import { DefaultOptionRenderer } from './DefaultOptionRenderer';
 import { type ListOption, type OptionListSelectProps } from './OptionListSelect';
 
-type RowsProps<Value extends string | number, Option extends ListOption<Value>> = OptionListSelectProps<
+type OptionRowsProps<Value extends string | number, Option extends ListOption<Value>> = OptionListSelectProps<
   Value,
   Option
 > & {
-  isFull: boolean;
+  isFullWidth: boolean;
   isScrolled: boolean;
   /** Height of each row in pixels, for lists with rows of equal height. Undefined or 0 until a row is measured. */
   rowHeight?: number;
   onRowHeight: (height: number) => void;
-  onWholeHeight: (height: number) => void;
+  onContentHeight: (height: number) => void;
 };
 
 /** The rows of an option list between its two slots. */
@@ -30,13 +30,13 @@ export function OptionRows<Value extends string | number, Option extends ListOpt
   slotTop,
   slotBottom,
   enableVirtualization = true,
-  isFull,
+  isFullWidth,
   isScrolled,
   rowHeight,
   onRowHeight,
-  onWholeHeight,
+  onContentHeight,
   'aria-label': label,
-}: RowsProps<Value, Option>) {
+}: OptionRowsProps<Value, Option>) {
   const { lang } = useLocale();
   const { colors } = useTheme();
   const list = useRef<FlatList<Option>>(null);
@@ -47,10 +47,10 @@ export function OptionRows<Value extends string | number, Option extends ListOpt
     else if (selectedValues.includes(value)) onSelection(selectedValues.filter((selected) => selected !== value));
     else onSelection([...selectedValues, value]);
   };
-  const { listProps, searchProps, idOf, activeIndex } = useListbox({
+  const { listProps, searchProps, getRowId, activeIndex } = useListbox({
     list,
     rows: options,
-    optionOf: (option) => option,
+    getOption: (option) => option,
     start: options.findIndex(({ value }) => selectedValues.includes(value)),
     multiselect: multiSelect,
     onChoose: press,
@@ -68,7 +68,7 @@ export function OptionRows<Value extends string | number, Option extends ListOpt
           const isChecked = selectedValues.includes(item.value);
           return (
             <Pressable
-              id={idOf(index)}
+              id={getRowId(index)}
               role="option"
               aria-label={item.label}
               aria-selected={isChecked}
@@ -97,11 +97,11 @@ export function OptionRows<Value extends string | number, Option extends ListOpt
             ? (_, index) => ({ length: rowHeight, offset: rowHeight * index, index })
             : undefined
         }
-        onScrollToIndexFailed={(row) => scrollNearRow(list.current, row)}
+        onScrollToIndexFailed={(row) => scrollToEstimatedRow(list.current, row)}
         showsVerticalScrollIndicator={isScrolled}
-        onContentSizeChange={(_, height) => onWholeHeight(height)}
+        onContentSizeChange={(_, height) => onContentHeight(height)}
         keyboardShouldPersistTaps="handled"
-        style={isFull ? styles.full : styles.auto}
+        style={isFullWidth ? styles.full : styles.auto}
       />
     </>
   );

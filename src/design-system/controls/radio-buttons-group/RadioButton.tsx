@@ -6,7 +6,7 @@ import { Text } from '../../foundations/text/Text';
 import { GridBasis } from '../../foundations/theme/grid';
 import { type ColorRole } from '../../foundations/theme/palettes';
 import { useTheme } from '../../foundations/theme/useTheme';
-import { keyPress } from '../keyPress';
+import { getKeyPressProps } from '../getKeyPressProps';
 import { useHighlight } from '../useHighlight';
 
 interface RadioButtonProps {
@@ -23,7 +23,7 @@ export function RadioButton({ label, selected, disabled, tabIndex, onPress, test
   return (
     <Pressable
       {...highlightProps}
-      {...(!disabled && keyPress(' ', onPress))}
+      {...(!disabled && getKeyPressProps(' ', onPress))}
       role="radio"
       aria-label={label}
       aria-checked={selected}
@@ -48,13 +48,13 @@ export function RadioButton({ label, selected, disabled, tabIndex, onPress, test
   );
 }
 
-interface Look {
+interface RadioButtonColors {
   dot: ColorRole;
   fill: ColorRole;
   border: ColorRole;
 }
 
-const looks: Record<'resting' | 'hovered' | 'disabled', Look> = {
+const radioButtonColors: Record<'resting' | 'hovered' | 'disabled', RadioButtonColors> = {
   resting: { dot: 'interactivePrimary', fill: 'backgroundPrimary', border: 'fontTertiary' },
   hovered: {
     dot: 'interactivePrimaryHover',
@@ -66,7 +66,7 @@ const looks: Record<'resting' | 'hovered' | 'disabled', Look> = {
 
 function RadioButtonIcon({ selected, disabled, isHovered }: Record<'selected' | 'disabled' | 'isHovered', boolean>) {
   const { colors } = useTheme();
-  const { dot, fill, border } = looks[disabled ? 'disabled' : isHovered ? 'hovered' : 'resting'];
+  const { dot, fill, border } = radioButtonColors[disabled ? 'disabled' : isHovered ? 'hovered' : 'resting'];
   if (selected) return <Icon name={IconName.RadioActive2} size={20} color={colors[dot]} />;
   return <View style={[styles.ring, { backgroundColor: colors[fill], borderColor: colors[border] }]} />;
 }

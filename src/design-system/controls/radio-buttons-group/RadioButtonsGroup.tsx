@@ -1,7 +1,7 @@
 import { Box } from '../../foundations/box/Box';
 import { GridBasis } from '../../foundations/theme/grid';
 import { Label } from '../label/Label';
-import { radioKeys, radioTabIndex } from '../radioKeys';
+import { getRadioTabIndex, radioGroupKeyboardProps } from '../radioGroupKeyboard';
 import { RadioButton } from './RadioButton';
 
 export interface RadioButtonsGroupProps {
@@ -29,7 +29,7 @@ export function RadioButtonsGroup({
 }: RadioButtonsGroupProps) {
   const areEnabled = options.map(() => !disabled);
   return (
-    <Box {...radioKeys} role="radiogroup" aria-label={name} testID={testID} flex={{ gap: GridBasis }}>
+    <Box {...radioGroupKeyboardProps} role="radiogroup" aria-label={name} testID={testID} flex={{ gap: GridBasis }}>
       {!!label && <Label disabled={disabled}>{label}</Label>}
       <Box flex={{ gap: 1.5 * GridBasis, flexDirection: isHorizontalLayout ? 'row' : 'column', flexWrap: 'wrap' }}>
         {options.map((option, index) => (
@@ -39,7 +39,7 @@ export function RadioButtonsGroup({
             label={option}
             selected={value === index}
             disabled={disabled}
-            tabIndex={radioTabIndex(index, value, areEnabled)}
+            tabIndex={getRadioTabIndex(index, value, areEnabled)}
             onPress={() => onChange?.(index)}
             testID={`${testID}_radiobutton-${index}`}
           />

@@ -7,11 +7,11 @@ import { TextVariant, TextWeight, type TextSize } from '../../foundations/text/e
 import { Text, textColor } from '../../foundations/text/Text';
 import { ThemeZone } from '../../foundations/theme/zones';
 import { useTheme } from '../../foundations/theme/useTheme';
-import { keyPress } from '../keyPress';
-import { touchArea } from '../touchArea';
-import { useControlName } from '../useControlName';
+import { getKeyPressProps } from '../getKeyPressProps';
+import { getHitSlop } from '../getHitSlop';
+import { useAccessibilityLabel } from '../useAccessibilityLabel';
 import { SegmentedControlState, SegmentedControlType } from './enumerations';
-import { IconLabelWrapper, TouchableSegment, TRACK_PADDING } from './parts';
+import { IconLabelWrapper, TouchableSegment, TRACK_PADDING } from './segmentedControlStyles';
 
 export interface SegmentedControlOption {
   label?: string;
@@ -19,7 +19,7 @@ export interface SegmentedControlOption {
   state?: SegmentedControlState;
 }
 
-const inks = {
+const segmentTextVariants = {
   [SegmentedControlType.Neutral]: { selected: TextVariant.Dark, other: TextVariant.Secondary },
   [SegmentedControlType.Vivid]: { selected: TextVariant.LightInversed, other: TextVariant.Primary },
 };
@@ -53,21 +53,23 @@ export function Segment({
 }: SegmentProps) {
   const theme = useTheme();
   const { isHovered, hoverRef } = useHover();
-  const name = useControlName({ title: label, icon: iconName });
+  const name = useAccessibilityLabel({ title: label, icon: iconName });
   const isDisabled = state === SegmentedControlState.Disabled;
-  const ink = (inks[type] ?? inks[SegmentedControlType.Neutral])[isSelected ? 'selected' : 'other'];
+  const ink = (segmentTextVariants[type] ?? segmentTextVariants[SegmentedControlType.Neutral])[
+    isSelected ? 'selected' : 'other'
+  ];
   const variant = isDisabled ? TextVariant.Disabled : ink;
 
   return (
     <TouchableSegment
-      {...(!isDisabled && keyPress(' ', onPress))}
+      {...(!isDisabled && getKeyPressProps(' ', onPress))}
       ref={hoverRef}
       role="radio"
       aria-label={name}
       aria-checked={isSelected}
       disabled={isDisabled}
       tabIndex={tabIndex}
-      hitSlop={touchArea(measures.segment)}
+      hitSlop={getHitSlop(measures.segment)}
       testID={testID}
       onPress={onPress}
       onLayout={({ nativeEvent: { layout } }) => onMeasure(layout.x - TRACK_PADDING, layout.width)}
@@ -86,7 +88,7 @@ export function Segment({
               style={styles.label}
               numberOfLines={1}
               // The track is no higher, and two long labels in large letters fit no narrow phone.
-              maxFontSizeMultiplier={isUneven && theme.zone.layout.width < ThemeZone.narrowestDesign ? 1 : 1.4}
+              maxFontSizeMultiplier={isUneven && theme.zone.layout.width < ThemeZone.minDesignWidth ? 1 : 1.4}
               ellipsizeMode="tail"
               testID={testID && `${testID}_${isSelected ? 'active' : 'inactive'}`}
             >

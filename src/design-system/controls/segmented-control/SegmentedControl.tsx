@@ -2,9 +2,9 @@ import { useState } from 'react';
 import { TextSize } from '../../foundations/text/enumerations';
 import { getShadowCss } from '../../foundations/theme/shadows';
 import { useTheme } from '../../foundations/theme/useTheme';
-import { radioKeys, radioTabIndex } from '../radioKeys';
+import { getRadioTabIndex, radioGroupKeyboardProps } from '../radioGroupKeyboard';
 import { SegmentedControlSize, SegmentedControlState, SegmentedControlType } from './enumerations';
-import { Bubble, Wrapper } from './parts';
+import { Bubble, Wrapper } from './segmentedControlStyles';
 import { Segment, type SegmentedControlOption } from './Segment';
 
 export interface SegmentedControlProps {
@@ -16,13 +16,13 @@ export interface SegmentedControlProps {
   type?: SegmentedControlType;
   onlyIcons?: boolean;
   /** A long label takes room from the others instead of being cut. */
-  isUneven?: boolean;
+  hasUnequalWidths?: boolean;
   'aria-label'?: string;
   testID?: string;
 }
 
-const large = { track: 40, segment: 34, font: TextSize.size15, icon: 24 };
-const small = { track: 34, segment: 28, font: TextSize.size13, icon: 20 };
+const largeMetrics = { track: 40, segment: 34, font: TextSize.size15, icon: 24 };
+const smallMetrics = { track: 34, segment: 28, font: TextSize.size13, icon: 20 };
 
 /** A row of segments, one of them selected: its owner keeps the selection. */
 export function SegmentedControl({
@@ -32,7 +32,7 @@ export function SegmentedControl({
   size = SegmentedControlSize.Large,
   type = SegmentedControlType.Neutral,
   onlyIcons = false,
-  isUneven = false,
+  hasUnequalWidths = false,
   'aria-label': label,
   testID,
 }: SegmentedControlProps) {
@@ -43,12 +43,19 @@ export function SegmentedControl({
   const marked = segments.findIndex(({ state }) => state === SegmentedControlState.Selected);
   const selected = selectedIndex ?? Math.max(marked, 0);
   const areEnabled = segments.map(({ state }) => state !== SegmentedControlState.Disabled);
-  const measures = size === SegmentedControlSize.Large ? large : small;
+  const measures = size === SegmentedControlSize.Large ? largeMetrics : smallMetrics;
   const bubble = segments.every((_, index) => boxes[index]) ? boxes[selected] : undefined;
   const shadow = theme.traits.segmentShadow[type === SegmentedControlType.Vivid ? 'vivid' : 'regular'];
 
   return (
-    <Wrapper {...radioKeys} role="radiogroup" aria-label={label} testID={testID} $type={type} $height={measures.track}>
+    <Wrapper
+      {...radioGroupKeyboardProps}
+      role="radiogroup"
+      aria-label={label}
+      testID={testID}
+      $type={type}
+      $height={measures.track}
+    >
       {bubble && (
         <Bubble
           $type={type}
@@ -73,9 +80,9 @@ export function SegmentedControl({
           type={type}
           measures={measures}
           isSelected={index === selected}
-          tabIndex={radioTabIndex(index, selected, areEnabled)}
+          tabIndex={getRadioTabIndex(index, selected, areEnabled)}
           onlyIcon={onlyIcons}
-          isUneven={isUneven}
+          isUneven={hasUnequalWidths}
           testID={testID && `${testID}_segment${index}`}
           onPress={() => onChange(index)}
           onMeasure={(x, width) =>

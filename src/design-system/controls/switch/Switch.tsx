@@ -1,10 +1,10 @@
 import { Pressable, StyleSheet } from 'react-native';
 import Animated from 'react-native-reanimated';
 import { getShadowCss } from '../../foundations/theme/shadows';
-import { type SwitchMeasures, type SwitchTints, type Tint } from '../../foundations/theme/traits';
+import { type SwitchMetrics, type SwitchTints, type Tint } from '../../foundations/theme/traits';
 import { useTheme } from '../../foundations/theme/useTheme';
-import { keyPress } from '../keyPress';
-import { touchArea } from '../touchArea';
+import { getKeyPressProps } from '../getKeyPressProps';
+import { getHitSlop } from '../getHitSlop';
 import { SwitchSize } from './SwitchSize';
 
 export interface SwitchProps {
@@ -17,7 +17,7 @@ export interface SwitchProps {
   testID?: string;
 }
 
-const enabledTints: Record<'on' | 'off', SwitchTints> = {
+const enabledSwitchTints: Record<'on' | 'off', SwitchTints> = {
   on: { track: { role: 'interactivePrimary' }, thumb: { role: 'interactiveLight' } },
   off: { track: { role: 'interactiveSecondary' }, thumb: { role: 'interactiveLight' } },
 };
@@ -35,18 +35,18 @@ export function Switch({
   const isOn = !!value;
   const measures = traits.switchSizes[size];
   const { width, height, padding, radius } = measures;
-  const { track, thumb } = (disabled ? traits.switchDisabled : enabledTints)[isOn ? 'on' : 'off'];
+  const { track, thumb } = (disabled ? traits.switchDisabled : enabledSwitchTints)[isOn ? 'on' : 'off'];
   const toggle = () => onChange?.(!isOn);
 
   return (
     <Pressable
-      {...(!disabled && keyPress(' ', toggle))}
+      {...(!disabled && getKeyPressProps(' ', toggle))}
       role="switch"
       aria-label={label}
       aria-checked={isOn}
       aria-disabled={disabled}
       disabled={disabled}
-      hitSlop={touchArea(height)}
+      hitSlop={getHitSlop(height)}
       onPress={toggle}
       testID={testID}
       style={[
@@ -66,7 +66,7 @@ export function Switch({
 }
 
 interface SwitcherProps {
-  measures: SwitchMeasures;
+  measures: SwitchMetrics;
   tint: Tint;
   isOn: boolean;
   isRaised: boolean;

@@ -1,13 +1,13 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 import { Icon } from '../../foundations/icons/Icon';
 import { IconName } from '../../foundations/icons/IconName';
-import { shieldPress } from '../../foundations/root/shield';
+import { shieldAgainstDoubleTap } from '../../foundations/root/useShield';
 import { TextSize } from '../../foundations/text/enumerations';
 import { Text } from '../../foundations/text/Text';
 import { GridBasis } from '../../foundations/theme/grid';
 import { type ColorRole } from '../../foundations/theme/palettes';
 import { useTheme } from '../../foundations/theme/useTheme';
-import { touchArea } from '../touchArea';
+import { getHitSlop } from '../getHitSlop';
 import { TagType } from './TagType';
 
 export interface TagProps {
@@ -20,14 +20,14 @@ export interface TagProps {
   testID?: string;
 }
 
-interface Tone {
+interface TagTone {
   fill: ColorRole;
   text: ColorRole;
   mark: ColorRole;
   icon?: IconName;
 }
 
-const tones: Record<TagType, Tone> = {
+const tones: Record<TagType, TagTone> = {
   [TagType.Neutral]: { fill: 'fieldPrimary', text: 'fontSecondary', mark: 'iconSecondary' },
   [TagType.Information]: { fill: 'backgroundInfo', text: 'interactivePrimary', mark: 'interactivePrimary' },
   [TagType.Success]: { fill: 'backgroundSuccess', text: 'fontSuccess', mark: 'fontSuccess', icon: IconName.Checkmark },
@@ -35,7 +35,7 @@ const tones: Record<TagType, Tone> = {
   [TagType.Alert]: { fill: 'backgroundAlert', text: 'fontAlert', mark: 'fontAlert', icon: IconName.Warning },
 };
 
-const HEIGHT = 3.5 * GridBasis;
+const TAG_HEIGHT = 3.5 * GridBasis;
 
 /** A small chip that names something chosen or tells its state. */
 export function Tag({ label, type, leftIcon, onClosePress, testID = 'tag' }: TagProps) {
@@ -63,9 +63,9 @@ export function Tag({ label, type, leftIcon, onClosePress, testID = 'tag' }: Tag
     <Pressable
       role="button"
       aria-label={label}
-      hitSlop={touchArea(HEIGHT)}
+      hitSlop={getHitSlop(TAG_HEIGHT)}
       onPress={() => {
-        shieldPress();
+        shieldAgainstDoubleTap();
         onClosePress();
       }}
       testID={testID}
@@ -83,7 +83,7 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     alignSelf: 'flex-start',
     gap: GridBasis / 2,
-    minHeight: HEIGHT,
+    minHeight: TAG_HEIGHT,
     paddingHorizontal: 1.5 * GridBasis,
     borderRadius: 28,
   },

@@ -4,7 +4,7 @@ import { SpinnerSize } from '../../display/spinner/enumerations';
 import { Icon } from '../../foundations/icons/Icon';
 import { IconName } from '../../foundations/icons/IconName';
 import { useLocale } from '../../foundations/locale/useLocale';
-import { shieldPress } from '../../foundations/root/shield';
+import { shieldAgainstDoubleTap } from '../../foundations/root/useShield';
 import { TextSize, TextVariant } from '../../foundations/text/enumerations';
 import { Text } from '../../foundations/text/Text';
 import { GridBasis } from '../../foundations/theme/grid';
@@ -72,7 +72,7 @@ function FileListItem({ entry, onClosePress, testID }: FileListItemProps) {
             fit
             aria-label={`${lang('icon_remove')}: ${file.name}`}
             onPress={() => {
-              shieldPress();
+              shieldAgainstDoubleTap();
               onClosePress();
             }}
           />

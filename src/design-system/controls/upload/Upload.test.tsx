@@ -3,7 +3,7 @@ import { pickFiles } from '~/platform/files';
 import { Locale, PembloProvider, Theme, Upload, type UploadProps } from '../..';
 
 jest.mock('~/platform/files', () => ({ pickFiles: jest.fn() }));
-const picker = jest.mocked(pickFiles);
+const mockedPickFiles = jest.mocked(pickFiles);
 
 const entry = (name: string) => ({ file: { name, size: 1, type: '', handle: name } });
 const files = [entry('a.pdf'), entry('b.pdf'), entry('c.pdf')];
@@ -17,12 +17,12 @@ function show(props: Partial<UploadProps> = {}) {
   );
   return { onFilePick, onFilePickError };
 }
-const choose = () => userEvent.press(screen.getByRole('button', { name: 'Choose file' }));
+const pressChooseFile = () => userEvent.press(screen.getByRole('button', { name: 'Choose file' }));
 
 test('chosen and removed files are reported as the whole new list', async () => {
   const { onFilePick } = show();
-  picker.mockResolvedValue([entry('d.pdf').file]);
-  await choose();
+  mockedPickFiles.mockResolvedValue([entry('d.pdf').file]);
+  await pressChooseFile();
   expect(onFilePick).toHaveBeenLastCalledWith([...files, entry('d.pdf')]);
   await userEvent.press(screen.getByRole('button', { name: 'Remove: b.pdf' }));
   expect(onFilePick).toHaveBeenLastCalledWith([files[0], files[2]]);
@@ -30,11 +30,11 @@ test('chosen and removed files are reported as the whole new list', async () => 
 
 test('a cancelled choice reports nothing, a failed one its error', async () => {
   const { onFilePick, onFilePickError } = show();
-  picker.mockResolvedValue([]);
-  await choose();
+  mockedPickFiles.mockResolvedValue([]);
+  await pressChooseFile();
   expect(onFilePickError).not.toHaveBeenCalled();
-  picker.mockRejectedValue(new Error('No access'));
-  await choose();
+  mockedPickFiles.mockRejectedValue(new Error('No access'));
+  await pressChooseFile();
   expect(onFilePickError).toHaveBeenCalledWith(new Error('No access'));
   expect(onFilePick).not.toHaveBeenCalled();
 });

@@ -1,6 +1,6 @@
 import { type UploadFileEntry } from './UploadFileEntry';
 
-interface Choice {
+interface ChooseFileOptions {
   files: readonly UploadFileEntry[];
   onFilePick: (files: UploadFileEntry[]) => void;
   onFilePickError?: (error: unknown) => void;
@@ -8,7 +8,7 @@ interface Choice {
 
 /** Lets the user choose files and reports them behind those that are there; a cancelled choice reports nothing. */
 export const makeChooseFileHandler =
-  ({ files, onFilePick, onFilePickError }: Choice) =>
+  ({ files, onFilePick, onFilePickError }: ChooseFileOptions) =>
   async () => {
     try {
       // Nearly no screen needs the device's files.

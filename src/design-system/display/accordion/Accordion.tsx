@@ -1,6 +1,6 @@
 import { Children, useState, type ReactElement, type ReactNode } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
-import { touchArea } from '../../controls/touchArea';
+import { getHitSlop } from '../../controls/getHitSlop';
 import { useHighlight } from '../../controls/useHighlight';
 import { Icon } from '../../foundations/icons/Icon';
 import { IconName } from '../../foundations/icons/IconName';
@@ -8,7 +8,7 @@ import { TextSize, TextVariant, TextWeight } from '../../foundations/text/enumer
 import { Text } from '../../foundations/text/Text';
 import { GridBasis } from '../../foundations/theme/grid';
 import { useTheme } from '../../foundations/theme/useTheme';
-import { FoldingBox } from '../folding/FoldingBox';
+import { Collapsible } from '../collapsible/Collapsible';
 import { AccordionSize } from './AccordionSize';
 
 export interface AccordionProps {
@@ -26,7 +26,7 @@ export interface AccordionProps {
   testID?: string;
 }
 
-const measures = {
+const metricsBySize = {
   [AccordionSize.Small]: { label: TextSize.size13, below: 0.5 * GridBasis },
   [AccordionSize.Medium]: { label: TextSize.size15, below: GridBasis },
   [AccordionSize.Large]: { label: TextSize.size20, below: 1.5 * GridBasis },
@@ -59,7 +59,7 @@ export function Accordion({
       {child}
     </View>
   ));
-  const { label, below } = measures[size] ?? measures.small;
+  const { label, below } = metricsBySize[size] ?? metricsBySize.small;
   const ink = isHighlighted ? colors.iconDisabled : colors.iconPrimary;
   return (
     <View
@@ -73,7 +73,7 @@ export function Accordion({
         {...highlightProps}
         role="button"
         aria-expanded={isOpen}
-        hitSlop={touchArea(24)}
+        hitSlop={getHitSlop(24)}
         onPress={() => setIsOpen(!isOpen)}
         style={styles.header}
       >
@@ -90,9 +90,9 @@ export function Accordion({
         <Icon name={isOpen ? IconName.ChevronUp : IconName.ChevronDown} color={ink} />
       </Pressable>
       {items.slice(0, shownWhenClosed)}
-      <FoldingBox isOpen={isOpen} duration={400} keepsContent testID={`${testID}_content`}>
+      <Collapsible isOpen={isOpen} duration={400} keepMounted testID={`${testID}_content`}>
         {items.slice(shownWhenClosed)}
-      </FoldingBox>
+      </Collapsible>
     </View>
   );
 }

@@ -3,7 +3,7 @@ import { View } from 'react-native';
 import { Banner, Locale, PembloProvider, Theme } from '../..';
 import { type BannerProps } from './Banner';
 
-const draw = (props: Partial<BannerProps>) => (
+const createBanner = (props: Partial<BannerProps>) => (
   <PembloProvider theme={Theme.Dark} locale={Locale.en}>
     <Banner show maxHeight={200} title="Verify your address" testID="card" {...props} />
   </PembloProvider>
@@ -12,11 +12,11 @@ const draw = (props: Partial<BannerProps>) => (
 test('a hidden banner keeps its message until it has closed', () => {
   const layout = (height: number) =>
     fireEvent(screen.getByTestId('card'), 'layout', { nativeEvent: { layout: { height } } });
-  const { rerender } = render(draw({ show: false }));
+  const { rerender } = render(createBanner({ show: false }));
   expect(screen.queryByText('Verify your address')).toBeNull();
-  rerender(draw({ show: true }));
+  rerender(createBanner({ show: true }));
   layout(48);
-  rerender(draw({ show: false }));
+  rerender(createBanner({ show: false }));
   expect(screen.getByText('Verify your address')).toBeOnTheScreen();
   layout(0);
   expect(screen.queryByText('Verify your address')).toBeNull();
@@ -25,12 +25,12 @@ test('a hidden banner keeps its message until it has closed', () => {
 test('as it opens and as it closes, the second tap presses nothing of what it moves', () => {
   jest.useFakeTimers();
   const measure = jest.spyOn(View.prototype, 'measure').mockImplementation((tell) => tell(0, 0, 390, 844, 0, 0));
-  const { rerender } = render(draw({ show: false }));
+  const { rerender } = render(createBanner({ show: false }));
   fireEvent(screen.getByTestId('card'), 'touchStart', { nativeEvent: { pageX: 200, pageY: 300 } });
   const shield = () => screen.queryByTestId('double_tap_shield');
   for (const show of [true, false]) {
     expect(shield()).toBeNull();
-    rerender(draw({ show }));
+    rerender(createBanner({ show }));
     expect(shield()).toHaveStyle({ left: 152, top: 252 });
     act(() => jest.advanceTimersByTime(600));
   }
@@ -40,7 +40,7 @@ test('as it opens and as it closes, the second tap presses nothing of what it mo
 
 test('the close button reports when it is let go, and when a screen reader activates it', async () => {
   const onClosePress = jest.fn();
-  render(draw({ onClosePress }));
+  render(createBanner({ onClosePress }));
   const close = screen.getByRole('button', { name: 'Close' });
   await userEvent.press(close);
   expect(onClosePress).toHaveBeenCalledTimes(1);
@@ -49,7 +49,7 @@ test('the close button reports when it is let go, and when a screen reader activ
 });
 
 test('an action shows only with its label and what it does', () => {
-  render(draw({ buttonLabel: 'Upload', linkLabel: 'Which documents?' }));
+  render(createBanner({ buttonLabel: 'Upload', linkLabel: 'Which documents?' }));
   expect(screen.queryByRole('button')).toBeNull();
   expect(screen.queryByRole('link')).toBeNull();
 });

@@ -6,13 +6,13 @@ import { Button } from '../../controls/button/Button';
 import { ButtonSize, ButtonType } from '../../controls/button/enumerations';
 import { Link } from '../../controls/link/Link';
 import { LinkType } from '../../controls/link/LinkType';
-import { useShieldAtChange } from '../../foundations/root/shield';
+import { useShieldAtChange } from '../../foundations/root/useShield';
 import { TextSize, TextVariant, TextWeight } from '../../foundations/text/enumerations';
 import { Text } from '../../foundations/text/Text';
 import { getShadowCss, type ShadowStyle } from '../../foundations/theme/shadows';
 import { Color } from '../../foundations/theme/Color';
 import { Theme } from '../../foundations/theme/Theme';
-import { useTextRoom } from '../../foundations/theme/useTextRoom';
+import { useScaledTextHeight } from '../../foundations/theme/useScaledTextHeight';
 import { useTheme } from '../../foundations/theme/useTheme';
 import { BannerCloseButton } from './BannerCloseButton';
 import { BannerIcon } from './BannerIcon';
@@ -40,7 +40,7 @@ const shadow: ShadowStyle = { color: Color.greyBlue999, offsetX: 0, offsetY: 10,
 
 /** A message card that opens and closes above the content of a screen. */
 export function Banner({ show, maxHeight: usualHeight, testID, ...message }: BannerProps) {
-  const maxHeight = useTextRoom(usualHeight);
+  const maxHeight = useScaledTextHeight(usualHeight);
   const { type, colors, animations } = useTheme();
   const [height, setHeight] = useState(0);
   // What lies below moves as it closes, and as it opens.
@@ -62,18 +62,18 @@ export function Banner({ show, maxHeight: usualHeight, testID, ...message }: Ban
       ]}
     >
       <LiveRegion
-        says={show ? [message.title, message.description].filter(Boolean).join(' ') : ''}
+        message={show ? [message.title, message.description].filter(Boolean).join(' ') : ''}
         isUrgent={message.type === BannerType.Error}
         style={[styles.row, { maxHeight, pointerEvents: show ? 'auto' : 'none' }]}
       >
         {/* It stays while the card closes. */}
-        {(show || height > 0) && <Message {...message} maxHeight={maxHeight} testID={testID} />}
+        {(show || height > 0) && <BannerContent {...message} maxHeight={maxHeight} testID={testID} />}
       </LiveRegion>
     </Animated.View>
   );
 }
 
-function Message({
+function BannerContent({
   maxHeight,
   type,
   title,

@@ -1,21 +1,21 @@
 import { useRef } from 'react';
 import { Pressable, StyleSheet } from 'react-native';
-import { colorTransition } from '../../controls/transition';
-import { useControlName } from '../../controls/useControlName';
+import { colorTransition } from '../../controls/colorTransition';
+import { useAccessibilityLabel } from '../../controls/useAccessibilityLabel';
 import { useHighlight } from '../../controls/useHighlight';
 import { Icon } from '../../foundations/icons/Icon';
 import { IconName } from '../../foundations/icons/IconName';
-import { shieldPress } from '../../foundations/root/shield';
+import { shieldAgainstDoubleTap } from '../../foundations/root/useShield';
 import { useTheme } from '../../foundations/theme/useTheme';
 
 /** Reports as soon as it is let go, also when the finger has slid off it. */
 export function BannerCloseButton({ onPress: report, testID }: { onPress: () => void; testID?: string }) {
   const { colors } = useTheme();
-  const name = useControlName({ icon: IconName.Close });
+  const name = useAccessibilityLabel({ icon: IconName.Close });
   const { isHighlighted, highlightProps } = useHighlight();
   const wasTouched = useRef(false);
   const onPress = () => {
-    shieldPress();
+    shieldAgainstDoubleTap();
     report();
   };
   return (

@@ -5,24 +5,24 @@ import { type ColorRole } from '../../foundations/theme/palettes';
 import { useTheme } from '../../foundations/theme/useTheme';
 import { BannerType } from './BannerType';
 
-interface Glyph {
+interface BannerIconStyle {
   name: IconName;
   ink: ColorRole;
 }
 
-const glyphs: Record<BannerType, Glyph> = {
+const iconStyles: Record<BannerType, BannerIconStyle> = {
   [BannerType.Information]: { name: IconName.Info, ink: 'iconQuaternary' },
   [BannerType.Success]: { name: IconName.RadioActive, ink: 'interactiveSuccess' },
   [BannerType.Error]: { name: IconName.Error, ink: 'interactiveError' },
   [BannerType.Alert]: { name: IconName.InfoWarning, ink: 'interactiveAlert' },
 };
 
-const untyped: Glyph = { name: IconName.Info, ink: 'interactiveNeutral' };
+const defaultIconStyle: BannerIconStyle = { name: IconName.Info, ink: 'interactiveNeutral' };
 
 /** The icon of a kind of message, also used alone before one-line notices. */
 export function BannerIcon({ bannerType }: { bannerType?: BannerType }) {
   const { colors } = useTheme();
-  const { name, ink } = (bannerType && glyphs[bannerType]) ?? untyped;
+  const { name, ink } = (bannerType && iconStyles[bannerType]) ?? defaultIconStyle;
   return (
     <View style={styles.square}>
       <Icon name={name} color={colors[ink]} />

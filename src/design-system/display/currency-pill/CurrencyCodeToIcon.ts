@@ -17,7 +17,7 @@ export const CurrencyCodeToIcon = {
   [CurrencyCode.RON]: IconName.FlagRON,
 };
 
-const { RON: _ron, ...olderTable } = CurrencyCodeToIcon;
+const { RON: _ron, ...olderIcons } = CurrencyCodeToIcon;
 
 /** The older build's currencies and icons know no RON. */
-export const OlderCurrencyCodeToIcon = olderTable;
+export const OlderCurrencyCodeToIcon = olderIcons;

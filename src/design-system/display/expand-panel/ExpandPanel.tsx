@@ -5,9 +5,9 @@ import { Switch } from '../../controls/switch/Switch';
 import { Text } from '../../foundations/text/Text';
 import { GridBasis } from '../../foundations/theme/grid';
 import { useTheme } from '../../foundations/theme/useTheme';
-import { outOfReach } from '../outOfReach';
+import { getInertProps } from '../getInertProps';
 
-interface PanelProps {
+interface ExpandPanelBaseProps {
   /** How much of the content shows when the panel is open, in pixels. */
   height: number;
   /** The owner keeps it. */
@@ -18,7 +18,7 @@ interface PanelProps {
 }
 
 /** A header that is no text leaves the switch without a name. */
-export type ExpandPanelProps = PanelProps &
+export type ExpandPanelProps = ExpandPanelBaseProps &
   ({ header: string; 'aria-label'?: string } | { header: ReactNode; 'aria-label': string });
 
 const HEADER_HEIGHT = 48;
@@ -51,7 +51,7 @@ export function ExpandPanel({
         <View style={styles.label}>{typeof header === 'string' ? <Text>{header}</Text> : header}</View>
         <Switch aria-label={label} value={expanded} onChange={onChange} />
       </View>
-      <View {...outOfReach(!expanded)} style={[styles.content, { pointerEvents: expanded ? 'auto' : 'none' }]}>
+      <View {...getInertProps(!expanded)} style={[styles.content, { pointerEvents: expanded ? 'auto' : 'none' }]}>
         {children}
       </View>
     </Animated.View>
@@ -59,10 +59,10 @@ export function ExpandPanel({
 }
 
 /** A browser scrolls what is merely hidden when a field in it gets the cursor, and the header would leave the panel. */
-const clipped = Platform.OS === 'web' ? ('clip' as 'hidden') : 'hidden';
+const clippedOverflow = Platform.OS === 'web' ? ('clip' as 'hidden') : 'hidden';
 
 const styles = StyleSheet.create({
-  panel: { width: '100%', borderRadius: 4, overflow: clipped },
+  panel: { width: '100%', borderRadius: 4, overflow: clippedOverflow },
   header: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', height: HEADER_HEIGHT },
   label: { flexDirection: 'row', alignItems: 'center', flexShrink: 1 },
   content: { height: 200, paddingBottom: 16 },

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { timeZoneLabel } from '~/platform/timeZoneLabel';
+import { getTimeZoneLabel } from '~/platform/getTimeZoneLabel';
 import { Divider } from '../../foundations/divider/Divider';
 import { type Numeric } from '../../foundations/locale/numbers';
 import { useLocale } from '../../foundations/locale/useLocale';
@@ -34,7 +34,7 @@ export function FinancingCosts({
   const { lang } = useLocale();
   const { longAmount, shortAmount, currency } = homeCurrency;
   const common = { estimatedDailyCostUnits: units, homeCurrency: currency };
-  const applyTime = timeOfDay(nextDailyAccountFinancingTime);
+  const applyTime = formatTimeOfDay(nextDailyAccountFinancingTime);
   return (
     <View>
       <Accordion headerLabel={lang('financing_costs')} isExpanded showBottomBorder={false}>
@@ -76,11 +76,11 @@ export function FinancingCosts({
 }
 
 /** On the device's clock and in the device's own writing, whatever the app's language. */
-function timeOfDay(moment: string | number) {
+function formatTimeOfDay(moment: string | number) {
   const time = new Date(moment).getTime();
   if (Number.isNaN(time)) return undefined;
   const clock = new Intl.DateTimeFormat(undefined, { hour: '2-digit', minute: '2-digit', hourCycle: 'h23' });
-  return `${clock.format(time)} ${timeZoneLabel(undefined, time)}`;
+  return `${clock.format(time)} ${getTimeZoneLabel(undefined, time)}`;
 }
 
 const styles = StyleSheet.create({

@@ -1,6 +1,6 @@
 import { type Numeric } from '../../foundations/locale/numbers';
 import { useLocale } from '../../foundations/locale/useLocale';
-import { FigureLine } from './FigureLine';
+import { CostDetailRow } from './CostDetailRow';
 
 export interface FinancingCostsCommissionProps {
   commission: Numeric;
@@ -19,8 +19,8 @@ export function FinancingCostsCommission({
   const { lang, num } = useLocale();
   return (
     <>
-      <FigureLine label={lang('commission')} value={`${num(commission)} ${homeCurrency}`} units={commissionUnits} />
-      <FigureLine label={lang('minimum_commission')} value={`${num(minimumCommission)} ${homeCurrency}`} />
+      <CostDetailRow label={lang('commission')} value={`${num(commission)} ${homeCurrency}`} units={commissionUnits} />
+      <CostDetailRow label={lang('minimum_commission')} value={`${num(minimumCommission)} ${homeCurrency}`} />
     </>
   );
 }

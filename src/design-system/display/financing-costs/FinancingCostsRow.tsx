@@ -2,7 +2,7 @@ import { type Numeric } from '../../foundations/locale/numbers';
 import { useLocale } from '../../foundations/locale/useLocale';
 import { TextSize, TextVariant } from '../../foundations/text/enumerations';
 import { Text } from '../../foundations/text/Text';
-import { FigureLine } from './FigureLine';
+import { CostDetailRow } from './CostDetailRow';
 
 export const ANNUALIZED_RATE_DECIMALS = 2;
 export const TODAY_ESTIMATED_COST = 3;
@@ -35,8 +35,8 @@ export function FinancingCostsRow({
       <Text size={TextSize.size12} variant={TextVariant.Secondary}>
         {headerLabel}
       </Text>
-      <FigureLine label={lang('annualised_rate_label')} value={rateText ? `${rateText}%` : '-'} />
-      <FigureLine
+      <CostDetailRow label={lang('annualised_rate_label')} value={rateText ? `${rateText}%` : '-'} />
+      <CostDetailRow
         label={lang('estimated_daily_cost_label')}
         value={costText ? [costText, homeCurrency, kind].filter(Boolean).join(' ') : '-'}
         units={estimatedDailyCostUnits}

@@ -2,12 +2,12 @@ import { useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { Link } from '../../controls/link/Link';
 import { LinkType } from '../../controls/link/LinkType';
-import { touchArea } from '../../controls/touchArea';
-import { useControlName } from '../../controls/useControlName';
+import { getHitSlop } from '../../controls/getHitSlop';
+import { useAccessibilityLabel } from '../../controls/useAccessibilityLabel';
 import { Icon } from '../../foundations/icons/Icon';
 import { IconName } from '../../foundations/icons/IconName';
 import { IconSize } from '../../foundations/icons/IconSize';
-import { shieldPress } from '../../foundations/root/shield';
+import { shieldAgainstDoubleTap } from '../../foundations/root/useShield';
 import { TextSize, TextVariant, TextWeight } from '../../foundations/text/enumerations';
 import { Text } from '../../foundations/text/Text';
 import { GridBasis } from '../../foundations/theme/grid';
@@ -26,7 +26,7 @@ export interface GeneralBannerProps {
   onClose?: () => void;
 }
 
-interface Look {
+interface GeneralBannerStyle {
   fill: ColorRole;
   title: TextVariant;
   subtitle: TextVariant;
@@ -35,7 +35,7 @@ interface Look {
   close: ColorRole;
 }
 
-const looks: Record<GeneralBannerType, Look> = {
+const bannerStyles: Record<GeneralBannerType, GeneralBannerStyle> = {
   [GeneralBannerType.Vivid]: {
     fill: 'interactivePrimary',
     title: TextVariant.LightInversed,
@@ -65,13 +65,13 @@ export function GeneralBanner({
   onClose,
 }: GeneralBannerProps) {
   const { colors } = useTheme();
-  const closeName = useControlName({ icon: IconName.Close });
+  const closeName = useAccessibilityLabel({ icon: IconName.Close });
   const [isVisible, setIsVisible] = useState(true);
   if (!isVisible) return null;
 
-  const look = looks[type] ?? looks.vivid;
+  const look = bannerStyles[type] ?? bannerStyles.vivid;
   const close = () => {
-    shieldPress();
+    shieldAgainstDoubleTap();
     setIsVisible(false);
     onClose?.();
   };
@@ -100,7 +100,7 @@ export function GeneralBanner({
         <Pressable
           role="button"
           aria-label={closeName}
-          hitSlop={touchArea(16)}
+          hitSlop={getHitSlop(16)}
           onPress={close}
           style={({ pressed }) => [styles.close, pressed && styles.pressed]}
         >

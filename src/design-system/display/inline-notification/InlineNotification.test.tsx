@@ -1,13 +1,13 @@
 import { act, render, screen } from '@testing-library/react-native';
-import { InEnglish } from '../../../../test/InEnglish';
+import { ThemeAndLocaleProvider } from '../../../../test/ThemeAndLocaleProvider';
 import { InlineNotification } from './InlineNotification';
 
 test('the second tap on what was refused does not close the refusal that has come up there', () => {
   jest.useFakeTimers();
   render(
-    <InEnglish>
+    <ThemeAndLocaleProvider>
       <InlineNotification title="Not now." onClose={() => undefined} />
-    </InEnglish>,
+    </ThemeAndLocaleProvider>,
   );
   const shield = () => screen.queryByTestId('double_tap_shield');
   expect(shield()).toBeOnTheScreen();

@@ -6,7 +6,7 @@ import { ButtonSize, ButtonType } from '../../controls/button/enumerations';
 import { Icon } from '../../foundations/icons/Icon';
 import { IconName } from '../../foundations/icons/IconName';
 import { DoubleTapCover } from '../../foundations/root/DoubleTapCover';
-import { shieldPress } from '../../foundations/root/shield';
+import { shieldAgainstDoubleTap } from '../../foundations/root/useShield';
 import { TextSize, TextVariant, TextWeight } from '../../foundations/text/enumerations';
 import { Text, type TextProps } from '../../foundations/text/Text';
 import { GridBasis } from '../../foundations/theme/grid';
@@ -25,12 +25,12 @@ export interface InlineNotificationProps {
   heading?: TextProps;
   links?: ReactNode[];
   /** Something has happened: it is read out as soon as it is there. Errors always are. */
-  isNews?: boolean;
+  shouldAnnounce?: boolean;
   /** Its owner takes the notification away. */
   onClose?: () => void;
 }
 
-interface Tone {
+interface NotificationTone {
   icon: IconName;
   ink: ColorRole;
   edge: ColorRole;
@@ -39,7 +39,7 @@ interface Tone {
   title: TextVariant;
 }
 
-const tones: Record<InlineNotificationStatus, Tone> = {
+const tones: Record<InlineNotificationStatus, NotificationTone> = {
   [InlineNotificationStatus.Informational]: {
     icon: IconName.Info,
     ink: 'interactivePrimary',
@@ -70,7 +70,7 @@ const tones: Record<InlineNotificationStatus, Tone> = {
   },
 };
 
-const untyped: Tone = { ...tones.informational, ink: 'interactiveSuccess' };
+const defaultTone: NotificationTone = { ...tones.informational, ink: 'interactiveSuccess' };
 
 /** A status message between other content of a page. */
 export function InlineNotification({
@@ -80,11 +80,11 @@ export function InlineNotification({
   body,
   heading,
   links,
-  isNews = false,
+  shouldAnnounce = false,
   onClose,
 }: InlineNotificationProps) {
   const theme = useTheme();
-  const tone = (status && tones[status]) ?? untyped;
+  const tone = (status && tones[status]) ?? defaultTone;
   const isSingleLine = type === InlineNotificationType.SingleLine;
   const fill = theme.type === Theme.Dark ? 'backgroundInfo' : tone.fill;
   const box = [styles.box, { backgroundColor: theme.colors[fill], borderLeftColor: theme.colors[tone.edge] }];
@@ -128,7 +128,7 @@ export function InlineNotification({
             icon={IconName.Close}
             iconColor={theme.colors.iconDarkInversed}
             onPress={() => {
-              shieldPress();
+              shieldAgainstDoubleTap();
               onClose();
             }}
           />
@@ -142,10 +142,10 @@ export function InlineNotification({
   const isUrgent = status === InlineNotificationStatus.Error;
   return (
     <LiveRegion
-      says={[title, body].filter((part) => typeof part === 'string').join(' ')}
+      message={[title, body].filter((part) => typeof part === 'string').join(' ')}
       isUrgent={isUrgent}
       // Browsers tell by themselves what came with the page.
-      startsQuiet={!isUrgent && !isNews && Platform.OS !== 'web'}
+      isInitiallySilent={!isUrgent && !shouldAnnounce && Platform.OS !== 'web'}
       style={box}
     >
       {content}

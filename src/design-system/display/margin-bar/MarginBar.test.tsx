@@ -3,7 +3,7 @@ import { DarkTheme, LightTheme, Locale, PembloProvider } from '../..';
 import { MarginBar } from '../../hub';
 
 jest.useFakeTimers();
-const pass = (ms: number) => act(() => jest.advanceTimersByTime(ms));
+const advanceTime = (ms: number) => act(() => jest.advanceTimersByTime(ms));
 
 test.each([DarkTheme, LightTheme])('an overdrawn account fills the bar, which shows in the $type theme', (theme) => {
   render(
@@ -15,9 +15,9 @@ test.each([DarkTheme, LightTheme])('an overdrawn account fills the bar, which sh
   const segment = screen.getByTestId('margin-notEnoughMargin');
   const width = () => segment.props.jestAnimatedStyle.value.width;
   fireEvent(segment, 'layout', { nativeEvent: { layout: { width: 300 } } });
-  pass(90);
+  advanceTime(90);
   expect(width()).toBe(0);
-  pass(400);
+  advanceTime(400);
   expect(width()).toBe(300);
 
   const { backgroundErrorSupport, backgroundTertiary } = theme.colors;

@@ -6,11 +6,11 @@ import { useLocale } from '../../foundations/locale/useLocale';
 import { TextAlign, TextSize, TextTransform, TextVariant } from '../../foundations/text/enumerations';
 import { Text } from '../../foundations/text/Text';
 import { type MarginAlertType, MarginLabelAlignment } from './enumerations';
-import { type MarginFigures } from './marginShares';
+import { type MarginAmounts } from './getMarginShares';
 import { MarginTrack } from './MarginTrack';
 import { useMarginBar } from './useMarginBar';
 
-export interface MarginBarProps extends MarginFigures {
+export interface MarginBarProps extends MarginAmounts {
   alert?: { type?: MarginAlertType; message?: string; alignment?: MarginLabelAlignment };
   showMarginLabels?: boolean;
   labelMarginUsedAlignment?: MarginLabelAlignment;

@@ -5,7 +5,7 @@ import { type ColorRole } from '../../foundations/theme/palettes';
 import { useTheme } from '../../foundations/theme/useTheme';
 import { AnimatedBar } from './AnimatedBar';
 import { Margin } from './enumerations';
-import { type MarginSegment, type MarginShares } from './marginShares';
+import { type MarginSegment, type MarginShares } from './getMarginShares';
 
 export interface MarginTrackProps {
   shares: MarginShares;

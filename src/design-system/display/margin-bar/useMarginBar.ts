@@ -1,11 +1,11 @@
 import { useTheme } from '../../foundations/theme/useTheme';
 import { MarginAlertType } from './enumerations';
-import { type MarginFigures, marginShares } from './marginShares';
+import { getMarginShares, type MarginAmounts } from './getMarginShares';
 
 /** The segments and the percentage of a margin bar, and the colour of the icon beside its alert. */
-export function useMarginBar({ alert, ...figures }: MarginFigures & { alert?: { type?: MarginAlertType } }) {
+export function useMarginBar({ alert, ...figures }: MarginAmounts & { alert?: { type?: MarginAlertType } }) {
   const { colors } = useTheme();
-  const { used, required, percent } = marginShares(figures, alert?.type === MarginAlertType.Error);
+  const { used, required, percent } = getMarginShares(figures, alert?.type === MarginAlertType.Error);
   return {
     marginUsedBar: used,
     marginRequiredBar: required,

@@ -31,7 +31,7 @@ export function MarketHours({ days, isExpanded = false, timezone }: Props) {
         showBottomBorder={false}
       >
         {Object.entries(days).map(([key, entry]) => (
-          <Day key={key} {...entry} isToday={entry.day === today} />
+          <MarketDayRow key={key} {...entry} isToday={entry.day === today} />
         ))}
       </Accordion>
       <Divider />
@@ -39,7 +39,7 @@ export function MarketHours({ days, isExpanded = false, timezone }: Props) {
   );
 }
 
-function Day({ day, hours, isToday }: MarketDay & { isToday: boolean }) {
+function MarketDayRow({ day, hours, isToday }: MarketDay & { isToday: boolean }) {
   const { lang } = useLocale();
   const { backgroundSecondary } = useTheme().colors;
   const weight = isToday ? TextWeight.Bold : TextWeight.Regular;

@@ -1,14 +1,14 @@
-import { now, serverNow } from '~/platform/clock';
+import { getServerTime, now } from '~/platform/clock';
 import { type Locale } from '../../foundations/locale/Locale';
 
 /** A moment at which a market opens or closes, in milliseconds since the epoch. */
-export type MarketMoment = { timestamp: number };
+export type MarketHoursTimestamp = { timestamp: number };
 
 /** The times in which a market is open, in order. */
 export type OpeningHours = { opens: number; closes: number }[];
 
 /** The gateway tells openings and closings in turn, beginning with an opening. A list that doesn't add up tells nothing. */
-export function transformMarketHoursNew(moments: MarketMoment[] | null | undefined): OpeningHours {
+export function transformMarketHoursNew(moments: MarketHoursTimestamp[] | null | undefined): OpeningHours {
   if (!moments || moments.length % 2 !== 0) return [];
   return moments.flatMap((moment, index) => {
     const closing = moments[index + 1];
@@ -17,14 +17,14 @@ export function transformMarketHoursNew(moments: MarketMoment[] | null | undefin
 }
 
 /** Whether the market is open at present; opening and closing moments count as open. */
-export const isMarketOpenNow = (moments: MarketMoment[] | null | undefined): boolean =>
-  isOpenAt(transformMarketHoursNew(moments), serverNow());
+export const isMarketOpenNow = (moments: MarketHoursTimestamp[] | null | undefined): boolean =>
+  isMarketOpenAt(transformMarketHoursNew(moments), getServerTime());
 
-export const isOpenAt = (hours: OpeningHours, time: number): boolean =>
+export const isMarketOpenAt = (hours: OpeningHours, time: number): boolean =>
   hours.some(({ opens, closes }) => time >= opens && time <= closes);
 
 /** When the market next changes between open and closed; nothing when the hours end before. */
-export function nextChangeAfter(hours: OpeningHours, time: number): number | undefined {
+export function getNextOpenOrCloseTime(hours: OpeningHours, time: number): number | undefined {
   // A market is still open in the very moment it closes, so the change comes right after.
   const changes = hours.flatMap(({ opens, closes }) => [opens, closes + 1]);
   const next = Math.min(...changes.filter((change) => change > time));

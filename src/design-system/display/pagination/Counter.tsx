@@ -1,6 +1,6 @@
 import { useRef, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
-import { touchArea } from '../../controls/touchArea';
+import { getHitSlop } from '../../controls/getHitSlop';
 import { Icon } from '../../foundations/icons/Icon';
 import { IconName } from '../../foundations/icons/IconName';
 import { IconSize } from '../../foundations/icons/IconSize';
@@ -31,7 +31,7 @@ export function Counter({ currentPage, itemCount, rowsPerPage, onSelection }: Co
   const listAnchor = useRef<View>(null);
 
   const [amount = ''] = selected;
-  const isOlder = traits.pagination.ownCounter;
+  const isOlder = traits.pagination.hasSeparateCounter;
   const isWide = zone.layout.width >= ThemeZone.sizes.xLarge;
   const label = lang('rows_per_page', { amount });
   useSelect({
@@ -70,7 +70,7 @@ export function Counter({ currentPage, itemCount, rowsPerPage, onSelection }: Co
           aria-label={isOlder ? label : `${label} ${amount}`}
           aria-haspopup="listbox"
           aria-expanded={isOpen}
-          hitSlop={touchArea(32)}
+          hitSlop={getHitSlop(32)}
           onPress={() => setIsOpen(!isOpen)}
           style={({ pressed }) => [
             styles.value,

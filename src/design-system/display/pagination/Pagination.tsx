@@ -5,7 +5,7 @@ import { IconName } from '../../foundations/icons/IconName';
 import { useLocale } from '../../foundations/locale/useLocale';
 import { useTheme } from '../../foundations/theme/useTheme';
 import { ThemeZone } from '../../foundations/theme/zones';
-import { IconItem, InputItem, PageCount, PageItem, Placeholder } from './cells';
+import { IconItem, InputItem, PageCount, PageItem, Placeholder } from './paginationItems';
 import { Counter } from './Counter';
 import { Ellipsis, generatePages } from './generatePages';
 import { PaginationVariant } from './PaginationVariant';
@@ -23,7 +23,7 @@ export interface PaginationProps {
   testID?: string;
 }
 
-type Pages = Pick<PaginationProps, 'currentPage' | 'pageCount' | 'onChangePage'>;
+type PageNavigationProps = Pick<PaginationProps, 'currentPage' | 'pageCount' | 'onChangePage'>;
 
 /** Moves between the pages of a long list. */
 export function Pagination({
@@ -58,15 +58,15 @@ export function Pagination({
           onSelection={onChangeRowsPerPage}
         />
       )}
-      {traits.pagination.ownCounter && hasCounter ? <StandardPagination {...pages} /> : <Layout {...pages} />}
+      {traits.pagination.hasSeparateCounter && hasCounter ? <StandardPagination {...pages} /> : <Layout {...pages} />}
     </View>
   );
 }
 
-function StandardPagination({ currentPage, pageCount, onChangePage }: Pages) {
+function StandardPagination({ currentPage, pageCount, onChangePage }: PageNavigationProps) {
   return (
     <Row>
-      <Previous currentPage={currentPage} onChangePage={onChangePage} />
+      <PreviousPageButton currentPage={currentPage} onChangePage={onChangePage} />
       {generatePages(currentPage, pageCount).map((page, place) =>
         page === Ellipsis ? (
           <Placeholder key={`gap ${place}`} text={Ellipsis} />
@@ -74,23 +74,23 @@ function StandardPagination({ currentPage, pageCount, onChangePage }: Pages) {
           <PageItem key={page} pageNumber={page} isActive={page === currentPage} onPress={onChangePage} />
         ),
       )}
-      <Next currentPage={currentPage} pageCount={pageCount} onChangePage={onChangePage} />
+      <NextPageButton currentPage={currentPage} pageCount={pageCount} onChangePage={onChangePage} />
     </Row>
   );
 }
 
-function CompactPagination({ currentPage, pageCount, onChangePage }: Pages) {
+function CompactPagination({ currentPage, pageCount, onChangePage }: PageNavigationProps) {
   return (
     <Row>
-      <Previous currentPage={currentPage} onChangePage={onChangePage} />
+      <PreviousPageButton currentPage={currentPage} onChangePage={onChangePage} />
       <InputItem pageNumber={currentPage} pageCount={pageCount} size={InputSize.Medium} onChange={onChangePage} />
       <PageCount pageCount={pageCount} />
-      <Next currentPage={currentPage} pageCount={pageCount} onChangePage={onChangePage} />
+      <NextPageButton currentPage={currentPage} pageCount={pageCount} onChangePage={onChangePage} />
     </Row>
   );
 }
 
-function CounterPagination({ currentPage, pageCount, onChangePage }: Pages) {
+function CounterPagination({ currentPage, pageCount, onChangePage }: PageNavigationProps) {
   const { lang } = useLocale();
   const isFirst = currentPage === 1;
   const isLast = currentPage >= pageCount;
@@ -125,14 +125,14 @@ const layouts = {
   [PaginationVariant.WithCounter]: CounterPagination,
 };
 
-const Previous = ({ currentPage, onChangePage }: Omit<Pages, 'pageCount'>) =>
+const PreviousPageButton = ({ currentPage, onChangePage }: Omit<PageNavigationProps, 'pageCount'>) =>
   currentPage === 1 ? (
     <Placeholder />
   ) : (
     <IconItem iconName={IconName.ChevronLeft} pageNumber={currentPage - 1} onPress={onChangePage} />
   );
 
-const Next = ({ currentPage, pageCount, onChangePage }: Pages) =>
+const NextPageButton = ({ currentPage, pageCount, onChangePage }: PageNavigationProps) =>
   currentPage < pageCount ? (
     <IconItem iconName={IconName.ChevronRight} pageNumber={currentPage + 1} onPress={onChangePage} />
   ) : (
@@ -143,7 +143,7 @@ function Row({ children }: { children: ReactNode }) {
   const { zone, traits } = useTheme();
   const isWide = zone.layout.width >= ThemeZone.sizes.xLarge;
   const older = { justifyContent: isWide ? 'flex-end' : 'center' } as const;
-  return <View style={[styles.row, traits.pagination.ownCounter ? older : styles.spaced]}>{children}</View>;
+  return <View style={[styles.row, traits.pagination.hasSeparateCounter ? older : styles.spaced]}>{children}</View>;
 }
 
 const styles = StyleSheet.create({

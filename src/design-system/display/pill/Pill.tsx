@@ -1,6 +1,6 @@
 import { type ReactNode } from 'react';
 import { Pressable, StyleSheet } from 'react-native';
-import { touchArea } from '../../controls/touchArea';
+import { getHitSlop } from '../../controls/getHitSlop';
 import { TextSize, TextVariant } from '../../foundations/text/enumerations';
 import { Text } from '../../foundations/text/Text';
 import { GridBasis } from '../../foundations/theme/grid';
@@ -18,7 +18,7 @@ export function Pill({ children, onPress, testID }: PillProps) {
   return (
     <Pressable
       role="button"
-      hitSlop={touchArea(34)}
+      hitSlop={getHitSlop(34)}
       onPress={onPress}
       testID={testID}
       style={({ pressed }) => [styles.pill, { backgroundColor: colors.interactivePrimary }, pressed && styles.pressed]}

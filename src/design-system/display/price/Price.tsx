@@ -1,16 +1,16 @@
 import { Platform, StyleSheet, Text, View } from 'react-native';
 import { useLocale } from '../../foundations/locale/useLocale';
-import { useThemeBase } from '../../foundations/theme/useTheme';
+import { useThemeWithoutLayout } from '../../foundations/theme/useTheme';
 import { formatPrice } from './formatPrice';
 import { PriceSize } from './PriceSize';
 
-interface PriceLook {
+interface PriceStyleOptions {
   selected?: boolean;
   disabled?: boolean;
   size?: PriceSize;
 }
 
-export interface PriceProps extends PriceLook {
+export interface PriceProps extends PriceStyleOptions {
   /** Rounded by the owner, as a back end writes it: "1.08345". */
   price?: string;
   /** The power of ten of one pip. */
@@ -32,14 +32,14 @@ export function Price({ price = '', pipLocation, ...look }: PriceProps) {
 }
 
 /** How `Price` looks, for whoever draws its parts otherwise. */
-export function usePriceStyles({ selected, disabled, size = PriceSize.Large }: PriceLook) {
-  const { colors } = useThemeBase();
-  return stylesFor(disabled ? colors.fontDisabled : selected ? colors.fontDark : colors.fontPrimary, size);
+export function usePriceStyles({ selected, disabled, size = PriceSize.Large }: PriceStyleOptions) {
+  const { colors } = useThemeWithoutLayout();
+  return getCachedPriceStyles(disabled ? colors.fontDisabled : selected ? colors.fontDark : colors.fontPrimary, size);
 }
 
-const heights: Record<PriceSize, number> = { extraSmall: 16, small: 18, medium: 24, large: 28 };
+const fontHeights: Record<PriceSize, number> = { extraSmall: 16, small: 18, medium: 24, large: 28 };
 
-const createStyles = (color: string, height: number) => {
+const createPriceStyles = (color: string, height: number) => {
   const large = {
     color,
     fontFamily: 'System',
@@ -64,11 +64,11 @@ const createStyles = (color: string, height: number) => {
   });
 };
 
-const known = new Map<string, ReturnType<typeof createStyles>>();
+const stylesCache = new Map<string, ReturnType<typeof createPriceStyles>>();
 
-function stylesFor(color: string, size: PriceSize) {
+function getCachedPriceStyles(color: string, size: PriceSize) {
   const key = `${color} ${size}`;
-  let styles = known.get(key);
-  if (!styles) known.set(key, (styles = createStyles(color, heights[size] ?? heights.large)));
+  let styles = stylesCache.get(key);
+  if (!styles) stylesCache.set(key, (styles = createPriceStyles(color, fontHeights[size] ?? fontHeights.large)));
   return styles;
 }

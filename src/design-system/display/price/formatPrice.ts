@@ -1,5 +1,5 @@
 import { type Locale } from '../../foundations/locale/Locale';
-import { formatNumber, numberMarks } from '../../foundations/locale/numbers';
+import { formatNumber, getNumberSeparators } from '../../foundations/locale/numbers';
 
 export interface PriceParts {
   base: string;
@@ -10,20 +10,21 @@ export interface PriceParts {
 }
 
 /** One language at a time: reading its marks anew for each of thousands of ticks would cost more than the rest. */
-let known: { locale: Locale; decimal: string; grouped: Map<string, string> } | undefined;
-const MOST_GROUPED = 2000;
+let localeCache: { locale: Locale; decimal: string; grouped: Map<string, string> } | undefined;
+const MAX_CACHED_NUMBERS = 2000;
 
-function writingOf(locale: Locale) {
-  if (known?.locale !== locale) known = { locale, decimal: numberMarks(locale).decimal, grouped: new Map() };
-  return known;
+function getLocaleCache(locale: Locale) {
+  if (localeCache?.locale !== locale)
+    localeCache = { locale, decimal: getNumberSeparators(locale).decimal, grouped: new Map() };
+  return localeCache;
 }
 
 /** Prices keep coming back to the same whole numbers. */
 function group(whole: string, locale: Locale) {
-  const { grouped } = writingOf(locale);
+  const { grouped } = getLocaleCache(locale);
   let text = grouped.get(whole);
   if (text === undefined) {
-    if (grouped.size >= MOST_GROUPED) grouped.clear();
+    if (grouped.size >= MAX_CACHED_NUMBERS) grouped.clear();
     text = formatNumber(whole, { locale }) || whole;
     grouped.set(whole, text);
   }
@@ -38,11 +39,11 @@ export function formatPrice(price: string, pipLocation: number | undefined, loca
   const [whole = '', fraction] = price.split('.');
   // Only long numbers have marks between their digits.
   const grouped = whole.length > 3 ? group(whole, locale) : whole;
-  const text = fraction === undefined ? grouped : grouped + writingOf(locale).decimal + fraction;
+  const text = fraction === undefined ? grouped : grouped + getLocaleCache(locale).decimal + fraction;
 
   const finer = (fraction?.length ?? 0) + (pipLocation ?? -Infinity);
-  const pipsStart = startOfLast(finer + 2, text);
-  const pipettesStart = startOfLast(finer, text);
+  const pipsStart = findStartOfLastDigits(finer + 2, text);
+  const pipettesStart = findStartOfLastDigits(finer, text);
   return {
     base: text.slice(0, pipsStart),
     pips: text.slice(pipsStart, pipettesStart),
@@ -51,7 +52,7 @@ export function formatPrice(price: string, pipLocation: number | undefined, loca
 }
 
 /** Where the last digits of a text start; marks between digits aren't counted. */
-function startOfLast(count: number, text: string) {
+function findStartOfLastDigits(count: number, text: string) {
   let start = text.length;
   for (let place = start - 1, left = count; left > 0 && place >= 0; place--) {
     const code = text.charCodeAt(place);

@@ -3,7 +3,7 @@ import { type ColorRole } from '../../foundations/theme/palettes';
 import { useTheme } from '../../foundations/theme/useTheme';
 import { ProgressBarStepStatus } from './ProgressBarStepStatus';
 
-const fills: Record<ProgressBarStepStatus, ColorRole> = {
+const statusColors: Record<ProgressBarStepStatus, ColorRole> = {
   [ProgressBarStepStatus.Default]: 'interactiveSecondary',
   [ProgressBarStepStatus.Active]: 'interactiveDarkInversed',
   [ProgressBarStepStatus.Done]: 'interactiveSuccess',
@@ -13,7 +13,12 @@ const fills: Record<ProgressBarStepStatus, ColorRole> = {
 export function StepProgress({ progress, status }: { progress?: number; status: ProgressBarStepStatus }) {
   const { colors } = useTheme();
   const part = (width: number, partStatus: ProgressBarStepStatus) => (
-    <View style={[styles.part, { width: `${width}%`, backgroundColor: colors[fills[partStatus] ?? fills.default] }]} />
+    <View
+      style={[
+        styles.part,
+        { width: `${width}%`, backgroundColor: colors[statusColors[partStatus] ?? statusColors.default] },
+      ]}
+    />
   );
   return (
     <View style={styles.segment}>

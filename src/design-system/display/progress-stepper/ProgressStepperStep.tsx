@@ -17,7 +17,7 @@ export interface ProgressStepperItem {
   description?: string;
 }
 
-interface StepProps extends ProgressStepperItem {
+interface ProgressStepperStepProps extends ProgressStepperItem {
   direction: ProgressStepperDirection;
   index: number;
   isLastChild: boolean;
@@ -27,7 +27,7 @@ interface StepProps extends ProgressStepperItem {
   testID: string;
 }
 
-interface Look {
+interface StepStyle {
   fill: ColorRole;
   /** In place of the step's number. */
   icon?: { name: IconName; ink: ColorRole };
@@ -36,29 +36,29 @@ interface Look {
   description: { weight: TextWeight; variant: TextVariant };
 }
 
-const plain = { weight: TextWeight.Regular, variant: TextVariant.Secondary };
-const strong = { weight: TextWeight.SemiBold, variant: TextVariant.Primary };
+const plainText = { weight: TextWeight.Regular, variant: TextVariant.Secondary };
+const strongText = { weight: TextWeight.SemiBold, variant: TextVariant.Primary };
 
-const looks: Record<ProgressStepperState, Look> = {
-  [ProgressStepperState.Default]: { fill: 'fieldPrimary', number: plain, title: plain, description: plain },
+const stepStyles: Record<ProgressStepperState, StepStyle> = {
+  [ProgressStepperState.Default]: { fill: 'fieldPrimary', number: plainText, title: plainText, description: plainText },
   [ProgressStepperState.Active]: {
     fill: 'interactiveDarkInversed',
     number: { weight: TextWeight.Bold, variant: TextVariant.LightInversed },
-    title: strong,
-    description: plain,
+    title: strongText,
+    description: plainText,
   },
   [ProgressStepperState.Done]: {
     fill: 'interactiveSuccess',
     icon: { name: IconName.Checkmark, ink: 'iconDark' },
-    number: plain,
-    title: strong,
+    number: plainText,
+    title: strongText,
     description: { weight: TextWeight.SemiBold, variant: TextVariant.Success },
   },
   [ProgressStepperState.Error]: {
     fill: 'backgroundErrorSupport',
     icon: { name: IconName.AlertError, ink: 'fontErrorOnSupport' },
-    number: plain,
-    title: strong,
+    number: plainText,
+    title: strongText,
     description: { weight: TextWeight.Regular, variant: TextVariant.Error },
   },
 };
@@ -74,16 +74,16 @@ export function ProgressStepperStep({
   stepWidth,
   maxWidth,
   testID,
-}: StepProps) {
+}: ProgressStepperStepProps) {
   const { colors } = useTheme();
-  const look = looks[state] ?? looks.default;
+  const look = stepStyles[state] ?? stepStyles.default;
   const isHorizontal = direction === ProgressStepperDirection.Horizontal;
   const isFirstChild = index === 0;
   const align = isFirstChild ? TextAlign.Left : isLastChild ? TextAlign.Right : TextAlign.Center;
 
   const width = stepWidth === 0 ? undefined : isFirstChild || isLastChild ? stepWidth / 2 : stepWidth;
   const place = isHorizontal
-    ? [styles.below, { width }, isFirstChild ? styles.fromStart : isLastChild ? styles.fromEnd : centred(width)]
+    ? [styles.below, { width }, isFirstChild ? styles.fromStart : isLastChild ? styles.fromEnd : getCentredStyle(width)]
     : [styles.beside, badge || description ? styles.atTop : styles.inMiddle];
 
   return (
@@ -128,11 +128,11 @@ export function ProgressStepperStep({
   );
 }
 
-const DIAMETER = 3.5 * GridBasis;
+const CIRCLE_DIAMETER = 3.5 * GridBasis;
 
 /** Under the middle of the circle. */
-const centred = (width: number | undefined): ViewStyle =>
-  width === undefined ? { alignItems: 'center' } : { alignItems: 'center', left: (DIAMETER - width) / 2 };
+const getCentredStyle = (width: number | undefined): ViewStyle =>
+  width === undefined ? { alignItems: 'center' } : { alignItems: 'center', left: (CIRCLE_DIAMETER - width) / 2 };
 
 const styles = StyleSheet.create({
   step: { gap: 1.5 * GridBasis },
@@ -141,22 +141,22 @@ const styles = StyleSheet.create({
   horizontalHeader: { alignItems: 'center' },
   verticalHeader: { flexDirection: 'row', alignItems: 'center' },
   circle: {
-    width: DIAMETER,
-    height: DIAMETER,
-    borderRadius: DIAMETER / 2,
+    width: CIRCLE_DIAMETER,
+    height: CIRCLE_DIAMETER,
+    borderRadius: CIRCLE_DIAMETER / 2,
     alignItems: 'center',
     justifyContent: 'center',
   },
   additions: { position: 'absolute', gap: 0.25 * GridBasis },
-  below: { top: DIAMETER + GridBasis },
+  below: { top: CIRCLE_DIAMETER + GridBasis },
   fromStart: { left: 0, alignItems: 'flex-start' },
   fromEnd: { right: 0, alignItems: 'flex-end' },
-  beside: { left: DIAMETER + GridBasis, alignItems: 'flex-start' },
+  beside: { left: CIRCLE_DIAMETER + GridBasis, alignItems: 'flex-start' },
   atTop: { top: 0.4 * GridBasis },
-  inMiddle: { top: 0, height: DIAMETER, justifyContent: 'center' },
+  inMiddle: { top: 0, height: CIRCLE_DIAMETER, justifyContent: 'center' },
   badge: { marginTop: 0.5 * GridBasis },
   badgeAbove: { marginBottom: 0.5 * GridBasis },
   connector: { flexGrow: 1 },
   across: { height: 1 },
-  down: { width: 1, marginLeft: DIAMETER / 2 },
+  down: { width: 1, marginLeft: CIRCLE_DIAMETER / 2 },
 });

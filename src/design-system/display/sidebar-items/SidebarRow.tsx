@@ -1,16 +1,16 @@
 import { type ReactNode } from 'react';
 import { Pressable, StyleSheet, Text as PlainText, View } from 'react-native';
-import { keyPress } from '../../controls/keyPress';
+import { getKeyPressProps } from '../../controls/getKeyPressProps';
 import { Icon } from '../../foundations/icons/Icon';
 import { type IconName } from '../../foundations/icons/IconName';
 import { GridBasis } from '../../foundations/theme/grid';
 import { hexToRgba } from '../../foundations/theme/hexToRgba';
 import { useTheme } from '../../foundations/theme/useTheme';
 import { useHover } from '../../foundations/interaction/useHover';
-import { currentItem } from '../currentItem';
+import { getCurrentItemProps } from '../getCurrentItemProps';
 
 /** What section and subsection items have in common. */
-export interface SidebarLink<Event = unknown> {
+export interface SidebarItemProps<Event = unknown> {
   label: string;
   /** Stands small at the end of the row. */
   secondLabel?: string;
@@ -58,7 +58,7 @@ export function SidebarRow({
   return (
     <Pressable
       {...(isExpanded === undefined
-        ? { ...keyPress('Enter', onPress), ...currentItem(isActive), role: 'link' }
+        ? { ...getKeyPressProps('Enter', onPress), ...getCurrentItemProps(isActive), role: 'link' }
         : { role: 'button', 'aria-expanded': isExpanded })}
       ref={hoverRef}
       onPress={onPress}

@@ -2,9 +2,9 @@ import { useState, type ReactNode } from 'react';
 import { Icon } from '../../foundations/icons/Icon';
 import { IconName } from '../../foundations/icons/IconName';
 import { useTheme } from '../../foundations/theme/useTheme';
-import { SidebarRow, type SidebarLink } from './SidebarRow';
+import { SidebarRow, type SidebarItemProps } from './SidebarRow';
 
-export interface SidebarSectionItemProps<Event = unknown> extends SidebarLink<Event> {
+export interface SidebarSectionItemProps<Event = unknown> extends SidebarItemProps<Event> {
   iconName?: IconName;
   /** Rows under the item, which then opens and closes them instead of leading anywhere. */
   children?: ReactNode;

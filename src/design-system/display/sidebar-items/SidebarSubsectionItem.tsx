@@ -1,7 +1,7 @@
-import { SidebarRow, type SidebarLink } from './SidebarRow';
+import { SidebarRow, type SidebarItemProps } from './SidebarRow';
 
-export type SidebarSubsectionItemProps<Event = unknown> = SidebarLink<Event> &
-  Required<Pick<SidebarLink<Event>, 'link' | 'event' | 'onTrack' | 'onPress'>>;
+export type SidebarSubsectionItemProps<Event = unknown> = SidebarItemProps<Event> &
+  Required<Pick<SidebarItemProps<Event>, 'link' | 'event' | 'onTrack' | 'onPress'>>;
 
 /** An entry under a section of a side menu. */
 export function SidebarSubsectionItem<Event>({

@@ -34,14 +34,14 @@ export function Spinner({
         overlay && [styles.overlay, { backgroundColor: colors.overlay }],
       ]}
     >
-      {variant === SpinnerVariant.Circle ? <Ring radius={radius} /> : <Dots />}
+      {variant === SpinnerVariant.Circle ? <SpinnerRing radius={radius} /> : <SpinnerDots />}
     </View>
   );
 }
 
 const radii: Record<SpinnerSize, number> = { xSmall: 6, small: 12, large: 20 };
 
-function Ring({ radius }: { radius: number }) {
+function SpinnerRing({ radius }: { radius: number }) {
   const { colors } = useTheme();
   const look = {
     width: 2 * radius,
@@ -50,29 +50,29 @@ function Ring({ radius }: { radius: number }) {
     borderColor: colors.interactiveSecondary,
     borderTopColor: colors.interactiveSuccess,
   };
-  return <Animated.View style={[styles.ring, turning, look]} />;
+  return <Animated.View style={[styles.ring, rotateAnimation, look]} />;
 }
 
-function Dots() {
+function SpinnerDots() {
   const { colors } = useTheme();
   const fill = { backgroundColor: colors.interactiveSuccess };
   return (
     <View style={styles.dots}>
       {[0, 1, 2].map((place) => (
-        <Animated.View key={place} style={[styles.dot, pulsing, fill, { animationDelay: place * 160 }]} />
+        <Animated.View key={place} style={[styles.dot, pulseAnimation, fill, { animationDelay: place * 160 }]} />
       ))}
     </View>
   );
 }
 
-const turning = {
+const rotateAnimation = {
   animationName: { to: { transform: [{ rotate: '360deg' }] } },
   animationDuration: 900,
   animationTimingFunction: 'linear',
   animationIterationCount: 'infinite',
 } as const;
 
-const pulsing = {
+const pulseAnimation = {
   animationName: { from: { transform: [{ scale: 0.4 }] }, to: { transform: [{ scale: 1 }] } },
   animationDuration: 480,
   animationTimingFunction: 'ease-in-out',

@@ -41,7 +41,7 @@ export function SupportCode({ code, status, onRefreshPress, buttonType = ButtonT
       </Text>
       <Text size={TextSize.size16}>{lang('support_code_info')}</Text>
       <LiveRegion
-        says={says[status]}
+        message={says[status]}
         style={[styles.status, statusHeight ? { minHeight: statusHeight } : styles.filling]}
       >
         {status === MessageType.Loading && <Spinner size={SpinnerSize.Large} />}

@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 import { Dropdown } from '../../controls/dropdown/Dropdown';
 import { DropdownPosition } from '../../controls/dropdown/DropdownPosition';
-import { useControlName } from '../../controls/useControlName';
+import { useAccessibilityLabel } from '../../controls/useAccessibilityLabel';
 import { IconName } from '../../foundations/icons/IconName';
-import { columnTitle, type TableColumn } from './columns';
+import { getColumnTitle, type TableColumn } from './columns';
 
 export interface ColumnSelectorProps<Item extends object> {
   columns: readonly TableColumn<Item>[];
@@ -19,7 +19,7 @@ export function ColumnSelector<Item extends object>({
   setVisibleColumns,
   showAllText,
 }: ColumnSelectorProps<Item>) {
-  const name = useControlName({ icon: IconName.Settings });
+  const name = useAccessibilityLabel({ icon: IconName.Settings });
   const isVisible = ({ name }: TableColumn<Item>) => visibleColumns.some((column) => column.name === name);
   const optional = columns.filter((column) => !column.alwaysVisible);
   const areAllVisible = optional.every(isVisible);
@@ -46,7 +46,11 @@ export function ColumnSelector<Item extends object>({
             selected: areAllVisible,
             containerStyles: 'border-bottom-width: 1px; border-radius: 0;',
           },
-          ...optional.map((column) => ({ key: column.name, text: columnTitle(column), selected: isVisible(column) })),
+          ...optional.map((column) => ({
+            key: column.name,
+            text: getColumnTitle(column),
+            selected: isVisible(column),
+          })),
         ]}
         onSelection={choose}
       />

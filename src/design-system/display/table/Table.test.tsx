@@ -11,8 +11,8 @@ import {
   TableVariant,
   Theme,
 } from '../..';
-import { placeColumns } from './columns';
-import { rowAt, rowStarts } from './rowPlaces';
+import { getColumnLayout } from './columns';
+import { findRowAtOffset, getRowOffsets } from './rowOffsets';
 import { sortRows } from './sortRows';
 
 // The list draws further rows in its own time.
@@ -37,12 +37,12 @@ const fees: Fee[] = [
 
 const columns = [name, amount, id];
 
-const draw = (props: Partial<TableProps<Fee>>) => (
+const createTable = (props: Partial<TableProps<Fee>>) => (
   <PembloProvider theme={Theme.Dark} locale={Locale.en}>
     <Table columns={columns} data={fees} testID="fees" {...props} />
   </PembloProvider>
 );
-const show = (props: Partial<TableProps<Fee>>) => render(draw(props));
+const show = (props: Partial<TableProps<Fee>>) => render(createTable(props));
 
 const rows = () => screen.getAllByTestId('fees_row').map((row) => within(row).getAllByText(/./)[0]?.props.children);
 
@@ -70,22 +70,24 @@ test.each([
 
 test('columns are scaled and pinned side by side', () => {
   const sticky = { ...name, sticky: true };
-  const places = placeColumns([sticky, { ...amount, width: 150 }, { ...id, sticky: true }], 0.82, 60, true);
+  const places = getColumnLayout([sticky, { ...amount, width: 150 }, { ...id, sticky: true }], 0.82, 60, true);
   expect(places.totalWidth).toBeCloseTo(370.6);
   expect(places.stickyPositions).toEqual([40, 122, 122]);
 });
 
 test('columns at the right edge stand before the actions, the last one at the edge', () => {
   const right = { ...amount, sticky: 'right' } as const;
-  const { stickyPositions, pinned } = placeColumns([{ ...name, sticky: true }, id, right, right], 1, 60);
+  const { stickyPositions, pinned } = getColumnLayout([{ ...name, sticky: true }, id, right, right], 1, 60);
   expect(stickyPositions.slice(2)).toEqual([140, 60]);
   expect(pinned).toEqual({ left: 100, right: 220, outerRight: 60 });
-  expect(placeColumns([id, right, right], 1).pinned).toEqual({ left: 0, right: 160, outerRight: 80 });
+  expect(getColumnLayout([id, right, right], 1).pinned).toEqual({ left: 0, right: 160, outerRight: 80 });
 });
 
 test('rows are found by their offset, whatever their heights', () => {
-  const starts = rowStarts([36, 86, 36, 36], (height) => height);
-  expect([-5, 0, 35, 36, 121, 122, 9999].map((offset) => rowAt(starts, offset))).toEqual([0, 0, 0, 1, 1, 2, 3]);
+  const starts = getRowOffsets([36, 86, 36, 36], (height) => height);
+  expect([-5, 0, 35, 36, 121, 122, 9999].map((offset) => findRowAtOffset(starts, offset))).toEqual([
+    0, 0, 0, 1, 1, 2, 3,
+  ]);
 });
 
 test('a press on a head sorts by its column, first upwards', async () => {
@@ -134,7 +136,7 @@ test('the column selector hides and shows columns at their place, until other co
   expect(titles().slice(0, 3)).toEqual(['Name', 'Amount', 'Number']);
 
   await choose('Amount');
-  screen.rerender(draw({ columns: [name, amount] }));
+  screen.rerender(createTable({ columns: [name, amount] }));
   expect(titles()).toEqual(['Name', 'Amount']);
 });
 

@@ -1,8 +1,8 @@
 import { type ReactNode, type Ref } from 'react';
 import { type NativeScrollEvent, type NativeSyntheticEvent } from 'react-native';
-import { placeColumns, type TableActionColumn, type TableColumn, type TableSort } from './columns';
+import { getColumnLayout, type TableActionColumn, type TableColumn, type TableSort } from './columns';
 import { TableVariant } from './enumerations';
-import { rowStarts } from './rowPlaces';
+import { getRowOffsets } from './rowOffsets';
 import { TableHeader } from './TableHeader';
 import { TableList } from './TableList';
 import { type TableHandle } from './TableListProps';
@@ -13,7 +13,7 @@ import { useSorting } from './useSorting';
 import { useVisibleColumns } from './useVisibleColumns';
 
 /** What the table itself reads of an item, beside the fields that its columns name. */
-interface RowFields {
+interface TableRowFields {
   /** Identifies the row while it is expanded; by default its place does. */
   key?: RowKey;
   height?: number;
@@ -47,7 +47,7 @@ export interface TableProps<Item extends object> {
   ref?: Ref<TableHandle>;
 }
 
-const EXPANDED_HEIGHT = 50;
+const DEFAULT_EXPANDED_HEIGHT = 50;
 
 /** Rows under a pinned header. It fills its parent and draws only the rows near the visible ones. */
 export function Table<Item extends object>({
@@ -71,15 +71,17 @@ export function Table<Item extends object>({
 }: TableProps<Item>) {
   const sizes = tableSizes[variant] ?? tableSizes.primary;
   const { visibleColumns, setVisibleColumns } = useVisibleColumns(columns);
-  const places = placeColumns(visibleColumns, sizes.columnWidthModifier, actionColumn?.width, hasExpandableRows);
+  const places = getColumnLayout(visibleColumns, sizes.columnWidthModifier, actionColumn?.width, hasExpandableRows);
   const { sort, setSort, sortedData } = useSorting(columns, data, initialSort, !!onSortChange);
   const { expandRow, checkIfRowExpanded } = useExpanding();
 
-  const keyOf = (item: RowFields, index: number) => item.key ?? index;
-  const heightOf = (item: RowFields) => item.height ?? (rowHeight || sizes.rowHeight);
-  const expandedHeightOf = (item: RowFields) => expandedContentHeight ?? item.expandedContentHeight ?? EXPANDED_HEIGHT;
-  const isExpanded = (item: RowFields, index: number) => hasExpandableRows && checkIfRowExpanded(keyOf(item, index));
-  const starts = rowStarts(
+  const keyOf = (item: TableRowFields, index: number) => item.key ?? index;
+  const heightOf = (item: TableRowFields) => item.height ?? (rowHeight || sizes.rowHeight);
+  const expandedHeightOf = (item: TableRowFields) =>
+    expandedContentHeight ?? item.expandedContentHeight ?? DEFAULT_EXPANDED_HEIGHT;
+  const isExpanded = (item: TableRowFields, index: number) =>
+    hasExpandableRows && checkIfRowExpanded(keyOf(item, index));
+  const starts = getRowOffsets(
     sortedData,
     (item, index) => heightOf(item) + (renderExpandedRow && isExpanded(item, index) ? expandedHeightOf(item) : 0),
   );
@@ -90,8 +92,8 @@ export function Table<Item extends object>({
       {...list}
       testID={testID}
       rows={sortedData}
-      starts={starts}
-      places={places}
+      rowOffsets={starts}
+      columnLayout={places}
       initialNumberOfRows={initialNumberOfRows}
       headerHeight={sizes.headerHeight}
       header={
@@ -99,7 +101,7 @@ export function Table<Item extends object>({
           columns={columns}
           visibleColumns={visibleColumns}
           setVisibleColumns={setVisibleColumns}
-          places={places}
+          columnLayout={places}
           sizes={sizes}
           actionColumn={actionColumn}
           sort={sort}
@@ -118,7 +120,7 @@ export function Table<Item extends object>({
           index={index}
           height={heightOf(item)}
           visibleColumns={visibleColumns}
-          places={places}
+          columnLayout={places}
           sizes={sizes}
           isShaded={hasAlternateColorRows && index % 2 === 1}
           actionColumn={actionColumn}

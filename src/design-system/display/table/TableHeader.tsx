@@ -5,10 +5,10 @@ import { TextVariant, TextWeight } from '../../foundations/text/enumerations';
 import { Text } from '../../foundations/text/Text';
 import { useTheme } from '../../foundations/theme/useTheme';
 import {
-  columnTitle,
+  getColumnTitle,
   EXPAND_CELL_WIDTH,
   getAlignment,
-  type ColumnPlaces,
+  type ColumnLayout,
   type TableActionColumn,
   type TableColumn,
   type TableSort,
@@ -16,7 +16,13 @@ import {
 import { ColumnSelector } from './ColumnSelector';
 import { SortDirection } from './enumerations';
 import { type TableSizes } from './tableSizes';
-import { frames, pinColumn, pinLeft, pinRight, twoLines } from './tableStyles';
+import {
+  cellFrameStyles,
+  getColumnPinnedStyle,
+  getLeftPinnedStyle,
+  getRightPinnedStyle,
+  twoLineTextProps,
+} from './tableStyles';
 
 const SORT_ARROW_WIDTH = 20;
 
@@ -24,7 +30,7 @@ export interface TableHeaderProps<Item extends object> {
   columns: readonly TableColumn<Item>[];
   visibleColumns: readonly TableColumn<Item>[];
   setVisibleColumns: (columns: TableColumn<Item>[]) => void;
-  places: ColumnPlaces;
+  columnLayout: ColumnLayout;
   sizes: TableSizes;
   actionColumn?: TableActionColumn<Item>;
   sort?: TableSort;
@@ -37,7 +43,7 @@ export function TableHeader<Item extends object>({
   columns,
   visibleColumns,
   setVisibleColumns,
-  places,
+  columnLayout,
   sizes,
   actionColumn,
   sort,
@@ -54,21 +60,34 @@ export function TableHeader<Item extends object>({
       style={[
         styles.row,
         fill,
-        { minWidth: places.totalWidth, height: sizes.headerHeight, borderBottomColor: colors.borderPrimary },
+        { minWidth: columnLayout.totalWidth, height: sizes.headerHeight, borderBottomColor: colors.borderPrimary },
       ]}
     >
-      {hasExpandableRows && <View role="cell" style={[styles.expand, fill, pinLeft(places)]} />}
+      {hasExpandableRows && <View role="cell" style={[styles.expand, fill, getLeftPinnedStyle(columnLayout)]} />}
       {visibleColumns.map((column, index) => (
         <View
           key={column.name}
-          {...sortState(column, sort)}
-          style={[styles.cell, fill, { flexBasis: places.widths[index] }, pinColumn(column, places, index)]}
+          {...getColumnHeaderAriaProps(column, sort)}
+          style={[
+            styles.cell,
+            fill,
+            { flexBasis: columnLayout.widths[index] },
+            getColumnPinnedStyle(column, columnLayout, index),
+          ]}
         >
-          <Head column={column} sizes={sizes} sort={sort} onSort={onSort} />
+          <HeaderCell column={column} sizes={sizes} sort={sort} onSort={onSort} />
         </View>
       ))}
       {actionColumn && (
-        <View role="cell" style={[frames.action, fill, { flexBasis: places.actionWidth }, pinRight(places)]}>
+        <View
+          role="cell"
+          style={[
+            cellFrameStyles.action,
+            fill,
+            { flexBasis: columnLayout.actionWidth },
+            getRightPinnedStyle(columnLayout),
+          ]}
+        >
           {actionColumn.columnSelector && (
             <ColumnSelector
               columns={columns}
@@ -83,23 +102,28 @@ export function TableHeader<Item extends object>({
   );
 }
 
-interface HeadProps<Item extends object> {
+interface HeaderCellProps<Item extends object> {
   column: TableColumn<Item>;
   sizes: TableSizes;
   sort?: TableSort;
   onSort: (sort: TableSort) => void;
 }
 
-function Head<Item extends object>({ column, sizes, sort, onSort }: HeadProps<Item>) {
+function HeaderCell<Item extends object>({ column, sizes, sort, onSort }: HeaderCellProps<Item>) {
   const { colors } = useTheme();
   const direction = sort?.name === column.name ? sort.direction : undefined;
-  const title = columnTitle(column);
+  const title = getColumnTitle(column);
   const content = (
     <View style={[styles.title, direction && { paddingRight: SORT_ARROW_WIDTH }]}>
       {column.renderHeader ? (
         column.renderHeader(title)
       ) : (
-        <Text {...twoLines} size={sizes.headerTextSize} variant={TextVariant.Secondary} weight={TextWeight.Medium}>
+        <Text
+          {...twoLineTextProps}
+          size={sizes.headerTextSize}
+          variant={TextVariant.Secondary}
+          weight={TextWeight.Medium}
+        >
           {title}
         </Text>
       )}
@@ -129,7 +153,10 @@ function Head<Item extends object>({ column, sizes, sort, onSort }: HeadProps<It
   );
 }
 
-const sortState = <Item extends object>({ name, preventSort }: TableColumn<Item>, sort?: TableSort): ViewProps => {
+const getColumnHeaderAriaProps = <Item extends object>(
+  { name, preventSort }: TableColumn<Item>,
+  sort?: TableSort,
+): ViewProps => {
   const state = sort?.name === name ? sort.direction : 'none';
   return { role: 'columnheader', ...(!preventSort && { 'aria-sort': state }) } as ViewProps;
 };

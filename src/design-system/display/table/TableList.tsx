@@ -1,16 +1,16 @@
 import { type Ref } from 'react';
 import { FlatList, ScrollView, StyleSheet, View } from 'react-native';
 import { useTheme } from '../../foundations/theme/useTheme';
-import { rowLayout } from './rowPlaces';
-import { SCROLL_REPORT_MS, type TableListProps } from './TableListProps';
+import { getRowLayout } from './rowOffsets';
+import { SCROLL_THROTTLE_MS, type TableListProps } from './TableListProps';
 
 /** The frame of a table on phones: all of it scrolls sideways as one block, and the rows under the header. */
 export function TableList<Item extends object>({
   header,
   rows,
   renderRow,
-  starts,
-  places,
+  rowOffsets,
+  columnLayout,
   initialNumberOfRows,
   onScroll,
   'aria-label': label,
@@ -20,7 +20,7 @@ export function TableList<Item extends object>({
   const { colors } = useTheme();
   return (
     <ScrollView horizontal style={[styles.fill, { backgroundColor: colors.backgroundPrimary }]}>
-      <View role="table" aria-label={label} style={{ width: places.totalWidth }}>
+      <View role="table" aria-label={label} style={{ width: columnLayout.totalWidth }}>
         {header}
         <FlatList
           ref={ref as Ref<FlatList<Item>>}
@@ -28,13 +28,13 @@ export function TableList<Item extends object>({
           data={rows}
           renderItem={({ item, index }) => <>{renderRow(item, index)}</>}
           keyExtractor={(_, index) => String(index)}
-          getItemLayout={(_, index) => rowLayout(starts, index)}
+          getItemLayout={(_, index) => getRowLayout(rowOffsets, index)}
           // Rows are cheap and their places known, so enough of them are drawn ahead for a fast finger.
           initialNumToRender={initialNumberOfRows}
           maxToRenderPerBatch={30}
           updateCellsBatchingPeriod={16}
           windowSize={11}
-          scrollEventThrottle={SCROLL_REPORT_MS}
+          scrollEventThrottle={SCROLL_THROTTLE_MS}
           onScroll={onScroll}
           style={styles.fill}
         />

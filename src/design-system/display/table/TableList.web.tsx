@@ -1,11 +1,11 @@
 import { useEffectEvent, useImperativeHandle, useLayoutEffect, useRef, useState, type FocusEvent } from 'react';
 import { ScrollView, StyleSheet, View, type ViewStyle } from 'react-native';
 import { useTheme } from '../../foundations/theme/useTheme';
-import { rowAt } from './rowPlaces';
-import { SideShades } from './SideShades';
-import { SCROLL_REPORT_MS, type TableListProps } from './TableListProps';
-import { uncover } from './uncover';
-import { useThrottled } from './useThrottled';
+import { findRowAtOffset } from './rowOffsets';
+import { ScrollShadows } from './ScrollShadows';
+import { SCROLL_THROTTLE_MS, type TableListProps } from './TableListProps';
+import { scrollFocusedCellIntoView } from './scrollFocusedCellIntoView';
+import { useThrottledCallback } from './useThrottledCallback';
 
 /** How far beyond the visible area rows are drawn, in pixels. */
 const MARGIN = 44;
@@ -22,8 +22,8 @@ export function TableList<Item extends object>({
   headerHeight,
   rows,
   renderRow,
-  starts,
-  places,
+  rowOffsets,
+  columnLayout,
   initialNumberOfRows,
   onScroll,
   'aria-label': label,
@@ -34,7 +34,7 @@ export function TableList<Item extends object>({
   const scrollView = useRef<ScrollView>(null);
   const leftShade = useRef<View>(null);
   const rightShade = useRef<View>(null);
-  const reportScroll = useThrottled(SCROLL_REPORT_MS, onScroll);
+  const reportScroll = useThrottledCallback(SCROLL_THROTTLE_MS, onScroll);
   const [height, setHeight] = useState(0);
   const [firstVisible, setFirstVisible] = useState(0);
   const [isMoreLeft, setIsMoreLeft] = useState(false);
@@ -44,28 +44,28 @@ export function TableList<Item extends object>({
     const area: unknown = scrollView.current?.getScrollableNode();
     if (!(area instanceof HTMLElement)) return;
     setHeight(area.clientHeight);
-    setFirstVisible(rowAt(starts, area.scrollTop));
+    setFirstVisible(findRowAtOffset(rowOffsets, area.scrollTop));
     setIsMoreLeft(area.scrollLeft > 0);
     // Browsers round the widths, but not how far one has scrolled.
     setIsMoreRight(area.scrollLeft + area.clientWidth < area.scrollWidth - 1);
   };
   const measureFirst = useEffectEvent(measure);
-  useLayoutEffect(() => measureFirst(), [places.totalWidth]);
+  useLayoutEffect(() => measureFirst(), [columnLayout.totalWidth]);
 
   useImperativeHandle(ref, () => {
     const scrollTo = (y: number, animated = true) => scrollView.current?.scrollTo({ y, animated });
     return {
       scrollToOffset: ({ offset, animated }) => scrollTo(offset, animated),
-      scrollToIndex: ({ index, animated }) => scrollTo(starts[index] ?? 0, animated),
-      scrollToEnd: (options) => scrollTo(starts.at(-1) ?? 0, options?.animated),
+      scrollToIndex: ({ index, animated }) => scrollTo(rowOffsets[index] ?? 0, animated),
+      scrollToEnd: (options) => scrollTo(rowOffsets.at(-1) ?? 0, options?.animated),
     };
-  }, [starts]);
+  }, [rowOffsets]);
 
-  const top = starts[Math.min(firstVisible, rows.length)] ?? 0;
-  const first = rowAt(starts, top - MARGIN);
-  const end = height > 0 ? rowAt(starts, top + height + MARGIN) + 2 : initialNumberOfRows;
+  const top = rowOffsets[Math.min(firstVisible, rows.length)] ?? 0;
+  const first = findRowAtOffset(rowOffsets, top - MARGIN);
+  const end = height > 0 ? findRowAtOffset(rowOffsets, top + height + MARGIN) + 2 : initialNumberOfRows;
   const drawn = rows.slice(first, end);
-  const drawnHeight = (starts[first + drawn.length] ?? 0) - (starts[first] ?? 0);
+  const drawnHeight = (rowOffsets[first + drawn.length] ?? 0) - (rowOffsets[first] ?? 0);
 
   const table: object = {
     role: 'table',
@@ -75,9 +75,14 @@ export function TableList<Item extends object>({
     // A held Tab key is faster than scroll events: it would run out of the drawn rows and so out of the table.
     onKeyDownCapture: measure,
     onFocus: ({ target, currentTarget }: FocusEvent) =>
-      uncover(target, currentTarget, leftShade.current as object as Element, rightShade.current as object as Element),
+      scrollFocusedCellIntoView(
+        target,
+        currentTarget,
+        leftShade.current as object as Element,
+        rightShade.current as object as Element,
+      ),
   };
-  const shades = { places, isMoreLeft, isMoreRight };
+  const shades = { places: columnLayout, isMoreLeft, isMoreRight };
   return (
     <ScrollView
       ref={scrollView}
@@ -92,16 +97,16 @@ export function TableList<Item extends object>({
       // A row that gets the keyboard's focus is not left under the header.
       style={[styles.area, { backgroundColor: colors.backgroundPrimary, scrollPaddingTop: headerHeight } as ViewStyle]}
     >
-      <View style={[styles.header, { minWidth: places.totalWidth }]}>
+      <View style={[styles.header, { minWidth: columnLayout.totalWidth }]}>
         {header}
-        <SideShades {...shades} />
+        <ScrollShadows {...shades} />
       </View>
-      <View role="rowgroup" style={{ height: starts.at(-1), minWidth: places.totalWidth }}>
-        <View style={{ height: starts[first] }} />
+      <View role="rowgroup" style={{ height: rowOffsets.at(-1), minWidth: columnLayout.totalWidth }}>
+        <View style={{ height: rowOffsets[first] }} />
         <View style={[styles.block, { top: height - drawnHeight, bottom: height - headerHeight - drawnHeight }]}>
           {drawn.map((item, index) => renderRow(item, first + index))}
         </View>
-        <SideShades {...shades} leftRef={leftShade} rightRef={rightShade} />
+        <ScrollShadows {...shades} leftRef={leftShade} rightRef={rightShade} />
       </View>
     </ScrollView>
   );

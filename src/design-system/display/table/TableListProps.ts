@@ -1,6 +1,6 @@
 import { type ReactNode, type Ref } from 'react';
 import { type NativeScrollEvent, type NativeSyntheticEvent } from 'react-native';
-import { type ColumnPlaces } from './columns';
+import { type ColumnLayout } from './columns';
 
 /** How an owner scrolls a table. */
 export interface TableHandle {
@@ -15,8 +15,8 @@ export interface TableListProps<Item extends object> {
   rows: readonly Item[];
   renderRow: (item: Item, index: number) => ReactNode;
   /** Where each row starts, and the end of the last one. */
-  starts: readonly number[];
-  places: ColumnPlaces;
+  rowOffsets: readonly number[];
+  columnLayout: ColumnLayout;
   initialNumberOfRows: number;
   onScroll?: (event: NativeSyntheticEvent<NativeScrollEvent>) => void;
   'aria-label'?: string;
@@ -24,4 +24,4 @@ export interface TableListProps<Item extends object> {
   ref?: Ref<TableHandle>;
 }
 
-export const SCROLL_REPORT_MS = 500;
+export const SCROLL_THROTTLE_MS = 500;

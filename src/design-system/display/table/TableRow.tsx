@@ -1,23 +1,29 @@
 import { memo, type ReactNode } from 'react';
 import { Platform, Pressable, StyleSheet, View } from 'react-native';
 import { Button } from '../../controls/button/Button';
-import { keyPress } from '../../controls/keyPress';
+import { getKeyPressProps } from '../../controls/getKeyPressProps';
 import { ButtonSize, ButtonType } from '../../controls/button/enumerations';
 import { IconName } from '../../foundations/icons/IconName';
 import { Text } from '../../foundations/text/Text';
 import { Color } from '../../foundations/theme/Color';
-import { useThemeBase } from '../../foundations/theme/useTheme';
+import { useThemeWithoutLayout } from '../../foundations/theme/useTheme';
 import {
-  columnValue,
+  getCellValue,
   EXPAND_CELL_WIDTH,
   getAlignment,
-  type ColumnPlaces,
+  type ColumnLayout,
   type TableActionColumn,
   type TableColumn,
 } from './columns';
-import { textOf } from './sortRows';
+import { getCellText } from './sortRows';
 import { type TableSizes } from './tableSizes';
-import { frames, pinColumn, pinLeft, pinRight, twoLines } from './tableStyles';
+import {
+  cellFrameStyles,
+  getColumnPinnedStyle,
+  getLeftPinnedStyle,
+  getRightPinnedStyle,
+  twoLineTextProps,
+} from './tableStyles';
 import { type RowKey } from './useExpanding';
 
 export interface TableRowProps<Item extends object> {
@@ -26,7 +32,7 @@ export interface TableRowProps<Item extends object> {
   index: number;
   height: number;
   visibleColumns: readonly TableColumn<Item>[];
-  places: ColumnPlaces;
+  columnLayout: ColumnLayout;
   sizes: TableSizes;
   isShaded: boolean;
   actionColumn?: TableActionColumn<Item>;
@@ -46,7 +52,7 @@ function Row<Item extends object>({
   index,
   height,
   visibleColumns,
-  places,
+  columnLayout,
   sizes,
   isShaded,
   actionColumn,
@@ -59,9 +65,9 @@ function Row<Item extends object>({
   expandedContentWidth,
   testID,
 }: TableRowProps<Item>) {
-  const { colors } = useThemeBase();
+  const { colors } = useThemeWithoutLayout();
   const fill = { backgroundColor: isShaded ? colors.backgroundSecondary : colors.backgroundPrimary };
-  const frame = { minWidth: places.totalWidth, borderBottomColor: colors.borderPrimary };
+  const frame = { minWidth: columnLayout.totalWidth, borderBottomColor: colors.borderPrimary };
   const cells = (
     <>
       {expandRow && (
@@ -71,7 +77,7 @@ function Row<Item extends object>({
             styles.expand,
             fill,
             { borderLeftColor: isExpanded ? colors.interactivePrimary : colors.backgroundPrimary },
-            pinLeft(places),
+            getLeftPinnedStyle(columnLayout),
           ]}
         >
           <Button
@@ -85,7 +91,7 @@ function Row<Item extends object>({
         </View>
       )}
       {visibleColumns.map((column, place) => {
-        const value = columnValue(column, item);
+        const value = getCellValue(column, item);
         return (
           <View
             key={column.name}
@@ -94,25 +100,33 @@ function Row<Item extends object>({
               styles.cell,
               fill,
               {
-                flexBasis: places.widths[place],
+                flexBasis: columnLayout.widths[place],
                 paddingHorizontal: sizes.cellPadding,
                 justifyContent: getAlignment(column),
               },
-              pinColumn(column, places, place),
+              getColumnPinnedStyle(column, columnLayout, place),
             ]}
           >
             {column.renderCell ? (
               <View style={styles.holder}>{column.renderCell(item, value)}</View>
             ) : (
-              <Text {...twoLines} size={sizes.cellTextSize} style={styles.text}>
-                {textOf(value)}
+              <Text {...twoLineTextProps} size={sizes.cellTextSize} style={styles.text}>
+                {getCellText(value)}
               </Text>
             )}
           </View>
         );
       })}
       {actionColumn && (
-        <View role="cell" style={[frames.action, fill, { flexBasis: places.actionWidth }, pinRight(places)]}>
+        <View
+          role="cell"
+          style={[
+            cellFrameStyles.action,
+            fill,
+            { flexBasis: columnLayout.actionWidth },
+            getRightPinnedStyle(columnLayout),
+          ]}
+        >
           {actionColumn.renderCell?.(item)}
         </View>
       )}
@@ -129,7 +143,7 @@ function Row<Item extends object>({
       {onPress ? (
         <Pressable
           {...row}
-          {...keyPress(' ', () => onPress(item))}
+          {...getKeyPressProps(' ', () => onPress(item))}
           onPress={() => onPress(item)}
           style={({ pressed }) => [look, pressed && Platform.OS !== 'web' && styles.pressed]}
         >
@@ -155,7 +169,7 @@ function Row<Item extends object>({
                 borderLeftColor: colors.interactivePrimary,
                 backgroundColor: colors.backgroundPrimary,
               },
-              pinLeft(places),
+              getLeftPinnedStyle(columnLayout),
             ]}
           >
             {renderExpandedRow(item)}

@@ -37,17 +37,17 @@ export interface TableSort {
 
 export const EXPAND_CELL_WIDTH = 40;
 
-export const columnTitle = <Item extends object>({ title }: TableColumn<Item>) =>
+export const getColumnTitle = <Item extends object>({ title }: TableColumn<Item>) =>
   typeof title === 'function' ? title() : title;
 
-export const columnValue = <Item extends object>(column: TableColumn<Item>, item: Item): unknown =>
+export const getCellValue = <Item extends object>(column: TableColumn<Item>, item: Item): unknown =>
   column.cellValue ? column.cellValue(item) : (item as Record<string, unknown>)[column.name];
 
 /** Numbers stand at the end of their cells, and so does their title. */
 export const getAlignment = <Item extends object>({ type }: TableColumn<Item>) =>
   type === ColumnType.Number ? 'flex-end' : 'flex-start';
 
-export interface ColumnPlaces {
+export interface ColumnLayout {
   widths: number[];
   /** How far from its edge each column stops when it is pinned. */
   stickyPositions: number[];
@@ -59,12 +59,12 @@ export interface ColumnPlaces {
   totalWidth: number;
 }
 
-export function placeColumns<Item extends object>(
+export function getColumnLayout<Item extends object>(
   columns: readonly TableColumn<Item>[],
   scale: number,
   actionWidth = 0,
   hasExpandableRows = false,
-): ColumnPlaces {
+): ColumnLayout {
   const widths = columns.map(({ width }) => width * scale);
   const atLeft = columns.map(({ sticky, width }) => (sticky === true ? width * scale : 0));
   const atRight = columns.map(({ sticky, width }) => (sticky === 'right' ? width * scale : 0));
@@ -73,17 +73,19 @@ export function placeColumns<Item extends object>(
   return {
     widths,
     stickyPositions: columns.map(({ sticky }, index) =>
-      sticky === 'right' ? actionWidth + sum(atRight.slice(index + 1)) : expandWidth + sum(atLeft.slice(0, index)),
+      sticky === 'right'
+        ? actionWidth + sumWidths(atRight.slice(index + 1))
+        : expandWidth + sumWidths(atLeft.slice(0, index)),
     ),
     pinned: {
-      left: expandWidth + sum(atLeft),
-      right: actionWidth + sum(atRight),
+      left: expandWidth + sumWidths(atLeft),
+      right: actionWidth + sumWidths(atRight),
       outerRight: actionWidth || (atRight.findLast((width) => width > 0) ?? 0),
     },
-    rightPinnedSpan: actionWidth + (firstAtRight < 0 ? 0 : sum(widths.slice(firstAtRight))),
+    rightPinnedSpan: actionWidth + (firstAtRight < 0 ? 0 : sumWidths(widths.slice(firstAtRight))),
     actionWidth,
-    totalWidth: expandWidth + sum(widths) + actionWidth,
+    totalWidth: expandWidth + sumWidths(widths) + actionWidth,
   };
 }
 
-const sum = (widths: readonly number[]) => widths.reduce((total, width) => total + width, 0);
+const sumWidths = (widths: readonly number[]) => widths.reduce((total, width) => total + width, 0);

@@ -1,5 +1,5 @@
 import { type Locale } from '../../foundations/locale/Locale';
-import { columnValue, type TableColumn } from './columns';
+import { getCellValue, type TableColumn } from './columns';
 import { SortDirection } from './enumerations';
 
 /**
@@ -14,7 +14,7 @@ export function sortRows<Item extends object>(
 ): Item[] {
   const { compare } = new Intl.Collator(locale, { numeric: true });
   const keyed = rows.map((row) => {
-    const text = textOf(columnValue(column, row)).trim();
+    const text = getCellText(getCellValue(column, row)).trim();
     return { row, text, number: Number(text) };
   });
   const sign = direction === SortDirection.Descending ? -1 : 1;
@@ -29,5 +29,5 @@ export function sortRows<Item extends object>(
 }
 
 /** What a cell writes when nobody draws it. */
-export const textOf = (value: unknown): string =>
+export const getCellText = (value: unknown): string =>
   typeof value === 'string' || typeof value === 'number' ? String(value) : '';

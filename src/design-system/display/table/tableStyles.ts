@@ -1,42 +1,51 @@
 import { Platform, StyleSheet, type ViewStyle } from 'react-native';
-import { type ColumnPlaces, type TableColumn } from './columns';
+import { type ColumnLayout, type TableColumn } from './columns';
 
-type Pinned = ColumnPlaces['pinned'];
+type PinnedWidths = ColumnLayout['pinned'];
 
 /** So much always stays for what scrolls: before that, the pins at the left let go, then the outermost at the right. */
-const SCROLLED_WIDTH = 130;
+const MIN_SCROLLABLE_WIDTH = 130;
 /** A pin that lets go is kept so far beyond the edge that its column scrolls with the others. */
-const AWAY = -9999;
+const UNPINNED_POSITION = -9999;
 
 /** Decided by the browser, so that no row is drawn anew when the table gets wider or narrower. */
-const whileWiderThan = (width: number, position: number, otherwise: number) =>
+const getResponsivePosition = (width: number, position: number, otherwise: number) =>
   `clamp(${otherwise}px, (100% - ${width - 0.5}px) * 9999, ${position}px)`;
 
-const fromLeft = ({ left, right }: Pinned, position: number, otherwise: number) =>
-  whileWiderThan(left + right + SCROLLED_WIDTH, position, otherwise);
+const getLeftPosition = ({ left, right }: PinnedWidths, position: number, otherwise: number) =>
+  getResponsivePosition(left + right + MIN_SCROLLABLE_WIDTH, position, otherwise);
 
-const fromRight = ({ right, outerRight }: Pinned, position: number) =>
-  whileWiderThan(right + SCROLLED_WIDTH, position, position > 0 ? position - outerRight : AWAY);
+const getRightPosition = ({ right, outerRight }: PinnedWidths, position: number) =>
+  getResponsivePosition(
+    right + MIN_SCROLLABLE_WIDTH,
+    position,
+    position > 0 ? position - outerRight : UNPINNED_POSITION,
+  );
 
 /** Where what scrolls is seen between the pinned columns. */
-export const scrolledArea = ({ pinned }: ColumnPlaces) => ({
-  left: fromLeft(pinned, pinned.left, 0),
-  right: fromRight(pinned, pinned.right),
+export const getScrollableArea = ({ pinned }: ColumnLayout) => ({
+  left: getLeftPosition(pinned, pinned.left, 0),
+  right: getRightPosition(pinned, pinned.right),
 });
 
 /** Keeps a cell in view while the table is scrolled sideways; phones scroll all of it. */
-const pin = (edge: { left: string } | { right: string }): ViewStyle | undefined =>
+const getPinnedStyle = (edge: { left: string } | { right: string }): ViewStyle | undefined =>
   Platform.select({ web: { position: 'sticky', zIndex: 1, ...edge } as unknown as ViewStyle });
 
-export const pinLeft = ({ pinned }: ColumnPlaces, position = 0) => pin({ left: fromLeft(pinned, position, AWAY) });
-export const pinRight = ({ pinned }: ColumnPlaces, position = 0) => pin({ right: fromRight(pinned, position) });
+export const getLeftPinnedStyle = ({ pinned }: ColumnLayout, position = 0) =>
+  getPinnedStyle({ left: getLeftPosition(pinned, position, UNPINNED_POSITION) });
+export const getRightPinnedStyle = ({ pinned }: ColumnLayout, position = 0) =>
+  getPinnedStyle({ right: getRightPosition(pinned, position) });
 
 /** Of the column at a place among the visible ones. */
-export const pinColumn = <Item extends object>({ sticky }: TableColumn<Item>, places: ColumnPlaces, index: number) =>
-  sticky && (sticky === 'right' ? pinRight : pinLeft)(places, places.stickyPositions[index]);
+export const getColumnPinnedStyle = <Item extends object>(
+  { sticky }: TableColumn<Item>,
+  places: ColumnLayout,
+  index: number,
+) => sticky && (sticky === 'right' ? getRightPinnedStyle : getLeftPinnedStyle)(places, places.stickyPositions[index]);
 
 /** What header and rows have in common. */
-export const frames = StyleSheet.create({
+export const cellFrameStyles = StyleSheet.create({
   action: {
     flexDirection: 'row',
     alignItems: 'center',
@@ -49,4 +58,4 @@ export const frames = StyleSheet.create({
 });
 
 /** For titles and cells: their lines stand so close that two fit into a row. */
-export const twoLines = { numberOfLines: 2, ellipsizeMode: 'tail', lineHeight: 1.18 } as const;
+export const twoLineTextProps = { numberOfLines: 2, ellipsizeMode: 'tail', lineHeight: 1.18 } as const;

@@ -1,5 +1,5 @@
 import { Pressable, StyleSheet } from 'react-native';
-import { useControlName } from '../../controls/useControlName';
+import { useAccessibilityLabel } from '../../controls/useAccessibilityLabel';
 import { Icon } from '../../foundations/icons/Icon';
 import { IconName } from '../../foundations/icons/IconName';
 import { useTheme } from '../../foundations/theme/useTheme';
@@ -20,7 +20,7 @@ const paddings = {
 /** Opens the list of all tabs where they don't fit. */
 export function MoreButton({ onPress, size, isOpen }: MoreButtonProps) {
   const { colors } = useTheme();
-  const name = useControlName({ icon: IconName.ChevronDown });
+  const name = useAccessibilityLabel({ icon: IconName.ChevronDown });
   return (
     <Pressable
       role="button"

@@ -1,7 +1,7 @@
 import { Platform, Pressable, StyleSheet, View, type LayoutChangeEvent } from 'react-native';
-import { boxHeight } from '../../controls/boxHeight';
-import { touchArea } from '../../controls/touchArea';
-import { useControlName } from '../../controls/useControlName';
+import { getTextBoxHeightStyle } from '../../controls/getTextBoxHeightStyle';
+import { getHitSlop } from '../../controls/getHitSlop';
+import { useAccessibilityLabel } from '../../controls/useAccessibilityLabel';
 import { useHighlight } from '../../controls/useHighlight';
 import { Icon } from '../../foundations/icons/Icon';
 import { type IconName } from '../../foundations/icons/IconName';
@@ -9,7 +9,7 @@ import { TextSize, TextVariant, TextWeight } from '../../foundations/text/enumer
 import { Text } from '../../foundations/text/Text';
 import { type ColorRole } from '../../foundations/theme/palettes';
 import { useTheme } from '../../foundations/theme/useTheme';
-import { currentItem } from '../currentItem';
+import { getCurrentItemProps } from '../getCurrentItemProps';
 import { TabsSize, TabState } from './enumerations';
 
 export interface TabProps {
@@ -27,22 +27,22 @@ export interface TabProps {
   onLayout?: (event: LayoutChangeEvent) => void;
 }
 
-interface Look {
+interface TabStyle {
   text: TextVariant;
   weight: TextWeight;
   icon: ColorRole;
 }
 
-const resting: Look = { text: TextVariant.Secondary, weight: TextWeight.Regular, icon: 'fontPrimary' };
+const defaultTabStyle: TabStyle = { text: TextVariant.Secondary, weight: TextWeight.Regular, icon: 'fontPrimary' };
 
-const looks: Record<TabState, Look> = {
-  [TabState.Default]: resting,
-  [TabState.Hover]: resting,
+const tabStyles: Record<TabState, TabStyle> = {
+  [TabState.Default]: defaultTabStyle,
+  [TabState.Hover]: defaultTabStyle,
   [TabState.Active]: { text: TextVariant.Info, weight: TextWeight.SemiBold, icon: 'borderTertiary' },
   [TabState.Disabled]: { text: TextVariant.Disabled, weight: TextWeight.Regular, icon: 'fontDisabled' },
 };
 
-const measures = {
+const metricsBySize = {
   [TabsSize.Small]: { height: 32, padding: 12, font: TextSize.size14, icon: 20 },
   [TabsSize.Medium]: { height: 40, padding: 16, font: TextSize.size15, icon: 24 },
   [TabsSize.Large]: { height: 48, padding: 16, font: TextSize.size16, icon: 24 },
@@ -63,7 +63,7 @@ export function Tab({
 }: TabProps) {
   const { colors, traits, zone } = useTheme();
   const { isHighlighted, highlightProps } = useHighlight();
-  const name = useControlName({ title: label, icon: iconName });
+  const name = useAccessibilityLabel({ title: label, icon: iconName });
 
   const isRich = traits.richTabs;
   const state = isRich ? givenState : undefined;
@@ -72,22 +72,22 @@ export function Tab({
   const isHovered = isRich && Platform.OS === 'web' && isHighlighted;
   const isLit = !isDisabled && (isHovered || (!isActive && state === TabState.Hover));
 
-  const look = looks[isDisabled ? TabState.Disabled : isActive ? TabState.Active : TabState.Default];
-  const { height, padding, font, icon } = measures[size] ?? measures.medium;
+  const look = tabStyles[isDisabled ? TabState.Disabled : isActive ? TabState.Active : TabState.Default];
+  const { height, padding, font, icon } = metricsBySize[size] ?? metricsBySize.medium;
   return (
     <View role="listitem" onLayout={onLayout} style={isRich && stretched && styles.share}>
       <Pressable
         {...highlightProps}
-        {...currentItem(selected)}
+        {...getCurrentItemProps(selected)}
         {...(href && !isDisabled ? { href, role: 'link' } : { role: 'button' })}
         aria-label={name}
         aria-disabled={isDisabled}
         disabled={isDisabled}
-        hitSlop={{ top: touchArea(height), bottom: touchArea(height) }}
+        hitSlop={{ top: getHitSlop(height), bottom: getHitSlop(height) }}
         onPress={onPress}
         style={({ pressed }) => [
           styles.tab,
-          { ...boxHeight(height, zone.letters), paddingHorizontal: padding },
+          { ...getTextBoxHeightStyle(height, zone.letters), paddingHorizontal: padding },
           isLit && { backgroundColor: colors.interactiveTertiaryHover },
           pressed && styles.pressed,
         ]}

@@ -24,7 +24,7 @@ function show(tabWidth: number, props: Partial<TabsProps> = {}, isOlder = false)
   return { onChange, scrollTo, update: (more: Partial<TabsProps>) => rerender(draw(more)) };
 }
 
-const moreButton = () => screen.queryByRole('button', { name: 'Show more' });
+const queryMoreButton = () => screen.queryByRole('button', { name: 'Show more' });
 
 test.each<[string, boolean, number, Partial<TabsProps>, boolean]>([
   ['fits', false, 80, {}, false],
@@ -35,7 +35,7 @@ test.each<[string, boolean, number, Partial<TabsProps>, boolean]>([
   ['is stretched in the older build, which keeps the widths', true, 100, { stretched: true }, true],
 ])('a row that %s: more button %s', (_, hasButton, width, props, isOlder) => {
   show(width, props, isOlder);
-  expect(!!moreButton()).toBe(hasButton);
+  expect(!!queryMoreButton()).toBe(hasButton);
 });
 
 test('the more button lists every tab; a disabled one can be chosen neither there nor in the row', async () => {

@@ -55,9 +55,9 @@ export function Tabs({
   const known = tabs.map((_, index) => widths[index]).filter((width) => width !== undefined);
   const isMeasured = visibleWidth !== undefined && known.length === tabs.length;
   const fillsRow = stretched && traits.richTabs;
-  const hasMore = variant === TabsVariant.Web && !fillsRow && isMeasured && sum(known) >= visibleWidth;
+  const hasMore = variant === TabsVariant.Web && !fillsRow && isMeasured && sumWidths(known) >= visibleWidth;
 
-  const start = sum(known.slice(0, selected));
+  const start = sumWidths(known.slice(0, selected));
   const width = isMeasured ? known[selected] : undefined;
   const [marker, setMarker] = useState({ x: 0, width: 0 });
   const x = start + indicatorOffset * (width ?? 0);
@@ -149,7 +149,7 @@ export function Tabs({
   );
 }
 
-const sum = (numbers: number[]) => numbers.reduce((total, number) => total + number, 0);
+const sumWidths = (numbers: number[]) => numbers.reduce((total, number) => total + number, 0);
 
 const styles = StyleSheet.create({
   bar: { flexDirection: 'row', alignItems: 'center', width: '100%', overflow: 'hidden', borderBottomWidth: 1 },

@@ -19,13 +19,14 @@ function show() {
   return { onPageChange, onPageScroll, scroll, turnTo: (page: number) => rerender(draw(page)) };
 }
 
-const drawn = () => screen.getAllByText(/./, { includeHiddenElements: true }).map(({ props }) => props.children);
+const getRenderedPages = () =>
+  screen.getAllByText(/./, { includeHiddenElements: true }).map(({ props }) => props.children);
 
 test('a swipe draws the page that comes, moves the marker and reports where it comes to rest', () => {
   const { onPageChange, onPageScroll, scroll } = show();
-  expect(drawn()).toEqual(['Trades']);
+  expect(getRenderedPages()).toEqual(['Trades']);
   scroll(100);
-  expect(drawn()).toEqual(['Trades', 'Orders']);
+  expect(getRenderedPages()).toEqual(['Trades', 'Orders']);
   expect(onPageChange).not.toHaveBeenCalled();
   scroll(400);
   expect(onPageScroll.mock.calls).toEqual([[0.25], [0]]);

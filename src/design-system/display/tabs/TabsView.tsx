@@ -1,6 +1,6 @@
 import { Children, useEffect, useEffectEvent, useLayoutEffect, useRef, useState, type ReactNode } from 'react';
 import { Platform, ScrollView, StyleSheet, View, type ViewStyle } from 'react-native';
-import { outOfReach } from '../outOfReach';
+import { getInertProps } from '../getInertProps';
 
 export interface TabsViewProps {
   /** One page for each tab. */
@@ -73,7 +73,7 @@ export function TabsView({
       onScroll={({ nativeEvent }) => width > 0 && follow(nativeEvent.contentOffset.x)}
       onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}
       contentContainerStyle={width === 0 && styles.first}
-      style={[styles.view, width > 0 && snapping.view]}
+      style={[styles.view, width > 0 && scrollSnapStyles.view]}
     >
       {Children.toArray(children).map((page, index) => {
         const isActive = index === activePage;
@@ -81,9 +81,9 @@ export function TabsView({
           <View
             // Pages have no identity but their place.
             key={index}
-            {...outOfReach(!isActive)}
+            {...getInertProps(!isActive)}
             // Before the view is measured only the active page has a place, so that it shows at once.
-            style={width > 0 ? [snapping.page, { width }] : isActive ? styles.first : styles.nowhere}
+            style={width > 0 ? [scrollSnapStyles.page, { width }] : isActive ? styles.first : styles.nowhere}
           >
             {drawn.includes(index) && page}
           </View>
@@ -103,7 +103,7 @@ const styles = StyleSheet.create({
  * What makes a browser stop at whole pages. `pagingEnabled` would do so from the start, and browsers keep to the page
  * they stopped at first: any of those that had no width yet.
  */
-const snapping = {
+const scrollSnapStyles = {
   view: Platform.select({ web: { scrollSnapType: 'x mandatory', overscrollBehaviorX: 'contain' } as ViewStyle }),
   page: Platform.select({ web: { scrollSnapAlign: 'start' } as ViewStyle }),
 };

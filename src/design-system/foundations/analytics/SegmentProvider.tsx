@@ -1,8 +1,8 @@
 import { createContext, useContext, type ReactNode } from 'react';
 import { createEventTracker, type EventTracker, type EventTrackerOptions } from '~/platform/eventTracker';
 
-const silent: EventTracker = { track: () => Promise.resolve() };
-const SegmentContext = createContext(silent);
+const noopTracker: EventTracker = { track: () => Promise.resolve() };
+const SegmentContext = createContext(noopTracker);
 
 export interface SegmentProviderProps extends EventTrackerOptions {
   children?: ReactNode;

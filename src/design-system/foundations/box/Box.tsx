@@ -17,15 +17,15 @@ export interface BoxProps extends Omit<ViewProps, 'style'> {
 
 /** The layout primitive: a plain container with outer spacing in grid units. `style` wins over `flex`. */
 export function Box({ margin, variant = GridVariant.Primary, flex, style, ...rest }: BoxProps) {
-  return <View {...rest} style={[margin && marginStyle(margin, variant), flex, style]} />;
+  return <View {...rest} style={[margin && getMarginStyle(margin, variant), flex, style]} />;
 }
 
-const margins = new Map<string, ViewStyle>();
+const marginStyles = new Map<string, ViewStyle>();
 
 /** Screens use a few dozen margins thousands of times: each is one registered style. */
-function marginStyle(spacing: Spacing, unit: number): ViewStyle {
+function getMarginStyle(spacing: Spacing, unit: number): ViewStyle {
   const key = `${unit} ${spacing.join(' ')}`;
-  const known = margins.get(key);
+  const known = marginStyles.get(key);
   if (known) return known;
 
   const [top = 0, right = top, bottom = top, left = right] = spacing;
@@ -37,6 +37,6 @@ function marginStyle(spacing: Spacing, unit: number): ViewStyle {
       marginLeft: left * unit,
     },
   });
-  margins.set(key, margin);
+  marginStyles.set(key, margin);
   return margin;
 }

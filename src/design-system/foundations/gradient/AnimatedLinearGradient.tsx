@@ -19,7 +19,7 @@ const durations: Record<GradientSpeed, number> = { slow: 3000, medium: 2000, fas
 
 const start = { transform: [{ translateX: '-50%' }] } as const;
 const end = { transform: [{ translateX: '0%' }] } as const;
-const sweeps = {
+const sweepKeyframes = {
   [GradientRestart.Immediate]: { '0%': start, '100%': end },
   [GradientRestart.Delayed]: { '0%': start, '70%': end, '100%': end },
 };
@@ -43,7 +43,7 @@ export function AnimatedLinearGradient({
         style={[
           styles.band,
           {
-            animationName: sweeps[restart],
+            animationName: sweepKeyframes[restart],
             animationDuration: durations[speed],
             animationDirection: direction,
             animationIterationCount: 'infinite',

@@ -7,7 +7,7 @@ import { IconItems } from './IconItems';
 import { IconName } from './IconName';
 import { OlderIconName, OlderVectors } from './olderIcons';
 
-const drawnPaths = (props: IconProps) => {
+const renderIconPaths = (props: IconProps) => {
   render(
     <ThemeProvider theme={Theme.Dark}>
       <Icon {...props} />
@@ -18,7 +18,7 @@ const drawnPaths = (props: IconProps) => {
 
 test('every icon has a drawing in sound colours', () => {
   const isDrawn = (name: IconName) => {
-    const paths = drawnPaths({ name });
+    const paths = renderIconPaths({ name });
     return (
       paths.length > 0 && paths.every(({ d, fill, stroke }) => /^M[-\d.]/.test(d) && /^(#|white)/.test(fill ?? stroke))
     );
@@ -27,12 +27,12 @@ test('every icon has a drawing in sound colours', () => {
 });
 
 test('an unknown name draws nothing', () => {
-  expect(drawnPaths({ name: 'Nothing' as IconName })).toEqual([]);
+  expect(renderIconPaths({ name: 'Nothing' as IconName })).toEqual([]);
   expect(screen.toJSON()).toBeNull();
 });
 
 test('an icon takes the given colour, and the size also as a text', () => {
-  expect(drawnPaths({ name: 'Close', color: '#123456', size: '20px' })).toMatchObject([{ stroke: '#123456' }]);
+  expect(renderIconPaths({ name: 'Close', color: '#123456', size: '20px' })).toMatchObject([{ stroke: '#123456' }]);
   expect(screen.toJSON()).toMatchObject({ props: { bbWidth: 20, bbHeight: 20 } });
 });
 

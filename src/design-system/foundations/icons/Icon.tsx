@@ -1,4 +1,4 @@
-import { useThemeBase } from '../theme/useTheme';
+import { useThemeWithoutLayout } from '../theme/useTheme';
 import { type IconName } from './IconName';
 import { IconSize } from './IconSize';
 import { Vectors, type Vector } from './Vectors';
@@ -13,7 +13,7 @@ export interface IconProps {
 
 /** Draws a glyph and nothing around it; an unknown name draws nothing. */
 export function Icon({ name, color, size = IconSize.Medium }: IconProps) {
-  const { colors } = useThemeBase();
+  const { colors } = useThemeWithoutLayout();
   const Drawing = Vectors[name] as Vector | undefined;
   const pixels = typeof size === 'string' ? Number.parseFloat(size) : size;
   return Drawing && pixels > 0 ? (

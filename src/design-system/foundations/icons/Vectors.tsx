@@ -1,12 +1,12 @@
 import { Glyph } from './Glyph';
 import { glyphs } from './glyphs';
 import { IconName } from './IconName';
-import { layersOf, type GlyphData, type GlyphProps } from './layers';
+import { getGlyphLayers, type GlyphData, type GlyphProps } from './layers';
 
 export type Vector = (props: Omit<GlyphProps, 'layers'>) => React.ReactNode;
 
-const toVector = (glyph: GlyphData): Vector => {
-  const layers = layersOf(glyph);
+const createVector = (glyph: GlyphData): Vector => {
+  const layers = getGlyphLayers(glyph);
   return function Vector(props) {
     return <Glyph layers={layers} {...props} />;
   };
@@ -14,5 +14,5 @@ const toVector = (glyph: GlyphData): Vector => {
 
 /** The drawing of each icon, found by the value of its `IconName`. */
 export const Vectors = Object.fromEntries(
-  Object.entries(IconName).map(([member, value]) => [value, toVector(glyphs[member as keyof typeof IconName])]),
+  Object.entries(IconName).map(([member, value]) => [value, createVector(glyphs[member as keyof typeof IconName])]),
 ) as Record<IconName, Vector>;

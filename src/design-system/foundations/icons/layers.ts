@@ -12,7 +12,7 @@ export type Layer = ({ line: string } | { area: string }) & LayerPaint;
 export type GlyphData = string | Layer[];
 
 /** Takes the table's short form apart, once for each icon. */
-export const layersOf = (glyph: GlyphData) =>
+export const getGlyphLayers = (glyph: GlyphData) =>
   (typeof glyph === 'string' ? [{ line: glyph }] : glyph).map((layer: Layer, id) => ({
     id,
     d: 'line' in layer ? layer.line : layer.area,
@@ -22,7 +22,7 @@ export const layersOf = (glyph: GlyphData) =>
   }));
 
 export interface GlyphProps {
-  layers: ReturnType<typeof layersOf>;
+  layers: ReturnType<typeof getGlyphLayers>;
   width: number;
   height: number;
   fill: string;

@@ -2,7 +2,7 @@ import { IconName } from './IconName';
 import { Vectors } from './Vectors';
 
 /** Names that came after the older build of the library was frozen. */
-const laterNames = [
+const newerIconNames = [
   IconName.Alert,
   IconName.AddAlert,
   IconName.Bill,
@@ -40,14 +40,14 @@ const laterNames = [
   IconName.Youtube,
 ] as const satisfies IconName[];
 
-type LaterName = (typeof laterNames)[number];
+type NewerIconName = (typeof newerIconNames)[number];
 
-const isLater = (name: string) => (laterNames as string[]).includes(name);
+const isNewerIcon = (name: string) => (newerIconNames as string[]).includes(name);
 
-const withoutLaterNames = <T extends object>(table: T) =>
-  Object.fromEntries(Object.entries(table).filter(([name]) => !isLater(name)));
+const omitNewerIcons = <T extends object>(table: T) =>
+  Object.fromEntries(Object.entries(table).filter(([name]) => !isNewerIcon(name)));
 
-export const OlderIconName = withoutLaterNames(IconName) as Omit<typeof IconName, LaterName>;
-export type OlderIconName = Exclude<IconName, LaterName>;
+export const OlderIconName = omitNewerIcons(IconName) as Omit<typeof IconName, NewerIconName>;
+export type OlderIconName = Exclude<IconName, NewerIconName>;
 
-export const OlderVectors = withoutLaterNames(Vectors) as Omit<typeof Vectors, LaterName>;
+export const OlderVectors = omitNewerIcons(Vectors) as Omit<typeof Vectors, NewerIconName>;

@@ -1,12 +1,12 @@
 import { Circle, Path, Rect } from 'react-native-svg';
-import { useThemeBase } from '../theme/useTheme';
+import { useThemeWithoutLayout } from '../theme/useTheme';
 import { Pictogram, type PictogramProps } from './Pictogram';
 
 const days = [38, 49.3, 60.6].flatMap((y) => [22.8, 35.3, 47.9, 60.4].map((x) => `M${x} ${y}h4.7v4.7h-4.7z`)).join('');
 
 /** A calendar sheet with a crossed badge. */
 export function CalendarNoEventsIcon({ size }: PictogramProps) {
-  const { backgroundPrimary } = useThemeBase().colors;
+  const { backgroundPrimary } = useThemeWithoutLayout().colors;
   return (
     <Pictogram size={size}>
       <Rect x={15} y={23} width={58} height={49} fill={backgroundPrimary} />

@@ -1,6 +1,6 @@
 import { Image } from 'react-native';
 import { type IllustrationName } from './IllustrationName';
-import { useImage } from './useImage';
+import { useIllustrationImage } from './useIllustrationImage';
 
 interface IllustrationImageProps {
   /** A complete picture as a data address; without one the box stays empty. */
@@ -21,5 +21,5 @@ export interface IllustrationProps {
 
 /** A built-in picture in a box of the given size, the same in both themes. */
 export function Illustration({ name, width, height }: IllustrationProps) {
-  return <IllustrationImage address={useImage(name)} width={width} height={height} />;
+  return <IllustrationImage address={useIllustrationImage(name)} width={width} height={height} />;
 }

@@ -1,10 +1,10 @@
 import { Circle, Path } from 'react-native-svg';
-import { useThemeBase } from '../theme/useTheme';
+import { useThemeWithoutLayout } from '../theme/useTheme';
 import { Pictogram, type PictogramProps } from './Pictogram';
 
 /** A newspaper page with a badge of two arrows that chase each other. */
 export function NewsRetryIcon({ size }: PictogramProps) {
-  const { backgroundPrimary } = useThemeBase().colors;
+  const { backgroundPrimary } = useThemeWithoutLayout().colors;
   return (
     <Pictogram size={size}>
       <Path d="M29 18h45.5v60H25a5.5 5.5 0 0 1-5.5-5.5V31H29z" fill={backgroundPrimary} />

@@ -2,7 +2,7 @@ import { type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Svg from 'react-native-svg';
 import { Icon } from '../icons/Icon';
-import { useThemeBase } from '../theme/useTheme';
+import { useThemeWithoutLayout } from '../theme/useTheme';
 
 export interface PictogramProps {
   /** The side of the square in pixels. */
@@ -15,7 +15,7 @@ interface PictogramFrameProps extends PictogramProps {
 
 /** Lays a drawing on a canvas of 88 x 88 units over the round plate; lines take the theme's text colour. */
 export function Pictogram({ size = 90, children }: PictogramFrameProps) {
-  const { colors } = useThemeBase();
+  const { colors } = useThemeWithoutLayout();
   return (
     <View aria-hidden style={{ width: size, height: size }}>
       <View style={styles.plate}>

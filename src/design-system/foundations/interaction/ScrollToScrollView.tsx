@@ -1,8 +1,8 @@
 import { createContext, useContext, useEffect, useEffectEvent, useRef, type RefObject } from 'react';
 import { ScrollView, type ScrollViewProps } from 'react-native';
 import { browser } from '~/platform/browser';
-import { showFocusedField } from '~/platform/keyboard';
-import { shieldPress } from '../root/shield';
+import { scrollToFocusedField } from '~/platform/keyboard';
+import { shieldAgainstDoubleTap } from '../root/useShield';
 
 export interface ScrollContextValue {
   scrollRef: RefObject<ScrollView | null>;
@@ -20,7 +20,7 @@ export function ScrollToScrollView({ children, ...rest }: ScrollViewProps) {
   const follow = (top: number, height: number, contentHeight: number) => {
     const end = Math.max(contentHeight - height, 0);
     // No hand has scrolled: what folds at the end lets all above come down, under the finger that has folded it.
-    if (seen.current.top > end + 1) shieldPress();
+    if (seen.current.top > end + 1) shieldAgainstDoubleTap();
     // iPhones pull the content beyond its end.
     seen.current = { top: Math.min(top, end), height };
   };
@@ -38,7 +38,7 @@ export function ScrollToScrollView({ children, ...rest }: ScrollViewProps) {
         }
         onLayout={({ nativeEvent }) => {
           seen.current.height = nativeEvent.layout.height;
-          showFocusedField(scrollRef.current);
+          scrollToFocusedField(scrollRef.current);
         }}
         onContentSizeChange={(_width, height) => follow(seen.current.top, seen.current.height, height)}
       >

@@ -1,12 +1,12 @@
 import { type ViewProps } from 'react-native';
-import { after } from '~/platform/clock';
+import { runAfter } from '~/platform/clock';
 
-const topOfRow = (stop: Element) => stop.closest('[data-row]')?.getBoundingClientRect().top ?? 0;
+const getRowTop = (stop: Element) => stop.closest('[data-row]')?.getBoundingClientRect().top ?? 0;
 
 /** The places in rows that the tab key reaches: as they stand in the page, and as they are seen. */
-function stopsIn(list: EventTarget) {
+function findTabStops(list: EventTarget) {
   const inPage = [...(list as Element).querySelectorAll<HTMLElement>('[data-row] [tabindex="0"]')];
-  return { inPage, asSeen: inPage.toSorted((one, other) => topOfRow(one) - topOfRow(other)) };
+  return { inPage, asSeen: inPage.toSorted((one, other) => getRowTop(one) - getRowTop(other)) };
 }
 
 /** True while the browser moves the focus because of the tab key. */
@@ -15,14 +15,14 @@ window.addEventListener(
   'keydown',
   ({ key }) => {
     isTabbing = key === 'Tab';
-    after(0, () => (isTabbing = false));
+    runAfter(0, () => (isTabbing = false));
   },
   { capture: true },
 );
 
 function onKeyDown(event: KeyboardEvent) {
   if (event.key !== 'Tab') return;
-  const { inPage, asSeen } = stopsIn(event.currentTarget!);
+  const { inPage, asSeen } = findTabStops(event.currentTarget!);
   const index = asSeen.indexOf(event.target as HTMLElement);
   if (index < 0) return;
   const next = asSeen[index + (event.shiftKey ? -1 : 1)];
@@ -38,7 +38,7 @@ function onKeyDown(event: KeyboardEvent) {
 /** Whoever comes from outside begins at the row that is seen first, or coming back at the last one. */
 function onFocus({ target, relatedTarget, currentTarget }: FocusEvent) {
   if (!isTabbing || (relatedTarget as Element | null)?.closest('[data-row]')) return;
-  const { inPage, asSeen } = stopsIn(currentTarget!);
+  const { inPage, asSeen } = findTabStops(currentTarget!);
   const end = [0, -1].find((place) => inPage.at(place) === target);
   if (end !== undefined) asSeen.at(end)?.focus();
 }
@@ -47,7 +47,7 @@ function onFocus({ target, relatedTarget, currentTarget }: FocusEvent) {
  * Leads the tab key through the rows (`data-row`) of a list from top to bottom. Rows are used again for others, so in
  * the page they don't stand in the order in which they are seen.
  */
-export const tabOrder = { onKeyDown, onFocus } as object as ViewProps;
+export const tabOrderListProps = { onKeyDown, onFocus } as object as ViewProps;
 
 /** Marks the box of a row that brings no mark of its own. */
-export const tabRow = { dataSet: { row: '' } } as ViewProps;
+export const tabOrderRowProps = { dataSet: { row: '' } } as ViewProps;

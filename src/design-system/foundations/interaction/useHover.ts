@@ -6,7 +6,7 @@ export interface Hover {
   hoverRef: RefCallback<unknown>;
 }
 
-const never: Hover = { isHovered: false, hoverRef: () => undefined };
+const notHovered: Hover = { isHovered: false, hoverRef: () => undefined };
 
 /** Whether a pointer is over an element. Phones have none. */
-export const useHover = (): Hover => never;
+export const useHover = (): Hover => notHovered;

@@ -2,16 +2,19 @@ import { createContext, type ReactNode, use, useContext, useDeferredValue } from
 import { useTimeZone } from '~/platform/useTimeZone';
 import { type Catalogue } from '../translations/lang';
 import { Locale } from './Locale';
-import { localeRecord } from './localeRecord';
+import { createLocaleRecord } from './localeRecord';
 
-const outside: readonly Catalogue[] = [];
-export const LocaleContext = createContext({ catalogues: outside, record: localeRecord(Locale.en, outside) });
+const noCatalogues: readonly Catalogue[] = [];
+export const LocaleContext = createContext({
+  catalogues: noCatalogues,
+  record: createLocaleRecord(Locale.en, noCatalogues),
+});
 
 type Props = {
   translations: Catalogue;
   locale: Locale;
   /** What the family can't say in the language, nobody says in it: all texts are English then. */
-  isUnmixed?: boolean;
+  avoidMixedLanguages?: boolean;
   children?: ReactNode;
 };
 
@@ -19,13 +22,13 @@ type Props = {
  * Adds a family's texts to those of the providers around it and sets the language. Where the texts still have to come,
  * the provider suspends at first; when the language changes later, the old one stays until the new one is there.
  */
-export function LocaleProvider({ translations, locale, isUnmixed = false, children }: Props) {
+export function LocaleProvider({ translations, locale, avoidMixedLanguages = false, children }: Props) {
   const shown = useDeferredValue(locale);
   const loading = translations[shown]?.load?.();
   if (loading) use(loading);
   const outer = useContext(LocaleContext).catalogues;
   const catalogues = [translations, ...outer];
-  const language = isUnmixed && !translations[shown] ? Locale.en : shown;
-  const record = localeRecord(shown, catalogues, language, useTimeZone());
+  const language = avoidMixedLanguages && !translations[shown] ? Locale.en : shown;
+  const record = createLocaleRecord(shown, catalogues, language, useTimeZone());
   return <LocaleContext value={{ catalogues, record }}>{children}</LocaleContext>;
 }

@@ -23,7 +23,7 @@ export enum CurrencySignPosition {
 }
 
 /** Signs that win over the platform's, which would write "US$" or "CA$" in other countries. */
-const signs = new Map<string, string>(
+const currencySigns = new Map<string, string>(
   Object.entries({
     AUD: '$',
     CAD: '$',
@@ -44,9 +44,9 @@ type CurrencyFormatDetails = {
   currencySignPosition: CurrencySignPosition;
 };
 
-const known = new Map<string, CurrencyFormatDetails>();
+const formatDetailsCache = new Map<string, CurrencyFormatDetails>();
 
-function findDetails(currencyCode: string, locale: Locale): CurrencyFormatDetails {
+function createFormatDetails(currencyCode: string, locale: Locale): CurrencyFormatDetails {
   const none = { currencySign: '', currencyCode, currencySignPosition: CurrencySignPosition.None };
   if (currencyCode === CurrencyCode.CHF) return none;
   try {
@@ -58,7 +58,7 @@ function findDetails(currencyCode: string, locale: Locale): CurrencyFormatDetail
     }).format(0);
     const symbol = zero.replace('0', '').trim();
     return {
-      currencySign: signs.get(currencyCode) ?? symbol,
+      currencySign: currencySigns.get(currencyCode) ?? symbol,
       currencyCode,
       currencySignPosition: zero.startsWith(symbol) ? CurrencySignPosition.Left : CurrencySignPosition.Right,
     };
@@ -70,8 +70,8 @@ function findDetails(currencyCode: string, locale: Locale): CurrencyFormatDetail
 /** The sign of a currency and the side of the number on which a language writes it. */
 export function getCurrencyFormatDetails(currencyCode: string, locale: Locale = Locale.en) {
   const id = `${currencyCode} ${locale}`;
-  let details = known.get(id);
-  if (!details) known.set(id, (details = findDetails(currencyCode, locale || Locale.en)));
+  let details = formatDetailsCache.get(id);
+  if (!details) formatDetailsCache.set(id, (details = createFormatDetails(currencyCode, locale || Locale.en)));
   return details;
 }
 
@@ -81,7 +81,7 @@ export type CurrencyOptions = Omit<NumberOptions, 'leftSide' | 'rightSide'> & {
   showCurrencyCode?: boolean;
 };
 
-const isCode = (text: string | undefined): text is string => /^[a-z]{3}$/i.test(text ?? '');
+const isCurrencyCode = (text: string | undefined): text is string => /^[a-z]{3}$/i.test(text ?? '');
 
 /** An amount with sign and code as asked for; without a possible currency the number alone. */
 export function formatCurrencyNumber(value: Numeric, options: CurrencyOptions) {
@@ -94,7 +94,7 @@ export function formatCurrencyNumber(value: Numeric, options: CurrencyOptions) {
     ...rest
   } = options;
   const number = { ...rest, decimalPoint, showTrailingZeros };
-  if (!isCode(currencyCode)) return formatNumber(value, number);
+  if (!isCurrencyCode(currencyCode)) return formatNumber(value, number);
   const { currencySign, currencySignPosition } = getCurrencyFormatDetails(currencyCode, options.locale);
   const shown = showCurrencySign ? currencySignPosition : CurrencySignPosition.None;
   return formatNumber(value, {

@@ -1,4 +1,4 @@
-import { dateTag } from '~/platform/dateTag';
+import { getDateLocale } from '~/platform/getDateLocale';
 import { Locale } from './Locale';
 
 export enum DateFormat {
@@ -12,32 +12,32 @@ export enum DateFormat {
   ShortDateAbrvTime = 'ShortDateAbrvTime',
 }
 
-const shortDay = { month: 'short', day: '2-digit' } as const;
-const day = { ...shortDay, year: 'numeric' } as const;
+const shortDayOptions = { month: 'short', day: '2-digit' } as const;
+const day = { ...shortDayOptions, year: 'numeric' } as const;
 const time = { hour: '2-digit', minute: '2-digit', hourCycle: 'h23' } as const;
 
 /** The parts of each layout. Phones join a date and a time in ways of their own, so they are written apart. */
-const layouts: Record<DateFormat, Intl.DateTimeFormatOptions[]> = {
+const dateFormatOptions: Record<DateFormat, Intl.DateTimeFormatOptions[]> = {
   DateAbrvTime: [day, time],
   DateAbrv: [day],
   Time: [time],
-  ShortDateAbrvTime: [shortDay, time],
+  ShortDateAbrvTime: [shortDayOptions, time],
 };
 
 /** These write 1月5日 14:07: no leading zero for the day, no comma. */
-const eastAsian: ReadonlySet<Locale> = new Set([Locale.ja, Locale.ko, Locale.zhCN, Locale.zhTW]);
+const eastAsianLocales: ReadonlySet<Locale> = new Set([Locale.ja, Locale.ko, Locale.zhCN, Locale.zhTW]);
 
-const formatters = new Map<string, Intl.DateTimeFormat>();
+const dateFormatters = new Map<string, Intl.DateTimeFormat>();
 
 /** One keeps the zone in which it was made. */
-function formatter(locale: Locale, options: Intl.DateTimeFormatOptions, timeZone: string) {
+function getDateFormatter(locale: Locale, options: Intl.DateTimeFormatOptions, timeZone: string) {
   const id = locale + timeZone + JSON.stringify(options);
-  let known = formatters.get(id);
+  let known = dateFormatters.get(id);
   if (!known) {
-    const dayForm = options.day && eastAsian.has(locale) ? 'numeric' : options.day;
+    const dayForm = options.day && eastAsianLocales.has(locale) ? 'numeric' : options.day;
     // Prices, statements and back ends count the years alike in every language, Thai too.
-    known = new Intl.DateTimeFormat(dateTag(locale), { ...options, day: dayForm, calendar: 'gregory' });
-    formatters.set(id, known);
+    known = new Intl.DateTimeFormat(getDateLocale(locale), { ...options, day: dayForm, calendar: 'gregory' });
+    dateFormatters.set(id, known);
   }
   return known;
 }
@@ -55,7 +55,7 @@ export function formatDate(
 ) {
   const moment = value == null || value === '' ? undefined : parseTime(value);
   if (!moment || Number.isNaN(moment.getTime())) return '';
-  return layouts[layout]
-    .map((options) => formatter(locale, options, timeZone).format(moment))
-    .join(eastAsian.has(locale) ? ' ' : ', ');
+  return dateFormatOptions[layout]
+    .map((options) => getDateFormatter(locale, options, timeZone).format(moment))
+    .join(eastAsianLocales.has(locale) ? ' ' : ', ');
 }

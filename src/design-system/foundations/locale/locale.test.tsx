@@ -1,13 +1,13 @@
 import { act, renderAsync, screen } from '@testing-library/react-native';
 import { AppState, Text } from 'react-native';
-import { moveTo } from '../../../../test/moveTo';
-import { type Catalogue, type Texts } from '../translations/lang';
-import { language, lateLanguage } from '../translations/language';
+import { setDeviceTimeZone } from '../../../../test/setDeviceTimeZone';
+import { type Catalogue, type MessageTable } from '../translations/lang';
+import { language, lazyLanguage } from '../translations/language';
 import { formatCurrencyNumber, getCurrencyFormatDetails } from './currency';
 import { DateFormat, formatDate } from './dates';
 import { Locale } from './Locale';
 import { LocaleProvider } from './LocaleProvider';
-import { formatPercentageNumber, getNumberTranslator, numberMarks } from './numbers';
+import { formatPercentageNumber, getNumberSeparators, getNumberTranslator } from './numbers';
 import { useLocale } from './useLocale';
 
 const { en, de, es, fr } = Locale;
@@ -36,21 +36,21 @@ test.each<[Locale, Parameters<ReturnType<typeof getNumberTranslator>>, string]>(
 
 test('percentages and marks follow the language', () => {
   expect(formatPercentageNumber(12.5, { locale: de })).toBe('12,5%');
-  expect(numberMarks(es)).toEqual({ group: '.', decimal: ',' });
-  expect(numberMarks(fr)).toEqual({ group: '\u202f', decimal: ',' });
+  expect(getNumberSeparators(es)).toEqual({ group: '.', decimal: ',' });
+  expect(getNumberSeparators(fr)).toEqual({ group: '\u202f', decimal: ',' });
 });
 
-const whole = { showCurrencySign: true, showCurrencyCode: true, showTrailingZeros: true, decimalPoint: 2 };
+const fullFormatOptions = { showCurrencySign: true, showCurrencyCode: true, showTrailingZeros: true, decimalPoint: 2 };
 test.each([
-  [1234.5, { ...whole, currencyCode: 'USD' }, '$1,234.50 USD'],
-  [-1234.5, { ...whole, currencyCode: 'USD' }, '-$1,234.50 USD'],
-  [1234.5, { ...whole, currencyCode: 'EUR', locale: de }, '1.234,50 € EUR'],
-  [5, { ...whole, currencyCode: 'CHF' }, '5.00 CHF'],
-  [5, { ...whole, currencyCode: 'SGD', showCurrencyCode: false }, '$5.00'],
+  [1234.5, { ...fullFormatOptions, currencyCode: 'USD' }, '$1,234.50 USD'],
+  [-1234.5, { ...fullFormatOptions, currencyCode: 'USD' }, '-$1,234.50 USD'],
+  [1234.5, { ...fullFormatOptions, currencyCode: 'EUR', locale: de }, '1.234,50 € EUR'],
+  [5, { ...fullFormatOptions, currencyCode: 'CHF' }, '5.00 CHF'],
+  [5, { ...fullFormatOptions, currencyCode: 'SGD', showCurrencyCode: false }, '$5.00'],
   [1234.5, { currencyCode: 'EUR', showCurrencyCode: true }, '1,234.5 EUR'],
-  [5, { ...whole, currencyCode: undefined }, '5.00'],
-  [5, { ...whole, currencyCode: 'Gold' }, '5.00'],
-  [undefined, { ...whole, currencyCode: 'USD' }, ''],
+  [5, { ...fullFormatOptions, currencyCode: undefined }, '5.00'],
+  [5, { ...fullFormatOptions, currencyCode: 'Gold' }, '5.00'],
+  [undefined, { ...fullFormatOptions, currencyCode: 'USD' }, ''],
 ])('an amount of %d with %j is "%s"', (value, options, text) =>
   expect(formatCurrencyNumber(value, options)).toBe(text),
 );
@@ -87,7 +87,7 @@ test('a time of a back end is read to the nanosecond, and what is none shows not
 });
 
 describe('LocaleProvider', () => {
-  const Greeting = () => <Text>{useLocale().langOf('hello')}</Text>;
+  const Greeting = () => <Text>{useLocale().langOrKey('hello')}</Text>;
   const inLanguage = (translations: Catalogue, locale: Locale) => (
     <LocaleProvider translations={translations} locale={locale}>
       <Greeting />
@@ -96,10 +96,10 @@ describe('LocaleProvider', () => {
 
   test('texts that come later leave the old language on the screen until they are there', async () => {
     let arrive = () => {};
-    const file = new Promise<{ default: Texts }>(
+    const file = new Promise<{ default: MessageTable }>(
       (resolve) => (arrive = () => resolve({ default: { hello: 'Hallo' } })),
     );
-    const translations = { [en]: language(() => [{ hello: 'Hello' }]), [de]: lateLanguage(() => file) };
+    const translations = { [en]: language(() => [{ hello: 'Hello' }]), [de]: lazyLanguage(() => file) };
     await renderAsync(inLanguage(translations, en));
     await screen.rerenderAsync(inLanguage(translations, de));
     expect(screen.getByText('Hello')).toBeOnTheScreen();
@@ -114,7 +114,7 @@ describe('LocaleProvider', () => {
     jest.useFakeTimers();
     const file = jest.fn(async () => ({ default: { hello: 'Hallo' } }));
     for (let loss = 0; loss < losses; loss++) file.mockRejectedValueOnce(new Error('offline'));
-    const translations = { [en]: language(() => [{ hello: 'Hello' }]), [de]: lateLanguage(file) };
+    const translations = { [en]: language(() => [{ hello: 'Hello' }]), [de]: lazyLanguage(file) };
     await renderAsync(inLanguage(translations, en));
     await screen.rerenderAsync(inLanguage(translations, de));
     await act(() => jest.advanceTimersByTimeAsync(2500));
@@ -132,13 +132,13 @@ describe('LocaleProvider', () => {
       </LocaleProvider>,
     );
     expect(screen.getByText('21:00')).toBeOnTheScreen();
-    moveTo('America/New_York');
+    setDeviceTimeZone('America/New_York');
     for (const state of ['background', 'active'] as const) {
       AppState.currentState = state;
       await act(async () => listen.mock.calls.forEach(([, hear]) => hear(state)));
     }
     expect(screen.getByText('07:00')).toBeOnTheScreen();
-    moveTo('Asia/Tokyo');
+    setDeviceTimeZone('Asia/Tokyo');
     listen.mockRestore();
   });
 });

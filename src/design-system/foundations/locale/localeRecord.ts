@@ -1,6 +1,12 @@
 import { type ReactNode } from 'react';
-import { timeZoneLabel } from '~/platform/timeZoneLabel';
-import { lang, type Catalogue, type Message, type PlainValues, type Values } from '../translations/lang';
+import { getTimeZoneLabel } from '~/platform/getTimeZoneLabel';
+import {
+  lang,
+  type Catalogue,
+  type MessageDescriptor,
+  type PlainMessageValues,
+  type MessageValues,
+} from '../translations/lang';
 import { formatDate, type DateFormat } from './dates';
 import { type Locale } from './Locale';
 import { getNumberTranslator } from './numbers';
@@ -10,31 +16,37 @@ declare global {
   interface TextIds {}
 }
 
-type WithBase<Row> = Row extends `${infer Base}_${'0' | 'plural'}` ? Row | Base : Row;
+type WithBaseKey<Row> = Row extends `${infer Base}_${'0' | 'plural'}` ? Row | Base : Row;
 /** An id that `lang` knows: a row of a table, or what its rows for one and for many have in common. */
-export type TextKey = WithBase<TextIds[keyof TextIds]>;
+export type MessageKey = WithBaseKey<TextIds[keyof TextIds]>;
 
-type Lang = {
-  (key: TextKey | Message, values?: PlainValues): string;
-  (key: TextKey | Message, values: Values): ReactNode[];
+type Translate = {
+  (key: MessageKey | MessageDescriptor, values?: PlainMessageValues): string;
+  (key: MessageKey | MessageDescriptor, values: MessageValues): ReactNode[];
 };
 
 /**
  * Numbers and dates are written as the locale does, also within texts of another language. When the time zone changes,
  * a new record has all times written anew.
  */
-export function localeRecord(locale: Locale, catalogues: readonly Catalogue[], language = locale, timeZone?: string) {
-  const find = (key: string | Message, values?: Values) => lang(catalogues, language, key, values, locale);
+export function createLocaleRecord(
+  locale: Locale,
+  catalogues: readonly Catalogue[],
+  language = locale,
+  timeZone?: string,
+) {
+  const find = (key: string | MessageDescriptor, values?: MessageValues) =>
+    lang(catalogues, language, key, values, locale);
   return {
     locale,
-    lang: find as Lang,
+    lang: find as Translate,
     /** For an id that comes from outside, such as a currency or a back end's code; gives back what it doesn't know. */
-    langOf: find as (text: string, values?: PlainValues) => string,
+    langOrKey: find as (text: string, values?: PlainMessageValues) => string,
     num: getNumberTranslator(locale),
     date: (value: Date | string | number | null | undefined, layout: DateFormat) =>
       formatDate(value, layout, locale, timeZone),
     /** The short name of the time zone in which `date` writes: "CET". */
-    zone: () => timeZoneLabel(locale),
+    zone: () => getTimeZoneLabel(locale),
   };
 }
-export type LocaleRecord = ReturnType<typeof localeRecord>;
+export type LocaleRecord = ReturnType<typeof createLocaleRecord>;

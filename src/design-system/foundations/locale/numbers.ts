@@ -15,11 +15,11 @@ export type NumberOptions = {
 };
 
 /** Making a formatter costs a hundred times what using it does, so each is made once. */
-const formatters = new Map<string, Intl.NumberFormat>();
+const numberFormatters = new Map<string, Intl.NumberFormat>();
 
-function formatter(locale: Locale, least: number, most: number, useGrouping = true) {
+function getNumberFormatter(locale: Locale, least: number, most: number, useGrouping = true) {
   const id = `${locale} ${least} ${most} ${useGrouping}`;
-  let known = formatters.get(id);
+  let known = numberFormatters.get(id);
   if (!known) {
     known = new Intl.NumberFormat(locale, {
       minimumFractionDigits: least,
@@ -27,17 +27,17 @@ function formatter(locale: Locale, least: number, most: number, useGrouping = tr
       // Left to the language otherwise: Spanish and Polish write 1234,5 without a mark.
       ...(useGrouping ? {} : { useGrouping }),
     });
-    formatters.set(id, known);
+    numberFormatters.set(id, known);
   }
   return known;
 }
 
-const machineText = /^[+-]?(\d+\.?\d*|\.\d+)(e[+-]?\d+)?$/i;
+const machineNumberPattern = /^[+-]?(\d+\.?\d*|\.\d+)(e[+-]?\d+)?$/i;
 
 /** The value with the number of its own decimals; nothing for what isn't a number. */
-function read(value: Numeric) {
+function parseNumeric(value: Numeric) {
   const text = typeof value === 'number' ? String(Number(value.toPrecision(15))) : (value?.trim() ?? '');
-  if (!machineText.test(text) || !Number.isFinite(Number(text))) return undefined;
+  if (!machineNumberPattern.test(text) || !Number.isFinite(Number(text))) return undefined;
   const [digits = '', exponent = '0'] = text.toLowerCase().split('e');
   const decimals = (digits.split('.')[1]?.length ?? 0) - Number(exponent);
   return { number: Number(text), decimals };
@@ -46,11 +46,13 @@ function read(value: Numeric) {
 /** A number in the writing of a language, between what stands left and right of it; nothing for what isn't a number. */
 export function formatNumber(value: Numeric, options: NumberOptions = {}) {
   const { locale, decimalPoint, showTrailingZeros = true, addSign, leftSide = '', rightSide = '' } = options;
-  const known = read(value);
+  const known = parseNumeric(value);
   if (!known) return '';
   // A formatter throws at counts that it can't write, and precisions come from back ends.
   const most = Math.min(Math.max(Math.trunc(decimalPoint ?? known.decimals) || 0, 0), 20);
-  const digits = formatter(locale || Locale.en, showTrailingZeros ? most : 0, most).format(Math.abs(known.number));
+  const digits = getNumberFormatter(locale || Locale.en, showTrailingZeros ? most : 0, most).format(
+    Math.abs(known.number),
+  );
   // What is rounded to nothing has no sign.
   const isZero = !/[1-9]/.test(digits);
   const sign = isZero ? '' : known.number < 0 ? '-' : addSign ? '+' : '';
@@ -68,10 +70,11 @@ export const getNumberTranslator =
     formatNumber(value, { locale, decimalPoint: decimals, addSign, showTrailingZeros: !isQuantity });
 
 /** A number inside a sentence: the language's decimal mark, no grouping, no traces of binary arithmetic. */
-export const plainNumber = (value: number, locale: Locale) => formatter(locale, 0, 8, false).format(value);
+export const formatPlainNumber = (value: number, locale: Locale) =>
+  getNumberFormatter(locale, 0, 8, false).format(value);
 
 /** The marks of a language, read off a number large enough that every language groups it. */
-export function numberMarks(locale: Locale) {
-  const [group = ',', decimal = '.'] = formatter(locale, 1, 1).format(1234567.5).match(/\D/g)?.slice(1) ?? [];
+export function getNumberSeparators(locale: Locale) {
+  const [group = ',', decimal = '.'] = getNumberFormatter(locale, 1, 1).format(1234567.5).match(/\D/g)?.slice(1) ?? [];
   return { group, decimal };
 }

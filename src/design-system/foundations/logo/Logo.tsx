@@ -1,5 +1,5 @@
 import { type ComponentType } from 'react';
-import { useThemeBase } from '../theme/useTheme';
+import { useThemeWithoutLayout } from '../theme/useTheme';
 import * as drawings from './drawings';
 import { LogoSize } from './LogoSize';
 import { LogoVariant } from './LogoVariant';
@@ -27,7 +27,7 @@ export interface LogoProps {
 
 /** The maker's logo at its own size, in the colours of the current theme; an unknown variant or size draws nothing. */
 export function Logo({ variant = LogoVariant.Obvious, size = LogoSize.Large }: LogoProps) {
-  const { type } = useThemeBase();
+  const { type } = useThemeWithoutLayout();
   const Drawing = logos[`${type}${variant}${size}`] as ComponentType | undefined;
   return Drawing ? <Drawing /> : null;
 }

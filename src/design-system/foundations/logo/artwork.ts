@@ -1,15 +1,15 @@
 /** The logo's colours: the candle that stands for the T, the letters, the strapline, what lies on the mark's tile. */
-export interface LogoInks {
+export interface LogoColors {
   candle: string;
   letters: string;
   strapline: string;
   inset: string;
 }
 
-type Ink = keyof LogoInks;
+type LogoColorName = keyof LogoColors;
 
 /** Lines have round ends and a width of their own; areas are filled. */
-export type LogoLayer = { ink: Ink; line: string; width: number } | { ink: Ink; area: string };
+export type LogoLayer = { ink: LogoColorName; line: string; width: number } | { ink: LogoColorName; area: string };
 
 export interface LogoArtwork {
   width: number;

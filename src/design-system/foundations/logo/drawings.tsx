@@ -1,28 +1,33 @@
 import { View } from 'react-native';
 import Svg, { Path } from 'react-native-svg';
 import { Color } from '../theme/Color';
-import { largeLogo, smallLogo, straplineLogo, type LogoArtwork, type LogoInks } from './artwork';
+import { largeLogo, smallLogo, straplineLogo, type LogoArtwork, type LogoColors } from './artwork';
 
-const plain = (ink: string, inset: string): LogoInks => ({ candle: ink, letters: ink, strapline: ink, inset });
+const createSingleColorPalette = (ink: string, inset: string): LogoColors => ({
+  candle: ink,
+  letters: ink,
+  strapline: ink,
+  inset,
+});
 
-const obviousDark: LogoInks = {
+const obviousDarkColors: LogoColors = {
   candle: Color.blue400,
   letters: Color.white,
   strapline: Color.greyBlue400,
   inset: Color.white,
 };
-const obviousLight: LogoInks = {
+const obviousLightColors: LogoColors = {
   candle: Color.blue500,
   letters: Color.greyBlue900,
   strapline: Color.greyBlue600,
   inset: Color.white,
 };
-const subtleDark = plain(Color.greyBlue500, Color.greyBlue900);
-const subtleLight = plain(Color.greyBlue500, Color.white);
+const subtleDarkColors = createSingleColorPalette(Color.greyBlue500, Color.greyBlue900);
+const subtleLightColors = createSingleColorPalette(Color.greyBlue500, Color.white);
 
-const draw = ({ width, height, layers }: LogoArtwork, inks: LogoInks) => {
+const createLogoComponent = ({ width, height, layers }: LogoArtwork, inks: LogoColors) => {
   /** In high contrast the system chooses the ground, and gives the letters an ink that shows on it. */
-  const inkOf = (ink: keyof LogoInks) => (ink === 'letters' ? 'currentColor' : inks[ink]);
+  const inkOf = (ink: keyof LogoColors) => (ink === 'letters' ? 'currentColor' : inks[ink]);
   return function LogoDrawing() {
     return (
       <View accessible role="img" aria-label="Torvek" style={{ width, height }}>
@@ -48,15 +53,15 @@ const draw = ({ width, height, layers }: LogoArtwork, inks: LogoInks) => {
   };
 };
 
-export const LogoObviousDark = draw(largeLogo, obviousDark);
-export const LogoObviousLight = draw(largeLogo, obviousLight);
-export const LogoSubtleDark = draw(largeLogo, subtleDark);
-export const LogoSubtleLight = draw(largeLogo, subtleLight);
-export const SmallLogoObviousDark = draw(smallLogo, obviousDark);
-export const SmallLogoObviousLight = draw(smallLogo, obviousLight);
-export const SmallLogoSubtleDark = draw(smallLogo, subtleDark);
-export const SmallLogoSubtleLight = draw(smallLogo, subtleLight);
-export const StraplineLogoObviousDark = draw(straplineLogo, obviousDark);
-export const StraplineLogoObviousLight = draw(straplineLogo, obviousLight);
-export const StraplineLogoSubtleDark = draw(straplineLogo, subtleDark);
-export const StraplineLogoSubtleLight = draw(straplineLogo, subtleLight);
+export const LogoObviousDark = createLogoComponent(largeLogo, obviousDarkColors);
+export const LogoObviousLight = createLogoComponent(largeLogo, obviousLightColors);
+export const LogoSubtleDark = createLogoComponent(largeLogo, subtleDarkColors);
+export const LogoSubtleLight = createLogoComponent(largeLogo, subtleLightColors);
+export const SmallLogoObviousDark = createLogoComponent(smallLogo, obviousDarkColors);
+export const SmallLogoObviousLight = createLogoComponent(smallLogo, obviousLightColors);
+export const SmallLogoSubtleDark = createLogoComponent(smallLogo, subtleDarkColors);
+export const SmallLogoSubtleLight = createLogoComponent(smallLogo, subtleLightColors);
+export const StraplineLogoObviousDark = createLogoComponent(straplineLogo, obviousDarkColors);
+export const StraplineLogoObviousLight = createLogoComponent(straplineLogo, obviousLightColors);
+export const StraplineLogoSubtleDark = createLogoComponent(straplineLogo, subtleDarkColors);
+export const StraplineLogoSubtleLight = createLogoComponent(straplineLogo, subtleLightColors);

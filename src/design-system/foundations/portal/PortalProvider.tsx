@@ -40,12 +40,12 @@ export function PortalProvider({ children }: { children?: ReactNode }) {
   return (
     <PortalContext value={host}>
       {children}
-      <Contents host={host} />
+      <PortalContents host={host} />
     </PortalContext>
   );
 }
 
-function Contents({ host }: { host: PortalHost }) {
+function PortalContents({ host }: { host: PortalHost }) {
   const contents = useSyncExternalStore(host.subscribe, host.snapshot, host.snapshot);
   return [...contents].map(([id, content]) => <Fragment key={id}>{content}</Fragment>);
 }

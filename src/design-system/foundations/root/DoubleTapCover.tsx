@@ -1,11 +1,11 @@
 import { useEffect, useState } from 'react';
 import { Platform, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { after } from '~/platform/clock';
+import { runAfter } from '~/platform/clock';
 import { DOUBLE_TAP_MS } from './doubleTap';
 
 type Props = {
   /** Without it, the parent is covered. */
-  place?: StyleProp<ViewStyle>;
+  position?: StyleProp<ViewStyle>;
   ms?: number;
 };
 
@@ -13,15 +13,19 @@ type Props = {
  * Takes all presses on its place for as long as the second tap of a double tap may take. For what comes by itself, while
  * a finger may be on its way: what opens by a press has a `DoubleTapShield`.
  */
-export function DoubleTapCover({ place = StyleSheet.absoluteFill, ms = DOUBLE_TAP_MS }: Props) {
+export function DoubleTapCover({ position = StyleSheet.absoluteFill, ms = DOUBLE_TAP_MS }: Props) {
   const [isDue, setIsDue] = useState(true);
-  useEffect(() => after(ms, () => setIsDue(false)), [ms]);
+  useEffect(() => runAfter(ms, () => setIsDue(false)), [ms]);
   // Phones leave out a view that shows nothing, unless it may not collapse.
-  return isDue && <View {...keepsFocus} testID="double_tap_shield" collapsable={false} style={[styles.cover, place]} />;
+  return (
+    isDue && (
+      <View {...keepFocusProps} testID="double_tap_shield" collapsable={false} style={[styles.cover, position]} />
+    )
+  );
 }
 
 /** Whoever is about to type can go on, and a double click selects no text. */
-const keepsFocus = Platform.select<object>({
+const keepFocusProps = Platform.select<object>({
   web: { onMouseDown: (event: MouseEvent) => event.preventDefault() },
   default: {},
 });

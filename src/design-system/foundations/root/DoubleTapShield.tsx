@@ -2,10 +2,10 @@ import { useEffect, useLayoutEffect } from 'react';
 import { Platform } from 'react-native';
 import { DOUBLE_TAP_MS } from './doubleTap';
 import { DoubleTapCover } from './DoubleTapCover';
-import { shieldPress } from './shield';
+import { shieldAgainstDoubleTap } from './useShield';
 
 /** What opens moves for no longer than this. */
-const OPENING_MS = 300;
+const OPENING_ANIMATION_MS = 300;
 
 /**
  * Lies over what a press opens: the second tap of a double tap presses nothing there, nor on what is left when it closes.
@@ -14,7 +14,7 @@ const OPENING_MS = 300;
  */
 export function DoubleTapShield({ isWindow = false }: { isWindow?: boolean }) {
   // By then a ground that has come with it is there, too.
-  useEffect(() => shieldPress(), []);
-  useLayoutEffect(() => () => shieldPress(isWindow), [isWindow]);
-  return <DoubleTapCover ms={isWindow && Platform.OS !== 'web' ? DOUBLE_TAP_MS : OPENING_MS} />;
+  useEffect(() => shieldAgainstDoubleTap(), []);
+  useLayoutEffect(() => () => shieldAgainstDoubleTap(isWindow), [isWindow]);
+  return <DoubleTapCover ms={isWindow && Platform.OS !== 'web' ? DOUBLE_TAP_MS : OPENING_ANIMATION_MS} />;
 }

@@ -1,6 +1,6 @@
 import { createContext, useContext, type ReactNode, type RefObject } from 'react';
 import { Dimensions } from 'react-native';
-import { ShieldGround } from './ShieldGround';
+import { DoubleTapShieldContainer } from './DoubleTapShieldContainer';
 
 /** The box of an element in window coordinates, with the size of the window. */
 export interface ElementPosition {
@@ -33,14 +33,16 @@ const rootView: RootView = {
     }),
 };
 
-const nowhere: RootView = { getElementPosition: () => Promise.resolve(undefined) };
-const RootViewContext = createContext(nowhere);
+const missingRootView: RootView = { getElementPosition: () => Promise.resolve(undefined) };
+const RootViewContext = createContext(missingRootView);
 
 export function RootViewProvider({ children }: { children?: ReactNode }) {
   // A part of a screen with a provider of its own is covered by the screen's shields.
-  const isWithin = useContext(RootViewContext) !== nowhere;
+  const isWithin = useContext(RootViewContext) !== missingRootView;
   return (
-    <RootViewContext value={rootView}>{isWithin ? children : <ShieldGround>{children}</ShieldGround>}</RootViewContext>
+    <RootViewContext value={rootView}>
+      {isWithin ? children : <DoubleTapShieldContainer>{children}</DoubleTapShieldContainer>}
+    </RootViewContext>
   );
 }
 

@@ -2,4 +2,4 @@
 export const DOUBLE_TAP_MS = 600;
 
 /** As far around the first tap as the second one may land. */
-export const REACH = 48;
+export const DOUBLE_TAP_RADIUS = 48;

@@ -9,7 +9,7 @@ import {
 import { type ColorRole } from '../theme/palettes';
 import { Theme } from '../theme/Theme';
 import { type ThemeDefinition } from '../theme/themes';
-import { useThemeBase } from '../theme/useTheme';
+import { useThemeWithoutLayout } from '../theme/useTheme';
 import {
   TextAlign,
   TextDecorator,
@@ -36,7 +36,7 @@ export interface TextProps extends PlatformTextProps {
   ref?: Ref<PlatformText>;
 }
 
-const roles: Partial<Record<TextVariant, ColorRole>> = {
+const variantColors: Partial<Record<TextVariant, ColorRole>> = {
   [TextVariant.Secondary]: 'fontSecondary',
   [TextVariant.Tertiary]: 'fontTertiary',
   [TextVariant.Quaternary]: 'fontQuaternary',
@@ -63,7 +63,7 @@ const roles: Partial<Record<TextVariant, ColorRole>> = {
 /** The colour in which a text of the variant is drawn. */
 export function textColor(variant: TextVariant, { type, colors }: ThemeDefinition): string {
   if (variant === TextVariant.Inversed) return type === Theme.Light ? colors.fontLight : colors.fontDark;
-  return colors[roles[variant] ?? 'fontPrimary'];
+  return colors[variantColors[variant] ?? 'fontPrimary'];
 }
 
 const lineHeights: Record<TextLineHeight, number> = { tight: 1.3, normal: 1.5, relaxed: 1.7 };
@@ -81,7 +81,7 @@ export function Text({
   style,
   ...rest
 }: TextProps) {
-  const theme = useThemeBase();
+  const theme = useThemeWithoutLayout();
   const ownLineHeight = theme.traits.textLineHeight
     ? (lineHeight ?? (lineHeightVariant ? lineHeights[lineHeightVariant] : theme.traits.textLineHeight))
     : lineHeight || undefined;
@@ -96,7 +96,7 @@ export function Text({
     ownLineHeight,
   );
   const { onPress, role = 'button' } = rest;
-  const press = onPress && (role === 'button' || role === 'link') ? pressProps(role, onPress) : undefined;
+  const press = onPress && (role === 'button' || role === 'link') ? getPressProps(role, onPress) : undefined;
   return <PlatformText {...rest} {...press} style={style ? [ownStyle, style] : ownStyle} />;
 }
 
@@ -139,7 +139,7 @@ function textStyle(
  * A pressable text is a button for the keyboard and for screen readers too. In the middle of a sentence it should be a
  * link: a browser breaks the line before and after a button.
  */
-function pressProps(role: 'button' | 'link', onPress: NonNullable<PlatformTextProps['onPress']>): PlatformTextProps {
+function getPressProps(role: 'button' | 'link', onPress: NonNullable<PlatformTextProps['onPress']>): PlatformTextProps {
   if (Platform.OS !== 'web') return { role };
   const onKeyDown = (event: { key: string; preventDefault: () => void }) => {
     if (event.key !== 'Enter' && (event.key !== ' ' || role === 'link')) return;

@@ -3,7 +3,7 @@ import { type LayoutChangeEvent, StyleSheet, useWindowDimensions, View } from 'r
 import { ThemeContext } from 'styled-components/native';
 import { Theme } from './Theme';
 import { DarkTheme, LightTheme, OlderDarkTheme, OlderLightTheme, type ThemeDefinition } from './themes';
-import { ThemeBaseContext, useThemeBase } from './useTheme';
+import { ThemeWithoutLayoutContext, useThemeWithoutLayout } from './useTheme';
 import { useWindowSize } from './useWindowSize';
 import { ThemeZone, type LayoutSize } from './zones';
 
@@ -15,56 +15,61 @@ export interface ThemeProviderProps {
 /** Makes the dark or the light theme the current one of its subtree. */
 export function ThemeProvider({ theme, children }: ThemeProviderProps) {
   return (
-    <DefinitionProvider definition={theme === Theme.Light ? LightTheme : DarkTheme}>{children}</DefinitionProvider>
+    <ThemeDefinitionProvider definition={theme === Theme.Light ? LightTheme : DarkTheme}>
+      {children}
+    </ThemeDefinitionProvider>
   );
 }
 
 /** The same with the palettes and traits of the native detail screens. */
 export function OlderThemeProvider({ theme, children }: ThemeProviderProps) {
   const definition = theme === Theme.Light ? OlderLightTheme : OlderDarkTheme;
-  return <DefinitionProvider definition={definition}>{children}</DefinitionProvider>;
+  return <ThemeDefinitionProvider definition={definition}>{children}</ThemeDefinitionProvider>;
 }
 
 interface ZoneProviderProps {
   /** The area is as high as its content, so only its width counts. */
-  isStrip?: boolean;
+  ignoreHeight?: boolean;
   children?: ReactNode;
 }
 
 /** Keeps the theme's `zone.layout` at the size of the area it fills instead of the window's. */
-export function ZoneProvider({ isStrip = false, children }: ZoneProviderProps) {
-  const definition = useThemeBase();
+export function ZoneProvider({ ignoreHeight = false, children }: ZoneProviderProps) {
+  const definition = useThemeWithoutLayout();
   const windowSize = useWindowSize();
   const [measured, setMeasured] = useState<LayoutSize>();
   const measure = ({ nativeEvent: { layout } }: LayoutChangeEvent) =>
-    setMeasured((known) => (isStrip && known?.width === layout.width ? known : layout));
+    setMeasured((known) => (ignoreHeight && known?.width === layout.width ? known : layout));
   const { width, height } = measured ?? windowSize;
   return (
-    <View style={!isStrip && styles.area} onLayout={measure}>
-      <LayoutProvider definition={definition} layout={{ width, height: isStrip ? windowSize.height : height }}>
+    <View style={!ignoreHeight && styles.area} onLayout={measure}>
+      <ThemeLayoutProvider
+        definition={definition}
+        layout={{ width, height: ignoreHeight ? windowSize.height : height }}
+      >
         {children}
-      </LayoutProvider>
+      </ThemeLayoutProvider>
     </View>
   );
 }
 
-function DefinitionProvider({ definition, children }: { definition: ThemeDefinition; children: ReactNode }) {
+function ThemeDefinitionProvider({ definition, children }: { definition: ThemeDefinition; children: ReactNode }) {
   return (
-    <ThemeBaseContext value={definition}>
-      <LayoutProvider definition={definition} layout={useWindowSize()}>
+    <ThemeWithoutLayoutContext value={definition}>
+      <ThemeLayoutProvider definition={definition} layout={useWindowSize()}>
         {children}
-      </LayoutProvider>
-    </ThemeBaseContext>
+      </ThemeLayoutProvider>
+    </ThemeWithoutLayoutContext>
   );
 }
 
-interface LayoutProviderProps {
+interface ThemeLayoutProviderProps {
   definition: ThemeDefinition;
   layout: LayoutSize;
   children: ReactNode;
 }
 
-function LayoutProvider({ definition, layout: { width, height }, children }: LayoutProviderProps) {
+function ThemeLayoutProvider({ definition, layout: { width, height }, children }: ThemeLayoutProviderProps) {
   const { fontScale: letters } = useWindowDimensions();
   const theme = { ...definition, zone: { ...ThemeZone, layout: { width, height }, letters } };
   return <ThemeContext value={theme}>{children}</ThemeContext>;

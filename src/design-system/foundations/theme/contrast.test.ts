@@ -2,9 +2,9 @@ import { type ColorRole, type Palette } from './palettes';
 import { DarkTheme, LightTheme, OlderDarkTheme, OlderLightTheme } from './themes';
 
 type Rgb = [number, number, number];
-type Layer = { color: Rgb; opacity: number };
+type ColorLayer = { color: Rgb; opacity: number };
 
-function layer(color: string): Layer {
+function parseColorLayer(color: string): ColorLayer {
   const translucent = /^rgba\((\d+), (\d+), (\d+), ([\d.]+)\)$/.exec(color);
   if (translucent) {
     const [r = 0, g = 0, b = 0, opacity = 1] = translucent.slice(1).map(Number);
@@ -16,9 +16,9 @@ function layer(color: string): Layer {
 }
 
 /** The colour that is seen where the roles lie on each other, the lowest first. */
-const seen = (palette: Palette, roles: ColorRole[]) =>
+const blendColors = (palette: Palette, roles: ColorRole[]) =>
   roles
-    .map((role) => layer(palette[role]))
+    .map((role) => parseColorLayer(palette[role]))
     .reduce<Rgb>(
       (below, { color, opacity }) => {
         const mix = (channel: 0 | 1 | 2) => color[channel] * opacity + below[channel] * (1 - opacity);
@@ -27,7 +27,7 @@ const seen = (palette: Palette, roles: ColorRole[]) =>
       [0, 0, 0],
     );
 
-function luminance(rgb: Rgb) {
+function getLuminance(rgb: Rgb) {
   const [r = 0, g = 0, b = 0] = rgb.map((channel) => {
     const share = channel / 255;
     return share <= 0.04045 ? share / 12.92 : ((share + 0.055) / 1.055) ** 2.4;
@@ -35,10 +35,11 @@ function luminance(rgb: Rgb) {
   return 0.2126 * r + 0.7152 * g + 0.0722 * b;
 }
 
-function contrast(palette: Palette, ink: ColorRole, ground: ColorRole[]) {
-  const [light = 0, dark = 0] = [luminance(seen(palette, ground)), luminance(seen(palette, [...ground, ink]))].sort(
-    (a, b) => b - a,
-  );
+function getContrast(palette: Palette, ink: ColorRole, ground: ColorRole[]) {
+  const [light = 0, dark = 0] = [
+    getLuminance(blendColors(palette, ground)),
+    getLuminance(blendColors(palette, [...ground, ink])),
+  ].sort((a, b) => b - a);
   return (light + 0.05) / (dark + 0.05);
 }
 
@@ -49,7 +50,7 @@ const on = (grounds: readonly ColorRole[], below: ColorRole[] = []) => grounds.m
 const page: ColorRole[] = ['backgroundPrimary'];
 
 /** Which texts stand on which grounds; a translucent ground lies on the page. */
-const pairs: [ink: ColorRole, grounds: ColorRole[][]][] = [
+const textBackgroundPairs: [ink: ColorRole, grounds: ColorRole[][]][] = [
   ['fontPrimary', on(surfaces)],
   ['fontPrimary', on(['fieldPrimary', 'fieldSecondary', 'interactiveSecondary', 'interactiveTertiary'], page)],
   ['fontPrimary', on(['backgroundInfo', 'backgroundSuccess', 'backgroundError', 'backgroundAlert'])],
@@ -76,7 +77,7 @@ const pairs: [ink: ColorRole, grounds: ColorRole[][]][] = [
  * Exceptions, which need 3:1. Both themes share the scale, and the darker a shade is, the better it can be read in one and
  * the worse in the other. So a theme's tertiary texts have the shade of the other one's secondary texts.
  */
-const exceptions: Record<string, string[]> = {
+const lowContrastExceptions: Record<string, string[]> = {
   dark: ['fontTertiary', 'interactiveNeutral'],
   light: ['fontTertiary', 'fontError'],
   'older dark': ['fontTertiary', 'interactiveNeutral', 'fontSecondary on backgroundPrimary + interactiveTertiary'],
@@ -91,15 +92,15 @@ const exceptions: Record<string, string[]> = {
 };
 
 test.each(Object.entries(themes))('texts can be read in the %s theme', (name, { colors, traits }) => {
-  const onButton: (typeof pairs)[number] = [
-    traits.primaryButtonInk,
+  const onButton: (typeof textBackgroundPairs)[number] = [
+    traits.primaryButtonTextColor,
     on(['interactivePrimary', 'interactivePrimaryHover']),
   ];
-  const faint = [...pairs, onButton].flatMap(([ink, grounds]) =>
+  const faint = [...textBackgroundPairs, onButton].flatMap(([ink, grounds]) =>
     grounds
-      .map((ground) => ({ pair: `${ink} on ${ground.join(' + ')}`, contrast: contrast(colors, ink, ground) }))
+      .map((ground) => ({ pair: `${ink} on ${ground.join(' + ')}`, contrast: getContrast(colors, ink, ground) }))
       .filter(({ pair, contrast: found }) => {
-        const isException = exceptions[name]!.some((one) => one === ink || one === pair);
+        const isException = lowContrastExceptions[name]!.some((one) => one === ink || one === pair);
         return found < (isException ? 3 : 4.5);
       }),
   );

@@ -4,7 +4,7 @@ import { olderDarkThemePaletteColors, olderLightThemePaletteColors } from './old
 import { createThemeColors, darkThemePaletteColors, lightThemePaletteColors, type Palette } from './palettes';
 import { darkShadows, lightShadows, type ShadowStyle, type ShadowToken } from './shadows';
 import { Theme } from './Theme';
-import { currentTraits, olderTraits, type Traits } from './traits';
+import { createCurrentTraits, createOlderTraits, type ThemeTraits } from './traits';
 import { ThemeZone } from './zones';
 
 export interface ThemeDefinition {
@@ -18,10 +18,10 @@ export interface ThemeDefinition {
   animations: typeof ThemeAnimations;
   zone: typeof ThemeZone;
   shadows: Record<ShadowToken, ShadowStyle>;
-  traits: Traits;
+  traits: ThemeTraits;
 }
 
-const darkTheme = (palette: Palette, traits: Traits): ThemeDefinition => ({
+const createDarkTheme = (palette: Palette, traits: ThemeTraits): ThemeDefinition => ({
   type: Theme.Dark,
   colors: createThemeColors(palette),
   navigation: {
@@ -40,7 +40,7 @@ const darkTheme = (palette: Palette, traits: Traits): ThemeDefinition => ({
   traits,
 });
 
-const lightTheme = (palette: Palette, traits: Traits): ThemeDefinition => ({
+const createLightTheme = (palette: Palette, traits: ThemeTraits): ThemeDefinition => ({
   type: Theme.Light,
   colors: createThemeColors(palette),
   navigation: {
@@ -59,7 +59,7 @@ const lightTheme = (palette: Palette, traits: Traits): ThemeDefinition => ({
   traits,
 });
 
-export const DarkTheme = darkTheme(darkThemePaletteColors, currentTraits(Theme.Dark));
-export const LightTheme = lightTheme(lightThemePaletteColors, currentTraits(Theme.Light));
-export const OlderDarkTheme = darkTheme(olderDarkThemePaletteColors, olderTraits(Theme.Dark));
-export const OlderLightTheme = lightTheme(olderLightThemePaletteColors, olderTraits(Theme.Light));
+export const DarkTheme = createDarkTheme(darkThemePaletteColors, createCurrentTraits(Theme.Dark));
+export const LightTheme = createLightTheme(lightThemePaletteColors, createCurrentTraits(Theme.Light));
+export const OlderDarkTheme = createDarkTheme(olderDarkThemePaletteColors, createOlderTraits(Theme.Dark));
+export const OlderLightTheme = createLightTheme(olderLightThemePaletteColors, createOlderTraits(Theme.Light));

@@ -3,7 +3,7 @@ import { darkShadows, lightShadows, type ShadowStyle } from './shadows';
 import { Color } from './Color';
 import { Theme } from './Theme';
 
-export interface SwitchMeasures {
+export interface SwitchMetrics {
   thumb: number;
   padding: number;
   width: number;
@@ -23,16 +23,16 @@ export type SwitchTints = Record<'track' | 'thumb', Tint>;
  * What the older build (the native detail screens) does otherwise. Components read these few points from the theme
  * and have no other knowledge of the builds.
  */
-export interface Traits {
+export interface ThemeTraits {
   /** Multiplier of the font size where a text asks for no line height; none leaves it to the platform. */
   textLineHeight: number | undefined;
   /** Title and icon on the fill of a primary button: the older light theme's is too light for white. */
-  primaryButtonInk: ColorRole;
+  primaryButtonTextColor: ColorRole;
   segmentHoverFill: ColorRole;
   segmentShadow: { regular: ShadowStyle; vivid: ShadowStyle };
   /** Fill of fields of the secondary bordered variant. */
   secondaryBorderedFill: ColorRole;
-  switchSizes: { medium: SwitchMeasures; large: SwitchMeasures };
+  switchSizes: { medium: SwitchMetrics; large: SwitchMetrics };
   switchDisabled: Record<'on' | 'off', SwitchTints>;
   switchThumbShadow: ShadowStyle | undefined;
   /** Whether the lists of the bordered select variants have a border. */
@@ -53,7 +53,7 @@ export interface Traits {
   };
   /** Tabs with states, hover, equal widths when stretched and room kept for the more button. */
   richTabs: boolean;
-  pagination: { cell: number; font: number; ownCounter: boolean };
+  pagination: { cell: number; font: number; hasSeparateCounter: boolean };
   clippedPillFlag: boolean;
 }
 
@@ -67,11 +67,11 @@ const currentSwitchSizes = {
   large: { thumb: SWITCHER_SIZES.large, padding: 4, width: 56, height: 32, radius: 24 },
 };
 
-export function currentTraits(type: Theme): Traits {
+export function createCurrentTraits(type: Theme): ThemeTraits {
   const shadows = type === Theme.Dark ? darkShadows : lightShadows;
   return {
     textLineHeight: 1.5,
-    primaryButtonInk: 'fontLightInversed',
+    primaryButtonTextColor: 'fontLightInversed',
     segmentHoverFill: 'interactiveSecondaryHover',
     segmentShadow: { regular: shadows.SoftSmall, vivid: shadows.SoftSmall },
     secondaryBorderedFill: 'transparent',
@@ -91,12 +91,12 @@ export function currentTraits(type: Theme): Traits {
     tooltipShadow: { info: shadows.HardMedium, status: shadows.SoftMedium, untyped: shadows.HardMedium },
     toast: { rich: true, duration: 5000, width: undefined, margin: [0], successIcon: 'RadioActive1' },
     richTabs: true,
-    pagination: { cell: 40, font: 16, ownCounter: false },
+    pagination: { cell: 40, font: 16, hasSeparateCounter: false },
     clippedPillFlag: true,
   };
 }
 
-export function olderTraits(type: Theme): Traits {
+export function createOlderTraits(type: Theme): ThemeTraits {
   const isDark = type === Theme.Dark;
   const segment = { color: '#0b1014', offsetX: 0, offsetY: 4, radius: 8, elevation: 4 };
   const tooltip = { color: Color.greyBlue999, offsetX: 0, offsetY: 6, radius: 24, elevation: 4 };
@@ -105,7 +105,7 @@ export function olderTraits(type: Theme): Traits {
   const switchDisabled = { track: { role: 'interactiveSecondary' }, thumb: { role: 'interactiveSecondary' } } as const;
   return {
     textLineHeight: undefined,
-    primaryButtonInk: 'fontDark',
+    primaryButtonTextColor: 'fontDark',
     segmentHoverFill: 'interactiveTertiaryHover',
     segmentShadow: { regular: { ...segment, opacity: 0.18 }, vivid: { ...segment, opacity: 0.12 } },
     secondaryBorderedFill: 'fieldSecondary',
@@ -123,7 +123,7 @@ export function olderTraits(type: Theme): Traits {
     },
     toast: { rich: false, duration: undefined, width: 300, margin: [2], successIcon: 'RadioActive' },
     richTabs: false,
-    pagination: { cell: 22, font: 10, ownCounter: true },
+    pagination: { cell: 22, font: 10, hasSeparateCounter: true },
     clippedPillFlag: false,
   };
 }

@@ -3,8 +3,8 @@ import { ThemeContext } from 'styled-components/native';
 import { DarkTheme, type ThemeDefinition } from './themes';
 
 /** The theme without the live layout size, so that a text isn't drawn anew when the window changes its size. */
-export const ThemeBaseContext = createContext<ThemeDefinition>(DarkTheme);
+export const ThemeWithoutLayoutContext = createContext<ThemeDefinition>(DarkTheme);
 
-export const useThemeBase = (): ThemeDefinition => useContext(ThemeBaseContext);
+export const useThemeWithoutLayout = (): ThemeDefinition => useContext(ThemeWithoutLayoutContext);
 
 export const useTheme = (): ThemeDefinition => useContext(ThemeContext) ?? DarkTheme;

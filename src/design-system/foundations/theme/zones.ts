@@ -16,12 +16,12 @@ export interface LayoutSize {
 
 const sizes: Record<Zone, number> = { small: 576, medium: 841, large: 1199, xLarge: 1536 };
 
-type Fragment = ReturnType<typeof css>;
+type CssFragment = ReturnType<typeof css>;
 
 /** Declarations that hold from the lower bound of the zone upwards. */
 const from =
   (zone: Zone): typeof css =>
-  (...declarations: Parameters<typeof css>): Fragment =>
+  (...declarations: Parameters<typeof css>): CssFragment =>
     css`
       ${({ theme }) => (theme.zone.layout.width >= sizes[zone] ? css(...declarations) : undefined)}
     `;
@@ -32,7 +32,7 @@ const { width, height, fontScale } = Dimensions.get('window');
 export const ThemeZone = {
   sizes,
   /** The screens are drawn for phones of this width and more, with letters of the usual size. */
-  narrowestDesign: 360,
+  minDesignWidth: 360,
   layout: { width, height } as LayoutSize,
   /** How much larger than usual the customer has set them. */
   letters: fontScale,

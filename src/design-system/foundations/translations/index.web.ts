@@ -1,56 +1,56 @@
 import { Locale } from '../locale/Locale';
 import { type Catalogue } from './lang';
-import { language, lateLanguage } from './language';
+import { language, lazyLanguage } from './language';
 import en from './en.json';
 import moreEn from './more/en.json';
 
 /** A browser loads English and the user's language only. */
 export const translations = {
-  [Locale.de]: lateLanguage(
+  [Locale.de]: lazyLanguage(
     () => import('./de.json'),
     () => import('./more/de.json'),
   ),
   [Locale.en]: language(() => [en, moreEn]),
-  [Locale.es]: lateLanguage(
+  [Locale.es]: lazyLanguage(
     () => import('./es.json'),
     () => import('./more/es.json'),
   ),
-  [Locale.fr]: lateLanguage(
+  [Locale.fr]: lazyLanguage(
     () => import('./fr.json'),
     () => import('./more/fr.json'),
   ),
-  [Locale.it]: lateLanguage(
+  [Locale.it]: lazyLanguage(
     () => import('./it.json'),
     () => import('./more/it.json'),
   ),
-  [Locale.ja]: lateLanguage(
+  [Locale.ja]: lazyLanguage(
     () => import('./ja.json'),
     () => import('./more/ja.json'),
   ),
-  [Locale.pt]: lateLanguage(
+  [Locale.pt]: lazyLanguage(
     () => import('./pt.json'),
     () => import('./more/pt.json'),
   ),
-  [Locale.ru]: lateLanguage(
+  [Locale.ru]: lazyLanguage(
     () => import('./ru.json'),
     () => import('./more/ru.json'),
   ),
-  [Locale.zhCN]: lateLanguage(
+  [Locale.zhCN]: lazyLanguage(
     () => import('./zh-CN.json'),
     () => import('./more/zh-CN.json'),
   ),
-  [Locale.zhTW]: lateLanguage(
+  [Locale.zhTW]: lazyLanguage(
     () => import('./zh-TW.json'),
     () => import('./more/zh-TW.json'),
   ),
-  [Locale.vi]: lateLanguage(
+  [Locale.vi]: lazyLanguage(
     () => import('./vi.json'),
     () => import('./more/vi.json'),
   ),
-  [Locale.th]: lateLanguage(
+  [Locale.th]: lazyLanguage(
     () => import('./th.json'),
     () => import('./more/th.json'),
   ),
-  [Locale.ko]: lateLanguage(() => import('./more/ko.json')),
-  [Locale.pl]: lateLanguage(() => import('./more/pl.json')),
+  [Locale.ko]: lazyLanguage(() => import('./more/ko.json')),
+  [Locale.pl]: lazyLanguage(() => import('./more/pl.json')),
 } satisfies Catalogue;

@@ -23,7 +23,7 @@ const trading: Catalogue = {
   [Locale.fr]: language(() => [{ from_to: 'de {{to}} à {{from}}' }]),
 };
 const catalogues = [trading, translations];
-const find = (locale: Locale, key: string, values = {}) => lang(catalogues, locale, key, values);
+const translate = (locale: Locale, key: string, values = {}) => lang(catalogues, locale, key, values);
 
 test.each([
   [Locale.en, 'x_units', 0, '0 Units'],
@@ -40,21 +40,21 @@ test.each([
   [Locale.en, 'pip', 12.299999999999997, '12.3 Pips'],
   [Locale.de, 'pip', 12.299999999999997, '12,3 Pp'],
 ])('%s %s for %d reads "%s"', (locale, key, count, text) => {
-  expect(find(locale, key, { count, amount: count, pips: count })).toBe(text);
+  expect(translate(locale, key, { count, amount: count, pips: count })).toBe(text);
 });
 
 test('the innermost provider wins, then the outer ones, then English, then the id', () => {
   expect(lang([{ [Locale.de]: language(() => [{ cancel: 'Nein' }]) }, translations], Locale.de, 'cancel')).toBe('Nein');
-  expect(find(Locale.de, 'cancel')).toBe('Abbrechen');
-  expect(find(Locale.de, 'only_english')).toBe('English');
-  expect(find(Locale.de, 'A {code} from outside')).toBe('A {code} from outside');
-  expect(find(Locale.de, 'constructor')).toBe('constructor');
+  expect(translate(Locale.de, 'cancel')).toBe('Abbrechen');
+  expect(translate(Locale.de, 'only_english')).toBe('English');
+  expect(translate(Locale.de, 'A {code} from outside')).toBe('A {code} from outside');
+  expect(translate(Locale.de, 'constructor')).toBe('constructor');
 });
 
 test('elements keep the order of the language, and a missing value leaves nothing', () => {
-  render(<Text>{find(Locale.fr, 'from_to', { from: <Text>Rom</Text>, to: 3.5 })}</Text>);
+  render(<Text>{translate(Locale.fr, 'from_to', { from: <Text>Rom</Text>, to: 3.5 })}</Text>);
   expect(screen.getByText('de 3,5 à Rom')).toBeOnTheScreen();
-  expect(find(Locale.fr, 'from_to', { to: 'X' })).toBe('de X à ');
+  expect(translate(Locale.fr, 'from_to', { to: 'X' })).toBe('de X à ');
 });
 
 test("a message takes the user's language, then its default, and the default also where a value is missing", () => {

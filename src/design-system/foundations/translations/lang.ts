@@ -1,31 +1,38 @@
 import { cloneElement, isValidElement, type ReactNode } from 'react';
 import { Locale } from '../locale/Locale';
-import { plainNumber } from '../locale/numbers';
+import { formatPlainNumber } from '../locale/numbers';
 
 /** One language of one family: id to text. An empty text is not translated yet. */
-export type Texts = Readonly<Record<string, string>>;
+export type MessageTable = Readonly<Record<string, string>>;
 /** `load` is there where the texts come later; until then `translation` is empty. */
-export type Language = { readonly translation: Texts; load?: () => Promise<void> };
+export type Language = { readonly translation: MessageTable; load?: () => Promise<void> };
 export type Catalogue = { readonly [locale in Locale]?: Language };
 
 /** A text that carries its own English, as forms and messages outside the tables do. */
-export type Message = { id: string; defaultMessage?: string };
+export type MessageDescriptor = { id: string; defaultMessage?: string };
 
-export type PlainValues = Readonly<Record<string, string | number | null | undefined>>;
-export type Values = Readonly<Record<string, ReactNode>>;
+export type PlainMessageValues = Readonly<Record<string, string | number | null | undefined>>;
+export type MessageValues = Readonly<Record<string, ReactNode>>;
 
-const oneForm: ReadonlySet<Locale> = new Set([Locale.ja, Locale.ko, Locale.th, Locale.vi, Locale.zhCN, Locale.zhTW]);
+const localesWithoutPlural: ReadonlySet<Locale> = new Set([
+  Locale.ja,
+  Locale.ko,
+  Locale.th,
+  Locale.vi,
+  Locale.zhCN,
+  Locale.zhTW,
+]);
 
 function isSingular(locale: Locale, count: number) {
   const number = Math.abs(count);
-  if (oneForm.has(locale)) return true;
+  if (localesWithoutPlural.has(locale)) return true;
   if (locale === Locale.fr) return number < 2;
   if (locale === Locale.ru) return number % 10 === 1 && number % 100 !== 11;
   return number === 1;
 }
 
 /** Every text of one language that may stand for the id, the best first. */
-function textsIn(language: Locale, catalogues: readonly Catalogue[], id: string, count: unknown) {
+function findMessages(language: Locale, catalogues: readonly Catalogue[], id: string, count: unknown) {
   const found: string[] = [];
   const rows = typeof count === 'number' ? [id + (isSingular(language, count) ? '_0' : '_plural'), id] : [id];
   for (const catalogue of catalogues) {
@@ -35,18 +42,18 @@ function textsIn(language: Locale, catalogues: readonly Catalogue[], id: string,
   return found;
 }
 
-const isMissing = (value: ReactNode) =>
+const isMissingValue = (value: ReactNode) =>
   value == null || typeof value === 'boolean' || (typeof value === 'number' && !Number.isFinite(value));
 
 /** A text cut at its placeholders, `{{name}}` or `{name}`: the odd parts are names. */
-const cut = (text: string) => text.split(/\{\{?(\w+)\}?\}/);
+const splitAtPlaceholders = (text: string) => text.split(/\{\{?(\w+)\}?\}/);
 
-function fill(text: string, locale: Locale, values: Values) {
-  const parts = cut(text).map((part, index) => {
+function fillPlaceholders(text: string, locale: Locale, values: MessageValues) {
+  const parts = splitAtPlaceholders(text).map((part, index) => {
     if (index % 2 === 0) return part;
     const value = Object.hasOwn(values, part) ? values[part] : undefined;
-    if (isMissing(value)) return '';
-    if (typeof value === 'number') return plainNumber(value, locale);
+    if (isMissingValue(value)) return '';
+    if (typeof value === 'number') return formatPlainNumber(value, locale);
     return isValidElement(value) ? cloneElement(value, { key: part }) : value;
   });
   return parts.every((part) => typeof part === 'string') ? parts.join('') : parts.filter((part) => part !== '');
@@ -61,16 +68,17 @@ function fill(text: string, locale: Locale, values: Values) {
 export function lang(
   catalogues: readonly Catalogue[],
   language: Locale,
-  key: string | Message,
-  values: Values = {},
+  key: string | MessageDescriptor,
+  values: MessageValues = {},
   /** How numbers are written. */
   locale = language,
 ): string | ReactNode[] {
   const { id, defaultMessage } = typeof key === 'string' ? { id: key } : key;
-  const texts = textsIn(language, catalogues, id, values.count);
+  const texts = findMessages(language, catalogues, id, values.count);
   if (defaultMessage) texts.push(defaultMessage);
-  if (language !== Locale.en) texts.push(...textsIn(Locale.en, catalogues, id, values.count));
-  const isComplete = (text: string) => cut(text).every((name, index) => index % 2 === 0 || !isMissing(values[name]));
+  if (language !== Locale.en) texts.push(...findMessages(Locale.en, catalogues, id, values.count));
+  const isComplete = (text: string) =>
+    splitAtPlaceholders(text).every((name, index) => index % 2 === 0 || !isMissingValue(values[name]));
   const text = typeof key === 'string' ? texts[0] : (texts.find(isComplete) ?? texts[0]);
-  return text === undefined ? id : fill(text, locale, values);
+  return text === undefined ? id : fillPlaceholders(text, locale, values);
 }

@@ -1,9 +1,9 @@
 import { wait } from '~/platform/clock';
-import { spread } from '~/platform/spread';
-import { type Language, type Texts } from './lang';
+import { addJitter } from '~/platform/addJitter';
+import { type Language, type MessageTable } from './lang';
 
 /** The table's own text comes first; `more` has what the table lacks or leaves empty. */
-const join = (table: Texts = {}, more: Texts = {}): Texts => {
+const mergeTables = (table: MessageTable = {}, more: MessageTable = {}): MessageTable => {
   const texts: Record<string, string> = { ...more };
   for (const id in table) if (table[id] || !texts[id]) texts[id] = table[id] ?? '';
   return texts;
@@ -13,33 +13,33 @@ const join = (table: Texts = {}, more: Texts = {}): Texts => {
  * A language that is there from the start. Most are never read, so the tables run and are joined for the first who asks;
  * for that each is named by a `require` inside the function, since an import of a whole file runs it at once.
  */
-export function language(tables: () => readonly [table: Texts, more?: Texts]): Language {
-  let texts: Texts | undefined;
+export function language(tables: () => readonly [table: MessageTable, more?: MessageTable]): Language {
+  let texts: MessageTable | undefined;
   return {
     get translation() {
-      return (texts ??= join(...tables()));
+      return (texts ??= mergeTables(...tables()));
     },
   };
 }
 
-type File = () => Promise<{ default: Texts }>;
+type LoadMessageFile = () => Promise<{ default: MessageTable }>;
 
 /** One lost file would leave a screen half English until it is opened anew. */
-const waitsBeforeRepeat = [500, 2000];
+const retryDelaysMs = [500, 2000];
 
-const fetchFile = (file: File, [ms, ...later] = waitsBeforeRepeat): ReturnType<File> =>
+const fetchMessageFile = (file: LoadMessageFile, [ms, ...later] = retryDelaysMs): ReturnType<LoadMessageFile> =>
   file().catch((error: unknown) => {
     if (ms === undefined) throw error;
-    return wait(spread(ms)).then(() => fetchFile(file, later));
+    return wait(addJitter(ms)).then(() => fetchMessageFile(file, later));
   });
 
 /** A language that a provider fetches when it is needed. Should that fail, English stands in. */
-export function lateLanguage(...files: File[]): Language {
-  let texts: Texts = {};
+export function lazyLanguage(...files: LoadMessageFile[]): Language {
+  let texts: MessageTable = {};
   let loading: Promise<void> | undefined;
   const load = async () => {
-    const [table, more] = await Promise.all(files.map((file) => fetchFile(file)));
-    texts = join(table?.default, more?.default);
+    const [table, more] = await Promise.all(files.map((file) => fetchMessageFile(file)));
+    texts = mergeTables(table?.default, more?.default);
   };
   return {
     get translation() {

@@ -1,8 +1,8 @@
 import { Badge } from '../../controls/badge/Badge';
 import { BadgeSize, BadgeType } from '../../controls/badge/enumerations';
-import { type Samples } from '../Samples';
+import { type ComponentSamples } from '../ComponentSamples';
 
-export const badgeSamples: Samples = {
+export const badgeSamples: ComponentSamples = {
   name: 'Badge',
   samples: {
     Types: () => Object.values(BadgeType).map((type) => <Badge key={type} label={type} type={type} />),

@@ -2,7 +2,7 @@ import { Box } from '../../foundations/box/Box';
 import { TextSize } from '../../foundations/text/enumerations';
 import { Text } from '../../foundations/text/Text';
 import { useTheme } from '../../foundations/theme/useTheme';
-import { type Samples } from '../Samples';
+import { type ComponentSamples } from '../ComponentSamples';
 
 function Margins() {
   const { colors } = useTheme();
@@ -15,4 +15,4 @@ function Margins() {
   ));
 }
 
-export const boxSamples: Samples = { name: 'Box', samples: { Margins } };
+export const boxSamples: ComponentSamples = { name: 'Box', samples: { Margins } };

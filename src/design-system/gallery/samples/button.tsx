@@ -2,15 +2,19 @@ import { Button } from '../../controls/button/Button';
 import { ButtonSize, ButtonType, IconPosition } from '../../controls/button/enumerations';
 import { Box } from '../../foundations/box/Box';
 import { IconName } from '../../foundations/icons/IconName';
-import { type Samples } from '../Samples';
+import { type ComponentSamples } from '../ComponentSamples';
 
 const types = Object.values(ButtonType);
 const sizes = Object.values(ButtonSize);
 
 /** In most languages these are the longest that stand on a button. */
-const longest = ['confirm_new_market_order', 'disable_two_factor_authentication', 'copy_to_clipboard'] as const;
+const longestMessageKeys = [
+  'confirm_new_market_order',
+  'disable_two_factor_authentication',
+  'copy_to_clipboard',
+] as const;
 
-export const buttonSamples: Samples = {
+export const buttonSamples: ComponentSamples = {
   name: 'Button',
   samples: {
     Types: () => types.map((type) => <Button key={type} fit type={type} title={type} size={ButtonSize.Medium} />),
@@ -38,7 +42,7 @@ export const buttonSamples: Samples = {
       sizes.map((size) => <Button key={size} type={ButtonType.Transparent} size={size} icon={IconName.Close} />),
     'Full width': ({ lang }) => <Button type={ButtonType.Buy} size={ButtonSize.Large} title={lang('buy')} />,
     'Long texts': ({ lang }) =>
-      longest.map((text) => (
+      longestMessageKeys.map((text) => (
         <Button key={text} type={ButtonType.Secondary} size={ButtonSize.Large} title={lang(text)} />
       )),
   },

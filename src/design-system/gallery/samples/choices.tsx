@@ -9,36 +9,36 @@ import { Box } from '../../foundations/box/Box';
 import { Icon } from '../../foundations/icons/Icon';
 import { IconName } from '../../foundations/icons/IconName';
 import { useLocale } from '../../foundations/locale/useLocale';
-import { type Samples } from '../Samples';
+import { type ComponentSamples } from '../ComponentSamples';
 
-function LiveSwitch(props: Partial<SwitchProps>) {
+function StatefulSwitch(props: Partial<SwitchProps>) {
   const { lang } = useLocale();
   const [value, setValue] = useState(props.value ?? true);
   return <Switch aria-label={lang('guaranteed_stop_loss')} {...props} value={value} onChange={setValue} />;
 }
 
-export const switchSamples: Samples = {
+export const switchSamples: ComponentSamples = {
   name: 'Switch',
   samples: {
-    'On and off': () => [true, false].map((value) => <LiveSwitch key={String(value)} value={value} />),
-    Disabled: () => [true, false].map((value) => <LiveSwitch key={String(value)} value={value} disabled />),
-    Large: { onlyCurrent: true, draw: () => <LiveSwitch size={SwitchSize.Large} /> },
+    'On and off': () => [true, false].map((value) => <StatefulSwitch key={String(value)} value={value} />),
+    Disabled: () => [true, false].map((value) => <StatefulSwitch key={String(value)} value={value} disabled />),
+    Large: { onlyCurrent: true, draw: () => <StatefulSwitch size={SwitchSize.Large} /> },
   },
 };
 
-function LiveCheckbox(props: Partial<CheckboxProps>) {
+function StatefulCheckbox(props: Partial<CheckboxProps>) {
   const { lang } = useLocale();
   const [value, setValue] = useState(props.value ?? false);
   return <Checkbox label={lang('guaranteed_stop_loss')} {...props} value={value} onChange={setValue} />;
 }
 
-function useLevels() {
+function useOrderLevelOptions() {
   const { lang } = useLocale();
   return { label: lang('risk_management'), options: [lang('stop_loss'), lang('take_profit'), lang('trailing_stop')] };
 }
 
-function LiveGroup(props: Partial<CheckboxesGroupProps>) {
-  const levels = useLevels();
+function StatefulCheckboxesGroup(props: Partial<CheckboxesGroupProps>) {
+  const levels = useOrderLevelOptions();
   const [values, setValues] = useState([0]);
   return (
     <Box style={{ maxWidth: '100%' }}>
@@ -47,27 +47,27 @@ function LiveGroup(props: Partial<CheckboxesGroupProps>) {
   );
 }
 
-export const checkboxSamples: Samples = {
+export const checkboxSamples: ComponentSamples = {
   name: 'Checkbox',
   samples: {
-    'With a label': () => <LiveCheckbox />,
-    Disabled: () => [true, false].map((value) => <LiveCheckbox key={String(value)} value={value} disabled />),
+    'With a label': () => <StatefulCheckbox />,
+    Disabled: () => [true, false].map((value) => <StatefulCheckbox key={String(value)} value={value} disabled />),
     'One line and several': ({ lang }) =>
       [false, true].map((isMultiline) => (
-        <LiveCheckbox
+        <StatefulCheckbox
           key={String(isMultiline)}
           label={lang('disable2fa_general_info')}
           textMaxWidth={140}
           isMultiline={isMultiline}
         />
       )),
-    Group: () => <LiveGroup />,
-    'Group in a row': () => <LiveGroup isHorizontalLayout />,
+    Group: () => <StatefulCheckboxesGroup />,
+    'Group in a row': () => <StatefulCheckboxesGroup isHorizontalLayout />,
   },
 };
 
-function LiveRadios(props: Partial<RadioButtonsGroupProps>) {
-  const levels = useLevels();
+function StatefulRadioButtonsGroup(props: Partial<RadioButtonsGroupProps>) {
+  const levels = useOrderLevelOptions();
   const [value, setValue] = useState<number>();
   return (
     <Box style={{ maxWidth: '100%' }}>
@@ -76,16 +76,16 @@ function LiveRadios(props: Partial<RadioButtonsGroupProps>) {
   );
 }
 
-export const radioButtonsGroupSamples: Samples = {
+export const radioButtonsGroupSamples: ComponentSamples = {
   name: 'Radio buttons group',
   samples: {
-    'In a column': () => <LiveRadios />,
-    'In a row': () => <LiveRadios isHorizontalLayout />,
-    Disabled: () => <RadioButtonsGroup {...useLevels()} value={1} disabled />,
+    'In a column': () => <StatefulRadioButtonsGroup />,
+    'In a row': () => <StatefulRadioButtonsGroup isHorizontalLayout />,
+    Disabled: () => <RadioButtonsGroup {...useOrderLevelOptions()} value={1} disabled />,
   },
 };
 
-export const labelSamples: Samples = {
+export const labelSamples: ComponentSamples = {
   name: 'Label',
   samples: {
     Plain: ({ lang }) => <Label>{lang('amount')}</Label>,

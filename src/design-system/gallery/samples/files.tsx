@@ -8,11 +8,11 @@ import { Upload } from '../../controls/upload/Upload';
 import { type UploadFileEntry } from '../../controls/upload/UploadFileEntry';
 import { Box } from '../../foundations/box/Box';
 import { useLocale } from '../../foundations/locale/useLocale';
-import { type Samples } from '../Samples';
+import { type ComponentSamples } from '../ComponentSamples';
 
 const account = 'PL61 1090 1014 0000 0712 1981 2874';
 
-export const copySamples: Samples = {
+export const copySamples: ComponentSamples = {
   name: 'Copy',
   samples: {
     Standard: () => <Copy content={account} width={250} />,
@@ -39,7 +39,7 @@ function Removable() {
   ));
 }
 
-export const tagSamples: Samples = {
+export const tagSamples: ComponentSamples = {
   name: 'Tag',
   samples: {
     Types: () => types.map((type) => <Tag key={type} label={type} type={type} leftIcon />),
@@ -49,7 +49,7 @@ export const tagSamples: Samples = {
 
 const file = (name: string) => ({ name, size: 20_480, type: 'application/pdf', handle: '' });
 
-function Documents() {
+function DocumentUpload() {
   const { lang } = useLocale();
   const [files, setFiles] = useState<UploadFileEntry[]>([
     { file: file('Passport.pdf') },
@@ -69,10 +69,10 @@ function Documents() {
   );
 }
 
-export const uploadSamples: Samples = {
+export const uploadSamples: ComponentSamples = {
   name: 'Upload',
   samples: {
-    'With files': Documents,
+    'With files': DocumentUpload,
     Disabled: ({ lang }) => (
       <Upload label={lang('choose_file')} description="PDF" onFilePick={() => undefined} disabled />
     ),

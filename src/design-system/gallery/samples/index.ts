@@ -1,4 +1,4 @@
-import { type Samples } from '../Samples';
+import { type ComponentSamples } from '../ComponentSamples';
 import { badgeSamples } from './badge';
 import { boxSamples } from './box';
 import { buttonSamples } from './button';
@@ -19,7 +19,7 @@ import {
   supportCodeSamples,
   pillSamples,
 } from './panels';
-import { iconSamples, illustrationSamples, logoSamples } from './pictures';
+import { iconSamples, illustrationSamples, logoSamples } from './images';
 import { priceSamples } from './price';
 import { marginBarSamples, progressBarSamples, progressStepperSamples } from './progress';
 import { segmentedControlSamples } from './segmentedControl';
@@ -29,11 +29,11 @@ import { tabsSamples } from './tabs';
 import { dividerSamples, textSamples } from './text';
 import { buttonContextMenuSamples, dropdownSamples } from './menus';
 import { dialogSamples, drawerSamples, modalSamples, staticMessageSamples } from './modals';
-import { toastSamples, tooltipSamples } from './notices';
+import { toastSamples, tooltipSamples } from './toastAndTooltip';
 import { optionListSelectSamples, selectSamples } from './select';
 
 /** What the gallery shows, in this order. */
-export const allSamples: Samples[] = [
+export const allSamples: ComponentSamples[] = [
   textSamples,
   boxSamples,
   dividerSamples,

@@ -10,7 +10,7 @@ import {
 import { Input } from '../../controls/input/Input';
 import { type InputCurrencyProps } from '../../controls/input/InputCurrency';
 import { InputDate } from '../../controls/input/InputDate';
-import { type InputDateProps } from '../../controls/input/inputDateProps';
+import { type InputDateProps } from '../../controls/input/InputDateProps';
 import { type InputNumberProps } from '../../controls/input/InputNumber';
 import { type InputSelectProps } from '../../controls/input/InputSelect';
 import { type InputTextProps } from '../../controls/input/InputText';
@@ -19,18 +19,18 @@ import { Icon } from '../../foundations/icons/Icon';
 import { IconName } from '../../foundations/icons/IconName';
 import { useLocale } from '../../foundations/locale/useLocale';
 import { useTheme } from '../../foundations/theme/useTheme';
-import { type Samples } from '../Samples';
+import { type ComponentSamples } from '../ComponentSamples';
 
-const Narrow = ({ children }: { children: React.ReactNode }) => <Box style={{ width: 220 }}>{children}</Box>;
+const NarrowBox = ({ children }: { children: React.ReactNode }) => <Box style={{ width: 220 }}>{children}</Box>;
 
-function LiveText({
+function StatefulTextInput({
   type = InputType.Text,
   ...props
 }: Partial<InputTextProps> & { type?: InputType.Text | InputType.Password }) {
   const { lang } = useLocale();
   const [value, setValue] = useState(props.value ?? '');
   return (
-    <Narrow>
+    <NarrowBox>
       <Input
         aria-label={lang('currency')}
         placeholder={lang('currency')}
@@ -39,37 +39,37 @@ function LiveText({
         value={value}
         onChange={setValue}
       />
-    </Narrow>
+    </NarrowBox>
   );
 }
 
-function LiveNumber(props: Partial<InputNumberProps>) {
+function StatefulNumberInput(props: Partial<InputNumberProps>) {
   const { lang } = useLocale();
   const [value, setValue] = useState(props.value);
   return (
-    <Narrow>
+    <NarrowBox>
       <Input aria-label={lang('amount')} {...props} type={InputType.Number} value={value} onChange={setValue} />
-    </Narrow>
+    </NarrowBox>
   );
 }
 
-function LiveAmount(props: Partial<InputCurrencyProps>) {
+function StatefulCurrencyInput(props: Partial<InputCurrencyProps>) {
   const { lang } = useLocale();
   const [value, setValue] = useState<number | undefined>(1234.5);
   return (
-    <Narrow>
+    <NarrowBox>
       <Input aria-label={lang('amount')} {...props} type={InputType.Currency} value={value} onChange={setValue} />
-    </Narrow>
+    </NarrowBox>
   );
 }
 
-function LiveDate(props: Partial<InputDateProps>) {
+function StatefulDateInput(props: Partial<InputDateProps>) {
   const { lang } = useLocale();
   const [value, setValue] = useState('2025-01-15');
   return (
-    <Narrow>
+    <NarrowBox>
       <InputDate aria-label={lang('created')} {...props} value={value} onChange={setValue} />
-    </Narrow>
+    </NarrowBox>
   );
 }
 
@@ -81,78 +81,82 @@ function SecondaryVariants() {
   return (
     <Box flex={{ gap: 12 }} style={{ padding: 16, borderRadius: 8, backgroundColor: colors.backgroundSecondary }}>
       {[InputVariant.Secondary, InputVariant.SecondaryBordered].map((variant) => (
-        <LiveText key={variant} variant={variant} placeholder={variant} />
+        <StatefulTextInput key={variant} variant={variant} placeholder={variant} />
       ))}
     </Box>
   );
 }
 
-export const inputSamples: Samples = {
+export const inputSamples: ComponentSamples = {
   name: 'Input',
   samples: {
-    Sizes: () => sizes.map((size) => <LiveText key={size} size={size} />),
+    Sizes: () => sizes.map((size) => <StatefulTextInput key={size} size={size} />),
     Variants: () =>
-      primaryVariants.map((variant) => <LiveText key={variant} variant={variant} placeholder={variant} />),
+      primaryVariants.map((variant) => <StatefulTextInput key={variant} variant={variant} placeholder={variant} />),
     'Variants for tinted surfaces': SecondaryVariants,
-    Transparent: { onlyCurrent: true, draw: () => <LiveText variant={InputVariant.Transparent} /> },
+    Transparent: { onlyCurrent: true, draw: () => <StatefulTextInput variant={InputVariant.Transparent} /> },
     Statuses: ({ lang }) =>
       Object.values(InputStatus).map((status) => (
-        <LiveText key={status} status={status} value={status} supportingText={lang('not_enough_margin')} />
+        <StatefulTextInput key={status} status={status} value={status} supportingText={lang('not_enough_margin')} />
       )),
-    'A long supporting text': ({ lang }) => <LiveText supportingText={lang('disable2fa_general_info')} />,
+    'A long supporting text': ({ lang }) => <StatefulTextInput supportingText={lang('disable2fa_general_info')} />,
     'Round corners': () =>
       Object.values(InputRoundCorners).map((corners) => (
-        <LiveText key={corners} roundCorners={corners} placeholder={corners} />
+        <StatefulTextInput key={corners} roundCorners={corners} placeholder={corners} />
       )),
     'With slots': ({ lang }) => (
-      <LiveText placeholder={lang('icon_search')} slotLeft={<Icon name={IconName.Search} size={20} />} />
+      <StatefulTextInput placeholder={lang('icon_search')} slotLeft={<Icon name={IconName.Search} size={20} />} />
     ),
-    Password: () => sizes.map((size) => <LiveText key={size} type={InputType.Password} size={size} value="secret" />),
+    Password: () =>
+      sizes.map((size) => <StatefulTextInput key={size} type={InputType.Password} size={size} value="secret" />),
   },
 };
 
-export const numberInputSamples: Samples = {
+export const numberInputSamples: ComponentSamples = {
   name: 'Number input',
   samples: {
-    'Two decimals': () => <LiveNumber value={1234.5} />,
-    'Five decimals, arrow keys': () => <LiveNumber value={1.0851} precision={5} step={0.0001} min={0} />,
-    'Trailing zeros': () => <LiveNumber value={1234.5} showTrailingZeros />,
+    'Two decimals': () => <StatefulNumberInput value={1234.5} />,
+    'Five decimals, arrow keys': () => <StatefulNumberInput value={1.0851} precision={5} step={0.0001} min={0} />,
+    'Trailing zeros': () => <StatefulNumberInput value={1234.5} showTrailingZeros />,
     'Whole pages from 1 to 20': () => (
-      <LiveNumber value={3} precision={0} min={1} max={20} step={1} valueAligment={InputValueAligment.Left} />
+      <StatefulNumberInput value={3} precision={0} min={1} max={20} step={1} valueAligment={InputValueAligment.Left} />
     ),
-    Disabled: () => <LiveNumber value={100} status={InputStatus.Disabled} />,
+    Disabled: () => <StatefulNumberInput value={100} status={InputStatus.Disabled} />,
   },
 };
 
-export const currencyInputSamples: Samples = {
+export const currencyInputSamples: ComponentSamples = {
   name: 'Currency input',
   samples: {
-    'Sign and code': () => ['USD', 'EUR', 'CHF'].map((code) => <LiveAmount key={code} currencyCode={code} />),
-    'Code only': () => <LiveAmount currencyCode="PLN" showCurrencySign={false} size={InputSize.Large} />,
+    'Sign and code': () =>
+      ['USD', 'EUR', 'CHF'].map((code) => <StatefulCurrencyInput key={code} currencyCode={code} />),
+    'Code only': () => <StatefulCurrencyInput currencyCode="PLN" showCurrencySign={false} size={InputSize.Large} />,
   },
 };
 
-export const dateInputSamples: Samples = {
+export const dateInputSamples: ComponentSamples = {
   name: 'Date input',
   samples: {
-    Sizes: () => sizes.map((size) => <LiveDate key={size} size={size} />),
-    'In January 2025': () => <LiveDate min="2025-01-01" max="2025-01-31" variant={InputVariant.PrimaryBordered} />,
-    Disabled: () => <LiveDate status={InputStatus.Disabled} />,
+    Sizes: () => sizes.map((size) => <StatefulDateInput key={size} size={size} />),
+    'In January 2025': () => (
+      <StatefulDateInput min="2025-01-01" max="2025-01-31" variant={InputVariant.PrimaryBordered} />
+    ),
+    Disabled: () => <StatefulDateInput status={InputStatus.Disabled} />,
   },
 };
 
-const codes = (...values: string[]) => values.map((value) => ({ value, label: value }));
+const createOptions = (...values: string[]) => values.map((value) => ({ value, label: value }));
 
-function LiveSelect(props: Partial<InputSelectProps>) {
+function StatefulSelectInput(props: Partial<InputSelectProps>) {
   const { lang } = useLocale();
   const [value, setValue] = useState(props.value ?? []);
   const currencies = [
-    { label: lang('currency'), value: codes('EUR', 'GBP', 'CHF', 'PLN', 'USD') },
-    { label: lang('crypto'), value: codes('BTC', 'ETH') },
+    { label: lang('currency'), value: createOptions('EUR', 'GBP', 'CHF', 'PLN', 'USD') },
+    { label: lang('crypto'), value: createOptions('BTC', 'ETH') },
     { value: 'JPY', label: 'JPY', disabled: true },
   ];
   return (
-    <Narrow>
+    <NarrowBox>
       <Input
         aria-label={lang('currency')}
         drawerTitle={lang('currency')}
@@ -163,19 +167,19 @@ function LiveSelect(props: Partial<InputSelectProps>) {
         value={value}
         onChange={setValue}
       />
-    </Narrow>
+    </NarrowBox>
   );
 }
 
-export const selectInputSamples: Samples = {
+export const selectInputSamples: ComponentSamples = {
   name: 'Select input',
   samples: {
     'One choice': () =>
-      sizes.map((size) => <LiveSelect key={size} size={size} variant={InputVariant.PrimaryBordered} />),
-    'Several choices': () => <LiveSelect multiselect value={['EUR', 'GBP', 'CHF', 'USD']} />,
+      sizes.map((size) => <StatefulSelectInput key={size} size={size} variant={InputVariant.PrimaryBordered} />),
+    'Several choices': () => <StatefulSelectInput multiselect value={['EUR', 'GBP', 'CHF', 'USD']} />,
     Statuses: ({ lang }) =>
       [InputStatus.Invalid, InputStatus.Disabled].map((status) => (
-        <LiveSelect key={status} status={status} value={['EUR']} supportingText={lang('profit_currency')} />
+        <StatefulSelectInput key={status} status={status} value={['EUR']} supportingText={lang('profit_currency')} />
       )),
   },
 };

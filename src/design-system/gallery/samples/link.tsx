@@ -2,11 +2,11 @@ import { Link } from '../../controls/link/Link';
 import { LinkType } from '../../controls/link/LinkType';
 import { Icon } from '../../foundations/icons/Icon';
 import { IconName } from '../../foundations/icons/IconName';
-import { type Samples } from '../Samples';
+import { type ComponentSamples } from '../ComponentSamples';
 
 const address = 'https://torvek.example';
 
-export const linkSamples: Samples = {
+export const linkSamples: ComponentSamples = {
   name: 'Link',
   samples: {
     Primary: ({ lang }) => <Link url={address} title={lang('learn_more')} />,

@@ -12,9 +12,9 @@ import { ContextMenuFooter } from '../../overlays/context-menu/ContextMenuFooter
 import { ContextMenuOption } from '../../overlays/context-menu/ContextMenuOption';
 import { SectionHeader } from '../../overlays/context-menu/SectionHeader';
 import { SubMenuHeader } from '../../overlays/context-menu/SubMenuHeader';
-import { type Samples } from '../Samples';
+import { type ComponentSamples } from '../ComponentSamples';
 
-function Menu({ close }: { close: () => void }) {
+function SettingsMenu({ close }: { close: () => void }) {
   const { lang } = useLocale();
   const [isDeep, setIsDeep] = useState(false);
   if (isDeep)
@@ -48,7 +48,7 @@ function Menu({ close }: { close: () => void }) {
   );
 }
 
-export const buttonContextMenuSamples: Samples = {
+export const buttonContextMenuSamples: ComponentSamples = {
   name: 'Button context menu',
   samples: {
     'With a second level': ({ lang }) => (
@@ -56,13 +56,13 @@ export const buttonContextMenuSamples: Samples = {
         type={ButtonType.Bordered}
         size={ButtonSize.Medium}
         title={lang('icon_settings')}
-        renderContent={(close) => <Menu close={close} />}
+        renderContent={(close) => <SettingsMenu close={close} />}
       />
     ),
   },
 };
 
-function LiveDropdown({ count = 5, ...props }: Partial<DropdownProps> & { count?: number }) {
+function StatefulDropdown({ count = 5, ...props }: Partial<DropdownProps> & { count?: number }) {
   const [items, setItems] = useState(
     Array.from({ length: count }, (_, index) => ({ text: `Column ${index + 1}`, selected: index < 2 })),
   );
@@ -79,13 +79,13 @@ function LiveDropdown({ count = 5, ...props }: Partial<DropdownProps> & { count?
   );
 }
 
-export const dropdownSamples: Samples = {
+export const dropdownSamples: ComponentSamples = {
   name: 'Dropdown',
   samples: {
-    'Several choices': () => <LiveDropdown allowMultiselect showSelectedIcon />,
-    'The chosen one as title': () => <LiveDropdown count={9} closeOnSelect showSelectedItemLabel />,
-    'With a footer': ({ lang }) => <LiveDropdown count={3} footerText={lang('icon_more')} />,
-    'Boxes at the end, with lines': () => <LiveDropdown count={3} showSelectedIcon showIconAsSuffix showDivider />,
+    'Several choices': () => <StatefulDropdown allowMultiselect showSelectedIcon />,
+    'The chosen one as title': () => <StatefulDropdown count={9} closeOnSelect showSelectedItemLabel />,
+    'With a footer': ({ lang }) => <StatefulDropdown count={3} footerText={lang('icon_more')} />,
+    'Boxes at the end, with lines': () => <StatefulDropdown count={3} showSelectedIcon showIconAsSuffix showDivider />,
     'Actions with icons': ({ lang }) => (
       <Dropdown
         buttonText={lang('icon_more')}
@@ -99,7 +99,7 @@ export const dropdownSamples: Samples = {
       />
     ),
     'Icon only': () => (
-      <LiveDropdown
+      <StatefulDropdown
         aria-label="Columns"
         isIconButtonDropDown
         buttonIcon={{ icon: IconName.Settings, size: 24 }}

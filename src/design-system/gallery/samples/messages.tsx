@@ -8,11 +8,11 @@ import { InlineNotificationStatus, InlineNotificationType } from '../../display/
 import { InlineNotification } from '../../display/inline-notification/InlineNotification';
 import { Box } from '../../foundations/box/Box';
 import { useLocale } from '../../foundations/locale/useLocale';
-import { type Samples } from '../Samples';
+import { type ComponentSamples } from '../ComponentSamples';
 
 const address = 'https://torvek.example';
 
-function Live(props: Partial<BannerProps>) {
+function StatefulBanner(props: Partial<BannerProps>) {
   const { lang } = useLocale();
   const [show, setShow] = useState(true);
   return (
@@ -29,7 +29,7 @@ function Live(props: Partial<BannerProps>) {
   );
 }
 
-export const bannerSamples: Samples = {
+export const bannerSamples: ComponentSamples = {
   name: 'Banner',
   samples: {
     Types: ({ lang }) =>
@@ -37,7 +37,7 @@ export const bannerSamples: Samples = {
         <Banner key={type} show maxHeight={200} type={type} title={lang('demo_prices_delayed_message')} />
       )),
     'With everything': ({ lang }) => (
-      <Live
+      <StatefulBanner
         type={BannerType.Alert}
         title={lang('support_code_title')}
         description={lang('support_code_info')}
@@ -52,7 +52,7 @@ export const bannerSamples: Samples = {
 
 const status = Object.values(InlineNotificationStatus);
 
-export const inlineNotificationSamples: Samples = {
+export const inlineNotificationSamples: ComponentSamples = {
   name: 'Inline notification',
   samples: {
     'Each status': ({ lang }) =>

@@ -10,7 +10,7 @@ import { useLocale } from '../../foundations/locale/useLocale';
 import { TextAlign } from '../../foundations/text/enumerations';
 import { Text } from '../../foundations/text/Text';
 import { useTheme } from '../../foundations/theme/useTheme';
-import { HighSeverityDualActionDialog, RegularSeveritySingleActionDialog } from '../../overlays/dialog/variants';
+import { HighSeverityDualActionDialog, RegularSeveritySingleActionDialog } from '../../overlays/dialog/dialogVariants';
 import { Drawer } from '../../overlays/drawer/Drawer';
 import { DrawerPlacement } from '../../overlays/drawer/DrawerPlacement';
 import { ModalLayoutDirection, ModalSize } from '../../overlays/modal/enumerations';
@@ -18,7 +18,7 @@ import { Modal } from '../../overlays/modal/Modal';
 import { type ModalProps } from '../../overlays/modal/ModalContext';
 import { ModalProvider } from '../../overlays/modal/ModalProvider';
 import { StaticMessage } from '../../overlays/static-message/StaticMessage';
-import { type Samples } from '../Samples';
+import { type ComponentSamples } from '../ComponentSamples';
 
 const currencies = ['EUR', 'GBP', 'USD'].map((code) => ({ value: code, label: code }));
 
@@ -26,7 +26,7 @@ function OpenButton({ title, onPress }: { title: string; onPress: () => void }) 
   return <Button fit type={ButtonType.Bordered} size={ButtonSize.Medium} title={title} onPress={onPress} />;
 }
 
-function LiveModal({ button, children, ...props }: Partial<ModalProps> & { button: string }) {
+function StatefulModal({ button, children, ...props }: Partial<ModalProps> & { button: string }) {
   const [visible, setVisible] = useState(false);
   const close = () => setVisible(false);
   return (
@@ -39,7 +39,7 @@ function LiveModal({ button, children, ...props }: Partial<ModalProps> & { butto
   );
 }
 
-function Choice() {
+function CurrencySelect() {
   const { lang } = useLocale();
   const [value, setValue] = useState<string[]>([]);
   return (
@@ -54,16 +54,16 @@ function Choice() {
   );
 }
 
-export const modalSamples: Samples = {
+export const modalSamples: ComponentSamples = {
   name: 'Modal',
   samples: {
     'With a list inside': ({ lang }) => (
-      <LiveModal button="With a list" title={lang('currency')} description={lang('select')} closeOnTouchOverlay>
-        <Choice />
-      </LiveModal>
+      <StatefulModal button="With a list" title={lang('currency')} description={lang('select')} closeOnTouchOverlay>
+        <CurrencySelect />
+      </StatefulModal>
     ),
     'Long, with buttons': ({ lang }) => (
-      <LiveModal
+      <StatefulModal
         button="Long text"
         title={lang('disable2fa_risk_disclosure_statement')}
         size={ModalSize.Medium}
@@ -76,10 +76,10 @@ export const modalSamples: Samples = {
         onInfo={() => undefined}
       >
         <Text>{`${lang('disable2fa_message')} `.repeat(20)}</Text>
-      </LiveModal>
+      </StatefulModal>
     ),
     'Large, with three buttons': ({ lang }) => (
-      <LiveModal
+      <StatefulModal
         button="Three buttons"
         title={lang('support_code_title')}
         titleAlign={TextAlign.Center}
@@ -92,20 +92,20 @@ export const modalSamples: Samples = {
         footerButtonsDirection={ModalLayoutDirection.Horizontal}
       >
         <Text align={TextAlign.Center}>{lang('support_code_info')}</Text>
-      </LiveModal>
+      </StatefulModal>
     ),
     'Over another': ({ lang }) => (
-      <LiveModal button="Two modals" title={lang('take_profit')} size={ModalSize.Medium}>
-        <LiveModal button={lang('stop_loss')} title={lang('stop_loss')}>
+      <StatefulModal button="Two modals" title={lang('take_profit')} size={ModalSize.Medium}>
+        <StatefulModal button={lang('stop_loss')} title={lang('stop_loss')}>
           <Text>{lang('not_enough_margin')}</Text>
-        </LiveModal>
-      </LiveModal>
+        </StatefulModal>
+      </StatefulModal>
     ),
   },
 };
 
 /** A drawer covers the area in which it stands. */
-function LiveDrawer({ placement, title }: { placement: DrawerPlacement; title: string }) {
+function StatefulDrawer({ placement, title }: { placement: DrawerPlacement; title: string }) {
   const { lang } = useLocale();
   const { colors } = useTheme();
   const [expanded, setExpanded] = useState(false);
@@ -125,15 +125,15 @@ function LiveDrawer({ placement, title }: { placement: DrawerPlacement; title: s
   );
 }
 
-export const drawerSamples: Samples = {
+export const drawerSamples: ComponentSamples = {
   name: 'Drawer',
   samples: {
-    'From the bottom': () => <LiveDrawer placement={DrawerPlacement.Bottom} title="Bottom drawer" />,
-    'From the top': () => <LiveDrawer placement={DrawerPlacement.Top} title="Top drawer" />,
+    'From the bottom': () => <StatefulDrawer placement={DrawerPlacement.Bottom} title="Bottom drawer" />,
+    'From the top': () => <StatefulDrawer placement={DrawerPlacement.Top} title="Top drawer" />,
   },
 };
 
-export const dialogSamples: Samples = {
+export const dialogSamples: ComponentSamples = {
   name: 'Dialog',
   samples: {
     'High severity, two answers': ({ lang }) => (
@@ -157,7 +157,7 @@ export const dialogSamples: Samples = {
   },
 };
 
-export const staticMessageSamples: Samples = {
+export const staticMessageSamples: ComponentSamples = {
   name: 'Static message',
   samples: {
     'With a picture and a button': ({ lang }) => (

@@ -7,9 +7,9 @@ import { GradientRestart, GradientSpeed } from '../../foundations/gradient/enume
 import { IconName } from '../../foundations/icons/IconName';
 import { Color } from '../../foundations/theme/Color';
 import { useTheme } from '../../foundations/theme/useTheme';
-import { type Samples } from '../Samples';
+import { type ComponentSamples } from '../ComponentSamples';
 
-function TurningArrow() {
+function RotatingArrow() {
   const [isOpen, setIsOpen] = useState(false);
   return (
     <>
@@ -35,9 +35,9 @@ function TurningArrow() {
   );
 }
 
-export const animatedIconSamples: Samples = {
+export const animatedIconSamples: ComponentSamples = {
   name: 'Animated icon',
-  samples: { 'An arrow that turns': TurningArrow },
+  samples: { 'An arrow that turns': RotatingArrow },
 };
 
 function LoadingLine() {
@@ -52,7 +52,7 @@ function Placeholder() {
   return <AnimatedLinearGradient colorPalette={palette} borderRadius={4} restart={GradientRestart.Delayed} />;
 }
 
-export const gradientSamples: Samples = {
+export const gradientSamples: ComponentSamples = {
   name: 'Animated gradient',
   samples: { 'Loading line': LoadingLine, Placeholder },
 };

@@ -5,9 +5,9 @@ import { SidebarSectionItem } from '../../display/sidebar-items/SidebarSectionIt
 import { SidebarSubsectionItem } from '../../display/sidebar-items/SidebarSubsectionItem';
 import { Box } from '../../foundations/box/Box';
 import { IconName } from '../../foundations/icons/IconName';
-import { type Samples } from '../Samples';
+import { type ComponentSamples } from '../ComponentSamples';
 
-export const generalBannerSamples: Samples = {
+export const generalBannerSamples: ComponentSamples = {
   name: 'General banner',
   onlyCurrent: true,
   samples: {
@@ -27,7 +27,7 @@ export const generalBannerSamples: Samples = {
   },
 };
 
-export const footerSamples: Samples = {
+export const footerSamples: ComponentSamples = {
   name: 'Footer',
   samples: {
     'With small print': ({ lang }) => <Footer content={lang('disable2fa_message')} />,
@@ -41,7 +41,7 @@ const entry = {
   onPress: () => undefined,
 };
 
-export const sidebarItemsSamples: Samples = {
+export const sidebarItemsSamples: ComponentSamples = {
   name: 'Sidebar items',
   samples: {
     'A menu': ({ lang }) => (

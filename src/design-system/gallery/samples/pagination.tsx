@@ -2,9 +2,9 @@ import { useState } from 'react';
 import { Pagination } from '../../display/pagination/Pagination';
 import { PaginationVariant } from '../../display/pagination/PaginationVariant';
 import { Box } from '../../foundations/box/Box';
-import { type Samples } from '../Samples';
+import { type ComponentSamples } from '../ComponentSamples';
 
-function Live({ variant }: { variant: PaginationVariant }) {
+function StatefulPagination({ variant }: { variant: PaginationVariant }) {
   const [currentPage, setCurrentPage] = useState(3);
   const [rowsPerPage, setRowsPerPage] = useState(10);
   return (
@@ -25,11 +25,11 @@ function Live({ variant }: { variant: PaginationVariant }) {
   );
 }
 
-export const paginationSamples: Samples = {
+export const paginationSamples: ComponentSamples = {
   name: 'Pagination',
   samples: {
-    'Pages as buttons': () => <Live variant={PaginationVariant.Standard} />,
-    'A typed page': () => <Live variant={PaginationVariant.Compact} />,
-    'With the rows of a page': () => <Live variant={PaginationVariant.WithCounter} />,
+    'Pages as buttons': () => <StatefulPagination variant={PaginationVariant.Standard} />,
+    'A typed page': () => <StatefulPagination variant={PaginationVariant.Compact} />,
+    'With the rows of a page': () => <StatefulPagination variant={PaginationVariant.WithCounter} />,
   },
 };

@@ -15,16 +15,22 @@ import { CurrencyCode } from '../../foundations/locale/currency';
 import { useLocale } from '../../foundations/locale/useLocale';
 import { Text } from '../../foundations/text/Text';
 import { MessageType } from '../../foundations/trading/enumerations';
-import { type Samples } from '../Samples';
+import { type ComponentSamples } from '../ComponentSamples';
 
-const facts = ['margin_rate', 'min_trade_size', 'max_trade_size', 'minimum_commission', 'financing_costs'] as const;
+const informationKeys = [
+  'margin_rate',
+  'min_trade_size',
+  'max_trade_size',
+  'minimum_commission',
+  'financing_costs',
+] as const;
 
-function Information(props: AccordionProps) {
+function InformationAccordion(props: AccordionProps) {
   const { lang } = useLocale();
   return (
     <Box style={{ width: '100%' }}>
       <Accordion headerLabel={lang('instrument_information')} {...props}>
-        {facts.map((fact) => (
+        {informationKeys.map((fact) => (
           <Text key={fact}>{lang(fact)}</Text>
         ))}
       </Accordion>
@@ -32,18 +38,18 @@ function Information(props: AccordionProps) {
   );
 }
 
-export const accordionSamples: Samples = {
+export const accordionSamples: ComponentSamples = {
   name: 'Accordion',
   samples: {
-    Sizes: () => Object.values(AccordionSize).map((size) => <Information key={size} size={size} />),
+    Sizes: () => Object.values(AccordionSize).map((size) => <InformationAccordion key={size} size={size} />),
     'First item always shown': () => (
-      <Information headerIcon={IconName.Calendar} numberOfItemsToRenderWhenCollapsed={1} />
+      <InformationAccordion headerIcon={IconName.Calendar} numberOfItemsToRenderWhenCollapsed={1} />
     ),
-    'Open at first': () => <Information isExpanded />,
+    'Open at first': () => <InformationAccordion isExpanded />,
   },
 };
 
-const financing: FinancingCostsProps = {
+const financingCosts: FinancingCostsProps = {
   longRatePercent: '-3.1',
   shortRatePercent: '0.7',
   estimatedDailyFinancingCost: {
@@ -54,12 +60,12 @@ const financing: FinancingCostsProps = {
 };
 const commission = { commission: '20.01', unitsTraded: '100', minimumCommission: '0' };
 
-export const financingCostsSamples: Samples = {
+export const financingCostsSamples: ComponentSamples = {
   name: 'Financing costs',
   samples: {
     'Of an instrument with a commission': () => (
       <Box style={{ width: '100%' }}>
-        <FinancingCosts {...financing} commission={commission} />
+        <FinancingCosts {...financingCosts} commission={commission} />
       </Box>
     ),
   },
@@ -67,37 +73,37 @@ export const financingCostsSamples: Samples = {
 
 const hour = 3_600_000;
 /** Open on five days from today on. */
-const fiveDays = () =>
+const createFiveTradingDays = () =>
   Array.from({ length: 5 }, (_, day) => {
     const midnight = Math.floor(now() / (24 * hour) + day) * 24 * hour;
     return { opens: midnight + 8 * hour, closes: midnight + 16.5 * hour };
   });
 
-export const marketHoursSamples: Samples = {
+export const marketHoursSamples: ComponentSamples = {
   name: 'Market hours',
   samples: {
     'Of a share': function Share() {
       const { locale } = useLocale();
       return (
         <Box style={{ width: '100%' }}>
-          <MarketHours days={transformMarketHours(fiveDays(), locale)} isExpanded />
+          <MarketHours days={transformMarketHours(createFiveTradingDays(), locale)} isExpanded />
         </Box>
       );
     },
   },
 };
 
-const nothing = () => undefined;
+const noop = () => undefined;
 
-export const supportCodeSamples: Samples = {
+export const supportCodeSamples: ComponentSamples = {
   name: 'Support code',
   samples: {
-    Known: () => <SupportCode code="328582" status={MessageType.Success} onRefreshPress={nothing} statusHeight={100} />,
-    Missing: () => <SupportCode status={MessageType.Error} onRefreshPress={nothing} statusHeight={100} />,
+    Known: () => <SupportCode code="328582" status={MessageType.Success} onRefreshPress={noop} statusHeight={100} />,
+    Missing: () => <SupportCode status={MessageType.Error} onRefreshPress={noop} statusHeight={100} />,
   },
 };
 
-function Expiry() {
+function ExpiryPanel() {
   const { lang } = useLocale();
   const [expanded, setExpanded] = useState(false);
   return (
@@ -107,14 +113,17 @@ function Expiry() {
   );
 }
 
-export const expandPanelSamples: Samples = { name: 'Expand panel', samples: { 'Under a switch': Expiry } };
+export const expandPanelSamples: ComponentSamples = {
+  name: 'Expand panel',
+  samples: { 'Under a switch': ExpiryPanel },
+};
 
-export const pillSamples: Samples = {
+export const pillSamples: ComponentSamples = {
   name: 'Pill',
   samples: { 'Over a list': ({ lang }) => <Pill onPress={() => undefined}>{lang('icon_refresh')}</Pill> },
 };
 
-export const currencyPillSamples: Samples = {
+export const currencyPillSamples: ComponentSamples = {
   name: 'Currency pill',
   samples: {
     'Each currency': () => Object.values(CurrencyCode).map((code) => <CurrencyPill key={code} currency={code} />),

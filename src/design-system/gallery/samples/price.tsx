@@ -2,7 +2,7 @@ import { Price } from '../../display/price/Price';
 import { PriceSize } from '../../display/price/PriceSize';
 import { Box } from '../../foundations/box/Box';
 import { useTheme } from '../../foundations/theme/useTheme';
-import { type Samples } from '../Samples';
+import { type ComponentSamples } from '../ComponentSamples';
 
 function Selected() {
   const { colors } = useTheme();
@@ -13,7 +13,7 @@ function Selected() {
   );
 }
 
-export const priceSamples: Samples = {
+export const priceSamples: ComponentSamples = {
   name: 'Price',
   samples: {
     Sizes: () =>

@@ -9,9 +9,9 @@ import { ProgressStepper } from '../../display/progress-stepper/ProgressStepper'
 import { Box } from '../../foundations/box/Box';
 import { useLocale } from '../../foundations/locale/useLocale';
 import { useTheme } from '../../foundations/theme/useTheme';
-import { type Samples } from '../Samples';
+import { type ComponentSamples } from '../ComponentSamples';
 
-export const progressBarSamples: Samples = {
+export const progressBarSamples: ComponentSamples = {
   name: 'Progress bar',
   samples: {
     'Of four steps': ({ lang }) => (
@@ -27,7 +27,7 @@ export const progressBarSamples: Samples = {
   },
 };
 
-function Steps({ direction }: { direction: ProgressStepperDirection }) {
+function SampleStepper({ direction }: { direction: ProgressStepperDirection }) {
   const { lang } = useLocale();
   const { Done, Error, Active, Default } = ProgressStepperState;
   return (
@@ -43,56 +43,56 @@ function Steps({ direction }: { direction: ProgressStepperDirection }) {
   );
 }
 
-export const progressStepperSamples: Samples = {
+export const progressStepperSamples: ComponentSamples = {
   name: 'Progress stepper',
   samples: {
     Horizontal: () => (
       <Box margin={[0, 0, 5]} style={{ width: '100%' }}>
-        <Steps direction={ProgressStepperDirection.Horizontal} />
+        <SampleStepper direction={ProgressStepperDirection.Horizontal} />
       </Box>
     ),
     Vertical: () => (
       <Box style={{ height: 360, width: '100%' }}>
-        <Steps direction={ProgressStepperDirection.Vertical} />
+        <SampleStepper direction={ProgressStepperDirection.Vertical} />
       </Box>
     ),
   },
 };
 
 /** The free part of the bar shows on the ground of a page. */
-function Ground({ children }: { children: ReactNode }) {
+function PageBackground({ children }: { children: ReactNode }) {
   const { colors } = useTheme();
   return <Box style={{ width: '100%', padding: 16, backgroundColor: colors.background }}>{children}</Box>;
 }
 
-export const marginBarSamples: Samples = {
+export const marginBarSamples: ComponentSamples = {
   name: 'Margin bar',
   onlyCurrent: true,
   samples: {
     'Enough margin': () => (
-      <Ground>
+      <PageBackground>
         <MarginBar showMarginLabels marginUsed={20} marginAvailable={80} marginRequired={10} />
-      </Ground>
+      </PageBackground>
     ),
     'Close to a closeout': () => (
-      <Ground>
+      <PageBackground>
         <MarginBar showMarginLabels marginUsed={60} marginAvailable={40} />
-      </Ground>
+      </PageBackground>
     ),
     Overdrawn: () => (
-      <Ground>
+      <PageBackground>
         <MarginBar showMarginLabels marginUsed={50} marginAvailable={-10} />
-      </Ground>
+      </PageBackground>
     ),
     'A refused order': ({ lang }) => (
-      <Ground>
+      <PageBackground>
         <MarginBar
           marginUsed={20}
           marginAvailable={80}
           marginRequired={200}
           alert={{ type: MarginAlertType.Error, message: lang('not_enough_margin') }}
         />
-      </Ground>
+      </PageBackground>
     ),
   },
 };

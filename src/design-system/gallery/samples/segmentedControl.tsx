@@ -7,9 +7,9 @@ import {
 import { SegmentedControl, type SegmentedControlProps } from '../../controls/segmented-control/SegmentedControl';
 import { IconName } from '../../foundations/icons/IconName';
 import { useLocale } from '../../foundations/locale/useLocale';
-import { type Samples } from '../Samples';
+import { type ComponentSamples } from '../ComponentSamples';
 
-function Live(props: Partial<SegmentedControlProps>) {
+function StatefulSegmentedControl(props: Partial<SegmentedControlProps>) {
   const { lang } = useLocale();
   const [selected, setSelected] = useState(0);
   return (
@@ -23,25 +23,25 @@ function Live(props: Partial<SegmentedControlProps>) {
   );
 }
 
-function Views({ onlyIcons }: { onlyIcons?: boolean }) {
+function ViewSwitcher({ onlyIcons }: { onlyIcons?: boolean }) {
   const { lang } = useLocale();
   const views = [
     { label: lang('volume'), iconName: IconName.Menu1 },
     { label: lang('price'), iconName: IconName.TradingPerformance },
   ];
-  return <Live options={views} onlyIcons={onlyIcons} />;
+  return <StatefulSegmentedControl options={views} onlyIcons={onlyIcons} />;
 }
 
-export const segmentedControlSamples: Samples = {
+export const segmentedControlSamples: ComponentSamples = {
   name: 'Segmented control',
   samples: {
-    Neutral: () => <Live />,
-    Vivid: () => <Live type={SegmentedControlType.Vivid} />,
-    Small: () => <Live size={SegmentedControlSize.Small} />,
-    'With icons': () => <Views />,
-    'Icons only': () => <Views onlyIcons />,
+    Neutral: () => <StatefulSegmentedControl />,
+    Vivid: () => <StatefulSegmentedControl type={SegmentedControlType.Vivid} />,
+    Small: () => <StatefulSegmentedControl size={SegmentedControlSize.Small} />,
+    'With icons': () => <ViewSwitcher />,
+    'Icons only': () => <ViewSwitcher onlyIcons />,
     'Long labels': ({ lang }) => (
-      <Live
+      <StatefulSegmentedControl
         options={[
           lang('risk_management'),
           { label: lang('confirm_new_market_order'), iconName: IconName.MarketOrder },
@@ -50,7 +50,9 @@ export const segmentedControlSamples: Samples = {
       />
     ),
     'One disabled': ({ lang }) => (
-      <Live options={[lang('market'), { label: lang('limit'), state: SegmentedControlState.Disabled }, lang('stop')]} />
+      <StatefulSegmentedControl
+        options={[lang('market'), { label: lang('limit'), state: SegmentedControlState.Disabled }, lang('stop')]}
+      />
     ),
   },
 };

@@ -5,7 +5,7 @@ import { ButtonSize, ButtonType, IconPosition } from '../../controls/button/enum
 import { InputType } from '../../controls/input/enumerations';
 import { Input } from '../../controls/input/Input';
 import { type ListOption, type OptionListSelectProps } from '../../controls/option-list-select/OptionListSelect';
-import { FundingSelect, HubSelect } from '../../controls/option-list-select/variants';
+import { FundingSelect, HubSelect } from '../../controls/option-list-select/selectVariants';
 import { SelectAlignment, SelectPlacement, SelectWidthType } from '../../controls/option-list-select/enumerations';
 import { Box } from '../../foundations/box/Box';
 import { IconName } from '../../foundations/icons/IconName';
@@ -14,7 +14,7 @@ import { useLocale } from '../../foundations/locale/useLocale';
 import { SelectSize, SelectVariant } from '../../overlays/select/enumerations';
 import { type SelectProps } from '../../overlays/select/SelectContext';
 import { useSelect } from '../../overlays/select/useSelect';
-import { type Samples } from '../Samples';
+import { type ComponentSamples } from '../ComponentSamples';
 
 const options = (count: number) =>
   Array.from({ length: count }, (_, index) => ({ value: String(index), label: `Option ${index + 1}` }));
@@ -63,7 +63,7 @@ function SelectButton({ title, ...props }: Partial<SelectProps> & { title: strin
 }
 
 /** Options with a field that narrows them. */
-function useSearch() {
+function useOptionSearch() {
   const { lang } = useLocale();
   const [text, setText] = useState('');
   return {
@@ -80,11 +80,11 @@ function useSearch() {
   };
 }
 
-const SelectWithSearch = () => <SelectButton title="With a search" {...useSearch()} />;
+const SelectWithSearch = () => <SelectButton title="With a search" {...useOptionSearch()} />;
 
-const longTexts = ['support_code_info', 'market_closed_message', 'disable2fa_message'] as const;
+const longMessageKeys = ['support_code_info', 'market_closed_message', 'disable2fa_message'] as const;
 
-export const selectSamples: Samples = {
+export const selectSamples: ComponentSamples = {
   name: 'Select',
   samples: {
     'One choice': () => <SelectButton title="20 options" />,
@@ -97,21 +97,21 @@ export const selectSamples: Samples = {
         title="Long rows"
         autoHeight
         dropdownWidth={320}
-        options={longTexts.map((value) => ({ value, label: lang(value) }))}
+        options={longMessageKeys.map((value) => ({ value, label: lang(value) }))}
       />
     ),
     'Bordered in the older build': () => <SelectButton title="Bordered" variant={SelectVariant.PrimaryBordered} />,
   },
 };
 
-const few = options(8).map((option, index) => ({ ...option, disabled: index === 2 }));
+const fewOptions = options(8).map((option, index) => ({ ...option, disabled: index === 2 }));
 
-interface OptionListProps extends Partial<OptionListSelectProps<string, ListOption>> {
+interface OptionListButtonProps extends Partial<OptionListSelectProps<string, ListOption>> {
   of: typeof HubSelect;
   title: string;
 }
 
-function OptionList({ of: List, title, ...props }: OptionListProps) {
+function OptionListButton({ of: List, title, ...props }: OptionListButtonProps) {
   const [open, setOpen] = useState(false);
   const [selected, setSelected] = useState<string[]>(['1']);
   return (
@@ -127,7 +127,7 @@ function OptionList({ of: List, title, ...props }: OptionListProps) {
       <List
         aria-label={title}
         open={open}
-        options={few}
+        options={fewOptions}
         selectedValues={selected}
         {...props}
         onSelection={(values: string[]) => {
@@ -140,21 +140,28 @@ function OptionList({ of: List, title, ...props }: OptionListProps) {
   );
 }
 
-const OptionListWithSearch = () => <OptionList of={FundingSelect} title="Funding, search" {...useSearch()} />;
+const OptionListWithSearch = () => (
+  <OptionListButton of={FundingSelect} title="Funding, search" {...useOptionSearch()} />
+);
 
-export const optionListSelectSamples: Samples = {
+export const optionListSelectSamples: ComponentSamples = {
   name: 'Option-list select',
   onlyCurrent: true,
   samples: {
-    'Of the hub': () => <OptionList of={HubSelect} title="Hub, one" />,
-    'Of the funding screens': () => <OptionList of={FundingSelect} title="Funding, several" multiSelect />,
+    'Of the hub': () => <OptionListButton of={HubSelect} title="Hub, one" />,
+    'Of the funding screens': () => <OptionListButton of={FundingSelect} title="Funding, several" multiSelect />,
     'With a field above the options': OptionListWithSearch,
     'As wide as its content': () => (
-      <OptionList of={HubSelect} title="Own width" widthType={SelectWidthType.Auto} alignment={SelectAlignment.Right} />
+      <OptionListButton
+        of={HubSelect}
+        title="Own width"
+        widthType={SelectWidthType.Auto}
+        alignment={SelectAlignment.Right}
+      />
     ),
     'Above its anchor': () => (
       <Box margin={[12, 0, 0]}>
-        <OptionList of={HubSelect} title="Above" maxSelectItems={3} placement={SelectPlacement.Top} />
+        <OptionListButton of={HubSelect} title="Above" maxSelectItems={3} placement={SelectPlacement.Top} />
       </Box>
     ),
   },

@@ -2,11 +2,11 @@ import { SpinnerSize, SpinnerVariant } from '../../display/spinner/enumerations'
 import { Spinner } from '../../display/spinner/Spinner';
 import { Box } from '../../foundations/box/Box';
 import { Text } from '../../foundations/text/Text';
-import { type Samples } from '../Samples';
+import { type ComponentSamples } from '../ComponentSamples';
 
 const area = { width: 80, height: 60 };
 
-export const spinnerSamples: Samples = {
+export const spinnerSamples: ComponentSamples = {
   name: 'Spinner',
   samples: {
     Sizes: () =>

@@ -9,30 +9,30 @@ import { Box } from '../../foundations/box/Box';
 import { IconName } from '../../foundations/icons/IconName';
 import { useLocale } from '../../foundations/locale/useLocale';
 import { Text } from '../../foundations/text/Text';
-import { type Samples } from '../Samples';
+import { type ComponentSamples } from '../ComponentSamples';
 
 interface Payment {
   key: string;
   date: string;
-  kind: (typeof kinds)[number];
+  kind: (typeof paymentTypes)[number];
   amount: number;
   currency: string;
 }
 
-const kinds = ['deposit', 'withdrawal', 'dividend', 'fee'] as const;
+const paymentTypes = ['deposit', 'withdrawal', 'dividend', 'fee'] as const;
 const day = 86_400_000;
 
-const payments = (count: number): Payment[] =>
+const createPayments = (count: number): Payment[] =>
   Array.from({ length: count }, (_, index) => ({
     key: `P-${10_000 + index}`,
     date: new Date(Date.UTC(2026, 0, 5) + index * day).toISOString().slice(0, 10),
-    kind: kinds[index % kinds.length]!,
+    kind: paymentTypes[index % paymentTypes.length]!,
     amount: ((index * 7919) % 5000) + 0.5,
     currency: index % 3 ? 'USD' : 'EUR',
   }));
 
 /** The table with its columns in the chosen language. */
-function Payments(props: Partial<TableProps<Payment>>) {
+function PaymentsTable(props: Partial<TableProps<Payment>>) {
   const { lang, num } = useLocale();
   const columns: TableColumn<Payment>[] = [
     { name: 'key', title: lang('ticket'), width: 100, type: ColumnType.Text, sticky: true, alwaysVisible: true },
@@ -49,19 +49,19 @@ function Payments(props: Partial<TableProps<Payment>>) {
     },
     { name: 'currency', title: lang('currency'), width: 100, type: ColumnType.Text, initialHidden: true },
   ];
-  return <Table columns={columns} data={some} {...props} />;
+  return <Table columns={columns} data={fewPayments} {...props} />;
 }
 
-const some = payments(12);
-const many = payments(1000);
+const fewPayments = createPayments(12);
+const manyPayments = createPayments(1000);
 const area = { width: '100%', height: 300 } as const;
 
-function Pressed() {
+function PressableRowsTable() {
   const { lang } = useLocale();
   const [pressed, setPressed] = useState<Payment>();
   return (
     <Box style={{ ...area, height: 190 }}>
-      <Payments aria-label="Payments to press" data={some.slice(0, 3)} onRowPress={setPressed} />
+      <PaymentsTable aria-label="Payments to press" data={fewPayments.slice(0, 3)} onRowPress={setPressed} />
       <Text>
         {lang('ticket')}: {pressed?.key ?? '-'}
       </Text>
@@ -69,17 +69,17 @@ function Pressed() {
   );
 }
 
-export const tableSamples: Samples = {
+export const tableSamples: ComponentSamples = {
   name: 'Table',
   samples: {
     'A thousand rows': () => (
       <Box style={{ ...area, height: 480 }}>
-        <Payments aria-label="Payments" hasAlternateColorRows rowHeight={44} data={many} testID="many" />
+        <PaymentsTable aria-label="Payments" hasAlternateColorRows rowHeight={44} data={manyPayments} testID="many" />
       </Box>
     ),
     'Sorted, with actions and a choice of columns': ({ lang }) => (
       <Box style={area}>
-        <Payments
+        <PaymentsTable
           aria-label="Sorted payments"
           initialSort={{ name: 'amount', direction: SortDirection.Descending }}
           actionColumn={{
@@ -92,7 +92,7 @@ export const tableSamples: Samples = {
     ),
     'Rows that open': ({ lang }) => (
       <Box style={area}>
-        <Payments
+        <PaymentsTable
           aria-label="Payments with details"
           hasExpandableRows
           renderExpandedRow={({ currency }) => (
@@ -105,20 +105,20 @@ export const tableSamples: Samples = {
         />
       </Box>
     ),
-    'Rows that are pressed': Pressed,
+    'Rows that are pressed': PressableRowsTable,
     Compact: () => (
       <Box style={{ ...area, height: 160 }}>
-        <Payments aria-label="Compact" variant={TableVariant.Secondary} data={some.slice(0, 3)} />
+        <PaymentsTable aria-label="Compact" variant={TableVariant.Secondary} data={fewPayments.slice(0, 3)} />
       </Box>
     ),
     'Without rows': () => (
       <Box style={{ ...area, height: 60 }}>
-        <Payments aria-label="No payments" data={[]} />
+        <PaymentsTable aria-label="No payments" data={[]} />
       </Box>
     ),
     Large: () => (
       <Box style={{ ...area, height: 200 }}>
-        <Payments aria-label="Large" variant={TableVariant.Tertiary} data={some.slice(0, 3)} />
+        <PaymentsTable aria-label="Large" variant={TableVariant.Tertiary} data={fewPayments.slice(0, 3)} />
       </Box>
     ),
   },

@@ -6,23 +6,34 @@ import { Box } from '../../foundations/box/Box';
 import { IconName } from '../../foundations/icons/IconName';
 import { useLocale } from '../../foundations/locale/useLocale';
 import { Text } from '../../foundations/text/Text';
-import { type Samples } from '../Samples';
+import { type ComponentSamples } from '../ComponentSamples';
 
-const few = ['market', 'limit', 'stop'] as const;
-const many = ['accounts', 'deposit', 'withdrawal', 'market_hours', 'commission', 'risk_management', 'crypto'] as const;
+const fewTabs = ['market', 'limit', 'stop'] as const;
+const manyTabs = [
+  'accounts',
+  'deposit',
+  'withdrawal',
+  'market_hours',
+  'commission',
+  'risk_management',
+  'crypto',
+] as const;
 
-function Live({ texts = few, ...props }: Partial<TabsProps> & { texts?: typeof few | typeof many; name: string }) {
+function StatefulTabs({
+  texts = fewTabs,
+  ...props
+}: Partial<TabsProps> & { texts?: typeof fewTabs | typeof manyTabs; name: string }) {
   const { lang } = useLocale();
   const [selected, setSelected] = useState(0);
   const tabs = texts.map((text) => ({ label: lang(text) }));
   return (
-    <Box style={{ width: '100%', maxWidth: texts === many ? 480 : undefined }}>
+    <Box style={{ width: '100%', maxWidth: texts === manyTabs ? 480 : undefined }}>
       <Tabs aria-label={props.name} tabs={tabs} selected={selected} onChange={setSelected} {...props} />
     </Box>
   );
 }
 
-function Pages() {
+function TabsWithPages() {
   const { lang } = useLocale();
   const [selected, setSelected] = useState(0);
   const [offset, setOffset] = useState(0);
@@ -31,13 +42,13 @@ function Pages() {
       <Tabs
         stretched
         aria-label="Pages"
-        tabs={few.map((text) => ({ label: lang(text) }))}
+        tabs={fewTabs.map((text) => ({ label: lang(text) }))}
         selected={selected}
         onChange={setSelected}
         indicatorOffset={offset}
       />
       <TabsView activePage={selected} onPageChange={setSelected} onPageScroll={setOffset}>
-        {few.map((text) => (
+        {fewTabs.map((text) => (
           <Box key={text} margin={[2]}>
             <Text>{lang(`${text}_order_confirmed`)}</Text>
           </Box>
@@ -47,14 +58,14 @@ function Pages() {
   );
 }
 
-export const tabsSamples: Samples = {
+export const tabsSamples: ComponentSamples = {
   name: 'Tabs',
   samples: {
-    Sizes: () => Object.values(TabsSize).map((size) => <Live key={size} name={`Size ${size}`} size={size} />),
-    Stretched: () => <Live name="Stretched" stretched />,
-    'Above pages': Pages,
+    Sizes: () => Object.values(TabsSize).map((size) => <StatefulTabs key={size} name={`Size ${size}`} size={size} />),
+    Stretched: () => <StatefulTabs name="Stretched" stretched />,
+    'Above pages': TabsWithPages,
     'With icons': ({ lang }) => (
-      <Live
+      <StatefulTabs
         name="With icons"
         tabs={[
           { label: lang('volume'), iconName: IconName.Menu1 },
@@ -64,14 +75,14 @@ export const tabsSamples: Samples = {
       />
     ),
     'One disabled': ({ lang }) => (
-      <Live
+      <StatefulTabs
         name="One disabled"
         tabs={[{ label: lang('buy') }, { label: lang('sell') }, { label: lang('closed'), state: TabState.Disabled }]}
       />
     ),
     'With a button for those that do not fit': () => (
-      <Live name="With a button for more" texts={many} variant={TabsVariant.Web} />
+      <StatefulTabs name="With a button for more" texts={manyTabs} variant={TabsVariant.Web} />
     ),
-    'Scrolled by touch': () => <Live name="Scrolled by touch" texts={many} />,
+    'Scrolled by touch': () => <StatefulTabs name="Scrolled by touch" texts={manyTabs} />,
   },
 };

@@ -7,7 +7,7 @@ import {
   TextWeight,
 } from '../../foundations/text/enumerations';
 import { Text } from '../../foundations/text/Text';
-import { type Samples } from '../Samples';
+import { type ComponentSamples } from '../ComponentSamples';
 
 /** Those that stand on special surfaces are shown by the components that use them. */
 const variants = Object.entries(TextVariant).filter(
@@ -15,14 +15,14 @@ const variants = Object.entries(TextVariant).filter(
 );
 const olderVariants = new Set<string>(Object.keys(OlderTextVariant));
 
-const draw = (shown: typeof variants) =>
+const renderVariants = (shown: typeof variants) =>
   shown.map(([name, variant]) => (
     <Text key={name} variant={variant} aria-disabled={variant === TextVariant.Disabled}>
       {name}
     </Text>
   ));
 
-export const textSamples: Samples = {
+export const textSamples: ComponentSamples = {
   name: 'Text',
   samples: {
     Sizes: () =>
@@ -31,8 +31,11 @@ export const textSamples: Samples = {
           {size}
         </Text>
       )),
-    Variants: () => draw(variants.filter(([name]) => olderVariants.has(name))),
-    'More variants': { onlyCurrent: true, draw: () => draw(variants.filter(([name]) => !olderVariants.has(name))) },
+    Variants: () => renderVariants(variants.filter(([name]) => olderVariants.has(name))),
+    'More variants': {
+      onlyCurrent: true,
+      draw: () => renderVariants(variants.filter(([name]) => !olderVariants.has(name))),
+    },
     'Variants for dark surfaces': {
       onDark: true,
       draw: () => (
@@ -57,7 +60,7 @@ export const textSamples: Samples = {
   },
 };
 
-export const dividerSamples: Samples = {
+export const dividerSamples: ComponentSamples = {
   name: 'Divider',
   samples: {
     Primary: () => <Divider />,

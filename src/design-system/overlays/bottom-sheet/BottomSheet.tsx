@@ -45,10 +45,10 @@ export function BottomSheet({ title, slotLeft, slotRight, slotTop, slotBottom, c
 }
 
 /** Stays free at the sheet's lower edge. */
-export const SPACE_BELOW = 4 * GridBasis;
+export const BOTTOM_SHEET_PADDING = 4 * GridBasis;
 
 const styles = StyleSheet.create({
-  container: { flex: 1, paddingBottom: SPACE_BELOW },
+  container: { flex: 1, paddingBottom: BOTTOM_SHEET_PADDING },
   header: { flexDirection: 'row', justifyContent: 'center', height: 8 * GridBasis, borderBottomWidth: 1 },
   title: { flex: 1, justifyContent: 'center', marginHorizontal: 2 * GridBasis },
   slotTop: { marginTop: 2 * GridBasis, marginHorizontal: 2 * GridBasis },

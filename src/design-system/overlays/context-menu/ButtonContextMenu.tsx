@@ -1,7 +1,7 @@
 import { useRef, useState, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Button, type ButtonProps } from '../../controls/button/Button';
-import { useControlName } from '../../controls/useControlName';
+import { useAccessibilityLabel } from '../../controls/useAccessibilityLabel';
 import { ContextMenuVariant } from '../select/enumerations';
 import { useContextMenu } from '../select/useContextMenu';
 
@@ -16,7 +16,7 @@ export function ButtonContextMenu({ renderContent, hasShadow = true, ...button }
   const [isOpen, setIsOpen] = useState(false);
   const viewRef = useRef<View>(null);
   useContextMenu({
-    'aria-label': useControlName(button),
+    'aria-label': useAccessibilityLabel(button),
     isOpen,
     viewRef,
     renderContent,

@@ -26,7 +26,7 @@ export interface DialogProps {
 }
 
 /** Below this height of the window the message needs all room: the answers stand side by side, and it may scroll. */
-const LOW = 480;
+const LOW_WINDOW_HEIGHT = 480;
 
 /** A question or a notice with one or two answers. It is no window: it fills a modal, a drawer or a screen. */
 export function Dialog({
@@ -45,9 +45,9 @@ export function Dialog({
 }: DialogProps) {
   const { colors, zone } = useTheme();
   const { height } = zone.layout;
-  const isLow = height < LOW;
+  const isLow = height < LOW_WINDOW_HEIGHT;
   // Large letters need as much more.
-  const mayScroll = height / Math.max(zone.letters, 1) < LOW;
+  const mayScroll = height / Math.max(zone.letters, 1) < LOW_WINDOW_HEIGHT;
   const answer = isLow && styles.beside;
   return (
     <View style={[styles.dialog, mayScroll && styles.shrinking, isLow && styles.low]} testID={testID}>

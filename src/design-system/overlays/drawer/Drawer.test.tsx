@@ -2,9 +2,9 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Drawer, type DrawerProps, Locale, PembloProvider, Text, Theme } from '../..';
 
 jest.useFakeTimers();
-const pass = (ms: number) => act(() => jest.advanceTimersByTime(ms));
+const advanceTime = (ms: number) => act(() => jest.advanceTimersByTime(ms));
 
-const draw = (props: Partial<DrawerProps>) => (
+const createDrawer = (props: Partial<DrawerProps>) => (
   <PembloProvider theme={Theme.Dark} locale={Locale.en}>
     <Drawer expanded {...props}>
       <Text>Filter</Text>
@@ -15,19 +15,19 @@ const draw = (props: Partial<DrawerProps>) => (
 test('a drawer leaves the decision to close to its owner and tells when it has collapsed', () => {
   const [onBackdropPress, onClose, onOpen] = [jest.fn(), jest.fn(), jest.fn()];
   const callbacks = { onBackdropPress, onClose, onOpen };
-  const { rerender } = render(draw(callbacks));
+  const { rerender } = render(createDrawer(callbacks));
   fireEvent(screen.getByTestId('drawer_backdrop', { includeHiddenElements: true }), 'responderRelease');
-  pass(1000);
+  advanceTime(1000);
   expect([onBackdropPress.mock.calls.length, onClose.mock.calls.length]).toEqual([1, 0]);
 
-  rerender(draw({ ...callbacks, expanded: false }));
-  pass(199);
+  rerender(createDrawer({ ...callbacks, expanded: false }));
+  advanceTime(199);
   expect(onClose).not.toHaveBeenCalled();
-  pass(1);
+  advanceTime(1);
   expect(onClose).toHaveBeenCalledTimes(1);
   expect(screen.queryByText('Filter')).toBeNull();
 
-  rerender(draw(callbacks));
+  rerender(createDrawer(callbacks));
   expect(screen.getByText('Filter')).toBeOnTheScreen();
   expect(onOpen).toHaveBeenCalledTimes(2);
 });

@@ -2,16 +2,16 @@ import { useContext, useEffect, useEffectEvent, useState, type ReactNode } from 
 import { StyleSheet, View, type ViewStyle } from 'react-native';
 import Animated, { Easing, useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
-import { useRoomForKeyboard } from '~/platform/AboveKeyboard';
-import { after } from '~/platform/clock';
+import { useKeyboardPadding } from '~/platform/KeyboardAvoidingContainer';
+import { runAfter } from '~/platform/clock';
 import { DoubleTapShield } from '../../foundations/root/DoubleTapShield';
 import { useTheme } from '../../foundations/theme/useTheme';
 import { useWindowSize } from '../../foundations/theme/useWindowSize';
 import { fixed as fixedToViewport } from '../layer/FullScreenView';
-import { PressCatcher } from '../layer/PressCatcher';
-import { useDismissal } from '../layer/useDismissal';
-import { useFocusScope } from '../layer/useFocusScope';
-import { useOverlayName } from '../layer/useOverlayName';
+import { PressableBackdrop } from '../layer/PressableBackdrop';
+import { useDismissHandler } from '../layer/useDismissHandler';
+import { useFocusTrap } from '../layer/useFocusTrap';
+import { useOverlayLabelProps } from '../layer/useOverlayLabelProps';
 import { DrawerPlacement } from './DrawerPlacement';
 
 export interface DrawerProps {
@@ -47,7 +47,7 @@ export function Drawer({ expanded, onClose, ...rest }: DrawerProps) {
   });
   useEffect(() => {
     if (expanded || !isDrawn) return undefined;
-    return after(fadeDuration, () => reportClosed());
+    return runAfter(fadeDuration, () => reportClosed());
   }, [expanded, isDrawn, fadeDuration]);
 
   return isDrawn ? <Sheet {...rest} expanded={expanded} /> : null;
@@ -66,12 +66,12 @@ function Sheet({
 }: Omit<DrawerProps, 'onClose'>) {
   const { colors, animations } = useTheme();
   const window = useWindowSize();
-  const { room, ...place } = useRoomForKeyboard();
+  const { room, ...place } = useKeyboardPadding();
   const isRaised = room.paddingBottom > 0;
   const statusBar = useContext(SafeAreaInsetsContext)?.top;
-  const scope = useFocusScope('[role="listbox"]');
-  const name = useOverlayName(label);
-  useDismissal(() => onBackdropPress?.(), expanded);
+  const scope = useFocusTrap('[role="listbox"]');
+  const name = useOverlayLabelProps(label);
+  useDismissHandler(() => onBackdropPress?.(), expanded);
 
   const shown = useSharedValue(0);
   const reportOpen = useEffectEvent(() => onOpen?.());
@@ -84,7 +84,7 @@ function Sheet({
   const away = isTop ? -100 : 100;
   const slide = useAnimatedStyle(() => ({ transform: [{ translateY: `${(1 - shown.get()) * away}%` }] }));
   const fade = useAnimatedStyle(() => ({ opacity: shown.get() }));
-  const size: ViewStyle = height === undefined ? { maxHeight: mostOf(window.height) } : { height };
+  const size: ViewStyle = height === undefined ? { maxHeight: getMaxDrawerHeight(window.height) } : { height };
   const edge = { boxShadow: `0px ${isTop ? 2 : -2}px 2px ${colors.backgroundPrimary}` };
   return (
     <View
@@ -101,7 +101,7 @@ function Sheet({
       ]}
     >
       <Animated.View style={[StyleSheet.absoluteFill, { backgroundColor: colors.overlay }, fade]}>
-        <PressCatcher testID="drawer_backdrop" onPress={onBackdropPress} />
+        <PressableBackdrop testID="drawer_backdrop" onPress={onBackdropPress} />
       </Animated.View>
       <Animated.View
         {...name}
@@ -129,9 +129,9 @@ function Sheet({
 }
 
 /** A message with its button needs as much. */
-const ENOUGH = 400;
+const MESSAGE_HEIGHT = 400;
 
-const mostOf = (height: number) => Math.min(Math.max(0.6 * height, ENOUGH), height);
+const getMaxDrawerHeight = (height: number) => Math.min(Math.max(0.6 * height, MESSAGE_HEIGHT), height);
 
 const styles = StyleSheet.create({
   layer: { overflow: 'hidden' },

@@ -15,7 +15,7 @@ export function useAnchorPosition(anchorRef: ViewRef, layerRef: ViewRef): Elemen
     let isMounted = true;
     void Promise.all([anchorRef, layerRef].map((element) => rootView.getElementPosition(element))).then(
       ([anchor, layer]) => {
-        if (isMounted && anchor && layer) setPosition(within(layer, anchor));
+        if (isMounted && anchor && layer) setPosition(toLayerCoordinates(layer, anchor));
       },
     );
     return () => {
@@ -25,7 +25,7 @@ export function useAnchorPosition(anchorRef: ViewRef, layerRef: ViewRef): Elemen
   return position;
 }
 
-const within = (layer: ElementPosition, anchor: ElementPosition): ElementPosition => ({
+const toLayerCoordinates = (layer: ElementPosition, anchor: ElementPosition): ElementPosition => ({
   ...anchor,
   startX: anchor.startX - layer.startX,
   startY: anchor.startY - layer.startY,

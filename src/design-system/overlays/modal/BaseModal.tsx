@@ -1,25 +1,25 @@
 import { useEffect, useEffectEvent, useLayoutEffect, useState, type ReactNode } from 'react';
 import { Platform, StyleSheet, View, type ViewStyle } from 'react-native';
 import Animated from 'react-native-reanimated';
-import { after } from '~/platform/clock';
+import { runAfter } from '~/platform/clock';
 import { type TextAlign } from '../../foundations/text/enumerations';
 import { DoubleTapShield } from '../../foundations/root/DoubleTapShield';
-import { ShieldGround } from '../../foundations/root/ShieldGround';
+import { DoubleTapShieldContainer } from '../../foundations/root/DoubleTapShieldContainer';
 import { GridBasis } from '../../foundations/theme/grid';
 import { getShadowCss } from '../../foundations/theme/shadows';
 import { useTheme } from '../../foundations/theme/useTheme';
 import { useWindowSize } from '../../foundations/theme/useWindowSize';
-import { PressCatcher } from '../layer/PressCatcher';
+import { PressableBackdrop } from '../layer/PressableBackdrop';
 import { ScrollArea } from '../layer/ScrollArea';
-import { useDismissal } from '../layer/useDismissal';
-import { useFocusScope } from '../layer/useFocusScope';
-import { useOverlayName } from '../layer/useOverlayName';
+import { useDismissHandler } from '../layer/useDismissHandler';
+import { useFocusTrap } from '../layer/useFocusTrap';
+import { useOverlayLabelProps } from '../layer/useOverlayLabelProps';
 import { SelectProvider } from '../select/SelectProvider';
 import { ModalLayoutDirection, ModalSize } from './enumerations';
 import { Footer, type ModalFooterButton } from './Footer';
 import { Header } from './Header';
-import { KeyboardRoom } from './KeyboardRoom';
-import { MODAL_MARGIN, modalLayout } from './modalLayout';
+import { KeyboardAvoidingContent } from './KeyboardAvoidingContent';
+import { getModalLayout, MODAL_MARGIN } from './modalLayout';
 import { ModalWindow } from './ModalWindow';
 import { useAnimateModal } from './useAnimateModal';
 
@@ -72,14 +72,14 @@ export function BaseModal(props: BaseModalProps) {
     props.closeModal(id);
   });
   // The duration counts when the fade begins.
-  const awaitFade = useEffectEvent(() => after(duration, () => reportClosed()));
+  const awaitFade = useEffectEvent(() => runAfter(duration, () => reportClosed()));
   useEffect(() => (isClosing ? awaitFade() : undefined), [isClosing]);
 
-  useDismissal(() => {
+  useDismissHandler(() => {
     if (!requestCloseDisabled) close();
   }, visible);
 
-  const name = useOverlayName(props['aria-label'] || props.title);
+  const name = useOverlayLabelProps(props['aria-label'] || props.title);
   return (
     <ModalWindow
       {...name}
@@ -89,11 +89,11 @@ export function BaseModal(props: BaseModalProps) {
       }}
     >
       <Animated.View style={[styles.window, modalStyles]}>
-        <ShieldGround>
+        <DoubleTapShieldContainer>
           <SelectProvider>
             <Panel {...props} close={close} />
           </SelectProvider>
-        </ShieldGround>
+        </DoubleTapShieldContainer>
         <DoubleTapShield isWindow key={String(isClosing)} />
       </Animated.View>
     </ModalWindow>
@@ -112,16 +112,16 @@ function Panel({
 }: BaseModalProps & { close: () => void }) {
   const { colors, traits } = useTheme();
   const window = useWindowSize();
-  const scope = useFocusScope();
-  const layout = modalLayout(window.width, { size, footerButtonsDirection, buttons: footerButtons?.length });
+  const scope = useFocusTrap();
+  const layout = getModalLayout(window.width, { size, footerButtonsDirection, buttons: footerButtons?.length });
   const panel: ViewStyle = {
     maxHeight: 0.85 * window.height,
-    ...(Platform.OS === 'web' && { minWidth: layout.minWidth, width: widthOnPage(layout.size === size) }),
+    ...(Platform.OS === 'web' && { minWidth: layout.minWidth, width: getWebPanelWidth(layout.size === size) }),
     backgroundColor: colors[traits.modalFill],
   };
   return (
     <>
-      <PressCatcher
+      <PressableBackdrop
         testID="modal_overlay"
         style={{ backgroundColor: colors.overlay }}
         onPress={closeOnTouchOverlay ? close : undefined}
@@ -134,9 +134,9 @@ function Panel({
         >
           <Header {...header} close={close} />
           <View style={styles.content}>
-            <KeyboardRoom isActive={keyboardAvoidingView}>
+            <KeyboardAvoidingContent isActive={keyboardAvoidingView}>
               <ScrollArea>{children}</ScrollArea>
-            </KeyboardRoom>
+            </KeyboardAvoidingContent>
           </View>
           {footerButtons && <Footer buttons={footerButtons} direction={layout.direction} size={layout.size} />}
         </View>
@@ -149,7 +149,7 @@ function Panel({
  * Text is wrapped at the width of the size class, and content with a greater width of its own widens the panel.
  * Where the size doesn't fit, text may take all the room there is.
  */
-const widthOnPage = (fits: boolean) => (fits ? 'min-content' : 'fit-content') as 'auto';
+const getWebPanelWidth = (fits: boolean) => (fits ? 'min-content' : 'fit-content') as 'auto';
 
 const styles = StyleSheet.create({
   window: { flex: 1 },

@@ -13,8 +13,8 @@ export interface ModalOperations {
   removeModal: (id: string) => void;
 }
 
-const nothing = () => undefined;
+const noop = () => undefined;
 
 export const ModalContext = createContext<{ modalContext: ModalOperations }>({
-  modalContext: { loadModal: nothing, showModal: nothing, hideModal: nothing, removeModal: nothing },
+  modalContext: { loadModal: noop, showModal: noop, hideModal: noop, removeModal: noop },
 });

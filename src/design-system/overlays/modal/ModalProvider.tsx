@@ -3,12 +3,12 @@ import { BaseModal } from './BaseModal';
 import { ModalContext, type ModalOperations, type ModalProps } from './ModalContext';
 
 /** In the order in which the modals were first loaded. */
-type Modals = ReadonlyMap<string, ModalProps>;
+type ModalsById = ReadonlyMap<string, ModalProps>;
 
 /** Draws the modals of its descendants, each of which sees the contexts of the provider. */
 export function ModalProvider({ children }: { children?: ReactNode }) {
-  const [modals, setModals] = useState<Modals>(new Map());
-  const [context] = useState(() => ({ modalContext: createOperations(setModals) }));
+  const [modals, setModals] = useState<ModalsById>(new Map());
+  const [context] = useState(() => ({ modalContext: createModalOperations(setModals) }));
   const { showModal, hideModal } = context.modalContext;
 
   const visible = [...modals.keys()].filter((id) => modals.get(id)?.visible);
@@ -30,7 +30,7 @@ export function ModalProvider({ children }: { children?: ReactNode }) {
   );
 }
 
-function createOperations(setModals: Dispatch<SetStateAction<Modals>>): ModalOperations {
+function createModalOperations(setModals: Dispatch<SetStateAction<ModalsById>>): ModalOperations {
   /** Changes a registered modal; an unknown id changes nothing. */
   const change = (id: string, changed: Partial<ModalProps>) =>
     setModals((modals) => {

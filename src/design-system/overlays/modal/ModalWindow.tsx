@@ -1,5 +1,5 @@
 import { Modal } from 'react-native';
-import { dismissTop } from '../layer/useDismissal';
+import { dismissTopOverlay } from '../layer/useDismissHandler';
 import { ModalAnimationType, ModalSupportedOrientations } from './enumerations';
 import { type ModalWindowProps } from './ModalWindowProps';
 
@@ -14,7 +14,7 @@ export function ModalWindow(props: ModalWindowProps) {
       supportedOrientations={[ModalSupportedOrientations.Portrait]}
       presentationStyle="overFullScreen"
       // The back button goes to the window, also when a list is open in it.
-      onRequestClose={dismissTop}
+      onRequestClose={dismissTopOverlay}
     />
   );
 }

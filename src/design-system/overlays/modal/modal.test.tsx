@@ -15,7 +15,7 @@ import {
 } from '../..';
 
 jest.useFakeTimers();
-const pass = (ms: number) => act(() => jest.advanceTimersByTime(ms));
+const advanceTime = (ms: number) => act(() => jest.advanceTimersByTime(ms));
 
 const page = (modals: React.ReactNode, theme = Theme.Dark) => (
   <PembloProvider theme={theme} locale={Locale.en}>
@@ -56,14 +56,14 @@ test('a modal reports its close once per showing, after it has faded', async () 
   await close();
   await close();
   expect(onClose).not.toHaveBeenCalled();
-  pass(300);
+  advanceTime(300);
   expect(onClose).toHaveBeenCalledTimes(1);
   expect(screen.queryByText('Costs')).toBeNull();
 
   rerender(modal(false));
   rerender(modal(true));
   await close();
-  pass(300);
+  advanceTime(300);
   expect(onClose).toHaveBeenCalledTimes(2);
 });
 
@@ -84,7 +84,7 @@ test.each<[string, Partial<ModalProps>, number]>([
   const onClose = jest.fn();
   render(page(<Modal visible title="Costs" {...props} onClose={onClose} />));
   fireEvent(screen.getByTestId('modal_overlay'), 'responderRelease');
-  pass(300);
+  advanceTime(300);
   expect(onClose).toHaveBeenCalledTimes(calls);
 });
 
@@ -95,7 +95,7 @@ test.each<[string, Partial<ModalProps>, number]>([
   const onClose = jest.fn();
   render(page(<Modal visible title="Costs" {...props} onClose={onClose} />));
   fireEvent(screen.getByText('Costs'), 'requestClose');
-  pass(300);
+  advanceTime(300);
   expect(onClose).toHaveBeenCalledTimes(calls);
 });
 
@@ -116,7 +116,7 @@ test('a list inside a modal opens in its window, and the back button closes the 
   await userEvent.press(screen.getByText('Choose'));
   // The event finds the window only from inside it.
   fireEvent(screen.getByRole('option', { name: 'Euro' }), 'requestClose');
-  pass(300);
+  advanceTime(300);
   expect(screen.queryByRole('option')).toBeNull();
   expect(onClose).not.toHaveBeenCalled();
 });
@@ -134,7 +134,7 @@ test('modals stand over each other in the order in which they were loaded', asyn
   expect(screen.queryByText('Second')).toBeNull();
   rerender(both(true));
   await close();
-  pass(300);
+  advanceTime(300);
   expect(screen.queryByText('Second')).toBeNull();
   expect(screen.getByText('First')).toBeOnTheScreen();
   expect([first.mock.calls.length, second.mock.calls.length]).toEqual([0, 1]);

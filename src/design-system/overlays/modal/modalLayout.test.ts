@@ -1,11 +1,11 @@
 import { ModalLayoutDirection, ModalSize } from './enumerations';
-import { keyboardOffset, modalLayout } from './modalLayout';
+import { getKeyboardOffset, getModalLayout } from './modalLayout';
 
 const { Small, Medium, Large, XLarge } = ModalSize;
 const footerButtonsDirection = ModalLayoutDirection.Horizontal;
 
 // The panel has 12 px of margin on either side.
-test.each<[string, number, ModalSize, number | undefined, Partial<ReturnType<typeof modalLayout>>]>([
+test.each<[string, number, ModalSize, number | undefined, Partial<ReturnType<typeof getModalLayout>>]>([
   ['an exact fit', 524, Medium, 2, { size: Medium, direction: ModalLayoutDirection.Vertical }],
   ['a smaller size that fits exactly', 524, Large, 2, { size: Small }],
   ['three buttons in little room', 724, Large, 3, { size: Medium, direction: ModalLayoutDirection.Vertical }],
@@ -14,7 +14,7 @@ test.each<[string, number, ModalSize, number | undefined, Partial<ReturnType<typ
   ['a small modal', 1280, Small, 2, { size: Small, direction: ModalLayoutDirection.Vertical }],
   ['a window in which nothing fits', 320, Small, 2, { size: Small, minWidth: 296 }],
 ])('%s', (_, width, size, buttons, expected) => {
-  expect(modalLayout(width, { size, buttons, footerButtonsDirection })).toMatchObject(expected);
+  expect(getModalLayout(width, { size, buttons, footerButtonsDirection })).toMatchObject(expected);
 });
 
 test.each([
@@ -23,5 +23,5 @@ test.each([
   [930, 75],
   [931, 150],
 ])('in a window %d px high the content moves up by %d px for the keyboard', (height, offset) => {
-  expect(keyboardOffset(height)).toBe(offset);
+  expect(getKeyboardOffset(height)).toBe(offset);
 });

@@ -12,9 +12,9 @@ export const MODAL_SIZES: Record<ModalSize, number> = {
 /** Around the panel, on every side. */
 export const MODAL_MARGIN = 1.5 * GridBasis;
 
-const fromWidest = [ModalSize.XLarge, ModalSize.Large, ModalSize.Medium];
+const sizesFromWidest = [ModalSize.XLarge, ModalSize.Large, ModalSize.Medium];
 
-export interface ModalRequest {
+export interface ModalLayoutOptions {
   size: ModalSize;
   footerButtonsDirection: ModalLayoutDirection;
   /** How many footer buttons there are; none without a footer. */
@@ -29,14 +29,14 @@ export interface ModalLayout {
 }
 
 /** The size class and the direction of the footer that fit into a window. */
-export function modalLayout(windowWidth: number, request: ModalRequest): ModalLayout {
+export function getModalLayout(windowWidth: number, request: ModalLayoutOptions): ModalLayout {
   const room = windowWidth - 2 * MODAL_MARGIN;
-  const fitting = fromWidest.find((size) => MODAL_SIZES[size] < room) ?? ModalSize.Small;
+  const fitting = sizesFromWidest.find((size) => MODAL_SIZES[size] < room) ?? ModalSize.Small;
   const size = room >= MODAL_SIZES[request.size] ? request.size : fitting;
-  return { size, direction: footerDirection(room, request), minWidth: Math.min(MODAL_SIZES[size], room) };
+  return { size, direction: getFooterDirection(room, request), minWidth: Math.min(MODAL_SIZES[size], room) };
 }
 
-function footerDirection(room: number, { size, buttons, footerButtonsDirection }: ModalRequest) {
+function getFooterDirection(room: number, { size, buttons, footerButtonsDirection }: ModalLayoutOptions) {
   if (size === ModalSize.Small || room <= MODAL_SIZES.medium) return ModalLayoutDirection.Vertical;
   const isTight = size === ModalSize.Medium || room <= MODAL_SIZES.large;
   const fitsOneRow = buttons === undefined || buttons === 2;
@@ -44,7 +44,7 @@ function footerDirection(room: number, { size, buttons, footerButtonsDirection }
 }
 
 /** How far the content of a modal moves up for the keyboard of an iPhone, by the height of its window. */
-export function keyboardOffset(windowHeight: number): number {
+export function getKeyboardOffset(windowHeight: number): number {
   if (windowHeight > 930) return 150;
   if (windowHeight > 840) return 75;
   return windowHeight > 667 ? 50 : -20;

@@ -2,22 +2,22 @@ import { StyleSheet, View } from 'react-native';
 import { type ElementPosition } from '../../foundations/root/RootViewProvider';
 import { useTheme } from '../../foundations/theme/useTheme';
 import { ScrollArea } from '../layer/ScrollArea';
-import { useFocusScope } from '../layer/useFocusScope';
+import { useFocusTrap } from '../layer/useFocusTrap';
 import { getContextMenuPosition } from './anchoredPosition';
-import { AnchoredLayer } from './AnchoredLayer';
-import { getBoxShadow, listSurface } from './listSurface';
+import { AnchoredOverlay } from './AnchoredOverlay';
+import { getBoxShadow, getListSurfaceStyle } from './listSurface';
 import { type ContextMenuProps } from './SelectContext';
 
 /** A menu with free content beside its control, for wide windows. */
 export function ContextMenu(props: ContextMenuProps) {
   return (
-    <AnchoredLayer viewRef={props.viewRef} onClose={props.onClose}>
-      {(position) => <Menu {...props} position={position} />}
-    </AnchoredLayer>
+    <AnchoredOverlay viewRef={props.viewRef} onClose={props.onClose}>
+      {(position) => <ContextMenuContent {...props} position={position} />}
+    </AnchoredOverlay>
   );
 }
 
-function Menu({
+function ContextMenuContent({
   'aria-label': label,
   hasShadow = true,
   renderContent,
@@ -25,7 +25,7 @@ function Menu({
   position,
 }: ContextMenuProps & { position: ElementPosition }) {
   const theme = useTheme();
-  const scope = useFocusScope();
+  const scope = useFocusTrap();
   return (
     <View
       ref={scope}
@@ -33,7 +33,12 @@ function Menu({
       role="dialog"
       aria-modal
       aria-label={label}
-      style={[styles.menu, listSurface(theme), hasShadow && getBoxShadow(theme), getContextMenuPosition(position)]}
+      style={[
+        styles.menu,
+        getListSurfaceStyle(theme),
+        hasShadow && getBoxShadow(theme),
+        getContextMenuPosition(position),
+      ]}
     >
       <ScrollArea>{renderContent(onClose)}</ScrollArea>
     </View>

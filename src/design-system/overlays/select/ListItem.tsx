@@ -44,12 +44,12 @@ export function ListItem({ row, autoHeight, size, ...rest }: ListItemProps) {
   );
 }
 
-type RowProps = Omit<ListItemProps, 'row' | 'autoHeight' | 'size'> & {
+type ListItemRowProps = Omit<ListItemProps, 'row' | 'autoHeight' | 'size'> & {
   option: SelectOption;
   style: StyleProp<ViewStyle>;
 };
 
-function HeaderRow({ option, renderItem, style }: RowProps) {
+function HeaderRow({ option, renderItem, style }: ListItemRowProps) {
   if (renderItem) return <View style={style}>{renderItem([option], SelectItemType.Header)}</View>;
   return (
     <View style={style}>
@@ -71,7 +71,7 @@ function OptionRow({
   renderItem,
   onPress,
   style,
-}: RowProps & { isCut: boolean }) {
+}: ListItemRowProps & { isCut: boolean }) {
   const { colors } = useTheme();
   return (
     <Pressable
@@ -112,13 +112,13 @@ function OptionRow({
   );
 }
 
-interface RowState {
+interface OptionRowState {
   variant: SelectVariant | undefined;
   isDisabled: boolean | undefined;
   isMarked: boolean;
 }
 
-function textVariant({ variant, isDisabled, isMarked }: RowState) {
+function textVariant({ variant, isDisabled, isMarked }: OptionRowState) {
   if (isDisabled) return TextVariant.Disabled;
   if (isMarked) return TextVariant.Info;
   const isSecondary = variant === SelectVariant.Secondary || variant === SelectVariant.SecondaryBordered;

@@ -5,7 +5,7 @@ export interface ListboxProps<Row> {
   list: RefObject<FlatList<Row> | null>;
   rows: readonly Row[];
   /** None for a row that is no option, such as the header of a section. */
-  optionOf: (row: Row) => { label: string; disabled?: boolean } | undefined;
+  getOption: (row: Row) => { label: string; disabled?: boolean } | undefined;
   /** The chosen row, from which the keys start; -1 for none. */
   start: number;
   multiselect: boolean;
@@ -17,7 +17,7 @@ export interface Listbox {
   /** For the box of the list's search field, from which the arrow keys lead into the list. */
   searchProps?: ViewProps;
   /** The `id` for a row, by which the list points at it. */
-  idOf: (index: number) => string | undefined;
+  getRowId: (index: number) => string | undefined;
   /** The row that the keys have reached, once they are used. */
   activeIndex?: number;
 }

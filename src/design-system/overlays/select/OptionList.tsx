@@ -1,11 +1,11 @@
 import { useRef, useState, type ReactNode } from 'react';
 import { FlatList, StyleSheet } from 'react-native';
-import { rowLayout, rowStarts } from '../../display/table/rowPlaces';
+import { getRowLayout, getRowOffsets } from '../../display/table/rowOffsets';
 import { type SelectItemType, type SelectSize, type SelectVariant } from './enumerations';
-import { getListItemHeight, listRows, type ListRow } from './listRows';
+import { getListItemHeight, toListRows, type ListRow } from './listRows';
 import { ListItem } from './ListItem';
 import { type SelectOption, type SelectSection } from './SelectContext';
-import { scrollNearRow } from './scrollNearRow';
+import { scrollToEstimatedRow } from './scrollToEstimatedRow';
 import { useListbox } from './useListbox';
 
 export interface OptionListProps {
@@ -36,19 +36,19 @@ export function OptionList({
   onPress,
 }: OptionListProps) {
   const list = useRef<FlatList<ListRow>>(null);
-  const rows = listRows(options);
+  const rows = toListRows(options);
   const chosen = new Set(value);
   const isChosen = (row: ListRow) => row.type === 'option' && chosen.has(row.option.value);
   const start = rows.findIndex(isChosen);
-  const { listProps, idOf, activeIndex } = useListbox({
+  const { listProps, getRowId, activeIndex } = useListbox({
     list,
     rows,
-    optionOf: (row) => (row.type === 'option' ? row.option : undefined),
+    getOption: (row) => (row.type === 'option' ? row.option : undefined),
     start,
     multiselect,
     onChoose: (row) => row.type === 'option' && onPress(row.option),
   });
-  const starts = rowStarts(rows, (row) => getListItemHeight(row, size));
+  const starts = getRowOffsets(rows, (row) => getListItemHeight(row, size));
   // Only the list's first drawing counts; it shows the chosen row with two before it.
   const [firstRow] = useState(autoHeight || start < 4 ? undefined : start - 2);
   return (
@@ -60,7 +60,7 @@ export function OptionList({
       keyExtractor={(_, index) => String(index)}
       renderItem={({ item, index }) => (
         <ListItem
-          id={idOf(index)}
+          id={getRowId(index)}
           row={item}
           size={size}
           variant={variant}
@@ -72,9 +72,9 @@ export function OptionList({
           onPress={onPress}
         />
       )}
-      getItemLayout={autoHeight ? undefined : (_, index) => rowLayout(starts, index)}
+      getItemLayout={autoHeight ? undefined : (_, index) => getRowLayout(starts, index)}
       initialScrollIndex={firstRow}
-      onScrollToIndexFailed={(row) => scrollNearRow(list.current, row)}
+      onScrollToIndexFailed={(row) => scrollToEstimatedRow(list.current, row)}
       initialNumToRender={14}
       maxToRenderPerBatch={30}
       updateCellsBatchingPeriod={16}

@@ -3,11 +3,11 @@ import { type ElementPosition } from '../../foundations/root/RootViewProvider';
 import { useLocale } from '../../foundations/locale/useLocale';
 import { GridBasis } from '../../foundations/theme/grid';
 import { useTheme } from '../../foundations/theme/useTheme';
-import { useFocusScope } from '../layer/useFocusScope';
+import { useFocusTrap } from '../layer/useFocusTrap';
 import { getPosition } from './anchoredPosition';
-import { AnchoredLayer } from './AnchoredLayer';
+import { AnchoredOverlay } from './AnchoredOverlay';
 import { SelectSize } from './enumerations';
-import { getBoxShadow, listSurface } from './listSurface';
+import { getBoxShadow, getListSurfaceStyle } from './listSurface';
 import { OptionList } from './OptionList';
 import { type SelectProps } from './SelectContext';
 import { useSelectItem } from './useSelectItem';
@@ -15,9 +15,9 @@ import { useSelectItem } from './useSelectItem';
 /** An option list beside its control, for wide windows. */
 export function Select(props: SelectProps) {
   return (
-    <AnchoredLayer viewRef={props.viewRef} onClose={props.onClose}>
+    <AnchoredOverlay viewRef={props.viewRef} onClose={props.onClose}>
       {(position) => <List {...props} position={position} />}
-    </AnchoredLayer>
+    </AnchoredOverlay>
   );
 }
 
@@ -25,7 +25,7 @@ function List({ position, ...props }: SelectProps & { position: ElementPosition 
   const { size, variant, drawerTitle, slotTop, dropdownWidth, multiselect, autoHeight, renderItem } = props;
   const theme = useTheme();
   const { lang } = useLocale();
-  const scope = useFocusScope('input, [role="listbox"]');
+  const scope = useFocusTrap('input, [role="listbox"]');
   const onPress = useSelectItem(props);
   const rowSize = size === SelectSize.Large ? SelectSize.Large : SelectSize.Medium;
   const width = theme.traits.selectListOwnWidth ? dropdownWidth : undefined;
@@ -35,7 +35,7 @@ function List({ position, ...props }: SelectProps & { position: ElementPosition 
       tabIndex={-1}
       style={[
         styles.list,
-        listSurface(theme, variant),
+        getListSurfaceStyle(theme, variant),
         getBoxShadow(theme),
         getPosition(position, rowSize, width || undefined),
       ]}

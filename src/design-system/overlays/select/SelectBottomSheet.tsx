@@ -8,7 +8,7 @@ import { Text } from '../../foundations/text/Text';
 import { GridBasis } from '../../foundations/theme/grid';
 import { getShadowCss } from '../../foundations/theme/shadows';
 import { useTheme } from '../../foundations/theme/useTheme';
-import { BottomSheet, SPACE_BELOW } from '../bottom-sheet/BottomSheet';
+import { BOTTOM_SHEET_PADDING, BottomSheet } from '../bottom-sheet/BottomSheet';
 import { SelectSize } from './enumerations';
 import { OptionList } from './OptionList';
 import { type SelectProps } from './SelectContext';
@@ -58,7 +58,7 @@ export function SelectBottomSheet(props: SelectBottomSheetProps) {
         variant={props.variant}
         multiselect={multiselect}
         renderItem={props.renderItem}
-        spaceBelow={multiselect ? 0 : SPACE_BELOW}
+        spaceBelow={multiselect ? 0 : BOTTOM_SHEET_PADDING}
         onPress={onPress}
       />
     </BottomSheet>

@@ -14,7 +14,7 @@ export interface SelectSection {
   value: readonly SelectOption[];
 }
 
-interface OpenedBy {
+interface OverlayOwnerProps {
   /** Whether the owner wants it open. The owner answers `onClose` by setting it to false. */
   isOpen: boolean;
   /** The element beside which it opens. */
@@ -22,7 +22,7 @@ interface OpenedBy {
   onClose: () => void;
 }
 
-export interface SelectProps extends OpenedBy {
+export interface SelectProps extends OverlayOwnerProps {
   options: readonly (SelectOption | SelectSection)[];
   /** The values of the chosen options. */
   value: readonly string[];
@@ -41,7 +41,7 @@ export interface SelectProps extends OpenedBy {
   dropdownWidth?: number;
 }
 
-export interface ContextMenuProps extends OpenedBy {
+export interface ContextMenuProps extends OverlayOwnerProps {
   renderContent: (close: () => void) => ReactNode;
   hasShadow?: boolean;
   variant?: ContextMenuVariant;

@@ -1,30 +1,30 @@
 import { memo, useContext, useEffect, useEffectEvent, useState, useSyncExternalStore, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { initialWindowMetrics, SafeAreaInsetsContext, SafeAreaProvider } from 'react-native-safe-area-context';
-import { outOfReach } from '../../display/outOfReach';
+import { getInertProps } from '../../display/getInertProps';
 import { useLocale } from '../../foundations/locale/useLocale';
 import { useTheme } from '../../foundations/theme/useTheme';
 import { useWindowSize } from '../../foundations/theme/useWindowSize';
 import { ThemeZone } from '../../foundations/theme/zones';
 import { Drawer } from '../drawer/Drawer';
-import { Behind } from '../layer/Behind';
+import { ContentBehindOverlay } from '../layer/ContentBehindOverlay';
 import { ContextMenu } from './ContextMenu';
 import { ContextMenuBottomSheet } from './ContextMenuBottomSheet';
 import { Select } from './Select';
 import { SelectBottomSheet } from './SelectBottomSheet';
 import { SelectContext } from './SelectContext';
-import { createSelectHost, isSelect, type SelectEntry, type SelectHost } from './selectHost';
+import { createSelectStore, isSelectEntry, type SelectEntry, type SelectStore } from './selectStore';
 
 /** Draws the option lists and menus of its descendants: beside their controls, or as a sheet on narrow windows. */
 export function SelectProvider({ children }: { children?: ReactNode }) {
-  const [host] = useState(createSelectHost);
+  const [host] = useState(createSelectStore);
   return (
-    <SafeArea>
+    <SafeAreaWrapper>
       <SelectContext value={host}>
-        <BehindLists host={host}>{children}</BehindLists>
+        <ContentBehindLists host={host}>{children}</ContentBehindLists>
         <OpenLists host={host} />
       </SelectContext>
-    </SafeArea>
+    </SafeAreaWrapper>
   );
 }
 
@@ -32,20 +32,20 @@ const noInsets = { top: 0, right: 0, bottom: 0, left: 0 };
 const noMetrics = { insets: noInsets, frame: { x: 0, y: 0, width: 0, height: 0 } };
 
 /** The outermost provider makes the insets known; with starting values, since nothing is drawn before there are any. */
-function SafeArea({ children }: { children: ReactNode }) {
+function SafeAreaWrapper({ children }: { children: ReactNode }) {
   const isKnown = useContext(SafeAreaInsetsContext) !== null;
   if (isKnown) return children;
   return <SafeAreaProvider initialMetrics={initialWindowMetrics ?? noMetrics}>{children}</SafeAreaProvider>;
 }
 
-const useOpenLists = (host: SelectHost) => useSyncExternalStore(host.subscribe, host.snapshot, host.snapshot);
+const useOpenLists = (host: SelectStore) => useSyncExternalStore(host.subscribe, host.snapshot, host.snapshot);
 
-function BehindLists({ host, children }: { host: SelectHost; children: ReactNode }) {
+function ContentBehindLists({ host, children }: { host: SelectStore; children: ReactNode }) {
   const { expanded } = useOpenLists(host);
-  return <Behind isCovered={expanded}>{children}</Behind>;
+  return <ContentBehindOverlay isCovered={expanded}>{children}</ContentBehindOverlay>;
 }
 
-function OpenLists({ host }: { host: SelectHost }) {
+function OpenLists({ host }: { host: SelectStore }) {
   const { entries, expanded } = useOpenLists(host);
   const { lang } = useLocale();
   const { width, height } = useWindowSize();
@@ -57,13 +57,13 @@ function OpenLists({ host }: { host: SelectHost }) {
 
   const [first] = entries;
   if (!first) return null;
-  if (width > ThemeZone.sizes.medium) return entries.map((entry) => <Anchored key={entry.id} entry={entry} />);
+  if (width > ThemeZone.sizes.medium) return entries.map((entry) => <AnchoredEntry key={entry.id} entry={entry} />);
 
-  const fullScreen = !isSelect(first);
+  const fullScreen = !isSelectEntry(first);
   return (
     <Drawer
       fixed
-      aria-label={isSelect(first) ? first.drawerTitle || lang('select') : first['aria-label']}
+      aria-label={isSelectEntry(first) ? first.drawerTitle || lang('select') : first['aria-label']}
       expanded={expanded}
       fullScreen={fullScreen}
       height={fullScreen ? height - insets.top : 0.6 * height}
@@ -71,7 +71,7 @@ function OpenLists({ host }: { host: SelectHost }) {
       onClose={closeAll}
     >
       {entries.map((entry) => (
-        <Page key={entry.id} entry={entry} isCovered={entry !== entries.at(-1)} onCancel={host.collapse} />
+        <SheetPage key={entry.id} entry={entry} isCovered={entry !== entries.at(-1)} onCancel={host.collapse} />
       ))}
     </Drawer>
   );
@@ -79,20 +79,24 @@ function OpenLists({ host }: { host: SelectHost }) {
 
 // An entry is drawn again only when it changes itself: a select inside a menu would else redraw the menu, the menu
 // would redraw the select's owner, and so on without end.
-const Anchored = memo(({ entry }: { entry: SelectEntry }) =>
-  isSelect(entry) ? <Select {...entry} /> : <ContextMenu {...entry} />,
+const AnchoredEntry = memo(({ entry }: { entry: SelectEntry }) =>
+  isSelectEntry(entry) ? <Select {...entry} /> : <ContextMenu {...entry} />,
 );
 
 /** Fills the sheet; what was opened later covers what was open. */
-const Page = memo(
+const SheetPage = memo(
   ({ entry, isCovered, onCancel }: { entry: SelectEntry; isCovered: boolean; onCancel: () => void }) => {
     const { colors } = useTheme();
     return (
       <View
-        {...outOfReach(isCovered)}
+        {...getInertProps(isCovered)}
         style={[StyleSheet.absoluteFill, { backgroundColor: colors.backgroundTertiary }]}
       >
-        {isSelect(entry) ? <SelectBottomSheet {...entry} onCancel={onCancel} /> : <ContextMenuBottomSheet {...entry} />}
+        {isSelectEntry(entry) ? (
+          <SelectBottomSheet {...entry} onCancel={onCancel} />
+        ) : (
+          <ContextMenuBottomSheet {...entry} />
+        )}
       </View>
     );
   },

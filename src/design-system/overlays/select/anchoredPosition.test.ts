@@ -1,7 +1,7 @@
 import { type ElementPosition } from '../../foundations/root/RootViewProvider';
 import { getContextMenuPosition, getPosition } from './anchoredPosition';
 
-const anchor = (startY: number, place: Partial<ElementPosition> = {}): ElementPosition => ({
+const createAnchor = (startY: number, place: Partial<ElementPosition> = {}): ElementPosition => ({
   startX: 100,
   startY,
   endY: startY + 40,
@@ -14,25 +14,25 @@ const anchor = (startY: number, place: Partial<ElementPosition> = {}): ElementPo
 
 // Rows of 40 px, of which six and a half are seen.
 test.each([
-  ['with room below', anchor(100), { top: 144, maxHeight: 260 }],
-  ['with some room below', anchor(550), { top: 594, maxHeight: 160 }],
-  ['with just 160 px below', anchor(596), { top: 640, maxHeight: 160 }],
-  ['with a pixel less', anchor(597), { bottom: 207, maxHeight: 260 }],
-  ['without room below', anchor(650), { bottom: 154, maxHeight: 260 }],
-  ['in a low window', anchor(180, { windowHeight: 300 }), { bottom: 124, maxHeight: 160 }],
-  ['where there is little room at all', anchor(60, { windowHeight: 140 }), { bottom: 84, maxHeight: 56 }],
+  ['with room below', createAnchor(100), { top: 144, maxHeight: 260 }],
+  ['with some room below', createAnchor(550), { top: 594, maxHeight: 160 }],
+  ['with just 160 px below', createAnchor(596), { top: 640, maxHeight: 160 }],
+  ['with a pixel less', createAnchor(597), { bottom: 207, maxHeight: 260 }],
+  ['without room below', createAnchor(650), { bottom: 154, maxHeight: 260 }],
+  ['in a low window', createAnchor(180, { windowHeight: 300 }), { bottom: 124, maxHeight: 160 }],
+  ['where there is little room at all', createAnchor(60, { windowHeight: 140 }), { bottom: 84, maxHeight: 56 }],
 ])('an option list %s', (_, position, expected) => {
   expect(getPosition(position, 40)).toEqual({ left: 100, width: 200, ...expected });
 });
 
 test('a list can have a width of its own', () => {
-  expect(getPosition(anchor(100), 40, 320)).toMatchObject({ left: 100, width: 320 });
+  expect(getPosition(createAnchor(100), 40, 320)).toMatchObject({ left: 100, width: 320 });
 });
 
 test.each([
-  ['in the left half', anchor(100), { left: 100, top: 144, maxHeight: 656 }],
-  ['in the right half', anchor(100, { startX: 700 }), { right: 100, top: 144, maxHeight: 656 }],
-  ['at the lower edge', anchor(700), { left: 100, bottom: 104, maxHeight: 696 }],
+  ['in the left half', createAnchor(100), { left: 100, top: 144, maxHeight: 656 }],
+  ['in the right half', createAnchor(100, { startX: 700 }), { right: 100, top: 144, maxHeight: 656 }],
+  ['at the lower edge', createAnchor(700), { left: 100, bottom: 104, maxHeight: 696 }],
 ])('a menu %s of the window', (_, position, expected) => {
   expect(getContextMenuPosition(position)).toEqual(expected);
 });

@@ -4,12 +4,12 @@ import { type ElementPosition } from '../../foundations/root/RootViewProvider';
 /** Between the control and what opens beside it. */
 const GAP = 4;
 /** With less room than this below its control, a list opens above it. */
-const LEAST_ROOM = 160;
+const MIN_SPACE = 160;
 /** More rows than this are scrolled; the cut row shows that there are more. */
 const VISIBLE_ROWS = 6.5;
 
 /** Whether to open above: there is too little room below, and not even less above. */
-const opensAbove = (roomBelow: number, roomAbove: number) => roomBelow < LEAST_ROOM && roomAbove > roomBelow;
+const shouldOpenAbove = (roomBelow: number, roomAbove: number) => roomBelow < MIN_SPACE && roomAbove > roomBelow;
 
 /** Places an option list under its control or, where there is no room, over it. */
 export function getPosition(anchor: ElementPosition, rowHeight: number, width = anchor.width): ViewStyle {
@@ -19,11 +19,11 @@ export function getPosition(anchor: ElementPosition, rowHeight: number, width = 
   const roomAbove = anchor.startY - GAP;
   const place = { left: anchor.startX, width };
 
-  if (opensAbove(roomBelow, roomAbove)) {
-    const height = top > fullHeight ? fullHeight : LEAST_ROOM;
+  if (shouldOpenAbove(roomBelow, roomAbove)) {
+    const height = top > fullHeight ? fullHeight : MIN_SPACE;
     return { ...place, bottom: anchor.windowHeight - anchor.startY + GAP, maxHeight: Math.min(height, roomAbove) };
   }
-  const height = roomBelow > fullHeight ? fullHeight : LEAST_ROOM;
+  const height = roomBelow > fullHeight ? fullHeight : MIN_SPACE;
   return { ...place, top, maxHeight: Math.min(height, roomBelow) };
 }
 
@@ -36,7 +36,7 @@ export function getContextMenuPosition(anchor: ElementPosition): ViewStyle {
       ? { left: anchor.startX }
       : { right: anchor.windowWidth - anchor.startX - anchor.width };
 
-  if (opensAbove(roomBelow, roomAbove))
+  if (shouldOpenAbove(roomBelow, roomAbove))
     return { ...side, bottom: anchor.windowHeight - anchor.startY + GAP, maxHeight: roomAbove };
   return { ...side, top: anchor.endY + GAP, maxHeight: roomBelow - GAP };
 }

@@ -9,7 +9,7 @@ export type ListRow = { type: 'option' | 'header'; option: SelectOption } | { ty
 export const isSection = (item: SelectOption | SelectSection): item is SelectSection => Array.isArray(item.value);
 
 /** Sections and options as one flat list of rows, so that also a long section is drawn only where it is seen. */
-export function listRows(options: readonly (SelectOption | SelectSection)[]): ListRow[] {
+export function toListRows(options: readonly (SelectOption | SelectSection)[]): ListRow[] {
   return options.flatMap((item): ListRow[] => {
     if (!isSection(item)) return [{ type: 'option', option: item }];
     return [

@@ -4,7 +4,7 @@ import { Theme } from '../../foundations/theme/Theme';
 import { type ThemeDefinition } from '../../foundations/theme/themes';
 import { SelectVariant } from './enumerations';
 
-const bordered: readonly (SelectVariant | undefined)[] = [
+const borderedVariants: readonly (SelectVariant | undefined)[] = [
   SelectVariant.PrimaryBordered,
   SelectVariant.SecondaryBordered,
 ];
@@ -21,8 +21,8 @@ export const getBoxShadow = ({ colors, type }: ThemeDefinition): ViewStyle =>
   });
 
 /** The surface on which lists and menus lie. */
-export function listSurface({ colors, traits }: ThemeDefinition, variant?: SelectVariant): ViewStyle {
-  const hasBorder = traits.selectListBordered && bordered.includes(variant);
+export function getListSurfaceStyle({ colors, traits }: ThemeDefinition, variant?: SelectVariant): ViewStyle {
+  const hasBorder = traits.selectListBordered && borderedVariants.includes(variant);
   return {
     backgroundColor: colors.backgroundTertiary,
     borderColor: hasBorder ? colors.borderPrimary : colors.transparent,

@@ -1,6 +1,6 @@
 import { type Listbox, type ListboxProps } from './ListboxProps';
 
-const plainList: Listbox = { listProps: { role: 'list' }, idOf: () => undefined };
+const plainListbox: Listbox = { listProps: { role: 'list' }, getRowId: () => undefined };
 
 /** Makes a list of options known to screen readers. Phones know no list boxes and have no keys to walk through one. */
-export const useListbox = <Row>(_props: ListboxProps<Row>): Listbox => plainList;
+export const useListbox = <Row>(_props: ListboxProps<Row>): Listbox => plainListbox;

@@ -1,16 +1,16 @@
 import { useId, useRef, useState, type KeyboardEvent } from 'react';
 import { type ViewProps } from 'react-native';
-import { elapsed } from '~/platform/clock';
+import { getElapsedTime } from '~/platform/clock';
 import { type Listbox, type ListboxProps } from './ListboxProps';
 
 /** Letters typed within this time belong to one word. */
-const TYPING_PAUSE = 700;
+const TYPING_TIMEOUT_MS = 700;
 
 /** From the search field an arrow leads to an end of the list. */
-const ends: Partial<Record<string, string>> = { ArrowDown: 'Home', ArrowUp: 'End' };
+const searchFieldKeys: Partial<Record<string, string>> = { ArrowDown: 'Home', ArrowUp: 'End' };
 
 /** Lets the keyboard walk through a list: arrows, Home, End, the first letters, Enter and Space to choose. */
-export function useListbox<Row>({ list, rows, optionOf, start, multiselect, onChoose }: ListboxProps<Row>): Listbox {
+export function useListbox<Row>({ list, rows, getOption, start, multiselect, onChoose }: ListboxProps<Row>): Listbox {
   const id = useId();
   const [walked, setWalked] = useState<number>();
   const typed = useRef({ text: '', at: 0 });
@@ -18,7 +18,7 @@ export function useListbox<Row>({ list, rows, optionOf, start, multiselect, onCh
   const current = walked !== undefined && walked < count ? walked : start;
 
   const idOf = (index: number) => `${id}${index}`;
-  const optionAt = (index: number) => (rows[index] === undefined ? undefined : optionOf(rows[index]));
+  const optionAt = (index: number) => (rows[index] === undefined ? undefined : getOption(rows[index]));
   const canChoose = (index: number) => !!optionAt(index) && !optionAt(index)?.disabled;
   const reveal = (index: number) => {
     const drawn = document.getElementById(idOf(index));
@@ -32,8 +32,8 @@ export function useListbox<Row>({ list, rows, optionOf, start, multiselect, onCh
   };
   const searchText = (letter: string) => {
     const { text, at } = typed.current;
-    const word = (elapsed() - at < TYPING_PAUSE ? text : '') + letter.toLowerCase();
-    typed.current = { text: word, at: elapsed() };
+    const word = (getElapsedTime() - at < TYPING_TIMEOUT_MS ? text : '') + letter.toLowerCase();
+    typed.current = { text: word, at: getElapsedTime() };
     const fits = (index: number) => canChoose(index) && !!optionAt(index)?.label.toLowerCase().startsWith(word);
     // A first letter pressed again goes on to the next row that begins with it.
     return search(word.length === 1 ? current + 1 : Math.max(current, 0), 1, fits) ?? search(0, 1, fits);
@@ -49,7 +49,7 @@ export function useListbox<Row>({ list, rows, optionOf, start, multiselect, onCh
     // A field among the rows keeps its keys.
     if (event.target instanceof HTMLInputElement) return;
     if (event.ctrlKey || event.metaKey || event.altKey || event.key === 'Tab') return;
-    const isTyping = event.key === ' ' && elapsed() - typed.current.at < TYPING_PAUSE;
+    const isTyping = event.key === ' ' && getElapsedTime() - typed.current.at < TYPING_TIMEOUT_MS;
     if (event.key === 'Enter' || (event.key === ' ' && !isTyping)) {
       event.preventDefault();
       const row = rows[current];
@@ -63,7 +63,7 @@ export function useListbox<Row>({ list, rows, optionOf, start, multiselect, onCh
     reveal(next);
   };
   const enter = (event: KeyboardEvent) => {
-    const next = target(ends[event.key] ?? '');
+    const next = target(searchFieldKeys[event.key] ?? '');
     if (next === undefined) return;
     event.preventDefault();
     setWalked(next);
@@ -80,5 +80,5 @@ export function useListbox<Row>({ list, rows, optionOf, start, multiselect, onCh
   };
   // Fields keep what bubbles to themselves.
   const searchProps = { onKeyDownCapture: enter };
-  return { listProps: listProps as ViewProps, searchProps: searchProps as ViewProps, idOf, activeIndex };
+  return { listProps: listProps as ViewProps, searchProps: searchProps as ViewProps, getRowId: idOf, activeIndex };
 }

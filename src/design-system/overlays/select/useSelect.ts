@@ -1,6 +1,6 @@
 import { useContext, useEffect, useEffectEvent, useRef } from 'react';
 import { SelectContext, type SelectProps } from './SelectContext';
-import { isSameChoice } from './selectHost';
+import { isSameSelection } from './selectStore';
 
 /** Keeps an option list open in the nearest `SelectProvider` while `isOpen` is set. */
 export function useSelect(props: SelectProps): void {
@@ -24,15 +24,15 @@ export function useSelect(props: SelectProps): void {
   // The open list follows its owner: its choice, its options and what it does with a press.
   useEffect(() => {
     const entry = opened.current;
-    if (!entry || isSame(entry.props, props)) return;
+    if (!entry || areSelectPropsEqual(entry.props, props)) return;
     opened.current = { ...entry, props };
     update?.(entry.id, props);
   });
 }
 
-function isSame(before: SelectProps, now: SelectProps) {
+function areSelectPropsEqual(before: SelectProps, now: SelectProps) {
   const names = Object.keys({ ...before, ...now }) as (keyof SelectProps)[];
   return names.every((name) =>
-    name === 'value' ? isSameChoice(before.value, now.value) : Object.is(before[name], now[name]),
+    name === 'value' ? isSameSelection(before.value, now.value) : Object.is(before[name], now[name]),
   );
 }

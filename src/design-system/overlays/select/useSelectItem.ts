@@ -1,9 +1,9 @@
 import { type SelectOption, type SelectProps } from './SelectContext';
 
-type Choice = Pick<SelectProps, 'value' | 'multiselect' | 'onChange' | 'onClose'>;
+type SelectItemOptions = Pick<SelectProps, 'value' | 'multiselect' | 'onChange' | 'onClose'>;
 
 /** What a press on a row does: among several it is added or taken out, a single choice closes the list. */
-export function useSelectItem({ value, multiselect, onChange, onClose }: Choice) {
+export function useSelectItem({ value, multiselect, onChange, onClose }: SelectItemOptions) {
   return (option: SelectOption) => {
     if (option.disabled) return;
     if (multiselect) {

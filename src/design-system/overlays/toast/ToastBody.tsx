@@ -4,7 +4,7 @@ import { Button } from '../../controls/button/Button';
 import { ButtonSize, ButtonType } from '../../controls/button/enumerations';
 import { Icon } from '../../foundations/icons/Icon';
 import { IconName } from '../../foundations/icons/IconName';
-import { shieldPress } from '../../foundations/root/shield';
+import { shieldAgainstDoubleTap } from '../../foundations/root/useShield';
 import { TextSize, TextVariant, TextWeight } from '../../foundations/text/enumerations';
 import { Text } from '../../foundations/text/Text';
 import { GridBasis } from '../../foundations/theme/grid';
@@ -15,7 +15,7 @@ import { getBoxShadow } from '../select/listSurface';
 import { ToastSeverity } from './enumerations';
 import { type ToastMessage } from './ToastContext';
 
-const severities: Record<ToastSeverity, { icon: IconName; color: ColorRole }> = {
+const severityStyles: Record<ToastSeverity, { icon: IconName; color: ColorRole }> = {
   [ToastSeverity.Info]: { icon: IconName.Info, color: 'interactiveNeutral' },
   [ToastSeverity.Alert]: { icon: IconName.InfoWarning, color: 'interactiveAlert' },
   [ToastSeverity.Error]: { icon: IconName.Error, color: 'interactiveError' },
@@ -50,7 +50,7 @@ export function ToastBody({
 }: ToastBodyProps) {
   const theme = useTheme();
   const { rich, successIcon } = theme.traits.toast;
-  const severityIcon = severity === ToastSeverity.Success ? successIcon : severity && severities[severity].icon;
+  const severityIcon = severity === ToastSeverity.Success ? successIcon : severity && severityStyles[severity].icon;
   const name = severityIcon ?? icon;
   const room = rich ? styles.text : styles.plainText;
   const text = (
@@ -74,7 +74,7 @@ export function ToastBody({
       style={[styles.row, { backgroundColor: theme.colors.backgroundDark }, getBoxShadow(theme), style]}
     >
       <View style={styles.icon}>
-        {name && <Icon name={name} size={24} color={toastColor({ severity, iconColor }, theme)} />}
+        {name && <Icon name={name} size={24} color={getToastColor({ severity, iconColor }, theme)} />}
       </View>
       {onPress ? (
         <Pressable
@@ -104,7 +104,7 @@ export function ToastBody({
           icon={IconName.Close}
           iconColor={theme.colors.iconLight}
           onPress={() => {
-            shieldPress();
+            shieldAgainstDoubleTap();
             onClose();
           }}
         />
@@ -115,10 +115,10 @@ export function ToastBody({
 }
 
 /** The colour of a toast's icon and time bar. */
-export const toastColor = (
+export const getToastColor = (
   { iconColor, severity }: Pick<ToastMessage, 'iconColor' | 'severity'>,
   { colors }: ThemeDefinition,
-) => iconColor || colors[severity ? severities[severity].color : 'fontLight'];
+) => iconColor || colors[severity ? severityStyles[severity].color : 'fontLight'];
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', borderRadius: 5, cursor: 'auto' },

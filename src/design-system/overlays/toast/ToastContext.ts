@@ -6,7 +6,7 @@ import { ToastAction, type ToastAlignment, type ToastPlacement, type ToastSeveri
 export interface ToastMessage {
   id: string;
   /** Tells it from an earlier one with its id, whose place it takes: it has its own time. */
-  showing?: number;
+  showId?: number;
   message?: string;
   /** Chooses icon and colour. */
   severity?: ToastSeverity;
@@ -42,11 +42,11 @@ export function toastProviderReducer(toasts: readonly ToastMessage[], action: To
   if (action.type === ToastAction.Add) return [...toasts, action.payload];
   if (action.type === ToastAction.Remove) return toasts.filter(({ id }) => id !== action.payload);
   if (action.type === 'change')
-    return toasts.map((toast) => (toast.id === action.payload.id ? changed(toast, action.payload) : toast));
+    return toasts.map((toast) => (toast.id === action.payload.id ? updateToast(toast, action.payload) : toast));
   return toasts;
 }
 
-const changed = (old: ToastMessage, next: ToastMessage): ToastMessage => ({
+const updateToast = (old: ToastMessage, next: ToastMessage): ToastMessage => ({
   ...next,
   hasMoved: old.hasMoved || old.placement !== next.placement,
 });

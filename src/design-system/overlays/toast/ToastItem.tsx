@@ -7,15 +7,15 @@ import Animated, {
   withTiming,
   type SharedValue,
 } from 'react-native-reanimated';
-import { after } from '~/platform/clock';
+import { runAfter } from '~/platform/clock';
 import { LiveRegion } from '~/platform/LiveRegion';
 import { useTheme } from '../../foundations/theme/useTheme';
 import { ToastSeverity } from './enumerations';
-import { ToastBody, toastColor } from './ToastBody';
+import { getToastColor, ToastBody } from './ToastBody';
 import { type ToastMessage } from './ToastContext';
 import { useToastTimer } from './useToastTimer';
 
-const FADE = 150;
+const FADE_MS = 150;
 
 /** One toast. It only reports that it has closed: its owner removes it. */
 export function ToastItem(props: ToastMessage) {
@@ -24,7 +24,7 @@ export function ToastItem(props: ToastMessage) {
   const isUrgent = severity === ToastSeverity.Error || severity === ToastSeverity.Alert;
   const Item = traits.toast.rich ? FadingToast : PlainToast;
   return (
-    <LiveRegion says={message} isUrgent={isUrgent} startsQuiet={hasMoved}>
+    <LiveRegion message={message} isUrgent={isUrgent} isInitiallySilent={hasMoved}>
       <Item {...props} />
     </LiveRegion>
   );
@@ -46,8 +46,8 @@ function FadingToast(props: ToastMessage) {
   const faded = useAnimatedStyle(() => ({ opacity: opacity.get() }));
   const notifyClose = useEffectEvent(() => onClose?.());
   useEffect(() => {
-    opacity.set(withTiming(isClosing ? 0 : 1, { duration: FADE, easing: Easing.inOut(Easing.ease) }));
-    return isClosing ? after(FADE, () => notifyClose()) : undefined;
+    opacity.set(withTiming(isClosing ? 0 : 1, { duration: FADE_MS, easing: Easing.inOut(Easing.ease) }));
+    return isClosing ? runAfter(FADE_MS, () => notifyClose()) : undefined;
   }, [isClosing, opacity]);
 
   return (
@@ -60,7 +60,7 @@ function FadingToast(props: ToastMessage) {
         onPressIn={() => setIsKept((before) => before || !!stopTimeoutOnContentPress)}
         onClose={close}
       >
-        {autoHide && timeout > 0 && <ProgressBar progress={progress} color={toastColor(props, theme)} />}
+        {autoHide && timeout > 0 && <ProgressBar progress={progress} color={getToastColor(props, theme)} />}
       </ToastBody>
     </Animated.View>
   );

@@ -25,7 +25,7 @@ export function ToastProvider({ fixed: isFixed = false, children }: ToastProvide
     <ToastContext value={context}>
       <ToastDispatchContext value={dispatch}>{children}</ToastDispatchContext>
       {Object.values(ToastPlacement).map((placement) => (
-        <Edge
+        <ToastEdge
           key={placement}
           placement={placement}
           isFixed={isFixed}
@@ -36,14 +36,14 @@ export function ToastProvider({ fixed: isFixed = false, children }: ToastProvide
   );
 }
 
-interface EdgeProps {
+interface ToastEdgeProps {
   placement: ToastPlacement;
   isFixed: boolean;
   toasts: readonly ToastMessage[];
 }
 
 /** The stacks at one edge. In a small window each is as wide as the window, so they stand one after another. */
-function Edge({ placement, isFixed, toasts }: EdgeProps) {
+function ToastEdge({ placement, isFixed, toasts }: ToastEdgeProps) {
   const { zone, traits } = useTheme();
   if (toasts.length === 0) return null;
 
@@ -92,10 +92,10 @@ function ToastsContainer({ isTop, isSmall, alignment, toasts }: ToastsContainerP
       pointerEvents="box-none"
       style={[
         { flexDirection: isTop ? 'column-reverse' : 'column', alignItems: 'center' },
-        !isSmall && stackEdges(isTop, alignment, rich),
+        !isSmall && getStackPosition(isTop, alignment, rich),
       ]}
     >
-      {withKeys(toasts).map(([key, toast]) => (
+      {addToastKeys(toasts).map(([key, toast]) => (
         <View key={key} style={item}>
           <ToastItem {...toast} />
         </View>
@@ -104,7 +104,7 @@ function ToastsContainer({ isTop, isSmall, alignment, toasts }: ToastsContainerP
   );
 }
 
-function stackEdges(isTop: boolean, alignment: ToastAlignment | undefined, hasRoom: boolean): ViewStyle {
+function getStackPosition(isTop: boolean, alignment: ToastAlignment | undefined, hasRoom: boolean): ViewStyle {
   return {
     position: 'absolute',
     [isTop ? 'top' : 'bottom']: hasRoom ? 3 * GridBasis : 0,
@@ -120,10 +120,10 @@ const styles = StyleSheet.create({
 });
 
 /** A toast is told by its id and its showing; one that was posted twice shows twice. */
-function withKeys(toasts: readonly ToastMessage[]) {
+function addToastKeys(toasts: readonly ToastMessage[]) {
   const counts = new Map<string, number>();
   return toasts.map((toast) => {
-    const name = `${toast.id} ${toast.showing}`;
+    const name = `${toast.id} ${toast.showId}`;
     const count = (counts.get(name) ?? 0) + 1;
     counts.set(name, count);
     return [`${name} ${count}`, toast] as const;

@@ -17,10 +17,10 @@ import { OlderPembloProvider } from '../../PembloProvider';
 import { useToasts } from './useToasts';
 
 jest.useFakeTimers();
-const pass = (ms: number) => act(() => jest.advanceTimersByTime(ms));
+const advanceTime = (ms: number) => act(() => jest.advanceTimersByTime(ms));
 
 /** Posts the messages and removes each when it has closed. */
-function Poster({ messages }: { messages: Partial<ToastMessage>[] }) {
+function ToastPoster({ messages }: { messages: Partial<ToastMessage>[] }) {
   const dispatch = useToastDispatch();
   useEffect(() => {
     for (const message of messages) {
@@ -39,7 +39,7 @@ const post = (messages: Partial<ToastMessage>[], Provider = PembloProvider) =>
   render(
     <Provider theme={Theme.Dark} locale={Locale.en}>
       <ToastProvider>
-        <Poster messages={messages} />
+        <ToastPoster messages={messages} />
       </ToastProvider>
     </Provider>,
   );
@@ -49,14 +49,14 @@ test('a toast that leads somewhere is a button, and waits while it has the focus
   post([{ message: 'Order placed', onPress, onClose }]);
   const button = screen.getByRole('button', { name: 'Order placed' });
   fireEvent(button, 'focus');
-  pass(20_000);
-  pass(1000);
+  advanceTime(20_000);
+  advanceTime(1000);
   expect(onClose).not.toHaveBeenCalled();
   fireEvent.press(button);
   expect(onPress).toHaveBeenCalledTimes(1);
 });
 
-function Saver() {
+function SaveButton() {
   const toasts = useToasts();
   const toast = { id: 'saved', message: 'Saved', placement: ToastPlacement.Bottom, timeout: 2000 };
   return <Button title="Save" onPress={() => toasts.show(toast)} />;
@@ -66,32 +66,32 @@ test('a toast that is shown again stands there once, has its whole time again, a
   render(
     <PembloProvider theme={Theme.Dark} locale={Locale.en}>
       <ToastProvider>
-        <Saver />
+        <SaveButton />
       </ToastProvider>
     </PembloProvider>,
   );
   fireEvent.press(screen.getByRole('button', { name: 'Save' }));
-  pass(1900);
+  advanceTime(1900);
   fireEvent.press(screen.getByRole('button', { name: 'Save' }));
-  pass(1000);
-  pass(900);
+  advanceTime(1000);
+  advanceTime(900);
   expect(screen.getAllByText('Saved')).toHaveLength(1);
-  pass(100);
-  pass(1000);
+  advanceTime(100);
+  advanceTime(1000);
   expect(screen.queryByText('Saved')).toBeNull();
 });
 
 test('a toast waits while a pointer is over it, and fades before it reports its close', () => {
   const onClose = jest.fn();
   post([{ message: 'Order placed', testID: 'toast', onClose }]);
-  pass(2000);
+  advanceTime(2000);
   fireEvent(screen.getByTestId('toast'), 'pointerEnter');
-  pass(8000);
+  advanceTime(8000);
   fireEvent(screen.getByTestId('toast'), 'pointerLeave');
-  pass(3000);
-  pass(149);
+  advanceTime(3000);
+  advanceTime(149);
   expect(onClose).not.toHaveBeenCalled();
-  pass(1);
+  advanceTime(1);
   expect(onClose).toHaveBeenCalledTimes(1);
   expect(screen.queryByText('Order placed')).toBeNull();
 });
@@ -107,22 +107,22 @@ test('a toast stays when it has no time, is told not to hide, or was pressed to 
   await userEvent.press(screen.getByTestId('kept'));
   await userEvent.press(screen.getByText('Undo'));
   expect([onPress.mock.calls.length, onAction.mock.calls.length]).toEqual([1, 1]);
-  pass(5000);
-  pass(150);
+  advanceTime(5000);
+  advanceTime(150);
   const left = ['Without a time', 'Not hiding', 'Kept', 'Passing'].filter((text) => screen.queryByText(text));
   expect(left).toEqual(['Without a time', 'Not hiding', 'Kept']);
 
   const [close] = screen.getAllByRole('button', { name: 'Close' });
   if (close) await userEvent.press(close);
-  pass(150);
+  advanceTime(150);
   expect(screen.queryByText('Without a time')).toBeNull();
 });
 
 test('toasts of the older build have no time of their own and go at once', () => {
   post([{ message: 'Staying' }, { message: 'Going', timeout: 1000 }], OlderPembloProvider);
-  pass(999);
+  advanceTime(999);
   expect(screen.getByText('Going')).toBeOnTheScreen();
-  pass(1);
+  advanceTime(1);
   expect(screen.queryByText('Going')).toBeNull();
   expect(screen.getByText('Staying')).toBeOnTheScreen();
 });
@@ -157,10 +157,10 @@ test('a declared toast that gets another message keeps its place and its time', 
     </PembloProvider>
   );
   const { rerender } = render(page('Sending'));
-  pass(600);
+  advanceTime(600);
   rerender(page('Sent'));
   expect(screen.getAllByText(/^S/).map(({ props }) => props.children)).toEqual(['Sent', 'Saved']);
-  pass(400);
-  pass(150);
+  advanceTime(400);
+  advanceTime(150);
   expect(onClose).toHaveBeenCalledTimes(1);
 });

@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, useRef } from 'react';
 import { cancelAnimation, Easing, useSharedValue, withTiming } from 'react-native-reanimated';
-import { after, elapsed } from '~/platform/clock';
+import { getElapsedTime, runAfter } from '~/platform/clock';
 
 /** Counts down while it runs and stands still while it doesn't. Gives what is left, from 100 to 0, for drawing. */
 export function useToastTimer(timeout: number, isRunning: boolean, onEnd: () => void) {
@@ -13,13 +13,13 @@ export function useToastTimer(timeout: number, isRunning: boolean, onEnd: () => 
   useEffect(() => {
     if (!isRunning || timeout <= 0) return undefined;
     const duration = remaining.current;
-    const start = elapsed();
+    const start = getElapsedTime();
     progress.set(withTiming(0, { duration, easing: Easing.linear }));
-    const cancel = after(duration, () => end());
+    const cancel = runAfter(duration, () => end());
     return () => {
       cancel();
       cancelAnimation(progress);
-      remaining.current = Math.max(0, duration - (elapsed() - start));
+      remaining.current = Math.max(0, duration - (getElapsedTime() - start));
     };
   }, [isRunning, timeout, progress]);
   return progress;

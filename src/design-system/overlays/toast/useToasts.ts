@@ -1,15 +1,15 @@
 import { ToastAction } from './enumerations';
 import { type ToastMessage, useToastDispatch } from './ToastContext';
 
-type PassingToast = Omit<ToastMessage, 'onClose' | 'onPress' | 'showing'> & {
+type SelfRemovingToast = Omit<ToastMessage, 'onClose' | 'onPress' | 'showId'> & {
   /** A press anywhere on it closes it, not only one on its button. */
-  closesOnPress?: boolean;
+  closeOnPress?: boolean;
 };
 
-let showings = 0;
-const nextShowing = () => {
-  showings += 1;
-  return showings;
+let lastShowId = 0;
+const createShowId = () => {
+  lastShowId += 1;
+  return lastShowId;
 };
 
 /** Toasts that remove themselves once they have closed. */
@@ -18,12 +18,12 @@ export function useToasts() {
   const remove = (id: string) => dispatch({ type: ToastAction.Remove, payload: id });
   return {
     /** Takes the place of an earlier one with the same id. */
-    show({ closesOnPress = false, ...toast }: PassingToast) {
+    show({ closeOnPress = false, ...toast }: SelfRemovingToast) {
       const onClose = () => remove(toast.id);
       onClose();
       dispatch({
         type: ToastAction.Add,
-        payload: { ...toast, showing: nextShowing(), onClose, onPress: closesOnPress ? onClose : undefined },
+        payload: { ...toast, showId: createShowId(), onClose, onPress: closeOnPress ? onClose : undefined },
       });
     },
     remove,

@@ -3,13 +3,13 @@ import { Text, View, type ViewProps } from 'react-native';
 import { LiveRegion } from '~/platform/LiveRegion';
 import { useTheme } from '../../foundations/theme/useTheme';
 import { TooltipArrowPlacement, TooltipPlacement, TooltipType } from './enumerations';
-import { arrowStyle, bubbleLook, tooltipStyles, tooltipTones } from './tooltipLook';
+import { getArrowStyle, getBubbleStyle, tooltipStyles, tooltipTones } from './tooltipStyles';
 
 export interface BubbleProps extends ViewProps {
   type?: TooltipType;
   title?: string;
   /** The body in words, if it has any. */
-  says?: string;
+  announcement?: string;
   button?: ReactNode;
   placement?: TooltipPlacement;
   arrowPlacement?: TooltipArrowPlacement | number;
@@ -20,7 +20,7 @@ export interface BubbleProps extends ViewProps {
 export function Bubble({
   type,
   title,
-  says,
+  announcement,
   button,
   placement = TooltipPlacement.Top,
   arrowPlacement = TooltipArrowPlacement.Center,
@@ -29,12 +29,16 @@ export function Bubble({
   ...rest
 }: BubbleProps) {
   const theme = useTheme();
-  const look = bubbleLook(theme, type);
+  const look = getBubbleStyle(theme, type);
   const box = { ...rest, style: [tooltipStyles.bubble, look, style] };
   const content = (
     <>
       <View
-        style={[tooltipStyles.arrow, { backgroundColor: look.backgroundColor }, arrowStyle(placement, arrowPlacement)]}
+        style={[
+          tooltipStyles.arrow,
+          { backgroundColor: look.backgroundColor },
+          getArrowStyle(placement, arrowPlacement),
+        ]}
       />
       {!!title && (
         <Text style={[tooltipStyles.title, type && { color: theme.colors[tooltipTones[type].title] }]}>{title}</Text>
@@ -50,7 +54,7 @@ export function Bubble({
       </View>
     );
   return (
-    <LiveRegion {...box} says={says} isUrgent isFault>
+    <LiveRegion {...box} message={announcement} isUrgent isFormError>
       {content}
     </LiveRegion>
   );

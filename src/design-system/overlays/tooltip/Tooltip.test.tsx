@@ -11,35 +11,35 @@ import {
   type TooltipProps,
   TooltipType,
 } from '../..';
-import { bubblePlace } from './bubblePlace';
+import { getBubblePosition } from './getBubblePosition';
 
 jest.useFakeTimers();
-const pass = (ms: number) => act(() => jest.advanceTimersByTime(ms));
+const advanceTime = (ms: number) => act(() => jest.advanceTimersByTime(ms));
 
-const draw = (props: TooltipProps) => (
+const createTooltip = (props: TooltipProps) => (
   <PembloProvider theme={Theme.Dark} locale={Locale.en}>
     <Tooltip type={TooltipType.Error} content="Too small" delay={125} {...props} />
   </PembloProvider>
 );
-const isShown = () => screen.queryByText('Too small') !== null;
+const isTooltipShown = () => screen.queryByText('Too small') !== null;
 
 test('a tooltip follows after its delay, and never shows what is undone within it', () => {
-  const { rerender } = render(draw({ active: false }));
-  rerender(draw({ active: true }));
-  pass(124);
-  expect(isShown()).toBe(false);
-  rerender(draw({ active: false }));
-  pass(1000);
-  expect(isShown()).toBe(false);
+  const { rerender } = render(createTooltip({ active: false }));
+  rerender(createTooltip({ active: true }));
+  advanceTime(124);
+  expect(isTooltipShown()).toBe(false);
+  rerender(createTooltip({ active: false }));
+  advanceTime(1000);
+  expect(isTooltipShown()).toBe(false);
 
-  rerender(draw({ active: true }));
-  pass(125);
-  expect(isShown()).toBe(true);
-  rerender(draw({ active: false }));
-  pass(124);
-  expect(isShown()).toBe(true);
-  pass(1);
-  expect(isShown()).toBe(false);
+  rerender(createTooltip({ active: true }));
+  advanceTime(125);
+  expect(isTooltipShown()).toBe(true);
+  rerender(createTooltip({ active: false }));
+  advanceTime(124);
+  expect(isTooltipShown()).toBe(true);
+  advanceTime(1);
+  expect(isTooltipShown()).toBe(false);
 });
 
 test.each<[string, TooltipProps, boolean]>([
@@ -47,8 +47,8 @@ test.each<[string, TooltipProps, boolean]>([
   ['without a delay shows at once', { active: true, delay: 0 }, true],
   ['that is not active is not there', { active: false, delay: 0 }, false],
 ])('a tooltip %s', (_, props, expected) => {
-  render(draw(props));
-  expect(isShown()).toBe(expected);
+  render(createTooltip(props));
+  expect(isTooltipShown()).toBe(expected);
 });
 
 test('on a phone a press shows the tooltip that stands above everything, and the next touch takes it away', async () => {
@@ -87,7 +87,7 @@ test.each([
   ['goes above where there is no room below', 170, 540, { left: 100, bottom: 70 }, 95],
 ])('the tooltip above everything %s', (_, startX, startY, style, arrowPlacement) => {
   const anchor = { startX, startY, endY: startY + 20, width: 60, height: 20, windowWidth: 400, windowHeight: 600 };
-  expect(bubblePlace(anchor, { width: 200, height: 50 }, TooltipPlacement.Bottom)).toMatchObject({
+  expect(getBubblePosition(anchor, { width: 200, height: 50 }, TooltipPlacement.Bottom)).toMatchObject({
     style,
     arrowPlacement,
   });

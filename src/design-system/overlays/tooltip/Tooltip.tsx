@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, useState, type ReactNode } from 'react';
 import { Platform, StyleSheet, View, type LayoutChangeEvent, type ViewStyle } from 'react-native';
-import { after } from '~/platform/clock';
+import { runAfter } from '~/platform/clock';
 import { Bubble } from './Bubble';
 import {
   type TooltipArrowPlacement,
@@ -9,7 +9,7 @@ import {
   type TooltipType,
 } from './enumerations';
 import { TooltipContentText } from './TooltipContentText';
-import { ownWidthStyle } from './tooltipLook';
+import { getBubbleWidthStyle } from './tooltipStyles';
 
 type OnLayout = (event: LayoutChangeEvent) => void;
 
@@ -19,7 +19,7 @@ export interface TooltipProps {
   /** A function gets a callback for `onLayout` of the element after whose width the bubble is to go. */
   content?: ReactNode | ((onLayout: OnLayout) => ReactNode);
   /** The same in words, for screen readers; not needed where the content is a mere text. */
-  says?: string;
+  announcement?: string;
   /** The anchor. */
   children?: ReactNode;
   button?: ReactNode;
@@ -37,7 +37,7 @@ export interface TooltipProps {
 /** A bubble above or below its anchor, shown while `active` is set: when that is, its owner decides. */
 export function Tooltip({
   content,
-  says,
+  announcement,
   children,
   active = false,
   delay = 0,
@@ -46,7 +46,7 @@ export function Tooltip({
   contentWidth,
   ...bubble
 }: TooltipProps) {
-  const isShown = useDelayed(active, delay, !!content);
+  const isShown = useDelayedVisibility(active, delay, !!content);
   const [measured, setMeasured] = useState<number>();
   const isFunction = typeof content === 'function';
   const width = contentWidth || (measured === undefined ? undefined : measured + 10);
@@ -65,9 +65,12 @@ export function Tooltip({
         {isShown && (
           <Bubble
             {...bubble}
-            says={says ?? (typeof content === 'string' ? content : undefined)}
+            announcement={announcement ?? (typeof content === 'string' ? content : undefined)}
             placement={placement}
-            style={[edge, isFunction ? [asTable, ownWidthStyle(horizontalPlacement, width)] : styles.anchorWidth]}
+            style={[
+              edge,
+              isFunction ? [tableDisplayStyle, getBubbleWidthStyle(horizontalPlacement, width)] : styles.anchorWidth,
+            ]}
           >
             {isFunction ? (
               content(({ nativeEvent }) => setMeasured(nativeEvent.layout.width))
@@ -85,7 +88,7 @@ export function Tooltip({
 }
 
 /** Follows `active` after the delay; a change that is undone within it is never seen. */
-function useDelayed(active: boolean, delay: number, hasContent: boolean) {
+function useDelayedVisibility(active: boolean, delay: number, hasContent: boolean) {
   const isWaiting = delay > 0 && hasContent;
   const [isShown, setIsShown] = useState(active && isWaiting);
   const [followed, setFollowed] = useState(active);
@@ -93,13 +96,13 @@ function useDelayed(active: boolean, delay: number, hasContent: boolean) {
     setFollowed(active);
     if (!isWaiting) setIsShown(false);
   }
-  const follow = useEffectEvent(() => (isWaiting ? after(delay, () => setIsShown(active)) : undefined));
+  const follow = useEffectEvent(() => (isWaiting ? runAfter(delay, () => setIsShown(active)) : undefined));
   useEffect(() => follow(), [active]);
   return delay > 0 ? isShown : active;
 }
 
 /** In a browser such a bubble is never narrower than what it holds. */
-const asTable = Platform.select({ web: { display: 'table' } as unknown as ViewStyle });
+const tableDisplayStyle = Platform.select({ web: { display: 'table' } as unknown as ViewStyle });
 
 const styles = StyleSheet.create({
   container: { position: 'relative', zIndex: 100, elevation: 100 },

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { Platform, Text, View } from 'react-native';
 import { useTheme } from '../../foundations/theme/useTheme';
 import { type TooltipType } from './enumerations';
-import { tooltipStyles, tooltipTones } from './tooltipLook';
+import { tooltipStyles, tooltipTones } from './tooltipStyles';
 
 export interface TooltipContentTextProps {
   type?: TooltipType;

@@ -3,11 +3,11 @@ import { type GestureResponderEvent, Platform, Pressable, type View } from 'reac
 import { Portal } from '../../foundations/portal/PortalProvider';
 import { type LayoutSize } from '../../foundations/theme/zones';
 import { FullScreenView } from '../layer/FullScreenView';
-import { useAnchorMoves } from '../layer/useAnchorMoves';
+import { useAnchorMoveListener } from '../layer/useAnchorMoveListener';
 import { useAnchorPosition } from '../layer/useAnchorPosition';
-import { useDismissal } from '../layer/useDismissal';
+import { useDismissHandler } from '../layer/useDismissHandler';
 import { Bubble } from './Bubble';
-import { BUBBLE_MARGIN, bubblePlace } from './bubblePlace';
+import { BUBBLE_MARGIN, getBubblePosition } from './getBubblePosition';
 import { TooltipPlacement, type TooltipType } from './enumerations';
 import { TooltipContentText } from './TooltipContentText';
 
@@ -47,20 +47,20 @@ export function TooltipInPortal({ children, content, ...rest }: TooltipInPortalP
       {children}
       {isShown && (
         <Portal>
-          <Layer {...rest} content={content} id={id} anchorRef={anchorRef} onDismiss={hide} />
+          <TooltipLayer {...rest} content={content} id={id} anchorRef={anchorRef} onDismiss={hide} />
         </Portal>
       )}
     </Pressable>
   );
 }
 
-interface LayerProps extends Omit<TooltipInPortalProps, 'children'> {
+interface TooltipLayerProps extends Omit<TooltipInPortalProps, 'children'> {
   anchorRef: RefObject<View | null>;
   id: string;
   onDismiss: () => void;
 }
 
-function Layer({
+function TooltipLayer({
   id,
   anchorRef,
   onDismiss,
@@ -68,15 +68,15 @@ function Layer({
   content,
   placement = TooltipPlacement.Top,
   useTooltipContentWidth: hasOwnWidth,
-}: LayerProps) {
+}: TooltipLayerProps) {
   const layerRef = useRef<View>(null);
   const anchor = useAnchorPosition(anchorRef, layerRef);
   const [size, setSize] = useState<LayoutSize>();
-  useDismissal(onDismiss);
-  useAnchorMoves(anchorRef, onDismiss);
+  useDismissHandler(onDismiss);
+  useAnchorMoveListener(anchorRef, onDismiss);
 
   // The bubble is laid out unseen first, to learn its size.
-  const place = anchor && size ? bubblePlace(anchor, size, placement) : { style: { opacity: 0 } };
+  const place = anchor && size ? getBubblePosition(anchor, size, placement) : { style: { opacity: 0 } };
   return (
     <FullScreenView ref={layerRef} collapsable={false} pointerEvents="none">
       {anchor && (
@@ -84,7 +84,7 @@ function Layer({
           {...place}
           id={id}
           type={type}
-          says={typeof content === 'string' ? content : undefined}
+          announcement={typeof content === 'string' ? content : undefined}
           style={[
             { width: hasOwnWidth ? undefined : anchor.width, maxWidth: anchor.windowWidth - 2 * BUBBLE_MARGIN },
             place.style,

@@ -6,16 +6,16 @@ import { SelectProvider, useErrorDisplay } from '~/page-kit';
 import { type FundingApi, FundingApiContext, FundingSource } from '../../core/api/FundingApiContext';
 import { ErrorHandlingProvider } from '../../core/errors/ErrorHandlingProvider';
 import { useErrorHandling } from '../../core/errors/useErrorHandling';
-import { InlineNotificationWrapper } from '../../core/notices/InlineNotificationWrapper';
+import { InlineNotificationWrapper } from '../../core/notifications/InlineNotificationWrapper';
 import { SettingsProvider } from '../../core/settings/SettingsProvider';
 import { type UserAddress } from '../../core/user/FundingUser';
 import { CountrySelector } from '../create/country/CountrySelector';
 import { CreateBankAccountManuallyForm } from '../create/CreateBankAccountManuallyForm';
-import { createMessages } from '../create/createMessages';
+import { createBankAccountMessages } from '../create/createBankAccountMessages';
 import { type Country } from '../records/bankAccount';
 import { ExternalUserProvider } from './ExternalUserProvider';
 import { FeAdminAnalyticsProvider } from './FeAdminAnalyticsProvider';
-import { FeAdminSurroundings } from './FeAdminSurroundings';
+import { FeAdminProviders } from './FeAdminProviders';
 
 /** The client for whom the staff acts. */
 export type FeAdminUser = {
@@ -31,17 +31,17 @@ type FormProps = {
   onCreate: NonNullable<ComponentProps<typeof CreateBankAccountManuallyForm>['onCreate']>;
 };
 
-const nothing = () => null;
+const returnNull = () => null;
 
 /** The back office authorises the calls itself. */
 const api: FundingApi = {
   source: FundingSource.FEADMIN,
   isAuth0Enabled: true,
   isFeAdmin: true,
-  getToken: nothing,
-  logout: nothing,
-  redirectToAgreementsPage: nothing,
-  redirectToVerifyEmailPage: nothing,
+  getToken: returnNull,
+  logout: returnNull,
+  redirectToAgreementsPage: returnNull,
+  redirectToVerifyEmailPage: returnNull,
 };
 
 /** Lets the broker's staff add a bank account for a client. */
@@ -49,7 +49,7 @@ export function FeAdminCreatBankAccountForm({ user, ...form }: FormProps & { use
   const { fullName, divisionId, address, userId } = user;
   return (
     <SettingsProvider>
-      <FeAdminSurroundings>
+      <FeAdminProviders>
         <SelectProvider>
           <FeAdminAnalyticsProvider>
             <FundingApiContext value={api}>
@@ -63,22 +63,22 @@ export function FeAdminCreatBankAccountForm({ user, ...form }: FormProps & { use
               >
                 <InlineNotificationWrapper>
                   <ErrorHandlingProvider inlineNotification>
-                    <AllErrorsInline>
+                    <InlineErrorHandlingProvider>
                       <CreateBankAccountManually {...form} />
-                    </AllErrorsInline>
+                    </InlineErrorHandlingProvider>
                   </ErrorHandlingProvider>
                 </InlineNotificationWrapper>
               </ExternalUserProvider>
             </FundingApiContext>
           </FeAdminAnalyticsProvider>
         </SelectProvider>
-      </FeAdminSurroundings>
+      </FeAdminProviders>
     </SettingsProvider>
   );
 }
 
 /** There is no page to lead to, so a failure that would end the flow shows above the form, which keeps its input. */
-function AllErrorsInline({ children }: { children: ReactNode }) {
+function InlineErrorHandlingProvider({ children }: { children: ReactNode }) {
   const { displayErrorMessage } = useErrorDisplay();
   const { formatErrorMessage } = useErrorHandling();
   return (
@@ -96,7 +96,7 @@ export function CreateBankAccountManually({ countries, onCreate }: FormProps) {
       <CountrySelector
         titleComponent={
           <Text size={TextSize.size14} weight={TextWeight.Medium} style={styles.question}>
-            {lang(createMessages.countrySelect)}
+            {lang(createBankAccountMessages.countrySelect)}
           </Text>
         }
         countries={countries}

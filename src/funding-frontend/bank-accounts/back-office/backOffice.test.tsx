@@ -1,17 +1,17 @@
 import { fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { Text } from 'react-native';
 import { browser } from '~/platform/browser';
-import { serviceAddresses } from '~/platform/environments';
+import { getServiceUrls } from '~/platform/environments';
 import { pickFiles, readAsBase64 } from '~/platform/files';
-import { startFunding } from '../../../../test/startFunding';
+import { setUpFundingTest } from '../../../../test/setUpFundingTest';
 import { FeAdminCreatBankAccountForm } from './FeAdminCreatBankAccountForm';
 import { AdjustmentTable, FailedTransactionsTable, FileUploadResultTable } from './tables';
 
 jest.mock('~/platform/files', () => ({ pickFiles: jest.fn(), readAsBase64: jest.fn() }));
 
 test('the staff adds an account: without a token, and the host hears only of real attempts', async () => {
-  const { control } = await startFunding({ division: 4 });
-  const { funding } = serviceAddresses('development');
+  const { control } = await setUpFundingTest({ division: 4 });
+  const { funding } = getServiceUrls('development');
   jest.spyOn(browser, 'origin').mockReturnValue(new URL(funding).origin);
   jest.mocked(pickFiles).mockResolvedValue([{ name: 'statement.pdf', size: 11, type: '', handle: '' }]);
   jest.mocked(readAsBase64).mockResolvedValue('YWJj');

@@ -2,9 +2,9 @@ import { type ReactNode } from 'react';
 import { View } from 'react-native';
 import { ColumnType, Table, type TableColumn, TableVariant } from '~/design-system/funding';
 import { PagedTable } from '../../ui-kit/paged-table/PagedTable';
-import { FeAdminSurroundings } from './FeAdminSurroundings';
+import { FeAdminProviders } from './FeAdminProviders';
 
-type Cell<Row> = (row: Row) => ReactNode;
+type RenderCell<Row> = (row: Row) => ReactNode;
 
 export type FailedTransactionRow = {
   id: string | number;
@@ -27,35 +27,40 @@ export type FileRow = { name: string; previewUrl?: string };
 const text = (name: string, title: string, width: number) => ({ name, title, width, type: ColumnType.Text });
 const number = (name: string, title: string, width: number) => ({ name, title, width, type: ColumnType.Number });
 /** Cells that the host fills, sorted by the row's own field. */
-const drawn = <Row extends object>(name: string, title: string, width: number, draw: Cell<Row>): TableColumn<Row> => ({
+const createCustomColumn = <Row extends object>(
+  name: string,
+  title: string,
+  width: number,
+  draw: RenderCell<Row>,
+): TableColumn<Row> => ({
   ...text(name, title, width),
   renderCell: (row) => draw(row),
 });
 /** What the host puts there says nothing to sort by. */
-const action = <Row extends object>(...column: Parameters<typeof drawn<Row>>): TableColumn<Row> => ({
-  ...drawn(...column),
+const action = <Row extends object>(...column: Parameters<typeof createCustomColumn<Row>>): TableColumn<Row> => ({
+  ...createCustomColumn(...column),
   preventSort: true,
 });
 
-type FailedTransactionsProps = {
+type FailedTransactionsTableProps = {
   data: readonly FailedTransactionRow[];
-  renderState: Cell<FailedTransactionRow>;
-  showOriginalRecord: Cell<FailedTransactionRow>;
-  retry: Cell<FailedTransactionRow>;
-  resolve: Cell<FailedTransactionRow>;
-  override: Cell<FailedTransactionRow>;
+  renderState: RenderCell<FailedTransactionRow>;
+  showOriginalRecord: RenderCell<FailedTransactionRow>;
+  retry: RenderCell<FailedTransactionRow>;
+  resolve: RenderCell<FailedTransactionRow>;
+  override: RenderCell<FailedTransactionRow>;
   onRowsNumberChange: (count: number) => void;
 };
 
 /** Payments that could not be booked, a page at a time. */
-export const FailedTransactionsTable = ({ data, onRowsNumberChange, ...cells }: FailedTransactionsProps) => (
-  <FeAdminSurroundings>
+export const FailedTransactionsTable = ({ data, onRowsNumberChange, ...cells }: FailedTransactionsTableProps) => (
+  <FeAdminProviders>
     <PagedTable
       aria-label="Failed transactions"
       data={data}
       onRowsNumberChange={onRowsNumberChange}
       columns={[
-        drawn('state', 'State', 130, cells.renderState),
+        createCustomColumn('state', 'State', 130, cells.renderState),
         number('username', 'Username', 90),
         text('account_id', 'Account', 100),
         number('amount', 'Amount', 80),
@@ -66,7 +71,7 @@ export const FailedTransactionsTable = ({ data, onRowsNumberChange, ...cells }: 
         action('override', 'Override Name Check', 110, cells.override),
       ]}
     />
-  </FeAdminSurroundings>
+  </FeAdminProviders>
 );
 
 export type BalanceAdjustmentRow = {
@@ -82,9 +87,9 @@ export type BalanceAdjustmentRow = {
   approver?: string;
 };
 
-type AdjustmentsProps<Row extends BalanceAdjustmentRow> = {
+type AdjustmentTableProps<Row extends BalanceAdjustmentRow> = {
   data: readonly Row[];
-  renderState: Cell<Row>;
+  renderState: RenderCell<Row>;
   onRowsNumberChange: (count: number) => void;
   showApprover?: boolean;
 };
@@ -95,15 +100,15 @@ export const AdjustmentTable = <Row extends BalanceAdjustmentRow>({
   renderState,
   onRowsNumberChange,
   showApprover = false,
-}: AdjustmentsProps<Row>) => (
-  <FeAdminSurroundings>
+}: AdjustmentTableProps<Row>) => (
+  <FeAdminProviders>
     <PagedTable
       aria-label="Balance adjustments"
       data={data}
       initialPageSize={10}
       onRowsNumberChange={onRowsNumberChange}
       columns={[
-        { ...drawn('state', 'Transfer ID', 130, renderState), cellValue: ({ id, state }) => id ?? state },
+        { ...createCustomColumn('state', 'Transfer ID', 130, renderState), cellValue: ({ id, state }) => id ?? state },
         text('username', 'Username', 90),
         text('account', 'Account Number', 140),
         text('method', 'Method', 80),
@@ -113,22 +118,22 @@ export const AdjustmentTable = <Row extends BalanceAdjustmentRow>({
         ...(showApprover ? [text('approver', 'Approver', 80)] : []),
       ]}
     />
-  </FeAdminSurroundings>
+  </FeAdminProviders>
 );
 
-type FileUploadResultProps = {
+type FileUploadResultTableProps = {
   data: readonly FileUploadResultRow[];
-  renderState: Cell<FileUploadResultRow>;
-  showLink: Cell<FileUploadResultRow>;
+  renderState: RenderCell<FileUploadResultRow>;
+  showLink: RenderCell<FileUploadResultRow>;
 };
 
 /** What came of the payments in an uploaded file. */
-export const FileUploadResultTable = ({ data, renderState, showLink }: FileUploadResultProps) => (
-  <WholeTable
+export const FileUploadResultTable = ({ data, renderState, showLink }: FileUploadResultTableProps) => (
+  <FullHeightTable
     aria-label="Upload results"
     data={data}
     columns={[
-      drawn('state', 'State', 130, renderState),
+      createCustomColumn('state', 'State', 130, renderState),
       number('username', 'Username', 90),
       text('account', 'Account', 100),
       number('amount', 'Amount', 80),
@@ -138,10 +143,10 @@ export const FileUploadResultTable = ({ data, renderState, showLink }: FileUploa
   />
 );
 
-type FilesProps = { data: readonly FileRow[]; onPreview: Cell<FileRow>; onRemove: Cell<FileRow> };
+type FileTableProps = { data: readonly FileRow[]; onPreview: RenderCell<FileRow>; onRemove: RenderCell<FileRow> };
 
-export const FileTable = ({ data, onPreview, onRemove }: FilesProps) => (
-  <WholeTable
+export const FileTable = ({ data, onPreview, onRemove }: FileTableProps) => (
+  <FullHeightTable
     aria-label="Files"
     data={data}
     columns={[
@@ -152,16 +157,16 @@ export const FileTable = ({ data, onPreview, onRemove }: FilesProps) => (
   />
 );
 
-type WholeTableProps<Row extends object> = {
+type FullHeightTableProps<Row extends object> = {
   'aria-label': string;
   data: readonly Row[];
   columns: readonly TableColumn<Row>[];
 };
 
-const WholeTable = <Row extends object>(table: WholeTableProps<Row>) => (
-  <FeAdminSurroundings>
+const FullHeightTable = <Row extends object>(table: FullHeightTableProps<Row>) => (
+  <FeAdminProviders>
     <View style={{ height: 32 + 44 * table.data.length }}>
       <Table {...table} rowHeight={44} hasAlternateColorRows variant={TableVariant.Primary} />
     </View>
-  </FeAdminSurroundings>
+  </FeAdminProviders>
 );

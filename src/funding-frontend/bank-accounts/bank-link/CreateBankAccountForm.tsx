@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { useLocale } from '~/design-system';
 import { GridBasis, Text, TextSize, TextVariant } from '~/design-system/funding';
-import { hasBankLink } from '~/platform/environments';
+import { isBankLinkAvailable } from '~/platform/environments';
 import { useDivisionConfig } from '../../core/user/DivisionConfigProvider';
 import {
   CreateBankAccountManuallyForm,
@@ -9,7 +9,7 @@ import {
 } from '../create/CreateBankAccountManuallyForm';
 import { type Country } from '../records/bankAccount';
 import { isInstantVerificationAvailable } from '../records/bankAccountRules';
-import { type TransferType } from '../records/features';
+import { type TransferType } from '../records/featureTypes';
 import { CreateBankAccountInstantVerification } from './CreateBankAccountInstantVerification';
 import { CreateBankAccountManuallyExpandableForm } from './CreateBankAccountManuallyExpandableForm';
 import { plaidMessages } from './plaidMessages';
@@ -36,7 +36,7 @@ export function CreateBankAccountForm({
   if (!country) return null;
   const { goBack, attempt, challenge, formInComponent } = form;
   const isLinkOffered =
-    hasBankLink() && !!config?.bankAccounts?.isPlaidEnabled && isInstantVerificationAvailable(country);
+    isBankLinkAvailable() && !!config?.bankAccounts?.isPlaidEnabled && isInstantVerificationAvailable(country);
   return (
     <View style={[styles.form, !formInComponent && styles.alone]}>
       {isLinkOffered ? (

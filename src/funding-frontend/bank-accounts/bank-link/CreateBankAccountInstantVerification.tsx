@@ -18,10 +18,10 @@ import {
 } from '~/design-system/funding';
 import { type BankAccount } from '../records/bankAccount';
 import { getFirstOrUnconfirmedBankAccount } from '../records/bankAccountRules';
-import { type TransferType } from '../records/features';
+import { type TransferType } from '../records/featureTypes';
 import { AboutPlaidModal } from './AboutPlaidModal';
 import { CreateBankAccountInstantVerificationMessage } from './CreateBankAccountInstantVerificationMessage';
-import { BankLinkMark, BankLinkPicture } from './pictures';
+import { BankLinkIllustration, BankLinkLogo } from './bankLinkImages';
 import { plaidMessages as texts } from './plaidMessages';
 import { PlaidLinkLauncher } from './PlaidLinkLauncher';
 
@@ -65,7 +65,7 @@ export function CreateBankAccountInstantVerification({
         <Badge type={BadgeType.Success} label={lang(texts.plaidInstantVerification).toUpperCase()} />
       </View>
       <View style={styles.picture}>
-        <BankLinkPicture />
+        <BankLinkIllustration />
       </View>
       <View>
         <Text size={TextSize.size16} weight={TextWeight.Bold}>
@@ -108,7 +108,7 @@ export function CreateBankAccountInstantVerification({
       </PlaidLinkLauncher>
       {hasBankAccounts && <CreateBankAccountInstantVerificationMessage />}
       <View style={styles.about}>
-        <BankLinkMark />
+        <BankLinkLogo />
         <Text
           size={TextSize.size13}
           weight={TextWeight.SemiBold}

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { useLocale } from '~/design-system';
 import { Icon, IconName, IconSize, Text, TextSize, TextWeight, useTheme } from '~/design-system/funding';
-import { FoldingArea } from '../../ui-kit/FoldingArea';
+import { CollapsibleArea } from '../../ui-kit/CollapsibleArea';
 import { BankAccountPageMessages as messages } from '../records/bankAccountMessages';
 
 /** Warns customers of two banks, whose other accounts would go when they link one. */
@@ -22,7 +22,7 @@ export function CreateBankAccountInstantVerificationMessage() {
           color={colors.iconPrimary}
         />
       </Pressable>
-      <FoldingArea isOpen={isOpen}>
+      <CollapsibleArea isOpen={isOpen}>
         <Text size={TextSize.size13} weight={TextWeight.Light} style={styles.body}>
           {lang(messages.eVerifyAllBankAccounts, {
             selectAllBankAccountsForEVerification: (
@@ -32,7 +32,7 @@ export function CreateBankAccountInstantVerificationMessage() {
             ),
           })}
         </Text>
-      </FoldingArea>
+      </CollapsibleArea>
     </View>
   );
 }

@@ -15,12 +15,12 @@ import {
   TextWeight,
   useTheme,
 } from '~/design-system/funding';
-import { FoldingArea } from '../../ui-kit/FoldingArea';
+import { CollapsibleArea } from '../../ui-kit/CollapsibleArea';
 import {
   CreateBankAccountManuallyForm,
   type CreateBankAccountManuallyFormProps,
 } from '../create/CreateBankAccountManuallyForm';
-import { createMessages } from '../create/createMessages';
+import { createBankAccountMessages } from '../create/createBankAccountMessages';
 
 type Props = Pick<CreateBankAccountManuallyFormProps, 'country' | 'goBack' | 'attempt' | 'challenge'>;
 
@@ -34,7 +34,7 @@ export function CreateBankAccountManuallyExpandableForm(form: Props) {
   return (
     <View style={[styles.frame, { borderColor: colors.borderPrimary, backgroundColor: colors.backgroundPrimary }]}>
       <View style={styles.badge}>
-        <Badge type={BadgeType.Neutral} label={lang(createMessages.upToThreeBusinessDays).toUpperCase()} />
+        <Badge type={BadgeType.Neutral} label={lang(createBankAccountMessages.upToThreeBusinessDays).toUpperCase()} />
       </View>
       <Pressable
         testID="manualSection"
@@ -45,13 +45,13 @@ export function CreateBankAccountManuallyExpandableForm(form: Props) {
       >
         <View style={styles.texts}>
           <Text size={TextSize.size12} weight={TextWeight.Medium} transform={TextTransform.Capitalize}>
-            {lang(createMessages.getVerifiedManually)}
+            {lang(createBankAccountMessages.getVerifiedManually)}
           </Text>
           <Text size={TextSize.size12} variant={TextVariant.Secondary}>
-            {lang(createMessages.verifiedManuallyDescription, {
+            {lang(createBankAccountMessages.verifiedManuallyDescription, {
               bold: (
                 <Text size={TextSize.size12} weight={TextWeight.SemiBold} variant={TextVariant.Secondary}>
-                  {lang(createMessages.areNotEligible)}
+                  {lang(createBankAccountMessages.areNotEligible)}
                 </Text>
               ),
             })}
@@ -63,11 +63,11 @@ export function CreateBankAccountManuallyExpandableForm(form: Props) {
           color={colors.iconPrimary}
         />
       </Pressable>
-      <FoldingArea isOpen={isOpen}>
+      <CollapsibleArea isOpen={isOpen}>
         <View style={styles.form}>
           <CreateBankAccountManuallyForm key={cc2} {...form} />
         </View>
-      </FoldingArea>
+      </CollapsibleArea>
     </View>
   );
 }

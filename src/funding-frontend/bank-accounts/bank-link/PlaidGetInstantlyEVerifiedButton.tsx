@@ -3,7 +3,7 @@ import { Text, TextSize, TextVariant, TextWeight } from '~/design-system/funding
 import { type FundingTradingAccount } from '../../core/accounts/FundingTradingAccount';
 import { commonMessages } from '../../core/locales/commonMessages';
 import { type BankAccount } from '../records/bankAccount';
-import { type TransferType } from '../records/features';
+import { type TransferType } from '../records/featureTypes';
 import { PlaidLinkLauncher } from './PlaidLinkLauncher';
 
 type Props = {

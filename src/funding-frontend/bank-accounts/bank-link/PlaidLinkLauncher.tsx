@@ -4,16 +4,16 @@ import { useLocale } from '~/design-system';
 import { GridBasis, Spinner, SpinnerSize, TextSize } from '~/design-system/funding';
 import { LoadFailed } from '~/page-kit';
 import { type BankLinkProps } from '~/platform/bankLink';
-import { hasBankLink } from '~/platform/environments';
-import { lateComponent } from '~/platform/lateComponent';
+import { isBankLinkAvailable } from '~/platform/environments';
+import { lazyComponent } from '~/platform/lazyComponent';
 import { commonMessages } from '../../core/locales/commonMessages';
 import { type BankAccount } from '../records/bankAccount';
-import { FeatureType, type TransferType } from '../records/features';
+import { FeatureType, type TransferType } from '../records/featureTypes';
 import { PlaidLinkTokenLoader } from './PlaidLinkTokenLoader';
 import { usePlaid } from './usePlaid';
 
 /** Not every deposit needs the service's page and the check of what it tells. */
-const BankLink = lateComponent<BankLinkProps>(async () => (await import('~/platform/bankLink')).BankLink);
+const LazyBankLink = lazyComponent<BankLinkProps>(async () => (await import('~/platform/bankLink')).BankLink);
 
 export type PlaidLinkLauncherProps = {
   /** What is pressed to begin. */
@@ -33,9 +33,10 @@ export type PlaidLinkLauncherProps = {
 };
 
 /** Makes of its content the control that opens the bank link. Where there is none, nothing shows. */
-export const PlaidLinkLauncher = (props: PlaidLinkLauncherProps) => hasBankLink() && <Launcher {...props} />;
+export const PlaidLinkLauncher = (props: PlaidLinkLauncherProps) =>
+  isBankLinkAvailable() && <PlaidLauncher {...props} />;
 
-function Launcher({
+function PlaidLauncher({
   children,
   onSuccessCallback,
   onExitCallback,
@@ -47,7 +48,7 @@ function Launcher({
   const { lang } = useLocale();
   const [isInProgress, setIsInProgress] = useState(false);
   // It comes beside the token.
-  useEffect(() => BankLink.preload?.(), []);
+  useEffect(() => LazyBankLink.preload?.(), []);
   const { linkToken, hasTokenFailed, retryToken, onPlaidSuccess, onPlaidExit } = usePlaid({
     onSuccessCallback,
     onExitCallback,
@@ -70,7 +71,7 @@ function Launcher({
     );
   return (
     <View>
-      <BankLink
+      <LazyBankLink
         token={linkToken}
         closeLabel={lang(commonMessages.close)}
         onSuccess={(publicToken, { institution, accounts }) =>
@@ -79,7 +80,7 @@ function Launcher({
         onExit={(error, metadata) => void onPlaidExit(error, error?.errorCode, error?.errorType, metadata)}
       >
         {children}
-      </BankLink>
+      </LazyBankLink>
     </View>
   );
 }

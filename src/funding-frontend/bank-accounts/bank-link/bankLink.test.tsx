@@ -1,16 +1,16 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { BannerWrapper } from '~/page-kit';
-import { endBankLink } from '../../../../test/endBankLink';
-import { openPortal } from '../../../../test/openPortal';
-import { startFunding } from '../../../../test/startFunding';
+import { completeBankLink } from '../../../../test/completeBankLink';
+import { openPortalPage } from '../../../../test/openPortalPage';
+import { setUpFundingTest } from '../../../../test/setUpFundingTest';
 import { DivisionConfigProvider } from '../../core/user/DivisionConfigProvider';
 import { UserProvider } from '../../core/user/UserProvider';
 import { CreateBankAccountInDeposit } from '../create/CreateBankAccountInDeposit';
 
-const end = async (choice: string) => endBankLink(await screen.findByTestId('instantEVerification'), choice);
+const end = async (choice: string) => completeBankLink(await screen.findByTestId('instantEVerification'), choice);
 
-async function openCard() {
-  const portal = await openPortal('/funding/add-new-account', { division: 1 });
+async function openInstantVerificationCard() {
+  const portal = await openPortalPage('/funding/add-new-account', { division: 1 });
   fireEvent.press(await screen.findByTestId('countrySelector'));
   fireEvent.changeText(await screen.findByTestId('searchInput'), 'United States');
   await portal.forward(100, 100);
@@ -24,7 +24,7 @@ async function openCard() {
 }
 
 test('two accounts, one of them in another name: both are there, and the unverified one is open', async () => {
-  const { linked } = await openCard();
+  const { linked } = await openInstantVerificationCard();
   await end('names');
   await screen.findByText('Instant e-Verification failed');
   expect(screen.queryByText(/CONTINUE/)).toBeNull();
@@ -34,7 +34,7 @@ test('two accounts, one of them in another name: both are there, and the unverif
 });
 
 test('one verified account is named in the notice', async () => {
-  await openCard();
+  await openInstantVerificationCard();
   await end('one');
   expect(
     await screen.findByText(/^Bank Account Prairie Credit Union \*{4}\d{4} USD has been e-Verified/),
@@ -42,7 +42,7 @@ test('one verified account is named in the notice', async () => {
 });
 
 test('a run that was closed leaves nothing behind but another token', async () => {
-  const { control, linked, tokens } = await openCard();
+  const { control, linked, tokens } = await openInstantVerificationCard();
   await end('close');
   await waitFor(() => expect(tokens()).toBe(2));
   expect([linked(), control.calls('*/log/*').length]).toEqual([0, 0]);
@@ -55,7 +55,7 @@ test.each([
   ['notReady', /^\[1201\] /],
   ['blocked', /can't be e-Verified/],
 ])('a refusal (%s) is told, and the next run can begin', async (choice, told) => {
-  const { tokens } = await openCard();
+  const { tokens } = await openInstantVerificationCard();
   await end(choice);
   await screen.findByText(told);
   await waitFor(() => expect(tokens()).toBe(2));
@@ -63,7 +63,7 @@ test.each([
 });
 
 test('an answer that got lost is told as such, and the list has the account', async () => {
-  const { control } = await openCard();
+  const { control } = await openInstantVerificationCard();
   await screen.findByTestId('instantEVerification');
   control.fault({ path: '*/v2/plaid', kind: 'lose' });
   await end('one');
@@ -73,7 +73,7 @@ test('an answer that got lost is told as such, and the list has the account', as
 });
 
 test('a run without accounts is no success, and a token that failed is asked for once more by hand', async () => {
-  const { control, tokens } = await openCard();
+  const { control, tokens } = await openInstantVerificationCard();
   await screen.findByTestId('instantEVerification');
   control.fault({ path: '*/link_token', kind: 'status', status: 422 });
   await end('none');
@@ -83,8 +83,8 @@ test('a run without accounts is no success, and a token that failed is asked for
   expect(tokens()).toBe(3);
 });
 
-async function openDeposit() {
-  const { render, ...funding } = await startFunding({ division: 1 });
+async function openAchDeposit() {
+  const { render, ...funding } = await setUpFundingTest({ division: 1 });
   const dispatch = jest.fn();
   const state = {
     depositDetails: { selectedPaymentMethod: { method: 'payflow_ach' }, selectedAccount: { display_account_id: '1' } },
@@ -102,7 +102,7 @@ async function openDeposit() {
 }
 
 test('inside an ACH deposit the account that needs the user is taken along, and the outcome outlives the step', async () => {
-  const { dispatch, rerender, deposit } = await openDeposit();
+  const { dispatch, rerender, deposit } = await openAchDeposit();
   await screen.findByText('United States');
   await end('names');
   await waitFor(() => expect(dispatch).toHaveBeenCalledTimes(2));
@@ -121,7 +121,7 @@ test('inside an ACH deposit the account that needs the user is taken along, and 
 });
 
 test('an account that comes after the user has gone on with the deposit is told and listed, and moves nothing', async () => {
-  const { control, forward, dispatch, rerender, deposit } = await openDeposit();
+  const { control, forward, dispatch, rerender, deposit } = await openAchDeposit();
   control.fault({ path: '*/v2/plaid', kind: 'slow', ms: 300 });
   await end('one');
   await waitFor(() => expect(control.calls('*/v2/plaid')).toHaveLength(1));

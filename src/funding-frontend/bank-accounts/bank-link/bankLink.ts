@@ -1,17 +1,18 @@
-import { deviceFacts } from '~/platform/deviceFacts';
-import { FeatureType, TransferType } from '../records/features';
+import { deviceInfo } from '~/platform/deviceInfo';
+import { FeatureType, TransferType } from '../records/featureTypes';
 
 /** The notices about a login that ran out or was renewed take each other's place under this id. */
 export const BANNER_ID = 'BANK_LINK_BANNER_ID';
 
-const capitalOne = ['ins_128026', 'ins_9'];
+const capitalOneInstitutionIds = ['ins_128026', 'ins_9'];
 /** They give a number in place of the real one, of which only the last digits mean anything to the user. */
-const withTokenizedAccounts = ['ins_56'];
+const tokenizedAccountInstitutionIds = ['ins_56'];
 
-export const isCapitalOne = (institutionId?: string) => !!institutionId && capitalOne.includes(institutionId);
+export const isCapitalOne = (institutionId?: string) =>
+  !!institutionId && capitalOneInstitutionIds.includes(institutionId);
 
 export const isInstitutionWithTokenizedAccounts = (institutionId?: string) =>
-  !!institutionId && withTokenizedAccounts.includes(institutionId);
+  !!institutionId && tokenizedAccountInstitutionIds.includes(institutionId);
 
 export function getBannerFeatureType(transferType?: TransferType): FeatureType {
   if (transferType === TransferType.Deposit) return FeatureType.Deposit;
@@ -20,7 +21,7 @@ export function getBannerFeatureType(transferType?: TransferType): FeatureType {
 
 /** What a link token is asked for with: where the bank's own page leads back to. An item is a login to be renewed. */
 export function getLinkTokenRequestData(itemId?: string) {
-  const { platform, bundleIdentifier } = deviceFacts;
+  const { platform, bundleIdentifier } = deviceInfo;
   const item = itemId ? { item_id: itemId } : {};
   return platform === 'android'
     ? { ...item, android_package_name: bundleIdentifier }

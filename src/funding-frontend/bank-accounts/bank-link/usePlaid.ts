@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { useLocale } from '~/design-system';
 import { BannerType } from '~/design-system/funding';
-import { isClientError, useLoad } from '~/page-kit';
+import { isClientError, useLoadData } from '~/page-kit';
 import { useAnalytics } from '../../core/analytics/AnalyticsProvider';
 import { events } from '../../core/analytics/events';
 import { type FundingRequestError } from '../../core/api/AjaxHandler';
@@ -10,14 +10,14 @@ import { useLogger } from '../../core/logging/useLogger';
 import { CardProfileBannerContentType as Banner } from '../card-profiles/bannerCatalogue';
 import { bannerMessages } from '../card-profiles/bannerMessages';
 import { type MessageParameters } from '../card-profiles/CardProfileBannerContent';
-import { useCatalogueBanner } from '../card-profiles/useCatalogueBanner';
-import { createMessages } from '../create/createMessages';
+import { useShowPredefinedBanner } from '../card-profiles/useShowPredefinedBanner';
+import { createBankAccountMessages } from '../create/createBankAccountMessages';
 import { type BankAccount, BankAccountStatus } from '../records/bankAccount';
 import { getBankAccountDisplayName } from '../records/bankAccountRules';
-import { type FeatureType, type TransferType } from '../records/features';
+import { type FeatureType, type TransferType } from '../records/featureTypes';
 import { useBankAccounts } from '../records/useBankAccounts';
 import { getBannerFeatureType, getLinkTokenRequestData } from './bankLink';
-import { usePlaid as useLinkTokens } from './useLinkTokens';
+import { usePlaid as useLinkTokens } from './plaidApi';
 
 type Options = {
   /** A token from elsewhere; then none is asked for. */
@@ -39,7 +39,7 @@ type Options = {
 type LinkedAccount = { id: string; type?: string };
 
 /** The refusals that have a notice of their own. */
-const refusals: Partial<Record<string, Banner>> = {
+const bannersByErrorCode: Partial<Record<string, Banner>> = {
   1200: Banner.PLAID_UNREGISTERED_ROUTING_NUMBER,
   1203: Banner.BANK_ACCOUNT_UNVERIFIED,
   1204: Banner.PLAID_INVALID_ACCOUNT_TYPE,
@@ -47,12 +47,12 @@ const refusals: Partial<Record<string, Banner>> = {
   1209: Banner.PLAID_BANK_BLACKLISTED,
 };
 
-function bannerFor({ code, message_params: details }: FundingRequestError['data'] & object) {
+function getPlaidErrorBanner({ code, message_params: details }: FundingRequestError['data'] & object) {
   if (String(code) === '1201' && details?.error_code === 'NO_AUTH_ACCOUNTS') return Banner.PLAID_INVALID_ACCOUNT_TYPE;
-  return refusals[String(code)];
+  return bannersByErrorCode[String(code)];
 }
 
-const isVerified = ({ status }: BankAccount) => status === BankAccountStatus.E_VERIFIED;
+const isEVerified = ({ status }: BankAccount) => status === BankAccountStatus.E_VERIFIED;
 
 /** Opens the bank link, and turns what it brings into bank accounts. Each run has a token of its own. */
 export function usePlaid({
@@ -71,7 +71,7 @@ export function usePlaid({
   const { displayErrorMessage, reportFailure, withErrorHandling } = useErrorHandling();
   const { createPlaidAccount } = useBankAccounts();
   const { createLinkToken } = useLinkTokens();
-  const showCatalogueBanner = useCatalogueBanner();
+  const showCatalogueBanner = useShowPredefinedBanner();
   const showBanner = (kind: Banner, parameters?: readonly MessageParameters[]) => {
     const feature = kind === Banner.BANK_ACCOUNT_UNVERIFIED ? getBannerFeatureType(transferType) : featureType;
     showCatalogueBanner(kind, { feature, parameters });
@@ -83,7 +83,7 @@ export function usePlaid({
     data: linkToken,
     failed: hasTokenFailed,
     retry: retryToken,
-  } = useLoad<string | null | undefined>(
+  } = useLoadData<string | null | undefined>(
     async () => (isGiven ? (storedToken ?? null) : withErrorHandling(createLinkToken(getLinkTokenRequestData(itemId)))),
     [run, storedToken, isOAuthFlow],
   );
@@ -95,7 +95,7 @@ export function usePlaid({
 
   function tellNewAccounts(accounts: readonly BankAccount[]) {
     const [first] = accounts;
-    if (!accounts.every(isVerified)) showBanner(Banner.BANK_ACCOUNT_UNVERIFIED);
+    if (!accounts.every(isEVerified)) showBanner(Banner.BANK_ACCOUNT_UNVERIFIED);
     else if (first && accounts.length === 1) {
       const parameters = [{ accountName: getBankAccountDisplayName(first) }] as const;
       const { bankAccountEVerifiedMessageHeader, bankAccountEVerifiedMessageAccountList } = bannerMessages;
@@ -125,12 +125,15 @@ export function usePlaid({
         isOAuthFlow,
         institutionId,
       });
-      const banner = bannerFor(data);
+      const banner = getPlaidErrorBanner(data);
       if (banner) showBanner(banner);
       else if (isClientError(error)) await withErrorHandling(Promise.reject(error)).catch(() => undefined);
       else {
         reportFailure(error);
-        displayErrorMessage(lang(createMessages.unknownDescription), lang(createMessages.unknownTitle));
+        displayErrorMessage(
+          lang(createBankAccountMessages.unknownDescription),
+          lang(createBankAccountMessages.unknownTitle),
+        );
       }
       return undefined;
     }
@@ -153,7 +156,7 @@ export function usePlaid({
     const accounts = await createAccounts(publicToken, institutionId, chosen);
     if (accounts?.length) {
       void track(events.BANK_ACCOUNT_CREATE_SUCCESS, undefined, {
-        containsNotVerifiedAccount: !accounts.every(isVerified),
+        containsNotVerifiedAccount: !accounts.every(isEVerified),
         accountCreated: accounts.length,
         institutionId,
         updateMode,

@@ -16,7 +16,7 @@ import {
 import { BannerActionType, TextArea, useBannerDispatch } from '~/page-kit';
 import { CAREDESK } from '../../core/settings/constants';
 import { type FundingMessage } from '../../translations';
-import { FeatureType } from '../records/features';
+import { FeatureType } from '../records/featureTypes';
 import { type CardProfileBannerContentType, contentTypeConfiguration } from './bannerCatalogue';
 
 /** Values for one of the texts; where the notice doesn't use that text, they change nothing. */

@@ -15,7 +15,7 @@ import {
 } from '~/design-system/funding';
 import { useSettings } from '../../core/settings/SettingsProvider';
 import { QrCode } from '../../ui-kit/tools/QrCode';
-import { CardProfileDesktopMessages as messages } from './scanMessages';
+import { CardProfileDesktopMessages as messages } from './cardScanMessages';
 
 /** Hands the scan over to the user's phone, whose camera is the better one. */
 export function CardProfileDesktop({ onPress }: { onPress: () => void }) {

@@ -19,7 +19,7 @@ import {
   TextWeight,
   useTheme,
 } from '~/design-system/funding';
-import { Bone, Bones } from '~/page-kit';
+import { Bone, SkeletonContainer } from '~/page-kit';
 import { useRedirects } from '../../core/ui/useRedirects';
 import { getVendor } from '../../ui-kit/card-brands/cardVendors';
 import { CreditCardVendor } from '../../ui-kit/card-brands/CreditCardVendor';
@@ -28,18 +28,18 @@ import { bannerMessages } from './bannerMessages';
 import { type CardProfile, CardProfileStatus } from './cardProfile';
 import { formatCardHolderName } from './formatCardHolderName';
 import { getBadgeType } from './getBadgeType';
-import { CardProfileLegendMessages, CardProfilePageMessages } from './pageMessages';
-import { NoCardsPicture } from './pictures';
+import { CardProfileLegendMessages, CardProfilePageMessages } from './cardProfileMessages';
+import { NoCardsIllustration } from './cardIllustrations';
 
 /** The cards, without a list while it is on its way. */
 export function CardProfileList({ cards }: { cards?: readonly CardProfile[]; isHubComponent?: boolean }) {
   if (!cards)
     return (
-      <Bones>
+      <SkeletonContainer>
         {[0, 1, 2].map((row) => (
           <CardProfileListEntrySkeleton key={row} />
         ))}
-      </Bones>
+      </SkeletonContainer>
     );
   if (cards.length === 0) return <NoCards />;
   return cards.map((card) => (
@@ -69,7 +69,7 @@ export function NoCards(_props: { isHubComponent?: boolean }) {
   const { lang } = useLocale();
   return (
     <View style={styles.empty}>
-      <NoCardsPicture />
+      <NoCardsIllustration />
       <Text size={TextSize.size18} weight={TextWeight.Bold} variant={TextVariant.Secondary} align={TextAlign.Center}>
         {lang(CardProfilePageMessages.cardProfileListEmptyHeader)}
       </Text>
@@ -84,7 +84,7 @@ const pending = {
   status: InlineNotificationStatus.Warning,
   text: CardProfileLegendMessages.cardProfileLegendPending,
 };
-const explanations: Partial<Record<string, typeof pending>> = {
+const statusExplanations: Partial<Record<string, typeof pending>> = {
   confirmed: {
     status: InlineNotificationStatus.Informational,
     text: CardProfileLegendMessages.cardProfileLegendVerified,
@@ -101,7 +101,7 @@ export function CardProfileListEntry({ name, brand, firstSix, lastFour, status }
   const { redirectToDeposit } = useRedirects();
   const badge = getCardProfileBadgeConfiguration(status);
   const brandName = getVendor(brand)?.name ?? brand;
-  const explanation = explanations[status] ?? pending;
+  const explanation = statusExplanations[status] ?? pending;
   return (
     <View style={[styles.entry, { borderBottomColor: colors.borderSecondary }]}>
       {!!brandName && (

@@ -18,9 +18,9 @@ import {
 import { getWebStyles } from '~/page-kit';
 import { commonMessages } from '../../core/locales/commonMessages';
 import { FundingModal } from '../../ui-kit/FundingModal';
-import { CardProfileLegendMessages as texts, CardProfilePageMessages } from './pageMessages';
+import { CardProfileLegendMessages as texts, CardProfilePageMessages } from './cardProfileMessages';
 
-const entries = [
+const legendEntries = [
   { type: BadgeType.Success, badge: commonMessages.verified, text: texts.cardProfileLegendVerified },
   { type: BadgeType.Warning, badge: commonMessages.pending, text: texts.cardProfileLegendPending },
   { type: BadgeType.Error, badge: commonMessages.rejected, text: texts.cardProfileLegendRejected },
@@ -59,7 +59,7 @@ export function CardProfileListLegend() {
           <Text role="heading" aria-level={2} size={TextSize.size18} weight={TextWeight.SemiBold}>
             {lang(texts.cardProfileLegendHeading)}
           </Text>
-          {entries.map(({ type, badge, text }) => (
+          {legendEntries.map(({ type, badge, text }) => (
             <CardProfileLegendEntry key={type} type={type} badgeText={lang(badge)} message={lang(text)} />
           ))}
         </View>

@@ -2,29 +2,29 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useLocale } from '~/design-system';
 import { GridBasis, Text, TextSize, TextWeight } from '~/design-system/funding';
-import { FundingHubComponentHeader, LoadFailed, useLoad, useLocation } from '~/page-kit';
-import { appLink } from '~/platform/appLink';
+import { FundingHubComponentHeader, LoadFailed, useLoadData, useLocation } from '~/page-kit';
+import { createAppLink } from '~/platform/appLinks';
 import { browser } from '~/platform/browser';
 import { useErrorHandling } from '../../core/errors/useErrorHandling';
 import { commonMessages } from '../../core/locales/commonMessages';
 import { useCurrentUser } from '../../core/user/UserProvider';
 import { FundingAppBarMessages } from '../../ui-kit/appBarMessages';
 import { HubPage, type HubPageProps } from '../../flow/HubPage';
-import { FeatureType } from '../records/features';
+import { FeatureType } from '../records/featureTypes';
 import { RedirectToBannerActionLink } from './bannerLinks';
 import { BANNER_ID, type CardProfile } from './cardProfile';
 import { CardProfileList } from './CardProfileList';
 import { CardProfileListLegend } from './CardProfileListLegend';
 import { deduplicateCards } from './cardProfileRules';
 import { CardProfileScan } from './CardProfileScan';
-import { CardProfilePageMessages } from './pageMessages';
+import { CardProfilePageMessages } from './cardProfileMessages';
 import { useCardProfiles } from './useCardProfiles';
 import { useCardVerification } from './useCardVerification';
 
-const changeNothing = () => undefined;
+const noop = () => undefined;
 
 /** A scanner that needs the whole page would hide the rest by this. */
-export const useChangeVisiblity = () => changeNothing;
+export const useChangeVisiblity = () => noop;
 
 /** The portal's page of cards. */
 export const HubCardProfilePage = ({ onCriticalError }: Pick<HubPageProps, 'onCriticalError'>) => (
@@ -41,14 +41,14 @@ export function CardProfilePage({ changeVisibility, isHubComponent = false }: Pr
   const user = useCurrentUser();
   const { withErrorHandling } = useErrorHandling();
   const { getCardProfiles } = useCardProfiles();
-  const { data, failed, retry } = useLoad(() => withErrorHandling(getCardProfiles()), []);
+  const { data, failed, retry } = useLoadData(() => withErrorHandling(getCardProfiles()), []);
   const [newest, setNewest] = useState<CardProfile[]>();
   const cards = newest ?? data;
   const { busy, report } = useCardVerification({
     profiles: cards,
     feature: FeatureType.Deposit,
     withRedirect: true,
-    footer: useReturnLink(),
+    footer: useBackToAppLink(),
     onDone: setNewest,
   });
 
@@ -89,18 +89,18 @@ export function CardProfilePage({ changeVisibility, isHubComponent = false }: Pr
 }
 
 /** For a page that the app has opened in a browser: the link that leads back. */
-function useReturnLink() {
+function useBackToAppLink() {
   const query = new URLSearchParams(useLocation().search);
   // An iPhone's browser needs another link; without a word about the platform it is an Android one.
   const [system] = useState(() =>
-    query.get('platform') && browser.phoneSystem() !== 'android' ? ('ios' as const) : ('android' as const),
+    query.get('platform') && browser.getMobileOS() !== 'android' ? ('ios' as const) : ('android' as const),
   );
   if (query.get('halvix') !== 'true') return undefined;
   return (
     <RedirectToBannerActionLink
       bannerId={BANNER_ID}
       message={commonMessages.backToApp}
-      redirectPath={appLink('paypal_success', system)}
+      redirectPath={createAppLink('paypal_success', system)}
     />
   );
 }

@@ -18,7 +18,7 @@ import {
   TextSize,
   TextVariant,
 } from '~/design-system/funding';
-import { usePlace } from '~/page-kit';
+import { useHostType } from '~/page-kit';
 import { browser } from '~/platform/browser';
 import { useAnalytics } from '../../core/analytics/AnalyticsProvider';
 import { events } from '../../core/analytics/events';
@@ -26,7 +26,7 @@ import { commonMessages } from '../../core/locales/commonMessages';
 import { BrowserCardScan, type BrowserCardScanProps } from './BrowserCardScan';
 import { CardProfileDesktop } from './CardProfileDesktop';
 import { HalvixCardScan, type HalvixCardScanProps } from './HalvixCardScan';
-import { CardProfileScanMessages } from './scanMessages';
+import { CardProfileScanMessages } from './cardScanMessages';
 
 /** Whether this page shows in the browser of a phone or tablet. */
 export const isMobileBrowser = () => browser.isMobile();
@@ -41,7 +41,7 @@ type Props = BrowserCardScanProps &
 export function CardProfileScan({ isNative = false, changeVisibility, ...scan }: Props) {
   const { lang } = useLocale();
   const { track } = useAnalytics();
-  const place = usePlace();
+  const place = useHostType();
   const canHandOver = !isNative && place !== 'phone' && place !== 'webView';
   const [isHandingOver, setIsHandingOver] = useState(() => !isMobileBrowser());
   const { info } = CardProfileScanMessages;

@@ -16,7 +16,7 @@ import { LiveRegion } from '~/platform/LiveRegion';
 import { commonMessages } from '../../core/locales/commonMessages';
 import { type BrowserCardScanProps } from './BrowserCardScan';
 import { CardScanType, type HostCardScanResult } from './cardProfile';
-import { CardPicture } from './pictures';
+import { CardIllustration } from './cardIllustrations';
 import { SeparatorWithText } from './SeparatorWithText';
 
 export type HalvixCardScanProps = Pick<BrowserCardScanProps, 'handleCardScan'> & {
@@ -27,7 +27,7 @@ export type HalvixCardScanProps = Pick<BrowserCardScanProps, 'handleCardScan'> &
 };
 
 /** Whether the host has made a card profile of the scan. */
-const isOutcome = ({ errorMessage, status }: HostCardScanResult) => !errorMessage && status !== 'try_again';
+const hasCreatedCardProfile = ({ errorMessage, status }: HostCardScanResult) => !errorMessage && status !== 'try_again';
 
 /** Lets the host scan a card, with the camera or from a picture. */
 export function HalvixCardScan({ cardScanResult, handleCardScan, onCardScan }: HalvixCardScanProps) {
@@ -38,7 +38,7 @@ export function HalvixCardScan({ cardScanResult, handleCardScan, onCardScan }: H
   const [settled, setSettled] = useState<HostCardScanResult>();
 
   const answer = cardScanResult !== asked?.before ? cardScanResult : undefined;
-  const isWaiting = !!asked && (!answer || (isOutcome(answer) && settled !== answer));
+  const isWaiting = !!asked && (!answer || (hasCreatedCardProfile(answer) && settled !== answer));
   const ask = (kind: CardScanType) => {
     setAsked({ before: cardScanResult });
     onCardScan?.(kind);
@@ -46,7 +46,8 @@ export function HalvixCardScan({ cardScanResult, handleCardScan, onCardScan }: H
 
   const hand = useEffectEvent(async (result: HostCardScanResult) => handleCardScan(null, result.status));
   useEffect(() => {
-    if (cardScanResult && isOutcome(cardScanResult)) void hand(cardScanResult).then(() => setSettled(cardScanResult));
+    if (cardScanResult && hasCreatedCardProfile(cardScanResult))
+      void hand(cardScanResult).then(() => setSettled(cardScanResult));
   }, [cardScanResult]);
 
   const failure = [commonMessages.scanCardGeneralError, commonMessages.scanCardPleaseTryAgain].map((line) =>
@@ -63,7 +64,7 @@ export function HalvixCardScan({ cardScanResult, handleCardScan, onCardScan }: H
           pressed && styles.pressed,
         ]}
       >
-        <CardPicture />
+        <CardIllustration />
         <Text variant={TextVariant.Inversed} weight={TextWeight.Medium}>
           {lang(commonMessages.scanCard)}
         </Text>
@@ -85,7 +86,7 @@ export function HalvixCardScan({ cardScanResult, handleCardScan, onCardScan }: H
         </View>
       )}
       {!!answer?.errorMessage && (
-        <LiveRegion isUrgent says={failure.join(' ')}>
+        <LiveRegion isUrgent message={failure.join(' ')}>
           {failure.map((line) => (
             <Text key={line} size={TextSize.size13} variant={TextVariant.Error} align={TextAlign.Center}>
               {line}

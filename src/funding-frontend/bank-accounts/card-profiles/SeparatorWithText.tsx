@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { useLocale } from '~/design-system';
 import { GridBasis, Text, TextAlign, TextSize, TextTransform, TextWeight, useTheme } from '~/design-system/funding';
-import { SeparatorWithTextMessages } from './scanMessages';
+import { SeparatorWithTextMessages } from './cardScanMessages';
 
 /** Stands between two ways to do the same. */
 export function SeparatorWithText() {

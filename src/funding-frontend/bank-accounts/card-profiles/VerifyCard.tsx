@@ -15,10 +15,10 @@ import {
   TextVariant,
   TextWeight,
 } from '~/design-system/funding';
-import { BannerActionType, useBannerDispatch, useStartAtHeading } from '~/page-kit';
+import { BannerActionType, useBannerDispatch, useFocusHeadingOnMount } from '~/page-kit';
 import { commonMessages } from '../../core/locales/commonMessages';
-import { useStartAtTop } from '../../core/ui/MainLayoutScrollContext';
-import { type FeatureType } from '../records/features';
+import { useScrollToTopOnMount } from '../../core/ui/MainLayoutScrollContext';
+import { type FeatureType } from '../records/featureTypes';
 import { BANNER_ID, type CardProfile, type CardScanType, type HostCardScanResult } from './cardProfile';
 import { CardProfileScan } from './CardProfileScan';
 import { useCardVerification } from './useCardVerification';
@@ -48,8 +48,8 @@ export function VerifyCard({
   isNative = false,
   ...scan
 }: Props) {
-  useStartAtTop();
-  const heading = useStartAtHeading();
+  useScrollToTopOnMount();
+  const heading = useFocusHeadingOnMount();
   const { lang } = useLocale();
   const dispatch = useBannerDispatch();
   const { busy, report } = useCardVerification({ profiles: cardProfiles, feature, onDone: cardProfileCreated });

@@ -4,7 +4,7 @@ import { DEPOSIT_PATH, WITHDRAW_PATH } from '../../core/settings/constants';
 import { type FundingMessage } from '../../translations';
 import { BANNER_ID as BANK_LINK_BANNER_ID } from '../bank-link/bankLink';
 import { BANNER_ID as BANK_ACCOUNT_BANNER_ID } from '../records/bankAccount';
-import { FeatureType } from '../records/features';
+import { FeatureType } from '../records/featureTypes';
 import { BANNER_ID as UPLOAD_BANNER_ID } from '../upload/bannerId';
 import { RepeatTransactionBannerActionLink } from './bannerLinks';
 import { bannerMessages as texts } from './bannerMessages';
@@ -35,32 +35,32 @@ export const CardProfileBannerContentType = {
 export type CardProfileBannerContentType =
   (typeof CardProfileBannerContentType)[keyof typeof CardProfileBannerContentType];
 
-type Texts = { headerMessage: FundingMessage; messages?: readonly FundingMessage[] };
+type BannerMessages = { headerMessage: FundingMessage; messages?: readonly FundingMessage[] };
 type ByFeature<Value> = { [feature in FeatureType]?: Value };
 type Entry = {
   bannerType: BannerType;
   /** The notice takes the place of others with this id. */
   bannerId: string;
   /** A feature without a row shows that of the deposit. */
-  messagesByFeature: ByFeature<Texts> & { deposit: Texts };
+  messagesByFeature: ByFeature<BannerMessages> & { deposit: BannerMessages };
   contentFooterByFeature?: ByFeature<ReactNode>;
 };
 
-const say = (headerMessage: FundingMessage, ...messages: FundingMessage[]): Texts =>
+const createBannerMessages = (headerMessage: FundingMessage, ...messages: FundingMessage[]): BannerMessages =>
   messages.length > 0 ? { headerMessage, messages } : { headerMessage };
 
-const card = (bannerType: BannerType, deposit: Texts, withdrawal = deposit): Entry => ({
+const card = (bannerType: BannerType, deposit: BannerMessages, withdrawal = deposit): Entry => ({
   bannerType,
   bannerId: CARD_BANNER_ID,
   messagesByFeature: { deposit, withdrawal },
 });
-const bank = (bannerType: BannerType, deposit: Texts, others: ByFeature<Texts> = {}): Entry => ({
+const bank = (bannerType: BannerType, deposit: BannerMessages, others: ByFeature<BannerMessages> = {}): Entry => ({
   bannerType,
   bannerId: BANK_ACCOUNT_BANNER_ID,
   messagesByFeature: { ...others, deposit },
 });
 
-const depositLink = (bannerId: string) => (
+const renderDepositLink = (bannerId: string) => (
   <RepeatTransactionBannerActionLink
     bannerId={bannerId}
     message={texts.cardProfileDepositFunds}
@@ -76,80 +76,92 @@ const withdrawalLink = (
 );
 
 const { Success, Alert, Error, Information } = BannerType;
-const cardVerified = card(
+const cardVerifiedEntry = card(
   Success,
-  say(texts.cardProfileMessageHeaderVerified, texts.cardProfileMessageVerified),
-  say(texts.cardProfileMessageHeaderVerified, texts.cardProfileMessageVerifiedWithdrawal),
+  createBannerMessages(texts.cardProfileMessageHeaderVerified, texts.cardProfileMessageVerified),
+  createBannerMessages(texts.cardProfileMessageHeaderVerified, texts.cardProfileMessageVerifiedWithdrawal),
 );
-const toDeposit = { [FeatureType.BankAccount]: depositLink(BANK_ACCOUNT_BANNER_ID) };
-const notEVerified = (message: FundingMessage) => say(texts.instantEVerificationErrorHeader, message);
+const depositLinksByFeature = { [FeatureType.BankAccount]: renderDepositLink(BANK_ACCOUNT_BANNER_ID) };
+const createEVerificationError = (message: FundingMessage) =>
+  createBannerMessages(texts.instantEVerificationErrorHeader, message);
 
 export const contentTypeConfiguration: Readonly<Record<CardProfileBannerContentType, Entry>> = {
   success_with_redirect: {
-    ...cardVerified,
-    contentFooterByFeature: { deposit: depositLink(CARD_BANNER_ID), withdrawal: withdrawalLink },
+    ...cardVerifiedEntry,
+    contentFooterByFeature: { deposit: renderDepositLink(CARD_BANNER_ID), withdrawal: withdrawalLink },
   },
-  success: cardVerified,
-  already_verified: card(Alert, say(texts.cardProfileMessageHeaderScanError, texts.cardProfileMessageAlreadyVerified)),
+  success: cardVerifiedEntry,
+  already_verified: card(
+    Alert,
+    createBannerMessages(texts.cardProfileMessageHeaderScanError, texts.cardProfileMessageAlreadyVerified),
+  ),
   unconfirmed: card(
     Error,
-    say(texts.cardProfileMessageHeaderUnconfirmed, texts.cardProfileMessageUnconfirmed),
-    say(texts.cardProfileMessageHeaderUnconfirmed, texts.cardProfileMessageUnconfirmedWithdrawal),
+    createBannerMessages(texts.cardProfileMessageHeaderUnconfirmed, texts.cardProfileMessageUnconfirmed),
+    createBannerMessages(texts.cardProfileMessageHeaderUnconfirmed, texts.cardProfileMessageUnconfirmedWithdrawal),
   ),
   duplicated: card(
     Error,
-    say(texts.cardProfileMessageHeaderCardError, texts.cardProfileMessageDuplicated),
-    say(texts.cardProfileMessageHeaderCardError, texts.cardProfileMessageDuplicatedWithdrawal),
+    createBannerMessages(texts.cardProfileMessageHeaderCardError, texts.cardProfileMessageDuplicated),
+    createBannerMessages(texts.cardProfileMessageHeaderCardError, texts.cardProfileMessageDuplicatedWithdrawal),
   ),
   verification_needed: card(
     Error,
-    say(texts.cardProfileMessageHeaderVerificationNeeded, texts.cardProfileMessageVerificationNeeded),
-    say(texts.cardProfileMessageHeaderVerificationNeeded, texts.cardProfileMessageVerificationNeededWithdrawal),
+    createBannerMessages(texts.cardProfileMessageHeaderVerificationNeeded, texts.cardProfileMessageVerificationNeeded),
+    createBannerMessages(
+      texts.cardProfileMessageHeaderVerificationNeeded,
+      texts.cardProfileMessageVerificationNeededWithdrawal,
+    ),
   ),
   incomplete_card_scan: card(
     Alert,
-    say(texts.cardProfileMessageHeaderIncompleteCardScan, texts.cardProfileMessageIncompleteCardScan),
+    createBannerMessages(texts.cardProfileMessageHeaderIncompleteCardScan, texts.cardProfileMessageIncompleteCardScan),
   ),
   bank_account_verified: {
-    ...bank(Success, say(texts.bankAccountEVerifiedMessageHeader), {
-      bankAccount: say(
+    ...bank(Success, createBannerMessages(texts.bankAccountEVerifiedMessageHeader), {
+      bankAccount: createBannerMessages(
         texts.bankAccountEVerifiedMessageHeaderAccountList,
         texts.bankAccountEVerifiedMessageAccountList,
       ),
     }),
-    contentFooterByFeature: toDeposit,
+    contentFooterByFeature: depositLinksByFeature,
   },
   bank_accounts_verified: {
-    ...bank(Success, say(texts.bankAccountsEVerifiedMessageHeader), {
-      bankAccount: say(
+    ...bank(Success, createBannerMessages(texts.bankAccountsEVerifiedMessageHeader), {
+      bankAccount: createBannerMessages(
         texts.bankAccountsEVerifiedMessageHeaderAccountList,
         texts.bankAccountsEVerifiedMessageAccountList,
       ),
     }),
-    contentFooterByFeature: toDeposit,
+    contentFooterByFeature: depositLinksByFeature,
   },
-  bank_account_added: bank(Success, say(texts.bankAccountAddedWithNameMessageHeader)),
-  bank_account_unverified: bank(Alert, notEVerified(texts.instantEVerificationErrorMessageWithContinue), {
-    bankAccount: notEVerified(texts.instantEVerificationErrorMessage),
+  bank_account_added: bank(Success, createBannerMessages(texts.bankAccountAddedWithNameMessageHeader)),
+  bank_account_unverified: bank(Alert, createEVerificationError(texts.instantEVerificationErrorMessageWithContinue), {
+    bankAccount: createEVerificationError(texts.instantEVerificationErrorMessage),
   }),
-  plaid_unregistered_routing_number: bank(Error, notEVerified(texts.plaidRoutingNumberNotFoundMessage)),
-  plaid_invalid_account_type: bank(Error, notEVerified(texts.plaidInvalidBankAccountTypeMessage)),
-  plaid_bank_blacklisted: bank(Error, notEVerified(texts.plaidBankBlacklistedMessage)),
-  plaid_access_not_granted: bank(Error, notEVerified(texts.plaidAccessNotGranted)),
+  plaid_unregistered_routing_number: bank(Error, createEVerificationError(texts.plaidRoutingNumberNotFoundMessage)),
+  plaid_invalid_account_type: bank(Error, createEVerificationError(texts.plaidInvalidBankAccountTypeMessage)),
+  plaid_bank_blacklisted: bank(Error, createEVerificationError(texts.plaidBankBlacklistedMessage)),
+  plaid_access_not_granted: bank(Error, createEVerificationError(texts.plaidAccessNotGranted)),
   plaid_token_refresh_required: {
     bannerType: Error,
     bannerId: BANK_LINK_BANNER_ID,
-    messagesByFeature: { deposit: say(texts.plaidTokenExpiredHeader, texts.plaidTokenExpiredMessage) },
+    messagesByFeature: { deposit: createBannerMessages(texts.plaidTokenExpiredHeader, texts.plaidTokenExpiredMessage) },
   },
   plaid_token_refreshed: {
     bannerType: Success,
     bannerId: BANK_LINK_BANNER_ID,
-    messagesByFeature: { deposit: say(texts.plaidTokenRefreshed) },
+    messagesByFeature: { deposit: createBannerMessages(texts.plaidTokenRefreshed) },
   },
   bank_document_uploaded: {
     bannerType: Success,
     bannerId: UPLOAD_BANNER_ID,
-    messagesByFeature: { deposit: say(texts.uploadBankDocumentHeader, texts.uploadBankStatementMessage) },
+    messagesByFeature: {
+      deposit: createBannerMessages(texts.uploadBankDocumentHeader, texts.uploadBankStatementMessage),
+    },
   },
-  BANK_ACCOUNT_ACH_PLAID_INFO: bank(Information, say(texts.pleaseNote, texts.bankAccountPlaidAchInfoMessage)),
+  BANK_ACCOUNT_ACH_PLAID_INFO: bank(
+    Information,
+    createBannerMessages(texts.pleaseNote, texts.bankAccountPlaidAchInfoMessage),
+  ),
 };

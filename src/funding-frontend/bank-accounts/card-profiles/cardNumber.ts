@@ -10,7 +10,7 @@ export const CardBrand = {
 export type CardBrand = (typeof CardBrand)[keyof typeof CardBrand];
 
 /** By the beginning and the length of the number. The first that fits counts. */
-const brands: readonly [CardBrand, RegExp][] = [
+const brandPatterns: readonly [CardBrand, RegExp][] = [
   [CardBrand.Visa, /^4\d{6,}$/],
   [CardBrand.Maestro, /^(5018|5020|5038|5893|6304|6759|676[1-3])\d{8,15}$/],
   [CardBrand.Diners, /^(30[0-5]\d{4,}|3[68]\d{5,})$/],
@@ -23,6 +23,6 @@ const brands: readonly [CardBrand, RegExp][] = [
 /** What may be kept of a card number, however it is written. */
 export function parseCardNumber(text: string) {
   const digits = text.replace(/[^0-9]/g, '');
-  const [brand = null] = brands.find(([, rule]) => rule.test(digits)) ?? [];
+  const [brand = null] = brandPatterns.find(([, rule]) => rule.test(digits)) ?? [];
   return { firstSix: digits.slice(0, 6), lastFour: digits.slice(-4), brand };
 }

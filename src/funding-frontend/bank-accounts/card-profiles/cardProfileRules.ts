@@ -7,12 +7,12 @@ import {
   type HostCardScanResult,
 } from './cardProfile';
 
-const keyOf = (profile: CardProfile) => `${profile.first_six_digits}*${profile.last_four_digits}`;
+const getCardKey = (profile: CardProfile) => `${profile.first_six_digits}*${profile.last_four_digits}`;
 
 /** Of each card what the user should see: the confirmed profile, else a rejected one and all that wait. */
 export function deduplicateCards(profiles: readonly CardProfile[]): CardProfile[] {
   const cards = new Map<string, CardProfile[]>();
-  for (const profile of profiles) cards.set(keyOf(profile), [...(cards.get(keyOf(profile)) ?? []), profile]);
+  for (const profile of profiles) cards.set(getCardKey(profile), [...(cards.get(getCardKey(profile)) ?? []), profile]);
   return [...cards.values()].flatMap((card) => {
     const of = (status: CardProfileStatus) => card.filter((profile) => profile.status === status);
     const confirmed = of(CardProfileStatus.CONFIRMED).slice(0, 1);
@@ -31,14 +31,14 @@ export function getDuplicatesCount(
   profiles?: readonly CardProfile[] | null,
 ): [all: number, confirmed: number] {
   if (!scan || !profiles) return [0, 0];
-  const same = profiles.filter((profile) => keyOf(profile) === `${scan.firstSix}*${scan.lastFour}`);
+  const same = profiles.filter((profile) => getCardKey(profile) === `${scan.firstSix}*${scan.lastFour}`);
   return [same.length, same.filter(({ status }) => status === CardProfileStatus.CONFIRMED).length];
 }
 
 export const isCardScanValid = ({ firstSix, lastFour, cardholderName, cardImages }: CardScanResult) =>
   !!firstSix && !!lastFour && (!!cardholderName || cardImages.length > 0);
 
-const imagesOf = (first?: string, second?: string): CardImage[] =>
+const toCardImages = (first?: string, second?: string): CardImage[] =>
   [
     { name: 'first.jpg', data: first ?? '' },
     { name: 'second.jpg', data: second ?? '' },
@@ -50,13 +50,13 @@ export const transformNativeResult = (result: HostCardScanResult): CardScanResul
   firstSix: result.firstSix ?? '',
   lastFour: result.lastFour ?? '',
   cardholderName: result.name,
-  cardImages: imagesOf(result.encodedFirstSide, result.encodedSecondSide),
+  cardImages: toCardImages(result.encodedFirstSide, result.encodedSecondSide),
 });
 
 type ScannedSide = { encodedImage?: Uint8Array | null } | null;
 
 /** What a scanner in the browser reads. */
-export type BrowserScan = {
+export type BrowserScanResult = {
   cardNumber: string;
   owner?: string;
   firstSideFullDocumentImage?: ScannedSide;
@@ -65,20 +65,20 @@ export type BrowserScan = {
   processingStatus: number;
 };
 /** How the scanner itself calls the two codes of its result. */
-export type ScannerNames = Record<'state' | 'processingStatus', Readonly<Record<number, string>>>;
+export type ScannerCodeNames = Record<'state' | 'processingStatus', Readonly<Record<number, string>>>;
 
-export function transformResult(result: BrowserScan, names: ScannerNames): CardScanResult {
+export function transformResult(result: BrowserScanResult, names: ScannerCodeNames): CardScanResult {
   const { firstSideFullDocumentImage: first, secondSideFullDocumentImage: second } = result;
   return {
     ...parseCardNumber(result.cardNumber),
     cardholderName: result.owner,
-    cardImages: imagesOf(base64Of(first), base64Of(second)),
+    cardImages: toCardImages(encodeScannedImage(first), encodeScannedImage(second)),
     state: names.state[result.state],
     processingStatus: names.processingStatus[result.processingStatus],
   };
 }
 
-function base64Of(side?: ScannedSide) {
+function encodeScannedImage(side?: ScannedSide) {
   const bytes = side?.encodedImage;
   // A picture has more bytes than a call may have arguments.
   return bytes ? btoa(Array.from(bytes, (byte) => String.fromCharCode(byte)).join('')) : undefined;

@@ -1,13 +1,14 @@
 import { useAjax } from '../../core/api/useAjax';
 import { type CardProfile, type CardScanResult } from './cardProfile';
 
-const PATH = '/api/v1/card-profiles';
+const CARD_PROFILES_PATH = '/api/v1/card-profiles';
 
 /** The user's card profiles at the back end. */
 export function useCardProfiles() {
   const { get, post } = useAjax();
   return {
-    getCardProfiles: async () => (await get<{ card_profiles?: CardProfile[] }>(PATH))?.card_profiles ?? undefined,
+    getCardProfiles: async () =>
+      (await get<{ card_profiles?: CardProfile[] }>(CARD_PROFILES_PATH))?.card_profiles ?? undefined,
 
     /** Files a scan; gives the status of the card profile that came of it. */
     createCardProfileScan: async (scan: CardScanResult) => {
@@ -18,7 +19,7 @@ export function useCardProfiles() {
         last_four_digits: scan.lastFour,
         card_images: scan.cardImages,
       };
-      return (await post<{ status?: string } | undefined>(PATH, body))?.status;
+      return (await post<{ status?: string } | undefined>(CARD_PROFILES_PATH, body))?.status;
     },
   };
 }

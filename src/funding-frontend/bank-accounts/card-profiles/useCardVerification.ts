@@ -4,12 +4,12 @@ import { events } from '../../core/analytics/events';
 import { type FundingRequestError } from '../../core/api/AjaxHandler';
 import { useErrorHandling } from '../../core/errors/useErrorHandling';
 import { useSettings } from '../../core/settings/SettingsProvider';
-import { type FeatureType } from '../records/features';
+import { type FeatureType } from '../records/featureTypes';
 import { CardProfileBannerContentType as Banner } from './bannerCatalogue';
 import { type CardProfile, CardProfileStatus, type CardScanResult } from './cardProfile';
 import { getDuplicatesCount } from './cardProfileRules';
 import { useCardProfiles } from './useCardProfiles';
-import { useCatalogueBanner } from './useCatalogueBanner';
+import { useShowPredefinedBanner } from './useShowPredefinedBanner';
 
 type Options = {
   /** What is on file already. */
@@ -24,7 +24,7 @@ type Options = {
   onDone: (profiles: CardProfile[], confirmed: boolean) => void;
 };
 
-const INCOMPLETE_SCAN = '1302';
+const INCOMPLETE_SCAN_ERROR = '1302';
 
 /** Files a scan, or takes over what the host has filed, and tells what became of the card. */
 export function useCardVerification({ profiles, feature, withRedirect = false, footer, onDone }: Options) {
@@ -32,7 +32,7 @@ export function useCardVerification({ profiles, feature, withRedirect = false, f
   const { withErrorHandling, defaultErrorHandler } = useErrorHandling();
   const { maxDuplicatedProfiles } = useSettings().cardProfiles;
   const { createCardProfileScan, getCardProfiles } = useCardProfiles();
-  const showBanner = useCatalogueBanner();
+  const showBanner = useShowPredefinedBanner();
   const [running, setRunning] = useState(0);
 
   const tell = (event: string, banner?: Banner) => {
@@ -43,7 +43,7 @@ export function useCardVerification({ profiles, feature, withRedirect = false, f
   /** Gives nothing when it failed; the failure has been told then. */
   const file = (scan: CardScanResult) =>
     withErrorHandling(createCardProfileScan(scan), (error) => {
-      const isIncomplete = String((error as Partial<FundingRequestError>).data?.code) === INCOMPLETE_SCAN;
+      const isIncomplete = String((error as Partial<FundingRequestError>).data?.code) === INCOMPLETE_SCAN_ERROR;
       tell(events.CARD_SCAN_PROFILE_CREATE_FAILED, isIncomplete ? Banner.INCOMPLETE_CARD_SCAN : undefined);
       if (!isIncomplete) defaultErrorHandler(error);
     }).catch(() => undefined);

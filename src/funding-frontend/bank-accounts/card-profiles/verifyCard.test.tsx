@@ -1,8 +1,8 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { BannerWrapper } from '~/page-kit';
-import { openPortal } from '../../../../test/openPortal';
-import { startFunding } from '../../../../test/startFunding';
-import { FeatureType } from '../records/features';
+import { openPortalPage } from '../../../../test/openPortalPage';
+import { setUpFundingTest } from '../../../../test/setUpFundingTest';
+import { FeatureType } from '../records/featureTypes';
 import { type CardProfile, type CardScanResult, type HostCardScanResult } from './cardProfile';
 import { formatCardHolderName } from './formatCardHolderName';
 import { useCardVerification } from './useCardVerification';
@@ -27,7 +27,7 @@ const profile = (card_profile_id: number, status: string, scan = visa): CardProf
 });
 
 test('the verdict of the host is told each time, also when the list can’t be read again', async () => {
-  const { control, render } = await startFunding({ division: 1 });
+  const { control, render } = await setUpFundingTest({ division: 1 });
   const done = jest.fn();
   const step = (result?: HostCardScanResult) => (
     <BannerWrapper>
@@ -81,7 +81,7 @@ test.each<[string, CardProfile[], CardScanResult, string[], string]>([
   ],
   ['that nobody can read is told so', [], { ...visa, firstSix: '' }, ['POST', 'GET'], 'Incomplete Card Scan'],
 ])('a scan of a card %s', async (_name, profiles, scan, methods, told) => {
-  const { control, render } = await startFunding({ division: 1 });
+  const { control, render } = await setUpFundingTest({ division: 1 });
   const verification = { current: undefined as ReturnType<typeof useCardVerification> | undefined };
   function Scanner() {
     const current = useCardVerification({ profiles, feature: FeatureType.Deposit, onDone: jest.fn() });
@@ -101,7 +101,7 @@ test.each<[string, CardProfile[], CardScanResult, string[], string]>([
 
 test('the page shows each card by what counts, and leads from a verified one to a deposit', async () => {
   expect(["JEAN-LUC O'NEIL", null].map(formatCardHolderName)).toEqual(["Jean-Luc O'neil", '']);
-  const { control } = await openPortal('/funding/card-profiles', { division: 1 });
+  const { control } = await openPortalPage('/funding/card-profiles', { division: 1 });
   control.funding({
     cardProfiles: [
       profile(1, 'unconfirmed'),

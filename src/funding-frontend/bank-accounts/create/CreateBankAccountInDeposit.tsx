@@ -7,7 +7,7 @@ import { BackButton } from '../../ui-kit/BackButton';
 import { CardProfileBannerContentType } from '../card-profiles/bannerCatalogue';
 import { CardProfileBannerContentManager } from '../card-profiles/CardProfileBannerContent';
 import { type BankAccount, BANNER_ID, INSTANT_VERIFICATION_COUNTRY } from '../records/bankAccount';
-import { TransferType } from '../records/features';
+import { TransferType } from '../records/featureTypes';
 import { CreateBankAccountParameters } from './CreateBankAccountParameters';
 
 type Props = {
@@ -45,7 +45,7 @@ export function CreateBankAccountInDeposit({
   const { selectedPaymentMethod, selectedAccount } = state.depositDetails;
   const isAch = selectedPaymentMethod?.method === TransferMethod.PayflowACH;
   const isInApp = useAppMode() === AppMode.Halvix;
-  const showBanner = useAchNotice(isAch);
+  const showBanner = useAchInfoBanner(isAch);
 
   const finish = (account?: BankAccount) => {
     if (account) dispatch({ type: 'BANK_ACCOUNT_CREATED', payload: account });
@@ -82,7 +82,7 @@ export function CreateBankAccountInDeposit({
  * Tells what ACH needs, as long as the step shows. Another notice that took its place in the meantime tells the outcome,
  * and stays.
  */
-function useAchNotice(isAch: boolean) {
+function useAchInfoBanner(isAch: boolean) {
   const dispatch = useBannerDispatch();
   const isShown = useRef(false);
 

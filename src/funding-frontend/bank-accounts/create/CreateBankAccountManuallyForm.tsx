@@ -14,7 +14,7 @@ import {
   TextVariant,
   TextWeight,
 } from '~/design-system/funding';
-import { usePlace } from '~/page-kit';
+import { useHostType } from '~/page-kit';
 import { useAnalytics } from '../../core/analytics/AnalyticsProvider';
 import { events } from '../../core/analytics/events';
 import { type FundingRequestError } from '../../core/api/AjaxHandler';
@@ -25,7 +25,7 @@ import { type BankAccount, type Country } from '../records/bankAccount';
 import { useBankAccounts } from '../records/useBankAccounts';
 import { useUploadFile } from '../upload/useUploadFile';
 import { getAccountIdentifierPrefix, getBankIdentifiers, getBranchCodePrefix } from './countryRules';
-import { createMessages } from './createMessages';
+import { createBankAccountMessages } from './createBankAccountMessages';
 import {
   AccountNumberWithCurrency,
   BranchCodeSection,
@@ -35,18 +35,18 @@ import {
 } from './fields/bankSections';
 import { ChooseIdentifier } from './fields/identifierSections';
 import { InputWithLabel } from './fields/InputWithLabel';
-import { type BankAccountCreate, isValidState, stateToBankAccountCreate } from './formBody';
+import { type BankAccountCreate, isValidState, stateToBankAccountCreate } from './bankAccountRequest';
 import {
   AccountAction,
   bankAccountReducer,
   BankIdentifierStatus,
-  currentEntry,
+  getCurrentBankIdentifier,
   getInitialStateForCountry,
-} from './formState';
+} from './bankAccountFormState';
 import { type MfaChallenge } from './mfa/useMfaChallenge';
-import { useAccountAdded } from './useAccountAdded';
+import { useBankAccountAddedHandler } from './useBankAccountAddedHandler';
 
-const INVALID_IBAN = '1016';
+const INVALID_IBAN_ERROR = '1016';
 
 export type CreateBankAccountManuallyFormProps = {
   country: Country;
@@ -63,14 +63,14 @@ export type CreateBankAccountManuallyFormProps = {
   challenge?: MfaChallenge;
 };
 
-const atOnce = (create: () => Promise<void>) => create();
+const runImmediately = (create: () => Promise<void>) => create();
 
 /** The form for a new bank account in one country. */
 export function CreateBankAccountManuallyForm({
   country,
   goBack,
   onCreate,
-  attempt = atOnce,
+  attempt = runImmediately,
   onCancel,
   formInComponent = false,
   challenge,
@@ -79,9 +79,9 @@ export function CreateBankAccountManuallyForm({
   const { track } = useAnalytics();
   const user = useCurrentUser() ?? {};
   const config = useDivisionConfig();
-  const needsChallenge = usePlace() === 'portal' && !!config?.bankAccounts?.isMfaEnabled;
+  const needsChallenge = useHostType() === 'portal' && !!config?.bankAccounts?.isMfaEnabled;
   const { createAccountForStatus } = useBankAccounts();
-  const onAccountAdded = useAccountAdded(goBack);
+  const onAccountAdded = useBankAccountAddedHandler(goBack);
 
   const [state, dispatch] = useReducer(bankAccountReducer, undefined, () =>
     getInitialStateForCountry(country, user.full_name ?? null),
@@ -96,7 +96,7 @@ export function CreateBankAccountManuallyForm({
 
   const numberPrefix = getAccountIdentifierPrefix(country.cc2, state.currency, user.division_id);
   const branchPrefix = getBranchCodePrefix(country.cc2, user.division_id);
-  const entry = currentEntry(state);
+  const entry = getCurrentBankIdentifier(state);
 
   const { UploadFile, isUploaded, isUploading, onUpload } = useUploadFile(() => undefined);
   const isBusy = isUploading || !!challenge?.isRunning;
@@ -107,10 +107,10 @@ export function CreateBankAccountManuallyForm({
       if (onCreate) onCreate({ status });
       else onAccountAdded(account);
     } catch (error) {
-      if (String((error as Partial<FundingRequestError>).data?.code) !== INVALID_IBAN) throw error;
+      if (String((error as Partial<FundingRequestError>).data?.code) !== INVALID_IBAN_ERROR) throw error;
       dispatch({
         type: AccountAction.SUBMIT_ACCOUNT_IDENTIFIER_VALIDATION_MESSAGE,
-        payload: lang(createMessages.invalidIban),
+        payload: lang(createBankAccountMessages.invalidIban),
       });
       onCreate?.(undefined, error);
     }
@@ -136,8 +136,8 @@ export function CreateBankAccountManuallyForm({
         secondaryLabelStyles
         testID="nameOnAccount"
         variant={InputVariant.SecondaryBordered}
-        label={lang(createMessages.nameOnAccount)}
-        description={lang(createMessages.nameOnAccountDescription)}
+        label={lang(createBankAccountMessages.nameOnAccount)}
+        description={lang(createBankAccountMessages.nameOnAccountDescription)}
         value={state.nameOnAccount}
         onChange={(payload) => dispatch({ type: AccountAction.SUBMIT_NAME_ON_ACCOUNT, payload })}
       />
@@ -163,17 +163,17 @@ export function CreateBankAccountManuallyForm({
         <UploadBankStatementTooltip />
         <UploadFile noBackground />
         <Text size={TextSize.size12} weight={TextWeight.Light}>
-          {lang(createMessages.uploadInfo, {
+          {lang(createBankAccountMessages.uploadInfo, {
             boldInfo: (
               <Text size={TextSize.size12} weight={TextWeight.Medium}>
-                {lang(createMessages.uploadInfoBold)}
+                {lang(createBankAccountMessages.uploadInfoBold)}
               </Text>
             ),
           })}
         </Text>
       </View>
       <Text size={TextSize.size12} weight={TextWeight.Light} variant={TextVariant.Secondary} style={styles.note}>
-        {lang(createMessages.requiredFields, {
+        {lang(createBankAccountMessages.requiredFields, {
           character: (
             <Text size={TextSize.size14} variant={TextVariant.Error}>
               *

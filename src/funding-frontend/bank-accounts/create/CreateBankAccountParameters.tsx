@@ -14,25 +14,25 @@ import {
   TextSize,
   TextWeight,
 } from '~/design-system/funding';
-import { isClientError, LoadFailed, useErrorDisplay, useLoad, useNavigate, usePlace } from '~/page-kit';
-import { lateComponent } from '~/platform/lateComponent';
+import { isClientError, LoadFailed, useErrorDisplay, useHostType, useLoadData, useNavigate } from '~/page-kit';
+import { lazyComponent } from '~/platform/lazyComponent';
 import { useErrorHandling } from '../../core/errors/useErrorHandling';
 import { commonMessages } from '../../core/locales/commonMessages';
 import { useSettings } from '../../core/settings/SettingsProvider';
-import { InSight } from '../../core/ui/InSight';
-import { useStartAtTop } from '../../core/ui/MainLayoutScrollContext';
+import { ScrollIntoView } from '../../core/ui/ScrollIntoView';
+import { useScrollToTopOnMount } from '../../core/ui/MainLayoutScrollContext';
 import { HeaderWithActionButton } from '../../ui-kit/header/HeaderWithActionButton';
 import { type CreateBankAccountFormProps } from '../bank-link/CreateBankAccountForm';
 import { type BankAccount, type Country } from '../records/bankAccount';
-import { type TransferType } from '../records/features';
+import { type TransferType } from '../records/featureTypes';
 import { useBankAccounts } from '../records/useBankAccounts';
 import { CountrySelector } from './country/CountrySelector';
-import { createMessages } from './createMessages';
+import { createBankAccountMessages } from './createBankAccountMessages';
 import { useMfaChallenge } from './mfa/useMfaChallenge';
-import { useAccountAdded, useShowNewAccount } from './useAccountAdded';
+import { useBankAccountAddedHandler, useOpenNewBankAccount } from './useBankAccountAddedHandler';
 import { useCountries } from './useCountries';
 
-const CreateBankAccountForm = lateComponent<CreateBankAccountFormProps>(
+const CreateBankAccountForm = lazyComponent<CreateBankAccountFormProps>(
   async () => (await import('../bank-link/CreateBankAccountForm')).CreateBankAccountForm,
 );
 
@@ -69,20 +69,20 @@ export function CreateBankAccountParameters({
   isDropdown = false,
   onCancel,
 }: Props) {
-  useStartAtTop();
+  useScrollToTopOnMount();
   const { lang } = useLocale();
   const { displayErrorMessage } = useErrorDisplay();
   const { reportFailure, withErrorHandling } = useErrorHandling();
   const { getCountries } = useCountries();
   const { getBankAccounts } = useBankAccounts();
-  const showNewAccount = useShowNewAccount(goBack, onListsOutdated);
-  const onAccountAdded = useAccountAdded(showNewAccount);
+  const showNewAccount = useOpenNewBankAccount(goBack, onListsOutdated);
+  const onAccountAdded = useBankAccountAddedHandler(showNewAccount);
   // A dialog and the app's bar have the title already.
-  const hasTitle = usePlace() !== 'phone' && !(isModal && formInComponent);
+  const hasTitle = useHostType() !== 'phone' && !(isModal && formInComponent);
 
-  const { data: countries, failed, retry } = useLoad(() => withErrorHandling(getCountries()), []);
+  const { data: countries, failed, retry } = useLoadData(() => withErrorHandling(getCountries()), []);
   // Without an answer nobody is reminded of accounts that there may be.
-  const { data: accounts, failed: hasNoAnswer } = useLoad(() => withErrorHandling(getBankAccounts()), []);
+  const { data: accounts, failed: hasNoAnswer } = useLoadData(() => withErrorHandling(getBankAccounts()), []);
   const [chosen, setChosen] = useState<Country>();
   const country = chosen ?? countries?.find(({ cc2 }) => cc2 === preselectedCountry);
 
@@ -115,7 +115,7 @@ export function CreateBankAccountParameters({
       {challenge.modal}
       {hasTitle && <Header hasWayBack={!goBack} {...{ formInComponent, isDropdown, onCancel }} />}
       {failure && !formInComponent && (
-        <InSight key={failure}>
+        <ScrollIntoView key={failure}>
           <InlineNotification
             status={InlineNotificationStatus.Error}
             type={InlineNotificationType.Multiline}
@@ -123,7 +123,7 @@ export function CreateBankAccountParameters({
             body={lang(notices[failure].body)}
             onClose={() => setFailure(undefined)}
           />
-        </InSight>
+        </ScrollIntoView>
       )}
       {failed ? (
         <LoadFailed onRetry={retry} />
@@ -131,7 +131,7 @@ export function CreateBankAccountParameters({
         <CountrySelector
           titleComponent={
             <Text size={TextSize.size16} weight={TextWeight.Medium} style={styles.question}>
-              {lang(createMessages.countrySelect)}
+              {lang(createBankAccountMessages.countrySelect)}
             </Text>
           }
           countries={countries}
@@ -156,8 +156,8 @@ export function CreateBankAccountParameters({
 }
 
 const notices = {
-  failed: { title: createMessages.mfaFailedTitle, body: createMessages.mfaFailedDescription },
-  unknown: { title: createMessages.unknownTitle, body: createMessages.unknownDescription },
+  failed: { title: createBankAccountMessages.mfaFailedTitle, body: createBankAccountMessages.mfaFailedDescription },
+  unknown: { title: createBankAccountMessages.unknownTitle, body: createBankAccountMessages.unknownDescription },
 };
 
 type HeaderProps = Pick<Props, 'formInComponent' | 'isDropdown' | 'onCancel'> & { hasWayBack: boolean };

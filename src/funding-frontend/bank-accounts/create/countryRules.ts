@@ -3,7 +3,7 @@ import { FundingDivision } from '~/page-kit';
 import { commonMessages } from '../../core/locales/commonMessages';
 import { type FundingMessage } from '../../translations';
 import { containsOnlyDigits, containsOnlyDigitsAndLetters, isValidCanadianBranchCode } from '../records/validators';
-import { createMessages as texts } from './createMessages';
+import { createBankAccountMessages as texts } from './createBankAccountMessages';
 
 /** How a bank is named. */
 export const BankIdentifierType = { ABA: 'aba', SWIFT: 'swift', SORT_CODE: 'sort_code' } as const;
@@ -59,20 +59,23 @@ export const supportedCreateBankAccountCurrencies: readonly CurrencyCode[] = [
 const { ABA, SWIFT, SORT_CODE } = BankIdentifierType;
 const { ACCOUNT_NUMBER, CLABE, IBAN } = AccountIdentifierType;
 
-const swift: BankIdentifierOption = { identifier: SWIFT, config: { label: texts.swiftIdentifier } };
-const bySwiftAlone: BankIdentifiersConfig = { identifiers: [swift] };
+const swiftOption: BankIdentifierOption = { identifier: SWIFT, config: { label: texts.swiftIdentifier } };
+const swiftOnlyConfig: BankIdentifiersConfig = { identifiers: [swiftOption] };
 
 const bankIdentifiers: Partial<Record<string, BankIdentifiersConfig>> = {
   US: {
     tooltip: texts.abaSwiftChooseBankIdentifierToolTip,
-    identifiers: [{ identifier: ABA, currency: CurrencyCode.USD, config: { label: texts.abaIdentifier } }, swift],
+    identifiers: [{ identifier: ABA, currency: CurrencyCode.USD, config: { label: texts.abaIdentifier } }, swiftOption],
   },
   GB: {
-    identifiers: [{ identifier: SORT_CODE, currency: CurrencyCode.GBP, config: { label: texts.sortCode } }, swift],
+    identifiers: [
+      { identifier: SORT_CODE, currency: CurrencyCode.GBP, config: { label: texts.sortCode } },
+      swiftOption,
+    ],
   },
 };
 
-export const getBankIdentifiers = (cc2?: string) => bankIdentifiers[cc2 ?? ''] ?? bySwiftAlone;
+export const getBankIdentifiers = (cc2?: string) => bankIdentifiers[cc2 ?? ''] ?? swiftOnlyConfig;
 
 const ibanCountries = new Set(
   (
@@ -81,63 +84,63 @@ const ibanCountries = new Set(
   ).split(' '),
 );
 
-const lettersAndDigits = {
+const alphanumericRule = {
   validationMessage: texts.onlyDigitsOrLettersAllowed,
   isValid: containsOnlyDigitsAndLetters,
 };
 
-const accountLabels: Record<AccountIdentifierType, AccountIdentifierConfig['config']> = {
+const accountIdentifierLabels: Record<AccountIdentifierType, AccountIdentifierConfig['config']> = {
   account_number: { label: commonMessages.accountNumber },
   iban: { label: texts.ibanNumber, tooltip: texts.ibanNumberTooltip },
   clabe: { label: texts.clabe },
 };
 
-function accountIdentifierOf(cc2: string, type: BankIdentifierType) {
+function getAccountIdentifierType(cc2: string, type: BankIdentifierType) {
   if (type !== SWIFT) return ACCOUNT_NUMBER;
   if (cc2 === 'MX') return CLABE;
   return ibanCountries.has(cc2) ? IBAN : ACCOUNT_NUMBER;
 }
 
 export function getAccountIdentifier(cc2: string, type: BankIdentifierType): AccountIdentifierConfig {
-  const identifier = accountIdentifierOf(cc2, type);
-  return { identifier, config: accountLabels[identifier], ...lettersAndDigits };
+  const identifier = getAccountIdentifierType(cc2, type);
+  return { identifier, config: accountIdentifierLabels[identifier], ...alphanumericRule };
 }
 
-const filled = (code: string, length: number) => code.padStart(length, '0');
+const padWithZeros = (code: string, length: number) => code.padStart(length, '0');
 
-const branchCodes: Partial<Record<string, BranchCodeConfig>> = {
-  AT: { label: texts.bankleitzahlCode, ...lettersAndDigits },
+const branchCodeConfigs: Partial<Record<string, BranchCodeConfig>> = {
+  AT: { label: texts.bankleitzahlCode, ...alphanumericRule },
   CA: {
     label: texts.bankBranchNumber,
     tooltip: texts.bankBranchNumberTooltip,
     validationMessage: texts.invalidBranchNumber,
     isValid: isValidCanadianBranchCode,
     required: true,
-    createBranchCode: (branchCode) => filled(branchCode, 5),
+    createBranchCode: (branchCode) => padWithZeros(branchCode, 5),
   },
-  CH: { label: texts.bcnummer, ...lettersAndDigits },
-  DE: { label: texts.bankleitzahlCode, ...lettersAndDigits },
-  IN: { label: texts.ifscCode, ...lettersAndDigits, required: true },
-  IT: { label: texts.abiNumber, ...lettersAndDigits },
-  SE: { label: texts.clearingnummer, ...lettersAndDigits },
+  CH: { label: texts.bcnummer, ...alphanumericRule },
+  DE: { label: texts.bankleitzahlCode, ...alphanumericRule },
+  IN: { label: texts.ifscCode, ...alphanumericRule, required: true },
+  IT: { label: texts.abiNumber, ...alphanumericRule },
+  SE: { label: texts.clearingnummer, ...alphanumericRule },
 };
 
 /** Nothing where a country's banks have no such code. */
-export const getBranchCode = (cc2: string) => branchCodes[cc2] ?? null;
+export const getBranchCode = (cc2: string) => branchCodeConfigs[cc2] ?? null;
 
-const canadianInstitution: BranchCodePrefixConfig = {
+const canadianInstitutionConfig: BranchCodePrefixConfig = {
   isApplicable: (cc2, divisionId) => cc2 === 'CA' && divisionId === FundingDivision.KCAN,
   label: texts.institutionNumber,
   validationMessage: texts.invalidInstitutionNumber,
   isValid: (prefix) => prefix.length <= 3 && containsOnlyDigits(prefix),
   required: true,
-  createBranchCode: (prefix, branchCode) => `${filled(prefix, 3)} ${filled(branchCode, 5)}`,
+  createBranchCode: (prefix, branchCode) => `${padWithZeros(prefix, 3)} ${padWithZeros(branchCode, 5)}`,
 };
 
 export const getBranchCodePrefix = (cc2?: string, divisionId?: number) =>
-  canadianInstitution.isApplicable(cc2, divisionId) ? canadianInstitution : null;
+  canadianInstitutionConfig.isApplicable(cc2, divisionId) ? canadianInstitutionConfig : null;
 
-const australianBranch: AccountIdentifierPrefixConfig = {
+const australianBranchConfig: AccountIdentifierPrefixConfig = {
   isApplicable: (currency, divisionId) => currency === CurrencyCode.AUD && divisionId === FundingDivision.KAU,
   label: texts.bsbCode,
   tooltip: texts.bsbCodeDescription,
@@ -148,4 +151,4 @@ const australianBranch: AccountIdentifierPrefixConfig = {
 };
 
 export const getAccountIdentifierPrefix = (cc2?: string, currency?: string | null, divisionId?: number) =>
-  cc2 === 'AU' && australianBranch.isApplicable(currency, divisionId) ? australianBranch : null;
+  cc2 === 'AU' && australianBranchConfig.isApplicable(currency, divisionId) ? australianBranchConfig : null;

@@ -2,8 +2,8 @@ import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { AccessibilityInfo, Linking } from 'react-native';
 import { wait } from '~/platform/clock';
 import { pickFiles, readAsBase64 } from '~/platform/files';
-import { chooseMethod, openDeposit, press } from '../../../../test/openDeposit';
-import { openPortal } from '../../../../test/openPortal';
+import { choosePaymentMethod, openDeposit, pressText } from '../../../../test/openFundingScreens';
+import { openPortalPage } from '../../../../test/openPortalPage';
 
 jest.mock('~/platform/files', () => ({ pickFiles: jest.fn(), readAsBase64: jest.fn() }));
 
@@ -12,15 +12,15 @@ beforeEach(() => {
   jest.mocked(readAsBase64).mockResolvedValue(Buffer.from('a statement').toString('base64'));
 });
 
-type Portal = Awaited<ReturnType<typeof openPortal>>;
+type Portal = Awaited<ReturnType<typeof openPortalPage>>;
 
-async function openForm(country: string, options: Parameters<typeof openPortal>[1]) {
-  const portal = await openPortal('/funding/add-new-account', options);
-  await choose(portal, country);
+async function openForm(country: string, options: Parameters<typeof openPortalPage>[1]) {
+  const portal = await openPortalPage('/funding/add-new-account', options);
+  await chooseCountry(portal, country);
   return portal;
 }
 
-async function choose({ forward }: Pick<Portal, 'forward'>, country: string) {
+async function chooseCountry({ forward }: Pick<Portal, 'forward'>, country: string) {
   fireEvent.press(await screen.findByTestId('countrySelector'));
   fireEvent.changeText(await screen.findByTestId('searchInput'), country.slice(0, 5));
   await forward(100, 100);
@@ -32,11 +32,11 @@ const type = async (field: string, text: string) => {
   fireEvent.changeText(input, text);
   fireEvent(input, 'blur');
 };
-const pick = async (field: string, option: string) => {
+const selectOption = async (field: string, option: string) => {
   fireEvent.press(await screen.findByTestId(field));
   fireEvent.press(await screen.findByRole('option', { name: option }));
 };
-const attach = async () => {
+const attachStatement = async () => {
   fireEvent.press(await screen.findByText('Choose file'));
   await screen.findByText('statement.pdf');
 };
@@ -51,7 +51,7 @@ test('a German account: a wrong IBAN is told under the number, a right one leads
   const sent = () => portal.control.calls('*/bank/bank-accounts').filter(({ method }) => method === 'POST');
   await type('bankIdentifierValue', 'TESTDEFF');
   await screen.findByText('Elbe Bank');
-  await pick('currencySelector', 'EUR');
+  await selectOption('currencySelector', 'EUR');
   await type('branchCode', '370 400 44');
   await type('accountNumber', 'DE89 3704 0044');
   const announce = jest.spyOn(AccessibilityInfo, 'announceForAccessibilityWithOptions');
@@ -62,7 +62,7 @@ test('a German account: a wrong IBAN is told under the number, a right one leads
   await type('branchCode', '37040044');
   await type('accountNumber', 'DE89370400440532013001');
   expect(screen.getByTestId('confirmButtonDisabled')).toBeDisabled();
-  await attach();
+  await attachStatement();
   await confirm();
   await screen.findByText('The IBAN is not valid. Please check it.');
   expect(screen.getByTestId('confirmButtonDisabled')).toBeDisabled();
@@ -81,14 +81,14 @@ test('a German account: a wrong IBAN is told under the number, a right one leads
 
 test('a new account whose answer was lost is in the list to which the deposit goes back', async () => {
   const { control } = await openDeposit('Live EUR', { division: 4, funding: { bankAccounts: [{ account_id: 7 }] } });
-  await chooseMethod('Bank Transfer');
-  await press('Add Bank Account');
-  await choose({ forward: wait }, 'Germany');
+  await choosePaymentMethod('Bank Transfer');
+  await pressText('Add Bank Account');
+  await chooseCountry({ forward: wait }, 'Germany');
   await type('bankIdentifierValue', 'TESTDEFF');
   await screen.findByText('Elbe Bank');
-  await pick('currencySelector', 'EUR');
+  await selectOption('currencySelector', 'EUR');
   await type('accountNumber', 'DE89370400440532013000');
-  await attach();
+  await attachStatement();
   control.fault({ path: '*/bank/bank-accounts', method: 'POST', kind: 'lose' });
   await confirm();
   await screen.findByText(/^The bank account may have been added/);
@@ -112,9 +112,9 @@ test('an American account: another routing number is asked for until it is right
 
   await type('bankIdentifierValue', '000067894');
   await screen.findByText('Harbour Trust');
-  await pick('accountTypeSelect', 'Saving');
+  await selectOption('accountTypeSelect', 'Saving');
   await type('accountNumber', '12345678');
-  await attach();
+  await attachStatement();
   await confirm();
   await screen.findByText(/has been added successfully/);
   const [sent] = control.calls('*/bank/bank-accounts').filter(({ method }) => method === 'POST');
@@ -133,8 +133,8 @@ describe('where the user has to confirm that it is him', () => {
     await type('branchCodePrefix', '3');
     await type('branchCode', '42');
     await type('accountNumber', '1234567');
-    await pick('currencySelector', 'CAD');
-    await attach();
+    await selectOption('currencySelector', 'CAD');
+    await attachStatement();
     await confirm();
     await screen.findByTestId('challengeProceedButton');
     return portal;
@@ -185,7 +185,7 @@ describe('where the user has to confirm that it is him', () => {
     await screen.findByText("We don't know whether the bank account was added");
     const start = asked()[0]!.at;
     expect(asked().map(({ at }) => at - start)).toEqual(Array.from({ length: 51 }, (_, index) => index * 1200));
-    await choose(portal, 'Germany');
+    await chooseCountry(portal, 'Germany');
     await forward(5000);
     expect(asked()).toHaveLength(51);
   });

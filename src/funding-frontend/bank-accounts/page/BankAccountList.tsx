@@ -2,13 +2,13 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useLocale } from '~/design-system';
 import { GridBasis, Text, TextAlign, TextSize, TextVariant, TextWeight, useTheme } from '~/design-system/funding';
-import { Bone, Bones, useLocation } from '~/page-kit';
+import { Bone, SkeletonContainer, useLocation } from '~/page-kit';
 import { type BankAccount } from '../records/bankAccount';
 import { BankAccountPageMessages } from '../records/bankAccountMessages';
 import { isConfirmed } from '../records/bankAccountRules';
-import { AddButton } from './AddButton';
+import { AddBankAccountButton } from './AddBankAccountButton';
 import { BankAccountListEntry } from './BankAccountListEntry';
-import { NoBankAccountsPicture } from './NoBankAccountsPicture';
+import { NoBankAccountsIllustration } from './NoBankAccountsIllustration';
 
 /** An account as the page knows it: `hasDetails` once it was read by itself, with its statements. */
 export type ListedBankAccount = BankAccount & { hasDetails: boolean };
@@ -23,7 +23,7 @@ type Props = {
 export function BankAccountList({ bankAccounts, updateBankAccount }: Props) {
   const { state } = useLocation();
   const [openId, setOpenId] = useState((state as { bankAccountId?: number } | null)?.bankAccountId);
-  if (!bankAccounts) return <LoadingRows />;
+  if (!bankAccounts) return <BankAccountListSkeleton />;
   if (bankAccounts.length === 0) return <NoBankAccounts />;
   return (
     <View testID="bankAccountProfileList">
@@ -41,12 +41,12 @@ export function BankAccountList({ bankAccounts, updateBankAccount }: Props) {
   );
 }
 
-const LoadingRows = () => (
-  <Bones>
+const BankAccountListSkeleton = () => (
+  <SkeletonContainer>
     {[0, 1, 2].map((row) => (
       <BankAccountListEntrySkeleton key={row} />
     ))}
-  </Bones>
+  </SkeletonContainer>
 );
 
 export function BankAccountListEntrySkeleton() {
@@ -72,7 +72,7 @@ function NoBankAccounts() {
   const { lang } = useLocale();
   return (
     <View style={styles.empty}>
-      <NoBankAccountsPicture />
+      <NoBankAccountsIllustration />
       <Text
         testID="emptyBankAccountList"
         size={TextSize.size18}
@@ -87,7 +87,7 @@ function NoBankAccounts() {
         {lang(BankAccountPageMessages.bankAccountPageEmptyProfilesDescription)}
       </Text>
       <View style={styles.add}>
-        <AddButton />
+        <AddBankAccountButton />
       </View>
     </View>
   );

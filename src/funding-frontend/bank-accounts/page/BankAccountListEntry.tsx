@@ -3,9 +3,9 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { useLocale } from '~/design-system';
 import { GridBasis, Icon, IconName, IconSize, Text, TextSize, TextWeight, useTheme } from '~/design-system/funding';
 import { Badge } from '~/page-kit';
-import { after } from '~/platform/clock';
+import { runAfter } from '~/platform/clock';
 import { browser } from '~/platform/browser';
-import { FoldingArea } from '../../ui-kit/FoldingArea';
+import { CollapsibleArea } from '../../ui-kit/CollapsibleArea';
 import { getBankAccountBadgeConfiguration } from '../records/badges';
 import { type BankAccount } from '../records/bankAccount';
 import { getBankNameAndAccountNumber } from '../records/bankAccountRules';
@@ -30,7 +30,7 @@ export function BankAccountListEntry({ bankAccount, expanded, onClick, updateBan
 
   const entry = useRef<View>(null);
   const scrollLate = useEffectEvent(() =>
-    after(2 * animations.tappableDuration, () => browser.scrollIntoView(entry.current)),
+    runAfter(2 * animations.tappableDuration, () => browser.scrollIntoView(entry.current)),
   );
   useEffect(() => (expanded ? scrollLate() : undefined), [expanded]);
 
@@ -62,13 +62,13 @@ export function BankAccountListEntry({ bankAccount, expanded, onClick, updateBan
           color={colors.iconPrimary}
         />
       </Pressable>
-      <FoldingArea isOpen={expanded}>
+      <CollapsibleArea isOpen={expanded}>
         <BankAccountListEntryDetails
           bankAccount={bankAccount}
           hasDetails={hasDetails}
           updateBankAccount={updateBankAccount}
         />
-      </FoldingArea>
+      </CollapsibleArea>
     </View>
   );
 }

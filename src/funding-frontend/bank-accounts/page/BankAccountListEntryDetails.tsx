@@ -58,33 +58,35 @@ export function BankAccountListEntryDetails({ bankAccount, hasDetails, updateBan
         refreshDetails={refresh}
       />
       <Row label={lang(commonMessages.name)}>
-        <Value>{party?.full_name}</Value>
+        <DetailValue>{party?.full_name}</DetailValue>
       </Row>
       <Row label={lang(commonMessages.accountNumber)}>
-        <Value testID="accountNumber">{getMaskedBankAccountNumber(bankAccount)}</Value>
+        <DetailValue testID="accountNumber">{getMaskedBankAccountNumber(bankAccount)}</DetailValue>
       </Row>
       <Row label={lang(commonMessages.bankInformation)}>
         <View testID="bankDetails" style={styles.groups}>
           <View>
-            <Value>{bank?.name}</Value>
+            <DetailValue>{bank?.name}</DetailValue>
             {[bank?.address?.address1, bank?.address?.city].map(
-              (line, place) => !isEmptyBankData(line) && <Value key={place}>{line}</Value>,
+              (line, place) => !isEmptyBankData(line) && <DetailValue key={place}>{line}</DetailValue>,
             )}
           </View>
           <View>
             {bank && (
-              <Value testID="bankAccountIdentifier">{[identifier, bank.identifier].filter(Boolean).join(': ')}</Value>
+              <DetailValue testID="bankAccountIdentifier">
+                {[identifier, bank.identifier].filter(Boolean).join(': ')}
+              </DetailValue>
             )}
             {!!bankAccount.branch_code && (
-              <Value testID="branchCode">
+              <DetailValue testID="branchCode">
                 {`${lang(BankAccountListEntryMessages.branchCode)} ${bankAccount.branch_code}`}
-              </Value>
+              </DetailValue>
             )}
           </View>
           {!!bankAccount.bank_account_type && (
-            <Value testID="bankAccountType" transform={TextTransform.Capitalize}>
+            <DetailValue testID="bankAccountType" transform={TextTransform.Capitalize}>
               {`${lang(BankAccountListEntryMessages.bankAccountType)} ${accountType ? lang(accountType) : bankAccount.bank_account_type}`}
-            </Value>
+            </DetailValue>
           )}
         </View>
       </Row>
@@ -101,7 +103,7 @@ const Row = ({ label, children }: { label: string; children: ReactNode }) => (
   </View>
 );
 
-const Value = ({ children, ...text }: { children?: string; testID?: string; transform?: TextTransform }) =>
+const DetailValue = ({ children, ...text }: { children?: string; testID?: string; transform?: TextTransform }) =>
   !!children && (
     <Text size={TextSize.size12} {...text}>
       {children}

@@ -1,26 +1,33 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { pickFiles, type PickedFile, readAsBase64 } from '~/platform/files';
-import { openPortal } from '../../../../test/openPortal';
+import { openPortalPage } from '../../../../test/openPortalPage';
 
 jest.mock('~/platform/files', () => ({ pickFiles: jest.fn(), readAsBase64: jest.fn() }));
 
 const path = '/funding/funding-accounts';
 
 /** What the user chooses next. */
-function holdFile(name: string, size: number, content = Buffer.from('a statement')) {
+function mockPickedFile(name: string, size: number, content = Buffer.from('a statement')) {
   const file: PickedFile = { name, size, type: '', handle: content };
   jest.mocked(pickFiles).mockResolvedValue([file]);
   jest.mocked(readAsBase64).mockImplementation(async ({ handle }) => (handle as Buffer).toString('base64'));
 }
 
-const texts = (testID: string) =>
+const getTexts = (testID: string) =>
   screen.getAllByTestId(testID).map(({ props }) => (props as { children: string }).children);
 const open = async (number: string) => fireEvent.press(await screen.findByText(number));
 
 test('the list shows the newest account first, and asks only for those that nobody has confirmed', async () => {
-  const { control } = await openPortal(path);
+  const { control } = await openPortalPage(path);
   await screen.findAllByTestId('bankAccountItem');
-  expect(texts('bankAccountNumber')).toEqual(['****0009', '****0007', '****0006', '****0005', '****0004', '****0003']);
+  expect(getTexts('bankAccountNumber')).toEqual([
+    '****0009',
+    '****0007',
+    '****0006',
+    '****0005',
+    '****0004',
+    '****0003',
+  ]);
   const asked = () => control.calls('*/bank-accounts/*').length;
 
   await open('****0007');
@@ -33,17 +40,17 @@ test('the list shows the newest account first, and asks only for those that nobo
 });
 
 test('a statement of 10 MB is sent as it is, and the account waits for its review', async () => {
-  const { control } = await openPortal(path);
+  const { control } = await openPortalPage(path);
   await open('****0009');
-  holdFile('a.pdf.zip', 100);
+  mockPickedFile('a.pdf.zip', 100);
   fireEvent.press(await screen.findByText('Choose file'));
   await screen.findByText(/^Only pdf/);
-  holdFile('Statement.PDF', 10485761);
+  mockPickedFile('Statement.PDF', 10485761);
   fireEvent.press(screen.getByText('Choose file'));
   await screen.findByText('The maximum file size allowed is 10MB.');
   expect(screen.getByTestId('uploadButtonDisabled')).toBeDisabled();
 
-  holdFile('Statement-January-2024.PDF', 10485760, Buffer.from([0, 255, 128, 10, 13]));
+  mockPickedFile('Statement-January-2024.PDF', 10485760, Buffer.from([0, 255, 128, 10, 13]));
   fireEvent.press(screen.getByText('Choose file'));
   await screen.findByText('Statement-...y-2024.PDF');
   const upload = screen.getByTestId('uploadButton');
@@ -60,9 +67,9 @@ test('a statement of 10 MB is sent as it is, and the account waits for its revie
 });
 
 test('removes the error of a failed upload when the user tries again', async () => {
-  const { control } = await openPortal(path);
+  const { control } = await openPortalPage(path);
   await open('****0009');
-  holdFile('statement.pdf', 100);
+  mockPickedFile('statement.pdf', 100);
   fireEvent.press(await screen.findByText('Choose file'));
   await screen.findByText('statement.pdf');
   control.fault({ path: '*/bank-accounts/9', method: 'PUT', kind: 'status', status: 422 });
@@ -74,9 +81,9 @@ test('removes the error of a failed upload when the user tries again', async () 
 });
 
 test('a statement that arrives after its account was closed isn’t asked for once more', async () => {
-  const { control, forward } = await openPortal(path);
+  const { control, forward } = await openPortalPage(path);
   await open('****0009');
-  holdFile('statement.pdf', 100);
+  mockPickedFile('statement.pdf', 100);
   fireEvent.press(await screen.findByText('Choose file'));
   await screen.findByText('statement.pdf');
   control.fault({ path: '*/bank-accounts/9', kind: 'slow', ms: 5000 });
@@ -93,7 +100,7 @@ test('a statement that arrives after its account was closed isn’t asked for on
 });
 
 test('what can’t be read shows a reason, and comes with another try', async () => {
-  const { control } = await openPortal(path);
+  const { control } = await openPortalPage(path);
   control.fault({ path: '*/bank-accounts', kind: 'status', status: 422 });
   fireEvent.press(await screen.findByText('Try again'));
   await screen.findByText('****0009');
@@ -104,11 +111,11 @@ test('what can’t be read shows a reason, and comes with another try', async ()
 });
 
 test('a customer without bank accounts is led to the form, unless his account is for retirement', async () => {
-  const { control } = await openPortal(path, { scene: 'new-customer' });
+  const { control } = await openPortalPage(path, { scene: 'new-customer' });
   fireEvent.press(await screen.findByTestId('addBankAccountProfile'));
   await screen.findByText('What country is the account held?');
   await waitFor(() => expect(control.calls('*/countries/')).toHaveLength(1));
 
-  await openPortal(path, { scene: 'ira-customer' });
+  await openPortalPage(path, { scene: 'ira-customer' });
   expect(await screen.findByTestId('addBankAccountProfileHeaderDisabled')).toBeDisabled();
 });

@@ -2,7 +2,7 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useLocale } from '~/design-system';
 import { GridBasis, Text, TextSize, TextWeight } from '~/design-system/funding';
-import { FundingHubComponentHeader, LoadFailed, useLoad, useResponsive } from '~/page-kit';
+import { FundingHubComponentHeader, LoadFailed, useLoadData, useResponsive } from '~/page-kit';
 import { useAnalytics } from '../../core/analytics/AnalyticsProvider';
 import { events } from '../../core/analytics/events';
 import { useErrorHandling } from '../../core/errors/useErrorHandling';
@@ -11,7 +11,7 @@ import { type BankAccount } from '../records/bankAccount';
 import { BankAccountPageMessages } from '../records/bankAccountMessages';
 import { sortBankAccountsById } from '../records/bankAccountRules';
 import { useBankAccounts } from '../records/useBankAccounts';
-import { AddButton } from './AddButton';
+import { AddBankAccountButton } from './AddBankAccountButton';
 import { BankAccountList, type ListedBankAccount } from './BankAccountList';
 
 type Props = {
@@ -30,9 +30,9 @@ export function BankAccountPage({ isHub = false, isNotRFFUser = false }: Props) 
   const reportView = useEffectEvent(() => void track(events.BANK_ACCOUNT_LIST_PAGE));
   useEffect(() => reportView(), []);
 
-  const { data, failed, retry } = useLoad(() => withErrorHandling(getBankAccounts()), []);
+  const { data, failed, retry } = useLoadData(() => withErrorHandling(getBankAccounts()), []);
   const [detailed, setDetailed] = useState<ReadonlyMap<number, BankAccount>>(new Map());
-  const accounts = data && listed(data, detailed);
+  const accounts = data && toListedBankAccounts(data, detailed);
   const updateBankAccount = (account: BankAccount) =>
     setDetailed((known) => new Map(known).set(account.account_id, account));
 
@@ -45,7 +45,7 @@ export function BankAccountPage({ isHub = false, isNotRFFUser = false }: Props) 
         </View>
         {canAdd && (
           <View>
-            <AddButton isInHeader />
+            <AddBankAccountButton isInHeader />
           </View>
         )}
       </View>
@@ -58,7 +58,7 @@ export function BankAccountPage({ isHub = false, isNotRFFUser = false }: Props) 
   );
 }
 
-function listed(accounts: readonly BankAccount[], detailed: ReadonlyMap<number, BankAccount>) {
+function toListedBankAccounts(accounts: readonly BankAccount[], detailed: ReadonlyMap<number, BankAccount>) {
   const list = accounts.map((account): ListedBankAccount => {
     const details = detailed.get(account.account_id);
     return { ...(details ?? account), hasDetails: !!details };

@@ -13,12 +13,12 @@ import {
   TextWeight,
 } from '~/design-system/funding';
 import { LoadFailed, useNavigate } from '~/page-kit';
-import { InlineNotificationActionComponent } from '../../core/notices/InlineNotificationActionComponent';
+import { InlineNotificationActionComponent } from '../../core/notifications/InlineNotificationActionComponent';
 import { CAREDESK, HELP_URL } from '../../core/settings/constants';
 import { useSettings } from '../../core/settings/SettingsProvider';
 import { useRedirects } from '../../core/ui/useRedirects';
 import { FundingAppBarMessages } from '../../ui-kit/appBarMessages';
-import { FoldingArea } from '../../ui-kit/FoldingArea';
+import { CollapsibleArea } from '../../ui-kit/CollapsibleArea';
 import { type BankAccountStatus } from '../records/bankAccount';
 import { BankAccountPageMessages as messages } from '../records/bankAccountMessages';
 import { isConfirmed } from '../records/bankAccountRules';
@@ -52,13 +52,13 @@ export function UploadBankDocumentDetails({
           <Spinner size={SpinnerSize.Large} />
         </View>
       )}
-      <FoldingArea isOpen={!isLoading}>
+      <CollapsibleArea isOpen={!isLoading}>
         {hasDocuments ? (
           <InProgressBanner />
         ) : (
           <ActionRequiredBanner accountId={accountId} refreshDetails={refreshDetails} />
         )}
-      </FoldingArea>
+      </CollapsibleArea>
     </View>
   );
 }

@@ -34,15 +34,16 @@ export const getFirstOrUnconfirmedBankAccount = (accounts?: readonly BankAccount
 export const checkIsAvailableBankAccount = (options: readonly { value: BankAccount; disabled?: boolean }[]) =>
   options.some(({ disabled }) => !disabled);
 
-const bankDeposits: readonly string[] = [TransferMethod.Wire, TransferMethod.PayflowACH];
-const bankWithdrawals: readonly string[] = [
-  ...bankDeposits,
+const bankDepositMethods: readonly string[] = [TransferMethod.Wire, TransferMethod.PayflowACH];
+const bankWithdrawalMethods: readonly string[] = [
+  ...bankDepositMethods,
   TransferMethod.DBSFast,
   TransferMethod.DomesticBankTransfer,
   TransferMethod.InternationalBankTransfer,
 ];
 
-export const checkIsDepositMethodBankTransferType = (method?: string) => bankDeposits.includes(method ?? '');
-export const checkIsWithdrawalMethodBankTransferType = (method?: string) => bankWithdrawals.includes(method ?? '');
+export const checkIsDepositMethodBankTransferType = (method?: string) => bankDepositMethods.includes(method ?? '');
+export const checkIsWithdrawalMethodBankTransferType = (method?: string) =>
+  bankWithdrawalMethods.includes(method ?? '');
 
 export const isInstantVerificationAvailable = (country?: Country) => country?.cc2 === INSTANT_VERIFICATION_COUNTRY;

@@ -1,31 +1,33 @@
 import { CacheKey } from '../../core/api/CacheProvider';
 import { useAjax } from '../../core/api/useAjax';
-import { type BankAccountCreate } from '../create/formBody';
+import { type BankAccountCreate } from '../create/bankAccountRequest';
 import { type BankAccount } from './bankAccount';
 
-const PATH = '/api/v1/bank/bank-accounts';
-const pathOf = (id: number | string) => `${PATH}/${encodeURIComponent(id)}`;
+const BANK_ACCOUNTS_PATH = '/api/v1/bank/bank-accounts';
+const getBankAccountPath = (id: number | string) => `${BANK_ACCOUNTS_PATH}/${encodeURIComponent(id)}`;
 
 /** Both lists, since the deposit by ACH keeps one of its own. */
-export const BANK_ACCOUNT_LISTS = [CacheKey.BANK_ACCOUNTS, CacheKey.ACH_BANK_ACCOUNTS] as const;
-const changesLists = { keysToRefresh: BANK_ACCOUNT_LISTS };
+export const BANK_ACCOUNT_CACHE_KEYS = [CacheKey.BANK_ACCOUNTS, CacheKey.ACH_BANK_ACCOUNTS] as const;
+const refreshOptions = { keysToRefresh: BANK_ACCOUNT_CACHE_KEYS };
 
 /** The user's bank accounts at the back end. */
 export function useBankAccounts() {
   const { get, post, postForStatus, put } = useAjax();
 
   /** With the status of the answer, which the back office is told. */
-  const createAccountForStatus = (body: BankAccountCreate) => postForStatus<BankAccount>(PATH, body, changesLists);
+  const createAccountForStatus = (body: BankAccountCreate) =>
+    postForStatus<BankAccount>(BANK_ACCOUNTS_PATH, body, refreshOptions);
 
   return {
     getBankAccounts: async () =>
-      (await get<{ accounts?: BankAccount[] }>(PATH, { cacheKey: CacheKey.BANK_ACCOUNTS }))?.accounts ?? undefined,
+      (await get<{ accounts?: BankAccount[] }>(BANK_ACCOUNTS_PATH, { cacheKey: CacheKey.BANK_ACCOUNTS }))?.accounts ??
+      undefined,
 
-    getBankAccount: (id: number) => get<BankAccount>(pathOf(id)),
+    getBankAccount: (id: number) => get<BankAccount>(getBankAccountPath(id)),
 
     /** Sends a bank statement: its name, and its content in Base64. */
     updateAccount: (id: number, name: string, data: string) =>
-      put<BankAccount>(pathOf(id), { account_statement: { name, data } }),
+      put<BankAccount>(getBankAccountPath(id), { account_statement: { name, data } }),
 
     createAccountForStatus,
     createAccount: async (body: BankAccountCreate) => (await createAccountForStatus(body)).data,
@@ -41,7 +43,7 @@ export function useBankAccounts() {
         institution: { institution_id: institutionId },
         public_token: publicToken,
       };
-      return (await post<{ accounts?: BankAccount[] } | undefined>('/api/v2/plaid', body, changesLists))?.accounts;
+      return (await post<{ accounts?: BankAccount[] } | undefined>('/api/v2/plaid', body, refreshOptions))?.accounts;
     },
   };
 }

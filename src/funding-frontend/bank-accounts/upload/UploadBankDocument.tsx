@@ -10,9 +10,9 @@ import {
   TextSize,
   TextWeight,
 } from '~/design-system/funding';
-import { useStartAtHeading } from '~/page-kit';
+import { useFocusHeadingOnMount } from '~/page-kit';
 import { commonMessages } from '../../core/locales/commonMessages';
-import { useIfStillHere } from '../../core/ui/useIfStillHere';
+import { useRunIfMounted } from '../../core/ui/useRunIfMounted';
 import { useBankAccounts } from '../records/useBankAccounts';
 import { uploadMessages } from './uploadMessages';
 import { useUploadFile } from './useUploadFile';
@@ -32,7 +32,7 @@ type Props = {
 export function UploadBankDocument({ accountId, onDocumentUploaded, onBack, isHalvixMode = false }: Props) {
   const { lang } = useLocale();
   const { updateAccount } = useBankAccounts();
-  const ifStillHere = useIfStillHere();
+  const ifStillHere = useRunIfMounted();
   const { UploadFile, isUploaded, onUpload } = useUploadFile(() => ifStillHere(onDocumentUploaded));
   const bold = (text: string) => (
     <Text weight={TextWeight.Bold} size={TextSize.size16}>
@@ -42,7 +42,7 @@ export function UploadBankDocument({ accountId, onDocumentUploaded, onBack, isHa
   return (
     <View style={styles.step}>
       <Text
-        {...useStartAtHeading()}
+        {...useFocusHeadingOnMount()}
         role="heading"
         aria-level={2}
         size={TextSize.size18}

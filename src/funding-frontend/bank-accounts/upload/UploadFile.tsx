@@ -23,7 +23,7 @@ import { LiveRegion } from '~/platform/LiveRegion';
 import { useErrorHandling } from '../../core/errors/useErrorHandling';
 import { commonMessages } from '../../core/locales/commonMessages';
 import { CAREDESK } from '../../core/settings/constants';
-import { fileNameToDisplay } from './documentRules';
+import { fileNameToDisplay } from './documentValidation';
 import { uploadMessages } from './uploadMessages';
 
 type ChosenFileProps = {
@@ -41,7 +41,7 @@ export type UploadFileProps = ChosenFileProps & {
 /** A box for one document. */
 export function UploadFile({ title, footerMessage, onFileSelect, ...chosen }: UploadFileProps) {
   const { colors } = useTheme();
-  const { chooser, removeFile } = useRemoval(chosen);
+  const { chooser, removeFile } = useRemoveFile(chosen);
   return (
     <View style={styles.widget}>
       <Title>{title}</Title>
@@ -51,18 +51,18 @@ export function UploadFile({ title, footerMessage, onFileSelect, ...chosen }: Up
         </View>
         <ChosenFile {...chosen} removeFile={removeFile} />
       </View>
-      <Note>{footerMessage}</Note>
+      <UploadNote>{footerMessage}</UploadNote>
     </View>
   );
 }
 
 /** The same on the ground of a form. */
 export function UploadFileNoBackground({ title, footerMessage, onFileSelect, ...chosen }: UploadFileProps) {
-  const { chooser, removeFile } = useRemoval(chosen);
+  const { chooser, removeFile } = useRemoveFile(chosen);
   return (
     <View style={styles.widget}>
       <Title>{title}</Title>
-      <Note>{footerMessage}</Note>
+      <UploadNote>{footerMessage}</UploadNote>
       <View style={styles.atStart}>
         <ChooseFile ref={chooser} onFileSelect={onFileSelect} disabled={chosen.uploading} />
       </View>
@@ -72,7 +72,7 @@ export function UploadFileNoBackground({ title, footerMessage, onFileSelect, ...
 }
 
 /** The button that removes a file goes with it: the next one is chosen from where the first one was. */
-function useRemoval({ removeFile }: Pick<ChosenFileProps, 'removeFile'>) {
+function useRemoveFile({ removeFile }: Pick<ChosenFileProps, 'removeFile'>) {
   const chooser = useRef<View>(null);
   return {
     chooser,
@@ -90,7 +90,7 @@ const Title = ({ children }: { children?: string }) =>
     </Text>
   );
 
-const Note = ({ children }: { children?: string }) =>
+const UploadNote = ({ children }: { children?: string }) =>
   !!children && (
     <Text size={TextSize.size10} variant={TextVariant.Secondary}>
       {children}
@@ -135,7 +135,7 @@ export function ChosenFile({ file, validationMessage, uploading, removeFile }: C
     ? { name: IconName.Error, size: 20, color: colors.interactiveError }
     : { name: IconName.RadioActive, size: 22, color: colors.interactiveSuccess };
   return (
-    <LiveRegion says={validationMessage ?? file.name}>
+    <LiveRegion message={validationMessage ?? file.name}>
       <View style={styles.file}>
         <Icon name={IconName.AccountStatement} size={IconSize.Medium} color={colors.iconPrimary} />
         <Text size={TextSize.size11} style={styles.name}>

@@ -6,7 +6,7 @@ import { createStore, useStore } from 'zustand';
 import { useAnalytics } from '../../core/analytics/AnalyticsProvider';
 import { events } from '../../core/analytics/events';
 import { useErrorHandling } from '../../core/errors/useErrorHandling';
-import { problemOf } from './documentRules';
+import { getDocumentValidationError } from './documentValidation';
 import { ERROR_CODES } from './errorCodes';
 import { UploadFile, UploadFileNoBackground } from './UploadFile';
 import { uploadMessages } from './uploadMessages';
@@ -15,17 +15,17 @@ import { uploadMessages } from './uploadMessages';
 export type StatementUpload = { name: string; data: string };
 
 type UploadState = { file?: PickedFile; isUploading: boolean };
-type Send = (name: string, data: string) => Promise<unknown>;
+type SendFile = (name: string, data: string) => Promise<unknown>;
 type BoundProps = { title?: string; noBackground?: boolean };
 
 /** The widget has to stay the same component while its owner is drawn anew. */
-function createUpload() {
+function createUploadWidget() {
   const store = createStore<UploadState>(() => ({ isUploading: false }));
 
   function BoundUploadFile({ title, noBackground = false }: BoundProps) {
     const { lang } = useLocale();
     const { file, isUploading } = useStore(store);
-    const problem = file && problemOf(file);
+    const problem = file && getDocumentValidationError(file);
     const Widget = noBackground ? UploadFileNoBackground : UploadFile;
     return (
       <View testID="uploadFileComponent">
@@ -51,9 +51,9 @@ export function useUploadFile(onSuccess: () => void, onFailure?: (error: unknown
   const { lang } = useLocale();
   const { track } = useAnalytics();
   const { defaultErrorHandler, displayMappedErrorMessage, removeErrorMessages } = useErrorHandling();
-  const [{ store, BoundUploadFile }] = useState(createUpload);
+  const [{ store, BoundUploadFile }] = useState(createUploadWidget);
   const { file, isUploading } = useStore(store);
-  const problem = file && problemOf(file);
+  const problem = file && getDocumentValidationError(file);
 
   async function read(document: PickedFile) {
     try {
@@ -68,11 +68,11 @@ export function useUploadFile(onSuccess: () => void, onFailure?: (error: unknown
 
   const failed = (error: unknown) => {
     onFailure?.(error);
-    tell(() => defaultErrorHandler(error));
+    runErrorHandler(() => defaultErrorHandler(error));
     return false;
   };
 
-  async function deliver(chosen: PickedFile, send: Send) {
+  async function deliver(chosen: PickedFile, send: SendFile) {
     const data = await read(chosen);
     if (data === undefined) return false;
     try {
@@ -84,7 +84,7 @@ export function useUploadFile(onSuccess: () => void, onFailure?: (error: unknown
   }
 
   /** Gives whether the document was sent. A second press while one is on its way does nothing. */
-  async function onUpload(send: Send) {
+  async function onUpload(send: SendFile) {
     const { file: chosen, isUploading: isBusy } = store.getState();
     if (!chosen || isBusy) return false;
     store.setState({ isUploading: true });
@@ -106,7 +106,7 @@ export function useUploadFile(onSuccess: () => void, onFailure?: (error: unknown
 }
 
 /** The handler throws the failure again, for callers that go another way then. */
-function tell(handle: () => never) {
+function runErrorHandler(handle: () => never) {
   try {
     handle();
   } catch {

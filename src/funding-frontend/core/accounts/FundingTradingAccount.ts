@@ -28,9 +28,9 @@ export type FundingTradingAccount = {
   ach_in_flight_balance?: string;
 };
 /** The account as it arrives. */
-export type ListedTradingAccount = Omit<FundingTradingAccount, 'display_account_id'>;
+export type TradingAccountResponse = Omit<FundingTradingAccount, 'display_account_id'>;
 
-export function getDisplayId(account: Partial<ListedTradingAccount> | null | undefined): string {
+export function getDisplayId(account: Partial<TradingAccountResponse> | null | undefined): string {
   return account?.ng_account_id || account?.display_name || String(account?.account_id ?? '');
 }
 
@@ -56,7 +56,7 @@ export const isCryptoAccount = (account: Pick<FundingTradingAccount, 'discrimina
   account?.discriminator === TradingAccountDiscriminator.CRYPTO;
 
 /** A chosen account as the list that was read last has it. */
-export const newestOf = <Chosen extends FundingTradingAccount | null>(
+export const getLatestAccount = <Chosen extends FundingTradingAccount | null>(
   chosen: Chosen,
   accounts: readonly FundingTradingAccount[] | null | undefined,
 ) => accounts?.find(({ account_id }) => account_id === chosen?.account_id) ?? chosen;

@@ -1,13 +1,13 @@
 import { CacheKey } from '../api/CacheProvider';
 import { useAjax } from '../api/useAjax';
-import { type FundingTradingAccount, getDisplayId, type ListedTradingAccount } from './FundingTradingAccount';
+import { type FundingTradingAccount, getDisplayId, type TradingAccountResponse } from './FundingTradingAccount';
 
 /** The user's trading accounts of the fund that the screen is for. */
 export function useTradingAccounts() {
   const { get } = useAjax();
   /** Gives nothing where the reading leads to a logout or to another page. */
   const getTradingAccounts = async (refresh = false): Promise<FundingTradingAccount[] | undefined> => {
-    const answer = await get<{ accounts?: ListedTradingAccount[] }>('/api/v1/trading-accounts', {
+    const answer = await get<{ accounts?: TradingAccountResponse[] }>('/api/v1/trading-accounts', {
       cacheKey: CacheKey.ACCOUNTS,
       refreshCache: refresh,
     });

@@ -1,23 +1,23 @@
 import { createContext, type ReactNode, useContext } from 'react';
 import { SegmentProvider, useSegment } from '~/design-system/funding';
-import { createTrack, getDeviceId, type Track } from '~/page-kit';
+import { createTrackFunction, getDeviceId, type TrackEvent } from '~/page-kit';
 import { now } from '~/platform/clock';
 import { useAppEnv } from '../bootstrap/HalvixProvider';
 import { useLogger } from '../logging/useLogger';
 import { type GtmCompletionRecord } from './GTM';
 import { usePerformanceMetrics } from './PerformanceMetricsProvider';
-import { useTrackerOptions } from './useTrackerOptions';
+import { useEventTrackerOptions } from './useEventTrackerOptions';
 
 export type FundingAnalytics = {
-  track: Track;
+  track: TrackEvent;
   /** Sends the page's loading time, once for each mounted flow. */
-  trackPerformance: Track;
+  trackPerformance: TrackEvent;
   trackGTM: (record: GtmCompletionRecord) => void;
   page: () => Promise<null>;
 };
 
 /** Sends nothing and goes on at once. */
-const silentTrack: Track = (_event, callback) => {
+const noopTrack: TrackEvent = (_event, callback) => {
   callback?.();
   return Promise.resolve();
 };
@@ -26,8 +26,8 @@ const page = () => Promise.resolve(null);
 
 /** For hosts that send no events, or send them themselves. */
 export const AnalyticsContext = createContext<FundingAnalytics>({
-  track: silentTrack,
-  trackPerformance: silentTrack,
+  track: noopTrack,
+  trackPerformance: noopTrack,
   trackGTM,
   page,
 });
@@ -39,12 +39,12 @@ export const ANALYTICS_APP_NAME = 'ff';
 type Props = { enabled: boolean; children?: ReactNode };
 
 export const AnalyticsProvider = ({ enabled, children }: Props) => (
-  <SegmentProvider {...useTrackerOptions(ANALYTICS_APP_NAME)}>
-    <AnalyticsOperations enabled={enabled}>{children}</AnalyticsOperations>
+  <SegmentProvider {...useEventTrackerOptions(ANALYTICS_APP_NAME)}>
+    <AnalyticsContextProvider enabled={enabled}>{children}</AnalyticsContextProvider>
   </SegmentProvider>
 );
 
-function AnalyticsOperations({ enabled, children }: Props) {
+function AnalyticsContextProvider({ enabled, children }: Props) {
   const tracker = useSegment();
   const { appEnv } = useAppEnv();
   const { pageStartTime, clearPageStartTime } = usePerformanceMetrics();
@@ -52,7 +52,7 @@ function AnalyticsOperations({ enabled, children }: Props) {
 
   const getCommonProperties = async () => ({ appEnv, deviceId: await getDeviceId() });
 
-  const trackPerformance: Track = async (event, callback, properties) => {
+  const trackPerformance: TrackEvent = async (event, callback, properties) => {
     if (pageStartTime === null) return;
     const loadingTime = now() - pageStartTime;
     try {
@@ -67,7 +67,7 @@ function AnalyticsOperations({ enabled, children }: Props) {
   };
 
   const analytics = enabled
-    ? { track: createTrack({ tracker, getCommonProperties }), trackPerformance, trackGTM, page }
-    : { track: silentTrack, trackPerformance: silentTrack, trackGTM, page };
+    ? { track: createTrackFunction({ tracker, getCommonProperties }), trackPerformance, trackGTM, page }
+    : { track: noopTrack, trackPerformance: noopTrack, trackGTM, page };
   return <AnalyticsContext value={analytics}>{children}</AnalyticsContext>;
 }

@@ -1,7 +1,7 @@
 import { createContext, type ReactNode, useContext, useState } from 'react';
 import { SegmentProvider } from '~/design-system/funding';
 import { now } from '~/platform/clock';
-import { useTrackerOptions } from './useTrackerOptions';
+import { useEventTrackerOptions } from './useEventTrackerOptions';
 
 type PerformanceMetrics = {
   /** When the screen began to load; null once that is reported. */
@@ -22,7 +22,7 @@ export function PerformanceMetricsProvider({ children }: { children?: ReactNode 
   const clearPageStartTime = () => setPageStartTime(null);
   return (
     <PerformanceMetricsContext value={{ pageStartTime, clearPageStartTime }}>
-      <SegmentProvider {...useTrackerOptions('FundingFrontend')}>{children}</SegmentProvider>
+      <SegmentProvider {...useEventTrackerOptions('FundingFrontend')}>{children}</SegmentProvider>
     </PerformanceMetricsContext>
   );
 }

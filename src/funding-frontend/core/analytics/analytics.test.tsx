@@ -1,12 +1,13 @@
 import { renderHook, waitFor } from '@testing-library/react-native';
 import { type ReactNode } from 'react';
 import { storage } from '~/platform/storage';
-import { startFunding } from '../../../../test/startFunding';
+import { setUpFundingTest } from '../../../../test/setUpFundingTest';
 import { AnalyticsProvider, useAnalytics } from './AnalyticsProvider';
 import { events } from './events';
 import { PerformanceMetricsProvider } from './PerformanceMetricsProvider';
 
-const tracked = (calls: { body?: unknown }[]) => calls.map(({ body }) => body as { event: string; properties: object });
+const getTrackedEvents = (calls: { body?: unknown }[]) =>
+  calls.map(({ body }) => body as { event: string; properties: object });
 
 test('the names of the events are those that the back ends know', () => {
   const names = Object.values(events);
@@ -17,7 +18,7 @@ test('the names of the events are those that the back ends know', () => {
 });
 
 async function openAnalytics() {
-  const funding = await startFunding({ fund: 'demo' });
+  const funding = await setUpFundingTest({ fund: 'demo' });
   const wrapper = ({ children }: { children: ReactNode }) => (
     <funding.Wrapper>
       <PerformanceMetricsProvider>
@@ -36,7 +37,7 @@ test('every event tells fund and device; the loading time goes out once', async 
   await analytics().trackPerformance('two');
   await forward(500);
   await analytics().trackPerformance('three');
-  const [one, two, three] = tracked(control.calls('*/tracking'));
+  const [one, two, three] = getTrackedEvents(control.calls('*/tracking'));
   expect(three).toBeUndefined();
   const deviceId = await storage.get('funding@devide_id');
   expect(one?.properties).toEqual({ appEnv: 'demo', deviceId, page: 1 });

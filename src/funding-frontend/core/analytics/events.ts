@@ -1,7 +1,7 @@
 import { EVENT_NAME_PREFIX } from '../settings/constants';
 
 /** What the user is shown and does. The back ends know the names letter for letter, slips included. */
-const descriptions = {
+const eventDescriptions = {
   MAIN_LAYOUT: 'View | main layout',
   BANK_ACCOUNT_LIST_PAGE: 'View | bank account list page',
   BANK_ACCOUNT_CREATE_PAGE: 'View | bank account list page',
@@ -179,5 +179,5 @@ const descriptions = {
 
 /** The names of the analytics events. */
 export const events = Object.fromEntries(
-  Object.entries(descriptions).map(([key, description]) => [key, `[${EVENT_NAME_PREFIX}] ${description}`]),
-) as Record<keyof typeof descriptions, string>;
+  Object.entries(eventDescriptions).map(([key, description]) => [key, `[${EVENT_NAME_PREFIX}] ${description}`]),
+) as Record<keyof typeof eventDescriptions, string>;

@@ -1,4 +1,4 @@
-import { type Answer, type ClientCache, createRestClient, type ReadOptions, RequestError } from '~/page-kit';
+import { createRestClient, type ReadOptions, RequestError, type RestClientCache, type RestResponse } from '~/page-kit';
 import { crashReporting } from '~/platform/crashReporting';
 import { type FundingAppEnv } from '../bootstrap/HalvixProvider';
 import { APP_ENV_HEADER } from '../settings/constants';
@@ -7,13 +7,13 @@ import { type FundingApi, FundingSource } from './FundingApiContext';
 import { generateRequestId } from './requestIds';
 
 /** What the funding back end says when it refuses. */
-export type RefusalBody = {
+export type ErrorResponseBody = {
   code?: number | string;
   message?: string;
   message_params?: Record<string, string | number>;
   errors?: Record<string, unknown>;
 };
-export type FundingRequestError = RequestError<RefusalBody | undefined>;
+export type FundingRequestError = RequestError<ErrorResponseBody | undefined>;
 
 /** Why a user may not go on, as a part of the message of a 403. */
 export const UserForbiddenReason = {
@@ -24,18 +24,18 @@ export const UserForbiddenReason = {
 
 type GetOptions = Pick<ReadOptions, 'refreshCache' | 'unauthenticated'> & { cacheKey?: CacheKey | null };
 type Refresh = { keysToRefresh?: readonly CacheKey[] | null };
-type Write = <Data>(path: string, body?: unknown, options?: Refresh) => Promise<Data>;
+type WriteRequest = <Data>(path: string, body?: unknown, options?: Refresh) => Promise<Data>;
 
 /** The funding back end. A read that leads to a logout or to another page gives nothing; every failed write rejects. */
-export type Ajax = {
+export type AjaxClient = {
   get: <Data>(path: string, options?: GetOptions) => Promise<Data | undefined>;
-  post: Write;
-  put: Write;
-  patch: Write;
+  post: WriteRequest;
+  put: WriteRequest;
+  patch: WriteRequest;
   /** Gives the answer's status. */
   del: (path: string, options?: Refresh) => Promise<number>;
   /** A `post` that gives the answer's status too. */
-  postForStatus: <Data>(path: string, body?: unknown, options?: Refresh) => Promise<Answer<Data>>;
+  postForStatus: <Data>(path: string, body?: unknown, options?: Refresh) => Promise<RestResponse<Data>>;
 };
 
 type Options = Omit<FundingApi, 'logout' | 'isAuth0Enabled' | 'isFeAdmin'> & {
@@ -46,16 +46,23 @@ type Options = Omit<FundingApi, 'logout' | 'isAuth0Enabled' | 'isFeAdmin'> & {
   /** A language tag. */
   language: string;
   translate: (body: unknown) => unknown;
-  cache?: ClientCache;
+  cache?: RestClientCache;
 };
 
 /** Calls that are refused together lead to one logout; a new token ends that. */
 let isLoggingOut = false;
 
-export function AjaxHandler({ source, getToken, formatAuthorization, baseUrl, cache, ...options }: Options): Ajax {
+export function AjaxHandler({
+  source,
+  getToken,
+  formatAuthorization,
+  baseUrl,
+  cache,
+  ...options
+}: Options): AjaxClient {
   function endSession() {
     // What a flow that has gone is refused late would end the session of whoever has signed in since.
-    if (isLoggingOut || options.isThere?.() === false) return;
+    if (isLoggingOut || options.isMounted?.() === false) return;
     isLoggingOut = true;
     crashReporting.captureMessage('Auth0: Unauthorized error occured', 'error');
     options.logout();
@@ -68,7 +75,7 @@ export function AjaxHandler({ source, getToken, formatAuthorization, baseUrl, ca
       endSession();
       return true;
     }
-    const reason = (data as RefusalBody | null | undefined)?.message;
+    const reason = (data as ErrorResponseBody | null | undefined)?.message;
     if (status !== 403 || typeof reason !== 'string') return false;
     if (reason.includes(UserForbiddenReason.USER_EMAIL_NOT_VALIDATED)) options.redirectToVerifyEmailPage();
     else if (reason.includes(UserForbiddenReason.USER_AGREEMENTS_OUTDATED)) options.redirectToAgreementsPage();
@@ -79,8 +86,8 @@ export function AjaxHandler({ source, getToken, formatAuthorization, baseUrl, ca
   const { read, write } = createRestClient({
     baseUrl,
     cache,
-    isHandled,
-    translate: options.translate,
+    handleError: isHandled,
+    translateErrorBody: options.translate,
     async getHeaders(method) {
       const token = await getToken();
       if (!token) {
@@ -99,7 +106,7 @@ export function AjaxHandler({ source, getToken, formatAuthorization, baseUrl, ca
   });
 
   const writeWith =
-    (method: 'POST' | 'PUT' | 'PATCH'): Write =>
+    (method: 'POST' | 'PUT' | 'PATCH'): WriteRequest =>
     async <Data>(path: string, body: unknown = {}, refresh?: Refresh) =>
       (await write<Data>(method, path, body, refresh)).data;
 
@@ -109,7 +116,7 @@ export function AjaxHandler({ source, getToken, formatAuthorization, baseUrl, ca
     put: writeWith('PUT'),
     patch: writeWith('PATCH'),
     // Whatever stands in its answer, nobody reads it.
-    del: async (path, refresh) => (await write('DELETE', path, undefined, { ...refresh, answer: 'text' })).status,
+    del: async (path, refresh) => (await write('DELETE', path, undefined, { ...refresh, responseType: 'text' })).status,
     postForStatus: (path, body = {}, refresh) => write('POST', path, body, refresh),
   };
 }

@@ -1,5 +1,5 @@
 import { type ReactNode, useEffect, useEffectEvent, useSyncExternalStore } from 'react';
-import { type CacheState, createAnswerContext } from '~/page-kit';
+import { type CacheState, createResponseCacheContext } from '~/page-kit';
 import { now } from '~/platform/clock';
 import { useSettings } from '../settings/SettingsProvider';
 
@@ -22,11 +22,11 @@ export type CacheAction =
   | { type: typeof CacheActionType.ADD; payload: { key: CacheKey; value: unknown; expirationTime?: number } }
   | { type: typeof CacheActionType.REMOVE; payload: { keys?: readonly CacheKey[] } };
 
-const keysOf = (action: CacheAction) =>
+const getAffectedKeys = (action: CacheAction) =>
   action.type === CacheActionType.REMOVE ? (action.payload.keys ?? []) : [action.payload.key];
 
 export function cacheReducer(state: CacheState, action: CacheAction): CacheState {
-  const keys = keysOf(action);
+  const keys = getAffectedKeys(action);
   if (keys.length === 0) return state;
   const timestamp = now();
   const next = {
@@ -38,9 +38,12 @@ export function cacheReducer(state: CacheState, action: CacheAction): CacheState
   return { ...next, [key]: { value, timestamp, expirationTime } };
 }
 
-const { useNewCache, AnswersProvider, useCache, useClientCache } = createAnswerContext<CacheAction, CacheKey>({
+const { useCreateCache, ResponseCacheProvider, useCache, useClientCache } = createResponseCacheContext<
+  CacheAction,
+  CacheKey
+>({
   reducer: cacheReducer,
-  removedBy: (action) => (action.type === CacheActionType.REMOVE ? keysOf(action) : []),
+  getRemovedKeys: (action) => (action.type === CacheActionType.REMOVE ? getAffectedKeys(action) : []),
   add: (key, value) => ({ type: CacheActionType.ADD, payload: { key: key as CacheKey, value } }),
   remove: (keys) => [{ type: CacheActionType.REMOVE, payload: { keys: keys as readonly CacheKey[] } }],
 });
@@ -54,9 +57,9 @@ type Props = {
 
 /** Keeps the answers of the funding back end while its subtree is mounted. */
 export function CacheProvider({ children, refresh }: Props) {
-  const cache = useNewCache(useSettings().cache.expiry_seconds * 1000);
+  const cache = useCreateCache(useSettings().cache.expiry_seconds * 1000);
   const last = useSyncExternalStore(cache.subscribe, () => cache.getState()[CacheKey.LAST_ACTION]);
   const tell = useEffectEvent(() => refresh?.(last?.value as CacheAction | undefined));
   useEffect(() => tell(), [last?.timestamp]);
-  return <AnswersProvider cache={cache}>{children}</AnswersProvider>;
+  return <ResponseCacheProvider cache={cache}>{children}</ResponseCacheProvider>;
 }

@@ -2,13 +2,13 @@ import { createRestClient } from '~/page-kit';
 import { browser } from '~/platform/browser';
 import { type FundingAppEnv } from '../bootstrap/HalvixProvider';
 import { APP_ENV_HEADER } from '../settings/constants';
-import { type Ajax } from './AjaxHandler';
+import { type AjaxClient } from './AjaxHandler';
 import { generateRequestId } from './requestIds';
 
-const nothing = () => null as never;
+const returnNull = () => null as never;
 
 /** The client of pages inside the back office, which authorises their calls itself. It reads and posts, no more. */
-export function FeadminAjaxHandler(appEnv: FundingAppEnv): Ajax {
+export function FeadminAjaxHandler(appEnv: FundingAppEnv): AjaxClient {
   const { read, write } = createRestClient({
     baseUrl: browser.origin(),
     getHeaders: (method) =>
@@ -18,8 +18,8 @@ export function FeadminAjaxHandler(appEnv: FundingAppEnv): Ajax {
     get: (path) => read(path),
     post: async <Data>(path: string, body: unknown = {}) => (await write<Data>('POST', path, body)).data,
     postForStatus: (path, body = {}) => write('POST', path, body),
-    put: nothing,
-    patch: nothing,
-    del: nothing,
+    put: returnNull,
+    patch: returnNull,
+    del: returnNull,
   };
 }

@@ -16,7 +16,7 @@ export type FundingApi = {
   getToken: () => Promise<string | null | undefined> | null;
   logout: (options: { logoutParams: { returnTo: string } }) => unknown;
   /** Whether the flow that calls is still there; a page always is. */
-  isThere?: () => boolean;
+  isMounted?: () => boolean;
   /** Whether tokens come from the identity provider. */
   isAuth0Enabled: boolean;
   /** The page is part of the back office, which authorises its calls itself. */
@@ -25,15 +25,15 @@ export type FundingApi = {
   redirectToAgreementsPage: () => unknown;
 };
 
-const nothing = () => null;
+const returnNull = () => null;
 
 export const FundingApiContext = createContext<FundingApi>({
   source: '',
-  getToken: nothing,
-  logout: nothing,
+  getToken: returnNull,
+  logout: returnNull,
   isAuth0Enabled: false,
-  redirectToVerifyEmailPage: nothing,
-  redirectToAgreementsPage: nothing,
+  redirectToVerifyEmailPage: returnNull,
+  redirectToAgreementsPage: returnNull,
 });
 
 export const useFundingApi = () => useContext(FundingApiContext);

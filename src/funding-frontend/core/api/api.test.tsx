@@ -1,6 +1,6 @@
 import { Locale } from '~/design-system';
 import { installCrashReporter } from '~/platform/crashReporting';
-import { startFunding } from '../../../../test/startFunding';
+import { setUpFundingTest } from '../../../../test/setUpFundingTest';
 import { useTradingAccounts } from '../accounts/useTradingAccounts';
 import { CacheActionType, CacheKey, cacheReducer } from './CacheProvider';
 import { generateRequestId, lastRequestIds } from './requestIds';
@@ -12,7 +12,7 @@ const game = '/api/v1/game/deposit';
 const refresh = { keysToRefresh: [CacheKey.ACCOUNTS] };
 
 test('accounts are asked for again after half an hour, and after a payment whatever became of it', async () => {
-  const { control, forward, renderHook } = await startFunding({ fund: 'demo' });
+  const { control, forward, renderHook } = await setUpFundingTest({ fund: 'demo' });
   const { result } = renderHook(() => ({ ...useAjax(), ...useTradingAccounts() }));
   const asked = () => control.calls('*/trading-accounts').length;
   const read = () => result.current.getTradingAccounts();
@@ -33,7 +33,7 @@ test('accounts are asked for again after half an hour, and after a payment whate
 });
 
 test('accounts that were read before a payment and arrive after it are not served again', async () => {
-  const { control, forward, renderHook } = await startFunding({ fund: 'demo' });
+  const { control, forward, renderHook } = await setUpFundingTest({ fund: 'demo' });
   const { result } = renderHook(() => ({ ...useAjax(), ...useTradingAccounts() }));
   control.fault({ path: '*/trading-accounts', kind: 'slow', ms: 2000 });
   const early = result.current.getTradingAccounts();
@@ -48,7 +48,7 @@ test('accounts that were read before a payment and arrive after it are not serve
 });
 
 test('a call names user, language, fund and itself; a refusal keeps its status even if nobody can read it', async () => {
-  const { control, renderHook } = await startFunding({ locale: Locale.de });
+  const { control, renderHook } = await setUpFundingTest({ locale: Locale.de });
   const { result } = renderHook(useAjax);
   const sent = jest.spyOn(globalThis, 'fetch');
   await result.current.get('api/v1/user');
@@ -69,7 +69,7 @@ test('a call names user, language, fund and itself; a refusal keeps its status e
 });
 
 test("what is wrong with a field comes in the phone's language; free text stays", async () => {
-  const { control, renderHook } = await startFunding({ locale: Locale.cz });
+  const { control, renderHook } = await setUpFundingTest({ locale: Locale.cz });
   const { result } = renderHook(useAjax);
   const errors = { iban: 'common.cancel', name: 'Too long', reason: 'constructor', title: 'common.ok' };
   control.fault({ path: `*${game}`, kind: 'status', status: 422, body: { errors } });
@@ -82,7 +82,7 @@ test.each([
   ['401', { status: 401 }, 1],
   ['an unverified address', { status: 403, body: { message: 'Email is not validated' } }, 0],
 ])('%s gives a read nothing and rejects a write', async (_name, answer, logouts) => {
-  const { control, logout, renderHook } = await startFunding();
+  const { control, logout, renderHook } = await setUpFundingTest();
   const { result } = renderHook(useAjax);
   control.fault({ path: '*/v1/*', kind: 'status', times: 3, ...answer });
   const { get, post, del } = result.current;
@@ -93,7 +93,7 @@ test.each([
 });
 
 test('without a token nothing is sent: one logout, and every call is refused', async () => {
-  const { control, logout, renderHook } = await startFunding({ getAccessToken: async () => undefined });
+  const { control, logout, renderHook } = await setUpFundingTest({ getAccessToken: async () => undefined });
   const { result } = renderHook(useAjax);
   const reports = jest.fn();
   installCrashReporter(reports);
@@ -108,7 +108,7 @@ test('without a token nothing is sent: one logout, and every call is refused', a
 });
 
 test('an empty answer to a write is no success', async () => {
-  const { control, renderHook } = await startFunding();
+  const { control, renderHook } = await setUpFundingTest();
   const { result } = renderHook(useAjax);
   control.fault({ path: `*${game}`, kind: 'status', status: 200, times: 2 });
   const failure = await result.current.post(game).catch((error: unknown) => error);

@@ -1,21 +1,21 @@
 import { randomBytes } from '~/platform/random';
 
-const signs = 'abcdefghijklmnopqrstuvwxyz0123456789';
-const length = 25;
-const remembered = 25;
+const idCharacters = 'abcdefghijklmnopqrstuvwxyz0123456789';
+const idLength = 25;
+const maxRememberedIds = 25;
 /** Bytes from here on would favour the first signs. */
-const limit = 256 - (256 % signs.length);
+const limit = 256 - (256 % idCharacters.length);
 
 /** The ids of the latest calls, newest first, for crash reports. */
 export const lastRequestIds: string[] = [];
 
 export function generateRequestId() {
   let id = '';
-  while (id.length < length) {
-    const fair = randomBytes(length - id.length).filter((byte) => byte < limit);
-    id += Array.from(fair, (byte) => signs[byte % signs.length]).join('');
+  while (id.length < idLength) {
+    const fair = randomBytes(idLength - id.length).filter((byte) => byte < limit);
+    id += Array.from(fair, (byte) => idCharacters[byte % idCharacters.length]).join('');
   }
   lastRequestIds.unshift(id);
-  lastRequestIds.splice(remembered);
+  lastRequestIds.splice(maxRememberedIds);
   return id;
 }

@@ -2,7 +2,7 @@ import { DEFAULT_LOCALE, getMessages } from '../locales/LOCALES';
 
 type Messages = Readonly<Record<string, string>>;
 
-const textOf = (messages: Messages, id: string) => (Object.hasOwn(messages, id) ? messages[id] : undefined);
+const findMessage = (messages: Messages, id: string) => (Object.hasOwn(messages, id) ? messages[id] : undefined);
 
 /** A refusal names a text for each field that it refuses; gives the body with those texts in the user's language. */
 export function translateBackendErrorResponse<Body>(body: Body, messages: Messages = getMessages()): Body {
@@ -10,7 +10,9 @@ export function translateBackendErrorResponse<Body>(body: Body, messages: Messag
   if (!errors || typeof errors !== 'object' || Array.isArray(errors)) return body;
   const translated = Object.entries(errors).map(([field, error]: [string, unknown]) => [
     field,
-    typeof error === 'string' ? textOf(messages, error) || textOf(DEFAULT_LOCALE.messages, error) || error : error,
+    typeof error === 'string'
+      ? findMessage(messages, error) || findMessage(DEFAULT_LOCALE.messages, error) || error
+      : error,
   ]);
   return { ...body, errors: Object.fromEntries(translated) as unknown };
 }

@@ -1,20 +1,20 @@
 import { useLocale } from '~/design-system';
-import { getLocale, keyOfLocale, usePlace } from '~/page-kit';
+import { getLanguageKey, getLocale, useHostType } from '~/page-kit';
 import { useAppEnv } from '../bootstrap/HalvixProvider';
 import { getMessages } from '../locales/LOCALES';
 import { useSettings } from '../settings/SettingsProvider';
-import { type Ajax, AjaxHandler } from './AjaxHandler';
+import { type AjaxClient, AjaxHandler } from './AjaxHandler';
 import { useClientCache } from './CacheProvider';
 import { FeadminAjaxHandler } from './FeadminAjaxHandler';
 import { useFundingApi } from './FundingApiContext';
 import { translateBackendErrorResponse } from './translateBackendErrorResponse';
 
 /** The funding back end, called in the name of the user and in the user's language. */
-export function useAjax(): Ajax {
+export function useAjax(): AjaxClient {
   const { isFeAdmin, logout, isAuth0Enabled, ...api } = useFundingApi();
   const { api: service, paths } = useSettings();
   const { appEnv } = useAppEnv();
-  const language = useLanguage();
+  const language = useRequestLanguage();
   const cache = useClientCache();
   if (isFeAdmin) return FeadminAjaxHandler(appEnv);
   return AjaxHandler({
@@ -24,14 +24,14 @@ export function useAjax(): Ajax {
     baseUrl: service.url,
     appEnv,
     language,
-    translate: (body) => translateBackendErrorResponse(body, getMessages(keyOfLocale(language))),
+    translate: (body) => translateBackendErrorResponse(body, getMessages(getLanguageKey(language))),
     cache,
   });
 }
 
 /** The app tells its language to its own screens; a page of the browser keeps it in a cookie. */
-function useLanguage() {
+function useRequestLanguage() {
   const { locale } = useLocale();
-  const place = usePlace();
+  const place = useHostType();
   return place === 'phone' || place === 'webView' ? locale : getLocale();
 }

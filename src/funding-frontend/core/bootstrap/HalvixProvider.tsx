@@ -36,5 +36,5 @@ export function useAppEnv() {
 }
 
 /** The host names the fund in any letter case. */
-export const appEnvOf = (fund: string | null | undefined): FundingAppEnv =>
+export const parseAppEnv = (fund: string | null | undefined): FundingAppEnv =>
   fund?.toLowerCase() === FundingAppEnv.Demo ? FundingAppEnv.Demo : FundingAppEnv.Live;

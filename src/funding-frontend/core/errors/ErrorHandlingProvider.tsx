@@ -1,16 +1,22 @@
 import { type ReactNode, useRef } from 'react';
 import { useLocale } from '~/design-system';
 import { BannerType, generateUUID, InlineNotificationStatus, InlineNotificationType } from '~/design-system/funding';
-import { BannerActionType, type ErrorBody, ErrorHandlingContext, useBannerDispatch, useNavigate } from '~/page-kit';
-import { useIsThere } from '~/platform/useIsThere';
-import { InlineNotificationActionType, useInlineNotificationDispatch } from '../notices/inlineNotificationStack';
+import {
+  BannerActionType,
+  ErrorHandlingContext,
+  type ErrorMessageContent,
+  useBannerDispatch,
+  useNavigate,
+} from '~/page-kit';
+import { useIsMounted } from '~/platform/useIsMounted';
+import { InlineNotificationActionType, useInlineNotificationDispatch } from '../notifications/inlineNotificationStack';
 import { errorMessages } from '../pages/errorMessages';
-import { fateMessages, type TellLastPayment } from '../pages/lastPayment';
+import { type GetLastPaymentOutcome, paymentOutcomeMessages } from '../pages/lastPaymentOutcome';
 import { ERROR_PATH } from '../settings/constants';
 import { getErrorBanner } from './ErrorBannerContent';
 
-const LAST_PAYMENT_ID = 'LAST_PAYMENT_BANNER_ID';
-const fateBanners = { done: BannerType.Information, refused: BannerType.Error, unknown: BannerType.Alert };
+const LAST_PAYMENT_BANNER_ID = 'LAST_PAYMENT_BANNER_ID';
+const outcomeBannerTypes = { done: BannerType.Information, refused: BannerType.Error, unknown: BannerType.Alert };
 
 type Props = {
   children?: ReactNode;
@@ -19,7 +25,7 @@ type Props = {
   /** A critical error leads nowhere while this gives true. */
   staysWhile?: () => boolean;
   /** For a frame that doesn't tell it on its own error page. */
-  lastPayment?: TellLastPayment;
+  getLastPaymentOutcome?: GetLastPaymentOutcome;
   /** Shows errors as inline notifications, not as banners. */
   inlineNotification?: boolean;
 };
@@ -29,7 +35,7 @@ export function ErrorHandlingProvider({
   children,
   onCriticalError,
   staysWhile,
-  lastPayment,
+  getLastPaymentOutcome,
   inlineNotification = false,
 }: Props) {
   const { lang } = useLocale();
@@ -37,9 +43,9 @@ export function ErrorHandlingProvider({
   const showNotification = useInlineNotificationDispatch();
   const navigate = useNavigate();
   const shown = useRef<string[]>([]);
-  const isThere = useIsThere();
+  const isThere = useIsMounted();
 
-  const displayErrorMessage = (body: ErrorBody, title = lang(errorMessages.somethingWrong)) => {
+  const displayErrorMessage = (body: ErrorMessageContent, title = lang(errorMessages.somethingWrong)) => {
     const id = generateUUID();
     shown.current.push(id);
     if (!inlineNotification) {
@@ -67,10 +73,10 @@ export function ErrorHandlingProvider({
     }
   };
   const tellLastPayment = () => {
-    const fate = lastPayment?.();
+    const fate = getLastPaymentOutcome?.();
     if (!fate) return;
-    const contentDeprecated = getErrorBanner([lang(fateMessages[fate])]);
-    const payload = { id: LAST_PAYMENT_ID, type: fateBanners[fate], contentDeprecated };
+    const contentDeprecated = getErrorBanner([lang(paymentOutcomeMessages[fate])]);
+    const payload = { id: LAST_PAYMENT_BANNER_ID, type: outcomeBannerTypes[fate], contentDeprecated };
     showBanner({ type: BannerActionType.ADD_BANNER, payload });
   };
   const leadToErrorPage = () => {
@@ -86,7 +92,9 @@ export function ErrorHandlingProvider({
     return onCriticalError(code);
   };
   return (
-    <ErrorHandlingContext value={{ displayErrorMessage, removeErrorMessages, criticalErrorHandler, leadToErrorPage }}>
+    <ErrorHandlingContext
+      value={{ displayErrorMessage, removeErrorMessages, criticalErrorHandler, openErrorPage: leadToErrorPage }}
+    >
       {children}
     </ErrorHandlingContext>
   );

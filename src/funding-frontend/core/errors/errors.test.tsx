@@ -3,9 +3,9 @@ import { Linking, Pressable, Text } from 'react-native';
 import { BannerWrapper, FundingDivision, getLabel } from '~/page-kit';
 import { browser } from '~/platform/browser';
 import { type CrashReport, installCrashReporter } from '~/platform/crashReporting';
-import { startFunding } from '../../../../test/startFunding';
+import { setUpFundingTest } from '../../../../test/setUpFundingTest';
 import { useAjax } from '../api/useAjax';
-import { InlineNotificationWrapper } from '../notices/InlineNotificationWrapper';
+import { InlineNotificationWrapper } from '../notifications/InlineNotificationWrapper';
 import { useCurrentUser, UserProvider } from '../user/UserProvider';
 import { ErrorHandlingProvider } from './ErrorHandlingProvider';
 import { useErrorHandling } from './useErrorHandling';
@@ -28,10 +28,14 @@ function Step({ onFailure }: { onFailure: (error: unknown) => void }) {
   );
 }
 
-type Answer = { status: number; body?: unknown } | undefined;
+type FakeResponse = { status: number; body?: unknown } | undefined;
 
-async function ask(answer: Answer, user: Record<string, unknown> = {}, { isInline = false, leaves = false } = {}) {
-  const { control, render } = await startFunding({ division: FundingDivision.KEL });
+async function ask(
+  answer: FakeResponse,
+  user: Record<string, unknown> = {},
+  { isInline = false, leaves = false } = {},
+) {
+  const { control, render } = await setUpFundingTest({ division: FundingDivision.KEL });
   control.funding({ user });
   const reports: CrashReport[] = [];
   installCrashReporter((report) => reports.push(report));
@@ -55,7 +59,7 @@ async function ask(answer: Answer, user: Record<string, unknown> = {}, { isInlin
 
 const general = /Please try again\. If you continue to experience problems.* support@torvek\.example/;
 
-test.each<[string, Answer, Record<string, unknown>, RegExp]>([
+test.each<[string, FakeResponse, Record<string, unknown>, RegExp]>([
   [
     "a code has the text of KC, whatever the user's division",
     { status: 422, body: { code: 2805 } },
@@ -89,7 +93,7 @@ test.each<[string, Answer, Record<string, unknown>, RegExp]>([
   expect(reports.at(-1)?.extra).toMatchObject({ lastRequestIds: expect.arrayContaining([expect.any(String)]) });
 });
 
-test.each<[string, Answer, Record<string, unknown>, { logged: number; reported: number }]>([
+test.each<[string, FakeResponse, Record<string, unknown>, { logged: number; reported: number }]>([
   ['a failing service', { status: 503 }, {}, { logged: 1, reported: 1 }],
   ['no answer', undefined, {}, { logged: 1, reported: 0 }],
   ['no answer in KT', undefined, { division_id: FundingDivision.KT }, { logged: 0, reported: 0 }],

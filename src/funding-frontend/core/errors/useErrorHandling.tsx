@@ -1,5 +1,5 @@
 import { useLocale } from '~/design-system';
-import { type ErrorBody, FundingDivision, getLabel, useErrorDisplay } from '~/page-kit';
+import { type ErrorMessageContent, FundingDivision, getLabel, useErrorDisplay } from '~/page-kit';
 import { crashReporting } from '~/platform/crashReporting';
 import { type FundingMessage } from '../../translations';
 import { events } from '../analytics/events';
@@ -13,18 +13,18 @@ import { BackendErrorTexts } from './BackendErrorTexts';
 import { ErrorLink } from './ErrorLink';
 
 type Code = number | string | null | undefined;
-type Params = Readonly<Record<string, string | number>>;
+type MessageParams = Readonly<Record<string, string | number>>;
 
 /** Values that the texts use and the back end doesn't send. */
-const ownValues = ({ id }: FundingMessage) => ({
+const getBuiltInMessageValues = ({ id }: FundingMessage) => ({
   emailSupport: CAREDESK,
   file_types: ALLOWED_BANK_DOCUMENTS_EXTENSIONS.join(', '),
   error_link: <ErrorLink errorCodeID={id} />,
 });
 
 /** Whether there is a value for all that the text tells. */
-function isComplete(text: FundingMessage, params: Params) {
-  const values: Record<string, unknown> = { ...params, ...ownValues(text) };
+function hasAllMessageValues(text: FundingMessage, params: MessageParams) {
+  const values: Record<string, unknown> = { ...params, ...getBuiltInMessageValues(text) };
   return [...text.defaultMessage.matchAll(/\{(\w+)\}/g)].every(([, name = '']) => values[name] != null);
 }
 
@@ -39,15 +39,19 @@ export function useErrorHandling() {
   const { logError } = useLogger();
   const { displayErrorMessage, removeErrorMessages, criticalErrorHandler } = useErrorDisplay();
 
-  function formatErrorMessage(code?: Code, params: Params = {}, division: number = FundingDivision.KC): ErrorBody {
+  function formatErrorMessage(
+    code?: Code,
+    params: MessageParams = {},
+    division: number = FundingDivision.KC,
+  ): ErrorMessageContent {
     const known = code ? getLabel(BackendErrorTexts, `error_${code}`, division, user?.is_9vr) : undefined;
-    const text = known && isComplete(known, params) ? known : commonMessages.generalError;
-    const body = lang(text, { ...params, ...ownValues(text) }) as ErrorBody;
+    const text = known && hasAllMessageValues(known, params) ? known : commonMessages.generalError;
+    const body = lang(text, { ...params, ...getBuiltInMessageValues(text) }) as ErrorMessageContent;
     if (!code) return body;
     return typeof body === 'string' ? `[${code}] ${body}` : [`[${code}] `, ...body];
   }
 
-  const displayMappedErrorMessage = (code?: Code, params?: Params, division?: number) =>
+  const displayMappedErrorMessage = (code?: Code, params?: MessageParams, division?: number) =>
     displayErrorMessage(formatErrorMessage(code, params, division));
 
   /** Without a login no second try can help. */

@@ -1,42 +1,43 @@
 import { type Locale, useLocale } from '~/design-system';
 import {
   COOKIE_LANGUAGE,
-  keyOfLocale,
+  getLanguageKey,
   type Language,
-  languageKey,
   languageKeys,
   languages,
+  parseLanguageKey,
   type SupportedLocale,
 } from '~/page-kit';
 import { cookies } from '~/platform/cookies';
 import { translations } from '../../translations';
 
 type Messages = Readonly<Record<string, string>>;
-export type LocaleRow = Language & { readonly messages: Messages };
+export type LocaleConfig = Language & { readonly messages: Messages };
 
-const catalogue: { [locale in Locale]?: { translation: Messages } } = translations;
+const messagesByLocale: { [locale in Locale]?: { translation: Messages } } = translations;
 
-const withMessages = (row: Language): LocaleRow => ({
+const toLocaleConfig = (row: Language): LocaleConfig => ({
   ...row,
   get messages() {
-    return (catalogue[row.locale] ?? translations.en).translation;
+    return (messagesByLocale[row.locale] ?? translations.en).translation;
   },
 });
 
 /** Each language with the funding texts. */
-export const LOCALES = Object.fromEntries(languageKeys.map((key) => [key, withMessages(languages[key])])) as Record<
+export const LOCALES = Object.fromEntries(languageKeys.map((key) => [key, toLocaleConfig(languages[key])])) as Record<
   SupportedLocale,
-  LocaleRow
+  LocaleConfig
 >;
 
 export const DEFAULT_LOCALE = LOCALES.en;
 
-export const getMessages = (key?: string | null) => LOCALES[languageKey(key ?? cookies.get(COOKIE_LANGUAGE))].messages;
+export const getMessages = (key?: string | null) =>
+  LOCALES[parseLanguageKey(key ?? cookies.get(COOKIE_LANGUAGE))].messages;
 
 /** The language that the screen is shown in. */
-export const useLocaleConfig = () => LOCALES[keyOfLocale(useLocale().locale)];
+export const useLocaleConfig = () => LOCALES[getLanguageKey(useLocale().locale)];
 
-const listed = [
+const listedLocaleKeys = [
   'cns',
   'cnt',
   'de',
@@ -56,4 +57,4 @@ const listed = [
 ] as const;
 
 /** As a list of languages shows them. */
-export const getLocales = () => listed.map((key) => LOCALES[key]);
+export const getLocales = () => listedLocaleKeys.map((key) => LOCALES[key]);

@@ -1,7 +1,7 @@
 import { Locale } from '~/design-system/funding';
-import { getAuth0Locale, getBraintreeLocale, getLocale, getPlaidLocale, keyOfLocale, setLocale } from '~/page-kit';
+import { getAuth0Locale, getBraintreeLocale, getLanguageKey, getLocale, getPlaidLocale, setLocale } from '~/page-kit';
 import { cookies } from '~/platform/cookies';
-import { startFunding } from '../../../../test/startFunding';
+import { setUpFundingTest } from '../../../../test/setUpFundingTest';
 import { DEFAULT_LOCALE, getLocales, getMessages, LOCALES } from './LOCALES';
 import { useDateFormatters } from './useDateFormatters';
 
@@ -35,7 +35,7 @@ test('a language is kept under its key, and one without a row as English', () =>
 test('sixteen languages, Dutch in the twelfth place', () => {
   expect(getLocales().map(({ label }) => label)).toHaveLength(16);
   expect(getLocales()[11]).toBe(LOCALES.nl);
-  expect([keyOfLocale(Locale.zhCN), keyOfLocale(Locale.ko)]).toEqual(['cns', 'en']);
+  expect([getLanguageKey(Locale.zhCN), getLanguageKey(Locale.ko)]).toEqual(['cns', 'en']);
 });
 
 test('texts are those of a key, else those of the cookie, else English', () => {
@@ -49,7 +49,7 @@ test('texts are those of a key, else those of the cookie, else English', () => {
 });
 
 test('a moment that cannot be read takes no page away', async () => {
-  const { renderHook } = await startFunding();
+  const { renderHook } = await setUpFundingTest();
   const { formatDay, formatTime, formatDateTime } = renderHook(() => useDateFormatters()).result.current;
   expect([formatDay('soon'), formatTime('soon'), formatDateTime('soon')]).toEqual(['-', '-', '-']);
   expect(formatDateTime('2024-01-05T14:07:00+09:00')).toMatch(/^January 5, 2024 2:07\sPM$/);

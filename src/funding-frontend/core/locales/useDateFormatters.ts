@@ -1,18 +1,18 @@
 import { type LocaleRecord, useLocale } from '~/design-system';
 import { now } from '~/platform/clock';
-import { dateTag } from '~/platform/dateTag';
+import { getDateLocale } from '~/platform/getDateLocale';
 
 type Time = Date | string | number;
 
 /** Each writes "-" for what is no time. */
-export const useDateFormatters = () => formattersOf(useLocale());
+export const useDateFormatters = () => createDateFormatters(useLocale());
 
 /** In another time zone the record is a new one, and with it these: so all times are written anew. */
-function formattersOf({ locale }: LocaleRecord) {
+function createDateFormatters({ locale }: LocaleRecord) {
   const format = (time: Time, ...parts: Intl.DateTimeFormatOptions[]) => {
     const moment = new Date(time);
     if (Number.isNaN(moment.getTime())) return '-';
-    return parts.map((part) => new Intl.DateTimeFormat(dateTag(locale), part).format(moment)).join(' ');
+    return parts.map((part) => new Intl.DateTimeFormat(getDateLocale(locale), part).format(moment)).join(' ');
   };
   return {
     /** "1/5/2024" */

@@ -1,24 +1,24 @@
 import { waitFor } from '@testing-library/react-native';
-import { plainRecord, RequestError } from '~/page-kit';
-import { startFunding } from '../../../../test/startFunding';
+import { RequestError, toJsonValue } from '~/page-kit';
+import { setUpFundingTest } from '../../../../test/setUpFundingTest';
 import { useLogger } from './useLogger';
 
 test('an exception and its reasons become records, down to the tenth level', () => {
   const deep = Array.from({ length: 12 }).reduce<object>((inner) => ({ inner }), {});
-  expect(plainRecord(Object.assign(new Error('a'), { status: 500, cause: new TypeError('b') }))).toMatchObject({
+  expect(toJsonValue(Object.assign(new Error('a'), { status: 500, cause: new TypeError('b') }))).toMatchObject({
     name: 'Error',
     message: 'a',
     status: 500,
     cause: { name: 'TypeError', message: 'b' },
   });
-  expect(JSON.stringify(plainRecord(deep)).match(/inner/g)).toHaveLength(10);
+  expect(JSON.stringify(toJsonValue(deep)).match(/inner/g)).toHaveLength(10);
   const refusal = new RequestError(422, { code: 2450, message: 'Account 5550100009 is not known' });
-  expect(plainRecord({ refusal })).toMatchObject({ refusal: { status: 422, data: { code: 2450 } } });
-  expect(JSON.stringify(plainRecord({ refusal }))).not.toContain('5550100009');
+  expect(toJsonValue({ refusal })).toMatchObject({ refusal: { status: 422, data: { code: 2450 } } });
+  expect(JSON.stringify(toJsonValue({ refusal }))).not.toContain('5550100009');
 });
 
 test('a record tells the platform and what happened, but no token; what cannot be told leaves the message', async () => {
-  const { control, renderHook } = await startFunding();
+  const { control, renderHook } = await setUpFundingTest();
   const { result } = renderHook(useLogger);
   const unreadable = {
     get secretly(): never {

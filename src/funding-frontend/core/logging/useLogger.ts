@@ -1,11 +1,11 @@
-import { createLogger, type Logger, plainRecord, useSystemName } from '~/page-kit';
+import { createLogger, type Logger, toJsonValue, useOperatingSystem } from '~/page-kit';
 import { browser } from '~/platform/browser';
 import { useAjax } from '../api/useAjax';
 
 /** Even a detail that can't be told leaves its message in the log. */
-function detailsOf(detail: unknown): Record<string, unknown> {
+function toLogDetails(detail: unknown): Record<string, unknown> {
   try {
-    return { details: plainRecord(detail) };
+    return { details: toJsonValue(detail) };
   } catch (exception) {
     const error = String(exception);
     try {
@@ -19,10 +19,10 @@ function detailsOf(detail: unknown): Record<string, unknown> {
 /** Tells the funding back end what went wrong on the user's screen. */
 export function useLogger(): Logger {
   const { post } = useAjax();
-  const platform = useSystemName();
+  const platform = useOperatingSystem();
   return createLogger({
     path: '/api/v1/log',
     post,
-    describe: (detail) => ({ data: { platform, ...browser.describe(), ...detailsOf(detail) } }),
+    describe: (detail) => ({ data: { platform, ...browser.getBrowserInfo(), ...toLogDetails(detail) } }),
   });
 }

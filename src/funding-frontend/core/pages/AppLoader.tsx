@@ -9,14 +9,14 @@ import { DEMO_PATH } from '../settings/constants';
 import { useSettings } from '../settings/SettingsProvider';
 import { useRedirects } from '../ui/useRedirects';
 import { useDivisionConfig } from '../user/DivisionConfigProvider';
-import { hasFailed } from '../user/hasFailed';
+import { hasLoadFailed } from '../user/hasLoadFailed';
 import { RolloutFeatures, useRollout } from '../user/RolloutProvider';
 import { useCurrentUser } from '../user/UserProvider';
 import { errorMessages } from './errorMessages';
 import { ErrorPage } from './ErrorPage';
-import { type TellLastPayment, useLastPayment } from './lastPayment';
+import { type GetLastPaymentOutcome, useLastPaymentMessage } from './lastPaymentOutcome';
 import { LoadingPage } from './LoadingPage';
-import { RolloutsAwaited } from './RolloutsAwaited';
+import { RolloutsLoadingPage } from './RolloutsLoadingPage';
 import { InlineLink } from '../ui/InlineLink';
 
 type Props = {
@@ -33,12 +33,12 @@ export function AppLoader({ children, errorComponent, needsOnlyUser = false }: P
   const config = useDivisionConfig();
   const { isConfigLoading, shouldEnable } = useRollout();
   const { isDemo } = useAppEnv();
-  if (hasFailed(user) || hasFailed(config)) return errorComponent ?? <DefaultError />;
+  if (hasLoadFailed(user) || hasLoadFailed(config)) return errorComponent ?? <DefaultErrorPage />;
   if (user && needsOnlyUser) return children;
   if (!user || !config) return <LoadingPage />;
   if (!isDemo) return children;
-  if (isConfigLoading) return <RolloutsAwaited />;
-  return shouldEnable(RolloutFeatures.Demo) ? children : <DemoIsElsewhere />;
+  if (isConfigLoading) return <RolloutsLoadingPage />;
+  return shouldEnable(RolloutFeatures.Demo) ? children : <DemoFundingRedirect />;
 }
 
 const demoMessages = {
@@ -47,7 +47,7 @@ const demoMessages = {
 };
 
 /** Practice money comes from a page of the public site: it opens once, and its link stays. */
-function DemoIsElsewhere() {
+function DemoFundingRedirect() {
   const { lang } = useLocale();
   const { redirectTo } = useRedirects();
   const { torvekBaseUrl } = useSettings().paths;
@@ -67,7 +67,7 @@ function DemoIsElsewhere() {
   );
 }
 
-function DefaultError() {
+function DefaultErrorPage() {
   const { lang } = useLocale();
   return (
     <ErrorPage
@@ -78,15 +78,15 @@ function DefaultError() {
   );
 }
 
-type HalvixErrorProps = { lastPayment?: TellLastPayment; onRetry: () => void; onClose: () => void };
+type HalvixErrorProps = { getLastPaymentOutcome?: GetLastPaymentOutcome; onRetry: () => void; onClose: () => void };
 
 /** The loader's error page in the app. */
-export function AppLoaderHalvixError({ lastPayment, onRetry, onClose }: HalvixErrorProps) {
+export function AppLoaderHalvixError({ getLastPaymentOutcome, onRetry, onClose }: HalvixErrorProps) {
   const { lang } = useLocale();
   return (
     <ErrorPage
       primaryMessage={lang(errorMessages.somethingWrong)}
-      secondaryMessage={useLastPayment(lastPayment)}
+      secondaryMessage={useLastPaymentMessage(getLastPaymentOutcome)}
       buttonTitle={lang(commonMessages.tryAgain)}
       onReload={onRetry}
       slotBottom={

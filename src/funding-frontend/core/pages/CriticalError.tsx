@@ -5,17 +5,17 @@ import { NavigationBar } from '~/page-kit';
 import { commonMessages } from '../locales/commonMessages';
 import { errorMessages } from './errorMessages';
 import { ErrorPage } from './ErrorPage';
-import { type TellLastPayment, useLastPayment } from './lastPayment';
+import { type GetLastPaymentOutcome, useLastPaymentMessage } from './lastPaymentOutcome';
 
 type Props = {
   helpUrl?: string;
-  lastPayment?: TellLastPayment;
+  getLastPaymentOutcome?: GetLastPaymentOutcome;
   onReload: () => void;
   onNavbarClose: () => void;
 };
 
 /** Takes the place of a flow that can't go on. */
-export function CriticalError({ helpUrl, lastPayment, onReload, onNavbarClose }: Props) {
+export function CriticalError({ helpUrl, getLastPaymentOutcome, onReload, onNavbarClose }: Props) {
   const { lang } = useLocale();
   const { colors } = useTheme();
   return (
@@ -24,7 +24,7 @@ export function CriticalError({ helpUrl, lastPayment, onReload, onNavbarClose }:
       <ErrorPage
         helpURL={helpUrl}
         primaryMessage={lang(errorMessages.somethingWrong)}
-        secondaryMessage={useLastPayment(lastPayment)}
+        secondaryMessage={useLastPaymentMessage(getLastPaymentOutcome)}
         buttonTitle={lang(commonMessages.reload)}
         onReload={onReload}
       />

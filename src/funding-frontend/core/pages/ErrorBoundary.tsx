@@ -1,30 +1,30 @@
 import { type ReactNode } from 'react';
-import { FailureBoundary } from '~/page-kit';
+import { BaseErrorBoundary } from '~/page-kit';
 import { crashReporting } from '~/platform/crashReporting';
 import { useLogger } from '../logging/useLogger';
 import { CriticalError } from './CriticalError';
-import { type TellLastPayment } from './lastPayment';
+import { type GetLastPaymentOutcome } from './lastPaymentOutcome';
 
 type Props = {
   children?: ReactNode;
   /** Called before the children are drawn again. */
   onReset?: () => void;
   onClose?: () => void;
-  lastPayment?: TellLastPayment;
+  getLastPaymentOutcome?: GetLastPaymentOutcome;
 };
 
 /** Shows the critical error in place of a flow that fails to draw. */
-export function ErrorBoundary({ children, onReset, onClose = () => undefined, lastPayment }: Props) {
+export function ErrorBoundary({ children, onReset, onClose = () => undefined, getLastPaymentOutcome }: Props) {
   const { logError } = useLogger();
   return (
-    <FailureBoundary
+    <BaseErrorBoundary
       onFailure={(error, errorInfo) => {
         logError('[HALVIX] ErrorBoundary: ', { error, errorInfo });
         crashReporting.captureException(error, errorInfo);
       }}
       fallback={(reset) => (
         <CriticalError
-          lastPayment={lastPayment}
+          getLastPaymentOutcome={getLastPaymentOutcome}
           onNavbarClose={onClose}
           onReload={() => {
             onReset?.();
@@ -34,6 +34,6 @@ export function ErrorBoundary({ children, onReset, onClose = () => undefined, la
       )}
     >
       {children}
-    </FailureBoundary>
+    </BaseErrorBoundary>
   );
 }

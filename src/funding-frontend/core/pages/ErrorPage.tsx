@@ -15,12 +15,12 @@ import {
   TextWeight,
   useTheme,
 } from '~/design-system/funding';
-import { useNavigate, useStartAtHeading } from '~/page-kit';
+import { useFocusHeadingOnMount, useNavigate } from '~/page-kit';
 import { browser } from '~/platform/browser';
 import { LiveRegion } from '~/platform/LiveRegion';
 import { DEPOSIT_PATH, HELP_URL } from '../settings/constants';
 import { useDivisionConfig } from '../user/DivisionConfigProvider';
-import { hasFailed } from '../user/hasFailed';
+import { hasLoadFailed } from '../user/hasLoadFailed';
 import { useCurrentUser } from '../user/UserProvider';
 import { errorMessages } from './errorMessages';
 import { InlineLink } from '../ui/InlineLink';
@@ -48,13 +48,13 @@ export function ErrorPage({
 }: Props) {
   const { lang } = useLocale();
   const { colors } = useTheme();
-  const reload = useReload();
+  const reload = useReturnToDeposit();
   return (
     <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.page}>
       <Icon name={IconName.Error} size={120} color={colors.interactiveError} />
       <View style={styles.texts}>
         <Text
-          {...useStartAtHeading()}
+          {...useFocusHeadingOnMount()}
           role="heading"
           aria-level={2}
           size={TextSize.size18}
@@ -64,7 +64,7 @@ export function ErrorPage({
           {primaryMessage}
         </Text>
         {!!secondaryMessage && (
-          <LiveRegion isUrgent says={typeof secondaryMessage === 'string' ? secondaryMessage : undefined}>
+          <LiveRegion isUrgent message={typeof secondaryMessage === 'string' ? secondaryMessage : undefined}>
             <Text size={TextSize.size18} variant={TextVariant.Secondary} align={TextAlign.Center}>
               {secondaryMessage}
             </Text>
@@ -98,13 +98,13 @@ export function ErrorPage({
 }
 
 /** To the deposit; where the user or the division's configuration has not come, with a fresh page. */
-function useReload() {
+function useReturnToDeposit() {
   const navigate = useNavigate();
   const user = useCurrentUser();
   const config = useDivisionConfig();
   return () => {
     navigate(DEPOSIT_PATH);
-    if (!user || hasFailed(user) || hasFailed(config)) browser.reloadPage();
+    if (!user || hasLoadFailed(user) || hasLoadFailed(config)) browser.reloadPage();
   };
 }
 

@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native';
 import { Spinner, SpinnerSize, SpinnerVariant } from '~/design-system/funding';
-import { usePlace } from '~/page-kit';
+import { useHostType } from '~/page-kit';
 
 /** Stands in place of a screen that is loading. */
 export function LoadingPage() {
-  const variant = usePlace() === 'phone' ? SpinnerVariant.Dot : SpinnerVariant.Circle;
+  const variant = useHostType() === 'phone' ? SpinnerVariant.Dot : SpinnerVariant.Circle;
   return (
     <View style={styles.page}>
       <Spinner size={SpinnerSize.Large} variant={variant} />

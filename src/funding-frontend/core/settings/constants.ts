@@ -1,13 +1,14 @@
-import { serviceAddresses } from '~/platform/environments';
+import { getServiceUrls } from '~/platform/environments';
 import { CAREDESK } from './careDesk';
 import { defaultCardProfiles, defaultPaths } from './settings';
 
-const replaced = (globalThis as { _environment?: Record<string, unknown> })._environment;
+const environmentOverrides = (globalThis as { _environment?: Record<string, unknown> })._environment;
 
 /** A page that hosts the funding screens may replace some of these, before they load. */
-const overridable = (name: string, value: string) => (replaced?.[`FUNDING_ENV_${name}`] as string) || value;
+const getOverridableValue = (name: string, value: string) =>
+  (environmentOverrides?.[`FUNDING_ENV_${name}`] as string) || value;
 
-const { publicSite } = serviceAddresses('production');
+const { publicSite } = getServiceUrls('production');
 
 export const APP_ENV_HEADER = 'APP-ENV';
 export const EVENT_NAME_PREFIX = 'FF';
@@ -21,7 +22,7 @@ export const TRANSFER_PATH = '/transfer';
 export const FUNDING_HISTORY_PATH = '/funding-history';
 
 // Pages of the public site.
-export const TORVEK_DOMAIN = overridable('TORVEK_DOMAIN', publicSite);
+export const TORVEK_DOMAIN = getOverridableValue('TORVEK_DOMAIN', publicSite);
 export const DEMO_PATH = '/demo-account/funding';
 export const REGISTER = '/openacct/#/suitability';
 export const UPDATE_PERSONAL_INFORMATION_URL = '/client/update-your-details';

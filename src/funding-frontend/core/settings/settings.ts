@@ -1,11 +1,11 @@
-import { type BuildEnvironment, serviceAddresses } from '~/platform/environments';
+import { type BuildEnvironment, getServiceUrls } from '~/platform/environments';
 
 /** The environments of the funding package. */
 export const HALVIX_ENV = { Dev: 'DEV', UAT: 'UAT', Stage: 'STAGE', Prod: 'PROD' } as const;
 export type HALVIX_ENV = (typeof HALVIX_ENV)[keyof typeof HALVIX_ENV];
 
 /** Where a development environment has no service of its own, that of UAT serves it. */
-const environments: Record<HALVIX_ENV, BuildEnvironment> = {
+const buildEnvironments: Record<HALVIX_ENV, BuildEnvironment> = {
   DEV: 'uat',
   UAT: 'uat',
   STAGE: 'staging',
@@ -18,7 +18,7 @@ export const defaultCardProfiles = { maxDuplicatedProfiles: 5 };
 
 /** Routes of the funding screens, and the sites that they lead to. */
 export function getPathsConfigByEnv(env: HALVIX_ENV = HALVIX_ENV.Prod) {
-  const { publicSite, hubSite } = serviceAddresses(environments[env]);
+  const { publicSite, hubSite } = getServiceUrls(buildEnvironments[env]);
   return {
     accountsPath: '/accounts',
     baseUrl: '/',
@@ -28,7 +28,7 @@ export function getPathsConfigByEnv(env: HALVIX_ENV = HALVIX_ENV.Prod) {
     depositPath: '/deposit',
     withdrawalPath: '/withdraw',
     transferPath: '/transfer',
-    returnToPath: serviceAddresses('production').fundingSite,
+    returnToPath: getServiceUrls('production').fundingSite,
     createAccountPath: '/add-new-account',
     fundingHistoryPath: '/funding-history',
     bankAccountPath: '/funding-accounts',
@@ -41,8 +41,8 @@ export const defaultPaths: Readonly<FundingPaths> = getPathsConfigByEnv();
 
 /** Made anew for each provider, since a phone may learn the sandbox's address late. */
 export function getSettings(env: HALVIX_ENV = HALVIX_ENV.Prod) {
-  const services = serviceAddresses(environments[env]);
-  const { funding, fundingSite } = env === HALVIX_ENV.Dev ? serviceAddresses('development') : services;
+  const services = getServiceUrls(buildEnvironments[env]);
+  const { funding, fundingSite } = env === HALVIX_ENV.Dev ? getServiceUrls('development') : services;
   // The hub shows the funding pages of the later environments.
   const isInHub = env === HALVIX_ENV.Stage || env === HALVIX_ENV.Prod;
   const fundingPages = isInHub ? `${services.hubSite}/funding` : fundingSite;

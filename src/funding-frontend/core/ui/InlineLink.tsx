@@ -1,5 +1,5 @@
 import { Text, TextSize, TextVariant, TextWeight } from '~/design-system/funding';
-import { openAddress } from '~/platform/opener';
+import { openUrl } from '~/platform/opener';
 
 type Props = { children: string; size?: TextSize } & ({ onPress: () => void } | { url: string });
 
@@ -7,7 +7,7 @@ type Props = { children: string; size?: TextSize } & ({ onPress: () => void } | 
 export const InlineLink = ({ children, size = TextSize.size14, ...to }: Props) => (
   <Text
     role="link"
-    onPress={'url' in to ? () => void openAddress(to.url) : to.onPress}
+    onPress={'url' in to ? () => void openUrl(to.url) : to.onPress}
     size={size}
     weight={TextWeight.Medium}
     variant={TextVariant.Info}
@@ -17,7 +17,7 @@ export const InlineLink = ({ children, size = TextSize.size14, ...to }: Props) =
 );
 
 /** What stands out in a running text. */
-export const Strong = ({ children, size = TextSize.size14 }: { children: string; size?: TextSize }) => (
+export const BoldText = ({ children, size = TextSize.size14 }: { children: string; size?: TextSize }) => (
   <Text size={size} weight={TextWeight.Bold}>
     {children}
   </Text>

@@ -7,7 +7,7 @@ export const MainLayoutScrollContext = createContext<RefObject<Scrollable | null
 export const useMainLayoutScroll = () => useContext(MainLayoutScrollContext);
 
 /** A step begins at its top, however far the one before was scrolled. */
-export function useStartAtTop() {
+export function useScrollToTopOnMount() {
   const page = useMainLayoutScroll();
   useEffect(() => page?.current?.scrollTo({ y: 0, animated: false }), [page]);
 }

@@ -5,10 +5,10 @@ import { ScreenSize } from '~/page-kit';
 /** The class of the window's width, in bounds of its own: each class ends at its own value. */
 export const ResponsiveSizeContext = createContext<ScreenSize | undefined>(undefined);
 
-const classes = [ScreenSize.X_SMALL_SCREEN, ScreenSize.SMALL_SCREEN, ScreenSize.MEDIUM_SCREEN];
+const screenSizes = [ScreenSize.X_SMALL_SCREEN, ScreenSize.SMALL_SCREEN, ScreenSize.MEDIUM_SCREEN];
 
 export function ResponsiveSizeProvider({ children }: { children?: ReactNode }) {
   const { width } = useWindowDimensions();
-  const size = classes.find((each) => width <= each) ?? ScreenSize.LARGE_SCREEN;
+  const size = screenSizes.find((each) => width <= each) ?? ScreenSize.LARGE_SCREEN;
   return <ResponsiveSizeContext value={size}>{children}</ResponsiveSizeContext>;
 }

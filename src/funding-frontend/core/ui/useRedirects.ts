@@ -1,4 +1,4 @@
-import { openLink, useNavigate, usePlace } from '~/page-kit';
+import { openLink, useHostType, useNavigate } from '~/page-kit';
 import { ACCOUNTS_PATH, DEPOSIT_PATH } from '../settings/constants';
 import { useSettings } from '../settings/SettingsProvider';
 
@@ -6,7 +6,7 @@ import { useSettings } from '../settings/SettingsProvider';
 export function useRedirects() {
   const { torvekBaseUrl } = useSettings().paths;
   const navigate = useNavigate();
-  const isPortal = usePlace() === 'portal';
+  const isPortal = useHostType() === 'portal';
   const toPage = (path: string) => () => {
     if (isPortal) navigate(path);
   };

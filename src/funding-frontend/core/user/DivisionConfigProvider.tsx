@@ -1,8 +1,8 @@
 import { createContext, type ReactNode, useContext, useState } from 'react';
-import { type Place, useAsync, usePlace } from '~/page-kit';
+import { type HostType, useAsync, useHostType } from '~/page-kit';
 import { useAjax } from '../api/useAjax';
 import { type FundingDivisionConfig } from './FundingDivisionConfig';
-import { useLoadFailure } from './useLoadFailure';
+import { useLoadErrorRedirect } from './useLoadErrorRedirect';
 
 /** Nothing while the configuration is on the way, an empty record when the load has failed. */
 export const DivisionConfigContext = createContext<FundingDivisionConfig | null>(null);
@@ -15,7 +15,7 @@ export function useDivisionConfigInfo() {
 }
 
 /** Amounts become numbers, and the layout in one step is for browsers alone. */
-export function settleDivisionConfig(config: FundingDivisionConfig, place: Place): FundingDivisionConfig {
+export function normaliseDivisionConfig(config: FundingDivisionConfig, place: HostType): FundingDivisionConfig {
   const { oneStepDepositFlow, paymentMethods } = config;
   const ach = paymentMethods?.ach;
   return {
@@ -40,12 +40,12 @@ type Props = {
 
 export function DivisionConfigProvider({ children, onError, onNotAllowedDivision }: Props) {
   const { getDivisionConfigInfo } = useDivisionConfigInfo();
-  const place = usePlace();
-  const showFailure = useLoadFailure('division config fetch failed');
+  const place = useHostType();
+  const showFailure = useLoadErrorRedirect('division config fetch failed');
   const [config, setConfig] = useState<FundingDivisionConfig | null>(null);
   useAsync(
     getDivisionConfigInfo,
-    (answer) => setConfig(answer ? settleDivisionConfig(answer, place) : {}),
+    (answer) => setConfig(answer ? normaliseDivisionConfig(answer, place) : {}),
     (error) => {
       setConfig({});
       (onError ?? showFailure)(error);

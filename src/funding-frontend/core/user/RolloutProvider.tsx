@@ -1,6 +1,6 @@
 import { createContext, type ReactNode, useCallback, useContext, useState } from 'react';
-import { isRolledOut, type RolloutEntry, useAsyncUntilThere } from '~/page-kit';
-import { isRefusal } from '~/platform/retries';
+import { isRolledOut, type RolloutEntry, useAsyncWithRetry } from '~/page-kit';
+import { isPermanentError } from '~/platform/retries';
 import { CacheKey } from '../api/CacheProvider';
 import { useAjax } from '../api/useAjax';
 import { useCurrentUser } from './UserProvider';
@@ -21,14 +21,14 @@ type Experiment = { divisions?: Record<string, RolloutEntry | undefined> };
 type ExperimentTree = { [name: string]: ExperimentTree | Experiment | undefined };
 export type FundingExperiments = { experiments?: ExperimentTree };
 
-type Rollouts = {
+type RolloutState = {
   /** Nothing until they are there. */
   experiments: FundingExperiments | null;
   /** The last try has failed. The next one comes by itself, or at once by `retry`. */
   hasFailed: boolean;
   retry: () => void;
 };
-const RolloutContext = createContext<Rollouts>({ experiments: null, hasFailed: false, retry: () => undefined });
+const RolloutContext = createContext<RolloutState>({ experiments: null, hasFailed: false, retry: () => undefined });
 
 export function useExperimentsConfig() {
   const { get } = useAjax();
@@ -42,7 +42,7 @@ export function RolloutProvider({ children }: { children?: ReactNode }) {
   const [experiments, setExperiments] = useState<FundingExperiments | null>(null);
   const [hasFailed, setHasFailed] = useState(false);
   const [presses, setPresses] = useState(0);
-  useAsyncUntilThere(
+  useAsyncWithRetry(
     async () => {
       const answer = await getConfig();
       if (answer === undefined) throw new Error('The login has ended');
@@ -51,7 +51,7 @@ export function RolloutProvider({ children }: { children?: ReactNode }) {
     (answer) => setExperiments(answer ?? {}),
     (error) => {
       // A back end may know of none: then everything is off.
-      if (isRefusal(error)) setExperiments({});
+      if (isPermanentError(error)) setExperiments({});
       else setHasFailed(true);
     },
     [presses],
@@ -63,7 +63,7 @@ export function RolloutProvider({ children }: { children?: ReactNode }) {
   return <RolloutContext value={{ experiments, hasFailed, retry }}>{children}</RolloutContext>;
 }
 
-function experimentOf({ experiments }: FundingExperiments, feature: RolloutFeatures) {
+function findExperiment({ experiments }: FundingExperiments, feature: RolloutFeatures) {
   const found = feature
     .split('.')
     .reduce<ExperimentTree | undefined>((tree, name) => tree?.[name] as ExperimentTree | undefined, experiments);
@@ -78,7 +78,7 @@ export function useRollout() {
   const shouldEnable = useCallback(
     (feature: RolloutFeatures) => {
       if (!user || !experiments) return false;
-      const entry = experimentOf(experiments, feature)?.divisions?.[String(user.division_id)];
+      const entry = findExperiment(experiments, feature)?.divisions?.[String(user.division_id)];
       return isRolledOut(entry, user.segmentation_percentage);
     },
     [user, experiments],

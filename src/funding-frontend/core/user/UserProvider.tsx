@@ -3,7 +3,7 @@ import { useAsync } from '~/page-kit';
 import { CacheKey } from '../api/CacheProvider';
 import { useAjax } from '../api/useAjax';
 import { type FundingUser } from './FundingUser';
-import { useLoadFailure } from './useLoadFailure';
+import { useLoadErrorRedirect } from './useLoadErrorRedirect';
 
 /** Nothing while the user is on the way, an empty record when the load has failed. */
 export const UserContext = createContext<Partial<FundingUser> | null>(null);
@@ -34,7 +34,7 @@ type Props = {
 export function UserProvider({ children, isFromZelmo = false, onError }: Props) {
   const { getUserInfo } = useUser();
   const { getZelmoUserInfo } = useZelmoUser();
-  const showFailure = useLoadFailure('user fetch failed');
+  const showFailure = useLoadErrorRedirect('user fetch failed');
   const [user, setUser] = useState<Partial<FundingUser> | null>(null);
   useAsync(
     isFromZelmo ? getZelmoUserInfo : getUserInfo,

@@ -1,8 +1,8 @@
 import { renderHook, waitFor } from '@testing-library/react-native';
 import { type ReactNode } from 'react';
-import { isRolledOut, type Place, useAsync } from '~/page-kit';
-import { startFunding } from '../../../../test/startFunding';
-import { settleDivisionConfig } from './DivisionConfigProvider';
+import { type HostType, isRolledOut, useAsync } from '~/page-kit';
+import { setUpFundingTest } from '../../../../test/setUpFundingTest';
+import { normaliseDivisionConfig } from './DivisionConfigProvider';
 import { RolloutFeatures, RolloutProvider, useRollout } from './RolloutProvider';
 import { UserProvider } from './UserProvider';
 
@@ -19,7 +19,7 @@ test.each([
 });
 
 test('a feature is on where the experiments name the division of the user', async () => {
-  const { control, Wrapper } = await startFunding({ division: 1 });
+  const { control, Wrapper } = await setUpFundingTest({ division: 1 });
   const only = (division: number) => ({ divisions: { [division]: { isEnabled: true, percentage: 42 } } });
   control.funding({ experiments: { demo: only(1), funding: { cryptoDeposit: { divisions: null }, fullRollout: {} } } });
   const wrapper = ({ children }: { children: ReactNode }) => (
@@ -45,7 +45,7 @@ test.each([
   ['without a login, too', { status: 401, times: 2 }, 1],
   ['that knows of none has everything off', { status: 404, times: 99 }, 0],
 ])('a back end %s', async (_name, fault, features) => {
-  const { control, forward, Wrapper } = await startFunding({ division: 1, place: 'portal' });
+  const { control, forward, Wrapper } = await setUpFundingTest({ division: 1, place: 'portal' });
   control.funding({ experiments: { demo: { divisions: { 1: { isEnabled: true, percentage: 100 } } } } });
   control.fault({ path: '*/experiments-config', kind: 'status', ...fault });
   const wrapper = ({ children }: { children: ReactNode }) => (
@@ -69,16 +69,16 @@ const ach = (instantAchCreditAllowance?: string, isInstantAchEnabled = true) => 
   paymentMethods: { ach: { isInstantAchEnabled, instantAchCreditAllowance } },
 });
 
-test.each<[string, Parameters<typeof settleDivisionConfig>[0], Place, object]>([
+test.each<[string, Parameters<typeof normaliseDivisionConfig>[0], HostType, object]>([
   ['an allowance is a number', ach('250.50'), 'phone', { instantAchCreditAllowance: 250.5 }],
   ['a missing one is 0', ach(), 'phone', { instantAchCreditAllowance: 0 }],
   ['it stays as sent where nobody may use it', ach('5', false), 'phone', { instantAchCreditAllowance: '5' }],
 ])('%s', (_name, config, place, expected) =>
-  expect(settleDivisionConfig(config, place).paymentMethods?.ach).toMatchObject(expected),
+  expect(normaliseDivisionConfig(config, place).paymentMethods?.ach).toMatchObject(expected),
 );
 
 test('the layout in one step is for the portal, and a configuration without ACH is fine', () => {
-  const oneStep = (place: Place) => settleDivisionConfig({ oneStepDepositFlow: true }, place).oneStepDepositFlow;
+  const oneStep = (place: HostType) => normaliseDivisionConfig({ oneStepDepositFlow: true }, place).oneStepDepositFlow;
   expect([oneStep('phone'), oneStep('webView'), oneStep('portal')]).toEqual([false, false, true]);
 });
 

@@ -7,16 +7,16 @@ import {
   LoadFailed,
   ResponsiveSelect,
   type SelectorAccount,
-  useLoad,
+  useLoadData,
   useResponsive,
 } from '~/page-kit';
 import { useTradingAccounts } from '../../core/accounts/useTradingAccounts';
 import { useErrorHandling } from '../../core/errors/useErrorHandling';
 import { commonMessages } from '../../core/locales/commonMessages';
 import { useLogger } from '../../core/logging/useLogger';
-import { selectorAccountOf } from '../../payment-methods/accounts/AccountSelector';
+import { toSelectorAccount } from '../../payment-methods/accounts/AccountSelector';
 import { ALL_ACCOUNTS } from './historyQuery';
-import { TitledSelect } from './TitledSelect';
+import { LabelledFilter } from './LabelledFilter';
 
 type Props = { account: number; onChange: (account: number) => void };
 
@@ -29,7 +29,7 @@ export function AccountFilter({ account, onChange }: Props) {
   const { getTradingAccounts } = useTradingAccounts();
   const { withErrorHandling } = useErrorHandling();
   const { logError } = useLogger();
-  const { data, failed, retry } = useLoad(async () => {
+  const { data, failed, retry } = useLoadData(async () => {
     try {
       return await withErrorHandling(getTradingAccounts());
     } catch (error) {
@@ -39,11 +39,11 @@ export function AccountFilter({ account, onChange }: Props) {
   }, []);
 
   const all: SelectorAccount = { account_id: String(ALL_ACCOUNTS), name: lang(commonMessages.all) };
-  const accounts = data && [all, ...data.map(selectorAccountOf)];
+  const accounts = data && [all, ...data.map(toSelectorAccount)];
   const find = (id: string) => accounts?.find(({ account_id }) => account_id === id);
   const option = { smallMode: true, locale, labels };
   return (
-    <TitledSelect
+    <LabelledFilter
       title={lang(commonMessages.account)}
       width={(isSmallOrLess && '100%') || (isMediumOrLess ? '49%' : '34%')}
       zIndex={4}
@@ -74,7 +74,7 @@ export function AccountFilter({ account, onChange }: Props) {
           optionRenderer={({ option: { value } }) => <AccountSelectorOption {...option} account={find(value)} />}
         />
       )}
-    </TitledSelect>
+    </LabelledFilter>
   );
 }
 

@@ -14,7 +14,7 @@ type Props = { reference: string; onSettled: () => void };
  * Takes a transfer back, which moves money as well. It stands in the page: rows come and go with each reading, while the
  * request is still on its way.
  */
-export function Cancellation({ reference, onSettled }: Props) {
+export function TransferCancellation({ reference, onSettled }: Props) {
   const { track } = useAnalytics();
   const { cancelTransfer } = useTransfer();
   const { pay } = usePayment(cancelTransfer, undefined, { isTransaction: false });
@@ -29,11 +29,11 @@ export function Cancellation({ reference, onSettled }: Props) {
   return null;
 }
 
-type ButtonProps = { reference: string; isUnderWay: boolean; onPress: () => void };
+type CancelTransferButtonProps = { reference: string; isInProgress: boolean; onPress: () => void };
 
-export function CancelButton({ reference, isUnderWay, onPress }: ButtonProps) {
+export function CancelTransferButton({ reference, isInProgress, onPress }: CancelTransferButtonProps) {
   const { lang } = useLocale();
-  if (isUnderWay)
+  if (isInProgress)
     return (
       <View style={styles.spinner}>
         <Spinner size={SpinnerSize.Small} />

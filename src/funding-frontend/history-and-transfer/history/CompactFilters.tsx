@@ -1,5 +1,5 @@
 import { Pressable, StyleSheet, View } from 'react-native';
-import { shieldPress, useLocale } from '~/design-system';
+import { shieldAgainstDoubleTap, useLocale } from '~/design-system';
 import {
   GridBasis,
   Icon,
@@ -14,19 +14,19 @@ import {
 import { ResponsiveSelect, SelectDrawerHeight } from '~/page-kit';
 import { commonMessages } from '../../core/locales/commonMessages';
 import { FilterDrawer } from './FilterDrawer';
-import { ALL, type Chosen, filters, pressFilter } from './filters';
+import { ALL, filters, type SelectedFilters, selectFilterValue } from './filters';
 
-const inDrawer = [filters.types, filters.period, filters.statuses];
-const asPills = [filters.types, filters.statuses, filters.period];
+const drawerFilters = [filters.types, filters.period, filters.statuses];
+const pillFilters = [filters.types, filters.statuses, filters.period];
 
-type Props = { chosen: Chosen; onApply: (chosen: Chosen) => void };
+type Props = { chosen: SelectedFilters; onApply: (chosen: SelectedFilters) => void };
 
 /** All filters behind one button, and beside it what they are set to. */
 export function CompactFilters({ chosen, onApply }: Props) {
   const { lang } = useLocale();
   const { colors } = useTheme();
   const title = lang(commonMessages.columns.fundingHistoryFilter);
-  const pills = asPills.flatMap((filter) =>
+  const pills = pillFilters.flatMap((filter) =>
     chosen[filter.name].flatMap((value) => {
       const option = filter.options.find((one) => one.value === value);
       return option && value !== ALL ? [{ filter, value, label: lang(option.label) }] : [];
@@ -41,7 +41,7 @@ export function CompactFilters({ chosen, onApply }: Props) {
         onSelection={() => undefined}
         drawerHeight={SelectDrawerHeight.FullScreen}
         drawerContent={(_choose, close) => (
-          <FilterDrawer title={title} filters={inDrawer} chosen={chosen} onClose={close} onApply={onApply} />
+          <FilterDrawer title={title} filters={drawerFilters} chosen={chosen} onClose={close} onApply={onApply} />
         )}
         headerRenderer={() => (
           <View testID="filter-button" style={[styles.button, { backgroundColor: colors.backgroundPrimary }]}>
@@ -64,8 +64,8 @@ export function CompactFilters({ chosen, onApply }: Props) {
           hitSlop={6}
           onPress={() => {
             // The next one takes its place.
-            shieldPress();
-            onApply(pressFilter(filter, chosen, value));
+            shieldAgainstDoubleTap();
+            onApply(selectFilterValue(filter, chosen, value));
           }}
           style={[styles.pill, { borderColor: colors.borderSecondary }]}
         >

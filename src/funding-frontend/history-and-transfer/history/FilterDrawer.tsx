@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
-import { keyPress, useLocale } from '~/design-system';
+import { getKeyPressProps, useLocale } from '~/design-system';
 import {
   Button,
   ButtonSize,
@@ -12,22 +12,22 @@ import {
   TextTransform,
   TextVariant,
 } from '~/design-system/funding';
-import { BottomDrawerPicker, MarkedOption } from '~/page-kit';
+import { BottomDrawerPicker, OptionWithCheckIcon } from '~/page-kit';
 import { commonMessages } from '../../core/locales/commonMessages';
-import { type Chosen, type Filter, pressFilter } from './filters';
+import { type Filter, type SelectedFilters, selectFilterValue } from './filters';
 
 type Props = {
   title: string;
   /** Where there are several, each has its heading. */
   filters: readonly Filter[];
-  chosen: Chosen;
-  onApply: (chosen: Chosen) => void;
+  chosen: SelectedFilters;
+  onApply: (chosen: SelectedFilters) => void;
   onClose: () => void;
 };
 
 type Row = { key: string; filter: Filter; option?: Filter['options'][number] };
 
-const rowsOf = (filter: Filter, hasHeading: boolean): Row[] => [
+const getFilterRows = (filter: Filter, hasHeading: boolean): Row[] => [
   ...(hasHeading ? [{ key: filter.prefix, filter }] : []),
   ...filter.options.map((option) => ({ key: filter.prefix + option.value, filter, option })),
 ];
@@ -54,19 +54,19 @@ export function FilterDrawer({ title, filters, chosen: applied, onApply, onClose
     const isChecked = chosen[filter.name].includes(option.value);
     // Where a filter stands alone, its last value stays.
     const press = () =>
-      setChosen((now) => pressFilter(filter, now, option.value, hasHeadings ? undefined : now[filter.name]));
+      setChosen((now) => selectFilterValue(filter, now, option.value, hasHeadings ? undefined : now[filter.name]));
     return (
       <Pressable
-        {...keyPress(' ', press)}
+        {...getKeyPressProps(' ', press)}
         role={filter.single ? 'radio' : 'checkbox'}
         aria-label={label}
         aria-checked={isChecked}
         onPress={press}
       >
-        <MarkedOption
+        <OptionWithCheckIcon
           label={label}
           isChecked={isChecked}
-          mark={filter.single ? 'radio' : 'box'}
+          iconType={filter.single ? 'radio' : 'box'}
           testID={`filter-${hasHeadings ? key : option.value}`}
         />
       </Pressable>
@@ -76,7 +76,7 @@ export function FilterDrawer({ title, filters, chosen: applied, onApply, onClose
     <BottomDrawerPicker
       title={title}
       onClose={onClose}
-      data={filters.flatMap((filter) => rowsOf(filter, hasHeadings))}
+      data={filters.flatMap((filter) => getFilterRows(filter, hasHeadings))}
       keyExtractor={({ key }) => key}
       renderItem={({ item }) => renderRow(item)}
       labels={{ cancel: commonMessages.cancel }}

@@ -13,7 +13,7 @@ import {
   TextVariant,
   useTheme,
 } from '~/design-system/funding';
-import { LoadFailed, ROW_HEIGHT, tableHeight, TableSkeleton, useLoad, useResponsive } from '~/page-kit';
+import { getTableHeight, LoadFailed, ROW_HEIGHT, TableSkeleton, useLoadData, useResponsive } from '~/page-kit';
 import { useAnalytics } from '../../core/analytics/AnalyticsProvider';
 import { events } from '../../core/analytics/events';
 import { useErrorHandling } from '../../core/errors/useErrorHandling';
@@ -21,10 +21,10 @@ import { commonMessages } from '../../core/locales/commonMessages';
 import { useLogger } from '../../core/logging/useLogger';
 import { FUNDING_HISTORY_PAGE_SIZE } from '../../core/settings/constants';
 import { message } from '../../translations';
-import { Cancellation } from './CancelTransfer';
+import { TransferCancellation } from './CancelTransfer';
 import { FUNDING_HISTORY_TEST_ID } from './cells';
-import { fundingHistoryColumns } from './columns';
-import { firstQuery, historyPath, type HistoryQuery, pageCountOf, sortedBy } from './historyQuery';
+import { createFundingHistoryColumns } from './columns';
+import { buildHistoryPath, getPageCount, type HistoryQuery, initialHistoryQuery, toggleSorting } from './historyQuery';
 import { FundingHistoryFilters } from './FundingHistoryFilters';
 import { FundingHistoryHeader } from './FundingHistoryHeader';
 import { useFundingHistory } from './useFundingHistory';
@@ -35,8 +35,8 @@ export function FundingHistory() {
   const { colors } = useTheme();
   const { isXSmall, isSmallOrLess } = useResponsive();
   const { track } = useAnalytics();
-  const [query, setQuery] = useState(firstQuery);
-  const { rows, total, failed, refreshData } = useRows(query, setQuery);
+  const [query, setQuery] = useState(initialHistoryQuery);
+  const { rows, total, failed, refreshData } = useHistoryRows(query, setQuery);
 
   const reportOpened = useEffectEvent(() => void track(events.FUNDING_HISTORY));
   useEffect(() => reportOpened(), []);
@@ -56,12 +56,13 @@ export function FundingHistory() {
     <Name extends keyof HistoryQuery>(name: Name) =>
     (value: HistoryQuery[Name]) =>
       change({ [name]: value, page: 1 });
-  const isFiltered = historyPath({ ...query, page: 1 }) !== historyPath({ ...firstQuery, ...sortOf(query) });
+  const isFiltered =
+    buildHistoryPath({ ...query, page: 1 }) !== buildHistoryPath({ ...initialHistoryQuery, ...getSorting(query) });
 
   return (
     <View style={styles.page}>
       {underWay.map((reference) => (
-        <Cancellation key={reference} reference={reference} onSettled={() => showOutcome(reference)} />
+        <TransferCancellation key={reference} reference={reference} onSettled={() => showOutcome(reference)} />
       ))}
       <FundingHistoryFilters
         transactionTypes={query.types}
@@ -85,16 +86,16 @@ export function FundingHistory() {
           setSortDirection={(direction) => change({ direction })}
         />
         <View style={styles.table}>
-          <View style={{ height: tableHeight(rows?.length ?? 0) }}>
+          <View style={{ height: getTableHeight(rows?.length ?? 0) }}>
             <Table
               aria-label={lang(commonMessages.fundingHistory)}
               testID={FUNDING_HISTORY_TEST_ID}
-              columns={fundingHistoryColumns({
+              columns={createFundingHistoryColumns({
                 lang,
                 isPhone: isXSmall,
                 query,
-                sortBy: (field) => setQuery((now) => sortedBy(now, field)),
-                cancelling: { underWay, last: cancelled, cancel },
+                sortBy: (field) => setQuery((now) => toggleSorting(now, field)),
+                cancelling: { inProgress: underWay, last: cancelled, cancel },
               })}
               data={rows ?? []}
               rowHeight={ROW_HEIGHT}
@@ -121,7 +122,7 @@ export function FundingHistory() {
             variant={isSmallOrLess ? PaginationVariant.Compact : PaginationVariant.Standard}
             currentPage={query.page}
             itemCount={total}
-            pageCount={pageCountOf(total)}
+            pageCount={getPageCount(total)}
             onChangePage={(page) => change({ page })}
           />
         )}
@@ -130,21 +131,21 @@ export function FundingHistory() {
   );
 }
 
-const sortOf = ({ field, direction }: HistoryQuery) => ({ field, direction });
+const getSorting = ({ field, direction }: HistoryQuery) => ({ field, direction });
 
 /** The rows of the page, once they are there, and how many there are on all pages, as far as that is known. */
-function useRows(query: HistoryQuery, setQuery: (change: (now: HistoryQuery) => HistoryQuery) => void) {
+function useHistoryRows(query: HistoryQuery, setQuery: (change: (now: HistoryQuery) => HistoryQuery) => void) {
   const { getFundingHistory } = useFundingHistory();
   const { withErrorHandling } = useErrorHandling();
   const { logError } = useLogger();
-  const { data, failed, retry } = useLoad(async () => {
+  const { data, failed, retry } = useLoadData(async () => {
     try {
       return await withErrorHandling(getFundingHistory(query));
     } catch (error) {
       logError('[FF] Funding History data fetch error', error);
       throw error;
     }
-  }, [historyPath(query)]);
+  }, [buildHistoryPath(query)]);
 
   const [total, setTotal] = useState(0);
   const found = data?.total_results ?? 0;
@@ -152,7 +153,7 @@ function useRows(query: HistoryQuery, setQuery: (change: (now: HistoryQuery) => 
 
   // Since the pages were counted, there may have become fewer.
   const rows = data && (data.transfers ?? []);
-  const lastPage = pageCountOf(found);
+  const lastPage = getPageCount(found);
   const isBeyondLast = rows?.length === 0 && found > 0 && query.page > lastPage;
   const showLastPage = useEffectEvent(() => setQuery((now) => ({ ...now, page: lastPage })));
   useEffect(() => {

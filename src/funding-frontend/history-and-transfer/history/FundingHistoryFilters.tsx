@@ -3,7 +3,7 @@ import { GridBasis } from '~/design-system/funding';
 import { useResponsive } from '~/page-kit';
 import { AccountFilter } from './AccountFilter';
 import { CompactFilters } from './CompactFilters';
-import { type Chosen, chosenOf, filtersOf, type HistoryFilters } from './filters';
+import { type HistoryFilters, type SelectedFilters, toHistoryFilters, toSelectedFilters } from './filters';
 import { type HistoryQuery } from './historyQuery';
 import { WideFilters } from './WideFilters';
 
@@ -25,13 +25,13 @@ export function FundingHistoryFilters(props: Props) {
   const { refreshData } = props;
   const { isSmallOrLess, isMediumOrLess } = useResponsive();
   const FilteringOptions = isSmallOrLess ? CompactFilters : WideFilters;
-  const chosen = chosenOf({
+  const chosen = toSelectedFilters({
     types: props.transactionTypes,
     period: props.periodOfTime,
     statuses: props.transactionStatus,
   });
-  const apply = (next: Chosen) => {
-    const { types, period, statuses } = filtersOf(next);
+  const apply = (next: SelectedFilters) => {
+    const { types, period, statuses } = toHistoryFilters(next);
     props.setTransactionTypes(types);
     props.setTransactionStatus(statuses);
     props.setPeriodOfTime(period);

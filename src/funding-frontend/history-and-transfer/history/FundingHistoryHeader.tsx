@@ -12,7 +12,7 @@ import {
   TextWeight,
   useTheme,
 } from '~/design-system/funding';
-import { MarkedOption, ResponsiveSelect, useResponsive } from '~/page-kit';
+import { OptionWithCheckIcon, ResponsiveSelect, useResponsive } from '~/page-kit';
 import { commonMessages } from '../../core/locales/commonMessages';
 import { message } from '../../translations';
 import { type FundingHistorySortDirection, type FundingHistorySortField } from './historyQuery';
@@ -56,10 +56,10 @@ export function FundingHistoryHeader({ sortField, setSortField, sortDirection, s
             maxSelectItems={options.length}
             labels={{ cancel: commonMessages.cancel }}
             optionRenderer={({ option: { label, value }, isChecked }) => (
-              <MarkedOption
+              <OptionWithCheckIcon
                 label={label}
                 isChecked={isChecked}
-                mark={isResolutionForDrawer ? 'radio' : 'tick'}
+                iconType={isResolutionForDrawer ? 'radio' : 'tick'}
                 testID={`filter-${value}`}
               />
             )}

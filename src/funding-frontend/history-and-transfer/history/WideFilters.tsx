@@ -1,15 +1,15 @@
 import { StyleSheet, View } from 'react-native';
 import { useLocale } from '~/design-system';
 import { GridBasis, Icon, IconName, Text, TextSize } from '~/design-system/funding';
-import { MarkedOption, ResponsiveSelect, useResponsive } from '~/page-kit';
+import { OptionWithCheckIcon, ResponsiveSelect, useResponsive } from '~/page-kit';
 import { commonMessages } from '../../core/locales/commonMessages';
 import { FilterDrawer } from './FilterDrawer';
-import { type Chosen, type Filter, filters, toggleFilter } from './filters';
-import { TitledSelect } from './TitledSelect';
+import { type Filter, filters, type SelectedFilters, toggleFilterValue } from './filters';
+import { LabelledFilter } from './LabelledFilter';
 
-type Props = { chosen: Chosen; onApply: (chosen: Chosen) => void };
+type Props = { chosen: SelectedFilters; onApply: (chosen: SelectedFilters) => void };
 
-const places = [
+const filterSelects = [
   { filter: filters.types, testID: 'transaction-types', zIndex: 3 },
   { filter: filters.period, testID: 'period-of-time', zIndex: 1 },
   { filter: filters.statuses, testID: 'transaction-statuses', zIndex: 1 },
@@ -19,8 +19,8 @@ const places = [
 export function WideFilters(props: Props) {
   const { lang } = useLocale();
   const { isMediumOrLess, isResolutionForDrawer } = useResponsive();
-  return places.map(({ filter, testID, zIndex }) => (
-    <TitledSelect
+  return filterSelects.map(({ filter, testID, zIndex }) => (
+    <LabelledFilter
       // An open list doesn't turn into a drawer.
       key={`${isResolutionForDrawer ? 'mobile' : 'web'}-${filter.name}`}
       title={lang(filter.title)}
@@ -28,7 +28,7 @@ export function WideFilters(props: Props) {
       zIndex={zIndex}
     >
       <FilterSelect {...props} filter={filter} testID={testID} />
-    </TitledSelect>
+    </LabelledFilter>
   ));
 }
 
@@ -44,7 +44,7 @@ function FilterSelect({ filter, chosen, onApply, testID }: Props & { filter: Fil
   /** The list tells what would be ticked; what was pressed is where that differs. */
   const toggle = (ticked: string[]) => {
     const pressed = options.find(({ value }) => ticked.includes(value) !== values.includes(value));
-    const next = pressed ? toggleFilter(values, pressed.value, values) : values;
+    const next = pressed ? toggleFilterValue(values, pressed.value, values) : values;
     if (next !== values) choose(next);
   };
   return (
@@ -59,10 +59,10 @@ function FilterSelect({ filter, chosen, onApply, testID }: Props & { filter: Fil
       drawerTitle={title}
       labels={{ cancel: commonMessages.cancel }}
       optionRenderer={({ option: { label, value }, isChecked }) => (
-        <MarkedOption
+        <OptionWithCheckIcon
           label={label}
           isChecked={isChecked}
-          mark={single ? (isResolutionForDrawer ? 'radio' : 'tick') : 'box'}
+          iconType={single ? (isResolutionForDrawer ? 'radio' : 'tick') : 'box'}
           testID={`filter-${value}`}
         />
       )}

@@ -15,18 +15,18 @@ import {
   TooltipPlacement,
   TooltipType,
 } from '~/design-system/funding';
-import { Badge, BadgeType, FundingDivision, getLabel, useInheritedFocus, withDecimalMark } from '~/page-kit';
+import { Badge, BadgeType, FundingDivision, getLabel, localiseDecimalSeparator, useRestoreLostFocus } from '~/page-kit';
 import { commonMessages } from '../../core/locales/commonMessages';
 import { useDateFormatters } from '../../core/locales/useDateFormatters';
 import { type FundingMessage } from '../../translations';
 import { type FundingHistoryTransfer } from './historyQuery';
 
 export const FUNDING_HISTORY_TEST_ID = 'funding-history-table';
-export const cellId = (name: string) => `${FUNDING_HISTORY_TEST_ID}_column_${name}`;
+export const getCellTestId = (name: string) => `${FUNDING_HISTORY_TEST_ID}_column_${name}`;
 
-type Tone = { type: BadgeType; label: FundingMessage };
+type StatusBadgeConfig = { type: BadgeType; label: FundingMessage };
 
-const statuses: Readonly<Record<string, Tone | undefined>> = {
+const statusBadges: Readonly<Record<string, StatusBadgeConfig | undefined>> = {
   canceled: { type: BadgeType.Red, label: commonMessages.transferStatusCanceled },
   completed: { type: BadgeType.Green, label: commonMessages.transferStatusCompleted },
   declined: { type: BadgeType.Red, label: commonMessages.transferStatusDeclined },
@@ -38,16 +38,16 @@ const statuses: Readonly<Record<string, Tone | undefined>> = {
   'in flight': { type: BadgeType.Yellow, label: commonMessages.in_flight },
 };
 
-export function StatusBadge({ status = '' }: Pick<FundingHistoryTransfer, 'status'>) {
+export function TransferStatusBadge({ status = '' }: Pick<FundingHistoryTransfer, 'status'>) {
   const { lang } = useLocale();
-  const tone = statuses[status];
+  const tone = statusBadges[status];
   return tone && <Badge type={tone.type} label={lang(tone.label).toUpperCase()} />;
 }
 
 /** Of a transfer that was just taken back: the button that did it has gone. */
-export const NewStatusBadge = ({ status }: Pick<FundingHistoryTransfer, 'status'>) => (
-  <View {...useInheritedFocus<View>()}>
-    <StatusBadge status={status} />
+export const FocusedStatusBadge = ({ status }: Pick<FundingHistoryTransfer, 'status'>) => (
+  <View {...useRestoreLostFocus<View>()}>
+    <TransferStatusBadge status={status} />
   </View>
 );
 
@@ -57,30 +57,30 @@ const types: Readonly<Record<string, FundingMessage | undefined>> = {
   subaccount_transfer: commonMessages.transfer,
 };
 
-const capitalised = (text: string) => text.charAt(0).toUpperCase() + text.slice(1).replaceAll('_', ' ');
+const capitalise = (text: string) => text.charAt(0).toUpperCase() + text.slice(1).replaceAll('_', ' ');
 
 export function TransactionType(transfer: { type?: string | null }) {
   const { lang } = useLocale();
   const type = transfer.type ?? '';
   const known = types[type];
-  return <Text size={TextSize.size12}>{known ? lang(known) : capitalised(type)}</Text>;
+  return <Text size={TextSize.size12}>{known ? lang(known) : capitalise(type)}</Text>;
 }
 
 export function TransactionDate({ time }: { time?: string }) {
   const { formatDay, formatTime } = useDateFormatters();
   return (
     <View style={styles.lines}>
-      <Text testID={cellId('transaction_date')} size={TextSize.size12}>
+      <Text testID={getCellTestId('transaction_date')} size={TextSize.size12}>
         {time && formatDay(time)}
       </Text>
-      <Text testID={cellId('transaction_time')} size={TextSize.size10} variant={TextVariant.Secondary}>
+      <Text testID={getCellTestId('transaction_time')} size={TextSize.size10} variant={TextVariant.Secondary}>
         {time && formatTime(time)}
       </Text>
     </View>
   );
 }
 
-const kinds: Readonly<Record<string, 'bank' | 'card' | undefined>> = {
+const accountKindByDiscriminator: Readonly<Record<string, 'bank' | 'card' | undefined>> = {
   plaid: 'bank',
   bank: 'bank',
   broker_client_account: 'bank',
@@ -91,7 +91,7 @@ const kinds: Readonly<Record<string, 'bank' | 'card' | undefined>> = {
 };
 
 /** Stands where a card's last digits aren't known. */
-const NO_DIGITS = '********None';
+const UNKNOWN_CARD_NUMBER = '********None';
 
 type NameProps = { discriminator?: string | null; transactionName?: string | null; testID: string };
 
@@ -99,10 +99,10 @@ type NameProps = { discriminator?: string | null; transactionName?: string | nul
 export function TransactionName({ discriminator, transactionName, testID }: NameProps) {
   const { lang } = useLocale();
   const fullName = transactionName ?? '';
-  const kind = fullName && discriminator ? kinds[discriminator] : undefined;
+  const kind = fullName && discriminator ? accountKindByDiscriminator[discriminator] : undefined;
   const [bankName, number, currency] = kind === 'bank' ? fullName.split('#') : [];
   const debitCard = getLabel(commonMessages.paymentMethods.method, 'creditCard', FundingDivision.KC);
-  const cardName = debitCard && fullName.replace(NO_DIGITS, lang(debitCard).trim());
+  const cardName = debitCard && fullName.replace(UNKNOWN_CARD_NUMBER, lang(debitCard).trim());
   const name = (kind === 'bank' && bankName) || (kind === 'card' && cardName) || fullName;
   return (
     <View style={styles.lines}>
@@ -121,7 +121,7 @@ export function TransactionName({ discriminator, transactionName, testID }: Name
   );
 }
 
-const useMoney = () => {
+const useFormatMoney = () => {
   const { locale } = useLocale();
   return (amount: string, currencyCode: string) =>
     formatCurrencyNumber(amount, { currencyCode, locale, showCurrencySign: true, showTrailingZeros: true });
@@ -130,7 +130,7 @@ const useMoney = () => {
 type AmountProps = { amount?: string; currency?: string; bold?: boolean; testID: string };
 
 export function Amount({ amount, currency, bold = false, testID }: AmountProps) {
-  const money = useMoney();
+  const money = useFormatMoney();
   return (
     <View style={styles.amount}>
       <Text
@@ -155,10 +155,10 @@ export function TotalAmount(transfer: FundingHistoryTransfer) {
       bold
       amount={transfer.totalAmount}
       currency={transfer.totalAmount_currency}
-      testID={cellId('total_amount')}
+      testID={getCellTestId('total_amount')}
     />
   );
-  const reason = explainTotal(transfer);
+  const reason = renderTotalExplanation(transfer);
   if (!reason) return total;
   return (
     <TooltipInPortal
@@ -175,16 +175,20 @@ export function TotalAmount(transfer: FundingHistoryTransfer) {
   );
 }
 
-function explainTotal(transfer: FundingHistoryTransfer): ReactNode {
+function renderTotalExplanation(transfer: FundingHistoryTransfer): ReactNode {
   const { transaction_type: type, amount, totalAmount } = transfer;
   const { amount_currency: from, totalAmount_currency: to, conversion_rate: rate } = transfer;
   const { service_fee_amount: serviceFee, service_fee_currency: serviceCurrency } = transfer;
   const { merchant_fee_amount: merchantFee, merchant_fee_currency: merchantCurrency } = transfer;
   const isReduced = !!amount && !!totalAmount && amount !== totalAmount;
   if (type === 'deposit' && isReduced && merchantFee && merchantCurrency)
-    return <FeeContent label={commonMessages.merchantFee} feeAmount={merchantFee} feeCurrency={merchantCurrency} />;
+    return (
+      <FeeTooltipContent label={commonMessages.merchantFee} feeAmount={merchantFee} feeCurrency={merchantCurrency} />
+    );
   if (type === 'withdrawal' && isReduced && serviceFee && serviceCurrency)
-    return <FeeContent label={commonMessages.transactionFee} feeAmount={serviceFee} feeCurrency={serviceCurrency} />;
+    return (
+      <FeeTooltipContent label={commonMessages.transactionFee} feeAmount={serviceFee} feeCurrency={serviceCurrency} />
+    );
   if (type === 'subaccount_transfer' && from && to && rate && from !== to)
     return <TransferTooltipContent rate={rate} fromCurrency={from} toCurrency={to} />;
   return undefined;
@@ -192,9 +196,9 @@ function explainTotal(transfer: FundingHistoryTransfer): ReactNode {
 
 type FeeProps = { label: FundingMessage; feeAmount: string; feeCurrency: string };
 
-function FeeContent({ label, feeAmount, feeCurrency }: FeeProps) {
+function FeeTooltipContent({ label, feeAmount, feeCurrency }: FeeProps) {
   const { lang } = useLocale();
-  const money = useMoney();
+  const money = useFormatMoney();
   return (
     <View>
       <Text size={TextSize.size13} weight={TextWeight.Bold} variant={TextVariant.Light}>
@@ -213,8 +217,8 @@ function TransferTooltipContent({ rate, fromCurrency, toCurrency }: RateProps) {
   const { lang, locale } = useLocale();
   const number = Number.parseFloat(rate);
   if (!number) return null;
-  const there = withDecimalMark(rate, locale);
-  const back = withDecimalMark(new Big(1).div(number).toFixed(5), locale);
+  const there = localiseDecimalSeparator(rate, locale);
+  const back = localiseDecimalSeparator(new Big(1).div(number).toFixed(5), locale);
   const lines = [
     `${there} (${fromCurrency}/${toCurrency})`,
     `1 ${fromCurrency} = ${there} ${toCurrency}`,

@@ -12,16 +12,16 @@ import {
 } from '~/design-system/funding';
 import { commonMessages } from '../../core/locales/commonMessages';
 import { type FundingMessage } from '../../translations';
-import { CancelButton } from './CancelTransfer';
+import { CancelTransferButton } from './CancelTransfer';
 import {
   Amount,
-  cellId,
-  NewStatusBadge,
-  StatusBadge,
+  FocusedStatusBadge,
+  getCellTestId,
   TotalAmount,
   TransactionDate,
   TransactionName,
   TransactionType,
+  TransferStatusBadge,
 } from './cells';
 import { type FundingHistorySortField, type FundingHistoryTransfer, type HistoryQuery } from './historyQuery';
 
@@ -29,8 +29,8 @@ import { type FundingHistorySortField, type FundingHistoryTransfer, type History
 const MIN_COLUMN_WIDTH = 220;
 
 /** Transfers are named by their references. */
-type Cancelling = {
-  underWay: readonly string[];
+type CancellationState = {
+  inProgress: readonly string[];
   /** That which the user has just taken back, or tried to. */
   last?: string;
   cancel: (reference: string) => void;
@@ -45,7 +45,7 @@ type Column = {
   sticky?: TableColumn<FundingHistoryTransfer>['sticky'];
   /** Whether the column scrolls with the others on phones, even if it is sticky. */
   scrollsOnPhones?: boolean;
-  cell: (transfer: FundingHistoryTransfer, cancelling: Cancelling) => React.ReactNode;
+  cell: (transfer: FundingHistoryTransfer, cancelling: CancellationState) => React.ReactNode;
 };
 
 const { columns: titles } = commonMessages;
@@ -56,7 +56,7 @@ const columns: readonly Column[] = [
     title: titles.reference,
     width: 90,
     cell: ({ reference }) => (
-      <Text testID={cellId('reference')} size={TextSize.size12}>
+      <Text testID={getCellTestId('reference')} size={TextSize.size12}>
         {reference}
       </Text>
     ),
@@ -79,7 +79,7 @@ const columns: readonly Column[] = [
     title: titles.transactionFrom,
     width: MIN_COLUMN_WIDTH,
     cell: ({ discriminator_from: kind, transaction_from: name }) => (
-      <TransactionName discriminator={kind} transactionName={name} testID={cellId('transaction_from')} />
+      <TransactionName discriminator={kind} transactionName={name} testID={getCellTestId('transaction_from')} />
     ),
   },
   {
@@ -87,7 +87,7 @@ const columns: readonly Column[] = [
     title: titles.transactionTo,
     width: MIN_COLUMN_WIDTH,
     cell: ({ discriminator_to: kind, transaction_to: name }) => (
-      <TransactionName discriminator={kind} transactionName={name} testID={cellId('transaction_to')} />
+      <TransactionName discriminator={kind} transactionName={name} testID={getCellTestId('transaction_to')} />
     ),
   },
   {
@@ -99,7 +99,7 @@ const columns: readonly Column[] = [
     // Otherwise "Cancel" would be pushed out of view.
     scrollsOnPhones: true,
     cell: ({ amount, amount_currency: currency }) => (
-      <Amount amount={amount} currency={currency} testID={cellId('amount')} />
+      <Amount amount={amount} currency={currency} testID={getCellTestId('amount')} />
     ),
   },
   { name: 'total_amount', title: titles.totalAmount, width: 130, cell: (transfer) => <TotalAmount {...transfer} /> },
@@ -109,18 +109,18 @@ const columns: readonly Column[] = [
     width: 110,
     sticky: 'right',
     cell: ({ status, reference }, { last }) =>
-      reference === last ? <NewStatusBadge status={status} /> : <StatusBadge status={status} />,
+      reference === last ? <FocusedStatusBadge status={status} /> : <TransferStatusBadge status={status} />,
   },
   {
     name: 'action',
     title: titles.action,
     width: 100,
     sticky: 'right',
-    cell: ({ cancellable, reference }, { underWay, cancel }) =>
+    cell: ({ cancellable, reference }, { inProgress, cancel }) =>
       cancellable && (
-        <CancelButton
+        <CancelTransferButton
           reference={reference}
-          isUnderWay={underWay.includes(reference)}
+          isInProgress={inProgress.includes(reference)}
           onPress={() => cancel(reference)}
         />
       ),
@@ -132,11 +132,11 @@ type Options = {
   isPhone: boolean;
   query: HistoryQuery;
   sortBy: (field: FundingHistorySortField) => void;
-  cancelling: Cancelling;
+  cancelling: CancellationState;
 };
 
 /** The back end sorts; the table shows the rows as they come. */
-export const fundingHistoryColumns = ({ lang, isPhone, query, sortBy, cancelling }: Options) =>
+export const createFundingHistoryColumns = ({ lang, isPhone, query, sortBy, cancelling }: Options) =>
   columns.map(({ name, title, width, sticky, scrollsOnPhones, sorts, cell }): TableColumn<FundingHistoryTransfer> => ({
     name,
     title: lang(title).toUpperCase(),

@@ -45,7 +45,7 @@ export const FundingHistoryFilterOptions = {
 } as const;
 
 /** What is chosen of each filter, in the order in which it was chosen. */
-export type Chosen = Readonly<Record<FilterName, readonly string[]>>;
+export type SelectedFilters = Readonly<Record<FilterName, readonly string[]>>;
 export type FilterName = keyof HistoryFilters;
 
 export type Filter = {
@@ -84,21 +84,21 @@ export const filters: Readonly<Record<FilterName, Filter>> = {
   },
 };
 
-export const chosenOf = ({ types, period, statuses }: HistoryFilters): Chosen => ({
+export const toSelectedFilters = ({ types, period, statuses }: HistoryFilters): SelectedFilters => ({
   types,
   period: [period],
   statuses,
 });
 
 /** The options have no other values than the filters. */
-export const filtersOf = ({ types, period, statuses }: Chosen): HistoryFilters => ({
+export const toHistoryFilters = ({ types, period, statuses }: SelectedFilters): HistoryFilters => ({
   types: [...types] as HistoryFilters['types'],
   period: period[0] as HistoryFilters['period'],
   statuses: [...statuses] as HistoryFilters['statuses'],
 });
 
 /** Ticks or unticks a value. `afterLast` is what remains when the last one was unticked. */
-export function toggleFilter(
+export function toggleFilterValue(
   chosen: readonly string[],
   value: string,
   afterLast: readonly string[] = [ALL],
@@ -111,12 +111,12 @@ export function toggleFilter(
 }
 
 /** The same for a filter that may take one value only. */
-export const pressFilter = (
+export const selectFilterValue = (
   { name, single }: Filter,
-  chosen: Chosen,
+  chosen: SelectedFilters,
   value: string,
   afterLast?: readonly string[],
-): Chosen => ({
+): SelectedFilters => ({
   ...chosen,
-  [name]: toggleFilter(single && !chosen[name].includes(value) ? [] : chosen[name], value, afterLast),
+  [name]: toggleFilterValue(single && !chosen[name].includes(value) ? [] : chosen[name], value, afterLast),
 });

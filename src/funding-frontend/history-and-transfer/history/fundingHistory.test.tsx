@@ -1,11 +1,11 @@
 import { fireEvent, screen, waitFor, within } from '@testing-library/react-native';
-import { openPortal } from '../../../../test/openPortal';
-import { type Chosen, filters, pressFilter, toggleFilter } from './filters';
+import { openPortalPage } from '../../../../test/openPortalPage';
+import { filters, type SelectedFilters, selectFilterValue, toggleFilterValue } from './filters';
 
 const history = '/api/funding/api/v1/funding-history/';
 
 async function openHistory() {
-  const { control, forward } = await openPortal('/funding/funding-history', { scene: 'many-transfers' });
+  const { control, forward } = await openPortalPage('/funding/funding-history', { scene: 'many-transfers' });
   await waitFor(() => expect(rows()).toHaveLength(10));
   const asked = () => control.calls(`${history}*`).map(({ path }) => path.slice(history.length));
   return { control, forward, asked };
@@ -21,14 +21,14 @@ test.each([
   ['after the last value come all', ['deposit'], 'deposit', ['all']],
   ['all can only be replaced', ['all'], 'all', ['all']],
 ])('%s', (_name, chosen, value, expected) => {
-  expect(toggleFilter(chosen, value)).toEqual(expected);
+  expect(toggleFilterValue(chosen, value)).toEqual(expected);
 });
 
 test('there is one period at a time, and the last value may have to stay', () => {
-  const chosen: Chosen = { types: ['all'], period: ['1d'], statuses: ['new'] };
-  expect(pressFilter(filters.period, chosen, '1w').period).toEqual(['1w']);
-  expect(pressFilter(filters.period, chosen, '1d').period).toEqual(['all']);
-  expect(toggleFilter(chosen.statuses, 'new', chosen.statuses)).toEqual(['new']);
+  const chosen: SelectedFilters = { types: ['all'], period: ['1d'], statuses: ['new'] };
+  expect(selectFilterValue(filters.period, chosen, '1w').period).toEqual(['1w']);
+  expect(selectFilterValue(filters.period, chosen, '1d').period).toEqual(['all']);
+  expect(toggleFilterValue(chosen.statuses, 'new', chosen.statuses)).toEqual(['new']);
 });
 
 test('the back end pages, sorts and filters; other rows begin at their first page', async () => {

@@ -81,7 +81,7 @@ export type HistoryQuery = {
   statuses: TransferStatus[];
 };
 
-export const firstQuery: HistoryQuery = {
+export const initialHistoryQuery: HistoryQuery = {
   page: 1,
   direction: 'desc',
   field: 'date',
@@ -91,16 +91,18 @@ export const firstQuery: HistoryQuery = {
   statuses: ['all'],
 };
 
-const listed = (values: readonly string[]) => values.map(encodeURIComponent).join(',');
+const joinValues = (values: readonly string[]) => values.map(encodeURIComponent).join(',');
 
-export const historyPath = ({ page, direction, field, account, types, period, statuses }: HistoryQuery) =>
-  ['/api/v1/funding-history', page, direction, field, account, listed(types), period, listed(statuses)].join('/');
+export const buildHistoryPath = ({ page, direction, field, account, types, period, statuses }: HistoryQuery) =>
+  ['/api/v1/funding-history', page, direction, field, account, joinValues(types), period, joinValues(statuses)].join(
+    '/',
+  );
 
 /** A press on the title of a column: another one begins with what is greatest or latest. */
-export const sortedBy = (query: HistoryQuery, field: FundingHistorySortField): HistoryQuery => ({
+export const toggleSorting = (query: HistoryQuery, field: FundingHistorySortField): HistoryQuery => ({
   ...query,
   field,
   direction: query.field === field && query.direction === 'desc' ? 'asc' : 'desc',
 });
 
-export const pageCountOf = (results: number) => Math.ceil(results / FUNDING_HISTORY_PAGE_SIZE);
+export const getPageCount = (results: number) => Math.ceil(results / FUNDING_HISTORY_PAGE_SIZE);

@@ -1,7 +1,7 @@
 import { useAjax } from '../../core/api/useAjax';
-import { type FundingHistoryPage, historyPath, type HistoryQuery } from './historyQuery';
+import { buildHistoryPath, type FundingHistoryPage, type HistoryQuery } from './historyQuery';
 
 export function useFundingHistory() {
   const { get } = useAjax();
-  return { getFundingHistory: (query: HistoryQuery) => get<FundingHistoryPage>(historyPath(query)) };
+  return { getFundingHistory: (query: HistoryQuery) => get<FundingHistoryPage>(buildHistoryPath(query)) };
 }

@@ -10,7 +10,7 @@ import { Deposit } from '../../deposit/Deposit';
 import { FundingInvestBanner } from '../../deposit/FundingInvestBanner';
 import { recreateDepositState } from '../../deposit/recreateDepositState';
 import { DepositMode } from '../../payment-methods/DepositConfig';
-import { HubPage, inLineWithHeading } from '../../flow/HubPage';
+import { headingAlignedStyle, HubPage } from '../../flow/HubPage';
 import { UpgradeProfileCard } from './UpgradeProfileCard';
 import { FundingHubTab, useFundingInHub } from './useFundingInHub';
 
@@ -39,7 +39,7 @@ export function HubDeposit({ onCriticalError, ...deposit }: Props) {
       onCriticalError={onCriticalError}
     >
       {/* The deposit fills its container, and more follows it. */}
-      <View style={[styles.deposit, !isWide && inLineWithHeading]}>
+      <View style={[styles.deposit, !isWide && headingAlignedStyle]}>
         <Deposit
           {...deposit}
           mode={DepositMode.WebApp}

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { Spinner, SpinnerSize } from '~/design-system/funding';
-import { lateComponent } from '~/platform/lateComponent';
+import { lazyComponent } from '~/platform/lazyComponent';
 import { HubPage } from '../../flow/HubPage';
 
 type Props = {
@@ -15,12 +15,15 @@ export const HubFundingHistory = ({ onCriticalError }: Props) => (
   </HubPage>
 );
 
-const Waiting = () => (
+const HistorySpinner = () => (
   <View style={styles.waiting}>
     <Spinner size={SpinnerSize.Large} />
   </View>
 );
 
-const FundingHistory = lateComponent(async () => (await import('../history/FundingHistory')).FundingHistory, Waiting);
+const FundingHistory = lazyComponent(
+  async () => (await import('../history/FundingHistory')).FundingHistory,
+  HistorySpinner,
+);
 
 const styles = StyleSheet.create({ waiting: { alignItems: 'center', paddingTop: 112 } });

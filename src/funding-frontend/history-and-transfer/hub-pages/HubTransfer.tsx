@@ -2,7 +2,7 @@ import { View } from 'react-native';
 import { useLocale } from '~/design-system';
 import { FundingSource } from '../../core/api/FundingApiContext';
 import { commonMessages } from '../../core/locales/commonMessages';
-import { HubPage, inLineWithHeading } from '../../flow/HubPage';
+import { headingAlignedStyle, HubPage } from '../../flow/HubPage';
 import { Transfer } from '../transfer/Transfer';
 import { FundingHubTab, useFundingInHub } from './useFundingInHub';
 
@@ -24,7 +24,7 @@ export function HubTransfer({ onCriticalError, onComplete }: Props) {
       waitsFor={['user', 'config']}
       onCriticalError={onCriticalError}
     >
-      <View style={inLineWithHeading}>
+      <View style={headingAlignedStyle}>
         <Transfer
           source={FundingSource.HUB}
           initialAccountId={accountId}

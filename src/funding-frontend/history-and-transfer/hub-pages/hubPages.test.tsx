@@ -1,5 +1,5 @@
 import { fireEvent, screen } from '@testing-library/react-native';
-import { openPortal } from '../../../../test/openPortal';
+import { openPortalPage } from '../../../../test/openPortalPage';
 
 test.each([
   ['deposit', 4, 'Live USD'],
@@ -11,7 +11,7 @@ test.each([
 ])(
   'without a login, %s of division %i says so, and a fresh one brings the accounts',
   async (page, division, account) => {
-    const { control, logout } = await openPortal(`/funding/${page}`, { division, scene: 'idle-money' });
+    const { control, logout } = await openPortalPage(`/funding/${page}`, { division, scene: 'idle-money' });
     control.fault({ path: '*-accounts', kind: 'status', status: 401 });
     control.fault({ path: '*/zelmo/accounts', kind: 'status', status: 401 });
     await screen.findByText(/^Your session has ended/);
@@ -28,6 +28,6 @@ test.each([
   ['deposit', 4, 'No account can take a deposit'],
   ['withdraw', 4, 'You have no open account to withdraw from.'],
 ])('without an account, the page for a %s of division %i says so', async (page, division, reason) => {
-  await openPortal(`/funding/${page}`, { division, scene: 'new-customer' });
+  await openPortalPage(`/funding/${page}`, { division, scene: 'new-customer' });
   await screen.findByText(reason);
 });

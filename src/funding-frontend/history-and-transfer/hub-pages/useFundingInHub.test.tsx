@@ -1,7 +1,7 @@
 import { fireEvent, screen } from '@testing-library/react-native';
 import { Text } from 'react-native';
 import { Router, Routes, useLocation } from '~/page-kit';
-import { startFunding } from '../../../../test/startFunding';
+import { setUpFundingTest } from '../../../../test/setUpFundingTest';
 import { type FundingTradingAccount } from '../../core/accounts/FundingTradingAccount';
 import { FundingHubTab, useFundingInHub } from './useFundingInHub';
 
@@ -20,7 +20,7 @@ function Page() {
 }
 
 async function open(address: string) {
-  const { render } = await startFunding({ place: 'portal' });
+  const { render } = await setUpFundingTest({ place: 'portal' });
   render(
     <Router start={address}>
       <Routes routes={[{ path: '/funding/:tab/:accountId?', page: <Page /> }]} otherwise={<Page />} />

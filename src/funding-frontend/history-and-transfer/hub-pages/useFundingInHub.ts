@@ -13,10 +13,10 @@ export type FundingHubTab = (typeof FundingHubTab)[keyof typeof FundingHubTab];
 const determineTabName = (pathname: string) =>
   Object.values(FundingHubTab).find((tab) => pathname.startsWith(tab)) ?? FundingHubTab.Deposit;
 
-const addressOf = (tab: string, accountId?: string) => (accountId ? `${tab}/${encodeURIComponent(accountId)}` : tab);
+const getTabPath = (tab: string, accountId?: string) => (accountId ? `${tab}/${encodeURIComponent(accountId)}` : tab);
 
 /** Whether the path is the tab with nothing but the account behind it, however that is encoded. */
-const isAddressOf = (tab: string, accountId: string | undefined, pathname: string) =>
+const isTabPath = (tab: string, accountId: string | undefined, pathname: string) =>
   accountId ? pathname.startsWith(`${tab}/`) && !pathname.slice(tab.length + 1).includes('/') : pathname === tab;
 
 /** Ties the account of a flow to the portal's address. */
@@ -27,8 +27,8 @@ export function useFundingInHub() {
   const [activeTabId] = useState(() => determineTabName(pathname));
 
   const tidyAddress = useEffectEvent(() => {
-    if (isAddressOf(activeTabId, accountId, pathname) || pathname.includes('paypal_success')) return;
-    navigate(addressOf(activeTabId, accountId), { replace: true });
+    if (isTabPath(activeTabId, accountId, pathname) || pathname.includes('paypal_success')) return;
+    navigate(getTabPath(activeTabId, accountId), { replace: true });
   });
   useEffect(() => tidyAddress(), []);
 
@@ -39,7 +39,7 @@ export function useFundingInHub() {
       const number = account?.display_account_id;
       // It is still the same page, so its banner stays.
       const options = { replace: true, state: { clearBanner: false } };
-      if (number && number !== accountId) navigate(addressOf(tab, number), options);
+      if (number && number !== accountId) navigate(getTabPath(tab, number), options);
     },
   };
 }

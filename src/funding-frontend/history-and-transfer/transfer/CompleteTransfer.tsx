@@ -2,7 +2,7 @@ import { type Dispatch, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useLocale } from '~/design-system';
 import { ButtonType, GridBasis, Text, TextAlign, TextSize, TextWeight } from '~/design-system/funding';
-import { formatMoney, usePlace, withDecimalMark } from '~/page-kit';
+import { formatMoney, localiseDecimalSeparator, useHostType } from '~/page-kit';
 import { now } from '~/platform/clock';
 import { type FundingTradingAccount } from '../../core/accounts/FundingTradingAccount';
 import { events } from '../../core/analytics/events';
@@ -11,10 +11,10 @@ import { commonMessages } from '../../core/locales/commonMessages';
 import { useDateFormatters } from '../../core/locales/useDateFormatters';
 import { CompletePage } from '../../flow/CompletePage';
 import { Summary } from '../../flow/Summary';
-import { useGtmRecord } from '../../payment-methods/steps/useGtmRecord';
+import { useCreateGtmRecord } from '../../payment-methods/steps/useCreateGtmRecord';
 import { EnvBadge } from '../../ui-kit/EnvBadge';
-import { PrintID } from '../../ui-kit/LastPageButtons';
-import { TransferAction, type TransferActionRecord } from './transferState';
+import { PrintID } from '../../ui-kit/CompletePageButtons';
+import { TransferAction, type TransferStateAction } from './transferState';
 import { type TransferQuote } from './useTransfer';
 
 type SummaryProps = {
@@ -26,13 +26,13 @@ type SummaryProps = {
   conversionQuoteDetails: TransferQuote | null;
   transferReferenceNumber: number | string;
 };
-type Props = SummaryProps & { dispatch: Dispatch<TransferActionRecord>; onComplete?: () => void };
+type Props = SummaryProps & { dispatch: Dispatch<TransferStateAction>; onComplete?: () => void };
 
 /** The last page of a transfer. */
 export function CompleteTransfer({ dispatch, onComplete, ...transfer }: Props) {
   const { lang } = useLocale();
-  const gtmRecord = useGtmRecord();
-  const isInApp = usePlace() === 'phone';
+  const gtmRecord = useCreateGtmRecord();
+  const isInApp = useHostType() === 'phone';
   return (
     <CompletePage
       printId={PrintID.transferSummary}
@@ -82,7 +82,7 @@ function TransferSummary({
     },
     {
       label: lang(commonMessages.conversionRate),
-      value: `1 ${from} ${lang(commonMessages.per)} ${withDecimalMark(quote.multiply_rate, locale)} ${to}`,
+      value: `1 ${from} ${lang(commonMessages.per)} ${localiseDecimalSeparator(quote.multiply_rate, locale)} ${to}`,
       testID: 'conversionDetailsRow',
     },
   ];
@@ -90,7 +90,7 @@ function TransferSummary({
     <Summary
       done
       heading={lang(commonMessages.transferConfirmed)}
-      figure={withDecimalMark(quote?.destination_amount ?? amount, locale)}
+      formattedAmount={localiseDecimalSeparator(quote?.destination_amount ?? amount, locale)}
       currency={to}
       testIDs={{ amount: 'totalAmount' }}
       rows={[

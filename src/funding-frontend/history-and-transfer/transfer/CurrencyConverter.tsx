@@ -15,18 +15,18 @@ import {
   TooltipPlacement,
   TooltipType,
 } from '~/design-system/funding';
-import { useResponsive, withDecimalMark } from '~/page-kit';
+import { localiseDecimalSeparator, useResponsive } from '~/page-kit';
 import { type FundingTradingAccount } from '../../core/accounts/FundingTradingAccount';
 import { commonMessages } from '../../core/locales/commonMessages';
 import { CURRENCY_CONVERSION_QUOTE_INTERVAL } from '../../core/settings/constants';
 import { message } from '../../translations';
 import { type TransferQuote } from './useTransfer';
 
-type Figure = number | string | undefined;
+type NumericValue = number | string | undefined;
 
-type Format = { locale: Locale; decimalPoint: number; showCurrencySign?: boolean };
+type MoneyFormat = { locale: Locale; decimalPoint: number; showCurrencySign?: boolean };
 
-const format = (value: Figure, currencyCode: string, options: Format) =>
+const format = (value: NumericValue, currencyCode: string, options: MoneyFormat) =>
   formatCurrencyNumber(Number.parseFloat(String(value ?? 0)), {
     ...options,
     currencyCode,
@@ -74,7 +74,7 @@ export function CurrencyConverter({
             </TooltipInPortal>
           </View>
           <Text testID="conversionRate" size={TextSize.size14}>
-            {quote ? withDecimalMark(quote.multiply_rate, locale) : '-'}
+            {quote ? localiseDecimalSeparator(quote.multiply_rate, locale) : '-'}
           </Text>
           {quote && (
             <View>

@@ -1,11 +1,11 @@
 import { useReducer } from 'react';
 import { useLocale } from '~/design-system';
-import { useStartAtTitle } from '~/page-kit';
+import { useFocusTitleOnStepChange } from '~/page-kit';
 import { type FundingTradingAccount } from '../../core/accounts/FundingTradingAccount';
 import { AnalyticsDataProvider } from '../../core/analytics/AnalyticsDataProvider';
 import { type FundingSource } from '../../core/api/FundingApiContext';
 import { commonMessages } from '../../core/locales/commonMessages';
-import { useFlow, useFlowBar } from '../../flow/FlowContext';
+import { useFlowNavigationBar, usePaymentFlow } from '../../flow/PaymentFlowContext';
 import { CompleteTransfer } from './CompleteTransfer';
 import { TransferParameters } from './TransferParameters';
 import { initialState, transferReducer } from './transferState';
@@ -24,19 +24,19 @@ export type TransferFlowProps = {
 /** Moves money between two of the user's own accounts. */
 export function Transfer({ source, initialAccountId, onSourceAccountChange, onComplete }: TransferFlowProps) {
   const { lang } = useLocale();
-  const { close } = useFlow();
+  const { close } = usePaymentFlow();
   const [state, dispatch] = useReducer(transferReducer, initialState);
   const { sourceAccount, destinationAccount, amount, transferReferenceNumber } = state;
   const isDone = transferReferenceNumber !== null;
-  useFlowBar({
+  useFlowNavigationBar({
     label: lang(commonMessages.transfer),
     isFirstStep: true,
     isLastStep: true,
     // The rest of the form comes with the second account.
-    followsContent: !isDone && !!destinationAccount,
+    scrollsToNewContent: !isDone && !!destinationAccount,
     onBack: close,
   });
-  useStartAtTitle(isDone ? 'done' : 'form');
+  useFocusTitleOnStepChange(isDone ? 'done' : 'form');
   return (
     <AnalyticsDataProvider source={source} sourceAccount={sourceAccount} destinationAccount={destinationAccount}>
       {transferReferenceNumber !== null && sourceAccount && destinationAccount && amount !== null ? (

@@ -12,18 +12,18 @@ import {
   TextVariant,
   TextWeight,
 } from '~/design-system/funding';
-import { AmountAvailableBone, formatMoney, formatShortMoney, useDebounced } from '~/page-kit';
+import { AmountAvailableBone, formatMoney, formatShortMoney, useDebouncedCallback } from '~/page-kit';
 import { type FundingTradingAccount } from '../../core/accounts/FundingTradingAccount';
 import { DEFAULT_INPUT_DEBOUNCE_TIME } from '../../core/settings/constants';
 import { AmountField } from '../../flow/AmountField';
 import { message } from '../../translations';
-import { readFigure } from '../../withdrawal/rules/availableAmount';
-import { availableForTransfer, findTransferProblem, minimumIn } from './transferRules';
-import { TransferAction, type TransferActionRecord } from './transferState';
+import { parseAmount } from '../../withdrawal/rules/availableAmount';
+import { getMinimumTransferAmount, getTransferableAmount, validateTransferAmount } from './transferRules';
+import { TransferAction, type TransferStateAction } from './transferState';
 
 type Props = {
   /** Gets an amount once the typing has paused and the account can give it. */
-  dispatch: Dispatch<TransferActionRecord>;
+  dispatch: Dispatch<TransferStateAction>;
   account: FundingTradingAccount;
   destinationCurrencyCode: string;
   /** What stands in the field. */
@@ -35,7 +35,7 @@ type Props = {
   disabled: boolean;
 };
 
-const problems = {
+const amountErrorMessages = {
   notAvailable: message('transfer.amount.error.notAvailable'),
   incorrect: message('transfer.amount.error.incorrect'),
 };
@@ -54,10 +54,10 @@ export function TransferAmount({
   const { lang, locale } = useLocale();
   const { currency } = account;
   const money = { currencyCode: currency, locale, showCurrencySign: true };
-  const available = availableForTransfer(account);
+  const available = getTransferableAmount(account);
   const [settled, setSettled] = useState(typed);
-  const problem = findTransferProblem(settled, available);
-  const settle = useDebounced(setSettled, DEFAULT_INPUT_DEBOUNCE_TIME);
+  const problem = validateTransferAmount(settled, available);
+  const settle = useDebouncedCallback(setSettled, DEFAULT_INPUT_DEBOUNCE_TIME);
 
   const submit = useEffectEvent(() =>
     dispatch({ type: TransferAction.SUBMIT_AMOUNT, payload: (!problem && settled) || null }),
@@ -65,16 +65,17 @@ export function TransferAmount({
   useEffect(() => submit(), [settled, problem]);
 
   const explain = () => {
-    if (problem) return lang(problems[problem], { availableAmountValue: formatMoney(available ?? 0, money) });
+    if (problem)
+      return lang(amountErrorMessages[problem], { availableAmountValue: formatMoney(available ?? 0, money) });
     if (!conversionNotPossible) return undefined;
-    const amount = formatMoney(minimumIn(destinationCurrencyCode), {
+    const amount = formatMoney(getMinimumTransferAmount(destinationCurrencyCode), {
       ...money,
       currencyCode: destinationCurrencyCode,
       showCurrencyCode: true,
     });
     return lang(message('transfer.amount.error.conversionNotPossible'), { amount });
   };
-  const hasPendingAdvance = !!readFigure(account.ach_advances_pending)?.gt(0);
+  const hasPendingAdvance = !!parseAmount(account.ach_advances_pending)?.gt(0);
   return (
     <View style={styles.column}>
       <AmountField
@@ -85,7 +86,7 @@ export function TransferAmount({
           onType(amount);
           settle(amount);
         }}
-        checks={[explain]}
+        validators={[explain]}
         disabled={disabled}
         startsFocused
         slotRight={<CurrencySlot currencyCode={currency} locale={locale} showSpinner={showSpinner} />}

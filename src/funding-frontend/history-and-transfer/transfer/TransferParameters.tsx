@@ -16,14 +16,18 @@ import {
   Text,
 } from '~/design-system/funding';
 import { LoadFailed } from '~/page-kit';
-import { type FundingTradingAccount, isCryptoAccount, newestOf } from '../../core/accounts/FundingTradingAccount';
+import {
+  type FundingTradingAccount,
+  getLatestAccount,
+  isCryptoAccount,
+} from '../../core/accounts/FundingTradingAccount';
 import { useAnalytics } from '../../core/analytics/AnalyticsProvider';
 import { events } from '../../core/analytics/events';
 import { useLogger } from '../../core/logging/useLogger';
 import { commonMessages } from '../../core/locales/commonMessages';
-import { InstantMessage } from '../../core/notices/InstantMessage';
-import { InstantMessageType } from '../../core/notices/instantMessages';
-import { OutcomeUnknown } from '../../flow/OutcomeUnknown';
+import { InstantMessage } from '../../core/notifications/InstantMessage';
+import { InstantMessageType } from '../../core/notifications/instantMessages';
+import { OutcomeUnknownWarning } from '../../flow/OutcomeUnknownWarning';
 import { usePayment } from '../../flow/usePayment';
 import { AccountSelector } from '../../payment-methods/accounts/AccountSelector';
 import { commonTextStyles } from '../../payment-methods/accounts/commonTextStyles';
@@ -31,14 +35,14 @@ import { type FundingMessage, message } from '../../translations';
 import { CurrencyConverter } from './CurrencyConverter';
 import { TransferAmount } from './TransferAmount';
 import { TransferCryptoDelayWarning } from './TransferCryptoDelayWarning';
-import { canConfirm, isConversionPossible, isConverted, quoteWishOf } from './transferRules';
-import { TransferAction, type TransferActionRecord, type TransferState } from './transferState';
-import { useQuotes } from './useQuotes';
+import { canConfirmTransfer, getConversionRequest, isConversionPossible, needsConversion } from './transferRules';
+import { TransferAction, type TransferState, type TransferStateAction } from './transferState';
+import { useConversionQuote } from './useConversionQuote';
 import { useTransfer } from './useTransfer';
 import { useTransferAccounts } from './useTransferAccounts';
 
 type Props = {
-  dispatch: Dispatch<TransferActionRecord>;
+  dispatch: Dispatch<TransferStateAction>;
   state: TransferState;
   initialAccountId?: string | null;
   onSourceAccountSelectCb?: (account?: FundingTradingAccount) => void;
@@ -50,7 +54,7 @@ export function TransferParameters({ dispatch, state: entered, initialAccountId,
   const { track } = useAnalytics();
   const { logError } = useLogger();
   const { createSubaccountTransfer } = useTransfer();
-  const { quote, asking, pause, resume } = useQuotes(quoteWishOf(entered));
+  const { quote, asking, pause, resume } = useConversionQuote(getConversionRequest(entered));
   const [typed, setTyped] = useState<number>();
   const [isSourceBlocked, setIsSourceBlocked] = useState(false);
   const [isDestinationBlocked, setIsDestinationBlocked] = useState(false);
@@ -65,11 +69,11 @@ export function TransferParameters({ dispatch, state: entered, initialAccountId,
   const { accounts, failed, retry, readAnew } = useTransferAccounts(initialAccountId, entered, selectSource, () =>
     selectDestination(null),
   );
-  const payment = usePayment(createSubaccountTransfer, undefined, { readAnew });
+  const payment = usePayment(createSubaccountTransfer, undefined, { refetchAccounts: readAnew });
   const state = {
     ...entered,
-    sourceAccount: newestOf(entered.sourceAccount, accounts),
-    destinationAccount: newestOf(entered.destinationAccount, accounts),
+    sourceAccount: getLatestAccount(entered.sourceAccount, accounts),
+    destinationAccount: getLatestAccount(entered.destinationAccount, accounts),
     conversionQuoteDetails: quote,
   };
   const { sourceAccount, destinationAccount, amount } = state;
@@ -87,10 +91,10 @@ export function TransferParameters({ dispatch, state: entered, initialAccountId,
 
   const isLocked = payment.state !== 'idle' && payment.state !== 'refused';
   const conversionNotPossible = !!quote && !isConversionPossible(state);
-  const isReady = canConfirm({
+  const isReady = canConfirmTransfer({
     typed,
     state,
-    asking,
+    isQuoteLoading: asking,
     blocked: isSourceBlocked || isDestinationBlocked,
     payment: payment.state,
   });
@@ -159,7 +163,7 @@ export function TransferParameters({ dispatch, state: entered, initialAccountId,
             conversionNotPossible={conversionNotPossible}
             disabled={isLocked}
           />
-          {isConverted(state) && (
+          {needsConversion(state) && (
             <CurrencyConverter
               sourceAccount={sourceAccount}
               destinationAccount={destinationAccount}
@@ -190,7 +194,7 @@ export function TransferParameters({ dispatch, state: entered, initialAccountId,
       />
       {payment.state === 'unknown' && (
         <View style={styles.notice}>
-          <OutcomeUnknown />
+          <OutcomeUnknownWarning />
         </View>
       )}
       <View style={styles.confirm}>

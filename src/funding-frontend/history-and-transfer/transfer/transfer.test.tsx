@@ -1,12 +1,12 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
-import { openPortal } from '../../../../test/openPortal';
+import { openPortalPage } from '../../../../test/openPortalPage';
 
-const quotes = '/api/funding/api/v1/transfer-quotes';
+const quotesPath = '/api/funding/api/v1/transfer-quotes';
 const transfers = '/api/funding/api/v1/subaccount-transfer';
 
 /** The transfer of the portal, from an account, while the rates are held. */
 async function openTransfer(number: string) {
-  const { control, forward } = await openPortal(`/funding/transfer/${number}`, { scene: 'idle-money' });
+  const { control, forward } = await openPortalPage(`/funding/transfer/${number}`, { scene: 'idle-money' });
   control.prices({
     hold: [
       { instrument: 'EURUSD', bid: 1.08512, offer: 1.08527 },
@@ -28,7 +28,11 @@ const type = (text: string) => fireEvent.changeText(screen.getByTestId('transfer
 const confirm = () => screen.getByRole('button', { name: 'CONFIRM' });
 
 /** Up to a transfer that can be confirmed. */
-async function enter({ forward }: Awaited<ReturnType<typeof openTransfer>>, destination: string, amount: string) {
+async function enterTransfer(
+  { forward }: Awaited<ReturnType<typeof openTransfer>>,
+  destination: string,
+  amount: string,
+) {
   await chooseDestination(destination);
   type(amount);
   await forward(400, 400);
@@ -42,11 +46,11 @@ test('money in another currency arrives as the quote on the screen said', async 
     type(text);
     await forward(300, 300);
   }
-  expect(sent(quotes)).toEqual([]);
+  expect(sent(quotesPath)).toEqual([]);
   await forward(100, 100);
   await screen.findByText('€391.6300 EUR');
   expect(screen.getByText('1 USD = 0.92149 EUR')).toBeOnTheScreen();
-  expect(sent(quotes)).toHaveLength(1);
+  expect(sent(quotesPath)).toHaveLength(1);
 
   await waitFor(() => expect(confirm()).toBeEnabled());
   // A finger that has waited on the button doesn't send before it is read what arrives.
@@ -69,7 +73,7 @@ test('money in another currency arrives as the quote on the screen said', async 
 });
 
 test('while it isn’t known what is on for coins, only their account has to wait', async () => {
-  const { control } = await openPortal('/funding/transfer/7100002');
+  const { control } = await openPortalPage('/funding/transfer/7100002');
   control.fault({ path: '*/experiments-config', kind: 'status', status: 503 });
   await waitFor(() => expect(screen.getAllByTestId('accountSelector')).toHaveLength(2));
   await waitFor(() => expect(control.calls('*/experiments-config')).toHaveLength(1));
@@ -82,14 +86,14 @@ test('while it isn’t known what is on for coins, only their account has to wai
 test('within one currency there is nothing to convert', async () => {
   const transfer = await openTransfer('7100002');
   const { sent } = transfer;
-  await enter(transfer, 'Live MARL', '100.5');
+  await enterTransfer(transfer, 'Live MARL', '100.5');
   type('1005');
   expect(confirm()).toBeDisabled();
   type('100.5');
   fireEvent.press(confirm());
   expect(await screen.findByTestId('totalAmount')).toHaveTextContent('100.5');
   expect(screen.queryByTestId('conversionDetailsRow')).toBeNull();
-  expect(sent(quotes)).toEqual([]);
+  expect(sent(quotesPath)).toEqual([]);
   expect(sent(transfers)).toEqual([expect.not.objectContaining({ quote_id: expect.anything() })]);
 
   // Whoever presses again while the first press is on its way, finds the form begun as ever.
@@ -106,7 +110,7 @@ test('within one currency there is nothing to convert', async () => {
 test('when the money has left the account elsewhere, the form says what there is now', async () => {
   const transfer = await openTransfer('7100002');
   const { control, forward } = transfer;
-  await enter(transfer, 'Live MARL', '9000');
+  await enterTransfer(transfer, 'Live MARL', '9000');
   control.balance({ account: '7100002', balance: 100 });
   fireEvent.press(confirm());
   await screen.findByText('Available to transfer: $100');
@@ -119,7 +123,7 @@ test('when the money has left the account elsewhere, the form says what there is
 test('an account that was locked meanwhile is no longer chosen after the first refusal', async () => {
   const transfer = await openTransfer('7100002');
   const { control } = transfer;
-  await enter(transfer, 'Live MARL', '100');
+  await enterTransfer(transfer, 'Live MARL', '100');
   control.fault({ path: transfers, kind: 'status', status: 422, body: { code: 2502 } });
   control.funding({ accounts: { 512: { locked: true } } });
   fireEvent.press(confirm());
@@ -131,11 +135,11 @@ test('an account that was locked meanwhile is no longer chosen after the first r
 test('a refused transfer keeps the form and gets a new quote; a lost answer locks it', async () => {
   const transfer = await openTransfer('7100002');
   const { control, forward, sent } = transfer;
-  await enter(transfer, 'Live EUR', '425');
+  await enterTransfer(transfer, 'Live EUR', '425');
   control.fault({ path: transfers, kind: 'status', status: 422, body: { code: 2502 } });
   fireEvent.press(confirm());
   await screen.findByText(/\[2502\]/);
-  await waitFor(() => expect(sent(quotes)).toHaveLength(2));
+  await waitFor(() => expect(sent(quotesPath)).toHaveLength(2));
   await waitFor(() => expect(confirm()).toBeEnabled());
 
   control.fault({ path: transfers, kind: 'lose' });
@@ -144,10 +148,10 @@ test('a refused transfer keeps the form and gets a new quote; a lost answer lock
   await forward(6000);
   expect(confirm()).toBeDisabled();
   expect(screen.getByTestId('transferAmountInput')).toBeDisabled();
-  expect(sent(quotes)).toHaveLength(2);
+  expect(sent(quotesPath)).toHaveLength(2);
 });
 
 test('whoever has one account reads that it takes two', async () => {
-  await openPortal('/funding/transfer', { scene: 'approved-customer' });
+  await openPortalPage('/funding/transfer', { scene: 'approved-customer' });
   await screen.findByText('To transfer money, you need a second account.');
 });

@@ -1,5 +1,5 @@
 import { type FundingTradingAccount, TradingAccountDiscriminator } from '../../core/accounts/FundingTradingAccount';
-import { availableForTransfer, canConfirm, findTransferProblem } from './transferRules';
+import { canConfirmTransfer, getTransferableAmount, validateTransferAmount } from './transferRules';
 import { initialState, type TransferState } from './transferState';
 
 const account = (facts: Partial<FundingTradingAccount>) =>
@@ -11,27 +11,27 @@ test.each([
   ['yen have no decimals', { currency: 'JPY' }, 100, 100.1],
   ['a crypto account gives its balance', { discriminator: TradingAccountDiscriminator.CRYPTO }, 500, 500.01],
 ])('%s', (_name, facts, passes, fails) => {
-  const available = availableForTransfer(account(facts));
-  expect(findTransferProblem(passes, available)).toBeUndefined();
-  expect(findTransferProblem(fails, available)).toBe('incorrect');
+  const available = getTransferableAmount(account(facts));
+  expect(validateTransferAmount(passes, available)).toBeUndefined();
+  expect(validateTransferAmount(fails, available)).toBe('incorrect');
 });
 
 test('without a known margin nothing can be transferred', () => {
-  const available = availableForTransfer(account({ margin_avail: undefined }));
-  expect(findTransferProblem(1, available)).toBe('notAvailable');
+  const available = getTransferableAmount(account({ margin_avail: undefined }));
+  expect(validateTransferAmount(1, available)).toBe('notAvailable');
 });
 
-const quote = (destination_amount: string) =>
+const createQuote = (destination_amount: string) =>
   ({ transfer_quote_id: 'q', destination_amount }) as TransferState['conversionQuoteDetails'];
 const state: TransferState = {
   ...initialState,
   sourceAccount: account({}),
   destinationAccount: account({ currency: 'EUR' }),
   amount: 10,
-  conversionQuoteDetails: quote('9.21'),
+  conversionQuoteDetails: createQuote('9.21'),
 };
-const yen = account({ currency: 'JPY' });
-const facts = { typed: 10, state, asking: false, blocked: false, payment: 'idle' } as const;
+const yenAccount = account({ currency: 'JPY' });
+const confirmConditions = { typed: 10, state, isQuoteLoading: false, blocked: false, payment: 'idle' } as const;
 
 test.each([
   ['what the form shows is complete', {}, true],
@@ -39,13 +39,13 @@ test.each([
   ['a payment is on its way', { payment: 'sending' }, false],
   ['nobody knows whether it was paid', { payment: 'unknown' }, false],
   ['the field shows another amount', { typed: 100 }, false],
-  ['the quote is being renewed', { asking: true }, false],
+  ['the quote is being renewed', { isQuoteLoading: true }, false],
   ['a message forbids it', { blocked: true }, false],
   ['there is no quote', { state: { ...state, conversionQuoteDetails: null } }, false],
-  ['too little would arrive', { state: { ...state, conversionQuoteDetails: quote('0.00') } }, false],
+  ['too little would arrive', { state: { ...state, conversionQuoteDetails: createQuote('0.00') } }, false],
   [
     'less than a yen would arrive',
-    { state: { ...state, destinationAccount: yen, conversionQuoteDetails: quote('0.9') } },
+    { state: { ...state, destinationAccount: yenAccount, conversionQuoteDetails: createQuote('0.9') } },
     false,
   ],
   [
@@ -54,5 +54,5 @@ test.each([
     true,
   ],
 ] as const)('confirming when %s', (_name, change, expected) => {
-  expect(canConfirm({ ...facts, ...change })).toBe(expected);
+  expect(canConfirmTransfer({ ...confirmConditions, ...change })).toBe(expected);
 });

@@ -1,43 +1,43 @@
 import Big from 'big.js';
 import { type FundingTradingAccount, isCryptoAccount } from '../../core/accounts/FundingTradingAccount';
 import { type PaymentState } from '../../flow/usePayment';
-import { fundsOf, getWithdrawableAmount, readFigure } from '../../withdrawal/rules/availableAmount';
-import { type QuoteWish } from './quotes';
+import { getAvailableFunds, getWithdrawableAmount, parseAmount } from '../../withdrawal/rules/availableAmount';
+import { type ConversionRequest } from './createQuotePoller';
 import { type TransferState } from './transferState';
 
 /** The least that a converted transfer has to bring. */
 export const MINIMAL_TRANSFER_AMOUNT = 0.01;
 export const MINIMAL_JPY_TRANSFER_AMOUNT = 1;
 
-export const minimumIn = (currency: string | undefined) =>
+export const getMinimumTransferAmount = (currency: string | undefined) =>
   currency === 'JPY' ? MINIMAL_JPY_TRANSFER_AMOUNT : MINIMAL_TRANSFER_AMOUNT;
 
 /** What the account can give; nothing while its margin isn't known. */
-export function availableForTransfer(account: FundingTradingAccount): Big | undefined {
-  if (!isCryptoAccount(account) && !readFigure(account.margin_avail)) return undefined;
-  return getWithdrawableAmount(account, fundsOf(account));
+export function getTransferableAmount(account: FundingTradingAccount): Big | undefined {
+  if (!isCryptoAccount(account) && !parseAmount(account.margin_avail)) return undefined;
+  return getWithdrawableAmount(account, getAvailableFunds(account));
 }
 
-export type TransferAmountProblem = 'notAvailable' | 'incorrect';
+export type TransferAmountError = 'notAvailable' | 'incorrect';
 
-export function findTransferProblem(
+export function validateTransferAmount(
   amount: number | undefined,
   available: Big | undefined,
-): TransferAmountProblem | undefined {
+): TransferAmountError | undefined {
   if (amount === undefined) return undefined;
   if (!available?.gt(0)) return 'notAvailable';
   return amount <= 0 || available.lt(amount) ? 'incorrect' : undefined;
 }
 
-type Accounts = Pick<TransferState, 'sourceAccount' | 'destinationAccount'>;
+type TransferAccounts = Pick<TransferState, 'sourceAccount' | 'destinationAccount'>;
 
-export const isConverted = ({ sourceAccount, destinationAccount }: Accounts) =>
+export const needsConversion = ({ sourceAccount, destinationAccount }: TransferAccounts) =>
   !!sourceAccount && !!destinationAccount && sourceAccount.currency !== destinationAccount.currency;
 
 /** The quote that the transfer needs, if it needs one. */
-export function quoteWishOf(state: TransferState): QuoteWish | undefined {
+export function getConversionRequest(state: TransferState): ConversionRequest | undefined {
   const { sourceAccount, destinationAccount, amount } = state;
-  if (!sourceAccount || !destinationAccount || !amount || !isConverted(state)) return undefined;
+  if (!sourceAccount || !destinationAccount || !amount || !needsConversion(state)) return undefined;
   return {
     source: sourceAccount.account_id,
     destination: destinationAccount.account_id,
@@ -48,7 +48,9 @@ export function quoteWishOf(state: TransferState): QuoteWish | undefined {
 
 /** Whether enough arrives. */
 export const isConversionPossible = ({ conversionQuoteDetails, destinationAccount }: TransferState) =>
-  !!readFigure(conversionQuoteDetails?.destination_amount)?.gte(minimumIn(destinationAccount?.currency));
+  !!parseAmount(conversionQuoteDetails?.destination_amount)?.gte(
+    getMinimumTransferAmount(destinationAccount?.currency),
+  );
 
 export function validateTransferParameters({
   state,
@@ -59,23 +61,23 @@ export function validateTransferParameters({
 }): boolean {
   const { sourceAccount, destinationAccount, amount, conversionQuoteDetails: quote } = state;
   if (requestPending || !sourceAccount || !destinationAccount || !amount || amount < 0) return false;
-  return quote ? isConversionPossible(state) : !isConverted(state);
+  return quote ? isConversionPossible(state) : !needsConversion(state);
 }
 
-type Facts = {
+type ConfirmConditions = {
   /** What stands in the field. */
   typed?: number;
   state: TransferState;
   /** A quote is on its way. */
-  asking: boolean;
+  isQuoteLoading: boolean;
   /** A message of the server forbids the transfer. */
   blocked: boolean;
   payment: PaymentState;
 };
 
 /** What the field shows must be what would be sent. */
-export const canConfirm = ({ typed, state, asking, blocked, payment }: Facts) =>
+export const canConfirmTransfer = ({ typed, state, isQuoteLoading, blocked, payment }: ConfirmConditions) =>
   !blocked &&
   typed === state.amount &&
   (payment === 'idle' || payment === 'refused') &&
-  validateTransferParameters({ state, requestPending: asking });
+  validateTransferParameters({ state, requestPending: isQuoteLoading });

@@ -21,7 +21,7 @@ export const TransferAction = {
   CHANGE_CONVERSION_QUOTE_DETAILS: 'CHANGE_CONVERSION_QUOTE_DETAILS',
 } as const;
 
-export type TransferActionRecord =
+export type TransferStateAction =
   | { type: typeof TransferAction.SUBMIT_SOURCE_ACCOUNT; payload?: FundingTradingAccount }
   | { type: typeof TransferAction.SUBMIT_DESTINATION_ACCOUNT; payload: FundingTradingAccount | null }
   | { type: typeof TransferAction.SUBMIT_AMOUNT; payload: number | null }
@@ -37,7 +37,7 @@ export const initialState: TransferState = {
   transferReferenceNumber: null,
 };
 
-export function transferReducer(state: TransferState = initialState, action: TransferActionRecord): TransferState {
+export function transferReducer(state: TransferState = initialState, action: TransferStateAction): TransferState {
   switch (action.type) {
     case TransferAction.SUBMIT_SOURCE_ACCOUNT:
       return { ...initialState, sourceAccount: action.payload ?? null };

@@ -1,6 +1,6 @@
 import { CacheKey } from '../../core/api/CacheProvider';
 import { useAjax } from '../../core/api/useAjax';
-import { proven } from '../../payment-methods/steps/proven';
+import { requirePaymentId } from '../../payment-methods/steps/requirePaymentId';
 
 /** What a transfer between two currencies gives. The figures are decimals. */
 export type TransferQuote = {
@@ -30,7 +30,7 @@ export type TransferRequest = {
   quote_id?: string;
 };
 
-const transferBody = (request: TransferRequest) => ({
+const buildTransferBody = (request: TransferRequest) => ({
   source_account: { id: String(request.source_account_id) },
   destination_account: { id: String(request.destination_account_id) },
   amount: String(request.amount),
@@ -50,10 +50,10 @@ export function useTransfer() {
     },
     /** Gives the reference of the new transfer. */
     createSubaccountTransfer: async (request: TransferRequest) => {
-      const answer = await post<{ id: number | string }>('api/v1/subaccount-transfer', transferBody(request), {
+      const answer = await post<{ id: number | string }>('api/v1/subaccount-transfer', buildTransferBody(request), {
         keysToRefresh: [CacheKey.ACCOUNTS],
       });
-      return proven(answer).id;
+      return requirePaymentId(answer).id;
     },
     cancelTransfer: (reference: string) =>
       post<object>(

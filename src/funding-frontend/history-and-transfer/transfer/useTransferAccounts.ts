@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent, useState } from 'react';
-import { useLoad } from '~/page-kit';
+import { useLoadData } from '~/page-kit';
 import { type FundingTradingAccount } from '../../core/accounts/FundingTradingAccount';
 import { useTradingAccounts } from '../../core/accounts/useTradingAccounts';
 import { useAnalytics } from '../../core/analytics/AnalyticsProvider';
@@ -8,7 +8,7 @@ import { useErrorHandling } from '../../core/errors/useErrorHandling';
 import { useLogger } from '../../core/logging/useLogger';
 import { useCurrentUser } from '../../core/user/UserProvider';
 import { type AccountChecksType, getAccountDisabledMessage } from '../../payment-methods/accounts/accountChecks';
-import { useCryptoRollout } from '../../payment-methods/accounts/useCryptoRollout';
+import { useCryptoRolloutFlags } from '../../payment-methods/accounts/useCryptoRolloutFlags';
 import { type TransferState } from './transferState';
 
 /** Reads the accounts and begins with one that can give money: the named one, if it can. */
@@ -22,9 +22,9 @@ export function useTransferAccounts(
   const { withErrorHandling } = useErrorHandling();
   const { track, trackPerformance } = useAnalytics();
   const { logError } = useLogger();
-  const flags = useCryptoRollout();
+  const flags = useCryptoRolloutFlags();
 
-  const { data, failed, retry } = useLoad(async () => {
+  const { data, failed, retry } = useLoadData(async () => {
     try {
       return await withErrorHandling(getTradingAccounts());
     } catch (error) {

@@ -13,8 +13,8 @@ import {
 } from '../../core/accounts/FundingTradingAccount';
 import { commonMessages } from '../../core/locales/commonMessages';
 import { useRollout } from '../../core/user/RolloutProvider';
-import { type AccountChecksType, getAccountDisabledMessage, undecided } from './accountChecks';
-import { useCryptoRollout } from './useCryptoRollout';
+import { type AccountChecksType, getAccountDisabledMessage, pendingReason } from './accountChecks';
+import { useCryptoRolloutFlags } from './useCryptoRolloutFlags';
 
 type Props = {
   'aria-label'?: string;
@@ -38,25 +38,25 @@ const labels = { apply, cancel, clear, newAccount, selectAccount };
 const isTorvekOne = ({ discriminator }: FundingTradingAccount) =>
   discriminator === TradingAccountDiscriminator.TORVEK_ONE;
 
-function badgeOf(account: FundingTradingAccount) {
+function getAccountBadges(account: FundingTradingAccount) {
   if (isCryptoAccount(account)) return ['CRYPTO'];
   if (account.account_type?.includes('MT4')) return ['MT4'];
   return isTorvekOne(account) ? ['TORVEK ONE'] : [];
 }
 
 /** As the pieces of the kit show it. */
-export const selectorAccountOf = (account: FundingTradingAccount): SelectorAccount => ({
+export const toSelectorAccount = (account: FundingTradingAccount): SelectorAccount => ({
   account_id: String(account.account_id),
   name: account.name,
   balance: account.balance,
   currency: account.currency,
-  account_type: badgeOf(account),
+  account_type: getAccountBadges(account),
 });
 
 /** The choice of one of the user's trading accounts for a payment. */
 export function AccountSelector({ accounts, selectedId, onSelect, checksType, ...look }: Props) {
   const { locale } = useLocale();
-  const flags = useCryptoRollout();
+  const flags = useCryptoRolloutFlags();
   const { hasFailed, retry } = useRollout();
   const find = (id: string) => accounts?.find(({ account_id }) => String(account_id) === id);
   const reasonOf = (account: FundingTradingAccount) => getAccountDisabledMessage(account, checksType, flags);
@@ -65,7 +65,7 @@ export function AccountSelector({ accounts, selectedId, onSelect, checksType, ..
     hasFailed &&
     checksType !== 'transferDestination' &&
     selectedId === undefined &&
-    accounts?.some((one) => reasonOf(one) === undecided);
+    accounts?.some((one) => reasonOf(one) === pendingReason);
   return (
     <>
       <KitAccountSelector
@@ -74,7 +74,7 @@ export function AccountSelector({ accounts, selectedId, onSelect, checksType, ..
         labels={labels}
         accounts={[...(accounts ?? [])]
           .sort((one, other) => Number(isTorvekOne(one)) - Number(isTorvekOne(other)))
-          .map(selectorAccountOf)}
+          .map(toSelectorAccount)}
         selectedId={selectedId === undefined ? undefined : String(selectedId)}
         validateAccount={({ account_id }) => {
           const account = find(account_id);

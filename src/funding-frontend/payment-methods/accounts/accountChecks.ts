@@ -23,7 +23,7 @@ export type CryptoRolloutFlags = {
 };
 
 /** Stands for the reason while it isn't known whether an account can be used. */
-export const undecided = message('common.pleaseWait');
+export const pendingReason = message('common.pleaseWait');
 
 /** Says why an account can't be used, or nothing. */
 type Check = (account: FundingTradingAccount, flags: CryptoRolloutFlags) => FundingMessage | false | undefined;
@@ -31,7 +31,7 @@ type Check = (account: FundingTradingAccount, flags: CryptoRolloutFlags) => Fund
 const crypto =
   (flag: keyof CryptoRolloutFlags, text: FundingMessage): Check =>
   (account, flags) =>
-    isCryptoAccount(account) && !flags[flag] && (flags[flag] === undefined ? undecided : text);
+    isCryptoAccount(account) && !flags[flag] && (flags[flag] === undefined ? pendingReason : text);
 
 const locked: Check = ({ locked: isLocked, is_mt5_paxos_disabled: isDisabled }) =>
   (isLocked || isDisabled) && message('accountSelector.lockedAccount');
@@ -39,7 +39,7 @@ const locked: Check = ({ locked: isLocked, is_mt5_paxos_disabled: isDisabled }) 
 const number = (text: string | undefined) => Number(text || 0);
 
 /** Money that was credited ahead of an ACH deposit stays until that has settled. */
-const pendingAdvance: Check = ({ ach_advances_pending: advance, balance }) =>
+const checkPendingAdvance: Check = ({ ach_advances_pending: advance, balance }) =>
   number(advance) !== 0 && number(balance) <= number(advance) && message('accountSelector.pendingAdvanceACH');
 
 const empty: Check = ({ balance }) => number(balance) <= 0 && message('accountSelector.insufficientFunds');
@@ -50,10 +50,10 @@ const checks: Readonly<Record<AccountChecksType, readonly Check[]>> = {
   withdrawal: [
     crypto('isCryptoWithdrawalEnabled', message('accountSelector.comingSoon')),
     locked,
-    pendingAdvance,
+    checkPendingAdvance,
     empty,
   ],
-  transferSource: [locked, pendingAdvance, empty],
+  transferSource: [locked, checkPendingAdvance, empty],
 };
 
 /** Why an account can't be used; the first reason counts. */
@@ -77,7 +77,7 @@ type Opened = {
 };
 
 /** Why the app can't use the account that the flow was opened for. `general` stands for a reason that isn't known. */
-export function getRefusal(
+export function getAccountUnavailableReason(
   { accounts, selected, initialId }: Opened,
   checksType: AccountChecksType,
   flags: CryptoRolloutFlags,
@@ -88,7 +88,7 @@ export function getRefusal(
   if (selected && (!initialId || isNamed(selected))) return undefined;
   const named = getAccountByInitialId(accounts, initialId);
   const reasons = (named ? [named] : accounts).map((one) => getAccountDisabledMessage(one, checksType, flags));
-  if (reasons.includes(undecided)) return undecided;
+  if (reasons.includes(pendingReason)) return pendingReason;
   return (named && reasons[0]) ?? general;
 }
 
@@ -103,7 +103,7 @@ export function getSelectedAccount(
   const reasonOf = (account: FundingTradingAccount) => getAccountDisabledMessage(account, 'deposit', flags);
   const named = getAccountByInitialId(accounts, initialId);
   // No other takes its place before it is known whether it can be used.
-  if (named && reasonOf(named) === undecided) return null;
+  if (named && reasonOf(named) === pendingReason) return null;
   const eligible = accounts?.filter((account) => !reasonOf(account));
   return getAccountByInitialId(eligible, initialId) ?? eligible?.[0] ?? null;
 }

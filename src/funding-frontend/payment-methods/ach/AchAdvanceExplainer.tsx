@@ -19,7 +19,7 @@ import { useAnalytics } from '../../core/analytics/AnalyticsProvider';
 import { events } from '../../core/analytics/events';
 import { commonMessages } from '../../core/locales/commonMessages';
 import { message } from '../../translations';
-import { Strong } from '../../core/ui/InlineLink';
+import { BoldText } from '../../core/ui/InlineLink';
 import { type AchAdvanceProps } from './AchAdvanceInfoContainer';
 
 /** A link to questions and answers about instant deposits. */
@@ -41,20 +41,20 @@ export function AchAdvanceExplainer({ instantAchCreditAllowance, currency }: Ach
     showCurrencySign: true,
     showCurrencyCode: true,
   });
-  const forExampleBold = <Strong>{lang(message('achAdvanceExplainer.forExample'))}</Strong>;
+  const forExampleBold = <BoldText>{lang(message('achAdvanceExplainer.forExample'))}</BoldText>;
   const answers: readonly { question: string; answers: readonly ReactNode[] }[] = [
     {
       question: lang(message('achAdvanceExplainer.whatIsAchHeader')),
       answers: [
         lang(message('achAdvanceExplainer.whatIsAchDetails'), {
-          boldPart: <Strong>{lang(message('achAdvanceExplainer.whatIsAchDetailsBold'))}</Strong>,
+          boldPart: <BoldText>{lang(message('achAdvanceExplainer.whatIsAchDetailsBold'))}</BoldText>,
         }),
       ],
     },
     {
       question: lang(message('achAdvanceExplainer.howMuchInstantlyHeader')),
       answers: [
-        lang(message('achAdvanceExplainer.howMuchInstantlyDetails'), { achInstantLimit: <Strong>{limit}</Strong> }),
+        lang(message('achAdvanceExplainer.howMuchInstantlyDetails'), { achInstantLimit: <BoldText>{limit}</BoldText> }),
       ],
     },
     {

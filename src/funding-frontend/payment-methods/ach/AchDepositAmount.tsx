@@ -1,21 +1,21 @@
 import { StyleSheet, View } from 'react-native';
 import { GridBasis } from '~/design-system/funding';
-import { InstantMessage } from '../../core/notices/InstantMessage';
-import { InstantMessageType } from '../../core/notices/instantMessages';
+import { InstantMessage } from '../../core/notifications/InstantMessage';
+import { InstantMessageType } from '../../core/notifications/instantMessages';
 import { useDivisionConfig } from '../../core/user/DivisionConfigProvider';
 import { BackButton } from '../../ui-kit/BackButton';
 import { DepositAmountOptions } from '../amount/amountOptions';
 import { DepositAmount } from '../amount/DepositAmount';
 import { useDepositConfig } from '../DepositConfig';
 import { DepositLimits } from '../limits/DepositLimits';
-import { allowanceIn } from '../limits/useDeposit';
+import { getAllowanceInCurrency } from '../limits/useDeposit';
 import { ContinueButton } from '../steps/ContinueButton';
-import { type DepositStepProps, destinationOf } from '../steps/DepositStepProps';
+import { type DepositStepProps, getDestinationAccount } from '../steps/DepositStepProps';
 
 export function AchDepositAmount({ state, dispatch, depositLimit }: DepositStepProps) {
   const { showDepositLimit, isHalvixMode } = useDepositConfig();
   const isOneStep = useDivisionConfig()?.oneStepDepositFlow;
-  const account = destinationOf(state);
+  const account = getDestinationAccount(state);
   const { achAdvance, selectedPaymentMethod } = state.depositDetails;
   const { amount = 0, remainingCreditBeforeDeposit } = state.achPayment;
   const maxAmount = selectedPaymentMethod?.maxDepositAmount;
@@ -28,7 +28,7 @@ export function AchDepositAmount({ state, dispatch, depositLimit }: DepositStepP
         currencyCode={account.currency}
         options={DepositAmountOptions.ach.predefinedAmountOptions}
         maxAmount={maxAmount}
-        depositLimitAmount={allowanceIn(account.currency, depositLimit)}
+        depositLimitAmount={getAllowanceInCurrency(account.currency, depositLimit)}
         slotMiddle={showDepositLimit && <DepositLimits depositLimit={depositLimit} />}
       />
       <InstantMessage type={InstantMessageType.DEPOSIT} account={account} paymentMethod={selectedPaymentMethod} />

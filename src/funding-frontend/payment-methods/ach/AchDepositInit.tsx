@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { GridBasis, Spinner, SpinnerSize } from '~/design-system/funding';
-import { LoadFailed, useLoad } from '~/page-kit';
+import { LoadFailed, useLoadData } from '~/page-kit';
 import { isConfirmed } from '../../bank-accounts/records/bankAccountRules';
 import { useBankAccounts } from '../../bank-accounts/records/useBankAccounts';
 import { useErrorHandling } from '../../core/errors/useErrorHandling';
@@ -15,7 +15,7 @@ export function AchDepositInit({ state, dispatch }: DepositStepProps) {
   const { getAchAdvanceRemainingCredit } = useAch();
   const { withErrorHandling } = useErrorHandling();
   const id = selectedBankAccount?.account_id ?? 0;
-  const { data, failed, retry } = useLoad(async () => {
+  const { data, failed, retry } = useLoadData(async () => {
     const [account, credit] = await Promise.all([
       withErrorHandling(getBankAccount(id)),
       achAdvance ? getAchAdvanceRemainingCredit() : null,

@@ -1,8 +1,8 @@
 import { useEffect, useEffectEvent } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { GridBasis } from '~/design-system/funding';
-import { useCatalogueBanner } from '../../bank-accounts/card-profiles/useCatalogueBanner';
-import { FeatureType } from '../../bank-accounts/records/features';
+import { useShowPredefinedBanner } from '../../bank-accounts/card-profiles/useShowPredefinedBanner';
+import { FeatureType } from '../../bank-accounts/records/featureTypes';
 import { UploadBankDocument } from '../../bank-accounts/upload/UploadBankDocument';
 import { useAnalytics } from '../../core/analytics/AnalyticsProvider';
 import { events } from '../../core/analytics/events';
@@ -12,7 +12,7 @@ import { type DepositStepProps } from '../steps/DepositStepProps';
 /** Asks for a statement of a bank account that nobody has verified. */
 export function AchUploadBankDocument({ state, dispatch }: DepositStepProps) {
   const { track } = useAnalytics();
-  const showBanner = useCatalogueBanner();
+  const showBanner = useShowPredefinedBanner();
   const { isHalvixMode } = useDepositConfig();
   const reportView = useEffectEvent(() => void track(events.ACH_DOCUMENT_UPLOAD));
   useEffect(() => reportView(), []);

@@ -7,17 +7,17 @@ import { events } from '../../core/analytics/events';
 import { GTM } from '../../core/analytics/GTM';
 import { CompletePage } from '../../flow/CompletePage';
 import { message } from '../../translations';
-import { PrintID } from '../../ui-kit/LastPageButtons';
+import { PrintID } from '../../ui-kit/CompletePageButtons';
 import { type DepositStepProps } from '../steps/DepositStepProps';
-import { useLastPage } from '../steps/useLastPage';
-import { isAdvanceGiven } from './achAdvance';
+import { useCompletePageProps } from '../steps/useCompletePageProps';
+import { isAdvanceCredited } from './achAdvance';
 import { DepositSummary } from './DepositSummary';
 
 export const ACH_ADVANCE_FAILED_ID = 'ACH_ADVANCE_FAILED_ID';
 
 /** The deposit is under way. Whoever asked for an instant part and didn't get it is told so. */
 export function CompleteDeposit({ state, dispatch }: DepositStepProps) {
-  const { gtm, again, leaveProperties } = useLastPage({ state, dispatch });
+  const { gtm, again, leaveProperties } = useCompletePageProps({ state, dispatch });
   const { amount, remainingCreditBeforeDeposit: before, remainingCreditAfterDeposit: after } = state.achPayment;
   const wasAskedFor = !!state.depositDetails.achAdvance;
 
@@ -49,7 +49,7 @@ export function CompleteDeposit({ state, dispatch }: DepositStepProps) {
       again={again(events.DEPOSIT_BANK_COMPLETED)}
       leaveProperties={leaveProperties}
     >
-      <DepositSummary state={state} isAchAdvance={wasAskedFor && isAdvanceGiven(state.achPayment)} done />
+      <DepositSummary state={state} isAchAdvance={wasAskedFor && isAdvanceCredited(state.achPayment)} done />
     </CompletePage>
   );
 }

@@ -2,35 +2,35 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { useLocale } from '~/design-system';
 import { BannerType, Text, TextSize, TextVariant, TextWeight } from '~/design-system/funding';
 import { BannerActionType, useBannerDispatch } from '~/page-kit';
-import { within } from '~/platform/clock';
+import { resolveWithin } from '~/platform/clock';
 import { PlaidLinkLauncher } from '../../bank-accounts/bank-link/PlaidLinkLauncher';
 import { contentTypeConfiguration } from '../../bank-accounts/card-profiles/bannerCatalogue';
-import { useCatalogueBanner } from '../../bank-accounts/card-profiles/useCatalogueBanner';
-import { FeatureType, TransferType } from '../../bank-accounts/records/features';
+import { useShowPredefinedBanner } from '../../bank-accounts/card-profiles/useShowPredefinedBanner';
+import { FeatureType, TransferType } from '../../bank-accounts/records/featureTypes';
 import { useAnalytics } from '../../core/analytics/AnalyticsProvider';
 import { events } from '../../core/analytics/events';
 import { commonMessages } from '../../core/locales/commonMessages';
 import { ConfirmPage } from '../../flow/ConfirmPage';
 import { usePayment } from '../../flow/usePayment';
 import { useDepositConfig } from '../DepositConfig';
-import { type DepositStepProps, destinationOf } from '../steps/DepositStepProps';
+import { type DepositStepProps, getDestinationAccount } from '../steps/DepositStepProps';
 import { DepositSummary } from './DepositSummary';
 import { type AchDeposit, useAch } from './useAch';
 
-const CREDIT_PATIENCE_MS = 3000;
+const CREDIT_TIMEOUT_MS = 3000;
 
 /** The user authorises the debit. */
 export function ConfirmDeposit({ state, dispatch }: DepositStepProps) {
   const { track } = useAnalytics();
   const { createAchDeposit, getAchAdvanceRemainingCredit } = useAch();
   const { isHalvixMode } = useDepositConfig();
-  const account = destinationOf(state);
+  const account = getDestinationAccount(state);
   const { achAdvance, selectedBankAccount } = state.depositDetails;
   const [isLoginExpired, setIsLoginExpired] = useState(false);
   const isAchAdvance = !!achAdvance && !isLoginExpired;
 
   const dispatchBanner = useBannerDispatch();
-  const showBanner = useCatalogueBanner();
+  const showBanner = useShowPredefinedBanner();
   const removeBanner = useEffectEvent(() =>
     dispatchBanner({
       type: BannerActionType.REMOVE_BANNER,
@@ -41,7 +41,7 @@ export function ConfirmDeposit({ state, dispatch }: DepositStepProps) {
 
   const send = async (deposit: AchDeposit) => {
     // Other deposits may have used it up since this one began. While it isn't known, no instant part is named.
-    const credit = deposit.achAdvance && (await within(CREDIT_PATIENCE_MS, getAchAdvanceRemainingCredit()));
+    const credit = deposit.achAdvance && (await resolveWithin(CREDIT_TIMEOUT_MS, getAchAdvanceRemainingCredit()));
     const { createdAt, achAdvanceCreditRemaining: creditAfter } = await createAchDeposit(deposit);
     // A deposit without an instant part leaves the credit as it was.
     return { createdAt, creditAfter, creditBefore: credit === false ? creditAfter : (credit ?? null) };

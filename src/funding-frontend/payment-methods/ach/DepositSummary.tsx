@@ -14,7 +14,7 @@ import {
   TooltipType,
   useTheme,
 } from '~/design-system/funding';
-import { lowerFirst } from '~/page-kit';
+import { lowercaseFirstLetter } from '~/page-kit';
 import { getBankAccountDisplayName } from '../../bank-accounts/records/bankAccountRules';
 import { commonMessages } from '../../core/locales/commonMessages';
 import { useDateFormatters } from '../../core/locales/useDateFormatters';
@@ -23,9 +23,9 @@ import { Summary, type SummaryProps } from '../../flow/Summary';
 import { message } from '../../translations';
 import { useProcessingTimeIntl } from '../methods/useTransferMethodConfig';
 import { type DepositState } from '../state/depositState';
-import { DestinationName } from '../steps/DestinationName';
-import { destinationOf } from '../steps/DepositStepProps';
-import { splitAmount } from './achAdvance';
+import { DestinationAccountName } from '../steps/DestinationAccountName';
+import { getDestinationAccount } from '../steps/DepositStepProps';
+import { splitInstantAmount } from './achAdvance';
 
 type Props = {
   state: DepositState;
@@ -41,7 +41,7 @@ export function DepositSummary({ state, isAchAdvance, done = false }: Props) {
   const { formatDateTime } = useDateFormatters();
   const user = useCurrentUser();
   const times = useProcessingTimeIntl({ isAchAdvanceEnabled: isAchAdvance });
-  const account = destinationOf(state);
+  const account = getDestinationAccount(state);
   const { selectedBankAccount: bankAccount } = state.depositDetails;
   const { amount = 0, createdAt, remainingCreditAfterDeposit: remaining } = state.achPayment;
   const currency = bankAccount?.currency ?? account.currency;
@@ -50,7 +50,7 @@ export function DepositSummary({ state, isAchAdvance, done = false }: Props) {
   const rows: SummaryProps['rows'] = [
     {
       label: lang(commonMessages.depositTo),
-      value: <DestinationName name={account.name} />,
+      value: <DestinationAccountName name={account.name} />,
       note: account.display_account_id,
     },
     {
@@ -62,7 +62,7 @@ export function DepositSummary({ state, isAchAdvance, done = false }: Props) {
       ? [
           {
             label: lang(message('deposit.summary.remainingLimit')),
-            value: <RemainingLimit amount={remaining ?? 0} currency={currency} />,
+            value: <RemainingCreditLimit amount={remaining ?? 0} currency={currency} />,
           },
         ]
       : []),
@@ -95,7 +95,7 @@ export function DepositSummary({ state, isAchAdvance, done = false }: Props) {
       amount={amount}
       currency={currency}
       done={done}
-      underAmount={isAchAdvance && <InstantLine state={state} currency={currency} done={done} />}
+      underAmount={isAchAdvance && <InstantCreditLine state={state} currency={currency} done={done} />}
       rows={rows}
       below={
         isAchAdvance &&
@@ -109,18 +109,18 @@ export function DepositSummary({ state, isAchAdvance, done = false }: Props) {
   );
 }
 
-const useMoney = (currency: string) => {
+const useFormatMoney = (currency: string) => {
   const { locale } = useLocale();
   return (amount: number) =>
     formatCurrencyNumber(amount, { currencyCode: currency, locale, showCurrencySign: true, showTrailingZeros: true });
 };
 
 /** Before the deposit it promises an instant part; afterwards it tells how much that was. */
-function InstantLine({ state, currency, done }: { state: DepositState; currency: string; done: boolean }) {
+function InstantCreditLine({ state, currency, done }: { state: DepositState; currency: string; done: boolean }) {
   const { lang } = useLocale();
   const { colors } = useTheme();
-  const money = useMoney(currency);
-  const { instant, regular } = splitAmount(state.achPayment.amount ?? 0, state.achPayment);
+  const money = useFormatMoney(currency);
+  const { instant, regular } = splitInstantAmount(state.achPayment.amount ?? 0, state.achPayment);
   const bold = (text: string) => (
     <Text size={TextSize.size12} weight={TextWeight.Bold}>
       {text}
@@ -136,17 +136,19 @@ function InstantLine({ state, currency, done }: { state: DepositState; currency:
       {done && regular > 0 && (
         <>
           {bold(`+ ${money(regular)}`)}
-          <Text size={TextSize.size12}>{lowerFirst(lang(message('duration.upToXBusinessDays'), { max: 5 }))}</Text>
+          <Text size={TextSize.size12}>
+            {lowercaseFirstLetter(lang(message('duration.upToXBusinessDays'), { max: 5 }))}
+          </Text>
         </>
       )}
     </View>
   );
 }
 
-function RemainingLimit({ amount, currency }: { amount: number; currency: string }) {
+function RemainingCreditLimit({ amount, currency }: { amount: number; currency: string }) {
   const { lang } = useLocale();
   const { colors } = useTheme();
-  const money = useMoney(currency);
+  const money = useFormatMoney(currency);
   return (
     <TooltipInPortal
       useTooltipContentWidth

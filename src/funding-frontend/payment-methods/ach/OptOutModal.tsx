@@ -11,7 +11,7 @@ import {
   TextVariant,
   TextWeight,
 } from '~/design-system/funding';
-import { usePlace } from '~/page-kit';
+import { useHostType } from '~/page-kit';
 import { commonMessages } from '../../core/locales/commonMessages';
 import { message } from '../../translations';
 import { FundingModal } from '../../ui-kit/FundingModal';
@@ -21,7 +21,7 @@ type Props = { visible: boolean; onOptOut: () => void; onCancel: () => void };
 /** Asks whether the user really wants nothing of the deposit at once. */
 export function OptOutModal({ visible, onOptOut, onCancel }: Props) {
   const { lang } = useLocale();
-  const isWeb = usePlace() !== 'phone';
+  const isWeb = useHostType() !== 'phone';
   return (
     <FundingModal
       visible={visible}

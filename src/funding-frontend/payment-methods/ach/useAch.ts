@@ -1,7 +1,7 @@
 import { type BankAccount } from '../../bank-accounts/records/bankAccount';
 import { CacheKey } from '../../core/api/CacheProvider';
 import { useAjax } from '../../core/api/useAjax';
-import { proven } from '../steps/proven';
+import { requirePaymentId } from '../steps/requirePaymentId';
 
 export type AchDeposit = {
   amount: number;
@@ -12,10 +12,10 @@ export type AchDeposit = {
   achAdvance: boolean;
 };
 
-type Figure = number | string | null | undefined;
-type Created = { id?: number | string; created_at?: string; ach_advance_credit_remaining?: Figure };
+type NumericValue = number | string | null | undefined;
+type AchDepositResponse = { id?: number | string; created_at?: string; ach_advance_credit_remaining?: NumericValue };
 
-const figure = (value: Figure) => Number.parseFloat(String(value || 0));
+const parseNumber = (value: NumericValue) => Number.parseFloat(String(value || 0));
 
 /** Deposits that are debited to an American bank account. */
 export function useAch() {
@@ -30,19 +30,21 @@ export function useAch() {
         source_account: { id: String(bankAccountId) },
         ach_advance: achAdvance,
       };
-      const answer = await post<Created | undefined>(`${path}/deposit`, body, { keysToRefresh: [CacheKey.ACCOUNTS] });
-      const { created_at: createdAt = '', ach_advance_credit_remaining: remaining } = proven(answer);
+      const answer = await post<AchDepositResponse | undefined>(`${path}/deposit`, body, {
+        keysToRefresh: [CacheKey.ACCOUNTS],
+      });
+      const { created_at: createdAt = '', ach_advance_credit_remaining: remaining } = requirePaymentId(answer);
       // An unknown rest would make the whole amount one that is there at once.
-      return { createdAt, achAdvanceCreditRemaining: remaining == null ? null : figure(remaining) };
+      return { createdAt, achAdvanceCreditRemaining: remaining == null ? null : parseNumber(remaining) };
     },
     getAchBankAccounts: async () =>
       (await get<{ accounts?: BankAccount[] }>(`${path}/bank-accounts`, { cacheKey: CacheKey.ACH_BANK_ACCOUNTS }))
         ?.accounts ?? undefined,
     getAchAdvanceCreditAllowance: async () =>
-      figure((await get<{ ach_advance_credit?: Figure }>(`${path}/credit-allowance`))?.ach_advance_credit),
+      parseNumber((await get<{ ach_advance_credit?: NumericValue }>(`${path}/credit-allowance`))?.ach_advance_credit),
     getAchAdvanceRemainingCredit: async () =>
-      figure(
-        (await get<{ ach_advance_credit_remaining?: Figure }>(`${path}/remaining-credit`))
+      parseNumber(
+        (await get<{ ach_advance_credit_remaining?: NumericValue }>(`${path}/remaining-credit`))
           ?.ach_advance_credit_remaining,
       ),
   };

@@ -5,9 +5,9 @@ import { GridBasis } from '~/design-system/funding';
 import { commonMessages } from '../../core/locales/commonMessages';
 import { useDivisionConfig } from '../../core/user/DivisionConfigProvider';
 import { AmountField } from '../../flow/AmountField';
-import { firstProblem } from '../../flow/amountChecks';
+import { findAmountError } from '../../flow/amountValidation';
 import { QuickAmounts } from '../../flow/QuickAmounts';
-import { type AmountLimits, useAmountChecks } from './useAmountChecks';
+import { type AmountLimits, useDepositAmountValidators } from './useDepositAmountValidators';
 
 type Props = AmountLimits & {
   amount?: number;
@@ -35,10 +35,10 @@ export function DepositAmount({
 }: Props) {
   const { lang } = useLocale();
   const isOneStep = useDivisionConfig()?.oneStepDepositFlow;
-  const checks = useAmountChecks(currencyCode, limits);
+  const checks = useDepositAmountValidators(currencyCode, limits);
   const change = (next?: number) => {
     onChange(next);
-    onValidation?.(!firstProblem(checks, next));
+    onValidation?.(!findAmountError(checks, next));
   };
   const quickAmounts = (
     <QuickAmounts
@@ -56,7 +56,7 @@ export function DepositAmount({
         currency={currencyCode}
         value={amount}
         onChange={change}
-        checks={checks}
+        validators={checks}
         startsFocused
       />
       {isOneStep && quickAmounts}

@@ -2,13 +2,13 @@ export const LimitType = { Daily: 'daily', Monthly: 'monthly' } as const;
 export type LimitType = (typeof LimitType)[keyof typeof LimitType];
 
 const small = [250, 500, 1000, 2000, 5000, 10_000];
-const large = [1000, 5000, 10_000, 25_000, 40_000, 50_000];
+const largeAmounts = [1000, 5000, 10_000, 25_000, 40_000, 50_000];
 
 /** The amounts that each method offers to pick. */
 export const DepositAmountOptions = {
   braintree: { predefinedAmountOptions: small },
   spreedly: { predefinedAmountOptions: small },
-  ach: { predefinedAmountOptions: large },
-  paypal: { predefinedAmountOptions: large },
+  ach: { predefinedAmountOptions: largeAmounts },
+  paypal: { predefinedAmountOptions: largeAmounts },
   game: { predefinedAmountOptions: small },
 };

@@ -10,13 +10,13 @@ import {
   Text,
   TextSize,
 } from '~/design-system/funding';
-import { LoadFailed, useLoad, useLocation } from '~/page-kit';
+import { LoadFailed, useLoadData, useLocation } from '~/page-kit';
 import { isCapitalOne } from '../../bank-accounts/bank-link/bankLink';
 import { CreateBankAccountInstantVerificationMessage } from '../../bank-accounts/bank-link/CreateBankAccountInstantVerificationMessage';
 import { PlaidGetInstantlyEVerifiedButton } from '../../bank-accounts/bank-link/PlaidGetInstantlyEVerifiedButton';
 import { type BankAccount, BankAccountStatus } from '../../bank-accounts/records/bankAccount';
 import { isConfirmed } from '../../bank-accounts/records/bankAccountRules';
-import { TransferType } from '../../bank-accounts/records/features';
+import { TransferType } from '../../bank-accounts/records/featureTypes';
 import { type FundingTradingAccount } from '../../core/accounts/FundingTradingAccount';
 import { useErrorHandling } from '../../core/errors/useErrorHandling';
 import { commonMessages } from '../../core/locales/commonMessages';
@@ -25,13 +25,13 @@ import { message } from '../../translations';
 import { AchAdvanceInfoContainer } from '../ach/AchAdvanceInfoContainer';
 import { OptOutModal } from '../ach/OptOutModal';
 import { useAch } from '../ach/useAch';
-import { Strong } from '../../core/ui/InlineLink';
+import { BoldText } from '../../core/ui/InlineLink';
 import { usePaymentMethodConfig } from '../methods/usePaymentMethods';
-import { depositAccountOptions } from './accountOptions';
+import { depositAccountOptions } from './bankAccountOptions';
 import { BankAccountSelector } from './BankAccountSelector';
 import { type PaymentOptionProps } from './BankPaymentOption';
 
-const LINKED = 'plaid';
+const LINKED_ACCOUNT_DISCRIMINATOR = 'plaid';
 
 /** The bank account that an ACH deposit debits, and the offer to have part of the amount at once. */
 export function AchBankPaymentOption({
@@ -70,7 +70,7 @@ export function AchBankPaymentOption({
               status={InlineNotificationStatus.Warning}
               type={InlineNotificationType.Multiline}
               title={lang(
-                selected.discriminator === LINKED
+                selected.discriminator === LINKED_ACCOUNT_DISCRIMINATOR
                   ? commonMessages.importantInformation
                   : message('ach.selectedBankAccountIsNotEVerified'),
               )}
@@ -87,7 +87,7 @@ export function AchBankPaymentOption({
               ]}
             />
           )}
-          {!achAdvanceOptedOut && isChosen && selected.discriminator !== LINKED && (
+          {!achAdvanceOptedOut && isChosen && selected.discriminator !== LINKED_ACCOUNT_DISCRIMINATOR && (
             <CreateBankAccountInstantVerificationMessage />
           )}
           <AchAdvanceInfoContainer
@@ -125,7 +125,7 @@ function useAchBankAccounts({ state, dispatch, onBankAccountSelect }: PaymentOpt
   const [linkedId, setLinkedId] = useState<number>();
   const namedId = (useLocation().state as { bankAccountId?: number | string } | null | undefined)?.bankAccountId;
 
-  const { data, failed, retry } = useLoad(
+  const { data, failed, retry } = useLoadData(
     async () => achBankAccounts ?? withErrorHandling(getAchBankAccounts()),
     [achBankAccounts],
   );
@@ -187,12 +187,12 @@ export function AchBankPaymentOptionInformation({
   const goOn = isConfirmedHere
     ? lang(message('ach.clickButton'), { button: lang(commonMessages.deposit).toUpperCase() })
     : lang(commonMessages.clickContinueBelow);
-  if (discriminator !== LINKED)
+  if (discriminator !== LINKED_ACCOUNT_DISCRIMINATOR)
     return (
       <View style={[styles.whole, styles.information]}>
         <Text size={TextSize.size14}>
           {lang(message('ach.selectedBankAccountIsNotEVerifiedStatusDescription'), {
-            clickForInstantDeposit: <Strong>{lang(message('ach.clickForInstantDeposit'))}</Strong>,
+            clickForInstantDeposit: <BoldText>{lang(message('ach.clickForInstantDeposit'))}</BoldText>,
             clickContinueBelow: goOn,
           })}
         </Text>
@@ -210,8 +210,8 @@ export function AchBankPaymentOptionInformation({
   return (
     <Text size={TextSize.size14} style={styles.whole}>
       {lang(reason, {
-        typicallyTakeUp: <Strong>{lang(message('ach.typicallyTakeUp'))}</Strong>,
-        clickContinueBelow: <Strong>{goOn}</Strong>,
+        typicallyTakeUp: <BoldText>{lang(message('ach.typicallyTakeUp'))}</BoldText>,
+        clickContinueBelow: <BoldText>{goOn}</BoldText>,
       })}
     </Text>
   );

@@ -20,7 +20,7 @@ import { TransferMethod } from '../../core/accounts/TransferMethod';
 import { commonMessages } from '../../core/locales/commonMessages';
 import { SelectorHeader } from '../accounts/SelectorHeader';
 import { selectLabels } from '../methods/RowSelect';
-import { type BankAccountOption as Option, usableChoice } from './accountOptions';
+import { type BankAccountOption as Option, getUsableBankAccount } from './bankAccountOptions';
 import { BankAccountOption, statusDescriptions } from './BankAccountOption';
 import { type CreateBankAccount, useAddBankAccount } from './useAddBankAccount';
 
@@ -56,7 +56,7 @@ export function BankAccountSelector({
     accounts?.find(({ value }) => String(value.account_id) === String(id));
 
   // A choice that can't be used any longer gives way.
-  const usable = accounts && usableChoice(accounts, selectedId);
+  const usable = accounts && getUsableBankAccount(accounts, selectedId);
   const isStale = !!accounts && !!selectedId && usable?.account_id !== selectedId;
   const replace = useEffectEvent(() => onSelect(usable ?? null));
   useEffect(() => {

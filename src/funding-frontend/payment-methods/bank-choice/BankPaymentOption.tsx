@@ -1,10 +1,10 @@
 import { useEffect, useEffectEvent } from 'react';
-import { LoadFailed, useLoad } from '~/page-kit';
+import { LoadFailed, useLoadData } from '~/page-kit';
 import { type BankAccount } from '../../bank-accounts/records/bankAccount';
 import { useBankAccounts } from '../../bank-accounts/records/useBankAccounts';
 import { useErrorHandling } from '../../core/errors/useErrorHandling';
 import { type DepositDispatch, type DepositState } from '../state/depositState';
-import { depositAccountOptions } from './accountOptions';
+import { depositAccountOptions } from './bankAccountOptions';
 import { BankAccountSelector } from './BankAccountSelector';
 
 export type PaymentOptionProps = {
@@ -20,7 +20,7 @@ export function BankPaymentOption({ state, dispatch, onBankAccountSelect, onConf
   const { bankAccounts, selectedAccount, selectedBankAccount } = state.depositDetails;
   const { getBankAccounts } = useBankAccounts();
   const { withErrorHandling } = useErrorHandling();
-  const { data, failed, retry } = useLoad(
+  const { data, failed, retry } = useLoadData(
     async () => bankAccounts ?? withErrorHandling(getBankAccounts()),
     [bankAccounts],
   );

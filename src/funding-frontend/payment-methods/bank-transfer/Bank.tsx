@@ -6,11 +6,11 @@ import { GTM } from '../../core/analytics/GTM';
 import { commonMessages } from '../../core/locales/commonMessages';
 import { useDivisionConfig } from '../../core/user/DivisionConfigProvider';
 import { useCurrentUser } from '../../core/user/UserProvider';
-import { PrintID } from '../../ui-kit/LastPageButtons';
+import { PrintID } from '../../ui-kit/CompletePageButtons';
 import { DepositInstructions } from '../instructions/DepositInstructions';
-import { type DepositStepProps, destinationOf } from '../steps/DepositStepProps';
+import { type DepositStepProps, getDestinationAccount } from '../steps/DepositStepProps';
 import { BpayInstructions } from './BpayInstructions';
-import { transferBlocks } from './transferBlocks';
+import { buildInstructionBlocks } from './buildInstructionBlocks';
 import { getTransferInstructions } from './transferInstructions';
 
 /** A deposit by bank transfer: the user's bank is told where to send the money. */
@@ -18,7 +18,7 @@ export function Bank({ state, ...step }: DepositStepProps) {
   const { lang } = useLocale();
   const user = useCurrentUser();
   const division = user?.division_id;
-  const account = destinationOf(state);
+  const account = getDestinationAccount(state);
   const instructions = getTransferInstructions(useDivisionConfig(), division, account.currency);
   return (
     <DepositInstructions
@@ -37,7 +37,7 @@ export function Bank({ state, ...step }: DepositStepProps) {
       }
       blocks={
         instructions &&
-        transferBlocks({
+        buildInstructionBlocks({
           lang,
           division,
           instructions,

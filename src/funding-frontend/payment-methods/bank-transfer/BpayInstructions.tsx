@@ -3,7 +3,7 @@ import { useLocale } from '~/design-system';
 import { GridBasis, Text, TextSize, TextVariant, TextWeight } from '~/design-system/funding';
 import { useDivisionConfig } from '../../core/user/DivisionConfigProvider';
 import { message } from '../../translations';
-import { NoInstructions } from '../instructions/NoInstructions';
+import { MissingInstructionsMessage } from '../instructions/MissingInstructionsMessage';
 import { InlineLink } from '../../core/ui/InlineLink';
 
 /** Australians can also pay as they pay their bills. */
@@ -28,7 +28,7 @@ export function BpayInstructions() {
           </Text>
         </>
       ) : (
-        <NoInstructions />
+        <MissingInstructionsMessage />
       )}
     </View>
   );

@@ -22,7 +22,7 @@ const sendSwiftOrSepaToKel = message(
 );
 const sendChapsOrBacs = message('BankDepositInstructions.transferInformation.action.sendChapsOrBacs');
 const sendChapsBacsOrFaster = message('BankDepositInstructions.transferInformation.action.sendChapsOrBacs_KEL_GBP');
-const forInternationalWires = message('BankDepositInstructions.transferInformation.labels.intermediaryBankSwiftNote');
+const internationalWiresNote = message('BankDepositInstructions.transferInformation.labels.intermediaryBankSwiftNote');
 
 type Row = {
   action: FundingMessage;
@@ -30,30 +30,30 @@ type Row = {
   fromAbroad?: FundingMessage;
   intermediaryNote?: FundingMessage;
 };
-type Rows = { usual: Row } & { [currency in WireCurrency]?: Row };
+type InstructionsByCurrency = { fallback: Row } & { [currency in WireCurrency]?: Row };
 
-const american: Rows = {
-  usual: { action: sendSwift },
+const americanInstructions: InstructionsByCurrency = {
+  fallback: { action: sendSwift },
   EUR: { action: sendSwiftOrSepa },
   GBP: { action: sendChapsOrBacs, fromAbroad: sendSwift },
 };
-const singaporean: Rows = { usual: { action: sendSwift } };
+const singaporeanInstructions: InstructionsByCurrency = { fallback: { action: sendSwift } };
 
 /** How the user's bank is to send the money. Divisions that aren't listed take no bank transfers. */
-const rows: { [division in FundingDivision]?: Rows } = {
+const rows: { [division in FundingDivision]?: InstructionsByCurrency } = {
   [FundingDivision.KEL]: {
-    usual: { action: sendSwiftBankTransfer },
+    fallback: { action: sendSwiftBankTransfer },
     EUR: { action: sendSwiftOrSepaToKel },
     GBP: { action: sendChapsBacsOrFaster, fromAbroad: sendSwiftBankTransfer },
   },
-  [FundingDivision.KC]: american,
-  [FundingDivision.VOD]: american,
-  [FundingDivision.KAP]: singaporean,
-  [FundingDivision.KAPCFD]: singaporean,
-  [FundingDivision.KAU]: { usual: { action: sendSwift }, EUR: { action: sendSwiftOrSepa } },
+  [FundingDivision.KC]: americanInstructions,
+  [FundingDivision.VOD]: americanInstructions,
+  [FundingDivision.KAP]: singaporeanInstructions,
+  [FundingDivision.KAPCFD]: singaporeanInstructions,
+  [FundingDivision.KAU]: { fallback: { action: sendSwift }, EUR: { action: sendSwiftOrSepa } },
   [FundingDivision.KCAN]: {
-    usual: { action: sendSwift },
-    CAD: { action: sendSwift, intermediaryNote: forInternationalWires },
+    fallback: { action: sendSwift },
+    CAD: { action: sendSwift, intermediaryNote: internationalWiresNote },
     GBP: { action: sendChapsBacsOrFaster, fromAbroad: sendSwiftBankTransfer },
   },
 };
@@ -67,7 +67,7 @@ export function getTransferInstructions(
   const ofDivision = rows[division as FundingDivision];
   const entry = config?.paymentMethods?.wire?.[currency as WireCurrency];
   if (!ofDivision || !entry) return undefined;
-  const { action, fromAbroad, intermediaryNote } = ofDivision[currency as WireCurrency] ?? ofDivision.usual;
+  const { action, fromAbroad, intermediaryNote } = ofDivision[currency as WireCurrency] ?? ofDivision.fallback;
   const { alternateInfo, bankSwiftNote: _, ...details } = entry;
   if (!fromAbroad)
     return {

@@ -6,14 +6,14 @@ import { useAnalytics } from '../../core/analytics/AnalyticsProvider';
 import { events } from '../../core/analytics/events';
 import { useErrorHandling } from '../../core/errors/useErrorHandling';
 import { commonMessages } from '../../core/locales/commonMessages';
-import { InstantMessage } from '../../core/notices/InstantMessage';
-import { InstantMessageType } from '../../core/notices/instantMessages';
+import { InstantMessage } from '../../core/notifications/InstantMessage';
+import { InstantMessageType } from '../../core/notifications/instantMessages';
 import { useDivisionConfig } from '../../core/user/DivisionConfigProvider';
 import { BackButton } from '../../ui-kit/BackButton';
-import { CardAmount, isCardAmountValid } from '../card-payment/CardAmount';
+import { CardAmountField, isCardAmountValid } from '../card-payment/CardAmountField';
 import { CreditCardStep } from '../state/creditCardPayment';
 import { ContinueButton } from '../steps/ContinueButton';
-import { type DepositStepProps, destinationOf } from '../steps/DepositStepProps';
+import { type DepositStepProps, getDestinationAccount } from '../steps/DepositStepProps';
 import { BraintreeDropin } from './BraintreeDropin';
 import { ConfirmBraintreeDepositModal } from './ConfirmDeposit';
 
@@ -23,7 +23,7 @@ export function BraintreeDeposit({ state, dispatch, depositLimit }: DepositStepP
   const { track } = useAnalytics();
   const { displayErrorMessage } = useErrorHandling();
   const isOneStep = useDivisionConfig()?.oneStepDepositFlow;
-  const account = destinationOf(state);
+  const account = getDestinationAccount(state);
   const { selectedPaymentMethod } = state.depositDetails;
   const { amount, remainingContribution, currentStep, nonce } = state.creditCardPayment;
   const isValid = isCardAmountValid(amount, remainingContribution);
@@ -36,7 +36,7 @@ export function BraintreeDeposit({ state, dispatch, depositLimit }: DepositStepP
       {currentStep === CreditCardStep.CONFIRM && (
         <ConfirmBraintreeDepositModal key={nonce} state={state} dispatch={dispatch} />
       )}
-      <CardAmount
+      <CardAmountField
         state={state}
         depositLimit={depositLimit}
         method="braintree"

@@ -3,13 +3,13 @@ import { Text } from '~/design-system/funding';
 import { LoadFailed } from '~/page-kit';
 import { CardFrame, type ProcessedCard } from '~/platform/cardProcessor';
 import { useDivisionConfig } from '../../core/user/DivisionConfigProvider';
-import { hasConfirmedProfile } from '../card-payment/cardRules';
-import { useProcessorLocale } from '../card-payment/useProcessorLocale';
+import { hasConfirmedCardProfile } from '../card-payment/cardRules';
+import { useCardProcessorLocale } from '../card-payment/useCardProcessorLocale';
 import { useDepositConfig } from '../DepositConfig';
 import { type CreditCardPaymentState } from '../state/creditCardPayment';
 import { type DepositState } from '../state/depositState';
 import { ContinueButton } from '../steps/ContinueButton';
-import { destinationOf } from '../steps/DepositStepProps';
+import { getDestinationAccount } from '../steps/DepositStepProps';
 
 type Props = {
   state: DepositState;
@@ -24,15 +24,15 @@ type Props = {
 export function BraintreeDropin({ state, isAmountNotValid, onSubmit, onVerificationFailed, ...props }: Props) {
   const { isHalvixMode } = useDepositConfig();
   const holderRequired = useDivisionConfig()?.paymentMethods?.creditCard?.cardholderNameRequired;
-  const locale = useProcessorLocale();
+  const locale = useCardProcessorLocale();
   const [hasFailed, setHasFailed] = useState(false);
   /** It was entered while the amount could not be paid. */
   const [waiting, setWaiting] = useState<ProcessedCard>();
   const { token, amount, cardProfiles } = state.creditCardPayment;
-  const { currency } = destinationOf(state);
+  const { currency } = getDestinationAccount(state);
 
   const submit = ({ brand: cardType, lastFour, expiryMonth, expiryYear, deviceData, ...card }: ProcessedCard) => {
-    if (cardProfiles && !hasConfirmedProfile({ ...card, lastFour }, cardProfiles)) return onVerificationFailed();
+    if (cardProfiles && !hasConfirmedCardProfile({ ...card, lastFour }, cardProfiles)) return onVerificationFailed();
     const cardDetails = { cardType, lastFour, expirationMonth: expiryMonth, expirationYear: expiryYear };
     return onSubmit({ cardDetails, nonce: card.token, deviceData: deviceData ?? null });
   };

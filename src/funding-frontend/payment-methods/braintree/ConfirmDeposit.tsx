@@ -2,32 +2,32 @@ import { ModalSize } from '~/design-system/funding';
 import { useNavigate, useResponsive } from '~/page-kit';
 import { useAnalytics } from '../../core/analytics/AnalyticsProvider';
 import { events } from '../../core/analytics/events';
-import { WithNotices } from '../../core/errors/WithNotices';
+import { OverlayNotificationsProvider } from '../../core/errors/OverlayNotificationsProvider';
 import { useDivisionConfig } from '../../core/user/DivisionConfigProvider';
 import { ConfirmPage } from '../../flow/ConfirmPage';
 import { usePayment } from '../../flow/usePayment';
 import { FundingModal } from '../../ui-kit/FundingModal';
-import { isUnverified } from '../card-payment/cardRules';
-import { CardSummary } from '../card-payment/CardSummary';
-import { type DepositStepProps, destinationOf } from '../steps/DepositStepProps';
-import { paidCard } from './paidCard';
+import { isCardUnverifiedError } from '../card-payment/cardRules';
+import { CardDepositSummary } from '../card-payment/CardDepositSummary';
+import { type DepositStepProps, getDestinationAccount } from '../steps/DepositStepProps';
+import { getPaidCard } from './getPaidCard';
 import { useBraintree } from './useBraintree';
 
 type Props = Pick<DepositStepProps, 'state' | 'dispatch'>;
 
 /** Sends the deposit. A card that has to be shown first leads to the page for that. */
-function useCardDeposit({ state, dispatch }: Props) {
+function useConfirmBraintreeDeposit({ state, dispatch }: Props) {
   const { track } = useAnalytics();
   const navigate = useNavigate();
   const { createBraintreeDeposit } = useBraintree();
   const isAdvanced = !!useDivisionConfig()?.paymentMethods?.creditCard?.advancedDataCollectorEnabled;
   const payment = usePayment(createBraintreeDeposit, (error) => {
-    if (isUnverified(error)) navigate('/card-profiles');
-    return isUnverified(error);
+    if (isCardUnverifiedError(error)) navigate('/card-profiles');
+    return isCardUnverifiedError(error);
   });
   const confirm = async () => {
     const { amount = 0, nonce, deviceData } = state.creditCardPayment;
-    const outcome = await payment.pay({ amount, nonce, deviceData, account: destinationOf(state), isAdvanced });
+    const outcome = await payment.pay({ amount, nonce, deviceData, account: getDestinationAccount(state), isAdvanced });
     if (outcome.kind !== 'done') return;
     dispatch({ type: 'CC_SHOW_COMPLETE_DEPOSIT' });
     void track(events.BRAINTREE_COMPLETED);
@@ -39,11 +39,11 @@ export function ConfirmDeposit(props: Props) {
   const { state, dispatch } = props;
   return (
     <ConfirmPage
-      {...useCardDeposit(props)}
+      {...useConfirmBraintreeDeposit(props)}
       onBack={() => dispatch({ type: 'GO_BACK' })}
       onCancel={() => dispatch({ type: 'RESET' })}
     >
-      <CardSummary state={state} amount={state.creditCardPayment.amount} card={paidCard(state)} />
+      <CardDepositSummary state={state} amount={state.creditCardPayment.amount} card={getPaidCard(state)} />
     </ConfirmPage>
   );
 }
@@ -51,21 +51,21 @@ export function ConfirmDeposit(props: Props) {
 /** The same over the card's form, where choice and payment stand side by side. Only its buttons close it. */
 export const ConfirmBraintreeDepositModal = (props: Props) => (
   <FundingModal visible requestCloseDisabled size={ModalSize.Medium} showCloseButton={false} onClose={() => undefined}>
-    <WithNotices>
-      <ConfirmInDialog {...props} />
-    </WithNotices>
+    <OverlayNotificationsProvider>
+      <ConfirmDepositDialogContent {...props} />
+    </OverlayNotificationsProvider>
   </FundingModal>
 );
 
-function ConfirmInDialog(props: Props) {
+function ConfirmDepositDialogContent(props: Props) {
   const { state, dispatch } = props;
   const { isSmallOrLess } = useResponsive();
-  const deposit = useCardDeposit(props);
+  const deposit = useConfirmBraintreeDeposit(props);
   // The form would let a payment of unknown outcome be sent again.
   const cancel = () => dispatch({ type: deposit.state === 'unknown' ? 'RESET' : 'GO_BACK' });
   return (
     <ConfirmPage {...deposit} isWide={!isSmallOrLess} onCancel={cancel}>
-      <CardSummary state={state} amount={state.creditCardPayment.amount} card={paidCard(state)} isInDialog />
+      <CardDepositSummary state={state} amount={state.creditCardPayment.amount} card={getPaidCard(state)} isInDialog />
     </ConfirmPage>
   );
 }

@@ -5,7 +5,7 @@ import { LoadFailed } from '~/page-kit';
 import { CardProfileStatus } from '../../bank-accounts/card-profiles/cardProfile';
 import { useCardProfiles } from '../../bank-accounts/card-profiles/useCardProfiles';
 import { VerifyCard } from '../../bank-accounts/card-profiles/VerifyCard';
-import { FeatureType } from '../../bank-accounts/records/features';
+import { FeatureType } from '../../bank-accounts/records/featureTypes';
 import { events } from '../../core/analytics/events';
 import { GTM } from '../../core/analytics/GTM';
 import { LoadingPage } from '../../core/pages/LoadingPage';
@@ -13,15 +13,15 @@ import { useChangeVisiblity } from '../../core/ui/ChangeVisibilityProvider';
 import { useDivisionConfig } from '../../core/user/DivisionConfigProvider';
 import { CompletePage } from '../../flow/CompletePage';
 import { BackButton } from '../../ui-kit/BackButton';
-import { PrintID } from '../../ui-kit/LastPageButtons';
-import { CardSummary } from '../card-payment/CardSummary';
-import { useCardLoad } from '../card-payment/useCardLoad';
+import { PrintID } from '../../ui-kit/CompletePageButtons';
+import { CardDepositSummary } from '../card-payment/CardDepositSummary';
+import { useLoadCardData } from '../card-payment/useLoadCardData';
 import { CreditCardStep } from '../state/creditCardPayment';
-import { type DepositStepProps, destinationOf } from '../steps/DepositStepProps';
-import { useLastPage } from '../steps/useLastPage';
+import { type DepositStepProps, getDestinationAccount } from '../steps/DepositStepProps';
+import { useCompletePageProps } from '../steps/useCompletePageProps';
 import { BraintreeDeposit } from './BraintreeDeposit';
 import { ConfirmDeposit } from './ConfirmDeposit';
-import { paidCard } from './paidCard';
+import { getPaidCard } from './getPaidCard';
 import { useBraintree } from './useBraintree';
 
 const steps = {
@@ -44,13 +44,13 @@ export function CreditCardDeposit(props: DepositStepProps) {
 
 /** Loads what the processor's form and the limits need. */
 function DebitCardInit({ state, dispatch }: DepositStepProps) {
-  const { currency } = destinationOf(state);
+  const { currency } = getDestinationAccount(state);
   const isCardProfilesEnabled = !!useDivisionConfig()?.paymentMethods?.creditCard?.isCardProfilesEnabled;
   const { getBraintreeClientToken, getBraintreeRemainingContribution } = useBraintree();
   const { getCardProfiles } = useCardProfiles();
   const hasMonthlyLimit = !!state.depositDetails.allPaymentMethods?.braintree?.[currency]?.monthly_limit;
 
-  const { data, failed, retry } = useCardLoad(async () => {
+  const { data, failed, retry } = useLoadCardData(async () => {
     const [token, remainingContribution, cardProfiles] = await Promise.all([
       getBraintreeClientToken(currency),
       hasMonthlyLimit ? getBraintreeRemainingContribution() : undefined,
@@ -99,7 +99,7 @@ function BraintreeVerifyCard({ state: { creditCardPayment }, dispatch }: Deposit
 }
 
 function CompleteDeposit({ state, dispatch }: DepositStepProps) {
-  const { gtm, again, leaveProperties } = useLastPage({ state, dispatch });
+  const { gtm, again, leaveProperties } = useCompletePageProps({ state, dispatch });
   const { amount, cardDetails } = state.creditCardPayment;
   return (
     <CompletePage
@@ -109,7 +109,7 @@ function CompleteDeposit({ state, dispatch }: DepositStepProps) {
       again={again(events.CC_DEPOSIT_AGAIN)}
       leaveProperties={leaveProperties}
     >
-      <CardSummary state={state} amount={amount} card={paidCard(state)} done />
+      <CardDepositSummary state={state} amount={amount} card={getPaidCard(state)} done />
     </CompletePage>
   );
 }

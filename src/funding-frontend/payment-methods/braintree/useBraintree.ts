@@ -1,7 +1,7 @@
 import { CacheKey } from '../../core/api/CacheProvider';
 import { useAjax } from '../../core/api/useAjax';
-import { proven } from '../steps/proven';
-import { type BraintreeDeposit, depositBody } from './depositBody';
+import { requirePaymentId } from '../steps/requirePaymentId';
+import { type BraintreeDeposit, buildBraintreeDepositBody } from './buildBraintreeDepositBody';
 
 /** Deposits by card through Braintree. */
 export function useBraintree() {
@@ -13,8 +13,8 @@ export function useBraintree() {
     getBraintreeRemainingContribution: async () =>
       (await get<{ remainingContribution?: number }>(`${path}/remaining_contribution`))?.remainingContribution,
     createBraintreeDeposit: async (deposit: BraintreeDeposit) =>
-      proven(
-        await post<{ id?: number | string } | undefined>(`${path}/deposits`, depositBody(deposit), {
+      requirePaymentId(
+        await post<{ id?: number | string } | undefined>(`${path}/deposits`, buildBraintreeDepositBody(deposit), {
           keysToRefresh: [CacheKey.ACCOUNTS],
         }),
       ),

@@ -3,17 +3,17 @@ import { GridBasis, Text, TextSize, TextVariant, TextWeight } from '~/design-sys
 import { parseCardNumber } from '../../bank-accounts/card-profiles/cardNumber';
 import { getVendor } from '../../ui-kit/card-brands/cardVendors';
 import { CreditCardVendor } from '../../ui-kit/card-brands/CreditCardVendor';
-import { type SavedCard } from './savedCard';
+import { type SavedCard } from './SavedCard';
 
 type Props = { cardNumber: string; cardType: string; expiryDate: string };
 
 /** The card's last digits and its end. */
-const describeNumber = (number: string, expiryDate: string) =>
+const formatCardNumberAndExpiry = (number: string, expiryDate: string) =>
   `**** **** **** ${parseCardNumber(number).lastFour} - ${expiryDate}`;
 
 /** All that the row shows, for those who hear it. */
 export const describeCard = ({ card_number: number, card_type: type, expiry_date: expiryDate }: SavedCard) =>
-  [getVendor(type)?.name, describeNumber(number, expiryDate)].filter(Boolean).join(' ');
+  [getVendor(type)?.name, formatCardNumberAndExpiry(number, expiryDate)].filter(Boolean).join(' ');
 
 export const CardSelectorRow = ({ cardNumber, cardType, expiryDate }: Props) => (
   <View testID="cardSelectorRow" style={styles.row}>
@@ -26,7 +26,7 @@ export const CardSelectorRow = ({ cardNumber, cardType, expiryDate }: Props) => 
         {getVendor(cardType)?.name ?? ''}
       </Text>
       <Text size={TextSize.size12} variant={TextVariant.Secondary} numberOfLines={1}>
-        {describeNumber(cardNumber, expiryDate)}
+        {formatCardNumberAndExpiry(cardNumber, expiryDate)}
       </Text>
     </View>
   </View>

@@ -1,6 +1,6 @@
 import { type CardProfile, CardProfileStatus } from '../../bank-accounts/card-profiles/cardProfile';
 import { type FundingRequestError } from '../../core/api/AjaxHandler';
-import { type SavedCard } from './savedCard';
+import { type SavedCard } from './SavedCard';
 
 /** The cards that can be paid in the currency: the newest first, and of cards that look the same only that. */
 export function filterCards(cards: readonly SavedCard[], currency: string): SavedCard[] {
@@ -27,7 +27,7 @@ export const checkCardVerified = (card: SavedCard, cardProfiles?: readonly CardP
   );
 
 /** Whether the user has shown a new card to be theirs. */
-export const hasConfirmedProfile = (
+export const hasConfirmedCardProfile = (
   card: { firstSix?: string; lastFour?: string } | null,
   cardProfiles?: readonly CardProfile[] | null,
 ) =>
@@ -38,4 +38,4 @@ export const hasConfirmedProfile = (
   );
 
 /** The back end wants the card shown first. */
-export const isUnverified = ({ data }: FundingRequestError) => String(data?.code) === '1301';
+export const isCardUnverifiedError = ({ data }: FundingRequestError) => String(data?.code) === '1301';

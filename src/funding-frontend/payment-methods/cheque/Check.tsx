@@ -13,16 +13,16 @@ import { CAREDESK, CUSTOMER_SERVICE_PHONE } from '../../core/settings/constants'
 import { useDivisionConfig } from '../../core/user/DivisionConfigProvider';
 import { type InstructionBlock } from '../../flow/InstructionsPage';
 import { type FundingMessage, message } from '../../translations';
-import { PrintID } from '../../ui-kit/LastPageButtons';
-import { Strong } from '../../core/ui/InlineLink';
+import { PrintID } from '../../ui-kit/CompletePageButtons';
+import { BoldText } from '../../core/ui/InlineLink';
 import { DepositInstructions } from '../instructions/DepositInstructions';
-import { useFasterMethods } from '../instructions/useFasterMethods';
-import { type DepositStepProps, destinationOf } from '../steps/DepositStepProps';
+import { useFasterMethodsMessage } from '../instructions/useFasterMethodsMessage';
+import { type DepositStepProps, getDestinationAccount } from '../steps/DepositStepProps';
 
 /** A deposit by cheque: what to write on it, and where to mail it. */
 export function Check(step: DepositStepProps) {
-  const blocks = useCheckInstructions(destinationOf(step.state).display_account_id);
-  const faster = useFasterMethods(step, message('check.fasterDeposit'), message('check.fasterDepositOneLink'));
+  const blocks = useCheckInstructions(getDestinationAccount(step.state).display_account_id);
+  const faster = useFasterMethodsMessage(step, message('check.fasterDeposit'), message('check.fasterDepositOneLink'));
   return (
     <DepositInstructions
       {...step}
@@ -50,20 +50,20 @@ function useCheckInstructions(accountId: string): InstructionBlock[] | undefined
   const { beneficiary = [], bankAccount } = useDivisionConfig()?.paymentMethods?.check ?? {};
   const address = [beneficiary].flat().filter(Boolean);
   if (!address.length) return undefined;
-  const withBold = (text: FundingMessage, bold: string) => lang(text, { boldText: <Strong>{bold}</Strong> });
+  const withBold = (text: FundingMessage, bold: string) => lang(text, { boldText: <BoldText>{bold}</BoldText> });
   return [
     {
       heading: lang(message('check.instructions.header')),
       items: [
         {
           text: lang(message('check.instructions.toMakeChequeDeposit'), {
-            bankName: <Strong>{lang(message('check.instructions.singaporeBank'))}</Strong>,
+            bankName: <BoldText>{lang(message('check.instructions.singaporeBank'))}</BoldText>,
           }),
         },
         { step: lang(message('check.instructions.make.cheque.payable.to.torvek')) },
         { step: lang(message('check.instructions.processing.time')) },
         { step: withBold(message('check.instructions.make.checks.payable.to'), accountId) },
-        { text: <Strong>{address.join('\n')}</Strong> },
+        { text: <BoldText>{address.join('\n')}</BoldText> },
       ],
     },
     {

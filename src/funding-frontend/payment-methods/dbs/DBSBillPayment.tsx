@@ -3,17 +3,17 @@ import { InlineNotification, InlineNotificationStatus, InlineNotificationType } 
 import { events } from '../../core/analytics/events';
 import { GTM } from '../../core/analytics/GTM';
 import { message } from '../../translations';
-import { PrintID } from '../../ui-kit/LastPageButtons';
+import { PrintID } from '../../ui-kit/CompletePageButtons';
 import { getSelectedAccountType } from '../accounts/accountChecks';
 import { DepositInstructions } from '../instructions/DepositInstructions';
-import { useFasterMethods } from '../instructions/useFasterMethods';
-import { type DepositStepProps, destinationOf } from '../steps/DepositStepProps';
+import { useFasterMethodsMessage } from '../instructions/useFasterMethodsMessage';
+import { type DepositStepProps, getDestinationAccount } from '../steps/DepositStepProps';
 
 /** A deposit that the user pays as a bill. */
 export function DBSBillPayment(step: DepositStepProps) {
   const { lang } = useLocale();
-  const account = destinationOf(step.state);
-  const faster = useFasterMethods(
+  const account = getDestinationAccount(step.state);
+  const faster = useFasterMethodsMessage(
     step,
     message('dbs.payLahNotSupportedText'),
     message('dbs.payLahNotSupportedTextOneLink'),

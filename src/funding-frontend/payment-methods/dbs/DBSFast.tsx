@@ -4,17 +4,17 @@ import { GTM } from '../../core/analytics/GTM';
 import { commonMessages } from '../../core/locales/commonMessages';
 import { useDivisionConfig } from '../../core/user/DivisionConfigProvider';
 import { message } from '../../translations';
-import { PrintID } from '../../ui-kit/LastPageButtons';
+import { PrintID } from '../../ui-kit/CompletePageButtons';
 import { getSelectedAccountType } from '../accounts/accountChecks';
 import { DepositInstructions } from '../instructions/DepositInstructions';
-import { type DepositStepProps, destinationOf } from '../steps/DepositStepProps';
-import { useLimitLine } from './useLimitLine';
+import { type DepositStepProps, getDestinationAccount } from '../steps/DepositStepProps';
+import { useMaximumDepositNote } from './useMaximumDepositNote';
 
 /** A deposit by a FAST transfer from a bank in Singapore. */
 export function DBSFast(step: DepositStepProps) {
   const { lang } = useLocale();
-  const account = destinationOf(step.state);
-  const limit = useLimitLine(step.state);
+  const account = getDestinationAccount(step.state);
+  const limit = useMaximumDepositNote(step.state);
   const bank = useDivisionConfig()?.paymentMethods?.dbsFast;
   const rows = [
     { label: commonMessages.transferSummaryTransferReference, value: account.display_account_id },

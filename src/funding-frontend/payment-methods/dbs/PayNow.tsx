@@ -7,28 +7,28 @@ import {
   TextSize,
   TextVariant,
 } from '~/design-system/funding';
-import { usePlace } from '~/page-kit';
+import { useHostType } from '~/page-kit';
 import { browser } from '~/platform/browser';
 import { events } from '../../core/analytics/events';
 import { GTM } from '../../core/analytics/GTM';
 import { useDivisionConfig } from '../../core/user/DivisionConfigProvider';
 import { type InstructionBlock } from '../../flow/InstructionsPage';
 import { type FundingMessage, message } from '../../translations';
-import { PrintID } from '../../ui-kit/LastPageButtons';
+import { PrintID } from '../../ui-kit/CompletePageButtons';
 import { getSelectedAccountType } from '../accounts/accountChecks';
-import { Strong } from '../../core/ui/InlineLink';
+import { BoldText } from '../../core/ui/InlineLink';
 import { DepositInstructions } from '../instructions/DepositInstructions';
-import { type DepositStepProps, destinationOf } from '../steps/DepositStepProps';
-import { PaymentCode } from './PaymentCode';
-import { useLimitLine } from './useLimitLine';
+import { type DepositStepProps, getDestinationAccount } from '../steps/DepositStepProps';
+import { PayNowQrCode } from './PayNowQrCode';
+import { useMaximumDepositNote } from './useMaximumDepositNote';
 
 /** A deposit by PayNow, or by a QR code that the user's banking app reads. */
 export function PayNow(step: DepositStepProps) {
   const { lang } = useLocale();
-  const account = destinationOf(step.state);
-  const limit = useLimitLine(step.state);
+  const account = getDestinationAccount(step.state);
+  const limit = useMaximumDepositNote(step.state);
   const { partyName, uniqueEntityNumber } = useDivisionConfig()?.paymentMethods?.paynow ?? {};
-  const isPhone = usePlace() === 'phone' || browser.phoneSystem() !== undefined;
+  const isPhone = useHostType() === 'phone' || browser.getMobileOS() !== undefined;
 
   const accountType = getSelectedAccountType(account);
   const small = (text: FundingMessage) => ({
@@ -42,9 +42,9 @@ export function PayNow(step: DepositStepProps) {
 
   const getBlocks = (party: string, entityNumber: string): InstructionBlock[] => {
     const checkParty = {
-      step: lang(message('dbs.payNow.payNowAndQRCodeInstructions3'), { partyName: <Strong>{party}</Strong> }),
+      step: lang(message('dbs.payNow.payNowAndQRCodeInstructions3'), { partyName: <BoldText>{party}</BoldText> }),
     };
-    const code = { text: <PaymentCode accountId={account.display_account_id} canBeSaved={isPhone} /> };
+    const code = { text: <PayNowQrCode accountId={account.display_account_id} canBeSaved={isPhone} /> };
     return [
       {
         heading: lang(message('dbs.payNow.instructions')),

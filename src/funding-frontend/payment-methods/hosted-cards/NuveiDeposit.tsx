@@ -2,41 +2,41 @@ import { events } from '../../core/analytics/events';
 import { GTM } from '../../core/analytics/GTM';
 import { useAnalytics } from '../../core/analytics/AnalyticsProvider';
 import { CompletePage } from '../../flow/CompletePage';
-import { PrintID } from '../../ui-kit/LastPageButtons';
+import { PrintID } from '../../ui-kit/CompletePageButtons';
 import { filterNuveiAccounts } from '../card-payment/cardRules';
-import { CardSummary } from '../card-payment/CardSummary';
+import { CardDepositSummary } from '../card-payment/CardDepositSummary';
 import { useDepositConfig } from '../DepositConfig';
 import { NuveiStep } from '../state/otherPayments';
 import { type DepositStepProps } from '../steps/DepositStepProps';
-import { useLastPage } from '../steps/useLastPage';
-import { CardForm } from './CardForm';
-import { NuveiConfirm } from './NuveiConfirm';
-import { savedNuveiCard } from './savedNuveiCard';
-import { useDepositMoves } from './useDepositMoves';
+import { useCompletePageProps } from '../steps/useCompletePageProps';
+import { CardDepositForm } from './CardDepositForm';
+import { NuveiConfirmStep } from './NuveiConfirmStep';
+import { getSavedNuveiCard } from './getSavedNuveiCard';
+import { useDepositStepNavigation } from './useDepositStepNavigation';
 import { useNuvei } from './useNuvei';
-import { WebHostedDeposit } from './WebHostedDeposit';
+import { WebViewCardDeposit } from './WebViewCardDeposit';
 
 const steps = {
-  [NuveiStep.INIT]: NuveiInit,
-  [NuveiStep.CONFIRM]: NuveiConfirm,
-  [NuveiStep.COMPLETE]: NuveiComplete,
+  [NuveiStep.INIT]: NuveiInitStep,
+  [NuveiStep.CONFIRM]: NuveiConfirmStep,
+  [NuveiStep.COMPLETE]: NuveiCompleteStep,
 };
 
 /** A deposit by card through Nuvei. The app leaves it to the portal's page. */
 export function NuveiDeposit(props: DepositStepProps) {
   const { isHalvixMode } = useDepositConfig();
-  if (isHalvixMode) return <WebHostedDeposit {...props} processor="nuvei" />;
+  if (isHalvixMode) return <WebViewCardDeposit {...props} processor="nuvei" />;
   const Step = steps[props.state.nuveiPayment.currentStep];
   return <Step {...props} />;
 }
 
-function NuveiInit({ state, depositLimit }: DepositStepProps) {
-  const { move } = useDepositMoves();
+function NuveiInitStep({ state, depositLimit }: DepositStepProps) {
+  const { move } = useDepositStepNavigation();
   const { track } = useAnalytics();
   const client = useNuvei();
   const { amount, selectedCard } = state.nuveiPayment;
   return (
-    <CardForm
+    <CardDepositForm
       state={state}
       depositLimit={depositLimit}
       method="nuvei"
@@ -57,8 +57,8 @@ function NuveiInit({ state, depositLimit }: DepositStepProps) {
   );
 }
 
-function NuveiComplete({ state, dispatch }: DepositStepProps) {
-  const { gtm, again, leaveProperties } = useLastPage({ state, dispatch });
+function NuveiCompleteStep({ state, dispatch }: DepositStepProps) {
+  const { gtm, again, leaveProperties } = useCompletePageProps({ state, dispatch });
   const { amount } = state.nuveiPayment;
   return (
     <CompletePage
@@ -68,7 +68,7 @@ function NuveiComplete({ state, dispatch }: DepositStepProps) {
       again={again(events.NUVEI_DEPOSIT_AGAIN)}
       leaveProperties={leaveProperties}
     >
-      <CardSummary state={state} amount={amount} card={savedNuveiCard(state.nuveiPayment)} done />
+      <CardDepositSummary state={state} amount={amount} card={getSavedNuveiCard(state.nuveiPayment)} done />
     </CompletePage>
   );
 }

@@ -1,35 +1,35 @@
 import { events } from '../../core/analytics/events';
 import { GTM } from '../../core/analytics/GTM';
 import { CompletePage } from '../../flow/CompletePage';
-import { PrintID } from '../../ui-kit/LastPageButtons';
-import { CardSummary } from '../card-payment/CardSummary';
+import { PrintID } from '../../ui-kit/CompletePageButtons';
+import { CardDepositSummary } from '../card-payment/CardDepositSummary';
 import { useDepositConfig } from '../DepositConfig';
 import { SpreedlyStep } from '../state/spreedlyPayment';
 import { type DepositStepProps } from '../steps/DepositStepProps';
-import { useLastPage } from '../steps/useLastPage';
-import { SpreedlyConfirm } from './SpreedlyConfirm';
-import { SpreedlyInit } from './SpreedlyInit';
-import { spreedlyCard } from './spreedlyRules';
-import { SpreedlyVerify } from './SpreedlyVerify';
-import { WebHostedDeposit } from './WebHostedDeposit';
+import { useCompletePageProps } from '../steps/useCompletePageProps';
+import { SpreedlyConfirmStep } from './SpreedlyConfirmStep';
+import { SpreedlyInitStep } from './SpreedlyInitStep';
+import { getSpreedlyCard } from './spreedlyRules';
+import { SpreedlyVerifyCardStep } from './SpreedlyVerifyCardStep';
+import { WebViewCardDeposit } from './WebViewCardDeposit';
 
 const steps = {
-  [SpreedlyStep.INIT]: SpreedlyInit,
-  [SpreedlyStep.VERIFY]: SpreedlyVerify,
-  [SpreedlyStep.CONFIRM]: SpreedlyConfirm,
-  [SpreedlyStep.COMPLETE]: SpreedlyComplete,
+  [SpreedlyStep.INIT]: SpreedlyInitStep,
+  [SpreedlyStep.VERIFY]: SpreedlyVerifyCardStep,
+  [SpreedlyStep.CONFIRM]: SpreedlyConfirmStep,
+  [SpreedlyStep.COMPLETE]: SpreedlyCompleteStep,
 };
 
 /** A deposit by card through Spreedly. The app leaves it to the portal's page. */
 export function SpreedlyDeposit(props: DepositStepProps) {
   const { isHalvixMode } = useDepositConfig();
-  if (isHalvixMode) return <WebHostedDeposit {...props} processor="spreedly" />;
+  if (isHalvixMode) return <WebViewCardDeposit {...props} processor="spreedly" />;
   const Step = steps[props.state.spreedlyPayment.currentStep];
   return <Step {...props} />;
 }
 
-function SpreedlyComplete({ state, dispatch }: DepositStepProps) {
-  const { gtm, again, leaveProperties } = useLastPage({ state, dispatch });
+function SpreedlyCompleteStep({ state, dispatch }: DepositStepProps) {
+  const { gtm, again, leaveProperties } = useCompletePageProps({ state, dispatch });
   const { amount } = state.spreedlyPayment;
   return (
     <CompletePage
@@ -39,7 +39,7 @@ function SpreedlyComplete({ state, dispatch }: DepositStepProps) {
       again={again(events.SPREEDLY_DEPOSIT_AGAIN)}
       leaveProperties={leaveProperties}
     >
-      <CardSummary state={state} amount={amount} card={spreedlyCard(state.spreedlyPayment)} done />
+      <CardDepositSummary state={state} amount={amount} card={getSpreedlyCard(state.spreedlyPayment)} done />
     </CompletePage>
   );
 }

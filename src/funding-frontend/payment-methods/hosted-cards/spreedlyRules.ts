@@ -1,23 +1,26 @@
 import { type CardProfile } from '../../bank-accounts/card-profiles/cardProfile';
-import { checkCardVerified, hasConfirmedProfile } from '../card-payment/cardRules';
+import { checkCardVerified, hasConfirmedCardProfile } from '../card-payment/cardRules';
 import { type DepositAction } from '../state/depositState';
 import { type SpreedlyPaymentState } from '../state/spreedlyPayment';
 
-type ChosenCard = Pick<SpreedlyPaymentState, 'spreedlySelectedCard' | 'cardDetails'>;
+type SelectedCard = Pick<SpreedlyPaymentState, 'spreedlySelectedCard' | 'cardDetails'>;
 
 /** Whether the user has shown the card to be theirs; no division that keeps no profiles asks for that. */
-export function isCardShown({ spreedlySelectedCard: saved, cardDetails }: ChosenCard, profiles?: CardProfile[] | null) {
+export function isCardVerified(
+  { spreedlySelectedCard: saved, cardDetails }: SelectedCard,
+  profiles?: CardProfile[] | null,
+) {
   if (profiles === null) return true;
-  return saved ? checkCardVerified(saved, profiles) : hasConfirmedProfile(cardDetails, profiles);
+  return saved ? checkCardVerified(saved, profiles) : hasConfirmedCardProfile(cardDetails, profiles);
 }
 
 /** Leads to the confirmation with that card. */
-export const paymentWith = ({ spreedlySelectedCard: saved }: ChosenCard): DepositAction => ({
+export const getConfirmDepositAction = ({ spreedlySelectedCard: saved }: SelectedCard): DepositAction => ({
   type: saved ? 'SPREEDLY_SHOW_CONFIRM_DEPOSIT' : 'SPREEDLY_SHOW_CONFIRM_DEPOSIT_WITH_NEW_CARD',
 });
 
 /** What is told of the chosen card, and what lets it pay. */
-export function spreedlyCard({ spreedlySelectedCard: saved, cardDetails }: ChosenCard) {
+export function getSpreedlyCard({ spreedlySelectedCard: saved, cardDetails }: SelectedCard) {
   return saved
     ? { brand: saved.card_type, lastFour: saved.card_number.slice(-4), savedCardId: saved.account_id }
     : { brand: cardDetails?.cardType, lastFour: cardDetails?.lastFour, token: cardDetails?.token };

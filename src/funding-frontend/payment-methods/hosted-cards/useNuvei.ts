@@ -1,15 +1,15 @@
 import { CacheKey } from '../../core/api/CacheProvider';
 import { useAjax } from '../../core/api/useAjax';
-import { type SavedCard } from '../card-payment/savedCard';
+import { type SavedCard } from '../card-payment/SavedCard';
 
-type Init = { amount: number; currency: string; accountId: number; savedCardId?: number | string };
+type NuveiOrder = { amount: number; currency: string; accountId: number; savedCardId?: number | string };
 
 /** Deposits by card through Nuvei, whose own frame takes the money. */
 export function useNuvei() {
   const { get, post } = useAjax();
   const path = '/api/v1/nuvei';
 
-  async function createInitialNuveiDeposit({ amount, currency, accountId, savedCardId }: Init) {
+  async function createInitialNuveiDeposit({ amount, currency, accountId, savedCardId }: NuveiOrder) {
     const body = {
       amount: String(amount),
       currency,
@@ -30,7 +30,7 @@ export function useNuvei() {
       (await get<{ remainingContribution?: number }>(`${path}/remaining-contribution`))?.remainingContribution,
 
     /** Gives what opens the frame. No money has moved then. */
-    openOrder: async (deposit: Init) => {
+    openOrder: async (deposit: NuveiOrder) => {
       const transferId = await createInitialNuveiDeposit(deposit);
       const { amount, currency } = deposit;
       const session = transferId && (await openOrderStartSession({ amount: String(amount), currency, transferId }));

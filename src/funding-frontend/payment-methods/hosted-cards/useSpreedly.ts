@@ -1,10 +1,10 @@
 import { browser } from '~/platform/browser';
 import { CacheKey } from '../../core/api/CacheProvider';
 import { useAjax } from '../../core/api/useAjax';
-import { type SavedCard } from '../card-payment/savedCard';
-import { declined, proven } from '../steps/proven';
+import { type SavedCard } from '../card-payment/SavedCard';
+import { createCardDeclinedError, requirePaymentId } from '../steps/requirePaymentId';
 
-type Init = {
+type SpreedlyDepositDetails = {
   amount: number;
   currency: string;
   accountId: number;
@@ -15,21 +15,22 @@ type Init = {
 };
 
 /** The question of the customer's bank, which has to be answered before the card pays. */
-export type Challenge = { id: number | string; token: string; address: string };
+export type BankChallenge = { id: number | string; token: string; address: string };
 
-type InitAnswer = {
+type InitResponse = {
   id?: number | string;
   spreedly_3ds2?: { state?: string; token?: string; challenge_url?: string };
 };
 
-const refreshed = { keysToRefresh: [CacheKey.ACCOUNTS] };
+const refreshOptions = { keysToRefresh: [CacheKey.ACCOUNTS] };
 
 /** Deposits by card through Spreedly. */
 export function useSpreedly() {
   const { get, post } = useAjax();
   const path = '/api/v1/spreedly';
 
-  const complete = (transactionToken: string) => post(`${path}/spreedly-complete`, { transactionToken }, refreshed);
+  const complete = (transactionToken: string) =>
+    post(`${path}/spreedly-complete`, { transactionToken }, refreshOptions);
   const getStatus = async (id: number | string) =>
     (await get<{ status?: string }>(`${path}/deposit-status/${encodeURIComponent(id)}`))?.status;
 
@@ -40,33 +41,33 @@ export function useSpreedly() {
       (await get<{ remainingContribution?: number }>(`${path}/remaining_contribution`))?.remainingContribution,
 
     /** Gives what still has to be asked; nothing when the card has paid. */
-    depositInit: async ({ amount, currency, accountId, brand, token, savedCardId }: Init) => {
+    depositInit: async ({ amount, currency, accountId, brand, token, savedCardId }: SpreedlyDepositDetails) => {
       const body = {
         amount: String(amount),
-        browser_info: JSON.stringify(browser.describe()),
+        browser_info: JSON.stringify(browser.getBrowserInfo()),
         currency,
         destination_account: { id: String(accountId) },
         brand,
         ...(token !== undefined && { payment_method_token: token }),
         ...(savedCardId !== undefined && { spreedly_account_id: savedCardId }),
       };
-      const { id, spreedly_3ds2: secure } = proven(
-        await post<InitAnswer | undefined>(`${path}/deposit-init`, body, refreshed),
+      const { id, spreedly_3ds2: secure } = requirePaymentId(
+        await post<InitResponse | undefined>(`${path}/deposit-init`, body, refreshOptions),
       );
       if (secure?.state === 'succeeded') return undefined;
       if (secure?.state !== 'pending' || !secure.token || !secure.challenge_url)
         throw new Error('The answer does not tell what became of the deposit');
-      return { id, token: secure.token, address: secure.challenge_url } as Challenge;
+      return { id, token: secure.token, address: secure.challenge_url } as BankChallenge;
     },
 
     /** Ends a deposit whose question was answered. Only the status tells what became of it. */
-    finishDeposit: async ({ id, token }: Challenge) => {
+    finishDeposit: async ({ id, token }: BankChallenge) => {
       const status = await complete(token)
         .then(() => getStatus(id))
         .catch((cause: unknown) => {
           throw new Error('The status of the deposit is not known', { cause });
         });
-      if (status === 'declined') throw declined();
+      if (status === 'declined') throw createCardDeclinedError();
       if (status !== 'completed') throw new Error(`The deposit is left as "${status}"`);
     },
   };

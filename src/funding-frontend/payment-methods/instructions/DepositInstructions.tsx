@@ -1,12 +1,12 @@
 import { type ReactNode } from 'react';
 import { type InstructionBlock, InstructionsPage } from '../../flow/InstructionsPage';
-import { type PrintID } from '../../ui-kit/LastPageButtons';
+import { type PrintID } from '../../ui-kit/CompletePageButtons';
 import { useDepositConfig } from '../DepositConfig';
 import { DepositLimits } from '../limits/DepositLimits';
 import { type DepositStepProps } from '../steps/DepositStepProps';
-import { useLastPage } from '../steps/useLastPage';
+import { useCompletePageProps } from '../steps/useCompletePageProps';
 import { ImportantNoteDepositLimit } from './ImportantNoteDepositLimit';
-import { NoInstructions } from './NoInstructions';
+import { MissingInstructionsMessage } from './MissingInstructionsMessage';
 
 type Props = DepositStepProps & {
   printId: PrintID;
@@ -22,7 +22,7 @@ type Props = DepositStepProps & {
   after?: ReactNode;
 };
 
-const none: readonly InstructionBlock[] = [{ items: [{ text: <NoInstructions /> }] }];
+const none: readonly InstructionBlock[] = [{ items: [{ text: <MissingInstructionsMessage /> }] }];
 
 /** The one page of a deposit that is paid elsewhere. */
 export function DepositInstructions({
@@ -37,7 +37,7 @@ export function DepositInstructions({
   ...page
 }: Props) {
   const { showDepositLimit } = useDepositConfig();
-  const { gtm, again, leaveProperties } = useLastPage({ state, dispatch });
+  const { gtm, again, leaveProperties } = useCompletePageProps({ state, dispatch });
   return (
     <InstructionsPage
       {...page}

@@ -7,7 +7,7 @@ import { TransferMethod } from '../../core/accounts/TransferMethod';
 import { commonMessages } from '../../core/locales/commonMessages';
 import { useDivisionConfig } from '../../core/user/DivisionConfigProvider';
 import { type TransferMethodConfig } from '../methods/TransferMethodConfig';
-import { type DepositLimit, isNearLimit } from './useDeposit';
+import { type DepositLimit, isNearDepositLimit } from './useDeposit';
 import { WhatIsDepositLimitExplainer } from './WhatIsDepositLimitExplainer';
 
 type Props = {
@@ -16,16 +16,18 @@ type Props = {
   children?: ReactNode;
 };
 
-const FIGURE = '#';
+const AMOUNT_PLACEHOLDER = '#';
 
 /** How much more the user may deposit. */
 export function DepositLimits({ depositLimit, paymentMethod, children }: Props) {
   const { lang } = useLocale();
   const { isXSmall } = useResponsive();
   const isOneStep = useDivisionConfig()?.oneStepDepositFlow;
-  const allowance = depositLimit ? <Allowance limit={depositLimit} /> : <Bone width={50} height={11} />;
+  const allowance = depositLimit ? <DepositAllowance limit={depositLimit} /> : <Bone width={50} height={11} />;
   // Some languages go on after the figure.
-  const [before, after] = lang(commonMessages.depositLimit, { depositLimit: FIGURE }).split(FIGURE);
+  const [before, after] = lang(commonMessages.depositLimit, { depositLimit: AMOUNT_PLACEHOLDER }).split(
+    AMOUNT_PLACEHOLDER,
+  );
   const figure = (
     <>
       {allowance}
@@ -45,14 +47,14 @@ export function DepositLimits({ depositLimit, paymentMethod, children }: Props) 
   );
 }
 
-function Allowance({ limit }: { limit: DepositLimit }) {
+function DepositAllowance({ limit }: { limit: DepositLimit }) {
   const { locale } = useLocale();
   return (
     <Text
       testID="depositAllowance"
       size={TextSize.size11}
       weight={TextWeight.Bold}
-      variant={isNearLimit(limit) || limit.allowance === 0 ? TextVariant.Alert : TextVariant.Primary}
+      variant={isNearDepositLimit(limit) || limit.allowance === 0 ? TextVariant.Alert : TextVariant.Primary}
     >
       {formatCurrencyNumber(limit.allowance, {
         currencyCode: limit.currency,

@@ -22,20 +22,20 @@ import {
 import { commonMessages } from '../../core/locales/commonMessages';
 import { HELP_URL } from '../../core/settings/constants';
 import { useDivisionConfig } from '../../core/user/DivisionConfigProvider';
-import { useOutsideLink } from '../DepositConfig';
+import { useOpenExternalLink } from '../DepositConfig';
 import { InlineLink } from '../../core/ui/InlineLink';
-import { PERSONAL_INFORMATION_PAGE } from './personalInformation';
+import { PERSONAL_INFORMATION_URL } from './personalInformation';
 
 /** An icon that opens what there is to know about the deposit limit. */
 export function WhatIsDepositLimitExplainer() {
   const { lang } = useLocale();
   const { colors } = useTheme();
   const { height, width } = useWindowDimensions();
-  const open = useOutsideLink();
+  const open = useOpenExternalLink();
   const helpUrl = useDivisionConfig()?.helpUrls?.helpAndSupport ?? HELP_URL;
   const [isShown, setIsShown] = useState(false);
   const hide = () => setIsShown(false);
-  const updateInformation = () => open(PERSONAL_INFORMATION_PAGE);
+  const updateInformation = () => open(PERSONAL_INFORMATION_URL);
   const heading = (text: string) => (
     <Text role="heading" aria-level={3} weight={TextWeight.Bold}>
       {text}

@@ -4,13 +4,13 @@ import { useAjax } from '../../core/api/useAjax';
 /** What the user may deposit in all, and what is left of it. */
 export type DepositLimit = { allowance: number; amount: number; currency?: string };
 
-type Answer = { allowance?: number | string | null; amount: number | string; currency?: string };
+type DepositLimitResponse = { allowance?: number | string | null; amount: number | string; currency?: string };
 
 export function useDeposit() {
   const { get } = useAjax();
   return {
     getDepositLimits: async (): Promise<DepositLimit | undefined> => {
-      const answer = await get<Answer>('/api/v1/deposit-limits');
+      const answer = await get<DepositLimitResponse>('/api/v1/deposit-limits');
       // It would pass for a limit that is reached.
       if (answer && answer.allowance == null) throw new HttpError('ERR_UNREADABLE', 'The answer names no limit');
       return (
@@ -24,11 +24,12 @@ export function useDeposit() {
   };
 }
 
-const WARNING_SHARE = 0.1;
+const LIMIT_WARNING_THRESHOLD = 0.1;
 
 /** Little is left of the limit. */
-export const isNearLimit = ({ allowance, amount }: DepositLimit) => allowance / amount <= WARNING_SHARE;
+export const isNearDepositLimit = ({ allowance, amount }: DepositLimit) =>
+  allowance / amount <= LIMIT_WARNING_THRESHOLD;
 
 /** What is left of the limit, for amounts in the currency; figures of different currencies can't be compared. */
-export const allowanceIn = (currency: string | undefined, limit: DepositLimit | null | undefined) =>
+export const getAllowanceInCurrency = (currency: string | undefined, limit: DepositLimit | null | undefined) =>
   limit?.currency === currency ? limit?.allowance : undefined;

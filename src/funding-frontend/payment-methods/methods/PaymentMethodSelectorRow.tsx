@@ -3,8 +3,8 @@ import { useLocale } from '~/design-system';
 import { GridBasis, Text, TextSize, TextTransform, TextVariant, TextWeight } from '~/design-system/funding';
 import { Badge, BadgeType, useResponsive } from '~/page-kit';
 import { commonMessages } from '../../core/locales/commonMessages';
-import { MethodPicture } from './MethodPicture';
-import { type MethodIcon } from './TransferMethodConfig';
+import { PaymentMethodIcon } from './PaymentMethodIcon';
+import { type MethodIconName } from './TransferMethodConfig';
 
 export const testIds = {
   container: 'paymentMethodSelectorRow',
@@ -14,7 +14,7 @@ export const testIds = {
 };
 
 export type PaymentMethodSelectorRowProps = {
-  icon: MethodIcon;
+  icon: MethodIconName;
   label: string;
   processingTime?: string;
   restrictions?: boolean;
@@ -66,7 +66,7 @@ export function PaymentMethodSelectorRow({
   const hasDetails = !!time || !!reservation || !!additionalInfo;
   return (
     <View testID={testIds.container} style={[styles.row, header && styles.header]}>
-      <MethodPicture icon={icon} />
+      <PaymentMethodIcon icon={icon} />
       <View style={[styles.texts, !isSmallOrLess && styles.sideBySide]}>
         <View style={styles.name}>
           <Text

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { Text, TextSize, TextWeight, Theme, useTheme } from '~/design-system/funding';
-import { Drawing } from './drawings';
+import { LineIcon } from './LineIcon';
 
 type Props = {
   height?: number;
@@ -11,15 +11,15 @@ type Props = {
   theme?: Theme;
 };
 
-const inks = { dark: '#7ab8ff', light: '#1f4e9c' };
+const logoColors = { dark: '#7ab8ff', light: '#1f4e9c' };
 
 export function PaypalLogo({ vertical = false, theme, ...size }: Props) {
   const { type } = useTheme();
-  const color = (theme ?? type) === Theme.Dark ? inks.dark : inks.light;
+  const color = (theme ?? type) === Theme.Dark ? logoColors.dark : logoColors.light;
   const { width = vertical ? 32 : 80, height = vertical ? 32 : 20 } = size;
   return (
     <View role="img" aria-label="PayPal" style={[styles.logo, { width, height }]}>
-      <Drawing name="wallet" color={color} width={vertical ? width : height} height={height} />
+      <LineIcon name="wallet" color={color} width={vertical ? width : height} height={height} />
       {!vertical && (
         <Text size={TextSize.size14} weight={TextWeight.Bold} style={{ color }}>
           PayPal

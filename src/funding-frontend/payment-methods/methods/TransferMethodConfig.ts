@@ -13,10 +13,10 @@ export type MethodLimits = {
 export type AllPaymentMethods = Partial<Record<TransferMethod, Record<string, MethodLimits | undefined>>>;
 
 /** Providers that show by their name, as a drawing. */
-export type ProviderMark = 'Autopay' | 'Blik' | 'Dotpay' | 'Ideal' | 'MBank' | 'Revolut' | 'Truelayer';
+export type ProviderLogoName = 'Autopay' | 'Blik' | 'Dotpay' | 'Ideal' | 'MBank' | 'Revolut' | 'Truelayer';
 
-export type MethodIcon =
-  | ProviderMark
+export type MethodIconName =
+  | ProviderLogoName
   | 'Ach'
   | 'Card'
   | 'PayNow'
@@ -33,7 +33,7 @@ export type MethodIcon =
 /** A method as the user sees it; its texts are in the user's language. */
 export type TransferMethodConfig = {
   method: TransferMethod;
-  icon: MethodIcon;
+  icon: MethodIconName;
   label: string;
   processingTime: string;
   /** The money is there at once. */

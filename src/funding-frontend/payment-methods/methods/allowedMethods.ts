@@ -13,7 +13,7 @@ export const getAllowedPaymentMethods = (
   });
 
 /** What is chosen for a user who has not chosen. The other methods never are. */
-const preferred: readonly TransferMethod[] = [
+const preferredMethods: readonly TransferMethod[] = [
   TransferMethod.PayflowACH,
   TransferMethod.Spreedly,
   TransferMethod.DBSPayNow,
@@ -34,7 +34,7 @@ export function getInitialPaymentMethodIndex(
 ) {
   const placeOf = (wanted: TransferMethod | undefined) => methods.findIndex(({ method }) => method === wanted);
   const chosen = placeOf(selected?.method);
-  return chosen >= 0 ? chosen : placeOf(preferred.find((method) => placeOf(method) >= 0));
+  return chosen >= 0 ? chosen : placeOf(preferredMethods.find((method) => placeOf(method) >= 0));
 }
 
 /** Two processors take cards: their names need a suffix to be told apart. */

@@ -14,7 +14,7 @@ const isRange = (value: unknown): value is { min?: number; max?: number } =>
 export const isInstantDuration = (value: Duration | FundingMessage) => typeof value === 'number' && value <= 0;
 
 /** How long something takes, for people. */
-export function formatDays(lang: Lang, value: unknown): string {
+export function formatDuration(lang: Lang, value: unknown): string {
   if (typeof value === 'number') {
     if (value <= 0) return lang(message('duration.instant'));
     if (value === 0.5) return lang(message('common.paymentMethods.DBSFast'));

@@ -1,6 +1,6 @@
 import { type ComponentType } from 'react';
 import { FundingDivision } from '~/page-kit';
-import { lateComponent } from '~/platform/lateComponent';
+import { lazyComponent } from '~/platform/lazyComponent';
 import { TransferMethod } from '../../core/accounts/TransferMethod';
 import { events } from '../../core/analytics/events';
 import { commonMessages } from '../../core/locales/commonMessages';
@@ -8,7 +8,7 @@ import { LoadingPage } from '../../core/pages/LoadingPage';
 import { type FundingMessage, message } from '../../translations';
 import { type DepositStepProps } from '../steps/DepositStepProps';
 import { type Duration } from './durations';
-import { type MethodIcon } from './TransferMethodConfig';
+import { type MethodIconName } from './TransferMethodConfig';
 
 const labels = commonMessages.paymentMethods.method;
 const { braintreeSuffix, nuveiSuffix } = commonMessages.paymentMethods;
@@ -21,9 +21,9 @@ export type MethodContext = {
 };
 
 /** The steps of a payment load when the payment begins. */
-const step = (load: () => Promise<ComponentType<DepositStepProps>>) => lateComponent(load, LoadingPage);
+const step = (load: () => Promise<ComponentType<DepositStepProps>>) => lazyComponent(load, LoadingPage);
 
-type Way = {
+type DirectionDetails = {
   event: string;
   time: Duration | ((context: MethodContext) => Duration | FundingMessage);
   extraLine?: (context: MethodContext) => FundingMessage | undefined;
@@ -31,26 +31,26 @@ type Way = {
   hasPlainLabel?: boolean;
 };
 
-type Method = {
-  icon: MethodIcon;
+type TransferMethodDetails = {
+  icon: MethodIconName;
   label: keyof typeof labels;
   suffix?: FundingMessage;
   /** In the bar above its steps, where it differs from the plain label; `title_kel` is a division's own. */
   titles?: Readonly<Record<string, FundingMessage>>;
-  deposit?: Way & { step?: ComponentType<DepositStepProps> };
-  withdrawal?: Way;
+  deposit?: DirectionDetails & { step?: ComponentType<DepositStepProps> };
+  withdrawal?: DirectionDetails;
 };
 
 const upTo = (max: number) => ({ max });
-const between = (min: number, max: number) => ({ min, max });
-const some = between(1, 3);
+const createDayRange = (min: number, max: number) => ({ min, max });
+const fewDays = createDayRange(1, 3);
 
 const { KC, KCAN } = FundingDivision;
 
-const achTime = ({ division, isAchAdvanceEnabled }: MethodContext) =>
+const getAchProcessingTime = ({ division, isAchAdvanceEnabled }: MethodContext) =>
   division === KC && isAchAdvanceEnabled ? 0 : upTo(5);
 
-export function paypalTime({ division, isOneStep }: MethodContext) {
+export function getPaypalProcessingTime({ division, isOneStep }: MethodContext) {
   if (isOneStep) return 0;
   return message(division === KCAN ? 'transfer.paypal-timeToComplete__kcan' : 'transfer.paypal-timeToComplete');
 }
@@ -61,7 +61,7 @@ const methods = {
     label: 'payflowACH',
     deposit: {
       event: events.DEPOSIT_PAYFLOW_ACH_SELECTED,
-      time: achTime,
+      time: getAchProcessingTime,
       step: step(async () => (await import('../ach/PayflowACH')).PayflowACH),
       extraLine: ({ isAchAdvanceEnabled }) =>
         isAchAdvanceEnabled ? message('achInfoContainer.accessInfoDetails2') : undefined,
@@ -76,7 +76,7 @@ const methods = {
       time: 0,
       step: step(async () => (await import('../hosted-cards/SpreedlyDeposit')).SpreedlyDeposit),
     },
-    withdrawal: { event: events.WITHDRAWAL_SPREEDLY_SELECTED, time: some },
+    withdrawal: { event: events.WITHDRAWAL_SPREEDLY_SELECTED, time: fewDays },
   },
   dbs_paynow: {
     icon: 'PayNow',
@@ -95,14 +95,14 @@ const methods = {
       time: 1,
       step: step(async () => (await import('../dbs/DBSFast')).DBSFast),
     },
-    withdrawal: { event: events.WITHDRAWAL_DBS_FAST_SELECTED, time: some },
+    withdrawal: { event: events.WITHDRAWAL_DBS_FAST_SELECTED, time: fewDays },
   },
   dbs_bill_payment: {
     icon: 'DBSBillPayment',
     label: 'DBSBillPayment',
     deposit: {
       event: events.DEPOSIT_DBS_BILL_PAYMENT_SELECTED,
-      time: between(1, 2),
+      time: createDayRange(1, 2),
       step: step(async () => (await import('../dbs/DBSBillPayment')).DBSBillPayment),
     },
   },
@@ -111,10 +111,10 @@ const methods = {
     label: 'wireTransfer',
     deposit: {
       event: events.DEPOSIT_WIRE_SELECTED,
-      time: between(1, 5),
+      time: createDayRange(1, 5),
       step: step(async () => (await import('../bank-transfer/Bank')).Bank),
     },
-    withdrawal: { event: events.WITHDRAWAL_WIRE_SELECTED, time: between(1, 5) },
+    withdrawal: { event: events.WITHDRAWAL_WIRE_SELECTED, time: createDayRange(1, 5) },
   },
   check: {
     icon: 'Check',
@@ -124,13 +124,13 @@ const methods = {
       time: 7,
       step: step(async () => (await import('../cheque/Check')).Check),
     },
-    withdrawal: { event: events.WITHDRAWAL_CHECK_SELECTED, time: between(2, 6) },
+    withdrawal: { event: events.WITHDRAWAL_CHECK_SELECTED, time: createDayRange(2, 6) },
   },
   credit_card: {
     icon: 'Card',
     label: 'creditCard',
     deposit: { event: events.DEPOSIT_INGENICO_SELECTED, time: 0 },
-    withdrawal: { event: events.WITHDRAWAL_INGENICO_SELECTED, time: some, hasPlainLabel: true },
+    withdrawal: { event: events.WITHDRAWAL_INGENICO_SELECTED, time: fewDays, hasPlainLabel: true },
   },
   braintree: {
     icon: 'Card',
@@ -142,14 +142,14 @@ const methods = {
       time: 0,
       step: step(async () => (await import('../braintree/CreditCardDeposit')).CreditCardDeposit),
     },
-    withdrawal: { event: events.WITHDRAWAL_BRAINTREE_SELECTED, time: some },
+    withdrawal: { event: events.WITHDRAWAL_BRAINTREE_SELECTED, time: fewDays },
   },
   paypal: {
     icon: 'PayPal',
     label: 'paypal',
     deposit: {
       event: events.DEPOSIT_PAYPAL_SELECTED,
-      time: paypalTime,
+      time: getPaypalProcessingTime,
       step: step(async () => (await import('../paypal/PaypalDeposit')).PaypalDeposit),
       extraLine: () => message('transfer.paypal-timeToComplete__without_instant'),
     },
@@ -159,7 +159,7 @@ const methods = {
     icon: 'PlusDebit',
     label: 'plusDebit',
     deposit: { event: events.DEPOSIT_PLUSDEBIT_SELECTED, time: upTo(2) },
-    withdrawal: { event: events.WITHDRAWAL_PLUSDEBIT_SELECTED, time: between(1, 2) },
+    withdrawal: { event: events.WITHDRAWAL_PLUSDEBIT_SELECTED, time: createDayRange(1, 2) },
   },
   credit_adjustment: {
     icon: 'Game',
@@ -178,17 +178,17 @@ const methods = {
   card_refund: {
     icon: 'Card',
     label: 'creditCard',
-    withdrawal: { event: events.WITHDRAWAL_CARD_REFUND_SELECTED, time: some },
+    withdrawal: { event: events.WITHDRAWAL_CARD_REFUND_SELECTED, time: fewDays },
   },
   domestic_bank_transfer: {
     icon: 'DomesticBankTransfer',
     label: 'domesticBankTransfer',
-    withdrawal: { event: events.WITHDRAWAL_WIRE_SELECTED, time: some },
+    withdrawal: { event: events.WITHDRAWAL_WIRE_SELECTED, time: fewDays },
   },
   international_bank_transfer: {
     icon: 'InternationalBankTransfer',
     label: 'internationalBankTransfer',
-    withdrawal: { event: events.WITHDRAWAL_WIRE_SELECTED, time: between(1, 5) },
+    withdrawal: { event: events.WITHDRAWAL_WIRE_SELECTED, time: createDayRange(1, 5) },
   },
   nuvei: {
     icon: 'Card',
@@ -205,32 +205,32 @@ const methods = {
       time: 0,
       step: step(async () => (await import('../hosted-cards/NuveiDeposit')).NuveiDeposit),
     },
-    withdrawal: { event: events.WITHDRAWAL_NUVEI_SELECTED, time: some },
+    withdrawal: { event: events.WITHDRAWAL_NUVEI_SELECTED, time: fewDays },
   },
-} satisfies Record<TransferMethod, Method>;
+} satisfies Record<TransferMethod, TransferMethodDetails>;
 
 /** Every way in which money comes or goes. Lists, names, bars and processing times are read from here. */
-export const transferMethods: Readonly<Record<TransferMethod, Method>> = methods;
+export const transferMethods: Readonly<Record<TransferMethod, TransferMethodDetails>> = methods;
 
 type Direction = 'deposit' | 'withdrawal';
 /** The methods that have this way. */
-type MethodOf<Way extends Direction> = {
+type MethodWithDirection<Way extends Direction> = {
   [Name in TransferMethod]: (typeof methods)[Name] extends Record<Way, unknown> ? Name : never;
 }[TransferMethod];
 
-type Lacking<Name> = [Name] extends [never] ? unknown : { lacks: Name };
+type MissingMethod<Name> = [Name] extends [never] ? unknown : { lacks: Name };
 
 /** A list of all methods of a way: the compiler names one that it lacks. */
-const inOrder = <Way extends Direction, const List extends readonly MethodOf<Way>[]>(
+const defineMethodOrder = <Way extends Direction, const List extends readonly MethodWithDirection<Way>[]>(
   _way: Way,
-  list: List & Lacking<Exclude<MethodOf<Way>, List[number]>>,
+  list: List & MissingMethod<Exclude<MethodWithDirection<Way>, List[number]>>,
 ): List => list;
 
 const M = TransferMethod;
 
 /** The order in which the user sees them. */
 export const methodOrder = {
-  deposit: inOrder('deposit', [
+  deposit: defineMethodOrder('deposit', [
     M.PayflowACH,
     M.Spreedly,
     M.DBSPayNow,
@@ -245,7 +245,7 @@ export const methodOrder = {
     M.CreditAdjustment,
     M.Nuvei,
   ]),
-  withdrawal: inOrder('withdrawal', [
+  withdrawal: defineMethodOrder('withdrawal', [
     M.Braintree,
     M.Ingenico,
     M.Spreedly,

@@ -10,7 +10,7 @@ import { type AllPaymentMethods } from './TransferMethodConfig';
 export const AddressType = { Primary: 'Primary' } as const;
 
 /** Who asks, as a path. What the user lacks is left out. */
-export function urlConfigParameters(user: Partial<FundingUser>) {
+export function buildUrlConfigParameters(user: Partial<FundingUser>) {
   const { one_id, username, division_id, country_code, addresses, is_9vr, entity_type } = user;
   const address = addresses?.find(({ address_type: type }) => type === AddressType.Primary) ?? addresses?.[0];
   const division = divisions.find((row) => row.division_id === Number(division_id))?.value;
@@ -20,7 +20,7 @@ export function urlConfigParameters(user: Partial<FundingUser>) {
     .join('/');
 }
 
-export const useUrlConfigParameters = () => urlConfigParameters(useCurrentUser() ?? {});
+export const useUrlConfigParameters = () => buildUrlConfigParameters(useCurrentUser() ?? {});
 
 /** What the back end lets the user pay by. */
 export function usePaymentMethods() {

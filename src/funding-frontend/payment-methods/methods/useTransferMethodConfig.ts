@@ -5,8 +5,8 @@ import { commonMessages } from '../../core/locales/commonMessages';
 import { useDivisionConfig } from '../../core/user/DivisionConfigProvider';
 import { useCurrentUser } from '../../core/user/UserProvider';
 import { type FundingMessage } from '../../translations';
-import { type Duration, formatDays, isInstantDuration } from './durations';
-import { type MethodContext, methodOrder, paypalTime, transferMethods } from './transferMethods';
+import { type Duration, formatDuration, isInstantDuration } from './durations';
+import { getPaypalProcessingTime, type MethodContext, methodOrder, transferMethods } from './transferMethods';
 import { type TransferMethodConfig } from './TransferMethodConfig';
 
 const labels: Readonly<Record<string, FundingMessage>> = commonMessages.paymentMethods.method;
@@ -20,14 +20,14 @@ function useMethodContext(isAchAdvanceEnabled: boolean): MethodContext {
   };
 }
 
-function useFormatTime() {
+function useFormatProcessingTime() {
   const { lang } = useLocale();
-  return (time: Duration | FundingMessage) => (isMessage(time) ? lang(time) : formatDays(lang, time));
+  return (time: Duration | FundingMessage) => (isMessage(time) ? lang(time) : formatDuration(lang, time));
 }
 
 type Direction = keyof typeof methodOrder;
 
-const timeOf = (method: TransferMethod, direction: Direction, context: MethodContext) => {
+const getProcessingTime = (method: TransferMethod, direction: Direction, context: MethodContext) => {
   const time = transferMethods[method][direction]?.time;
   return typeof time === 'function' ? time(context) : time;
 };
@@ -35,7 +35,7 @@ const timeOf = (method: TransferMethod, direction: Direction, context: MethodCon
 /** How the user's division presents each method; an account can use only some of them (`getAllowedPaymentMethods`). */
 export function useTransferMethodConfig(isAchAdvanceEnabled = false) {
   const { lang } = useLocale();
-  const format = useFormatTime();
+  const format = useFormatProcessingTime();
   const context = useMethodContext(isAchAdvanceEnabled);
   const isUserKnown = useCurrentUser() !== null;
 
@@ -45,7 +45,7 @@ export function useTransferMethodConfig(isAchAdvanceEnabled = false) {
       : methodOrder[direction].map((method): TransferMethodConfig => {
           const { icon, label, suffix, ...ways } = transferMethods[method];
           const { event, extraLine, hasPlainLabel } = ways[direction]!;
-          const time = timeOf(method, direction, context)!;
+          const time = getProcessingTime(method, direction, context)!;
           const extra = extraLine?.(context);
           return {
             method,
@@ -67,16 +67,18 @@ export function useTransferMethodConfig(isAchAdvanceEnabled = false) {
 /** How long each method takes; nothing before the user is known. */
 export function useProcessingTimeIntl({ isAchAdvanceEnabled = false }: { isAchAdvanceEnabled?: boolean }) {
   const { lang } = useLocale();
-  const format = useFormatTime();
+  const format = useFormatProcessingTime();
   const context = useMethodContext(isAchAdvanceEnabled);
   if (!useCurrentUser()) return undefined;
   const times = (direction: Direction): Partial<Record<TransferMethod, string>> =>
-    Object.fromEntries(methodOrder[direction].map((method) => [method, format(timeOf(method, direction, context)!)]));
+    Object.fromEntries(
+      methodOrder[direction].map((method) => [method, format(getProcessingTime(method, direction, context)!)]),
+    );
   return {
     deposit: times('deposit'),
     withdrawal: times('withdrawal'),
-    days: (value: unknown) => formatDays(lang, value),
-    paypalDepositTime: () => format(paypalTime(context)),
+    days: (value: unknown) => formatDuration(lang, value),
+    paypalDepositTime: () => format(getPaypalProcessingTime(context)),
   };
 }
 

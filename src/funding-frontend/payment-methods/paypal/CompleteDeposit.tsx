@@ -9,19 +9,19 @@ import { useCurrentUser } from '../../core/user/UserProvider';
 import { CompletePage } from '../../flow/CompletePage';
 import { Summary } from '../../flow/Summary';
 import { message } from '../../translations';
-import { PrintID } from '../../ui-kit/LastPageButtons';
+import { PrintID } from '../../ui-kit/CompletePageButtons';
 import { PaypalLogo } from '../methods/PaypalLogo';
-import { paypalTime } from '../methods/transferMethods';
+import { getPaypalProcessingTime } from '../methods/transferMethods';
 import { type PaypalPaymentState } from '../state/otherPayments';
-import { DestinationName } from '../steps/DestinationName';
+import { DestinationAccountName } from '../steps/DestinationAccountName';
 import { type DepositStepProps } from '../steps/DepositStepProps';
-import { useGtmRecord } from '../steps/useGtmRecord';
-import { useLastPage } from '../steps/useLastPage';
+import { useCreateGtmRecord } from '../steps/useCreateGtmRecord';
+import { useCompletePageProps } from '../steps/useCompletePageProps';
 import { useCreditedAccount } from './useCreditedAccount';
 
 export function CompleteDeposit({ state, dispatch }: DepositStepProps) {
-  const gtmRecord = useGtmRecord();
-  const { again, leaveProperties } = useLastPage({ state, dispatch });
+  const gtmRecord = useCreateGtmRecord();
+  const { again, leaveProperties } = useCompletePageProps({ state, dispatch });
   const { amount, amountCurrency: currency = '' } = state.paypalPayment;
   const account = useCreditedAccount({ state, dispatch });
   return (
@@ -46,12 +46,16 @@ export function CompleteDeposit({ state, dispatch }: DepositStepProps) {
 }
 
 /** What has arrived. A fee in another currency can't be taken off. */
-export const netAmount = ({ amount = 0, amountCurrency, fee = 0, feeCurrency = amountCurrency }: PaypalPaymentState) =>
-  feeCurrency === amountCurrency ? new Big(amount).minus(fee) : new Big(amount);
+export const calculateNetAmount = ({
+  amount = 0,
+  amountCurrency,
+  fee = 0,
+  feeCurrency = amountCurrency,
+}: PaypalPaymentState) => (feeCurrency === amountCurrency ? new Big(amount).minus(fee) : new Big(amount));
 
 function DepositSummary(payment: PaypalPaymentState) {
   const { lang, locale } = useLocale();
-  const time = useProcessingTime();
+  const time = usePaypalProcessingTime();
   const { account, amount, fee } = payment;
   const currency = payment.amountCurrency ?? account?.currency ?? '';
   const { feeCurrency = currency } = payment;
@@ -62,13 +66,13 @@ function DepositSummary(payment: PaypalPaymentState) {
   return (
     <Summary
       heading={lang(message('deposit.summary.deposit.confirmed'))}
-      {...(amount === undefined ? { figure: '-' } : { amount: netAmount(payment) })}
+      {...(amount === undefined ? { formattedAmount: '-' } : { amount: calculateNetAmount(payment) })}
       currency={currency}
       done
       rows={[
         {
           label: lang(commonMessages.depositTo),
-          value: <DestinationName name={account?.name ?? '-'} />,
+          value: <DestinationAccountName name={account?.name ?? '-'} />,
           note: account?.display_account_id,
         },
         {
@@ -87,9 +91,13 @@ function DepositSummary(payment: PaypalPaymentState) {
   );
 }
 
-function useProcessingTime() {
+function usePaypalProcessingTime() {
   const { lang } = useLocale();
   const isOneStep = !!useDivisionConfig()?.oneStepDepositFlow;
-  const time = paypalTime({ division: useCurrentUser()?.division_id, isAchAdvanceEnabled: false, isOneStep });
+  const time = getPaypalProcessingTime({
+    division: useCurrentUser()?.division_id,
+    isAchAdvanceEnabled: false,
+    isOneStep,
+  });
   return lang(time || message('duration.instant'));
 }

@@ -2,16 +2,16 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useLocale } from '~/design-system';
 import { GridBasis, Link, Spinner, SpinnerSize, Text, TextSize, TextVariant } from '~/design-system/funding';
-import { usePlace } from '~/page-kit';
+import { useHostType } from '~/page-kit';
 import { browser } from '~/platform/browser';
-import { openAddress } from '~/platform/opener';
-import { useIsThere } from '~/platform/useIsThere';
+import { openUrl } from '~/platform/opener';
+import { useIsMounted } from '~/platform/useIsMounted';
 import { useAnalytics } from '../../core/analytics/AnalyticsProvider';
 import { events } from '../../core/analytics/events';
 import { HalvixActions, useHostEvents } from '../../core/bootstrap/HalvixProvider';
 import { useErrorHandling } from '../../core/errors/useErrorHandling';
-import { InstantMessage } from '../../core/notices/InstantMessage';
-import { InstantMessageType } from '../../core/notices/instantMessages';
+import { InstantMessage } from '../../core/notifications/InstantMessage';
+import { InstantMessageType } from '../../core/notifications/instantMessages';
 import { useDivisionConfig } from '../../core/user/DivisionConfigProvider';
 import { message } from '../../translations';
 import { BackButton } from '../../ui-kit/BackButton';
@@ -19,24 +19,24 @@ import { DepositAmountOptions } from '../amount/amountOptions';
 import { DepositAmount } from '../amount/DepositAmount';
 import { useDepositConfig } from '../DepositConfig';
 import { DepositLimits } from '../limits/DepositLimits';
-import { allowanceIn } from '../limits/useDeposit';
-import { type DepositStepProps, destinationOf } from '../steps/DepositStepProps';
+import { getAllowanceInCurrency } from '../limits/useDeposit';
+import { type DepositStepProps, getDestinationAccount } from '../steps/DepositStepProps';
 import { PaypalButton } from './PaypalButton';
-import { isTransferId, usePaypal } from './usePaypal';
+import { isValidTransferId, usePaypal } from './usePaypal';
 
 /** How much to pay, and the way to PayPal. */
 export function PaypalAmount({ state, dispatch, depositLimit }: DepositStepProps) {
   const { lang } = useLocale();
   const { showDepositLimit, isHalvixMode } = useDepositConfig();
   const isOneStep = useDivisionConfig()?.oneStepDepositFlow;
-  const account = destinationOf(state);
+  const account = getDestinationAccount(state);
   const { selectedPaymentMethod } = state.depositDetails;
   const [amount, setAmount] = useState<number>();
-  const way = useWayToPaypal({ state, dispatch });
+  const way = useOpenPaypal({ state, dispatch });
 
   useHostEvents(({ type }) => {
     // Whoever has not been at PayPal only had a look at another app.
-    if (type === HalvixActions.APP_FOREGROUND && isTransferId(state.paypalPayment.transferId))
+    if (type === HalvixActions.APP_FOREGROUND && isValidTransferId(state.paypalPayment.transferId))
       dispatch({ type: 'PAYPAL_GO_TO_PROCESSING' });
   });
   return (
@@ -47,7 +47,7 @@ export function PaypalAmount({ state, dispatch, depositLimit }: DepositStepProps
         currencyCode={account.currency}
         options={DepositAmountOptions.paypal.predefinedAmountOptions}
         maxAmount={selectedPaymentMethod?.maxDepositAmount}
-        depositLimitAmount={allowanceIn(account.currency, depositLimit)}
+        depositLimitAmount={getAllowanceInCurrency(account.currency, depositLimit)}
         slotMiddle={
           showDepositLimit && <DepositLimits depositLimit={depositLimit} paymentMethod={selectedPaymentMethod} />
         }
@@ -69,13 +69,13 @@ export function PaypalAmount({ state, dispatch, depositLimit }: DepositStepProps
 }
 
 /** Creates the payment and leads to PayPal: the portal in its own tab, the app in the phone's browser. */
-function useWayToPaypal({ state, dispatch }: Pick<DepositStepProps, 'state' | 'dispatch'>) {
+function useOpenPaypal({ state, dispatch }: Pick<DepositStepProps, 'state' | 'dispatch'>) {
   const { track } = useAnalytics();
   const { withErrorHandling } = useErrorHandling();
   const { createPaypalTransfer } = usePaypal();
-  const isPhone = usePlace() === 'phone';
-  const { account_id: id, currency } = destinationOf(state);
-  const isThere = useIsThere();
+  const isPhone = useHostType() === 'phone';
+  const { account_id: id, currency } = getDestinationAccount(state);
+  const isThere = useIsMounted();
   const [isBusy, setIsBusy] = useState(false);
   /** PayPal's page, when it could not be opened from here. */
   const [closed, setClosed] = useState<string>();
@@ -91,7 +91,7 @@ function useWayToPaypal({ state, dispatch }: Pick<DepositStepProps, 'state' | 'd
     }
     dispatch({ type: 'PAYPAL_SET_TRANSFER_ID', payload: transfer.transferId });
     const open = async () => {
-      const hasOpened = isPhone ? await openAddress(transfer.url) : browser.openPage(transfer.url);
+      const hasOpened = isPhone ? await openUrl(transfer.url) : browser.openPage(transfer.url);
       if (!hasOpened) setClosed(transfer.url);
     };
     void track(events.PAYPAL_REDIRECT_TO, () => void open());

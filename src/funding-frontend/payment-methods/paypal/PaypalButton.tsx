@@ -5,7 +5,7 @@ import { PaypalLogo } from '../methods/PaypalLogo';
 type Props = { disabled: boolean; onPress: () => void };
 
 /** PayPal's own colours, in both themes. */
-const fill = { resting: '#FFC23A', hovered: '#F2BA38' };
+const backgroundColors = { resting: '#FFC23A', hovered: '#F2BA38' };
 
 export function PaypalButton({ disabled, onPress }: Props) {
   const { isHovered, hoverRef } = useHover();
@@ -16,7 +16,11 @@ export function PaypalButton({ disabled, onPress }: Props) {
       aria-label="PayPal"
       disabled={disabled}
       onPress={onPress}
-      style={[styles.button, { backgroundColor: isHovered ? fill.hovered : fill.resting }, disabled && styles.disabled]}
+      style={[
+        styles.button,
+        { backgroundColor: isHovered ? backgroundColors.hovered : backgroundColors.resting },
+        disabled && styles.disabled,
+      ]}
     >
       <PaypalLogo width={90} height={24} theme={Theme.Light} />
     </Pressable>

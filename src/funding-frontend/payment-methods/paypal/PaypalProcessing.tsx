@@ -2,7 +2,7 @@ import { useEffect, useEffectEvent } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useLocale } from '~/design-system';
 import { BannerType, GridBasis, Spinner, SpinnerSize, Text, TextSize, TextVariant } from '~/design-system/funding';
-import { BannerActionType, sharedMessages, useBannerDispatch, useNavigate, usePlace } from '~/page-kit';
+import { BannerActionType, sharedMessages, useBannerDispatch, useHostType, useNavigate } from '~/page-kit';
 import { useAnalytics } from '../../core/analytics/AnalyticsProvider';
 import { events } from '../../core/analytics/events';
 import { ErrorBannerContent } from '../../core/errors/ErrorBannerContent';
@@ -14,7 +14,7 @@ import { message } from '../../translations';
 import { InlineLink } from '../../core/ui/InlineLink';
 import { PaypalLogo } from '../methods/PaypalLogo';
 import { type DepositStepProps } from '../steps/DepositStepProps';
-import { isTransferId, usePaypal } from './usePaypal';
+import { isValidTransferId, usePaypal } from './usePaypal';
 
 /** The user is back from PayPal. */
 export function PaypalProcessing(props: DepositStepProps) {
@@ -34,13 +34,13 @@ export function PaypalProcessing(props: DepositStepProps) {
 /** Settles the payment. Once that has worked, its receipt shows, whatever else fails; otherwise the deposit starts anew. */
 function usePaypalProcessing({ state, dispatch }: DepositStepProps) {
   const { confirmPaypalTransfer } = usePaypal();
-  const startAnew = useFailure(dispatch);
+  const startAnew = usePaypalFailureHandler(dispatch);
   // A refusal without a code has no text of its own.
   const payment = usePayment(confirmPaypalTransfer, ({ data }) => !data?.code);
 
   const settle = useEffectEvent(async (isShown: () => boolean) => {
     const { transferId } = state.paypalPayment;
-    if (!isTransferId(transferId)) return startAnew(true);
+    if (!isValidTransferId(transferId)) return startAnew(true);
     const outcome = await payment.pay(transferId);
     if (!isShown()) return undefined;
     if (outcome.kind !== 'done') return startAnew(outcome.kind === 'unknown' || !outcome.error.data?.code);
@@ -60,7 +60,7 @@ function usePaypalProcessing({ state, dispatch }: DepositStepProps) {
 const BANNER_ID = 'PAYPAL_PROCESSING_BANNER_ID';
 
 /** Leads back to the beginning of the deposit, and says there what nobody has said yet. */
-function useFailure(dispatch: DepositStepProps['dispatch']) {
+function usePaypalFailureHandler(dispatch: DepositStepProps['dispatch']) {
   const { track } = useAnalytics();
   const dispatchBanner = useBannerDispatch();
   const navigate = useNavigate();
@@ -78,7 +78,7 @@ function useFailure(dispatch: DepositStepProps['dispatch']) {
 
 function PaypalProcessingError() {
   const { lang } = useLocale();
-  const isPhone = usePlace() === 'phone';
+  const isPhone = useHostType() === 'phone';
   const { fundingHistoryPath } = useSettings().paths;
   const navigate = useNavigate();
   return (

@@ -3,8 +3,8 @@ import { useNavigate } from '~/page-kit';
 import { type FundingTradingAccount } from '../../core/accounts/FundingTradingAccount';
 import { useTradingAccounts } from '../../core/accounts/useTradingAccounts';
 import { useSettings } from '../../core/settings/SettingsProvider';
-import { after, type Cancel } from '~/platform/clock';
-import { nextReadMs } from '~/platform/retries';
+import { type Cancel, runAfter } from '~/platform/clock';
+import { getRefetchDelay } from '~/platform/retries';
 import { type DepositStepProps } from '../steps/DepositStepProps';
 
 /**
@@ -31,7 +31,7 @@ export function useCreditedAccount({ state, dispatch }: DepositStepProps): Fundi
     let isShown = true;
     const tryToRead = () =>
       void read().catch((error: unknown) => {
-        if (isShown) stopWaiting = after(nextReadMs(error), tryToRead);
+        if (isShown) stopWaiting = runAfter(getRefetchDelay(error), tryToRead);
       });
     tryToRead();
     return () => {
@@ -40,12 +40,12 @@ export function useCreditedAccount({ state, dispatch }: DepositStepProps): Fundi
     };
   }, [isMissing]);
 
-  useAddress(account?.display_account_id);
+  useRemovePaypalReturnUrl(account?.display_account_id);
   return account;
 }
 
 /** The address that led back from PayPal would settle the payment once more. */
-function useAddress(accountId?: string) {
+function useRemovePaypalReturnUrl(accountId?: string) {
   const { depositPath } = useSettings().paths;
   const navigate = useNavigate();
   const tidy = useEffectEvent(() =>

@@ -1,14 +1,14 @@
-import { useSystemName } from '~/page-kit';
+import { useOperatingSystem } from '~/page-kit';
 import { CacheKey } from '../../core/api/CacheProvider';
 import { useAjax } from '../../core/api/useAjax';
 
-type Created = { id?: number | string; return_url?: string };
+type CreateTransferResponse = { id?: number | string; return_url?: string };
 /** The account proves the payment; the receipt does without the rest. */
-type Settled = { destination_account_id: string } & {
+type SettledTransferResponse = { destination_account_id: string } & {
   [detail in 'amount' | 'amount_currency' | 'fee' | 'fee_currency']?: string | null;
 };
 
-function figureIn(text?: string | null) {
+function parseAmount(text?: string | null) {
   const figure = Number.parseFloat(text ?? '');
   return Number.isNaN(figure) ? undefined : figure;
 }
@@ -16,24 +16,24 @@ function figureIn(text?: string | null) {
 /** Deposits by way of PayPal. */
 export function usePaypal() {
   const { post } = useAjax();
-  const system = useSystemName();
+  const system = useOperatingSystem();
   return {
     /** Gives the page on which the user approves the payment. */
     createPaypalTransfer: async (accountId: string, amount: number, currency: string) => {
       const body = { destination_account: { id: accountId }, amount: String(amount), currency, platform_os: system };
-      const answer = await post<Created | undefined>('api/v2/paypal/deposits', body);
+      const answer = await post<CreateTransferResponse | undefined>('api/v2/paypal/deposits', body);
       if (!answer?.id || !answer.return_url) throw new Error('The answer names no payment');
       return { url: answer.return_url, transferId: String(answer.id) };
     },
     confirmPaypalTransfer: async (transferId: string) => {
       const path = `api/v1/paypal/settle/${encodeURIComponent(transferId)}`;
-      const answer = await post<Settled | undefined>(path, {}, { keysToRefresh: [CacheKey.ACCOUNTS] });
+      const answer = await post<SettledTransferResponse | undefined>(path, {}, { keysToRefresh: [CacheKey.ACCOUNTS] });
       if (!answer?.destination_account_id) throw new Error('The answer names no account');
       return {
         accountId: Number.parseFloat(answer.destination_account_id),
-        amount: figureIn(answer.amount),
+        amount: parseAmount(answer.amount),
         amountCurrency: answer.amount_currency ?? undefined,
-        fee: figureIn(answer.fee),
+        fee: parseAmount(answer.fee),
         feeCurrency: answer.fee_currency ?? undefined,
       };
     },
@@ -41,4 +41,4 @@ export function usePaypal() {
 }
 
 /** A transfer that can be named in a path. Dots alone would lead to another one. */
-export const isTransferId = (id: string | null | undefined): id is string => !!id && !/^\.+$/.test(id);
+export const isValidTransferId = (id: string | null | undefined): id is string => !!id && !/^\.+$/.test(id);

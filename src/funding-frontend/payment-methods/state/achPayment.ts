@@ -1,4 +1,4 @@
-import { actionTypes } from './slices';
+import { createActionTypes } from './slices';
 
 export const AchStep = {
   INIT: 'ACH_INIT',
@@ -25,9 +25,9 @@ export const initialAchPayment: AchPaymentState = {
   createdAt: null,
 };
 
-type Created = Pick<AchPaymentState, 'remainingCreditAfterDeposit' | 'createdAt'>;
+type AchDepositResult = Pick<AchPaymentState, 'remainingCreditAfterDeposit' | 'createdAt'>;
 
-export const achChanges = {
+export const achReducers = {
   ACH_SHOW_DEPOSIT_AMOUNT: () => ({ currentStep: AchStep.DEPOSIT_AMOUNT }),
   ACH_SHOW_UPLOAD_DOCUMENTS: () => ({ currentStep: AchStep.UPLOAD_DOCUMENTS }),
   ACH_SET_AMOUNT: (amount: number | undefined) => ({ amount }),
@@ -35,11 +35,11 @@ export const achChanges = {
     remainingCreditBeforeDeposit,
   }),
   ACH_SHOW_CONFIRM_DEPOSIT: () => ({ currentStep: AchStep.CONFIRM }),
-  ACH_SHOW_COMPLETE_DEPOSIT: ({ remainingCreditAfterDeposit, createdAt }: Created) => ({
+  ACH_SHOW_COMPLETE_DEPOSIT: ({ remainingCreditAfterDeposit, createdAt }: AchDepositResult) => ({
     currentStep: AchStep.COMPLETE,
     remainingCreditAfterDeposit,
     createdAt,
   }),
 };
 
-export const AchActionTypes = actionTypes(achChanges);
+export const AchActionTypes = createActionTypes(achReducers);

@@ -1,5 +1,5 @@
 import { type CardProfile } from '../../bank-accounts/card-profiles/cardProfile';
-import { actionTypes } from './slices';
+import { createActionTypes } from './slices';
 
 export const CreditCardStep = {
   INIT: 'CC_INIT',
@@ -40,9 +40,9 @@ export const initialCreditCardPayment: CreditCardPaymentState = {
 };
 
 type LoadedProfiles = { cardProfiles: CardProfile[]; hasConfirmedCard: boolean; isCardProfilesEnabled: boolean };
-type ChosenCard = Pick<CreditCardPaymentState, 'cardDetails' | 'nonce' | 'deviceData'>;
+type SelectedCard = Pick<CreditCardPaymentState, 'cardDetails' | 'nonce' | 'deviceData'>;
 
-export const creditCardChanges = {
+export const creditCardReducers = {
   CC_SET_BRAINTREE_TOKEN: (token: string) => ({ token }),
   CC_SET_REMAINING_CONTRIBUTION: (remainingContribution: number | undefined) => ({ remainingContribution }),
   CC_SET_CARD_PROFILES: ({ cardProfiles, hasConfirmedCard, isCardProfilesEnabled }: LoadedProfiles) => ({
@@ -53,7 +53,7 @@ export const creditCardChanges = {
   CC_SHOW_VERIFY_CARD: () => ({ currentStep: CreditCardStep.VERIFY_CARD }),
   CC_SET_AMOUNT: (amount: number | undefined) => ({ amount }),
   CC_SHOW_CARD_DETAILS: () => ({ currentStep: CreditCardStep.CARD_DETAILS }),
-  CC_SHOW_CONFIRM_DEPOSIT: ({ cardDetails, nonce, deviceData }: ChosenCard) => ({
+  CC_SHOW_CONFIRM_DEPOSIT: ({ cardDetails, nonce, deviceData }: SelectedCard) => ({
     currentStep: CreditCardStep.CONFIRM,
     cardDetails,
     nonce,
@@ -62,4 +62,4 @@ export const creditCardChanges = {
   CC_SHOW_COMPLETE_DEPOSIT: () => ({ currentStep: CreditCardStep.COMPLETE }),
 };
 
-export const CreditCardActionTypes = actionTypes(creditCardChanges);
+export const CreditCardActionTypes = createActionTypes(creditCardReducers);

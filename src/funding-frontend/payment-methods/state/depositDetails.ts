@@ -1,7 +1,7 @@
 import { type BankAccount } from '../../bank-accounts/records/bankAccount';
 import { type FundingTradingAccount } from '../../core/accounts/FundingTradingAccount';
 import { type AllPaymentMethods, type TransferMethodConfig } from '../methods/TransferMethodConfig';
-import { type ActionOf, createSliceReducer } from './slices';
+import { createSliceReducer, type SliceAction } from './slices';
 
 export const DepositFlowStep = {
   /** Choose the account, the method and the bank account. */
@@ -62,7 +62,7 @@ export const DepositDetailsActionTypes = {
   SET_SHOW_PLAID_SPINNER: 'SET_SHOW_PLAID_SPINNER',
 } as const;
 
-const withoutBankAccount = { selectedBankAccount: null, confirmBankAccountSelected: false };
+const clearedBankAccount = { selectedBankAccount: null, confirmBankAccountSelected: false };
 
 const changes = {
   SET_TRADING_ACCOUNTS: (tradingAccounts: FundingTradingAccount[]) => ({ tradingAccounts }),
@@ -70,11 +70,11 @@ const changes = {
   SET_SELECTED_ACCOUNT: (selectedAccount: FundingTradingAccount) => ({
     selectedAccount,
     selectedPaymentMethod: null,
-    ...withoutBankAccount,
+    ...clearedBankAccount,
   }),
   SET_SELECTED_PAYMENT: (selectedPaymentMethod: TransferMethodConfig | null) => ({
     selectedPaymentMethod,
-    ...withoutBankAccount,
+    ...clearedBankAccount,
   }),
   SET_BANK_ACCOUNTS: (bankAccounts: BankAccount[] | null) => ({ bankAccounts }),
   SET_ACH_BANK_ACCOUNTS: (achBankAccounts: BankAccount[] | null) => ({ achBankAccounts }),
@@ -93,5 +93,5 @@ const changes = {
   SET_SHOW_PLAID_SPINNER: (showPlaidSpinner: boolean) => ({ showPlaidSpinner }),
 };
 
-export type DepositDetailsAction = ActionOf<typeof changes>;
+export type DepositDetailsAction = SliceAction<typeof changes>;
 export const depositDetailsReducer = createSliceReducer(initialDepositDetails, changes);

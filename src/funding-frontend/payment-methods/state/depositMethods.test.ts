@@ -1,11 +1,11 @@
 import { type TransferMethod } from '../../core/accounts/TransferMethod';
 import {
   type DepositState,
+  getDepositLimitRefresh,
+  hasReturnedFromPaymentPage,
   initialState,
-  isBackFromOutside,
   isCompleteStateDeposit,
   isLastStep,
-  limitReading,
   reducer,
 } from './depositState';
 
@@ -86,7 +86,7 @@ const methods: { [method in TransferMethod]?: { slice?: keyof DepositState; step
 };
 
 /** The deposit at a step of a method. */
-const at = (method: string, slice: keyof DepositState | undefined, step: string): DepositState => ({
+const createStateAtStep = (method: string, slice: keyof DepositState | undefined, step: string): DepositState => ({
   ...initialState,
   depositDetails: {
     ...initialState.depositDetails,
@@ -97,19 +97,19 @@ const at = (method: string, slice: keyof DepositState | undefined, step: string)
   ...(slice && { [slice]: { ...initialState[slice], currentStep: step } }),
 });
 
-const areLimitsRead = (before: DepositState, now: DepositState) =>
-  limitReading(now).isDue && limitReading(now).moment !== limitReading(before).moment;
+const isLimitRefreshed = (before: DepositState, now: DepositState) =>
+  getDepositLimitRefresh(now).isDue && getDepositLimitRefresh(now).moment !== getDepositLimitRefresh(before).moment;
 
 test.each(Object.entries(methods))('the steps of %s', (method, { slice, steps }) => {
   let before = initialState;
   const seen = steps.map(([step]): Step => {
-    const state = at(method, slice, step);
+    const state = createStateAtStep(method, slice, step);
     const back = reducer(state, { type: 'GO_BACK' });
     const facts = {
       last: isLastStep(state),
       complete: isCompleteStateDeposit(state),
-      outside: isBackFromOutside(state),
-      limits: areLimitsRead(before, state),
+      outside: hasReturnedFromPaymentPage(state),
+      limits: isLimitRefreshed(before, state),
     };
     before = state;
     const stepBefore = slice && (back[slice] as { currentStep?: string }).currentStep;
@@ -133,7 +133,7 @@ test('the steps of several methods at once, as a page of another version may han
     spreedlyPayment: { ...spreedlyPayment, currentStep: 'SPREEDLY_CONFIRM' },
     nuveiPayment: { ...nuveiPayment, currentStep: 'NUVEI_CONFIRM' },
   };
-  expect(areLimitsRead(initialState, state)).toBe(false);
+  expect(isLimitRefreshed(initialState, state)).toBe(false);
   const waysBack = [];
   for (let now = state; waysBack.length < 4;) {
     const next = reducer(now, { type: 'GO_BACK' });
@@ -144,7 +144,7 @@ test('the steps of several methods at once, as a page of another version may han
 });
 
 test('the app shows no last step while the customer chooses or adds a bank account', () => {
-  const state = at('wire', undefined, 'instructions');
+  const state = createStateAtStep('wire', undefined, 'instructions');
   const steps = ['INIT', 'CREATE_BANK_ACCOUNT'] as const;
   const during = steps.map((depositFlowStep) => ({
     ...state,

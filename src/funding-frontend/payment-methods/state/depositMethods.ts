@@ -1,36 +1,36 @@
 import { type TransferMethod } from '../../core/accounts/TransferMethod';
-import { achChanges, AchStep, initialAchPayment } from './achPayment';
-import { creditCardChanges, CreditCardStep, initialCreditCardPayment } from './creditCardPayment';
+import { achReducers, AchStep, initialAchPayment } from './achPayment';
+import { creditCardReducers, CreditCardStep, initialCreditCardPayment } from './creditCardPayment';
 import {
-  gameChanges,
+  gameReducers,
   GameStep,
   initialGamePayment,
   initialNuveiPayment,
   initialPaypalPayment,
-  nuveiChanges,
+  nuveiReducers,
   NuveiStep,
-  paypalChanges,
+  paypalReducers,
   PaypalStep,
 } from './otherPayments';
-import { type ActionOf, type Changes, createSliceReducer } from './slices';
-import { initialSpreedlyPayment, spreedlyChanges, SpreedlyStep } from './spreedlyPayment';
+import { createSliceReducer, type SliceAction, type SliceReducers } from './slices';
+import { initialSpreedlyPayment, spreedlyReducers, SpreedlyStep } from './spreedlyPayment';
 
-type Steps = { currentStep: string };
+type SliceWithStep = { currentStep: string };
 
 /** What "back" changes, by the step that it leads from. */
-type WaysBack<Slice extends Steps> = {
+type BackTransitions<Slice extends SliceWithStep> = {
   readonly [step in Slice['currentStep']]?: (slice: Slice) => Partial<Slice> | undefined;
 };
 
-type PaymentInSteps<Name extends string, Slice extends Steps, Table extends Changes<Slice>> = {
+type MultiStepPayment<Name extends string, Slice extends SliceWithStep, Table extends SliceReducers<Slice>> = {
   /** Its place in the state of the deposit. */
   slice: Name;
   initial: Slice;
   changes: Table;
   /** From any other step "back" leads to the choice of account and method. */
-  back?: WaysBack<Slice>;
+  back?: BackTransitions<Slice>;
   /** As `back`, if no other payment has a step to go back. */
-  backAfterOthers?: WaysBack<Slice>;
+  backAfterOthers?: BackTransitions<Slice>;
   lastStep: Slice['currentStep'];
   /** The bar of the app leads back from the last step, too. */
   hasWayBackAtEnd?: true;
@@ -42,8 +42,12 @@ type PaymentInSteps<Name extends string, Slice extends Steps, Table extends Chan
   isPaidOutside?: true;
 };
 
-const inSteps = <const Name extends string, Slice extends Steps, Table extends Changes<Slice>>(
-  payment: PaymentInSteps<Name, Slice, Table>,
+const defineMultiStepPayment = <
+  const Name extends string,
+  Slice extends SliceWithStep,
+  Table extends SliceReducers<Slice>,
+>(
+  payment: MultiStepPayment<Name, Slice, Table>,
 ) => ({ ...payment, reducer: createSliceReducer(payment.initial, payment.changes) });
 
 export type Instructions = {
@@ -55,10 +59,10 @@ export type Instructions = {
 
 /** The ways to deposit. One without a record has a single page, from which the bar leads back. */
 export const depositMethods = {
-  braintree: inSteps({
+  braintree: defineMultiStepPayment({
     slice: 'creditCardPayment',
     initial: initialCreditCardPayment,
-    changes: creditCardChanges,
+    changes: creditCardReducers,
     back: {
       [CreditCardStep.CONFIRM]: () => ({ currentStep: CreditCardStep.CARD_DETAILS }),
       // Without an amount the card was verified at the beginning.
@@ -68,41 +72,41 @@ export const depositMethods = {
     lastStep: CreditCardStep.COMPLETE,
     readsLimitsAtEachStep: true,
   }),
-  payflow_ach: inSteps({
+  payflow_ach: defineMultiStepPayment({
     slice: 'achPayment',
     initial: initialAchPayment,
-    changes: achChanges,
+    changes: achReducers,
     back: { [AchStep.CONFIRM]: () => ({ currentStep: AchStep.DEPOSIT_AMOUNT }) },
     lastStep: AchStep.COMPLETE,
     readsLimitsAtEachStep: true,
   }),
-  spreedly: inSteps({
+  spreedly: defineMultiStepPayment({
     slice: 'spreedlyPayment',
     initial: initialSpreedlyPayment,
-    changes: spreedlyChanges,
+    changes: spreedlyReducers,
     // The card is entered anew.
     back: { [SpreedlyStep.CONFIRM]: () => ({ currentStep: SpreedlyStep.INIT, cardDetails: null }) },
     lastStep: SpreedlyStep.COMPLETE,
     readsLimitsAtEachStep: true,
   }),
-  paypal: inSteps({
+  paypal: defineMultiStepPayment({
     slice: 'paypalPayment',
     initial: initialPaypalPayment,
-    changes: paypalChanges,
+    changes: paypalReducers,
     lastStep: PaypalStep.COMPLETE,
     isPaidOutside: true,
   }),
-  credit_adjustment: inSteps({
+  credit_adjustment: defineMultiStepPayment({
     slice: 'gamePayment',
     initial: initialGamePayment,
-    changes: gameChanges,
+    changes: gameReducers,
     lastStep: GameStep.COMPLETE,
     endsInPlace: true,
   }),
-  nuvei: inSteps({
+  nuvei: defineMultiStepPayment({
     slice: 'nuveiPayment',
     initial: initialNuveiPayment,
-    changes: nuveiChanges,
+    changes: nuveiReducers,
     backAfterOthers: { [NuveiStep.CONFIRM]: () => ({ currentStep: NuveiStep.INIT }) },
     lastStep: NuveiStep.COMPLETE,
     // Agreed so: the bar says "Cancel" to the end.
@@ -113,5 +117,5 @@ export const depositMethods = {
 } satisfies { [method in TransferMethod]?: { slice: string } | Instructions };
 
 type Payment = Extract<(typeof depositMethods)[keyof typeof depositMethods], { slice: string }>;
-export type Payments = { [Each in Payment as Each['slice']]: Each['initial'] };
-export type PaymentAction = { [Each in Payment as Each['slice']]: ActionOf<Each['changes']> }[keyof Payments];
+export type PaymentSlices = { [Each in Payment as Each['slice']]: Each['initial'] };
+export type PaymentAction = { [Each in Payment as Each['slice']]: SliceAction<Each['changes']> }[keyof PaymentSlices];

@@ -8,7 +8,8 @@ const account = { account_id: 501, name: 'Practice USD' } as never;
 const method = { method: 'wire', label: 'Bank Transfer' } as never;
 const bankAccount = { account_id: 9 } as never;
 
-const play = (actions: readonly DepositAction[], from: DepositState = initialState) => actions.reduce(reducer, from);
+const applyActions = (actions: readonly DepositAction[], from: DepositState = initialState) =>
+  actions.reduce(reducer, from);
 
 /** What differs from the beginning, slice by slice. */
 const changes = (state: DepositState) =>
@@ -26,11 +27,11 @@ const chosen: DepositAction[] = [
   { type: 'SET_SELECTED_BANK_ACCOUNT', payload: bankAccount },
   { type: 'GO_TO_PAYMENT', payload: true },
 ];
-const newCard: DepositAction[] = [
+const newCardActions: DepositAction[] = [
   { type: 'SPREEDLY_SET_CARD_DETAILS', payload: { token: 'one' } },
   { type: 'SPREEDLY_SHOW_VERIFY_CARD' },
 ];
-const choice = { selectedAccount: account, selectedPaymentMethod: method, selectedBankAccount: bankAccount };
+const depositSelection = { selectedAccount: account, selectedPaymentMethod: method, selectedBankAccount: bankAccount };
 
 test.each<[string, DepositAction[], object]>([
   [
@@ -46,7 +47,7 @@ test.each<[string, DepositAction[], object]>([
       { type: 'PAYPAL_GO_TO_PROCESSING' },
       { type: 'GO_BACK' },
     ],
-    { depositDetails: { ...choice, achAdvance: true } },
+    { depositDetails: { ...depositSelection, achAdvance: true } },
   ],
   [
     'back from an ACH confirmation comes before the card details',
@@ -73,18 +74,18 @@ test.each<[string, DepositAction[], object]>([
   ],
   [
     'back from the verification of a new card keeps it, though the app names the step once more',
-    [...newCard, { type: 'SPREEDLY_SHOW_INIT' }, { type: 'SPREEDLY_MOBILE_BACK', payload: SpreedlyStep.INIT }],
+    [...newCardActions, { type: 'SPREEDLY_SHOW_INIT' }, { type: 'SPREEDLY_MOBILE_BACK', payload: SpreedlyStep.INIT }],
     { spreedlyPayment: { cardDetails: { token: 'one' } } },
   ],
   [
     'the app’s way back to the beginning forgets the new card',
-    [...newCard, { type: 'SPREEDLY_MOBILE_BACK', payload: SpreedlyStep.INIT }],
+    [...newCardActions, { type: 'SPREEDLY_MOBILE_BACK', payload: SpreedlyStep.INIT }],
     {},
   ],
   [
     'a reset of the payments leaves the parameters',
     [...chosen, { type: 'NUVEI_SHOW_CONFIRM_DEPOSIT' }, { type: 'RESET_PAYMENT_METHOD_STATE' }],
-    { depositDetails: { ...choice, achAdvance: true, depositFlowStep: 'PAYMENT' } },
+    { depositDetails: { ...depositSelection, achAdvance: true, depositFlowStep: 'PAYMENT' } },
   ],
   [
     'what is told of a new card is joined',
@@ -119,11 +120,11 @@ test.each<[string, DepositAction[], object]>([
     { creditCardPayment: { cardProfiles: null, currentStep: CreditCardStep.DEPOSIT_AMOUNT } },
   ],
 ])('%s', (_, actions, expected) => {
-  expect(changes(play(actions))).toEqual(expected);
+  expect(changes(applyActions(actions))).toEqual(expected);
 });
 
 test('an unknown action changes nothing, a reset everything', () => {
-  const state = play(chosen);
+  const state = applyActions(chosen);
   expect(reducer(state, { type: 'toString' } as never)).toBe(state);
   expect(reducer(state, { type: 'RESET' })).toBe(initialState);
 });
@@ -136,12 +137,14 @@ test('the last page is known by any payment but that of virtual funds', () => {
     { type: 'PAYPAL_SHOW_COMPLETE_DEPOSIT' },
     { type: 'NUVEI_MOBILE_BACK', payload: NuveiStep.COMPLETE },
   ];
-  expect(ends.map((end) => isCompleteStateDeposit(play([end])))).toEqual(ends.map(() => true));
-  const virtual = play([{ type: 'GAME_OMPLETE_DEPOSIT' }]);
+  expect(ends.map((end) => isCompleteStateDeposit(applyActions([end])))).toEqual(ends.map(() => true));
+  const virtual = applyActions([{ type: 'GAME_OMPLETE_DEPOSIT' }]);
   expect([virtual.gamePayment.currentStep, isCompleteStateDeposit(virtual)]).toEqual([GameStep.COMPLETE, false]);
-  expect(isCompleteStateDeposit(play(chosen))).toBe(false);
-  expect(isCompleteStateDeposit(play([{ type: 'CONFIRM_SELECTED_BANK_ACCOUNT', payload: true }], play(chosen)))).toBe(
-    true,
-  );
-  expect(play([]).paypalPayment.currentStep).toBe(PaypalStep.DEPOSIT_AMOUNT);
+  expect(isCompleteStateDeposit(applyActions(chosen))).toBe(false);
+  expect(
+    isCompleteStateDeposit(
+      applyActions([{ type: 'CONFIRM_SELECTED_BANK_ACCOUNT', payload: true }], applyActions(chosen)),
+    ),
+  ).toBe(true);
+  expect(applyActions([]).paypalPayment.currentStep).toBe(PaypalStep.DEPOSIT_AMOUNT);
 });

@@ -6,7 +6,7 @@ import {
   DepositFlowStep,
   initialDepositDetails,
 } from './depositDetails';
-import { depositMethods, type Instructions, type PaymentAction, type Payments } from './depositMethods';
+import { depositMethods, type Instructions, type PaymentAction, type PaymentSlices } from './depositMethods';
 import { type AnyAction } from './slices';
 
 export const CommonActionTypes = {
@@ -16,8 +16,10 @@ export const CommonActionTypes = {
 } as const;
 
 /** The methods with steps. Their rules hold for each payment, whatever method is chosen. */
-const payments = Object.values(depositMethods).flatMap((method) => ('slice' in method ? [method] : []));
-const initialPayments = Object.fromEntries(payments.map(({ slice, initial }) => [slice, initial])) as Payments;
+const multiStepPayments = Object.values(depositMethods).flatMap((method) => ('slice' in method ? [method] : []));
+const initialPayments = Object.fromEntries(
+  multiStepPayments.map(({ slice, initial }) => [slice, initial]),
+) as PaymentSlices;
 
 /**
  * The whole deposit, as plain JSON. The page that the app shows in a web view keeps a copy of it and hears the same
@@ -41,29 +43,29 @@ export function reducer(state: DepositState = initialState, action: DepositActio
     case 'RESET_PAYMENT_METHOD_STATE':
       return { ...state, ...initialPayments };
     default:
-      return combine(state, action);
+      return reduceSlices(state, action);
   }
 }
 
-function combine(state: DepositState, action: AnyAction): DepositState {
+function reduceSlices(state: DepositState, action: AnyAction): DepositState {
   const next: DepositState = {
     depositDetails: depositDetailsReducer(state.depositDetails, action),
     ...(Object.fromEntries(
-      payments.map((payment) => [payment.slice, payment.reducer(state[payment.slice] as never, action)]),
-    ) as Payments),
+      multiStepPayments.map((payment) => [payment.slice, payment.reducer(state[payment.slice] as never, action)]),
+    ) as PaymentSlices),
   };
   const hasChanged = (Object.keys(next) as (keyof DepositState)[]).some((slice) => next[slice] !== state[slice]);
   return hasChanged ? next : state;
 }
 
-type AnyWaysBack = { readonly [step: string]: ((slice: never) => object | undefined) | undefined };
+type AnyBackTransitions = { readonly [step: string]: ((slice: never) => object | undefined) | undefined };
 
 /** One step back inside the payment that has one, else back to the choice of account and method. */
 function goBack(state: DepositState): DepositState {
   for (const order of ['back', 'backAfterOthers'] as const)
-    for (const payment of payments) {
+    for (const payment of multiStepPayments) {
       const slice = state[payment.slice];
-      const ways: AnyWaysBack = payment[order] ?? {};
+      const ways: AnyBackTransitions = payment[order] ?? {};
       const change = ways[slice.currentStep]?.(slice as never);
       if (change) return { ...state, [payment.slice]: { ...slice, ...change } };
     }
@@ -81,7 +83,7 @@ function goBack(state: DepositState): DepositState {
  * Tells one page of the deposit from the next. With all in one step the choices stay beside the payment, and a new bank
  * account is added over them.
  */
-export const pageOf = ({ depositDetails: details, ...slices }: DepositState, isOneStep = false) =>
+export const getDepositPageKey = ({ depositDetails: details, ...slices }: DepositState, isOneStep = false) =>
   [
     isOneStep || details.depositFlowStep === DepositFlowStep.PAYMENT
       ? `${details.selectedPaymentMethod?.method} ${details.confirmBankAccountSelected}`
@@ -90,11 +92,11 @@ export const pageOf = ({ depositDetails: details, ...slices }: DepositState, isO
   ].join();
 
 /** The payments at their last step. */
-const endedIn = (state: DepositState) =>
-  payments.filter(({ slice, lastStep }) => state[slice].currentStep === lastStep);
+const getCompletedPayments = (state: DepositState) =>
+  multiStepPayments.filter(({ slice, lastStep }) => state[slice].currentStep === lastStep);
 
 /** What is known of the chosen method, if it is paid elsewhere. */
-function instructionsOf({ depositDetails }: DepositState) {
+function getSelectedMethodInstructions({ depositDetails }: DepositState) {
   const methods: { readonly [method in TransferMethod]?: Partial<Instructions> & { slice?: string } } = depositMethods;
   const method = depositDetails.selectedPaymentMethod?.method;
   return method && methods[method];
@@ -102,24 +104,25 @@ function instructionsOf({ depositDetails }: DepositState) {
 
 /** Whether the last page shows, with nothing left to choose beside it. */
 export const isCompleteStateDeposit = (state: DepositState) =>
-  endedIn(state).some(({ endsInPlace }) => !endsInPlace) ||
-  (!!instructionsOf(state)?.endsWithBankAccount && state.depositDetails.confirmBankAccountSelected);
+  getCompletedPayments(state).some(({ endsInPlace }) => !endsInPlace) ||
+  (!!getSelectedMethodInstructions(state)?.endsWithBankAccount && state.depositDetails.confirmBankAccountSelected);
 
 /** Whether the app's bar leads no further back. */
 export const isLastStep = (state: DepositState) =>
   state.depositDetails.depositFlowStep === DepositFlowStep.PAYMENT &&
-  (!!instructionsOf(state)?.isPaidElsewhere || endedIn(state).some(({ hasWayBackAtEnd }) => !hasWayBackAtEnd));
+  (!!getSelectedMethodInstructions(state)?.isPaidElsewhere ||
+    getCompletedPayments(state).some(({ hasWayBackAtEnd }) => !hasWayBackAtEnd));
 
 /** Whether the customer has been at a page outside to pay. Nothing is left to choose then. */
-export const isBackFromOutside = (state: DepositState) =>
-  payments.some(
+export const hasReturnedFromPaymentPage = (state: DepositState) =>
+  multiStepPayments.some(
     ({ isPaidOutside, slice, initial }) => isPaidOutside && state[slice].currentStep !== initial.currentStep,
   );
 
 /** What the user may deposit is read whenever the moment changes, if it is due. */
-export function limitReading(state: DepositState) {
-  const followed = payments.filter(({ readsLimitsAtEachStep }) => readsLimitsAtEachStep);
-  const isDone = isCompleteStateDeposit(state) || endedIn(state).length > 0;
+export function getDepositLimitRefresh(state: DepositState) {
+  const followed = multiStepPayments.filter(({ readsLimitsAtEachStep }) => readsLimitsAtEachStep);
+  const isDone = isCompleteStateDeposit(state) || getCompletedPayments(state).length > 0;
   return {
     moment: [...followed.map(({ slice }) => state[slice].currentStep), isDone].join(),
     isDue: isDone || followed.some(({ slice, initial }) => state[slice].currentStep === initial.currentStep),

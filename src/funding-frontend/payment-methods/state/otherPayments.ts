@@ -1,5 +1,5 @@
 import { type FundingTradingAccount } from '../../core/accounts/FundingTradingAccount';
-import { type SavedCard } from '../card-payment/savedCard';
+import { type SavedCard } from '../card-payment/SavedCard';
 
 // PayPal
 
@@ -33,7 +33,7 @@ export const PaypalActionTypes = {
   PAYPAL_SHOW_COMPLETE_DEPOSIT: 'PAYPAL_SHOW_COMPLETE_DEPOSIT',
 } as const;
 
-export const paypalChanges = {
+export const paypalReducers = {
   PAYPAL_SET_ACCOUNT: (account: FundingTradingAccount) => ({ account }),
   PAYPAL_SET_TRANSACTION_DETAILS: (details: Partial<PaypalPaymentState>) => details,
   PAYPAL_SET_TRANSFER_ID: (transferId: string) => ({ transferId }),
@@ -58,7 +58,7 @@ export const GameActionTypes = {
   BACK_TO_INIT: 'BACK_TO_INIT',
 } as const;
 
-export const gameChanges = {
+export const gameReducers = {
   GAME_SET_TRANSACTION_DETAILS: (amount: number | undefined) => ({ amount }),
   GAME_CONFIRM_DEPOSIT: () => ({ currentStep: GameStep.CONFIRM }),
   GAME_OMPLETE_DEPOSIT: () => ({ currentStep: GameStep.COMPLETE }),
@@ -87,7 +87,7 @@ export const NuveiActionTypes = {
   NUVEI_MOBILE_BACK: 'NUVEI_MOBILE_BACK',
 } as const;
 
-export const nuveiChanges = {
+export const nuveiReducers = {
   NUVEI_SET_AMOUNT: (amount: number | undefined) => ({ amount }),
   NUVEI_SET_CARD: (selectedCard: SavedCard | null) => ({ selectedCard }),
   NUVEI_SHOW_CONFIRM_DEPOSIT: () => ({ currentStep: NuveiStep.CONFIRM }),

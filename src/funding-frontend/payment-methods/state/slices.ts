@@ -1,8 +1,8 @@
 /** What each action changes in its slice; the payload comes first. */
-export type Changes<Slice> = Record<string, (payload: never, slice: Slice) => Partial<Slice>>;
+export type SliceReducers<Slice> = Record<string, (payload: never, slice: Slice) => Partial<Slice>>;
 
 /** The actions that a table of changes knows, with their payloads. */
-export type ActionOf<Table extends Record<string, (...parameters: never[]) => object>> = {
+export type SliceAction<Table extends Record<string, (...parameters: never[]) => object>> = {
   [Type in keyof Table & string]: Parameters<Table[Type]> extends []
     ? { type: Type; payload?: undefined }
     : { type: Type; payload: Parameters<Table[Type]>[0] };
@@ -12,10 +12,10 @@ export type AnyAction = { type: string; payload?: unknown };
 
 /** An unknown action leaves the slice as it is. */
 export const createSliceReducer =
-  <Slice extends object>(initial: Slice, changes: Changes<Slice>) =>
+  <Slice extends object>(initial: Slice, changes: SliceReducers<Slice>) =>
   (slice: Slice = initial, { type, payload }: AnyAction): Slice =>
     Object.hasOwn(changes, type) ? { ...slice, ...changes[type]!(payload as never, slice) } : slice;
 
 /** The names of actions that are called as they are written. */
-export const actionTypes = <Table extends object>(changes: Table) =>
+export const createActionTypes = <Table extends object>(changes: Table) =>
   Object.fromEntries(Object.keys(changes).map((type) => [type, type])) as { readonly [Type in keyof Table]: Type };

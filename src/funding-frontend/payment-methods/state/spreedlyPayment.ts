@@ -1,7 +1,7 @@
 import { type HostCardScanResult } from '~/app-shell/host-messages';
 import { type CardProfile } from '../../bank-accounts/card-profiles/cardProfile';
-import { type SavedCard } from '../card-payment/savedCard';
-import { actionTypes } from './slices';
+import { type SavedCard } from '../card-payment/SavedCard';
+import { createActionTypes } from './slices';
 
 export const SpreedlyStep = {
   INIT: 'SPREEDLY_INIT',
@@ -51,27 +51,27 @@ export const initialSpreedlyPayment: SpreedlyPaymentState = {
 };
 
 type Slice = SpreedlyPaymentState;
-const withDetails = ({ cardDetails }: Slice, more: SpreedlyCardDetails) => ({
+const updateCardDetails = ({ cardDetails }: Slice, more: SpreedlyCardDetails) => ({
   cardDetails: { ...cardDetails, ...more },
 });
 
-export const spreedlyChanges = {
+export const spreedlyReducers = {
   SPREEDLY_SET_ENVIRONMENT_KEY: (environmentKey: string) => ({ environmentKey }),
   SPREEDLY_SET_AMOUNT: (amount: number | undefined) => ({ amount }),
   SPREEDLY_SET_CARD_HOLDER_NAME: (
     { cardHolderName, valid }: { cardHolderName: string; valid: boolean },
     slice: Slice,
-  ) => withDetails(slice, { cardHolderName, validCardHolderName: valid }),
+  ) => updateCardDetails(slice, { cardHolderName, validCardHolderName: valid }),
   SPREEDLY_SET_CARD_EXPIRATION_DATE: ({ date, valid }: { date: string; valid: boolean }, slice: Slice) =>
-    withDetails(slice, { expirationDate: date, validExpirationDate: valid }),
+    updateCardDetails(slice, { expirationDate: date, validExpirationDate: valid }),
   SPREEDLY_SET_CARD_DETAILS: (
     { cardType, firstSix, lastFour, token }: Pick<SpreedlyCardDetails, 'cardType' | 'firstSix' | 'lastFour' | 'token'>,
     slice: Slice,
-  ) => withDetails(slice, { cardType, firstSix, lastFour, token }),
+  ) => updateCardDetails(slice, { cardType, firstSix, lastFour, token }),
   SPREEDLY_SET_VALIDATION_RESULT: (
     { cardType, validNumber, validCvv }: Pick<SpreedlyCardDetails, 'cardType' | 'validNumber' | 'validCvv'>,
     slice: Slice,
-  ) => withDetails(slice, { cardType, validNumber, validCvv }),
+  ) => updateCardDetails(slice, { cardType, validNumber, validCvv }),
   SPREEDLY_SET_SPREEDLY_CARD: (card: SavedCard | null) => ({
     spreedlySelectedCard: card && { ...card },
     cardDetails: null,
@@ -94,5 +94,5 @@ export const spreedlyChanges = {
   SPREEDLY_CLEAR_CARD_SCAN: () => ({ cardScanResult: null }),
 };
 
-const { CARD_SCAN_COMPLETED, ...types } = actionTypes(spreedlyChanges);
+const { CARD_SCAN_COMPLETED, ...types } = createActionTypes(spreedlyReducers);
 export const SpreedlyActionTypes = { ...types, SPREEDLY_CARD_SCAN_COMPLETED: CARD_SCAN_COMPLETED };

@@ -10,7 +10,7 @@ export type DepositStepProps = {
 };
 
 /** The account that the payment goes to. A payment begins only once there is one. */
-export function destinationOf({ depositDetails }: DepositState): FundingTradingAccount {
+export function getDestinationAccount({ depositDetails }: DepositState): FundingTradingAccount {
   const { selectedAccount } = depositDetails;
   if (!selectedAccount) throw new Error('A payment needs a selected account');
   return selectedAccount;

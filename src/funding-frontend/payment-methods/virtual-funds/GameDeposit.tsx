@@ -12,15 +12,15 @@ import { Summary } from '../../flow/Summary';
 import { usePayment } from '../../flow/usePayment';
 import { message } from '../../translations';
 import { BackButton } from '../../ui-kit/BackButton';
-import { PrintID } from '../../ui-kit/LastPageButtons';
+import { PrintID } from '../../ui-kit/CompletePageButtons';
 import { DepositAmountOptions } from '../amount/amountOptions';
 import { DepositAmount } from '../amount/DepositAmount';
 import { GameStep } from '../state/otherPayments';
 import { ContinueButton } from '../steps/ContinueButton';
-import { type DepositStepProps, destinationOf } from '../steps/DepositStepProps';
-import { DestinationName } from '../steps/DestinationName';
-import { proven } from '../steps/proven';
-import { useLastPage } from '../steps/useLastPage';
+import { type DepositStepProps, getDestinationAccount } from '../steps/DepositStepProps';
+import { DestinationAccountName } from '../steps/DestinationAccountName';
+import { requirePaymentId } from '../steps/requirePaymentId';
+import { useCompletePageProps } from '../steps/useCompletePageProps';
 import { useGame } from './useGame';
 
 type Props = Pick<DepositStepProps, 'state' | 'dispatch'>;
@@ -45,7 +45,7 @@ function InitDeposit({ state, dispatch }: Props) {
       <DepositAmount
         amount={state.gamePayment.amount}
         onChange={(payload) => dispatch({ type: 'GAME_SET_TRANSACTION_DETAILS', payload })}
-        currencyCode={destinationOf(state).currency}
+        currencyCode={getDestinationAccount(state).currency}
         options={DepositAmountOptions.game.predefinedAmountOptions}
       />
       <ContinueButton disabled={amount <= 0} onPress={() => dispatch({ type: 'GAME_CONFIRM_DEPOSIT' })} />
@@ -57,8 +57,10 @@ function InitDeposit({ state, dispatch }: Props) {
 function ConfirmDeposit({ state, dispatch }: Props) {
   const { track } = useAnalytics();
   const { createGameDeposit } = useGame();
-  const { account_id: id, currency } = destinationOf(state);
-  const payment = usePayment(async (amount: number) => proven(await createGameDeposit(String(id), amount, currency)));
+  const { account_id: id, currency } = getDestinationAccount(state);
+  const payment = usePayment(async (amount: number) =>
+    requirePaymentId(await createGameDeposit(String(id), amount, currency)),
+  );
   const confirm = async () => {
     const { kind } = await payment.pay(state.gamePayment.amount!);
     if (kind !== 'done') return;
@@ -78,7 +80,7 @@ function ConfirmDeposit({ state, dispatch }: Props) {
 }
 
 function CompleteDeposit({ state, dispatch }: Props) {
-  const { gtm, again } = useLastPage({ state, dispatch });
+  const { gtm, again } = useCompletePageProps({ state, dispatch });
   return (
     <CompletePage
       printId={PrintID.gameDeposit}
@@ -93,7 +95,7 @@ function CompleteDeposit({ state, dispatch }: Props) {
 
 function DepositSummary({ state, done = false }: Pick<Props, 'state'> & { done?: boolean }) {
   const { lang } = useLocale();
-  const { name, display_account_id: number, currency } = destinationOf(state);
+  const { name, display_account_id: number, currency } = getDestinationAccount(state);
   return (
     <Summary
       heading={lang(message(done ? 'deposit.summary.deposit.confirmed' : 'deposit.summary.confirm.deposit'))}
@@ -103,7 +105,7 @@ function DepositSummary({ state, done = false }: Pick<Props, 'state'> & { done?:
       rows={[
         {
           label: lang(commonMessages.depositTo),
-          value: <DestinationName name={name} />,
+          value: <DestinationAccountName name={name} />,
           note: number,
         },
         { label: lang(commonMessages.paymentMethodLowerCase), value: lang(commonMessages.paymentMethods.method.game) },

@@ -1,4 +1,4 @@
-import { type PaymentFate } from '../../core/pages/lastPayment';
+import { type PaymentOutcome } from '../../core/pages/lastPaymentOutcome';
 import { type DepositAction } from '../state/depositState';
 
 /** What the deposit page in the app's web view tells the app. */
@@ -23,16 +23,16 @@ export type WebViewMessage<Type extends string = string> = { type: Type; payload
 
 /** Travels as an update, but belongs to no deposit: a request of the page is on its way, or has ended. */
 export const PAYMENT_UNDER_WAY = 'PAYMENT_UNDER_WAY';
-type PageProgress = {
+type PaymentProgressUpdate = {
   type: typeof PAYMENT_UNDER_WAY;
   payload: boolean;
   /** What became of a payment that has ended without a receipt. Older pages don't tell it. */
-  fate?: Exclude<PaymentFate, 'done'>;
+  fate?: Exclude<PaymentOutcome, 'done'>;
 };
-export type PageUpdate = DepositAction | PageProgress;
+export type WebPageUpdate = DepositAction | PaymentProgressUpdate;
 
 /** The message in a text, if it is one. */
-export function messageFrom(text: string): WebViewMessage | undefined {
+export function parseWebViewMessage(text: string): WebViewMessage | undefined {
   try {
     const told = JSON.parse(text) as Partial<WebViewMessage> | null;
     return typeof told?.type === 'string' && told.type ? { type: told.type, payload: told.payload } : undefined;

@@ -1,17 +1,17 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
-import { connectToApp, isShownInApp, type WebViewGuest } from '~/platform/webViewGuest';
-import { messageFrom, NativeAppActionType, WebViewActionType, type WebViewMessage } from './messages';
+import { type AppConnection, connectToApp, isEmbeddedInApp } from '~/platform/appConnection';
+import { NativeAppActionType, parseWebViewMessage, WebViewActionType, type WebViewMessage } from './messages';
 
-type TokenRequest = (token: string | undefined) => void;
+type TokenListener = (token: string | undefined) => void;
 
 /** The page's side of the talk with the app that shows it. It hears the app before the caller's own effects run. */
 export function useNativeAppMessaging(handler?: (message: WebViewMessage) => void) {
-  const [isWebView] = useState(() => isShownInApp());
-  const app = useRef<WebViewGuest>(undefined);
-  const waiting = useRef<TokenRequest[]>([]);
+  const [isWebView] = useState(() => isEmbeddedInApp());
+  const app = useRef<AppConnection>(undefined);
+  const waiting = useRef<TokenListener[]>([]);
 
   const hear = useEffectEvent((text: string) => {
-    const message = messageFrom(text);
+    const message = parseWebViewMessage(text);
     if (message?.type !== NativeAppActionType.TOKEN) {
       if (message) handler?.(message);
       return;

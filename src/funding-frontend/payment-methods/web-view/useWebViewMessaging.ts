@@ -1,9 +1,9 @@
 import { useRef, useState } from 'react';
-import { originOf } from '~/platform/address';
-import { openAddress } from '~/platform/opener';
+import { getOrigin } from '~/platform/url';
+import { openUrl } from '~/platform/opener';
 import { type WebViewHandle } from '~/platform/webView';
 import { useFundingApi } from '../../core/api/FundingApiContext';
-import { type NativeAppActionType, messageFrom, WebViewActionType, type WebViewMessage } from './messages';
+import { type NativeAppActionType, parseWebViewMessage, WebViewActionType, type WebViewMessage } from './messages';
 
 type Dispatch = (message: WebViewMessage<NativeAppActionType>) => void;
 
@@ -27,15 +27,15 @@ export function useWebViewMessaging(address: string, handler?: (message: WebView
   };
 
   const handleMessage = (text: string, sender?: string) => {
-    if (sender === undefined || originOf(sender) !== origin) return;
-    const message = messageFrom(text);
+    if (sender === undefined || getOrigin(sender) !== origin) return;
+    const message = parseWebViewMessage(text);
     if (!message) return;
     switch (message.type) {
       case WebViewActionType.TOKEN:
         void answerToken();
         break;
       case WebViewActionType.OPEN_URL:
-        void openAddress(String(message.payload));
+        void openUrl(String(message.payload));
         break;
       case WebViewActionType.CRITICAL_ERROR:
         setHasFailed(true);

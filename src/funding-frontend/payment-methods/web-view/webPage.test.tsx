@@ -2,16 +2,16 @@ import { act, cleanup, fireEvent, renderHook, screen, waitFor } from '@testing-l
 import { type ReactElement } from 'react';
 import { pages } from '../../../../test/__mocks__/react-native-webview';
 import { FundingMobile, HubFundingMobile } from '~/funding-frontend';
-import { elapsed, installClock, machineClock, now } from '~/platform/clock';
-import { goOn, openDeposit } from '../../../../test/openDeposit';
-import { openPortal } from '../../../../test/openPortal';
+import { createDeviceClock, getElapsedTime, installClock, now } from '~/platform/clock';
+import { openDeposit, pressWhenEnabled } from '../../../../test/openFundingScreens';
+import { openPortalPage } from '../../../../test/openPortalPage';
 import { PAYMENT_UNDER_WAY } from './messages';
 import { useNativeAppMessaging } from './useNativeAppMessaging';
 
 type Message = { type: string; payload?: { type?: string; payload?: unknown } };
 const mockApp = { told: [] as Message[], tell: (_message: object) => {}, hear: (_message: Message) => {} };
-jest.mock('~/platform/webViewGuest', () => ({
-  isShownInApp: () => true,
+jest.mock('~/platform/appConnection', () => ({
+  isEmbeddedInApp: () => true,
   connectToApp: (receive: (text: string) => void) => {
     mockApp.tell = (message) => receive(JSON.stringify(message));
     const post = (text: string) => {
@@ -23,14 +23,15 @@ jest.mock('~/platform/webViewGuest', () => ({
   },
 }));
 
-const told = () => pages.told.map((text) => JSON.parse(text) as { type: string; payload: Record<string, unknown> });
+const getPostedMessages = () =>
+  pages.told.map((text) => JSON.parse(text) as { type: string; payload: Record<string, unknown> });
 
 /** Opens the deposit up to the page of the card, and speaks for that page. */
 async function openPage(beforePage?: () => void) {
   pages.told = [];
   const deposit = await openDeposit('Live USD', { division: 4 });
   beforePage?.();
-  await goOn();
+  await pressWhenEnabled();
   const view = await screen.findByLabelText('Deposit', { includeHiddenElements: true });
   const { uri } = (view.props as { source: { uri: string } }).source;
   const go = (url: string) => fireEvent(view, 'navigationStateChange', { url });
@@ -45,9 +46,11 @@ test('the page gets the deposit and tokens, and nobody else does', async () => {
   const { control, uri, go, say } = await openPage();
   expect(uri).toMatch(/\/mobile\/deposit\?platform=ios&appType=example\.torvek\.trading$/);
   say('init');
-  expect(told()).toMatchObject([{ type: 'init', payload: { locale: 'en', user: { division_id: 4 } } }]);
+  expect(getPostedMessages()).toMatchObject([{ type: 'init', payload: { locale: 'en', user: { division_id: 4 } } }]);
   say('token');
-  await waitFor(() => expect(told().at(-1)).toMatchObject({ type: 'token', payload: { token: expect.any(String) } }));
+  await waitFor(() =>
+    expect(getPostedMessages().at(-1)).toMatchObject({ type: 'token', payload: { token: expect.any(String) } }),
+  );
   const before = pages.told.length;
   say('token', undefined, 'https://elsewhere.example/mobile/deposit');
   go('https://elsewhere.example/');
@@ -57,8 +60,8 @@ test('the page gets the deposit and tokens, and nobody else does', async () => {
 });
 
 /** The same; `loseIt` ends the half minute for which a page may be silent. */
-async function openPatiently() {
-  const clock = machineClock(now() - Date.now());
+async function openPageWithTimeout() {
+  const clock = createDeviceClock(now() - Date.now());
   const patience = new Set<() => void>();
   const page = await openPage(() =>
     installClock({
@@ -74,7 +77,7 @@ async function openPatiently() {
 }
 
 test('a page that says nothing for half a minute has failed, and can be loaded again', async () => {
-  const { uri, loseIt } = await openPatiently();
+  const { uri, loseIt } = await openPageWithTimeout();
   loseIt();
   fireEvent.press(await screen.findByText('Try again'));
   const view = await screen.findByLabelText('Deposit', { includeHiddenElements: true });
@@ -82,7 +85,7 @@ test('a page that says nothing for half a minute has failed, and can be loaded a
 });
 
 test('while a page that pays says nothing, its place is taken by the word that the outcome is unknown', async () => {
-  const { say, loseIt } = await openPatiently();
+  const { say, loseIt } = await openPageWithTimeout();
   say('init');
   say('UPDATE', { type: PAYMENT_UNDER_WAY, payload: true });
   expect(screen.getByLabelText('Deposit')).toBeOnTheScreen();
@@ -106,15 +109,15 @@ test('after a payment of the page the app reads its accounts anew', async () => 
 });
 
 /** Hands the deposit over to a page of the portal, up to the payment by a card that has paid before. */
-async function handOver(page: ReactElement) {
+async function handOverDeposit(page: ReactElement) {
   const { say } = await openPage();
   say('init');
-  const handover = told().at(-1)!;
+  const handover = getPostedMessages().at(-1)!;
   // As an app that is older than the page, and knows fewer ways to pay.
   delete (handover.payload.state as { gamePayment?: object }).gamePayment;
   cleanup();
   mockApp.told = [];
-  const { control } = await openPortal('/mobile/deposit', { division: 4 }, [{ path: '/*', page }]);
+  const { control } = await openPortalPage('/mobile/deposit', { division: 4 }, [{ path: '/*', page }]);
   mockApp.hear = ({ type }) => {
     if (type === 'token') mockApp.tell({ type: 'token', payload: { token: control.token().accessToken } });
   };
@@ -122,21 +125,21 @@ async function handOver(page: ReactElement) {
   act(() => mockApp.tell(handover));
   fireEvent.changeText(await screen.findByLabelText('Deposit Amount'), '250');
   fireEvent.press(screen.getByRole('radio', { name: /Mastercard/ }));
-  await goOn();
+  await pressWhenEnabled();
   return control;
 }
 
 test('a payment that is refused for want of a login closes the deposit, once it is over', async () => {
-  const control = await handOver(<FundingMobile />);
+  const control = await handOverDeposit(<FundingMobile />);
   control.fault({ path: '*spreedly/deposit-init', kind: 'status', status: 401 });
-  await goOn('CONFIRM');
+  await pressWhenEnabled('CONFIRM');
   await waitFor(() => expect(mockApp.told).toContainEqual({ type: 'logout' }));
   const order = mockApp.told.filter(({ type, payload }) => type === 'logout' || payload?.type === PAYMENT_UNDER_WAY);
   expect(order.map(({ type, payload }) => payload?.payload ?? type)).toEqual([true, false, 'logout']);
 });
 
 test('inside the hub, which has its own session, the page goes on with the same deposit', async () => {
-  const control = await handOver(<HubFundingMobile />);
+  const control = await handOverDeposit(<HubFundingMobile />);
   expect(mockApp.told.slice(1)).toContainEqual({
     type: 'UPDATE',
     payload: { type: 'SPREEDLY_SET_AMOUNT', payload: 250 },
@@ -144,7 +147,7 @@ test('inside the hub, which has its own session, the page goes on with the same 
 
   // From an unknown outcome the app's bar leads to the very beginning.
   control.fault({ path: '*spreedly/deposit-init', kind: 'lose' });
-  await goOn('CONFIRM');
+  await pressWhenEnabled('CONFIRM');
   await screen.findByText(/check its status/);
   const payload = { type: PAYMENT_UNDER_WAY, payload: false, fate: 'unknown' };
   await waitFor(() => expect(mockApp.told).toContainEqual({ type: 'UPDATE', payload }));
@@ -159,7 +162,7 @@ test('back and close wait for the payment of the page; then the bar leads both s
   say('init');
   say('UPDATE', { type: 'SPREEDLY_SHOW_CONFIRM_DEPOSIT' });
   say('UPDATE', { type: PAYMENT_UNDER_WAY, payload: true });
-  const steps = () => told().filter(({ payload }) => payload.type === 'SPREEDLY_MOBILE_BACK');
+  const steps = () => getPostedMessages().filter(({ payload }) => payload.type === 'SPREEDLY_MOBILE_BACK');
   await waitFor(() => expect(steps().at(-1)?.payload.payload).toBe('SPREEDLY_CONFIRM'));
   const press = (name: string) => fireEvent.press(screen.getByRole('button', { name }));
   press('Back');
@@ -208,8 +211,8 @@ test('after a payment of the page whose outcome is unknown, whoever cancels at o
   say('UPDATE', { type: 'SPREEDLY_SHOW_CONFIRM_DEPOSIT' });
   say('UPDATE', { type: PAYMENT_UNDER_WAY, payload: true });
   // A while after the deposit has opened time stands still, so nobody can have read the outcome yet.
-  const later = elapsed() + 1000;
-  installClock({ ...machineClock(now() - Date.now()), elapsed: () => later });
+  const later = getElapsedTime() + 1000;
+  installClock({ ...createDeviceClock(now() - Date.now()), elapsed: () => later });
   say('UPDATE', { type: PAYMENT_UNDER_WAY, payload: false, fate: 'unknown' });
   fireEvent.press(screen.getByRole('button', { name: 'Cancel' }));
   expect(dismissed()).toBe(0);
@@ -222,7 +225,7 @@ test('after a payment of the page whose outcome is unknown, whoever cancels at o
 test('a page that falls silent while it pays leaves the outcome unknown', async () => {
   const { say } = await openPage();
   say('UPDATE', { type: PAYMENT_UNDER_WAY, payload: true });
-  installClock(machineClock(now() + 31_000 - Date.now()));
+  installClock(createDeviceClock(now() + 31_000 - Date.now()));
   jest.spyOn(console, 'error').mockImplementation(() => undefined);
   say('critical_error');
   await screen.findByText(/We could not confirm this transaction/);

@@ -1,9 +1,9 @@
 import { Locale } from '~/design-system';
 
-type Names = Readonly<Record<string, string>>;
+type CountryNames = Readonly<Record<string, string>>;
 
 /** The names of the countries in each language, for the form that needs them. */
-const files: { readonly [locale in Locale]?: () => Promise<{ default: Names }> } = {
+const files: { readonly [locale in Locale]?: () => Promise<{ default: CountryNames }> } = {
   [Locale.de]: () => import('./de.json'),
   [Locale.en]: () => import('./en.json'),
   [Locale.es]: () => import('./es.json'),
@@ -17,5 +17,5 @@ const files: { readonly [locale in Locale]?: () => Promise<{ default: Names }> }
   [Locale.zhTW]: () => import('./zh-TW.json'),
 };
 
-export const loadCountryNames = async (locale: Locale): Promise<Names> =>
+export const loadCountryNames = async (locale: Locale): Promise<CountryNames> =>
   (await (files[locale] ?? (() => import('./en.json')))()).default;

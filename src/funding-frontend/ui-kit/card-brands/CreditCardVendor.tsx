@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { Icon, IconName, IconSize, Theme, useTheme } from '~/design-system/funding-ui-kit';
-import { pictureName } from '~/platform/pictureName';
+import { getImageProps } from '~/platform/getImageProps';
 import { CARD_MARK_WIDTH, getVendor } from './cardVendors';
 
 /** The mark of a card's brand, or a plain card. */
@@ -13,7 +13,7 @@ export function CreditCardVendor({ vendor, iconSize = IconSize.Large }: { vendor
         <Icon name={IconName.IconCard} size={iconSize} color={colors.iconDarkInversed} />
       </View>
     );
-  return <View {...pictureName(known.name)}>{type === Theme.Dark ? known.dark : known.light}</View>;
+  return <View {...getImageProps(known.name)}>{type === Theme.Dark ? known.dark : known.light}</View>;
 }
 
 const styles = StyleSheet.create({

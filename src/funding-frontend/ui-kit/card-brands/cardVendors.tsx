@@ -14,7 +14,7 @@ export type CardVendor = {
 export const CARD_MARK_WIDTH = 38;
 
 /** A small card with the brand's short name. */
-const mark = (label: string, fill: string, ink = '#ffffff') => (
+const renderVendorLogo = (label: string, fill: string, ink = '#ffffff') => (
   <Svg width={CARD_MARK_WIDTH} height={24} viewBox="0 0 38 24">
     <Rect x={0.5} y={0.5} width={37} height={23} rx={4} fill={fill} stroke={ink} strokeOpacity={0.3} />
     <Text x={19} y={15.5} fontSize={9} fontWeight="700" fontFamily="System" textAnchor="middle" fill={ink}>
@@ -22,26 +22,31 @@ const mark = (label: string, fill: string, ink = '#ffffff') => (
     </Text>
   </Svg>
 );
-const sameOnBoth = (picture: ReactNode) => ({ dark: picture, light: picture });
+const forBothThemes = (picture: ReactNode) => ({ dark: picture, light: picture });
 
 const vendors: readonly CardVendor[] = [
   {
     aliases: ['amex', 'american_express'],
     name: 'American Express',
-    dark: mark('AMEX', '#dfeaff', '#15428f'),
-    light: mark('AMEX', '#15428f'),
+    dark: renderVendorLogo('AMEX', '#dfeaff', '#15428f'),
+    light: renderVendorLogo('AMEX', '#15428f'),
   },
-  { aliases: ['diners', 'diners_club'], name: 'Diners', ...sameOnBoth(mark('DIN', '#0b6a8f')) },
+  { aliases: ['diners', 'diners_club'], name: 'Diners', ...forBothThemes(renderVendorLogo('DIN', '#0b6a8f')) },
   {
     aliases: ['maestro'],
     name: 'Maestro',
-    dark: mark('MAE', '#e4ecf7', '#23395b'),
-    light: mark('MAE', '#23395b'),
+    dark: renderVendorLogo('MAE', '#e4ecf7', '#23395b'),
+    light: renderVendorLogo('MAE', '#23395b'),
   },
-  { aliases: ['mastercard', 'master'], name: 'Mastercard', ...sameOnBoth(mark('MC', '#b03a1c')) },
-  { aliases: ['visa'], name: 'Visa', dark: mark('VISA', '#e4e8ff', '#232f86'), light: mark('VISA', '#232f86') },
-  { aliases: ['jcb'], name: 'JCB', ...sameOnBoth(mark('JCB', '#1d6b3a')) },
-  { aliases: ['discover'], name: 'Discover', ...sameOnBoth(mark('DISC', '#a34d00')) },
+  { aliases: ['mastercard', 'master'], name: 'Mastercard', ...forBothThemes(renderVendorLogo('MC', '#b03a1c')) },
+  {
+    aliases: ['visa'],
+    name: 'Visa',
+    dark: renderVendorLogo('VISA', '#e4e8ff', '#232f86'),
+    light: renderVendorLogo('VISA', '#232f86'),
+  },
+  { aliases: ['jcb'], name: 'JCB', ...forBothThemes(renderVendorLogo('JCB', '#1d6b3a')) },
+  { aliases: ['discover'], name: 'Discover', ...forBothThemes(renderVendorLogo('DISC', '#a34d00')) },
 ];
 
 /** The brand of a card, however it is written; null for one that isn't known. */

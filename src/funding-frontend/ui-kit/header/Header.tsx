@@ -1,6 +1,6 @@
 import { Children, isValidElement, type ReactNode } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
-import { keyPress } from '~/design-system';
+import { getKeyPressProps } from '~/design-system';
 import { GridBasis, Logo, LogoSize, useTheme } from '~/design-system/funding-ui-kit';
 
 type Props = { children?: ReactNode; isSmallHeader?: boolean };
@@ -25,10 +25,10 @@ export function Header({ children, isSmallHeader = false }: Props) {
   );
 }
 
-export const LeftHeader = (props: Props) => <Region {...props} />;
-export const RightHeader = (props: Props) => <Region {...props} />;
+export const LeftHeader = (props: Props) => <HeaderRegion {...props} />;
+export const RightHeader = (props: Props) => <HeaderRegion {...props} />;
 
-const Region = ({ children, isSmallHeader = false }: Props) => (
+const HeaderRegion = ({ children, isSmallHeader = false }: Props) => (
   <View style={[styles.region, isSmallHeader && styles.smallRegion]}>
     {Children.map(children, (child) => (child ? <View>{child}</View> : null))}
   </View>
@@ -38,7 +38,7 @@ type LogoProps = { smallLogo?: boolean; onPress: () => void };
 
 export const HeaderLogo = ({ smallLogo = false, onPress }: LogoProps) => (
   <Pressable
-    {...keyPress('Enter', onPress)}
+    {...getKeyPressProps('Enter', onPress)}
     role="link"
     aria-label="Torvek"
     onPress={onPress}

@@ -11,7 +11,7 @@ import {
   TextSize,
   TextWeight,
 } from '~/design-system/funding-ui-kit';
-import { useInheritedFocus, useResponsive } from '~/page-kit';
+import { useResponsive, useRestoreLostFocus } from '~/page-kit';
 
 type Props = {
   buttonProps?: ComponentProps<typeof Button>;
@@ -43,7 +43,7 @@ export function HeaderWithActionButton({
       )}
       <View style={customHeaderMainStyle ?? [styles.title, renderButton && styles.afterButton]}>
         <Text
-          {...useInheritedFocus()}
+          {...useRestoreLostFocus()}
           role="heading"
           aria-level={2}
           {...((!isSmallOrLess && customHeaderTextStyle) || usual)}

@@ -11,9 +11,9 @@ import {
   useHover,
   useTheme,
 } from '~/design-system/funding-ui-kit';
-import { pressedState } from '~/platform/pressedState';
+import { getPressedProps } from '~/platform/getPressedProps';
 import { message } from '../../translations';
-import { hoverTransition } from '../ContextMenuTrigger';
+import { hoverTransitionStyle } from '../ContextMenuTrigger';
 
 export const SwitcherLabel = { LEFT: 'Left', RIGHT: 'Right' } as const;
 export type SwitcherLabel = (typeof SwitcherLabel)[keyof typeof SwitcherLabel];
@@ -68,13 +68,13 @@ function Segment({ look, label, isActive, onPress, isSmallSwitcher }: SegmentPro
       ref={hoverRef}
       role="button"
       aria-label={label}
-      {...pressedState(isActive)}
+      {...getPressedProps(isActive)}
       disabled={isActive}
       onPress={() => onPress()}
       style={[
         styles.segment,
         isSmallSwitcher && styles.smallSegment,
-        hoverTransition,
+        hoverTransitionStyle,
         { backgroundColor: isActive ? colors[look.fill] : resting },
       ]}
     >

@@ -20,10 +20,16 @@ export type PreferencesProps = {
 /** What the header's menus show, one page at a time. */
 export type MenuPageName = 'top' | 'help' | 'settings' | 'language' | 'tools' | ToolName;
 
-export type Paging = { page: MenuPageName; goTo: (page: MenuPageName) => void; onClose: () => void };
+export type MenuNavigation = { page: MenuPageName; goTo: (page: MenuPageName) => void; onClose: () => void };
 
 /** The pages about the trading tools: the list, and one page for each. */
-export function ToolsPages({ page, goTo, onClose, isSmall, ...tools }: ToolsProps & Paging & { isSmall: boolean }) {
+export function ToolsMenuPages({
+  page,
+  goTo,
+  onClose,
+  isSmall,
+  ...tools
+}: ToolsProps & MenuNavigation & { isSmall: boolean }) {
   if (page === 'mobile' || page === 'tradingView' || page === 'mt5' || page === 'mt4' || page === 'desktop')
     return (
       <ToolPage {...tools} tool={page} isSmallResolution={isSmall} goToTools={() => goTo('tools')} onClose={onClose} />
@@ -31,7 +37,7 @@ export function ToolsPages({ page, goTo, onClose, isSmall, ...tools }: ToolsProp
   return <ToolsOptions {...tools} onPressTool={goTo} onClose={onClose} />;
 }
 
-export function PreferencesPages({ page, goTo, onClose, ...preferences }: PreferencesProps & Paging) {
+export function PreferencesMenuPages({ page, goTo, onClose, ...preferences }: PreferencesProps & MenuNavigation) {
   const { onThemeChange, ...language } = preferences;
   if (page === 'language')
     return <LanguageSettings {...language} goToSettings={() => goTo('settings')} onClose={onClose} />;
@@ -53,11 +59,11 @@ const titles: { [page in MenuPageName]?: FundingMessage } = {
 };
 
 /** The three groups of the more menus, each behind a row of the first page. */
-export function MorePages(props: MoreMenuProps & Paging) {
+export function MoreMenuPages(props: MoreMenuProps & MenuNavigation) {
   const { page, goTo, onClose } = props;
   if (page === 'top')
     return (
-      <Titled onClose={onClose}>
+      <MenuPage onClose={onClose}>
         {top.map((entry) => (
           <PressableOption
             key={entry.page}
@@ -67,29 +73,29 @@ export function MorePages(props: MoreMenuProps & Paging) {
             onPress={() => goTo(entry.page)}
           />
         ))}
-      </Titled>
+      </MenuPage>
     );
   const content =
     page === 'help' ? (
       <HelpOptionsContextMenuContent {...props} isMediumOrSmall />
     ) : page === 'settings' || page === 'language' ? (
-      <PreferencesPages {...props} />
+      <PreferencesMenuPages {...props} />
     ) : (
-      <ToolsPages {...props} isSmall />
+      <ToolsMenuPages {...props} isSmall />
     );
   const title = titles[page];
   // The other pages bring a title of their own.
   if (!title) return content;
   return (
-    <Titled title={title} onBack={() => goTo('top')} onClose={onClose}>
+    <MenuPage title={title} onBack={() => goTo('top')} onClose={onClose}>
       {content}
-    </Titled>
+    </MenuPage>
   );
 }
 
-type TitledProps = { title?: FundingMessage; onBack?: () => void; onClose: () => void; children: ReactNode };
+type MenuPageProps = { title?: FundingMessage; onBack?: () => void; onClose: () => void; children: ReactNode };
 
-function Titled({ title, onBack, onClose, children }: TitledProps) {
+function MenuPage({ title, onBack, onClose, children }: MenuPageProps) {
   const { lang } = useLocale();
   return (
     <>

@@ -16,7 +16,7 @@ import { languages, type SupportedLocale } from '~/page-kit';
 import { kitMessages } from '../kitMessages';
 import { PressableOption } from '../PressableOption';
 
-const texts = kitMessages.header.settingsMenu;
+const settingsMessages = kitMessages.header.settingsMenu;
 
 type SettingsProps = {
   /** Changes the theme, whatever it is given. */
@@ -29,15 +29,20 @@ export function SettingsOptions({ onThemeChange, onLanguagePress }: SettingsProp
   const isDark = useTheme().type !== Theme.Light;
   return (
     <>
-      <SectionHeader label={lang(texts.general)} />
+      <SectionHeader label={lang(settingsMessages.general)} />
       <View>
-        <PressableOption isDoubled label={texts.darkMode} iconName={IconName.Theme} onPress={onThemeChange} />
+        <PressableOption
+          isDoubled
+          label={settingsMessages.darkMode}
+          iconName={IconName.Theme}
+          onPress={onThemeChange}
+        />
         <View style={styles.switch}>
-          <Switch aria-label={lang(texts.darkMode)} value={isDark} onChange={onThemeChange} />
+          <Switch aria-label={lang(settingsMessages.darkMode)} value={isDark} onChange={onThemeChange} />
         </View>
       </View>
       <PressableOption
-        label={texts.language}
+        label={settingsMessages.language}
         iconName={IconName.Language}
         rightIcon={IconName.ChevronRight}
         onPress={onLanguagePress}
@@ -47,11 +52,12 @@ export function SettingsOptions({ onThemeChange, onLanguagePress }: SettingsProp
 }
 
 /** The languages that the portal's header offers. */
-const offered: readonly SupportedLocale[] = ['cns', 'cnt', 'de', 'en', 'es', 'fr', 'it', 'ja', 'pt', 'ru'];
-const choices = offered.map((key) => languages[key]);
+const offeredLocales: readonly SupportedLocale[] = ['cns', 'cnt', 'de', 'en', 'es', 'fr', 'it', 'ja', 'pt', 'ru'];
+const offeredLanguages = offeredLocales.map((key) => languages[key]);
 
 /** The tag that the live chat knows a language by. */
-export const getLiveChatLocale = (key: string) => languages[offered.find((one) => one === key) ?? 'en'].auth0Locale;
+export const getLiveChatLocale = (key: string) =>
+  languages[offeredLocales.find((one) => one === key) ?? 'en'].auth0Locale;
 
 type LanguageProps = {
   goToSettings: () => void;
@@ -66,9 +72,9 @@ export function LanguageSettings({ goToSettings, onLocaleChange, currentLocale, 
   const [selected, setSelected] = useState(currentLocale);
   return (
     <>
-      <SubMenuHeader label={lang(texts.language)} onBack={goToSettings} onClose={onClose} />
+      <SubMenuHeader label={lang(settingsMessages.language)} onBack={goToSettings} onClose={onClose} />
       <Divider />
-      {choices.map(({ locale, label }) => (
+      {offeredLanguages.map(({ locale, label }) => (
         <PressableOption
           key={locale}
           text={label}

@@ -1,12 +1,12 @@
 import { type ReactNode, useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
-import { getShadowCss, useDismissal, useFocusScope, useOutsidePress } from '~/design-system';
+import { getShadowCss, useDismissHandler, useFocusTrap, useOutsidePress } from '~/design-system';
 import { Color, useTheme } from '~/design-system/funding-ui-kit';
-import { after } from '~/platform/clock';
+import { runAfter } from '~/platform/clock';
 import { useOverlay } from '../OverlayProvider';
 
-const WIDTH = 320;
+const MENU_WIDTH = 320;
 
 export type SideMenuProps = { expanded: boolean; onClose: () => void };
 type Props = SideMenuProps & { 'aria-label': string; children: ReactNode };
@@ -25,7 +25,7 @@ export function SideMenuNavbar({ expanded, ...panel }: Props) {
   useEffect(() => dim(), [expanded]);
 
   useEffect(
-    () => (expanded ? undefined : after(tappableDuration, () => setIsShown(false))),
+    () => (expanded ? undefined : runAfter(tappableDuration, () => setIsShown(false))),
     [expanded, tappableDuration],
   );
   return isShown ? <Panel {...panel} expanded={expanded} /> : null;
@@ -33,13 +33,13 @@ export function SideMenuNavbar({ expanded, ...panel }: Props) {
 
 function Panel({ expanded, onClose, 'aria-label': label, children }: Props) {
   const { colors, animations } = useTheme();
-  const scope = useFocusScope(undefined, expanded);
-  useDismissal(onClose, expanded);
+  const scope = useFocusTrap(undefined, expanded);
+  useDismissHandler(onClose, expanded);
   useOutsidePress(scope, expanded, onClose, 'click');
 
   const width = useSharedValue(0);
   useEffect(() => {
-    width.set(withTiming(expanded ? WIDTH : 0, { duration: animations.tappableDuration }));
+    width.set(withTiming(expanded ? MENU_WIDTH : 0, { duration: animations.tappableDuration }));
   }, [expanded, width, animations.tappableDuration]);
   const grown = useAnimatedStyle(() => ({ width: width.get() }));
   return (
@@ -63,5 +63,5 @@ const shadow = getShadowCss({
 const styles = StyleSheet.create({
   // Above the layer that dims the page.
   panel: { position: 'absolute', top: 0, bottom: 0, right: 0, overflow: 'hidden', zIndex: 11 },
-  content: { width: WIDTH, height: '100%', outlineWidth: 0, outlineStyle: 'solid' },
+  content: { width: MENU_WIDTH, height: '100%', outlineWidth: 0, outlineStyle: 'solid' },
 });

@@ -19,7 +19,7 @@ import { useLocation, useNavigate } from '~/page-kit';
 import { browser } from '~/platform/browser';
 import { type FundingMessage } from '../../translations';
 import { kitMessages } from '../kitMessages';
-import { openInNewTabTracked, type OnTrack, redirectTo } from '../links';
+import { openInNewTabAndTrack, type OnTrack, redirectTo } from '../links';
 import { SideMenuNavbar, type SideMenuProps } from './SideMenuNavbar';
 
 export enum SidebarItemsConfigType {
@@ -63,7 +63,7 @@ export function isActiveLink(link: string, pathname: string) {
 }
 
 /** Whether the page behind the link shows, whatever its address says besides. */
-const isShown = (link: string, pathname: string) => pathname === link || pathname.startsWith(`${link}/`);
+const isCurrentPage = (link: string, pathname: string) => pathname === link || pathname.startsWith(`${link}/`);
 
 /** The portal's pages, as a list. */
 export function Sidebar({ sidebarConfig, onTrack, onClose, onPageOpen, isIraUser = false }: SidebarProps) {
@@ -73,12 +73,12 @@ export function Sidebar({ sidebarConfig, onTrack, onClose, onPageOpen, isIraUser
 
   /** On iPhones and iPads a new tab would open behind the page. */
   const opensTab = ({ type }: SidebarLinkConfig) =>
-    type === SidebarItemsConfigType.LINK && browser.phoneSystem() !== 'ios';
+    type === SidebarItemsConfigType.LINK && browser.getMobileOS() !== 'ios';
   const propertiesOf = (item: SidebarLinkConfig) => {
     const isActive = isActiveLink(item.link, pathname);
     // Whoever opens the page on which they are gets back from it with one step, as before.
     const open = (link: string) => {
-      navigate(link, { replace: isActive && isShown(link, pathname) });
+      navigate(link, { replace: isActive && isCurrentPage(link, pathname) });
       onPageOpen?.();
     };
     return {
@@ -88,7 +88,7 @@ export function Sidebar({ sidebarConfig, onTrack, onClose, onPageOpen, isIraUser
       event: item.event,
       isActive,
       onClose,
-      onTrack: opensTab(item) ? (event: string) => openInNewTabTracked(onTrack, event, item.link) : onTrack,
+      onTrack: opensTab(item) ? (event: string) => openInNewTabAndTrack(onTrack, event, item.link) : onTrack,
       onPress: item.type === SidebarItemsConfigType.LINK ? redirectTo : open,
     };
   };

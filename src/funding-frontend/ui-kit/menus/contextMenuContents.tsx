@@ -1,49 +1,49 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { shieldPress } from '~/design-system';
+import { shieldAgainstDoubleTap } from '~/design-system';
 import { GridBasis } from '~/design-system/funding-ui-kit';
 import { type ToolsProps } from '../tools/tools';
 import {
   type MenuPageName,
   type MoreMenuProps,
-  MorePages,
+  MoreMenuPages,
   type PreferencesProps,
-  PreferencesPages,
-  ToolsPages,
+  PreferencesMenuPages,
+  ToolsMenuPages,
 } from './MenuPages';
 
-type Closing = { onClose: () => void };
+type ClosableProps = { onClose: () => void };
 
 /** The second tap on what leads to a page presses none of its rows. */
-function usePaging(first: MenuPageName) {
+function useMenuPage(first: MenuPageName) {
   const [page, setPage] = useState(first);
   const goTo = (next: MenuPageName) => {
-    shieldPress();
+    shieldAgainstDoubleTap();
     setPage(next);
   };
   return { page, goTo };
 }
 
 /** Tools, help and settings, for small windows. */
-export function MoreMenuSmallContextMenuContent(props: MoreMenuProps & Closing) {
-  const paging = usePaging('top');
-  return <MorePages {...props} {...paging} />;
+export function MoreMenuSmallContextMenuContent(props: MoreMenuProps & ClosableProps) {
+  const paging = useMenuPage('top');
+  return <MoreMenuPages {...props} {...paging} />;
 }
 
-export function ToolsOptionsContextMenuContent(props: ToolsProps & Closing) {
-  const paging = usePaging('tools');
+export function ToolsOptionsContextMenuContent(props: ToolsProps & ClosableProps) {
+  const paging = useMenuPage('tools');
   return (
     <View style={styles.tools}>
-      <ToolsPages {...props} {...paging} isSmall={false} />
+      <ToolsMenuPages {...props} {...paging} isSmall={false} />
     </View>
   );
 }
 
-export function SettingsOptionsContextMenuContent(props: PreferencesProps & Closing) {
-  const paging = usePaging('settings');
+export function SettingsOptionsContextMenuContent(props: PreferencesProps & ClosableProps) {
+  const paging = useMenuPage('settings');
   return (
     <View style={styles.settings}>
-      <PreferencesPages {...props} {...paging} />
+      <PreferencesMenuPages {...props} {...paging} />
     </View>
   );
 }

@@ -1,9 +1,9 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
 import { Theme, ThemeProvider } from '~/design-system/funding-ui-kit';
-import { type Place, PlaceProvider, Router } from '~/page-kit';
+import { type HostType, HostTypeProvider, Router } from '~/page-kit';
 import { browser } from '~/platform/browser';
 import * as opener from '~/platform/opener';
-import { ActionButtons } from '../LastPageButtons';
+import { ActionButtons } from '../CompletePageButtons';
 import { type ToolsProps } from '../tools/tools';
 import { toolEvents } from '../tools/toolEvents';
 import { ToolsOptionsContextMenuContent } from './contextMenuContents';
@@ -25,12 +25,12 @@ const tools: ToolsProps = {
   torvekDesktopURLs: links,
 };
 let system: 'android' | 'ios' | undefined;
-let replacedBy: string | undefined;
+let replacedPageUrl: string | undefined;
 beforeEach(() => {
   onTrack.mockClear();
   system = undefined;
-  jest.spyOn(browser, 'phoneSystem').mockImplementation(() => system);
-  jest.spyOn(browser, 'replacePage').mockImplementation((address) => void (replacedBy = address));
+  jest.spyOn(browser, 'getMobileOS').mockImplementation(() => system);
+  jest.spyOn(browser, 'replacePage').mockImplementation((address) => void (replacedPageUrl = address));
 });
 
 const Tools = (props: Partial<ToolsProps>) => (
@@ -38,7 +38,7 @@ const Tools = (props: Partial<ToolsProps>) => (
     <ToolsOptionsContextMenuContent {...tools} {...props} onClose={jest.fn()} />
   </ThemeProvider>
 );
-const has = (text: string) => screen.queryByText(text) !== null;
+const hasText = (text: string) => screen.queryByText(text) !== null;
 
 test.each([
   ['a computer', undefined, {}, ['TORVEK Desktop App', 'TORVEK Web Platform', 'MetaTrader 4']],
@@ -53,7 +53,7 @@ test.each([
   system = on;
   render(<Tools user={{ user_status }} />);
   const some = ['TORVEK Desktop App', 'TORVEK Web Platform', 'MetaTrader 4', 'MetaTrader 4 app', 'MetaTrader 5'];
-  expect(some.filter(has)).toEqual(there);
+  expect(some.filter(hasText)).toEqual(there);
 });
 
 test('on a phone a tool leads to its store, once the event is sent; on a computer to its page', () => {
@@ -61,14 +61,14 @@ test('on a phone a tool leads to its store, once the event is sent; on a compute
   const view = render(<Tools />);
   fireEvent.press(screen.getByText('MetaTrader 4 app'));
   expect(onTrack).toHaveBeenCalledWith('Action | Download MetaTrader 4 for iOS', expect.any(Function));
-  expect(replacedBy).toBe(links.iosURL);
+  expect(replacedPageUrl).toBe(links.iosURL);
   view.unmount();
 
   system = undefined;
   render(<Tools />);
   fireEvent.press(screen.getByText('MetaTrader 4'));
   fireEvent.press(screen.getByText('Windows'));
-  expect(replacedBy).toBe('https://store.example/windows');
+  expect(replacedPageUrl).toBe('https://store.example/windows');
   expect(screen.getByText('macOS*')).toBeOnTheScreen();
 });
 
@@ -83,7 +83,7 @@ test.each([
 );
 
 test('a link out of the portal opens its tab in the press, whatever becomes of the event', () => {
-  const open = jest.spyOn(opener, 'openAddress').mockResolvedValue(true);
+  const open = jest.spyOn(opener, 'openUrl').mockResolvedValue(true);
   const label = { id: 'help', defaultMessage: 'Help' };
   const link = 'https://help.example';
   render(
@@ -98,7 +98,7 @@ test('a link out of the portal opens its tab in the press, whatever becomes of t
   expect(open).toHaveBeenCalledWith(link);
 });
 
-test.each<[Place, typeof system, string[]]>([
+test.each<[HostType, typeof system, string[]]>([
   ['phone', undefined, ['DEPOSIT AGAIN']],
   ['portal', undefined, ['BACK TO ACCOUNTS', 'DEPOSIT AGAIN', 'PRINT']],
   ['portal', 'ios', ['BACK TO ACCOUNTS', 'DEPOSIT AGAIN']],
@@ -106,9 +106,9 @@ test.each<[Place, typeof system, string[]]>([
 ])('after a payment the %s (%s) offers %j', (place, on, expected) => {
   system = on;
   render(
-    <PlaceProvider place={place}>
+    <HostTypeProvider hostType={place}>
       <ActionButtons backToAccountsOnClick={jest.fn()} onCompleteClick={jest.fn()} printOnClick={jest.fn()} />
-    </PlaceProvider>,
+    </HostTypeProvider>,
   );
-  expect(['BACK TO ACCOUNTS', 'DEPOSIT AGAIN', 'PRINT'].filter(has)).toEqual(expected);
+  expect(['BACK TO ACCOUNTS', 'DEPOSIT AGAIN', 'PRINT'].filter(hasText)).toEqual(expected);
 });

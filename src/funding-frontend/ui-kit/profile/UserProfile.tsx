@@ -18,14 +18,14 @@ import {
 } from '~/design-system/funding-ui-kit';
 import { useResponsive } from '~/page-kit';
 import { type FundingMessage } from '../../translations';
-import { ContextMenuTrigger, hoverTransition, type RenderMenu } from '../ContextMenuTrigger';
+import { ContextMenuTrigger, hoverTransitionStyle, type RenderMenu } from '../ContextMenuTrigger';
 import { kitMessages } from '../kitMessages';
 import { SideMenuNavbar, type SideMenuProps } from '../menus/SideMenuNavbar';
 
 export const AppEnv = { Live: 'live', Demo: 'demo' } as const;
 export type AppEnv = (typeof AppEnv)[keyof typeof AppEnv];
 
-const looks = {
+const environmentStyles = {
   live: {
     label: kitMessages.live,
     badge: BadgeType.Success,
@@ -42,7 +42,7 @@ const looks = {
 
 function EnvironmentBadge({ environment, size }: { environment: AppEnv; size: BadgeSize }) {
   const { lang } = useLocale();
-  const { label, badge } = looks[environment];
+  const { label, badge } = environmentStyles[environment];
   return <Badge label={lang(label)} type={badge} size={size} />;
 }
 
@@ -61,7 +61,7 @@ export function UserProfileHeader({ firstName, lastLame, environment }: HeaderPr
   const { lang } = useLocale();
   const { colors } = useTheme();
   const initials = [firstName, lastLame].map((name) => (Array.from(name ?? '')[0] ?? '').toUpperCase());
-  const isLong = lang(looks[environment].label).length > LONG;
+  const isLong = lang(environmentStyles[environment].label).length > LONG;
   return (
     <View style={styles.avatar}>
       <Text style={styles.unseen}>{lang(kitMessages.profile)}</Text>
@@ -109,7 +109,13 @@ type ContentProps = {
   onSignOutPress: () => void;
 };
 
-function Profile({ user, environment, environmentSwitchVisible, onEnvironmentSwitch, onSignOutPress }: ContentProps) {
+function UserProfileDetails({
+  user,
+  environment,
+  environmentSwitchVisible,
+  onEnvironmentSwitch,
+  onSignOutPress,
+}: ContentProps) {
   const { lang } = useLocale();
   const { colors } = useTheme();
   return (
@@ -129,8 +135,8 @@ function Profile({ user, environment, environmentSwitchVisible, onEnvironmentSwi
       {environmentSwitchVisible && (
         <Row
           icon={IconName.UserStatus}
-          color={colors[looks[environment].ink]}
-          label={looks[environment].change}
+          color={colors[environmentStyles[environment].ink]}
+          label={environmentStyles[environment].change}
           onPress={onEnvironmentSwitch}
         />
       )}
@@ -150,7 +156,7 @@ function Row({ icon, color, label, onPress }: RowProps) {
       ref={hoverRef}
       role="button"
       onPress={() => onPress()}
-      style={[styles.row, hoverTransition, isHovered && { backgroundColor: colors.interactiveTertiaryHover }]}
+      style={[styles.row, hoverTransitionStyle, isHovered && { backgroundColor: colors.interactiveTertiaryHover }]}
     >
       <Icon name={icon} size={24} color={color} />
       <Text numberOfLines={1}>{lang(label)}</Text>
@@ -169,7 +175,7 @@ export function UserProfileContextMenuContent({ onClose, ...profile }: ContentPr
         </>
       )}
       <View style={styles.menu}>
-        <Profile {...profile} />
+        <UserProfileDetails {...profile} />
       </View>
     </>
   );
@@ -183,7 +189,7 @@ export function UserProfileMedium({ expanded, onClose, ...profile }: ContentProp
       <ScrollView>
         <SubMenuHeader label="" onClose={onClose} />
         <Divider />
-        <Profile {...profile} />
+        <UserProfileDetails {...profile} />
       </ScrollView>
     </SideMenuNavbar>
   );

@@ -18,7 +18,7 @@ import { Bone, getLabel, useResponsive, useSupportCode } from '~/page-kit';
 import { browser } from '~/platform/browser';
 import { kitMessages } from '../kitMessages';
 
-const texts = kitMessages.customerService;
+const customerServiceMessages = kitMessages.customerService;
 
 type GenerateSupportCode = () => Promise<{ ok: boolean; code?: string }>;
 
@@ -45,7 +45,7 @@ export function CustomerService({
 }: Props) {
   const { lang } = useLocale();
   const { colors } = useTheme();
-  const hours = getLabel(texts.info, 'info', user.division_id) ?? texts.info.info;
+  const hours = getLabel(customerServiceMessages.info, 'info', user.division_id) ?? customerServiceMessages.info.info;
   return (
     <View>
       <View style={styles.header}>
@@ -78,8 +78,8 @@ export function CustomerService({
         <Button
           type={ButtonType.Primary}
           size={ButtonSize.Small}
-          title={lang(texts.startChat)}
-          onPress={() => browser.openWindow(liveChatUrl, lang(texts.torvekLiveChat))}
+          title={lang(customerServiceMessages.startChat)}
+          onPress={() => browser.openWindow(liveChatUrl, lang(customerServiceMessages.torvekLiveChat))}
         />
       </View>
     </View>
@@ -119,7 +119,7 @@ export function SupportCode({ generateSupportCode }: { generateSupportCode: Gene
     <View style={styles.support}>
       <View style={styles.half}>
         <Text size={TextSize.size12} weight={TextWeight.Medium}>
-          {lang(texts.supportCode)}
+          {lang(customerServiceMessages.supportCode)}
         </Text>
       </View>
       <View style={isMediumOrLess ? styles.valueColumn : styles.valueRow}>
@@ -129,7 +129,7 @@ export function SupportCode({ generateSupportCode }: { generateSupportCode: Gene
         {support.phase !== 'loading' && (
           <Pressable role="button" hitSlop={14} onPress={support.load}>
             <Text size={TextSize.size12} variant={TextVariant.Info} transform={TextTransform.Uppercase}>
-              {lang(isIdle ? texts.getCode : texts.refreshCode)}
+              {lang(isIdle ? customerServiceMessages.getCode : customerServiceMessages.refreshCode)}
             </Text>
           </Pressable>
         )}

@@ -1,12 +1,12 @@
 import { StyleSheet, View } from 'react-native';
 import { useLocale } from '~/design-system';
 import { BadgeSize, BadgeType, Color, IconName } from '~/design-system/funding-ui-kit';
-import { usePlace } from '~/page-kit';
+import { useHostType } from '~/page-kit';
 import { browser } from '~/platform/browser';
 import { kitMessages } from '../kitMessages';
 import { openInNewTab, redirectTo } from '../links';
 import { PressableOption } from '../PressableOption';
-import { MessengerMark, WebChatMark, WhatsAppMark } from './marks';
+import { MessengerIcon, WebChatIcon, WhatsAppIcon } from './chatIcons';
 import { SupportCode, type SupportCodeProps } from './SupportCode';
 
 export type HelpProps = SupportCodeProps & {
@@ -20,8 +20,8 @@ export type HelpProps = SupportCodeProps & {
   launchChatbot?: () => void;
 };
 
-const texts = kitMessages.help;
-const away = { rightIcon: IconName.Popout, rightIconColor: Color.greyBlue500 };
+const helpMessages = kitMessages.help;
+const externalLinkIcon = { rightIcon: IconName.Popout, rightIconColor: Color.greyBlue500 };
 
 /** The ways to reach the support team, and the code to tell them. */
 export function HelpOptionsContextMenuContent({
@@ -37,41 +37,54 @@ export function HelpOptionsContextMenuContent({
   ...supportCode
 }: HelpProps) {
   const { lang } = useLocale();
-  const isPhone = usePlace() === 'phone';
+  const isPhone = useHostType() === 'phone';
   const openHelpCenter = () => openInNewTab(helpCenterUrl);
   return (
     <View style={isMediumOrSmall ? undefined : styles.sideBySide}>
       <View style={isMediumOrSmall ? undefined : styles.options}>
-        <PressableOption label={texts.helpCenter} iconName={IconName.HelpOutlined} {...away} onPress={openHelpCenter} />
-        <PressableOption label={texts.email} iconName={IconName.Email} onPress={() => redirectTo(emailUrl)} />
-        <PressableOption label={texts.whatsapp} icon={<WhatsAppMark />} onPress={() => openInNewTab(whatsappUrl)} />
-        <PressableOption label={texts.messenger} icon={<MessengerMark />} onPress={() => openInNewTab(messengerUrl)} />
-        {showSMSInfo && <PressableOption label={texts.sms} iconName={IconName.Feeds} onPress={showSMSInfo} />}
+        <PressableOption
+          label={helpMessages.helpCenter}
+          iconName={IconName.HelpOutlined}
+          {...externalLinkIcon}
+          onPress={openHelpCenter}
+        />
+        <PressableOption label={helpMessages.email} iconName={IconName.Email} onPress={() => redirectTo(emailUrl)} />
+        <PressableOption
+          label={helpMessages.whatsapp}
+          icon={<WhatsAppIcon />}
+          onPress={() => openInNewTab(whatsappUrl)}
+        />
+        <PressableOption
+          label={helpMessages.messenger}
+          icon={<MessengerIcon />}
+          onPress={() => openInNewTab(messengerUrl)}
+        />
+        {showSMSInfo && <PressableOption label={helpMessages.sms} iconName={IconName.Feeds} onPress={showSMSInfo} />}
         {isPhone ? (
           <PressableOption
-            label={texts.webChat}
-            description={texts.webChatDescription}
-            icon={<WebChatMark />}
-            {...away}
+            label={helpMessages.webChat}
+            description={helpMessages.webChatDescription}
+            icon={<WebChatIcon />}
+            {...externalLinkIcon}
             onPress={openHelpCenter}
           />
         ) : (
           <PressableOption
-            label={texts.webChat}
-            icon={<WebChatMark />}
-            rightBadge={{ label: lang(texts.recommended), type: BadgeType.Success, size: BadgeSize.Small }}
+            label={helpMessages.webChat}
+            icon={<WebChatIcon />}
+            rightBadge={{ label: lang(helpMessages.recommended), type: BadgeType.Success, size: BadgeSize.Small }}
             onPress={launchChatbot}
           />
         )}
         {!!liveChatUrl && (
           <PressableOption
-            label={texts.liveChat}
+            label={helpMessages.liveChat}
             iconName={IconName.Chat}
-            onPress={() => browser.openWindow(liveChatUrl, lang(texts.torvekLiveChat))}
+            onPress={() => browser.openWindow(liveChatUrl, lang(helpMessages.torvekLiveChat))}
           />
         )}
         {showCustomerServiceInfo && (
-          <PressableOption label={texts.phone} iconName={IconName.Phone} onPress={showCustomerServiceInfo} />
+          <PressableOption label={helpMessages.phone} iconName={IconName.Phone} onPress={showCustomerServiceInfo} />
         )}
       </View>
       <SupportCode {...supportCode} isMediumOrSmall={isMediumOrSmall} />

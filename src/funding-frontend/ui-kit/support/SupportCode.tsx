@@ -22,11 +22,17 @@ import {
   TooltipType,
   useTheme,
 } from '~/design-system/funding-ui-kit';
-import { Bone, type ClientIdentificationCode, isForcedToDesk, requestSupportCode, useSupportCode } from '~/page-kit';
+import {
+  Bone,
+  type ClientIdentificationCode,
+  isSalesforceSupportCodeForced,
+  requestSupportCode,
+  useSupportCode,
+} from '~/page-kit';
 import { LiveRegion } from '~/platform/LiveRegion';
 import { kitMessages } from '../kitMessages';
 
-const texts = kitMessages.supportCode;
+const supportCodeMessages = kitMessages.supportCode;
 
 export type SupportCodeProps = {
   supportCodeUrl: string;
@@ -49,7 +55,7 @@ export function SupportCode({
   const { getAccessToken } = useAuth();
   const [isExplained, setIsExplained] = useState(false);
   const support = useSupportCode(() =>
-    getClientIdentificationCode && (clientCodeFromSalesforce || isForcedToDesk())
+    getClientIdentificationCode && (clientCodeFromSalesforce || isSalesforceSupportCodeForced())
       ? getClientIdentificationCode()
       : requestSupportCode(supportCodeUrl, getAccessToken),
   );
@@ -58,7 +64,7 @@ export function SupportCode({
   const explanation = (
     <View style={styles.explanation}>
       <Text size={TextSize.size13} variant={TextVariant.Light}>
-        {lang(texts.tooltipInfo)}
+        {lang(supportCodeMessages.tooltipInfo)}
       </Text>
     </View>
   );
@@ -68,7 +74,7 @@ export function SupportCode({
     >
       <View style={styles.title}>
         <Text size={TextSize.size14} weight={TextWeight.Medium}>
-          {lang(texts.authenticationCode)}
+          {lang(supportCodeMessages.authenticationCode)}
         </Text>
         <View style={isMediumOrSmall ? styles.narrowTip : styles.tip}>
           <Tooltip
@@ -81,7 +87,7 @@ export function SupportCode({
           >
             <Pressable
               role="button"
-              aria-label={lang(texts.tooltipInfo)}
+              aria-label={lang(supportCodeMessages.tooltipInfo)}
               aria-expanded={isExplained}
               hitSlop={12}
               onPress={() => setIsExplained(!isExplained)}
@@ -93,14 +99,14 @@ export function SupportCode({
         </View>
       </View>
       <Text size={TextSize.size14} variant={TextVariant.Secondary}>
-        {lang(texts.information)}
+        {lang(supportCodeMessages.information)}
       </Text>
       {support.phase === 'idle' && (
         <View style={styles.get}>
           <Button
             type={ButtonType.Secondary}
             size={ButtonSize.Medium}
-            title={lang(texts.getCode)}
+            title={lang(supportCodeMessages.getCode)}
             stretch={false}
             onPress={support.load}
           />
@@ -129,16 +135,16 @@ function AuthCode({ code, handleRefresh }: { code: string; handleRefresh: () => 
   return (
     <View style={styles.code}>
       <Text size={TextSize.size12} variant={TextVariant.Secondary}>
-        {lang(texts.authCode.message)}
+        {lang(supportCodeMessages.authCode.message)}
       </Text>
-      <LiveRegion says={code} style={[styles.box, { backgroundColor: colors.backgroundInfo }]}>
+      <LiveRegion message={code} style={[styles.box, { backgroundColor: colors.backgroundInfo }]}>
         <Text size={TextSize.size21} weight={TextWeight.Medium} align={TextAlign.Center}>
           {code}
         </Text>
       </LiveRegion>
       <Pressable role="button" hitSlop={10} onPress={handleRefresh} style={styles.refresh}>
         <Text size={TextSize.size12} weight={TextWeight.Medium} variant={TextVariant.Info}>
-          {lang(texts.authCode.refreshCode)}
+          {lang(supportCodeMessages.authCode.refreshCode)}
         </Text>
         <Icon name={IconName.Refresh} size={IconSize.Medium} color={colors.interactivePrimary} />
       </Pressable>

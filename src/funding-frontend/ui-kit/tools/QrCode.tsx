@@ -1,7 +1,7 @@
 import { View } from 'react-native';
 import Svg, { Path } from 'react-native-svg';
 import { encode } from 'uqr';
-import { pictureName } from '~/platform/pictureName';
+import { getImageProps } from '~/platform/getImageProps';
 
 type Props = { text: string; size: number; 'aria-label'?: string };
 
@@ -10,7 +10,7 @@ export function QrCode({ text, size, 'aria-label': label }: Props) {
   const { data, size: modules } = encode(text, { border: 2 });
   const squares = data.flatMap((row, y) => row.flatMap((isDark, x) => (isDark ? [`M${x} ${y}h1v1h-1z`] : [])));
   return (
-    <View accessible {...pictureName(label ?? text)}>
+    <View accessible {...getImageProps(label ?? text)}>
       <Svg width={size} height={size} viewBox={`0 0 ${modules} ${modules}`}>
         <Path d={`M0 0h${modules}v${modules}H0z`} fill="#fff" />
         <Path d={squares.join('')} fill="#000" />

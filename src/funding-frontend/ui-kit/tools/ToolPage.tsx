@@ -19,9 +19,9 @@ import {
 } from '~/design-system/funding-ui-kit';
 import { type FundingMessage } from '../../translations';
 import { kitMessages } from '../kitMessages';
-import { openInNewTabTracked, redirectTo } from '../links';
+import { openInNewTabAndTrack, redirectTo } from '../links';
 import { QrCode } from './QrCode';
-import { linksOf, type ToolName, tools, type ToolsProps } from './tools';
+import { getToolLinks, type ToolName, tools, type ToolsProps } from './tools';
 import { InlineLink } from '../../core/ui/InlineLink';
 
 const menu = kitMessages.header.toolsMenu;
@@ -39,7 +39,7 @@ export function ToolPage({ tool, goToTools, onClose, isSmallResolution, ...props
   const { lang } = useLocale();
   const { colors } = useTheme();
   const { title, qrCode, downloads, macOsNote, web, userGuide } = tools[tool];
-  const links = linksOf(tool, props);
+  const links = getToolLinks(tool, props);
   const { onTrack, events } = props;
   const hasWeb = web && (tool !== 'mt5' || props.showWebTerminal);
 
@@ -55,8 +55,8 @@ export function ToolPage({ tool, goToTools, onClose, isSmallResolution, ...props
             </Text>
             <QrCode text={links.mobileAppURL ?? ''} size={120} />
             <View style={styles.row}>
-              <SystemChip icon={IconName.Android} label={menu.android} />
-              <SystemChip icon={IconName.Apple} label={menu.ios} />
+              <OperatingSystemChip icon={IconName.Android} label={menu.android} />
+              <OperatingSystemChip icon={IconName.Apple} label={menu.ios} />
             </View>
           </>
         )}
@@ -93,7 +93,7 @@ export function ToolPage({ tool, goToTools, onClose, isSmallResolution, ...props
               size={ButtonSize.Medium}
               icon={IconName.Web}
               title={lang(web.label)}
-              onPress={() => openInNewTabTracked(onTrack, events[web.event], links.webPlatformURL ?? '')}
+              onPress={() => openInNewTabAndTrack(onTrack, events[web.event], links.webPlatformURL ?? '')}
             />
           </>
         )}
@@ -114,7 +114,7 @@ export function ToolPage({ tool, goToTools, onClose, isSmallResolution, ...props
   );
 }
 
-function SystemChip({ icon, label }: { icon: IconName; label: FundingMessage }) {
+function OperatingSystemChip({ icon, label }: { icon: IconName; label: FundingMessage }) {
   const { lang } = useLocale();
   const { colors } = useTheme();
   return (

@@ -2,9 +2,9 @@ import { useLocale } from '~/design-system';
 import { IconName, SectionHeader } from '~/design-system/funding-ui-kit';
 import { browser } from '~/platform/browser';
 import { kitMessages } from '../kitMessages';
-import { openInNewTab, openInNewTabTracked, redirectTo } from '../links';
+import { openInNewTab, openInNewTabAndTrack, redirectTo } from '../links';
 import { PressableOption } from '../PressableOption';
-import { linksOf, type ToolName, tools, type ToolsProps } from './tools';
+import { getToolLinks, type ToolName, tools, type ToolsProps } from './tools';
 
 const menu = kitMessages.header.toolsMenu;
 
@@ -14,13 +14,13 @@ type Props = ToolsProps & { onPressTool: (tool: ToolName) => void; onClose: () =
 export function ToolsOptions({ onPressTool, onClose, ...props }: Props) {
   const { lang } = useLocale();
   const { onTrack, events, webPlatformURL } = props;
-  const system = browser.phoneSystem();
+  const system = browser.getMobileOS();
 
   const tool = (name: ToolName) => {
     const { title, appTitle = title, description, icon, stores } = tools[name];
     const press = () => {
       if (!system || !stores) return onPressTool(name);
-      const store = linksOf(name, props)[`${system}URL`];
+      const store = getToolLinks(name, props)[`${system}URL`];
       return onTrack(events[stores[system]], () => redirectTo(store ?? ''));
     };
     return (
@@ -52,7 +52,7 @@ export function ToolsOptions({ onPressTool, onClose, ...props }: Props) {
           label={kitMessages.action.torvekWebPlatform}
           description={kitMessages.action.supportsMARLandMARLMT4}
           iconName={IconName.TorvekWebPlatform}
-          onPress={() => openInNewTabTracked(onTrack, events.OPEN_TORVEK_WEB_PLATFORM, webPlatformURL)}
+          onPress={() => openInNewTabAndTrack(onTrack, events.OPEN_TORVEK_WEB_PLATFORM, webPlatformURL)}
         />
       )}
       {props.isMT5Enabled && tool('mt5')}

@@ -35,7 +35,7 @@ export type ToolsProps = {
   torvekDesktopURLs: ToolLinks;
 };
 
-export const linksOf = (tool: ToolName, props: ToolsProps) =>
+export const getToolLinks = (tool: ToolName, props: ToolsProps) =>
   ({
     mobile: props.torvekMobileURLs,
     tradingView: props.tradingViewURLs,
@@ -44,7 +44,7 @@ export const linksOf = (tool: ToolName, props: ToolsProps) =>
     desktop: props.torvekDesktopURLs,
   })[tool];
 
-type Event = keyof ToolEvents;
+type ToolEvent = keyof ToolEvents;
 
 type Tool = {
   /** The row of the list, and the page's title. */
@@ -54,12 +54,12 @@ type Tool = {
   description: FundingMessage;
   icon: IconName;
   /** By the phone's system. */
-  stores?: Record<'android' | 'ios', Event>;
+  stores?: Record<'android' | 'ios', ToolEvent>;
   qrCode?: { text: FundingMessage; variant: TextVariant };
-  downloads?: Record<'windows' | 'macOs', Event>;
+  downloads?: Record<'windows' | 'macOs', ToolEvent>;
   /** The maker doesn't support it on macOS. */
   macOsNote?: FundingMessage;
-  web?: { label: FundingMessage; event: Event };
+  web?: { label: FundingMessage; event: ToolEvent };
   userGuide?: FundingMessage;
 };
 

@@ -17,11 +17,11 @@ import { CAREDESK, HELP_URL } from '../../core/settings/constants';
 import { FundingModal } from '../../ui-kit/FundingModal';
 import { InlineLink } from '../../core/ui/InlineLink';
 
-const texts = commonMessages.braintreeHelp;
+const helpMessages = commonMessages.braintreeHelp;
 const questions = [
-  { question: texts.cardExpiredQuestion, answer: texts.cardExpiredAnswer },
-  { question: texts.cardNoLongerValidQuestion, answer: texts.cardNoLongerValidAnswer },
-  { question: texts.cardClosedQuestion, answer: texts.cardClosedAnswer },
+  { question: helpMessages.cardExpiredQuestion, answer: helpMessages.cardExpiredAnswer },
+  { question: helpMessages.cardNoLongerValidQuestion, answer: helpMessages.cardNoLongerValidAnswer },
+  { question: helpMessages.cardClosedQuestion, answer: helpMessages.cardClosedAnswer },
 ];
 
 type Props = { visible: boolean; onClose: () => void };
@@ -38,7 +38,7 @@ export function BraintreeHelpModal({ visible, onClose }: Props) {
             {lang(commonMessages.support)}
           </Text>
           <Text role="heading" aria-level={2} size={TextSize.size20} weight={TextWeight.Bold}>
-            {lang(texts.withdrawalHelpTitle)}
+            {lang(helpMessages.withdrawalHelpTitle)}
           </Text>
         </View>
         {questions.map(({ question, answer }) => (

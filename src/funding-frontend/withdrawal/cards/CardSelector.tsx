@@ -5,7 +5,7 @@ import { Button, ButtonSize, ButtonType, GridBasis, Text } from '~/design-system
 import { commonMessages } from '../../core/locales/commonMessages';
 import { commonTextStyles } from '../../payment-methods/accounts/commonTextStyles';
 import { RowSelect } from '../../payment-methods/methods/RowSelect';
-import { type WithdrawalCard } from '../methods/Draft';
+import { type WithdrawalCard } from '../methods/WithdrawalDraft';
 import { BraintreeHelpModal } from './BraintreeHelpModal';
 import { CardSelectorRow, describeCard } from '../../payment-methods/card-payment/CardSelectorRow';
 

@@ -6,10 +6,15 @@ import { events } from '../../core/analytics/events';
 import { GTM } from '../../core/analytics/GTM';
 import { commonMessages } from '../../core/locales/commonMessages';
 import { type FundingMessage } from '../../translations';
-import { type LeaveButton, PrintID } from '../../ui-kit/LastPageButtons';
-import { balanceOf, calculateAvailableWithdrawalAmount, fundsOf, marginOf } from '../rules/availableAmount';
+import { type LeaveButtonConfig, PrintID } from '../../ui-kit/CompletePageButtons';
+import {
+  calculateAvailableWithdrawalAmount,
+  getAvailableFunds,
+  getAvailableMargin,
+  getBalance,
+} from '../rules/availableAmount';
 import { filterCards, filterNuveiAccounts } from '../../payment-methods/card-payment/cardRules';
-import { type Draft, type Order, type WithdrawalCard } from './Draft';
+import { type Order, type WithdrawalCard, type WithdrawalDraft } from './WithdrawalDraft';
 
 /** How the fee request calls the ways to withdraw. */
 export const FeeTransferMethod = {
@@ -24,7 +29,7 @@ export const FeeTransferMethod = {
 } as const;
 export type FeeTransferMethod = (typeof FeeTransferMethod)[keyof typeof FeeTransferMethod];
 
-type Cards = {
+type CardWithdrawalOptions = {
   path: string;
   offered: (cards: WithdrawalCard[], currency: string) => WithdrawalCard[];
   /** Tells what may still go back to a card, where the list doesn't. */
@@ -55,11 +60,11 @@ export type WithdrawalMethod = {
     tellsFailure?: boolean;
   };
   /** What the page offers; pending funds are taken off later. */
-  available: (draft: Draft) => Big;
+  available: (draft: WithdrawalDraft) => Big;
   ignoresFundsInFlight?: boolean;
-  cards?: Cards;
+  cards?: CardWithdrawalOptions;
   /** What the summary calls the destination. */
-  payee: (draft: Draft) => string;
+  payee: (draft: WithdrawalDraft) => string;
   request: (order: Order) => { path: string; body: object };
   events: {
     details?: string;
@@ -82,39 +87,43 @@ export type WithdrawalMethod = {
   changeLabel?: FundingMessage;
   /** What stands around the amount. */
   notices: { vendor?: boolean; fastLimit?: boolean; instant?: boolean; disclaimer?: 'plain' | 'paypal' };
-  leaveButton?: LeaveButton & { isSilent?: boolean };
+  leaveButton?: LeaveButtonConfig & { isSilent?: boolean };
   testIDs: { continue?: string; back?: string; change?: string };
 };
 
 const labels = commonMessages.paymentMethods.method;
 
-const moved = ({ amount, account }: Order) => ({ amount: String(amount), currency: account.currency });
-const sourceOf = ({ account }: Draft) => ({ id: String(account.account_id) });
+const getAmountAndCurrency = ({ amount, account }: Order) => ({ amount: String(amount), currency: account.currency });
+const getSourceAccount = ({ account }: WithdrawalDraft) => ({ id: String(account.account_id) });
 
-const toCard =
+const createCardRequestBuilder =
   (path: string): WithdrawalMethod['request'] =>
   (order) => ({
     path,
-    body: { ...moved(order), destination_account: { id: order.card?.account_id }, source_account: sourceOf(order) },
+    body: {
+      ...getAmountAndCurrency(order),
+      destination_account: { id: order.card?.account_id },
+      source_account: getSourceAccount(order),
+    },
   });
 
-const toBank: WithdrawalMethod['request'] = (order) => ({
+const buildBankRequest: WithdrawalMethod['request'] = (order) => ({
   path: 'api/v2/bank/withdrawals',
   body: {
-    ...moved(order),
+    ...getAmountAndCurrency(order),
     destination_account: { id: String(order.bankAccount?.account_id) },
-    source_account: sourceOf(order),
+    source_account: getSourceAccount(order),
   },
 });
 
-const withoutDestination =
+const createRequestBuilder =
   (path: string): WithdrawalMethod['request'] =>
-  (order) => ({ path, body: { ...moved(order), source_account: sourceOf(order) } });
+  (order) => ({ path, body: { ...getAmountAndCurrency(order), source_account: getSourceAccount(order) } });
 
-const cardPayee = ({ card }: Draft) => card?.card_number ?? '';
-const bankPayee = ({ bankAccount }: Draft) => (bankAccount ? getBankAccountDisplayName(bankAccount) : '');
+const getCardPayee = ({ card }: WithdrawalDraft) => card?.card_number ?? '';
+const getBankPayee = ({ bankAccount }: WithdrawalDraft) => (bankAccount ? getBankAccountDisplayName(bankAccount) : '');
 
-const detailsButtons = {
+const detailsButtonTestIds = {
   continue: 'submitWithdrawalButton',
   back: 'cancelWithdrawalButton',
   change: 'changeWithdrawalButton',
@@ -123,20 +132,20 @@ const detailsButtons = {
 const card = {
   destination: 'card',
   title: labels.creditCard,
-  available: (draft) => calculateAvailableWithdrawalAmount(fundsOf(draft.account), draft.card?.allowance),
+  available: (draft) => calculateAvailableWithdrawalAmount(getAvailableFunds(draft.account), draft.card?.allowance),
   ignoresFundsInFlight: true,
-  payee: cardPayee,
+  payee: getCardPayee,
   notices: { vendor: true, instant: true, disclaimer: 'plain' },
-  testIDs: detailsButtons,
+  testIDs: detailsButtonTestIds,
 } satisfies Partial<WithdrawalMethod>;
 
 const bank = {
   destination: 'bank',
   checksOwnership: true,
   fee: { code: FeeTransferMethod.Bank, askedFor: 'destination', field: 'amount' },
-  available: ({ account }) => fundsOf(account),
-  payee: bankPayee,
-  request: toBank,
+  available: ({ account }) => getAvailableFunds(account),
+  payee: getBankPayee,
+  request: buildBankRequest,
   events: {
     details: events.WITHDRAW_BANK,
     confirm: events.WITHDRAW_BANK_CONFIRM_SCREEN,
@@ -146,7 +155,7 @@ const bank = {
   gtmMethod: GTM.METHOD_WIRE,
   printId: PrintID.bankWithdrawalSummary,
   notices: { instant: true, disclaimer: 'plain' },
-  testIDs: { ...detailsButtons, continue: 'submitBankWithdrawalButton', back: 'cancelWithdrawalAmount' },
+  testIDs: { ...detailsButtonTestIds, continue: 'submitBankWithdrawalButton', back: 'cancelWithdrawalAmount' },
 } satisfies Partial<WithdrawalMethod>;
 
 /** The ways to withdraw. A method without a row is never offered. */
@@ -163,15 +172,15 @@ export const withdrawalMethods: { readonly [method in TransferMethod]?: Withdraw
     title: labels.DBSFast,
     destination: 'bank',
     fee: { code: FeeTransferMethod.DBSFast, askedFor: 'source', field: 'amount', tellsFailure: true },
-    available: ({ account }) => balanceOf(account),
-    payee: bankPayee,
+    available: ({ account }) => getBalance(account),
+    payee: getBankPayee,
     request: (order) => {
       const { display_account_id: number, discriminator } = order.account;
       const isTorvekOne = discriminator === TradingAccountDiscriminator.TORVEK_ONE;
       return {
         path: 'api/v1/fast/withdrawal',
         body: {
-          ...moved(order),
+          ...getAmountAndCurrency(order),
           destination_account: { id: String(order.bankAccount?.account_id) },
           source_account: isTorvekOne ? { account_login: number } : { ng_account_id: number },
         },
@@ -188,16 +197,16 @@ export const withdrawalMethods: { readonly [method in TransferMethod]?: Withdraw
     back: { resets: true },
     notices: { instant: true, fastLimit: true },
     leaveButton: { testID: 'redirectToMyAccountButton' },
-    testIDs: { change: detailsButtons.change },
+    testIDs: { change: detailsButtonTestIds.change },
   },
 
   check: {
     title: labels.check,
     destination: 'none',
     fee: { code: FeeTransferMethod.Check, askedFor: 'source', field: 'amount' },
-    available: ({ account }) => fundsOf(account),
+    available: ({ account }) => getAvailableFunds(account),
     payee: ({ method }) => method.label,
-    request: withoutDestination('api/v1/check/withdrawal'),
+    request: createRequestBuilder('api/v1/check/withdrawal'),
     events: {
       details: events.CHECK_WITHDRAWAL,
       confirm: events.CHECK_WITHDRAWAL_CONFIRM_SCREEN,
@@ -207,23 +216,24 @@ export const withdrawalMethods: { readonly [method in TransferMethod]?: Withdraw
     gtmMethod: GTM.METHOD_CHECK,
     printId: PrintID.checkWithdrawalSummary,
     notices: { instant: true, disclaimer: 'plain' },
-    testIDs: { ...detailsButtons, continue: 'submitCheckWithdrawalButton', back: 'cancelWithdrawalAmount' },
+    testIDs: { ...detailsButtonTestIds, continue: 'submitCheckWithdrawalButton', back: 'cancelWithdrawalAmount' },
   },
 
   paypal: {
     title: labels.paypal,
     destination: 'paypal',
     fee: { code: FeeTransferMethod.Paypal, askedFor: 'source', field: 'amount' },
-    available: ({ account, method }) => calculateAvailableWithdrawalAmount(marginOf(account), method.maxDepositAmount),
+    available: ({ account, method }) =>
+      calculateAvailableWithdrawalAmount(getAvailableMargin(account), method.maxDepositAmount),
     payee: ({ paypal }) => paypal?.email ?? '',
     request: (order) => {
       const { id = 0, email } = order.paypal ?? {};
       return {
         path: 'api/v1/paypal/withdrawal',
         body: {
-          ...moved(order),
+          ...getAmountAndCurrency(order),
           destination_account: id > 0 ? { id: String(id) } : { email, currency: order.account.currency },
-          source_account: sourceOf(order),
+          source_account: getSourceAccount(order),
         },
       };
     },
@@ -238,16 +248,16 @@ export const withdrawalMethods: { readonly [method in TransferMethod]?: Withdraw
     keepsChoice: true,
     back: { clearsBanners: true },
     notices: { instant: true, disclaimer: 'paypal' },
-    testIDs: detailsButtons,
+    testIDs: detailsButtonTestIds,
   },
 
   debit_adjustment: {
     title: labels.gameWithdrawal,
     destination: 'none',
-    available: ({ account }) => marginOf(account),
+    available: ({ account }) => getAvailableMargin(account),
     // In every language the same.
     payee: () => labels.gameWithdrawal.defaultMessage,
-    request: withoutDestination('api/v1/game/withdrawal'),
+    request: createRequestBuilder('api/v1/game/withdrawal'),
     events: { completed: events.WITHDRAWAL_GAME_COMPLETED, again: events.WITHDRAWAL_GAME_AGAIN },
     gtmMethod: GTM.METHOD_GAME,
     changeLabel: commonMessages.edit,
@@ -272,7 +282,7 @@ export const withdrawalMethods: { readonly [method in TransferMethod]?: Withdraw
       cancelKeepsParameters: true,
     },
     request: (order) => {
-      const { path, body } = toCard('api/v2/braintree/withdrawals')(order);
+      const { path, body } = createCardRequestBuilder('api/v2/braintree/withdrawals')(order);
       const { account } = order;
       if (!isCryptoAccount(account)) return { path, body };
       return { path, body: { ...body, source_account: { account_login: account.display_account_id } } };
@@ -297,7 +307,7 @@ export const withdrawalMethods: { readonly [method in TransferMethod]?: Withdraw
       asksFeeWhileUnverified: true,
       warnsOnReturn: false,
     },
-    request: toCard('api/v1/spreedly/withdrawal'),
+    request: createCardRequestBuilder('api/v1/spreedly/withdrawal'),
     events: {
       details: events.SPREEDLY_WITHDRAW,
       completed: events.SPREEDLY_WITHDRAW_COMPLETED,
@@ -317,7 +327,7 @@ export const withdrawalMethods: { readonly [method in TransferMethod]?: Withdraw
       asksFeeWhileUnverified: true,
       warnsOnReturn: true,
     },
-    request: toCard('api/v1/card_refund/withdrawal'),
+    request: createCardRequestBuilder('api/v1/card_refund/withdrawal'),
     events: {
       details: events.CARD_REFUND_WITHDRAW,
       completed: events.CARD_REFUND_WITHDRAW_COMPLETED,
@@ -338,7 +348,7 @@ export const withdrawalMethods: { readonly [method in TransferMethod]?: Withdraw
       asksFeeWhileUnverified: true,
       warnsOnReturn: false,
     },
-    request: toCard('api/v1/nuvei/withdrawal'),
+    request: createCardRequestBuilder('api/v1/nuvei/withdrawal'),
     events: {
       details: events.NUVEI_WITHDRAW,
       sent: events.NUVEI_WITHDRAW_CONFIRMED,

@@ -1,4 +1,4 @@
-import { installClock, machineClock } from '~/platform/clock';
+import { createDeviceClock, installClock } from '~/platform/clock';
 import { isValidExpirationDate, isValidExpirationDateFormat } from '../cards/expirationDate';
 import { isThreeDNuveiDepositTransfer } from './isThreeDNuveiDepositTransfer';
 import { nuveiErrorMapper } from './nuveiErrors';
@@ -28,7 +28,7 @@ test('a failure at the card processor is told in words', () => {
 });
 
 describe('in March 2026', () => {
-  beforeEach(() => installClock(machineClock(Date.UTC(2026, 2, 4, 12) - Date.now())));
+  beforeEach(() => installClock(createDeviceClock(Date.UTC(2026, 2, 4, 12) - Date.now())));
   afterEach(() => installClock());
 
   test.each([

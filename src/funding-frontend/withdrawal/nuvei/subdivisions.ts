@@ -1,14 +1,14 @@
 import { FundingDivision } from '~/page-kit';
 
 /** Each code under the names of its subdivision, its postal code and itself, in lower case. */
-const byKey = (names: Record<string, readonly string[]>): Readonly<Record<string, string>> =>
+const createCodeLookup = (names: Record<string, readonly string[]>): Readonly<Record<string, string>> =>
   Object.fromEntries(
     Object.entries(names).flatMap(([code, own]) =>
       [...own, code.slice(3).toLowerCase(), code.toLowerCase()].map((key) => [key, code]),
     ),
   );
 
-export const isoSubdivisionCodesCanada = byKey({
+export const isoSubdivisionCodesCanada = createCodeLookup({
   'CA-AB': ['alberta'],
   'CA-BC': ['british columbia', 'colombie-britannique'],
   'CA-MB': ['manitoba'],
@@ -25,7 +25,7 @@ export const isoSubdivisionCodesCanada = byKey({
 });
 
 /** No division looks here yet. */
-export const isoSubdivisionCodesAustralia = byKey({
+export const isoSubdivisionCodesAustralia = createCodeLookup({
   'AU-ACT': ['australian capital territory'],
   'AU-NSW': ['new south wales'],
   'AU-NT': ['northern territory'],

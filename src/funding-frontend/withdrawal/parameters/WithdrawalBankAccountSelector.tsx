@@ -1,14 +1,14 @@
 import { useEffect, useEffectEvent } from 'react';
-import { LoadFailed, useLoad } from '~/page-kit';
+import { LoadFailed, useLoadData } from '~/page-kit';
 import { checkIsAvailableBankAccount } from '../../bank-accounts/records/bankAccountRules';
 import { useBankAccounts } from '../../bank-accounts/records/useBankAccounts';
 import { TransferMethod } from '../../core/accounts/TransferMethod';
 import { useErrorHandling } from '../../core/errors/useErrorHandling';
 import { useDivisionConfig } from '../../core/user/DivisionConfigProvider';
-import { withdrawAccountOptions } from '../../payment-methods/bank-choice/accountOptions';
+import { withdrawAccountOptions } from '../../payment-methods/bank-choice/bankAccountOptions';
 import { BankAccountSelector } from '../../payment-methods/bank-choice/BankAccountSelector';
-import { WireSwitchNotification } from '../notices/switchNotices';
-import { isBankAccount, newBankAccount } from '../state/withdrawalDetails';
+import { WireSwitchNotification } from '../notifications/switchNotifications';
+import { isExistingBankAccount, newBankAccount } from '../state/withdrawalDetails';
 import { type WithdrawalStepProps } from '../state/withdrawalState';
 
 type Props = WithdrawalStepProps & {
@@ -23,7 +23,7 @@ export function WithdrawalBankAccountSelector({ state, dispatch, onWirePress }: 
   const config = useDivisionConfig();
   const { getBankAccounts } = useBankAccounts();
   const { withErrorHandling } = useErrorHandling();
-  const { data, failed, retry } = useLoad(() => withErrorHandling(getBankAccounts()), []);
+  const { data, failed, retry } = useLoadData(() => withErrorHandling(getBankAccounts()), []);
   const options = data && withdrawAccountOptions(data, selectedAccount?.currency ?? '', config, method);
 
   const select = (account: typeof chosen) =>
@@ -40,7 +40,7 @@ export function WithdrawalBankAccountSelector({ state, dispatch, onWirePress }: 
     <>
       <BankAccountSelector
         accounts={options}
-        selectedId={isBankAccount(chosen) ? chosen.account_id : undefined}
+        selectedId={isExistingBankAccount(chosen) ? chosen.account_id : undefined}
         onSelect={select}
         showSpinner={!options}
         dispatch={dispatch}

@@ -8,32 +8,32 @@ import { type FundingTradingAccount } from '../../core/accounts/FundingTradingAc
 import { TransferMethod } from '../../core/accounts/TransferMethod';
 import { useAnalytics } from '../../core/analytics/AnalyticsProvider';
 import { commonMessages } from '../../core/locales/commonMessages';
-import { InstantMessage } from '../../core/notices/InstantMessage';
-import { InstantMessageType } from '../../core/notices/instantMessages';
+import { InstantMessage } from '../../core/notifications/InstantMessage';
+import { InstantMessageType } from '../../core/notifications/instantMessages';
 import { LoadingPage } from '../../core/pages/LoadingPage';
-import { useStartAtTop } from '../../core/ui/MainLayoutScrollContext';
+import { useScrollToTopOnMount } from '../../core/ui/MainLayoutScrollContext';
 import { useDivisionConfig } from '../../core/user/DivisionConfigProvider';
 import { useCurrentUser } from '../../core/user/UserProvider';
 import { CannotProceedTab } from '../../deposit/CannotProceedTab';
-import { getRefusal } from '../../payment-methods/accounts/accountChecks';
-import { AccountRefusal } from '../../payment-methods/accounts/AccountRefusal';
+import { getAccountUnavailableReason } from '../../payment-methods/accounts/accountChecks';
+import { AccountUnavailableMessage } from '../../payment-methods/accounts/AccountUnavailableMessage';
 import { AccountSelector } from '../../payment-methods/accounts/AccountSelector';
 import { commonTextStyles } from '../../payment-methods/accounts/commonTextStyles';
-import { NoAccounts } from '../../payment-methods/accounts/NoAccounts';
-import { useCryptoRollout } from '../../payment-methods/accounts/useCryptoRollout';
-import { isBankDBSFastParticipant } from '../../payment-methods/bank-choice/accountOptions';
+import { NoAccountsMessage } from '../../payment-methods/accounts/NoAccountsMessage';
+import { useCryptoRolloutFlags } from '../../payment-methods/accounts/useCryptoRolloutFlags';
+import { isBankDBSFastParticipant } from '../../payment-methods/bank-choice/bankAccountOptions';
 import { useAddBankAccount } from '../../payment-methods/bank-choice/useAddBankAccount';
 import { hasBraintreeAndNuvei } from '../../payment-methods/methods/allowedMethods';
 import { type TransferMethodConfig } from '../../payment-methods/methods/TransferMethodConfig';
 import { useTransferMethodConfig } from '../../payment-methods/methods/useTransferMethodConfig';
 import { ContinueButton } from '../../payment-methods/steps/ContinueButton';
 import { message } from '../../translations';
-import { FastGiroSwitchNotification } from '../notices/switchNotices';
-import { WithdrawalActionRequiredDisclaimer } from '../notices/WithdrawalActionRequiredDisclaimer';
-import { WithdrawalDestinationDisclaimer } from '../notices/WithdrawalDestinationDisclaimer';
-import { WithdrawalInfo } from '../notices/WithdrawalInfo';
-import { checkIsContinueButtonEnabled, getOfferedMethods } from '../rules/parameterRules';
-import { isBankAccount } from '../state/withdrawalDetails';
+import { FastGiroSwitchNotification } from '../notifications/switchNotifications';
+import { WithdrawalActionRequiredDisclaimer } from '../notifications/WithdrawalActionRequiredDisclaimer';
+import { WithdrawalDestinationDisclaimer } from '../notifications/WithdrawalDestinationDisclaimer';
+import { WithdrawalInfo } from '../notifications/WithdrawalInfo';
+import { checkIsContinueButtonEnabled, getOfferedWithdrawalMethods } from '../rules/parameterRules';
+import { isExistingBankAccount } from '../state/withdrawalDetails';
 import { type WithdrawalStepProps } from '../state/withdrawalState';
 import { useWithdrawalConfig } from '../WithdrawalConfig';
 import { useWithdrawalParameters } from './useWithdrawalParameters';
@@ -47,17 +47,17 @@ type Props = WithdrawalStepProps & {
   initialAccountId?: string | null;
 };
 
-const bankTransfers: readonly TransferMethod[] = [
+const bankTransferMethods: readonly TransferMethod[] = [
   TransferMethod.Wire,
   TransferMethod.DomesticBankTransfer,
   TransferMethod.InternationalBankTransfer,
 ];
-const noAccount = message('zelmo.withdrawal.noAccount');
-const withVendorNotice: readonly (string | undefined)[] = [TransferMethod.Braintree, TransferMethod.Spreedly];
+const noAccountMessage = message('zelmo.withdrawal.noAccount');
+const methodsWithVendorNotice: readonly (string | undefined)[] = [TransferMethod.Braintree, TransferMethod.Spreedly];
 
 /** The first step: from which account, in which way, and to which bank account. */
 export function WithdrawalParameters(props: Props) {
-  useStartAtTop();
+  useScrollToTopOnMount();
   const { state, dispatch, initialAccountId } = props;
   const { lang } = useLocale();
   const { track } = useAnalytics();
@@ -66,7 +66,7 @@ export function WithdrawalParameters(props: Props) {
   const { isHalvixMode } = useWithdrawalConfig();
   const { selectAccount, haveAccountsFailed, haveMethodsFailed, retry } = useWithdrawalParameters(props);
   const addBankAccount = useAddBankAccount(dispatch);
-  const refusal = useRefusal(props);
+  const refusal = useAccountUnavailableReason(props);
   const [isBlocked, setIsBlocked] = useState(false);
 
   const { withdrawalDetails: details } = state;
@@ -74,11 +74,11 @@ export function WithdrawalParameters(props: Props) {
   const { selectedPaymentMethod, selectedBankAccount } = details;
   const method = selectedPaymentMethod?.method;
   const list = useTransferMethodConfig().getWithdrawalTransferMethodConfig();
-  const offered = getOfferedMethods(allPaymentMethods, list, selectedAccount, config);
+  const offered = getOfferedWithdrawalMethods(allPaymentMethods, list, selectedAccount, config);
   const findOffered = (wanted: TransferMethod) => offered.find((entry) => entry.method === wanted);
 
   if (haveAccountsFailed) return <LoadFailed onRetry={retry} />;
-  if (refusal) return <AccountRefusal reason={refusal} />;
+  if (refusal) return <AccountUnavailableMessage reason={refusal} />;
   if (isHalvixMode && !selectedAccount) return <LoadingPage />;
   if (user && !user.can_withdraw) return user.is_9vr ? <WithdrawalActionRequiredDisclaimer /> : <CannotProceedTab />;
 
@@ -87,23 +87,23 @@ export function WithdrawalParameters(props: Props) {
     if (paymentConfig) void track(paymentConfig.event);
   };
   const fast = findOffered(TransferMethod.DBSFast);
-  const bankTransfer = bankTransfers.map(findOffered).find(Boolean);
+  const bankTransfer = bankTransferMethods.map(findOffered).find(Boolean);
   const isSingapore = user?.division_id === FundingDivision.KAP || user?.division_id === FundingDivision.KAPCFD;
   const canUseFast =
     isSingapore &&
     method === TransferMethod.Wire &&
-    isBankAccount(selectedBankAccount) &&
+    isExistingBankAccount(selectedBankAccount) &&
     selectedBankAccount.status !== 'unconfirmed' &&
     isBankDBSFastParticipant(selectedBankAccount, config);
 
   const goOn = () => {
     if (!isConfirmed) dispatch({ type: 'CONFIRM_SELECTED_ACCOUNT' });
-    else if (selectedBankAccount && !isBankAccount(selectedBankAccount)) addBankAccount();
+    else if (selectedBankAccount && !isExistingBankAccount(selectedBankAccount)) addBankAccount();
     else dispatch({ type: 'GO_TO_PAYMENT' });
   };
   return (
     <View style={styles.page}>
-      <NoAccounts accounts={tradingAccounts} reason={noAccount} />
+      <NoAccountsMessage accounts={tradingAccounts} reason={noAccountMessage} />
       <AccountSelector
         accounts={tradingAccounts}
         selectedId={selectedAccount?.account_id}
@@ -140,7 +140,7 @@ export function WithdrawalParameters(props: Props) {
           )}
         </>
       )}
-      {config?.withdrawalWarningDisplayed && withVendorNotice.includes(method) && <WithdrawalInfo />}
+      {config?.withdrawalWarningDisplayed && methodsWithVendorNotice.includes(method) && <WithdrawalInfo />}
       {canUseFast && fast && <FastGiroSwitchNotification onPress={() => selectMethod(fast, true)} />}
       <InstantMessage
         type={InstantMessageType.WITHDRAW}
@@ -161,14 +161,14 @@ export function WithdrawalParameters(props: Props) {
 }
 
 /** Why nothing can be withdrawn from the account for which the app has opened the withdrawal. */
-function useRefusal({ state, initialAccountId }: Props) {
+function useAccountUnavailableReason({ state, initialAccountId }: Props) {
   const { isHalvixMode } = useWithdrawalConfig();
-  const flags = useCryptoRollout();
+  const flags = useCryptoRolloutFlags();
   const { selectedAccount, selectedAccountConfirmed, tradingAccounts } = state.withdrawalDetails;
   if (!isHalvixMode || !tradingAccounts || !selectedAccountConfirmed) return undefined;
   const opened = { accounts: tradingAccounts, selected: selectedAccount, initialId: initialAccountId };
-  const general = tradingAccounts.length ? message('withdrawal.accountLocked') : noAccount;
-  return getRefusal(opened, 'withdrawal', flags, general);
+  const general = tradingAccounts.length ? message('withdrawal.accountLocked') : noAccountMessage;
+  return getAccountUnavailableReason(opened, 'withdrawal', flags, general);
 }
 
 const styles = StyleSheet.create({

@@ -5,7 +5,7 @@ import { FundingDivision } from '~/page-kit';
 import { TransferMethod } from '../../core/accounts/TransferMethod';
 import { useCurrentUser } from '../../core/user/UserProvider';
 import { commonTextStyles } from '../../payment-methods/accounts/commonTextStyles';
-import { MethodSelect } from '../../payment-methods/methods/MethodSelect';
+import { PaymentMethodSelect } from '../../payment-methods/methods/PaymentMethodSelect';
 import { type TransferMethodConfig } from '../../payment-methods/methods/TransferMethodConfig';
 import { message } from '../../translations';
 
@@ -44,7 +44,7 @@ export function WithdrawalPaymentMethodsSelector({
       </View>
     );
   return (
-    <MethodSelect
+    <PaymentMethodSelect
       titleComponent={heading}
       showSpinner={isLoading}
       selectedMethod={selectedMethodName}

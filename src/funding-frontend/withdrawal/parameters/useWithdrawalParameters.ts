@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent } from 'react';
-import { useLoad, useNavigate, useParams } from '~/page-kit';
+import { useLoadData, useNavigate, useParams } from '~/page-kit';
 import { type FundingTradingAccount } from '../../core/accounts/FundingTradingAccount';
 import { useTradingAccounts } from '../../core/accounts/useTradingAccounts';
 import { useAnalytics } from '../../core/analytics/AnalyticsProvider';
@@ -7,7 +7,7 @@ import { events } from '../../core/analytics/events';
 import { useErrorHandling } from '../../core/errors/useErrorHandling';
 import { WITHDRAW_PATH } from '../../core/settings/constants';
 import { useCurrentUser } from '../../core/user/UserProvider';
-import { useCryptoRollout } from '../../payment-methods/accounts/useCryptoRollout';
+import { useCryptoRolloutFlags } from '../../payment-methods/accounts/useCryptoRolloutFlags';
 import { usePaymentMethods } from '../../payment-methods/methods/usePaymentMethods';
 import { getSelectedTradingAccount } from '../rules/parameterRules';
 import { type WithdrawalStepProps } from '../state/withdrawalState';
@@ -23,16 +23,16 @@ export function useWithdrawalParameters({ state, dispatch, initialAccountId }: O
   const { getWithdrawalPaymentMethods } = usePaymentMethods();
   const { withErrorHandling } = useErrorHandling();
   const { trackPerformance } = useAnalytics();
-  const flags = useCryptoRollout();
+  const flags = useCryptoRolloutFlags();
   const navigate = useNavigate();
   const { accountId } = useParams<'accountId'>();
   const isUserKnown = !!useCurrentUser();
 
-  const accounts = useLoad(
+  const accounts = useLoadData(
     async () => (tradingAccounts?.length ? tradingAccounts : withErrorHandling(getTradingAccounts())),
     [],
   );
-  const methods = useLoad(async () => allPaymentMethods ?? withErrorHandling(getWithdrawalPaymentMethods()), []);
+  const methods = useLoadData(async () => allPaymentMethods ?? withErrorHandling(getWithdrawalPaymentMethods()), []);
 
   const selectAccount = (account: FundingTradingAccount | null) => {
     if (account?.account_id === selectedAccount?.account_id) return;

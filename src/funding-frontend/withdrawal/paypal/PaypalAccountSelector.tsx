@@ -6,7 +6,7 @@ import { commonMessages } from '../../core/locales/commonMessages';
 import { commonTextStyles } from '../../payment-methods/accounts/commonTextStyles';
 import { RowSelect } from '../../payment-methods/methods/RowSelect';
 import { message } from '../../translations';
-import { type PaypalAccount } from '../methods/Draft';
+import { type PaypalAccount } from '../methods/WithdrawalDraft';
 
 type Props = {
   /** Nothing while they load. */
@@ -57,7 +57,7 @@ type RowProps = Pick<PaypalAccount, 'email' | 'currency'> & { header: boolean; d
 function PaypalSelectorRow({ email, currency, header, disabled }: RowProps) {
   const { lang } = useLocale();
   return (
-    <View testID="cardSelectorRow" style={[styles.row, disabled && getWebStyles(unavailable)]}>
+    <View testID="cardSelectorRow" style={[styles.row, disabled && getWebStyles(unavailableStyle)]}>
       <View style={styles.line}>
         {email === undefined ? (
           <Text size={TextSize.size14} weight={TextWeight.Bold} variant={TextVariant.Secondary} numberOfLines={1}>
@@ -86,7 +86,7 @@ function PaypalSelectorRow({ email, currency, header, disabled }: RowProps) {
   );
 }
 
-const unavailable = { cursor: 'not-allowed' } as unknown as ViewStyle;
+const unavailableStyle = { cursor: 'not-allowed' } as unknown as ViewStyle;
 const styles = StyleSheet.create({
   title: { marginBottom: GridBasis },
   row: { flex: 1, justifyContent: 'center', minHeight: 32, paddingHorizontal: 2 * GridBasis },

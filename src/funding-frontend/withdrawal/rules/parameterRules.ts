@@ -9,7 +9,7 @@ import { type FundingDivisionConfig } from '../../core/user/FundingDivisionConfi
 import {
   type CryptoRolloutFlags,
   getAccountDisabledMessage,
-  undecided,
+  pendingReason,
 } from '../../payment-methods/accounts/accountChecks';
 import { getAllowedPaymentMethods } from '../../payment-methods/methods/allowedMethods';
 import { type AllPaymentMethods, type TransferMethodConfig } from '../../payment-methods/methods/TransferMethodConfig';
@@ -37,38 +37,38 @@ export function getSelectedTradingAccount(
     getAccountByInitialId(among, initialAccountId);
   const named = findNamed(accounts ?? []);
   // No other takes its place before it is known whether it can be used.
-  if (named && getAccountDisabledMessage(named, 'withdrawal', rolloutFlags) === undecided) return null;
+  if (named && getAccountDisabledMessage(named, 'withdrawal', rolloutFlags) === pendingReason) return null;
   const valid = accounts?.filter((account) => checkIsAccountValid(account, rolloutFlags)) ?? [];
   return findNamed(valid) ?? valid[0] ?? null;
 }
 
 type Config = FundingDivisionConfig | null | undefined;
 
-const domesticDataOf = (config: Config) => {
+const getDomesticWireData = (config: Config) => {
   const data = config?.paymentMethods?.wire?.domesticData;
   return data?.isEnabled ? data : undefined;
 };
 
 /** Where the division tells banks at home from others, two bank transfers take the place of the wire. */
-function splitWire({ wire, ...others }: AllPaymentMethods, config: Config): AllPaymentMethods {
-  if (!wire || !domesticDataOf(config)) return { ...others, ...(wire && { wire }) };
+function splitWireMethod({ wire, ...others }: AllPaymentMethods, config: Config): AllPaymentMethods {
+  if (!wire || !getDomesticWireData(config)) return { ...others, ...(wire && { wire }) };
   return { ...others, domestic_bank_transfer: wire, international_bank_transfer: wire };
 }
 
 /** The methods by which the account can pay out, in the order of the list. */
-export function getOfferedMethods(
+export function getOfferedWithdrawalMethods(
   all: AllPaymentMethods | null,
   list: readonly TransferMethodConfig[],
   account: FundingTradingAccount | null,
   config: Config,
 ): TransferMethodConfig[] {
   if (!all || !account) return [];
-  const domestic = domesticDataOf(config);
+  const domestic = getDomesticWireData(config);
   const isLeftOut: Partial<Record<TransferMethod, boolean>> = {
     braintree: isCryptoAccount(account),
     domestic_bank_transfer: !!domestic && !(account.currency in domestic),
   };
-  return getAllowedPaymentMethods(splitWire(all, config), list, account.currency).filter(
+  return getAllowedPaymentMethods(splitWireMethod(all, config), list, account.currency).filter(
     ({ method }) => method in withdrawalMethods && !isLeftOut[method],
   );
 }

@@ -1,7 +1,7 @@
-const word = String.raw`[^<>()[\]\\.,;:@"\s]+`;
-const local = String.raw`(?:${word}(?:\.${word})*|"[^\n\r\u2028\u2029]+")`;
+const wordPattern = String.raw`[^<>()[\]\\.,;:@"\s]+`;
+const localPartPattern = String.raw`(?:${wordPattern}(?:\.${wordPattern})*|"[^\n\r\u2028\u2029]+")`;
 const domain = String.raw`(?:\[\d{1,3}(?:\.\d{1,3}){3}\]|(?:[a-z\d-]+\.)+[a-z]{2,})`;
-const address = new RegExp(`^${local}@${domain}$`, 'i');
+const address = new RegExp(`^${localPartPattern}@${domain}$`, 'i');
 
 /** Whether the text is an e-mail address. No text at all has nothing wrong with it. */
 export const validateEmailAddress = (text?: string) => text === undefined || address.test(text);

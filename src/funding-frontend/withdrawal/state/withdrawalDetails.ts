@@ -1,7 +1,7 @@
 import { type BankAccount } from '../../bank-accounts/records/bankAccount';
 import { type FundingTradingAccount } from '../../core/accounts/FundingTradingAccount';
 import { type AllPaymentMethods, type TransferMethodConfig } from '../../payment-methods/methods/TransferMethodConfig';
-import { type ActionOf, createSliceReducer } from '../../payment-methods/state/slices';
+import { createSliceReducer, type SliceAction } from '../../payment-methods/state/slices';
 
 export const WithdrawalFlowStep = {
   /** Choose the account, the method and the bank account. */
@@ -14,9 +14,9 @@ export type WithdrawalFlowStep = (typeof WithdrawalFlowStep)[keyof typeof Withdr
 
 /** Stands for a bank account that is still to be added. */
 export const newBankAccount = { account_id: 0 } as const;
-type ChosenBankAccount = BankAccount | typeof newBankAccount;
+type SelectedBankAccount = BankAccount | typeof newBankAccount;
 
-export const isBankAccount = (chosen: ChosenBankAccount | null | undefined): chosen is BankAccount =>
+export const isExistingBankAccount = (chosen: SelectedBankAccount | null | undefined): chosen is BankAccount =>
   !!chosen && chosen.account_id !== newBankAccount.account_id;
 
 export type WithdrawalDetails = {
@@ -25,7 +25,7 @@ export type WithdrawalDetails = {
   selectedAccount: FundingTradingAccount | null;
   selectedAccountConfirmed: boolean;
   selectedPaymentMethod: TransferMethodConfig | null;
-  selectedBankAccount: ChosenBankAccount | null;
+  selectedBankAccount: SelectedBankAccount | null;
   withdrawalFlowStep: WithdrawalFlowStep;
 };
 
@@ -55,11 +55,11 @@ const changes = {
     selectedPaymentMethod: paymentConfig,
     ...(!preserveSelectedBankAccount && { selectedBankAccount: null }),
   }),
-  SET_SELECTED_BANK_ACCOUNT: (selectedBankAccount: ChosenBankAccount | null) => ({ selectedBankAccount }),
+  SET_SELECTED_BANK_ACCOUNT: (selectedBankAccount: SelectedBankAccount | null) => ({ selectedBankAccount }),
   GO_TO_PAYMENT: () => ({ withdrawalFlowStep: WithdrawalFlowStep.PAYMENT }),
   CREATE_BANK_ACCOUNT: () => ({ withdrawalFlowStep: WithdrawalFlowStep.CREATE_BANK_ACCOUNT }),
   BANK_ACCOUNT_CREATED: (selectedBankAccount: BankAccount) => ({ selectedBankAccount }),
 };
 
-export type WithdrawalDetailsAction = ActionOf<typeof changes>;
+export type WithdrawalDetailsAction = SliceAction<typeof changes>;
 export const withdrawalDetailsReducer = createSliceReducer(initialWithdrawalDetails, changes);

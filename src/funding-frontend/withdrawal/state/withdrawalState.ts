@@ -1,28 +1,28 @@
 import { type Dispatch } from 'react';
 import { type CardProfile } from '../../bank-accounts/card-profiles/cardProfile';
-import { newestOf } from '../../core/accounts/FundingTradingAccount';
-import { type Choice, type Draft, type Order } from '../methods/Draft';
+import { getLatestAccount } from '../../core/accounts/FundingTradingAccount';
+import { type Order, type WithdrawalDraft, type WithdrawalSelection } from '../methods/WithdrawalDraft';
 import { withdrawalMethods } from '../methods/withdrawalMethods';
 import {
   initialWithdrawalDetails,
-  isBankAccount,
+  isExistingBankAccount,
   type WithdrawalDetails,
   type WithdrawalDetailsAction,
   withdrawalDetailsReducer,
   WithdrawalFlowStep,
 } from './withdrawalDetails';
 
-type Terms = { amount: number; fee: number };
+type WithdrawalTerms = { amount: number; fee: number };
 
 /** Where the user is within the steps of the chosen method. */
 export type MethodStep =
   /** Finds out whether the bank account is known to be the user's. */
   | { name: 'ownership' }
   | { name: 'upload' }
-  | { name: 'details'; choice: Choice }
-  | { name: 'verify'; choice: Choice }
-  | { name: 'confirm'; choice: Choice; terms: Terms; isOutcomeUnknown?: boolean }
-  | { name: 'complete'; choice: Choice; terms: Terms; referenceId: string };
+  | { name: 'details'; choice: WithdrawalSelection }
+  | { name: 'verify'; choice: WithdrawalSelection }
+  | { name: 'confirm'; choice: WithdrawalSelection; terms: WithdrawalTerms; isOutcomeUnknown?: boolean }
+  | { name: 'complete'; choice: WithdrawalSelection; terms: WithdrawalTerms; referenceId: string };
 
 export type WithdrawalState = { withdrawalDetails: WithdrawalDetails; methodStep: MethodStep | null };
 
@@ -31,10 +31,10 @@ export const initialState: WithdrawalState = { withdrawalDetails: initialWithdra
 type MethodAction =
   | { type: 'OWNERSHIP_CHECKED'; payload: boolean }
   | { type: 'DOCUMENT_UPLOADED' }
-  | { type: 'SET_CHOICE'; payload: Choice }
+  | { type: 'SET_CHOICE'; payload: WithdrawalSelection }
   | { type: 'SHOW_VERIFY_CARD' }
   | { type: 'SHOW_CARD_DETAILS'; payload?: { cardProfiles: readonly CardProfile[] } }
-  | { type: 'CONFIRM_AMOUNT'; payload: Terms & Pick<Choice, 'paypal'> }
+  | { type: 'CONFIRM_AMOUNT'; payload: WithdrawalTerms & Pick<WithdrawalSelection, 'paypal'> }
   | { type: 'BACK_TO_DETAILS' }
   | { type: 'OUTCOME_UNKNOWN' }
   | { type: 'SHOW_SUMMARY'; payload: string };
@@ -55,7 +55,7 @@ export function reducer(state: WithdrawalState, action: WithdrawalAction): Withd
       return { withdrawalDetails: { ...details, withdrawalFlowStep: WithdrawalFlowStep.INIT }, methodStep: null };
     default: {
       const nextDetails = withdrawalDetailsReducer(details, action);
-      const nextStep = moveOn(step, action as MethodAction | { type: 'GO_TO_PAYMENT' }, details);
+      const nextStep = getNextMethodStep(step, action as MethodAction | { type: 'GO_TO_PAYMENT' }, details);
       if (nextDetails === details && nextStep === step) return state;
       return { withdrawalDetails: nextDetails, methodStep: nextStep };
     }
@@ -63,7 +63,7 @@ export function reducer(state: WithdrawalState, action: WithdrawalAction): Withd
 }
 
 /** The step after an action; one that doesn't belong to the step changes nothing. */
-function moveOn(
+function getNextMethodStep(
   step: MethodStep | null,
   action: MethodAction | { type: 'GO_TO_PAYMENT' },
   { selectedPaymentMethod }: WithdrawalDetails,
@@ -106,17 +106,17 @@ function moveOn(
 }
 
 /** What the steps of a method know of the withdrawal. They begin only with an account and a method. */
-export function draftOf({ withdrawalDetails: details, methodStep: step }: WithdrawalState): Draft {
+export function getWithdrawalDraft({ withdrawalDetails: details, methodStep: step }: WithdrawalState): WithdrawalDraft {
   const { selectedPaymentMethod: method, selectedBankAccount: chosen } = details;
-  const account = newestOf(details.selectedAccount, details.tradingAccounts);
+  const account = getLatestAccount(details.selectedAccount, details.tradingAccounts);
   if (!account || !method) throw new Error('A withdrawal needs an account and a method');
   const choice = step && 'choice' in step ? step.choice : {};
-  return { ...choice, account, method, ...(isBankAccount(chosen) && { bankAccount: chosen }) };
+  return { ...choice, account, method, ...(isExistingBankAccount(chosen) && { bankAccount: chosen }) };
 }
 
 /** The withdrawal as the user has confirmed it, or is about to. */
-export function orderOf(state: WithdrawalState): Order {
+export function getWithdrawalOrder(state: WithdrawalState): Order {
   const { methodStep: step } = state;
   if (!step || !('terms' in step)) throw new Error('The withdrawal has no amount yet');
-  return { ...draftOf(state), ...step.terms };
+  return { ...getWithdrawalDraft(state), ...step.terms };
 }

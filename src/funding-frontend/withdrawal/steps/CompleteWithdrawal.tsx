@@ -5,18 +5,18 @@ import { useAnalytics } from '../../core/analytics/AnalyticsProvider';
 import { GTM } from '../../core/analytics/GTM';
 import { commonMessages } from '../../core/locales/commonMessages';
 import { CompletePage } from '../../flow/CompletePage';
-import { useGtmRecord } from '../../payment-methods/steps/useGtmRecord';
+import { useCreateGtmRecord } from '../../payment-methods/steps/useCreateGtmRecord';
 import { withdrawalMethod } from '../methods/withdrawalMethods';
-import { WithdrawalDestinationDisclaimer } from '../notices/WithdrawalDestinationDisclaimer';
-import { orderOf, type WithdrawalStepProps } from '../state/withdrawalState';
+import { WithdrawalDestinationDisclaimer } from '../notifications/WithdrawalDestinationDisclaimer';
+import { getWithdrawalOrder, type WithdrawalStepProps } from '../state/withdrawalState';
 import { WithdrawalSummary } from './WithdrawalSummary';
 
 /** The withdrawal has been accepted; its receipt can be printed. */
 export function CompleteWithdrawal({ state, dispatch, referenceId }: WithdrawalStepProps & { referenceId: string }) {
   const { lang } = useLocale();
   const { track } = useAnalytics();
-  const gtmRecord = useGtmRecord();
-  const order = orderOf(state);
+  const gtmRecord = useCreateGtmRecord();
+  const order = getWithdrawalOrder(state);
   const { account, card, method, amount } = order;
   const { events, gtmMethod, printId, leaveButton } = withdrawalMethod(method.method);
   return (

@@ -6,12 +6,12 @@ import { CacheKey } from '../../core/api/CacheProvider';
 import { useAjax } from '../../core/api/useAjax';
 import { ConfirmPage } from '../../flow/ConfirmPage';
 import { usePayment } from '../../flow/usePayment';
-import { proven } from '../../payment-methods/steps/proven';
-import { type Order } from '../methods/Draft';
+import { requirePaymentId } from '../../payment-methods/steps/requirePaymentId';
+import { type Order } from '../methods/WithdrawalDraft';
 import { withdrawalMethod } from '../methods/withdrawalMethods';
-import { WithdrawalDestinationDisclaimer } from '../notices/WithdrawalDestinationDisclaimer';
-import { orderOf, type WithdrawalStepProps } from '../state/withdrawalState';
-import { useViewEvent } from './useViewEvent';
+import { WithdrawalDestinationDisclaimer } from '../notifications/WithdrawalDestinationDisclaimer';
+import { getWithdrawalOrder, type WithdrawalStepProps } from '../state/withdrawalState';
+import { useTrackPageView } from './useTrackPageView';
 import { WithdrawalSummary } from './WithdrawalSummary';
 
 /** The last look before the money leaves. */
@@ -19,15 +19,17 @@ export function ConfirmWithdrawal({ state, dispatch }: WithdrawalStepProps) {
   const { lang } = useLocale();
   const { track } = useAnalytics();
   const { post } = useAjax();
-  const order = orderOf(state);
+  const order = getWithdrawalOrder(state);
   const { events, request, retryAfterRefusal, changeLabel, testIDs } = withdrawalMethod(order.method.method);
-  useViewEvent(events.confirm);
+  useTrackPageView(events.confirm);
 
   const payment = usePayment(async (withdrawal: Order) => {
     const { sent } = events;
     if (sent) await new Promise<void>((resolve) => void track(sent, resolve));
     const { path, body } = request(withdrawal);
-    return proven(await post<{ id?: number | string } | undefined>(path, body, { keysToRefresh: [CacheKey.ACCOUNTS] }));
+    return requirePaymentId(
+      await post<{ id?: number | string } | undefined>(path, body, { keysToRefresh: [CacheKey.ACCOUNTS] }),
+    );
   });
   const confirm = async () => {
     const outcome = await payment.pay(order);

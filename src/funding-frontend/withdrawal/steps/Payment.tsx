@@ -1,20 +1,20 @@
-import { CardDetails } from '../cards/CardDetails';
-import { VerifyStep } from '../cards/VerifyStep';
+import { WithdrawalCardStep } from '../cards/WithdrawalCardStep';
+import { VerifyCardStep } from '../cards/VerifyCardStep';
 import { withdrawalMethod } from '../methods/withdrawalMethods';
-import { useNextPayment } from '../../flow/FlowContext';
-import { PaypalDetails } from '../paypal/PaypalDetails';
-import { draftOf, type WithdrawalStepProps } from '../state/withdrawalState';
-import { AmountPage } from './AmountPage';
+import { useClearLastPaymentOutcome } from '../../flow/PaymentFlowContext';
+import { WithdrawalPaypalStep } from '../paypal/WithdrawalPaypalStep';
+import { getWithdrawalDraft, type WithdrawalStepProps } from '../state/withdrawalState';
+import { WithdrawalAmountPage } from './WithdrawalAmountPage';
 import { CompleteWithdrawal } from './CompleteWithdrawal';
 import { ConfirmWithdrawal } from './ConfirmWithdrawal';
-import { useViewEvent } from './useViewEvent';
+import { useTrackPageView } from './useTrackPageView';
 import { WithdrawalInit } from './WithdrawalInit';
 import { WithdrawalUploadBankDocument } from './WithdrawalUploadBankDocument';
 
 /** The steps of the chosen method. */
 export function Payment(props: WithdrawalStepProps) {
   const { methodStep: step, withdrawalDetails } = props.state;
-  useNextPayment(withdrawalDetails.selectedPaymentMethod?.method);
+  useClearLastPaymentOutcome(withdrawalDetails.selectedPaymentMethod?.method);
   switch (step?.name) {
     case 'ownership':
       return <WithdrawalInit {...props} />;
@@ -23,7 +23,7 @@ export function Payment(props: WithdrawalStepProps) {
     case 'details':
       return <WithdrawalDetails {...props} />;
     case 'verify':
-      return <VerifyStep {...props} />;
+      return <VerifyCardStep {...props} />;
     case 'confirm':
       return <ConfirmWithdrawal {...props} />;
     case 'complete':
@@ -33,11 +33,16 @@ export function Payment(props: WithdrawalStepProps) {
   }
 }
 
-const pages = { card: CardDetails, paypal: PaypalDetails, bank: AmountPage, none: AmountPage };
+const pages = {
+  card: WithdrawalCardStep,
+  paypal: WithdrawalPaypalStep,
+  bank: WithdrawalAmountPage,
+  none: WithdrawalAmountPage,
+};
 
 function WithdrawalDetails(props: WithdrawalStepProps) {
-  const { destination, events } = withdrawalMethod(draftOf(props.state).method.method);
-  useViewEvent(events.details);
+  const { destination, events } = withdrawalMethod(getWithdrawalDraft(props.state).method.method);
+  useTrackPageView(events.details);
   const Page = pages[destination];
   return <Page {...props} />;
 }

@@ -9,7 +9,7 @@ import { commonMessages } from '../../core/locales/commonMessages';
 import { useDivisionConfig } from '../../core/user/DivisionConfigProvider';
 import { AmountField } from '../../flow/AmountField';
 import { type FundingMessage, message } from '../../translations';
-import { type AmountProblem, findAmountProblem } from '../rules/availableAmount';
+import { validateWithdrawalAmount, type WithdrawalAmountError } from '../rules/availableAmount';
 
 type Props = {
   currency: string;
@@ -24,7 +24,7 @@ type Props = {
   startsFocused?: boolean;
 };
 
-const problems: Record<AmountProblem, FundingMessage> = {
+const amountErrorMessages: Record<WithdrawalAmountError, FundingMessage> = {
   notAvailable: message('withdrawal.amount.error.notAvailable'),
   incorrect: message('withdrawal.amount.error.incorrect'),
   lowerThanFee: message('withdrawal.amount.error.lowerThanFee'),
@@ -46,9 +46,9 @@ export function WithdrawalAmount({
   const money = { currencyCode: currency, locale, showCurrencySign: true };
 
   const check = (typed: Big | undefined) => {
-    const problem = typed && withdrawable && fee !== undefined && findAmountProblem(typed, withdrawable, fee);
+    const problem = typed && withdrawable && fee !== undefined && validateWithdrawalAmount(typed, withdrawable, fee);
     return problem
-      ? lang(problems[problem], {
+      ? lang(amountErrorMessages[problem], {
           feeValue: formatMoney(fee, money),
           availableAmountValue: formatMoney(withdrawable, money),
         })
@@ -63,7 +63,7 @@ export function WithdrawalAmount({
         currency={currency}
         value={amount}
         onChange={onChange}
-        checks={[check]}
+        validators={[check]}
         disabled={fee === undefined || !withdrawable}
         startsFocused={startsFocused}
         testID="withdrawAmountInput"

@@ -1,19 +1,22 @@
 import { useEffect, useEffectEvent } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { GridBasis, Spinner, SpinnerSize } from '~/design-system/funding';
-import { LoadFailed, useLoad } from '~/page-kit';
+import { LoadFailed, useLoadData } from '~/page-kit';
 import { isConfirmed } from '../../bank-accounts/records/bankAccountRules';
 import { useBankAccounts } from '../../bank-accounts/records/useBankAccounts';
 import { useErrorHandling } from '../../core/errors/useErrorHandling';
 import { BackButton } from '../../ui-kit/BackButton';
-import { draftOf, type WithdrawalStepProps } from '../state/withdrawalState';
+import { getWithdrawalDraft, type WithdrawalStepProps } from '../state/withdrawalState';
 
 /** Finds out whether the bank account is known to be the user's, or needs a statement first. */
 export function WithdrawalInit({ state, dispatch }: WithdrawalStepProps) {
-  const { bankAccount } = draftOf(state);
+  const { bankAccount } = getWithdrawalDraft(state);
   const { getBankAccount } = useBankAccounts();
   const { withErrorHandling } = useErrorHandling();
-  const { data, failed, retry } = useLoad(() => withErrorHandling(getBankAccount(bankAccount?.account_id ?? 0)), []);
+  const { data, failed, retry } = useLoadData(
+    () => withErrorHandling(getBankAccount(bankAccount?.account_id ?? 0)),
+    [],
+  );
 
   const goOn = useEffectEvent(({ status, account_statements: statements }: NonNullable<typeof data>) =>
     dispatch({ type: 'OWNERSHIP_CHECKED', payload: isConfirmed(status) || !!statements?.length }),

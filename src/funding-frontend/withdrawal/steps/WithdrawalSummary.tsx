@@ -4,9 +4,9 @@ import { formatMoney } from '~/page-kit';
 import { commonMessages } from '../../core/locales/commonMessages';
 import { Summary } from '../../flow/Summary';
 import { useProcessingTimeIntl } from '../../payment-methods/methods/useTransferMethodConfig';
-import { DestinationName } from '../../payment-methods/steps/DestinationName';
+import { DestinationAccountName } from '../../payment-methods/steps/DestinationAccountName';
 import { message } from '../../translations';
-import { type Order } from '../methods/Draft';
+import { type Order } from '../methods/WithdrawalDraft';
 import { withdrawalMethod } from '../methods/withdrawalMethods';
 
 type Props = {
@@ -37,7 +37,7 @@ export function WithdrawalSummary({ order, confirmed = false, referenceId }: Pro
       rows={[
         {
           label: lang(commonMessages.withdrawFrom),
-          value: <DestinationName name={account.name} />,
+          value: <DestinationAccountName name={account.name} />,
           note: account.display_account_id,
           testID: 'withdrawSummaryAccount',
         },

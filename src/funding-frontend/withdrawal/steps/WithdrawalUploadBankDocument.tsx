@@ -1,21 +1,21 @@
 import { StyleSheet, View } from 'react-native';
 import { GridBasis } from '~/design-system/funding';
-import { useCatalogueBanner } from '../../bank-accounts/card-profiles/useCatalogueBanner';
+import { useShowPredefinedBanner } from '../../bank-accounts/card-profiles/useShowPredefinedBanner';
 import { UploadBankDocument } from '../../bank-accounts/upload/UploadBankDocument';
 import { useAnalytics } from '../../core/analytics/AnalyticsProvider';
 import { events } from '../../core/analytics/events';
-import { draftOf, type WithdrawalStepProps } from '../state/withdrawalState';
-import { useViewEvent } from './useViewEvent';
+import { getWithdrawalDraft, type WithdrawalStepProps } from '../state/withdrawalState';
+import { useTrackPageView } from './useTrackPageView';
 
 /** Asks for a statement of a bank account that nobody has verified. */
 export function WithdrawalUploadBankDocument({ state, dispatch }: WithdrawalStepProps) {
   const { track } = useAnalytics();
-  const showBanner = useCatalogueBanner();
-  useViewEvent(events.WITHDRAWAL_DOCUMENT_UPLOAD);
+  const showBanner = useShowPredefinedBanner();
+  useTrackPageView(events.WITHDRAWAL_DOCUMENT_UPLOAD);
   return (
     <View style={styles.page}>
       <UploadBankDocument
-        accountId={draftOf(state).bankAccount?.account_id ?? 0}
+        accountId={getWithdrawalDraft(state).bankAccount?.account_id ?? 0}
         onBack={() => dispatch({ type: 'GO_TO_INIT_PARAMS' })}
         onDocumentUploaded={() => {
           showBanner('bank_document_uploaded');

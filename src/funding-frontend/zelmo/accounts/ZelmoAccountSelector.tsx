@@ -6,7 +6,7 @@ import { commonMessages } from '../../core/locales/commonMessages';
 import { type AccountChecksType } from '../../payment-methods/accounts/accountChecks';
 import { commonTextStyles } from '../../payment-methods/accounts/commonTextStyles';
 import { type ZelmoAccount } from './zelmoAccount';
-import { getAccountDisabledMessage, sortByBalance } from './zelmoAccountRules';
+import { getAccountDisabledMessage, sortAccountsByBalance } from './zelmoAccountRules';
 
 type Props = {
   /** Nothing while they load. */
@@ -39,7 +39,7 @@ export function ZelmoAccountSelector({ accounts, selected, onSelect, checksType,
       }
       locale={locale}
       labels={labels}
-      accounts={sortByBalance(accounts ?? []).map((account) => ({
+      accounts={sortAccountsByBalance(accounts ?? []).map((account) => ({
         account_id: String(account.account_id),
         name: account.account_name,
         account_type: [account.platform],

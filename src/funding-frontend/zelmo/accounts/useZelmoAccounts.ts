@@ -1,10 +1,10 @@
 import { useEffect, useEffectEvent, useState } from 'react';
-import { useErrorDisplay, useLoad } from '~/page-kit';
+import { useErrorDisplay, useLoadData } from '~/page-kit';
 import { useAjax } from '../../core/api/useAjax';
 import { useErrorHandling } from '../../core/errors/useErrorHandling';
-import { isSignedOut } from '../fieldErrors';
+import { isSignedOutError } from '../fieldErrors';
 import { type ZelmoAccount, type ZelmoAccountLists } from './zelmoAccount';
-import { mergeLists } from './zelmoAccountRules';
+import { mergeAccountLists } from './zelmoAccountRules';
 
 export const ACCOUNTS_ENDPOINT = '/api/zelmo/accounts';
 
@@ -16,24 +16,24 @@ export const ACCOUNTS_ENDPOINT = '/api/zelmo/accounts';
 export function useZelmoAccounts(isWanted: (account: ZelmoAccount) => boolean) {
   const { get } = useAjax();
   const { withErrorHandling } = useErrorHandling();
-  const { leadToErrorPage } = useErrorDisplay();
+  const { openErrorPage } = useErrorDisplay();
   const {
     data,
     failed,
     retry: refresh,
-  } = useLoad(
+  } = useLoadData(
     () =>
       withErrorHandling(get<ZelmoAccountLists>(ACCOUNTS_ENDPOINT)).then(
-        (lists) => (lists ? { accounts: mergeLists(lists) } : undefined),
+        (lists) => (lists ? { accounts: mergeAccountLists(lists) } : undefined),
         (failure) => {
-          if (isSignedOut(failure)) throw failure;
+          if (isSignedOutError(failure)) throw failure;
           return { accounts: undefined };
         },
       ),
     [],
   );
   const isRefused = !!data && !data.accounts;
-  const leave = useEffectEvent(() => leadToErrorPage());
+  const leave = useEffectEvent(() => openErrorPage());
   useEffect(() => {
     if (isRefused) leave();
   }, [isRefused]);

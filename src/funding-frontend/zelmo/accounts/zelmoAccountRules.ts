@@ -3,13 +3,13 @@ import { type AccountChecksType } from '../../payment-methods/accounts/accountCh
 import { type FundingMessage, message } from '../../translations';
 import { AccountProductType, type ZelmoAccount, type ZelmoAccountLists } from './zelmoAccount';
 
-export const mergeLists = ({ connect = [], stocks = [], direct = [] }: Partial<ZelmoAccountLists>) => [
+export const mergeAccountLists = ({ connect = [], stocks = [], direct = [] }: Partial<ZelmoAccountLists>) => [
   ...connect,
   ...stocks,
   ...direct,
 ];
 
-function exactBalance({ balance }: ZelmoAccount) {
+function parseBalance({ balance }: ZelmoAccount) {
   try {
     return new Big(balance ?? '');
   } catch {
@@ -18,9 +18,9 @@ function exactBalance({ balance }: ZelmoAccount) {
 }
 
 /** The fullest account comes first, one without a readable balance last. */
-export const sortByBalance = (accounts: readonly ZelmoAccount[]) =>
+export const sortAccountsByBalance = (accounts: readonly ZelmoAccount[]) =>
   accounts
-    .map((account) => ({ account, balance: exactBalance(account) }))
+    .map((account) => ({ account, balance: parseBalance(account) }))
     .sort(({ balance: one }, { balance: other }) =>
       one && other ? other.cmp(one) : Number(one === undefined) - Number(other === undefined),
     )
@@ -30,13 +30,13 @@ export const sortByBalance = (accounts: readonly ZelmoAccount[]) =>
 type Check = (account: ZelmoAccount) => FundingMessage | string | false | null | undefined;
 
 const direct: Check = ({ platform }) => platform === AccountProductType.Direct && message('zelmo.accounts.noDeposits');
-const blocked: Check = ({ permissions }) => permissions?.withdrawal_blockage_reason;
+const checkWithdrawalBlockage: Check = ({ permissions }) => permissions?.withdrawal_blockage_reason;
 const empty: Check = (account) =>
-  (!account.balance || exactBalance(account)?.lte(0)) && message('accountSelector.insufficientFunds');
+  (!account.balance || parseBalance(account)?.lte(0)) && message('accountSelector.insufficientFunds');
 
 const checks: Readonly<Record<AccountChecksType, readonly Check[]>> = {
   deposit: [direct],
-  withdrawal: [blocked, empty],
+  withdrawal: [checkWithdrawalBlockage, empty],
   transferSource: [empty],
   transferDestination: [],
 };
@@ -51,26 +51,28 @@ export function getAccountDisabledMessage(account: ZelmoAccount, checksType: Acc
 }
 
 /** The account that a flow was opened for: hosts name it by its login, addresses by its name. */
-export const findNamed = (accounts: readonly ZelmoAccount[] | undefined, name: number | string | null | undefined) =>
-  accounts?.find(({ login, account_name }) => [String(login), account_name].includes(String(name)));
+export const findAccountByLoginOrName = (
+  accounts: readonly ZelmoAccount[] | undefined,
+  name: number | string | null | undefined,
+) => accounts?.find(({ login, account_name }) => [String(login), account_name].includes(String(name)));
 
 /** Closed accounts show, but for those of the product that closes for good. */
-export const canShowForDeposit = ({ platform, status }: ZelmoAccount) =>
+export const isShownForDeposit = ({ platform, status }: ZelmoAccount) =>
   platform !== AccountProductType.Direct || status === 'OPENED';
 
-export const canTransfer = ({ permissions }: ZelmoAccount) => !!permissions?.transfer_allowed_to;
+export const canTransferFromAccount = ({ permissions }: ZelmoAccount) => !!permissions?.transfer_allowed_to;
 export const isOpen = ({ status }: ZelmoAccount) => status === 'OPENED';
 
 /** The account that a flow was opened for, if money can leave it. */
-export function findSource(
+export function findSourceAccount(
   accounts: readonly ZelmoAccount[] | undefined,
   name: number | string | null | undefined,
   checksType: 'transferSource' | 'withdrawal',
 ) {
-  const source = findNamed(accounts, name);
+  const source = findAccountByLoginOrName(accounts, name);
   return source && !getAccountDisabledMessage(source, checksType) ? source : undefined;
 }
 
 /** Whether the account holds the amount. */
-export const hasFunds = (account: ZelmoAccount | undefined, amount: number | undefined) =>
-  !!account && !!amount && amount > 0 && !!exactBalance(account)?.gte(amount);
+export const hasSufficientFunds = (account: ZelmoAccount | undefined, amount: number | undefined) =>
+  !!account && !!amount && amount > 0 && !!parseBalance(account)?.gte(amount);

@@ -17,17 +17,17 @@ import {
 } from '~/design-system/funding';
 import { now } from '~/platform/clock';
 import { commonMessages } from '../../core/locales/commonMessages';
-import { OutcomeUnknown } from '../../flow/OutcomeUnknown';
+import { OutcomeUnknownWarning } from '../../flow/OutcomeUnknownWarning';
 import { SummaryRows } from '../../flow/Summary';
 import { type FundingMessage, message } from '../../translations';
 import { TextField } from '../../ui-kit/TextField';
-import { useStepBack } from '../useStepBack';
+import { usePhoneBackButton } from '../usePhoneBackButton';
 import { filterLettersAndDigits } from './filters';
-import { OtherErrors } from './OtherErrors';
-import { type ConfirmedOperation } from './useConfirmedOperation';
+import { NonFieldErrors } from './NonFieldErrors';
+import { type SmsConfirmedOperation } from './useSmsConfirmedOperation';
 
 type Props = {
-  operation: ConfirmedOperation;
+  operation: SmsConfirmedOperation;
   /** What this page has asked for, and in `rows` the accounts and the amount. */
   title: FundingMessage;
   rows: ComponentProps<typeof SummaryRows>['rows'];
@@ -40,7 +40,7 @@ type Props = {
  */
 export function ConfirmSms({ operation, title, rows, onCancel }: Props) {
   const { lang } = useLocale();
-  const tellResent = useResentToast();
+  const tellResent = useCodeResentToast();
   const [code, setCode] = useState('');
   const { busy, errors, setErrors } = operation;
   const isUnknown = operation.step === 'unknown';
@@ -48,7 +48,7 @@ export function ConfirmSms({ operation, title, rows, onCancel }: Props) {
   const confirm = () => {
     if (code) void operation.commit(code);
   };
-  useStepBack(() => {
+  usePhoneBackButton(() => {
     if (!busy) onCancel();
   });
   const sendAgain = lang(message('zelmo.sms.sendAgain'));
@@ -91,8 +91,8 @@ export function ConfirmSms({ operation, title, rows, onCancel }: Props) {
           {sendAgain}
         </Text>
       </Pressable>
-      <OtherErrors errors={errors} setErrors={setErrors} fields={['commit_sms']} />
-      {isUnknown && <OutcomeUnknown />}
+      <NonFieldErrors errors={errors} setErrors={setErrors} fields={['commit_sms']} />
+      {isUnknown && <OutcomeUnknownWarning />}
       <View style={styles.buttons}>
         <Button
           type={ButtonType.Secondary}
@@ -117,7 +117,7 @@ export function ConfirmSms({ operation, title, rows, onCancel }: Props) {
 }
 
 /** Each of them stays until it hides or is closed. */
-function useResentToast() {
+function useCodeResentToast() {
   const { lang } = useLocale();
   const toasts = useToasts();
   return (isOnItsWay: boolean) =>

@@ -2,15 +2,15 @@ import { type ReactNode } from 'react';
 import { Platform, StyleSheet, View } from 'react-native';
 import { useLocale } from '~/design-system';
 import { Copy, CopyType, GridBasis, Text, TextSize, TextVariant, TextWeight, useTheme } from '~/design-system/funding';
-import { useStartAtHeading } from '~/page-kit';
+import { useFocusHeadingOnMount } from '~/page-kit';
 import { commonMessages } from '../../core/locales/commonMessages';
-import { Drawing } from '../../payment-methods/methods/drawings';
+import { LineIcon } from '../../payment-methods/methods/LineIcon';
 import { message } from '../../translations';
 import { BackButton } from '../../ui-kit/BackButton';
 import { type ZelmoAccount, type ZelmoPaymentProvider } from '../accounts/zelmoAccount';
 import { extractAccountNumberFromIban, extractCountryCodeFromBankAccount } from '../iban';
-import { useStepBack } from '../useStepBack';
-import { InformationLines } from './InformationLines';
+import { usePhoneBackButton } from '../usePhoneBackButton';
+import { PaymentMethodInformation } from './PaymentMethodInformation';
 
 export type ZelmoBankTransferDetails = { deposit_bank_account?: string; title?: string };
 
@@ -25,11 +25,11 @@ type Props = {
 export function BankTransferDetails({ details, account, method, onBack }: Props) {
   const { lang } = useLocale();
   const { colors } = useTheme();
-  useStepBack(onBack);
+  usePhoneBackButton(onBack);
   const { deposit_bank_account: bankAccount, title } = details;
   return (
     <View style={styles.step}>
-      <Text {...useStartAtHeading()} role="heading" aria-level={2} weight={TextWeight.Medium}>
+      <Text {...useFocusHeadingOnMount()} role="heading" aria-level={2} weight={TextWeight.Medium}>
         {lang(message('zelmo.bankTransfer.title'))}
       </Text>
       <Text size={TextSize.size14}>{lang(message('zelmo.bankTransfer.makeTransferTo'))}</Text>
@@ -52,9 +52,9 @@ export function BankTransferDetails({ details, account, method, onBack }: Props)
         </Row>
       </View>
       <View style={styles.picture}>
-        <Drawing name="bank" width={64} color={colors.iconDarkInversed} />
+        <LineIcon name="bank" width={64} color={colors.iconDarkInversed} />
       </View>
-      <InformationLines account={account} method={method} />
+      <PaymentMethodInformation account={account} method={method} />
       <BackButton onPress={onBack} />
     </View>
   );

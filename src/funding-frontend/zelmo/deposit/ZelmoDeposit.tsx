@@ -1,16 +1,23 @@
 import { useState } from 'react';
-import { LoadFailed, useLoad, useLocation, useNavigate, useOneTask, useStartAtTitle } from '~/page-kit';
-import { isSafeAddress } from '~/platform/address';
+import {
+  LoadFailed,
+  useExclusiveTask,
+  useFocusTitleOnStepChange,
+  useLoadData,
+  useLocation,
+  useNavigate,
+} from '~/page-kit';
+import { isSafeUrl } from '~/platform/url';
 import { DEPOSIT_PATH } from '../../core/settings/constants';
 import { useZelmoAccounts } from '../accounts/useZelmoAccounts';
 import { type ZelmoPaymentProvider } from '../accounts/zelmoAccount';
-import { canShowForDeposit, findNamed } from '../accounts/zelmoAccountRules';
-import { fieldErrorsOf, isSignedOut, type ZelmoFieldErrors } from '../fieldErrors';
-import { useErrorPage } from '../useErrorPage';
+import { findAccountByLoginOrName, isShownForDeposit } from '../accounts/zelmoAccountRules';
+import { getFieldErrors, isSignedOutError, type ZelmoFieldErrors } from '../fieldErrors';
+import { useOpenErrorPage } from '../useOpenErrorPage';
 import { useFieldErrorHandling } from '../useFieldErrorHandling';
 import { BankTransferDetails, type ZelmoBankTransferDetails } from './BankTransferDetails';
-import { getAllowedProviders, providerNamed } from './providers';
-import { usePaymentPage } from './usePaymentPage';
+import { findPaymentProvider, getAllowedPaymentProviders } from './paymentProviders';
+import { useOpenPaymentPage } from './useOpenPaymentPage';
 import { useZelmoPayments, type ZelmoPayment } from './useZelmoPayments';
 import { ZelmoDepositAmount } from './ZelmoDepositAmount';
 import { ZelmoDepositForm } from './ZelmoDepositForm';
@@ -24,7 +31,7 @@ export function ZelmoDeposit(props: Props) {
   const navigate = useNavigate();
   const query = new URLSearchParams(useLocation().search);
   const status = query.get('status');
-  if (!status) return <DepositSteps {...props} />;
+  if (!status) return <ZelmoDepositSteps {...props} />;
   return (
     <ZelmoDepositResult
       status={status}
@@ -39,24 +46,24 @@ type DepositStep =
   | { name: 'PAYMENT_SUMMARY'; payment: ZelmoPayment; amount: number }
   | { name: 'BANK_TRANSFER_INFO'; details: ZelmoBankTransferDetails };
 
-function DepositSteps({ initialAccountId }: Props) {
-  const fail = useErrorPage();
+function ZelmoDepositSteps({ initialAccountId }: Props) {
+  const fail = useOpenErrorPage();
   const { withErrorHandling, displayMappedErrorMessage, removeErrorMessages } = useFieldErrorHandling();
   const { getLimits, deposit, getBankTransfer } = useZelmoPayments();
-  const { accounts, isRefreshing, failed, refresh } = useZelmoAccounts(canShowForDeposit);
-  const { isBusy, run } = useOneTask(removeErrorMessages);
-  const page = usePaymentPage();
+  const { accounts, isRefreshing, failed, refresh } = useZelmoAccounts(isShownForDeposit);
+  const { isBusy, run } = useExclusiveTask(removeErrorMessages);
+  const page = useOpenPaymentPage();
 
   const [step, setStep] = useState<DepositStep>({ name: 'METHOD_SELECTION' });
-  useStartAtTitle(step.name);
+  useFocusTitleOnStepChange(step.name);
   /** By its name: what the back end says of an account changes. */
   const [chosenAccount, setChosenAccount] = useState<string>();
   const [chosenMethod, setMethod] = useState<ZelmoPaymentProvider>();
   const [amount, setAmount] = useState<number>();
   const [errors, setErrors] = useState<ZelmoFieldErrors>(null);
-  const account = findNamed(accounts, chosenAccount ?? initialAccountId);
-  const method = getAllowedProviders(account?.permissions).find((one) => one.method === chosenMethod)?.method;
-  const limits = useLoad(
+  const account = findAccountByLoginOrName(accounts, chosenAccount ?? initialAccountId);
+  const method = getAllowedPaymentProviders(account?.permissions).find((one) => one.method === chosenMethod)?.method;
+  const limits = useLoadData(
     async () => (account && method ? ((await withErrorHandling(getLimits(account, method), true)) ?? undefined) : null),
     [account?.account_id, method],
   );
@@ -68,7 +75,7 @@ function DepositSteps({ initialAccountId }: Props) {
   if (failed) return <LoadFailed onRetry={refresh} />;
   if (step.name === 'METHOD_SELECTION' || !account || !method) {
     const goOn = async () => {
-      if (!account || providerNamed(method)?.way !== 'details') return setStep({ name: 'AMOUNT_INPUT' });
+      if (!account || findPaymentProvider(method)?.nextStep !== 'details') return setStep({ name: 'AMOUNT_INPUT' });
       try {
         const details = await withErrorHandling(getBankTransfer(account));
         if (!details) return displayMappedErrorMessage();
@@ -114,9 +121,9 @@ function DepositSteps({ initialAccountId }: Props) {
 
   const take = async (paid: number, payment?: Partial<ZelmoPayment> | null) => {
     const { url = '', payment_id } = payment ?? {};
-    if (!isSafeAddress(url)) return displayMappedErrorMessage();
+    if (!isSafeUrl(url)) return displayMappedErrorMessage();
     setErrors(null);
-    if (providerNamed(method)?.way === 'card') await page.open(url);
+    if (findPaymentProvider(method)?.nextStep === 'card') await page.open(url);
     else setStep({ name: 'PAYMENT_SUMMARY', payment: { url, payment_id }, amount: paid });
     return undefined;
   };
@@ -126,9 +133,9 @@ function DepositSteps({ initialAccountId }: Props) {
     try {
       await take(amount, await withErrorHandling(deposit(account, amount, method)));
     } catch (failure) {
-      const refused = fieldErrorsOf(failure);
+      const refused = getFieldErrors(failure);
       if (refused) setErrors(refused);
-      if (!isSignedOut(failure)) refresh();
+      if (!isSignedOutError(failure)) refresh();
     }
   };
   return (

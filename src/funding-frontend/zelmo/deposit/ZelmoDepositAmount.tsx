@@ -17,17 +17,17 @@ import {
 import { Bone, LoadFailed } from '~/page-kit';
 import { commonMessages } from '../../core/locales/commonMessages';
 import { AmountField } from '../../flow/AmountField';
-import { Strong } from '../../core/ui/InlineLink';
+import { BoldText } from '../../core/ui/InlineLink';
 import { message } from '../../translations';
 import { BackButton } from '../../ui-kit/BackButton';
 import { type ZelmoAccount, type ZelmoPaymentProvider } from '../accounts/zelmoAccount';
-import { OtherErrors } from '../confirmation/OtherErrors';
+import { NonFieldErrors } from '../confirmation/NonFieldErrors';
 import { clearError, type SetFieldErrors, type ZelmoFieldErrors } from '../fieldErrors';
-import { useStepBack } from '../useStepBack';
-import { CardNotes } from './CardNotes';
-import { InformationLines } from './InformationLines';
-import { isWithinLimits, type PaymentLimits } from './limits';
-import { RegulationsLink } from './PublicPageLink';
+import { usePhoneBackButton } from '../usePhoneBackButton';
+import { CardPaymentNotes } from './CardPaymentNotes';
+import { PaymentMethodInformation } from './PaymentMethodInformation';
+import { isWithinPaymentLimits, type PaymentLimits } from './paymentLimits';
+import { RegulationsLink } from './PublicSiteLink';
 
 type Props = {
   account: ZelmoAccount;
@@ -55,10 +55,10 @@ export function ZelmoDepositAmount({ account, method, amount, setAmount, limits,
     clearError(setErrors, 'provider');
     step.onBack();
   };
-  useStepBack(goBack);
+  usePhoneBackButton(goBack);
   return (
     <View style={styles.step}>
-      <OtherErrors errors={errors} setErrors={setErrors} fields={['amount']} />
+      <NonFieldErrors errors={errors} setErrors={setErrors} fields={['amount']} />
       <AmountField
         label={lang(commonMessages.depositAmount)}
         currency={currency}
@@ -67,14 +67,18 @@ export function ZelmoDepositAmount({ account, method, amount, setAmount, limits,
           setAmount(typed);
           clearError(setErrors, 'amount');
         }}
-        checks={[() => errors?.amount]}
+        validators={[() => errors?.amount]}
         disabled={step.isBusy}
         testID="zelmoDepositAmount"
       />
-      <InformationLines account={account} method={method} />
-      {limits.failed ? <LoadFailed onRetry={limits.retry} /> : <LimitsLine limits={limits.data} currency={currency} />}
+      <PaymentMethodInformation account={account} method={method} />
+      {limits.failed ? (
+        <LoadFailed onRetry={limits.retry} />
+      ) : (
+        <DepositLimitsLine limits={limits.data} currency={currency} />
+      )}
       {method === 'safecharge' && (
-        <CardNotes account={account} amount={amount} onAmountChange={setAmount} disabled={step.isBusy} />
+        <CardPaymentNotes account={account} amount={amount} onAmountChange={setAmount} disabled={step.isBusy} />
       )}
       {method === 'bluemedia' && currency === 'CZK' && (
         <InlineNotification
@@ -99,7 +103,7 @@ export function ZelmoDepositAmount({ account, method, amount, setAmount, limits,
         size={ButtonSize.Medium}
         title={lang(message('zelmo.deposit.submit')).toUpperCase()}
         loading={step.isBusy || step.isRefreshing}
-        disabled={!isWithinLimits(amount, limits.data ?? undefined) || !hasAgreed}
+        disabled={!isWithinPaymentLimits(amount, limits.data ?? undefined) || !hasAgreed}
         onPress={step.onSubmit}
       />
       <BackButton disabled={step.isBusy} onPress={goBack} />
@@ -107,10 +111,10 @@ export function ZelmoDepositAmount({ account, method, amount, setAmount, limits,
   );
 }
 
-function LimitsLine({ limits, currency }: { limits?: PaymentLimits | null; currency: string }) {
+function DepositLimitsLine({ limits, currency }: { limits?: PaymentLimits | null; currency: string }) {
   const { lang } = useLocale();
   if (!limits) return <Bone width={200} />;
-  const strong = (limit?: number | null) => <Strong size={TextSize.size12}>{`${limit ?? ''} ${currency}`}</Strong>;
+  const strong = (limit?: number | null) => <BoldText size={TextSize.size12}>{`${limit ?? ''} ${currency}`}</BoldText>;
   const minimum = strong(limits.minimum_amount);
   return (
     <Text size={TextSize.size12}>

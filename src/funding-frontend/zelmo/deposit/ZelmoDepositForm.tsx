@@ -4,15 +4,15 @@ import { Button, ButtonSize, ButtonType, GridBasis, Text } from '~/design-system
 import { commonMessages } from '../../core/locales/commonMessages';
 import { useCurrentUser } from '../../core/user/UserProvider';
 import { commonTextStyles } from '../../payment-methods/accounts/commonTextStyles';
-import { NoAccounts } from '../../payment-methods/accounts/NoAccounts';
-import { formatDays } from '../../payment-methods/methods/durations';
-import { MethodSelect } from '../../payment-methods/methods/MethodSelect';
+import { NoAccountsMessage } from '../../payment-methods/accounts/NoAccountsMessage';
+import { formatDuration } from '../../payment-methods/methods/durations';
+import { PaymentMethodSelect } from '../../payment-methods/methods/PaymentMethodSelect';
 import { message } from '../../translations';
 import { type ZelmoAccount, type ZelmoPaymentProvider } from '../accounts/zelmoAccount';
 import { ZelmoAccountSelector } from '../accounts/ZelmoAccountSelector';
-import { OtherErrors } from '../confirmation/OtherErrors';
+import { NonFieldErrors } from '../confirmation/NonFieldErrors';
 import { type SetFieldErrors, type ZelmoFieldErrors } from '../fieldErrors';
-import { getAllowedProviders, providerNamed } from './providers';
+import { findPaymentProvider, getAllowedPaymentProviders } from './paymentProviders';
 
 type Props = {
   accounts?: readonly ZelmoAccount[];
@@ -33,8 +33,8 @@ export function ZelmoDepositForm({ accounts, isRefreshing, account, method, isBu
   const user = useCurrentUser();
   return (
     <View style={styles.step}>
-      <NoAccounts accounts={accounts} reason={message('deposit.noAccount')} />
-      <OtherErrors errors={form.errors} setErrors={form.setErrors} fields={['amount']} />
+      <NoAccountsMessage accounts={accounts} reason={message('deposit.noAccount')} />
+      <NonFieldErrors errors={form.errors} setErrors={form.setErrors} fields={['amount']} />
       <View>
         <ZelmoAccountSelector
           accounts={accounts}
@@ -45,7 +45,7 @@ export function ZelmoDepositForm({ accounts, isRefreshing, account, method, isBu
           disabled={isBusy || accounts?.length === 0}
           title={lang(commonMessages.depositTo)}
         />
-        <MethodSelect
+        <PaymentMethodSelect
           titleComponent={
             <Text {...commonTextStyles.label} style={styles.title}>
               {lang(message('zelmo.deposit.availableMethods'))}
@@ -53,15 +53,15 @@ export function ZelmoDepositForm({ accounts, isRefreshing, account, method, isBu
           }
           disabled={!account || !user || isBusy}
           selectedMethod={method}
-          onSelect={(chosen) => form.onMethodSelect(providerNamed(chosen)?.method)}
-          options={(user ? getAllowedProviders(account?.permissions) : []).map((provider) => {
+          onSelect={(chosen) => form.onMethodSelect(findPaymentProvider(chosen)?.method)}
+          options={(user ? getAllowedPaymentProviders(account?.permissions) : []).map((provider) => {
             const { icon, label } = (user?.country_code === 'PL' && provider.inPoland) || provider;
-            const isCard = provider.way === 'card';
+            const isCard = provider.nextStep === 'card';
             return {
               method: provider.method,
               icon,
               label: lang(label),
-              processingTime: formatDays(lang, provider.time),
+              processingTime: formatDuration(lang, provider.time),
               recommended: isCard,
               restrictions: isCard,
             };

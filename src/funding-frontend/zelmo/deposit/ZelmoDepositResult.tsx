@@ -13,13 +13,13 @@ import {
   TextVariant,
   useTheme,
 } from '~/design-system/funding';
-import { useStartAtHeading } from '~/page-kit';
-import { homeLink } from '~/platform/appLink';
+import { useFocusHeadingOnMount } from '~/page-kit';
+import { getHomeLink } from '~/platform/appLinks';
 import { browser } from '~/platform/browser';
 import { commonMessages } from '../../core/locales/commonMessages';
 import { message } from '../../translations';
 
-const texts = {
+const resultMessages = {
   success: {
     title: message('zelmo.result.accepted'),
     heading: message('zelmo.result.accepted.heading'),
@@ -45,7 +45,7 @@ export function ZelmoDepositResult({ status, isFromApp, onBack }: Props) {
   const { lang } = useLocale();
   const { colors } = useTheme();
   const hasSucceeded = status === 'success';
-  const { title, heading, description } = texts[hasSucceeded ? 'success' : 'failure'];
+  const { title, heading, description } = resultMessages[hasSucceeded ? 'success' : 'failure'];
   return (
     <View style={styles.step}>
       <View style={styles.outcome}>
@@ -54,7 +54,7 @@ export function ZelmoDepositResult({ status, isFromApp, onBack }: Props) {
           size={50}
           color={hasSucceeded ? colors.interactiveSuccess : colors.interactiveError}
         />
-        <Text {...useStartAtHeading()} role="heading" aria-level={2} align={TextAlign.Center}>
+        <Text {...useFocusHeadingOnMount()} role="heading" aria-level={2} align={TextAlign.Center}>
           {lang(title)}
         </Text>
       </View>
@@ -68,7 +68,7 @@ export function ZelmoDepositResult({ status, isFromApp, onBack }: Props) {
           type={ButtonType.Secondary}
           size={ButtonSize.Medium}
           title={lang(isFromApp ? message('zelmo.result.backToApp') : commonMessages.back).toUpperCase()}
-          onPress={isFromApp ? () => browser.openApp(homeLink(browser.phoneSystem() ?? 'ios')) : onBack}
+          onPress={isFromApp ? () => browser.openApp(getHomeLink(browser.getMobileOS() ?? 'ios')) : onBack}
         />
       </View>
     </View>

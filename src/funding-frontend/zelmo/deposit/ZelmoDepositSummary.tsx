@@ -6,8 +6,8 @@ import { ConfirmPage } from '../../flow/ConfirmPage';
 import { Summary } from '../../flow/Summary';
 import { message } from '../../translations';
 import { type ZelmoAccount, type ZelmoPaymentProvider } from '../accounts/zelmoAccount';
-import { useStepBack } from '../useStepBack';
-import { PublicPageLink } from './PublicPageLink';
+import { usePhoneBackButton } from '../usePhoneBackButton';
+import { PublicSiteLink } from './PublicSiteLink';
 
 type Props = {
   account: ZelmoAccount;
@@ -22,7 +22,7 @@ type Props = {
 /** What will be paid on the provider's page. */
 export function ZelmoDepositSummary({ account, method, amount, paymentId, children, ...page }: Props) {
   const { lang } = useLocale();
-  useStepBack(page.onCancel);
+  usePhoneBackButton(page.onCancel);
   return (
     <ConfirmPage
       state="idle"
@@ -43,13 +43,13 @@ export function ZelmoDepositSummary({ account, method, amount, paymentId, childr
             <Text size={TextSize.size12} variant={TextVariant.Secondary}>
               {lang(message('zelmo.truelayer'), {
                 terms: (
-                  <PublicPageLink
+                  <PublicSiteLink
                     title={message('zelmo.truelayer.terms')}
                     address={message('zelmo.truelayer.terms.address')}
                   />
                 ),
                 privacy: (
-                  <PublicPageLink
+                  <PublicSiteLink
                     title={message('zelmo.truelayer.privacy')}
                     address={message('zelmo.truelayer.privacy.address')}
                   />

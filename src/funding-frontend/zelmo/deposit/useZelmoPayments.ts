@@ -3,7 +3,7 @@ import { useAjax } from '../../core/api/useAjax';
 import { type ZelmoAccount, type ZelmoPaymentProvider } from '../accounts/zelmoAccount';
 import { ACCOUNTS_ENDPOINT } from '../accounts/useZelmoAccounts';
 import { type ZelmoBankTransferDetails } from './BankTransferDetails';
-import { type PaymentLimits } from './limits';
+import { type PaymentLimits } from './paymentLimits';
 
 /** A payment that waits for the customer on the provider's page. */
 export type ZelmoPayment = { url: string; payment_id?: string | null };

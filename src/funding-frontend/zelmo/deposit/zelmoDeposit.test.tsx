@@ -3,20 +3,25 @@ import { Linking } from 'react-native';
 import { Button } from '~/design-system/funding';
 import { useNavigate } from '~/page-kit';
 import { routes } from '../../../../host/portal/routes';
-import { chooseMethod, goOn, openMethods, press } from '../../../../test/openDeposit';
-import { openPortal } from '../../../../test/openPortal';
-import { startFunding } from '../../../../test/startFunding';
+import {
+  choosePaymentMethod,
+  openPaymentMethods,
+  pressText,
+  pressWhenEnabled,
+} from '../../../../test/openFundingScreens';
+import { openPortalPage } from '../../../../test/openPortalPage';
+import { setUpFundingTest } from '../../../../test/setUpFundingTest';
 import { ZelmoMobileDeposit } from '../pages/mobileScreens';
 
 const KT = 14;
-const open = (path = '/funding/deposit/PL%2F1001') => openPortal(path, { division: KT });
-const amountField = () => screen.findByLabelText('Deposit Amount');
-const agree = () => fireEvent.press(screen.getByRole('checkbox'));
-const payButton = () => screen.getByRole('button', { name: 'DEPOSIT FUNDS' });
+const open = (path = '/funding/deposit/PL%2F1001') => openPortalPage(path, { division: KT });
+const findAmountField = () => screen.findByLabelText('Deposit Amount');
+const acceptTerms = () => fireEvent.press(screen.getByRole('checkbox'));
+const getPayButton = () => screen.getByRole('button', { name: 'DEPOSIT FUNDS' });
 
 test('a payment is created within the limits, once, and the summary names it', async () => {
   const { control } = await open();
-  expect(await openMethods()).toEqual(
+  expect(await openPaymentMethods()).toEqual(
     expect.arrayContaining([
       'Card payment',
       'Revolut',
@@ -29,15 +34,15 @@ test('a payment is created within the limits, once, and the summary names it', a
     ]),
   );
   fireEvent.press(screen.getAllByText('Blik').at(-1)!);
-  await goOn();
+  await pressWhenEnabled();
   await screen.findByText('50 PLN');
-  const field = await amountField();
+  const field = await findAmountField();
   fireEvent.changeText(field, '99.5');
-  expect(payButton()).toBeDisabled();
-  agree();
-  expect(payButton()).toBeEnabled();
-  fireEvent.press(payButton());
-  fireEvent.press(payButton());
+  expect(getPayButton()).toBeDisabled();
+  acceptTerms();
+  expect(getPayButton()).toBeEnabled();
+  fireEvent.press(getPayButton());
+  fireEvent.press(getPayButton());
   await screen.findByText('Payment ID');
   expect(control.calls('/api/funding/api/zelmo/accounts/deposit').map(({ body }) => body)).toEqual([
     { account: 'PL/1001', amount: '99.5', provider: 'blik', disclaimer: true },
@@ -59,26 +64,26 @@ test('what was asked for one account doesn’t go on for another', async () => {
       </>
     ),
   }));
-  await openPortal('/funding/deposit/PL%2F1001', { division: KT }, pages);
-  await chooseMethod('Blik');
-  await goOn();
+  await openPortalPage('/funding/deposit/PL%2F1001', { division: KT }, pages);
+  await choosePaymentMethod('Blik');
+  await pressWhenEnabled();
   await screen.findByText('50 PLN');
-  fireEvent.changeText(await amountField(), '99.5');
-  agree();
-  fireEvent.press(payButton());
+  fireEvent.changeText(await findAmountField(), '99.5');
+  acceptTerms();
+  fireEvent.press(getPayButton());
   await screen.findByText('Payment ID');
-  await press('Menu');
-  await press('Select account');
-  await press('PL/1002');
-  await chooseMethod('Blik');
-  await goOn();
-  expect(await amountField()).toHaveProp('value', '');
+  await pressText('Menu');
+  await pressText('Select account');
+  await pressText('PL/1002');
+  await choosePaymentMethod('Blik');
+  await pressWhenEnabled();
+  expect(await findAmountField()).toHaveProp('value', '');
 });
 
 test('a bank transfer shows what to copy, without the country', async () => {
   await open();
-  await chooseMethod('Bank Transfer');
-  await goOn();
+  await choosePaymentMethod('Bank Transfer');
+  await pressWhenEnabled();
   expect(
     within(await screen.findByTestId('copyAccountNumber')).getByText('73999900000000000000007777'),
   ).toBeOnTheScreen();
@@ -90,7 +95,7 @@ test.each([
   ['transfer', 'None of your accounts can take part in transfers.'],
   ['withdraw', 'You have no open account to withdraw from.'],
 ])('without an account, the page for a %s says so', async (page, reason) => {
-  await openPortal(`/funding/${page}`, { division: KT, scene: 'new-customer' });
+  await openPortalPage(`/funding/${page}`, { division: KT, scene: 'new-customer' });
   await screen.findByText(reason);
 });
 
@@ -100,29 +105,29 @@ test.each([
 ])('limits that can’t be read because of %s come with another try', async (_, answer) => {
   const { control } = await open();
   control.fault({ path: '*/payment-limits*', kind: 'status', ...answer });
-  await chooseMethod('Blik');
-  await goOn();
-  await press('Try again');
+  await choosePaymentMethod('Blik');
+  await pressWhenEnabled();
+  await pressText('Try again');
   await screen.findByText('50 PLN');
 });
 
 test('another way to pay has limits of its own, and until they are known nothing can be paid', async () => {
   const { control, forward } = await open();
-  await chooseMethod('Blik');
-  await goOn();
+  await choosePaymentMethod('Blik');
+  await pressWhenEnabled();
   await screen.findByText('50 PLN');
-  await press('BACK');
+  await pressText('BACK');
   control.fault({ path: '*/payment-limits*', kind: 'slow', ms: 3000 });
-  await chooseMethod('Card payment');
-  await goOn();
-  fireEvent.changeText(await amountField(), '60');
-  agree();
-  expect(payButton()).toBeDisabled();
+  await choosePaymentMethod('Card payment');
+  await pressWhenEnabled();
+  fireEvent.changeText(await findAmountField(), '60');
+  acceptTerms();
+  expect(getPayButton()).toBeDisabled();
   await forward(3000);
   await screen.findByText('100 PLN');
-  expect(payButton()).toBeDisabled();
+  expect(getPayButton()).toBeDisabled();
   fireEvent.press(screen.getByRole('button', { name: '250 PLN' }));
-  expect(payButton()).toBeEnabled();
+  expect(getPayButton()).toBeEnabled();
 });
 
 test('a session that ends takes away nothing: after a new login the deposit goes on with what was chosen and typed', async () => {
@@ -132,32 +137,32 @@ test('a session that ends takes away nothing: after a new login the deposit goes
     await screen.findByText(/^Your session has ended/);
     control.endFaults();
   };
-  await chooseMethod('Bank Transfer');
+  await choosePaymentMethod('Bank Transfer');
   await screen.findByText('CONTINUE');
   signOut();
-  await goOn();
+  await pressWhenEnabled();
   await signIn();
-  await goOn();
+  await pressWhenEnabled();
   await screen.findByTestId('copyAccountNumber');
-  await press('BACK');
+  await pressText('BACK');
   signOut();
-  await chooseMethod('Blik');
+  await choosePaymentMethod('Blik');
   await signIn();
-  await goOn();
-  await press('Try again');
+  await pressWhenEnabled();
+  await pressText('Try again');
   await screen.findByText('50 PLN');
-  fireEvent.changeText(await amountField(), '99.5');
-  agree();
+  fireEvent.changeText(await findAmountField(), '99.5');
+  acceptTerms();
   signOut();
-  await goOn('DEPOSIT FUNDS');
+  await pressWhenEnabled('DEPOSIT FUNDS');
   await signIn();
-  expect(await amountField()).toHaveProp('value', '99.50');
-  await goOn('DEPOSIT FUNDS');
+  expect(await findAmountField()).toHaveProp('value', '99.50');
+  await pressWhenEnabled('DEPOSIT FUNDS');
   await screen.findByText('Payment ID');
 });
 
 async function openInApp() {
-  const funding = await startFunding({ division: KT });
+  const funding = await setUpFundingTest({ division: KT });
   const host = { appEnv: 'live', dispatchListenerRef: { current: undefined }, onClose: () => undefined };
   funding.render(<ZelmoMobileDeposit {...host} initialAccountId="PL/1001" />);
   return funding;
@@ -166,12 +171,12 @@ async function openInApp() {
 test('in the app the card’s page opens at once; where it can’t, a link leads there', async () => {
   const opener = jest.spyOn(Linking, 'openURL').mockRejectedValueOnce(new Error('There is no browser'));
   const { control } = await openInApp();
-  await chooseMethod('Card payment');
-  await goOn();
+  await choosePaymentMethod('Card payment');
+  await pressWhenEnabled();
   await screen.findByText('100 PLN');
   fireEvent.press(screen.getByRole('button', { name: '250 PLN' }));
-  agree();
-  await goOn('DEPOSIT FUNDS');
+  acceptTerms();
+  await pressWhenEnabled('DEPOSIT FUNDS');
   const link = await screen.findByText('Open the payment page');
   fireEvent.press(link);
   await waitFor(() => expect(opener).toHaveBeenCalledTimes(2));
@@ -182,12 +187,12 @@ test('in the app the card’s page opens at once; where it can’t, a link leads
 test('two taps open the provider’s page once; whoever comes back can open it again', async () => {
   const opener = jest.spyOn(Linking, 'openURL').mockReset().mockResolvedValue(true);
   const { forward } = await openInApp();
-  await chooseMethod('Blik');
-  await goOn();
+  await choosePaymentMethod('Blik');
+  await pressWhenEnabled();
   await screen.findByText('50 PLN');
-  fireEvent.changeText(await amountField(), '99.5');
-  agree();
-  await goOn('DEPOSIT FUNDS');
+  fireEvent.changeText(await findAmountField(), '99.5');
+  acceptTerms();
+  await pressWhenEnabled('DEPOSIT FUNDS');
   const confirm = await screen.findByText('CONFIRM AND CONTINUE');
   for (const _tap of ['first', 'second']) {
     fireEvent.press(confirm);
@@ -202,9 +207,9 @@ test('two taps open the provider’s page once; whoever comes back can open it a
 test('customers in Spain pay by debit card', async () => {
   const { control } = await open();
   control.funding({ user: { country_code: 'ES' } });
-  expect(await openMethods()).toContain('TrueLayer Fast Bank Transfer');
+  expect(await openPaymentMethods()).toContain('TrueLayer Fast Bank Transfer');
   fireEvent.press(screen.getByText('Card payment'));
-  await goOn();
+  await pressWhenEnabled();
   await screen.findByText('When you pay by debit card');
 });
 

@@ -4,7 +4,7 @@ import { useLocale } from '~/design-system';
 import { useParams } from '~/page-kit';
 import { commonMessages } from '../../core/locales/commonMessages';
 import { type FundingMessage } from '../../translations';
-import { HubPage, inLineWithHeading } from '../../flow/HubPage';
+import { headingAlignedStyle, HubPage } from '../../flow/HubPage';
 import { ZelmoDeposit } from '../deposit/ZelmoDeposit';
 import { ZelmoTransfer } from '../transfer/ZelmoTransfer';
 import { ZelmoWithdrawal } from '../withdrawal/ZelmoWithdrawal';
@@ -24,7 +24,7 @@ function ZelmoHubPage({ id, title, initialAccountId, Flow }: Props) {
   return (
     // The menu and the browser's history lead to other accounts: what was begun for one must not go on for another.
     <HubPage key={initialAccountId} testID={id} title={lang(title)}>
-      <View style={inLineWithHeading}>
+      <View style={headingAlignedStyle}>
         <Flow initialAccountId={initialAccountId} />
       </View>
     </HubPage>

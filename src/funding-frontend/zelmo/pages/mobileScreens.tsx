@@ -10,7 +10,7 @@ import { ZelmoWithdrawal } from '../withdrawal/ZelmoWithdrawal';
 export type ZelmoMobileProps = FundingBootstrapProps & { onClose: () => void };
 
 /** Makes a flow of the brokerage division a screen of its own. */
-const screenOf = (
+const createMobileScreen = (
   name: FlowRootProps['name'],
   title: FundingMessage,
   Flow: ComponentType<{ initialAccountId?: string | null }>,
@@ -24,6 +24,6 @@ const screenOf = (
     );
   };
 
-export const ZelmoMobileDeposit = screenOf('Deposit', commonMessages.deposit, ZelmoDeposit);
-export const ZelmoMobileTransfer = screenOf('Transfer', commonMessages.transfer, ZelmoTransfer);
-export const ZelmoMobileWithdrawal = screenOf('Withdrawal', commonMessages.withdraw, ZelmoWithdrawal);
+export const ZelmoMobileDeposit = createMobileScreen('Deposit', commonMessages.deposit, ZelmoDeposit);
+export const ZelmoMobileTransfer = createMobileScreen('Transfer', commonMessages.transfer, ZelmoTransfer);
+export const ZelmoMobileWithdrawal = createMobileScreen('Withdrawal', commonMessages.withdraw, ZelmoWithdrawal);

@@ -1,6 +1,6 @@
 import { type ComponentProps, useState } from 'react';
 import { useLocale } from '~/design-system';
-import { LoadFailed, useStartAtTitle } from '~/page-kit';
+import { LoadFailed, useFocusTitleOnStepChange } from '~/page-kit';
 import { now } from '~/platform/clock';
 import { useDateFormatters } from '../../core/locales/useDateFormatters';
 import { ConfirmPage } from '../../flow/ConfirmPage';
@@ -9,15 +9,15 @@ import { message } from '../../translations';
 import { formatAccountMoney } from '../accounts/formatAccountMoney';
 import { ACCOUNTS_ENDPOINT, useZelmoAccounts } from '../accounts/useZelmoAccounts';
 import { type ZelmoAccount } from '../accounts/zelmoAccount';
-import { canTransfer } from '../accounts/zelmoAccountRules';
+import { canTransferFromAccount } from '../accounts/zelmoAccountRules';
 import { ConfirmSms } from '../confirmation/ConfirmSms';
-import { useConfirmedOperation } from '../confirmation/useConfirmedOperation';
-import { useStepBack } from '../useStepBack';
+import { useSmsConfirmedOperation } from '../confirmation/useSmsConfirmedOperation';
+import { usePhoneBackButton } from '../usePhoneBackButton';
 import { type TransferDraft, ZelmoTransferForm } from './ZelmoTransferForm';
 
 type TransferDetails = { from: ZelmoAccount; to: ZelmoAccount; amount: string };
 
-const bodyOf = ({ from, to, amount }: TransferDetails) => ({
+const buildTransferBody = ({ from, to, amount }: TransferDetails) => ({
   account_from: from.account_name,
   account_to: to.account_name,
   amount,
@@ -26,9 +26,9 @@ const bodyOf = ({ from, to, amount }: TransferDetails) => ({
 /** Moves money between the customer's accounts at the brokerage division. */
 export function ZelmoTransfer({ initialAccountId }: { initialAccountId?: number | string | null }) {
   const { lang, locale } = useLocale();
-  const { accounts, isRefreshing, failed, refresh } = useZelmoAccounts(canTransfer);
-  const transfer = useConfirmedOperation(`${ACCOUNTS_ENDPOINT}/transfer`, bodyOf);
-  useStartAtTitle(transfer.step);
+  const { accounts, isRefreshing, failed, refresh } = useZelmoAccounts(canTransferFromAccount);
+  const transfer = useSmsConfirmedOperation(`${ACCOUNTS_ENDPOINT}/transfer`, buildTransferBody);
+  useFocusTitleOnStepChange(transfer.step);
   const [draft, setDraft] = useState<TransferDraft>({});
   const backToForm = () => {
     transfer.cancel();
@@ -83,7 +83,7 @@ function ZelmoTransferSummary({ rows, amount, currency, onAgain }: SummaryProps)
   const { lang } = useLocale();
   const { formatDateTime } = useDateFormatters();
   const [date] = useState(now);
-  useStepBack(onAgain);
+  usePhoneBackButton(onAgain);
   return (
     <ConfirmPage
       state="idle"

@@ -4,14 +4,14 @@ import { useLocale } from '~/design-system';
 import { Button, ButtonSize, ButtonType, GridBasis, Spinner, SpinnerSize } from '~/design-system/funding';
 import { useCurrentUser } from '../../core/user/UserProvider';
 import { AmountField } from '../../flow/AmountField';
-import { LastOutcomeUnknown } from '../../flow/LastOutcomeUnknown';
-import { NoAccounts } from '../../payment-methods/accounts/NoAccounts';
+import { LastOutcomeUnknownWarning } from '../../flow/LastOutcomeUnknownWarning';
+import { NoAccountsMessage } from '../../payment-methods/accounts/NoAccountsMessage';
 import { message } from '../../translations';
 import { type ZelmoAccount } from '../accounts/zelmoAccount';
-import { findSource, hasFunds } from '../accounts/zelmoAccountRules';
+import { findSourceAccount, hasSufficientFunds } from '../accounts/zelmoAccountRules';
 import { ZelmoAccountSelector } from '../accounts/ZelmoAccountSelector';
-import { OtherErrors } from '../confirmation/OtherErrors';
-import { type ConfirmedOperation } from '../confirmation/useConfirmedOperation';
+import { NonFieldErrors } from '../confirmation/NonFieldErrors';
+import { type SmsConfirmedOperation } from '../confirmation/useSmsConfirmedOperation';
 import { clearError } from '../fieldErrors';
 
 /** The accounts by their names: what the back end says of them changes. */
@@ -23,7 +23,7 @@ type Props = {
   isRefreshing: boolean;
   draft: TransferDraft;
   onChange: (change: TransferDraft) => void;
-  operation: ConfirmedOperation;
+  operation: SmsConfirmedOperation;
   onSubmit: (transfer: { from: ZelmoAccount; to: ZelmoAccount; amount: string }) => void;
 };
 
@@ -33,7 +33,7 @@ export function ZelmoTransferForm({ accounts, isRefreshing, draft, onChange, ope
   const isLoading = !useCurrentUser() || !accounts || isRefreshing;
   const { busy, errors, setErrors } = operation;
   const { amount } = draft;
-  const source = findSource(accounts, draft.source, 'transferSource');
+  const source = findSourceAccount(accounts, draft.source, 'transferSource');
   const destinations = accounts?.filter(({ account_name }) =>
     source?.permissions?.transfer_allowed_to?.includes(account_name),
   );
@@ -41,8 +41,8 @@ export function ZelmoTransferForm({ accounts, isRefreshing, draft, onChange, ope
   const isPossible = !!destinations?.length;
   return (
     <View style={styles.step}>
-      <LastOutcomeUnknown />
-      <NoAccounts accounts={accounts} reason={message('zelmo.transfer.notAllowed')} />
+      <LastOutcomeUnknownWarning />
+      <NoAccountsMessage accounts={accounts} reason={message('zelmo.transfer.notAllowed')} />
       <View style={styles.above}>
         <ZelmoAccountSelector
           accounts={accounts}
@@ -77,7 +77,7 @@ export function ZelmoTransferForm({ accounts, isRefreshing, draft, onChange, ope
           onChange({ amount: typed });
           clearError(setErrors, 'amount');
         }}
-        checks={[() => errors?.amount]}
+        validators={[() => errors?.amount]}
         disabled={busy || !isPossible}
       />
       {busy && (
@@ -85,13 +85,13 @@ export function ZelmoTransferForm({ accounts, isRefreshing, draft, onChange, ope
           <Spinner size={SpinnerSize.Large} />
         </View>
       )}
-      <OtherErrors errors={errors} setErrors={setErrors} fields={['amount']} />
+      <NonFieldErrors errors={errors} setErrors={setErrors} fields={['amount']} />
       <Button
         type={ButtonType.Primary}
         size={ButtonSize.Medium}
         title={lang(message('zelmo.send')).toUpperCase()}
         loading={busy || isRefreshing}
-        disabled={!source || !destination || !hasFunds(source, amount)}
+        disabled={!source || !destination || !hasSufficientFunds(source, amount)}
         onPress={() => {
           if (source && destination && amount)
             onSubmit({ from: source, to: destination, amount: new Big(amount).toFixed() });

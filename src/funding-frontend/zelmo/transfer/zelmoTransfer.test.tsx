@@ -1,13 +1,13 @@
 import { fireEvent, screen, waitFor, within } from '@testing-library/react-native';
-import { goOn, press } from '../../../../test/openDeposit';
-import { openPortal } from '../../../../test/openPortal';
+import { pressText, pressWhenEnabled } from '../../../../test/openFundingScreens';
+import { openPortalPage } from '../../../../test/openPortalPage';
 
 /** How the broker knows PL/1001. */
 const numberOf1001 = '7100017';
 const path = '/api/funding/api/zelmo/accounts/transfer';
 
 async function openTransfer(account = 'PL%2F1001') {
-  const { control, ...funding } = await openPortal(`/funding/transfer/${account}`, { division: 14 });
+  const { control, ...funding } = await openPortalPage(`/funding/transfer/${account}`, { division: 14 });
   return {
     ...funding,
     control,
@@ -16,58 +16,58 @@ async function openTransfer(account = 'PL%2F1001') {
   };
 }
 
-async function fill(to: string, amount: string) {
+async function fillInTransfer(to: string, amount: string) {
   fireEvent.press(await screen.findByText('Select account'));
   fireEvent.press((await screen.findAllByText(to)).at(-1)!);
   fireEvent.changeText(screen.getByLabelText('Amount'), amount);
 }
-const codeField = () => screen.findByLabelText('Code from the text message');
-const enterCode = async (code: string) => fireEvent.changeText(await codeField(), code);
+const findCodeField = () => screen.findByLabelText('Code from the text message');
+const enterCode = async (code: string) => fireEvent.changeText(await findCodeField(), code);
 
 test('money moves when the code is right, and only then', async () => {
   const { sent, newestCode } = await openTransfer();
-  await fill('PL/1002', '200');
-  await goOn('SEND');
+  await fillInTransfer('PL/1002', '200');
+  await pressWhenEnabled('SEND');
   await screen.findByText(/If the text message names anything else.*"Send the code again"/);
   for (const asked of ['PL/1001', 'PL/1002', 'zł200.00']) expect(screen.getAllByText(asked)[0]).toBeOnTheScreen();
   await enterCode('12-ab 3');
-  expect(await codeField()).toHaveProp('value', '12ab3');
-  await goOn('CONFIRM AND CONTINUE');
+  expect(await findCodeField()).toHaveProp('value', '12ab3');
+  await pressWhenEnabled('CONFIRM AND CONTINUE');
   await screen.findByText('This code is not right.');
 
-  await press('CANCEL');
-  await goOn('SEND');
-  expect(await codeField()).toHaveProp('value', '');
+  await pressText('CANCEL');
+  await pressWhenEnabled('SEND');
+  expect(await findCodeField()).toHaveProp('value', '');
   expect(screen.queryByText('This code is not right.')).toBeNull();
   const old = newestCode();
-  await press('Send the code again');
+  await pressText('Send the code again');
   await screen.findByText(/A new code is on its way/);
   expect(newestCode()).not.toBe(old);
   expect(new Set(sent('PUT').map(({ body }) => JSON.stringify(body))).size).toBe(1);
 
   await enterCode(newestCode());
-  await goOn('CONFIRM AND CONTINUE');
+  await pressWhenEnabled('CONFIRM AND CONTINUE');
   await screen.findByText('Transfer Confirmed');
-  await press('TRANSFER AGAIN');
+  await pressText('TRANSFER AGAIN');
   await screen.findByText('zł4,800');
 });
 
 test('when no new code can be asked for, the one that has come still counts', async () => {
   const { control, newestCode } = await openTransfer();
-  await fill('PL/1002', '200');
-  await goOn('SEND');
-  await codeField();
+  await fillInTransfer('PL/1002', '200');
+  await pressWhenEnabled('SEND');
+  await findCodeField();
   await enterCode(newestCode());
   control.fault({ path, method: 'PUT', kind: 'drop' });
-  await press('Send the code again');
+  await pressText('Send the code again');
   await screen.findByText('No new code could be sent.');
-  await goOn('CONFIRM AND CONTINUE');
+  await pressWhenEnabled('CONFIRM AND CONTINUE');
   await screen.findByText('Transfer Confirmed');
 });
 
 test('an account sends only where it may, and only what it holds', async () => {
   await openTransfer('PL%2F1002');
-  await fill('PL/1001', '250.01');
+  await fillInTransfer('PL/1001', '250.01');
   const send = () => screen.getByRole('button', { name: 'SEND' });
   expect(send()).toBeDisabled();
   fireEvent.changeText(screen.getByLabelText('Amount'), '250');
@@ -76,9 +76,9 @@ test('an account sends only where it may, and only what it holds', async () => {
 
 test('a refusal brings the balance of now, and drops an account that has nothing left', async () => {
   const { control } = await openTransfer();
-  await fill('PL/1002', '4000');
+  await fillInTransfer('PL/1002', '4000');
   control.balance({ account: numberOf1001, balance: 1000 });
-  await goOn('SEND');
+  await pressWhenEnabled('SEND');
   await screen.findByText('The account has not so much free money.');
   await screen.findByText('zł1,000');
   expect(screen.getByRole('button', { name: 'SEND' })).toBeDisabled();
@@ -87,7 +87,7 @@ test('a refusal brings the balance of now, and drops an account that has nothing
 
   fireEvent.changeText(screen.getByLabelText('Amount'), '500');
   control.balance({ account: numberOf1001, balance: 0 });
-  await goOn('SEND');
+  await pressWhenEnabled('SEND');
   const source = await waitFor(() => within(screen.getAllByTestId('accountSelector')[0]!).getByText('Select account'));
 
   fireEvent.press(source);
@@ -98,13 +98,13 @@ test('a refusal brings the balance of now, and drops an account that has nothing
 
 test('while the answer is on its way, nothing else is sent', async () => {
   const { control, forward, sent, newestCode } = await openTransfer();
-  await fill('PL/1002', '200');
-  await goOn('SEND');
-  await codeField();
+  await fillInTransfer('PL/1002', '200');
+  await pressWhenEnabled('SEND');
+  await findCodeField();
   await enterCode(newestCode());
   control.fault({ path, method: 'POST', kind: 'slow', ms: 5000 });
-  await goOn('CONFIRM AND CONTINUE');
-  for (const name of ['CONFIRM AND CONTINUE', 'Send the code again', 'CANCEL']) await press(name);
+  await pressWhenEnabled('CONFIRM AND CONTINUE');
+  for (const name of ['CONFIRM AND CONTINUE', 'Send the code again', 'CANCEL']) await pressText(name);
   await forward(5000);
   await screen.findByText('Transfer Confirmed');
   expect(sent('PUT')).toHaveLength(1);
@@ -113,33 +113,33 @@ test('while the answer is on its way, nothing else is sent', async () => {
 
 test('a lost answer is told as unknown, and nothing sends the transfer again', async () => {
   const { control, forward, sent, newestCode } = await openTransfer();
-  await fill('PL/1002', '200');
-  await goOn('SEND');
-  await codeField();
+  await fillInTransfer('PL/1002', '200');
+  await pressWhenEnabled('SEND');
+  await findCodeField();
   await enterCode(newestCode());
   control.fault({ path, kind: 'lose' });
-  await goOn('CONFIRM AND CONTINUE');
+  await pressWhenEnabled('CONFIRM AND CONTINUE');
   await screen.findByText(/We could not confirm this transaction/);
   expect(screen.getByRole('button', { name: 'CONFIRM AND CONTINUE' })).toBeDisabled();
-  await press('Send the code again');
-  await press('CANCEL');
+  await pressText('Send the code again');
+  await pressText('CANCEL');
   await screen.findByText('zł4,800');
   expect(screen.getByText(/We could not confirm this transaction/)).toBeOnTheScreen();
   expect(sent('PUT')).toHaveLength(1);
   expect(sent('POST')).toHaveLength(1);
   // The next one fails as any other.
   await forward(1000);
-  await fill('PL/1002', '100');
+  await fillInTransfer('PL/1002', '100');
   control.fault({ path, kind: 'status', status: 503 });
-  await goOn('SEND');
+  await pressWhenEnabled('SEND');
   await screen.findByText('Try again');
 });
 
 test('without an answer nobody is asked for a code', async () => {
   const { control } = await openTransfer();
-  await fill('PL/1002', '200');
+  await fillInTransfer('PL/1002', '200');
   control.fault({ path, kind: 'status', status: 401 });
-  await goOn('SEND');
+  await pressWhenEnabled('SEND');
   await screen.findByText(/^Your session has ended/);
   expect(screen.queryByLabelText('Code from the text message')).toBeNull();
 });

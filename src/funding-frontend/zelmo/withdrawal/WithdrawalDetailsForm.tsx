@@ -4,10 +4,10 @@ import { GridBasis, RadioButtonsGroup } from '~/design-system/funding';
 import { AmountField } from '../../flow/AmountField';
 import { message } from '../../translations';
 import { type ZelmoAccount } from '../accounts/zelmoAccount';
-import { hasFunds } from '../accounts/zelmoAccountRules';
+import { hasSufficientFunds } from '../accounts/zelmoAccountRules';
 import { TextField } from '../../ui-kit/TextField';
 import { clearError, type SetFieldErrors, type ZelmoFieldErrors } from '../fieldErrors';
-import { lastReason, reasonOptions, type WithdrawalDraft } from './withdrawalRules';
+import { otherReasonIndex, reasonOptions, type WithdrawalDraft } from './withdrawalRules';
 
 type Props = {
   account: ZelmoAccount;
@@ -21,7 +21,7 @@ type Props = {
 /** How much to withdraw, and why. */
 export function WithdrawalDetailsForm({ account, draft, onChange, errors, setErrors, disabled }: Props) {
   const { lang } = useLocale();
-  const isTooMuch = !!draft.amount && draft.amount > 0 && !hasFunds(account, draft.amount);
+  const isTooMuch = !!draft.amount && draft.amount > 0 && !hasSufficientFunds(account, draft.amount);
   return (
     <View style={styles.form}>
       <AmountField
@@ -32,7 +32,7 @@ export function WithdrawalDetailsForm({ account, draft, onChange, errors, setErr
           onChange({ amount });
           clearError(setErrors, 'amount');
         }}
-        checks={[() => (isTooMuch ? lang(message('zelmo.withdrawal.tooMuch')) : errors?.amount)]}
+        validators={[() => (isTooMuch ? lang(message('zelmo.withdrawal.tooMuch')) : errors?.amount)]}
         disabled={disabled}
       />
       <RadioButtonsGroup
@@ -42,7 +42,7 @@ export function WithdrawalDetailsForm({ account, draft, onChange, errors, setErr
         onChange={(reason) => onChange({ reason })}
         disabled={disabled}
       />
-      {draft.reason === lastReason && (
+      {draft.reason === otherReasonIndex && (
         <TextField
           label={lang(message('zelmo.withdrawal.otherReason'))}
           placeholder={lang(message('zelmo.withdrawal.otherReason'))}

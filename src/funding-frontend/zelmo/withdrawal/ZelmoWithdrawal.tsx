@@ -1,41 +1,41 @@
 import Big from 'big.js';
 import { useState } from 'react';
 import { useLocale } from '~/design-system';
-import { LoadFailed, useOneTask, useStartAtTitle } from '~/page-kit';
+import { LoadFailed, useExclusiveTask, useFocusTitleOnStepChange } from '~/page-kit';
 import { useAjax } from '../../core/api/useAjax';
 import { commonMessages } from '../../core/locales/commonMessages';
 import { message } from '../../translations';
 import { formatAccountMoney } from '../accounts/formatAccountMoney';
 import { ACCOUNTS_ENDPOINT, useZelmoAccounts } from '../accounts/useZelmoAccounts';
 import { type ZelmoAccount } from '../accounts/zelmoAccount';
-import { findSource, isOpen } from '../accounts/zelmoAccountRules';
+import { findSourceAccount, isOpen } from '../accounts/zelmoAccountRules';
 import { ConfirmSms } from '../confirmation/ConfirmSms';
-import { type ConfirmedOperation, useConfirmedOperation } from '../confirmation/useConfirmedOperation';
-import { fieldErrorsOf } from '../fieldErrors';
+import { type SmsConfirmedOperation, useSmsConfirmedOperation } from '../confirmation/useSmsConfirmedOperation';
+import { getFieldErrors } from '../fieldErrors';
 import { formatIban } from '../iban';
-import { useErrorPage } from '../useErrorPage';
+import { useOpenErrorPage } from '../useOpenErrorPage';
 import { useFieldErrorHandling } from '../useFieldErrorHandling';
-import { emptyDraft, type WithdrawalDraft } from './withdrawalRules';
+import { emptyWithdrawalDraft, type WithdrawalDraft } from './withdrawalRules';
 import { type BankAccountDetails, ZelmoWithdrawalForm } from './ZelmoWithdrawalForm';
 import { ZelmoWithdrawalSummary } from './ZelmoWithdrawalSummary';
 
 type WithdrawalDetails = { account: ZelmoAccount; amount: string; reason: number; otherReason: string };
 
-const withdrawalBody = ({ account, amount, reason, otherReason }: WithdrawalDetails) => ({
+const buildWithdrawalBody = ({ account, amount, reason, otherReason }: WithdrawalDetails) => ({
   account: account.account_name,
   amount,
   reason,
   other_reason: otherReason,
 });
-const bankAccountBody = ({ account, iban, bic, holder }: BankAccountDetails) => ({
+const buildBankAccountBody = ({ account, iban, bic, holder }: BankAccountDetails) => ({
   account: account.account_name,
   bank_account: iban,
   bic_swift_code: bic,
   bank_account_owner_name: holder,
 });
 
-type FeeAnswer = { fee?: number | string | null } | null | undefined;
-const feeIn = (answer: FeeAnswer) => answer?.fee ?? undefined;
+type FeeResponse = { fee?: number | string | null } | null | undefined;
+const getFee = (answer: FeeResponse) => answer?.fee ?? undefined;
 
 /** Pays money out to the bank account of the chosen account, which has to be set first. */
 export function ZelmoWithdrawal({ initialAccountId }: { initialAccountId?: number | string | null }) {
@@ -43,29 +43,29 @@ export function ZelmoWithdrawal({ initialAccountId }: { initialAccountId?: numbe
   const { get } = useAjax();
   const { withErrorHandling, displayMappedErrorMessage, removeErrorMessages } = useFieldErrorHandling();
   const { accounts, isRefreshing, failed, refresh } = useZelmoAccounts(isOpen);
-  const fail = useErrorPage();
-  const bankAccount = useConfirmedOperation(`${ACCOUNTS_ENDPOINT}/bank-account`, bankAccountBody, fail, false);
-  const withdrawal = useConfirmedOperation<WithdrawalDetails, { reference?: string }>(
+  const fail = useOpenErrorPage();
+  const bankAccount = useSmsConfirmedOperation(`${ACCOUNTS_ENDPOINT}/bank-account`, buildBankAccountBody, fail, false);
+  const withdrawal = useSmsConfirmedOperation<WithdrawalDetails, { reference?: string }>(
     `${ACCOUNTS_ENDPOINT}/withdraw`,
-    withdrawalBody,
+    buildWithdrawalBody,
     fail,
   );
-  const { isBusy, run } = useOneTask(removeErrorMessages);
+  const { isBusy, run } = useExclusiveTask(removeErrorMessages);
 
   /** By its name: what the back end says of an account changes. */
   const [chosen, setChosen] = useState<string>();
-  const [draft, setDraft] = useState<WithdrawalDraft>(emptyDraft);
+  const [draft, setDraft] = useState<WithdrawalDraft>(emptyWithdrawalDraft);
   /** Known while the review shows what is about to be sent. */
   const [review, setReview] = useState<{ fee: number | string; details: WithdrawalDetails }>();
   const [hasNotice, setHasNotice] = useState(false);
-  useStartAtTitle(`${bankAccount.step} ${withdrawal.step} ${!!review}`);
+  useFocusTitleOnStepChange(`${bankAccount.step} ${withdrawal.step} ${!!review}`);
   const backToForm = () => {
     setReview(undefined);
     bankAccount.cancel();
     withdrawal.cancel();
     refresh();
   };
-  const startAnew = (kept: WithdrawalDraft = emptyDraft) => {
+  const startAnew = (kept: WithdrawalDraft = emptyWithdrawalDraft) => {
     setChosen(undefined);
     setDraft(kept);
     backToForm();
@@ -74,7 +74,7 @@ export function ZelmoWithdrawal({ initialAccountId }: { initialAccountId?: numbe
   if (failed) return <LoadFailed onRetry={refresh} />;
 
   /** How a page with a code names what it has asked for. */
-  const pageOf = (operation: ConfirmedOperation, account: ZelmoAccount, iban?: string | null, amount?: string) => ({
+  const pageOf = (operation: SmsConfirmedOperation, account: ZelmoAccount, iban?: string | null, amount?: string) => ({
     operation,
     rows: [
       { label: lang(commonMessages.withdrawFrom), value: account.account_name },
@@ -125,19 +125,19 @@ export function ZelmoWithdrawal({ initialAccountId }: { initialAccountId?: numbe
     const details = { account, amount: new Big(amount).toFixed(), reason, otherReason };
     const query = `account=${encodeURIComponent(account.account_name)}&amount=${details.amount}`;
     try {
-      const fee = feeIn(await withErrorHandling(get<FeeAnswer>(`${ACCOUNTS_ENDPOINT}/withdrawal-fee?${query}`)));
+      const fee = getFee(await withErrorHandling(get<FeeResponse>(`${ACCOUNTS_ENDPOINT}/withdrawal-fee?${query}`)));
       if (fee === undefined) return displayMappedErrorMessage();
       withdrawal.setErrors(null);
       setReview({ fee, details });
     } catch (failure) {
-      const refused = fieldErrorsOf(failure);
+      const refused = getFieldErrors(failure);
       if (!refused) return fail(failure);
       withdrawal.setErrors(refused);
       refresh();
     }
     return undefined;
   };
-  const account = findSource(accounts, chosen ?? initialAccountId, 'withdrawal');
+  const account = findSourceAccount(accounts, chosen ?? initialAccountId, 'withdrawal');
   return (
     <ZelmoWithdrawalForm
       accounts={accounts}

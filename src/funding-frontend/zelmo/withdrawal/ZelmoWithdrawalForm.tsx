@@ -16,13 +16,13 @@ import {
 import { LiveRegion } from '~/platform/LiveRegion';
 import { commonMessages } from '../../core/locales/commonMessages';
 import { useCurrentUser } from '../../core/user/UserProvider';
-import { LastOutcomeUnknown } from '../../flow/LastOutcomeUnknown';
-import { NoAccounts } from '../../payment-methods/accounts/NoAccounts';
+import { LastOutcomeUnknownWarning } from '../../flow/LastOutcomeUnknownWarning';
+import { NoAccountsMessage } from '../../payment-methods/accounts/NoAccountsMessage';
 import { message } from '../../translations';
 import { type ZelmoAccount } from '../accounts/zelmoAccount';
 import { ZelmoAccountSelector } from '../accounts/ZelmoAccountSelector';
-import { OtherErrors } from '../confirmation/OtherErrors';
-import { type ConfirmedOperation } from '../confirmation/useConfirmedOperation';
+import { NonFieldErrors } from '../confirmation/NonFieldErrors';
+import { type SmsConfirmedOperation } from '../confirmation/useSmsConfirmedOperation';
 import { BankDataForm } from './BankDataForm';
 import { WithdrawalDetailsForm } from './WithdrawalDetailsForm';
 import { canSetBankAccount, canWithdraw, type WithdrawalDraft } from './withdrawalRules';
@@ -36,7 +36,7 @@ type Props = {
   onAccountSelect: (account: ZelmoAccount) => void;
   draft: WithdrawalDraft;
   onChange: (change: Partial<WithdrawalDraft>) => void;
-  operation: ConfirmedOperation;
+  operation: SmsConfirmedOperation;
   isBusy: boolean;
   /** The bank account was set just now. */
   hasNotice: boolean;
@@ -80,7 +80,7 @@ export function ZelmoWithdrawalForm({
   };
   return (
     <View style={styles.step}>
-      <LastOutcomeUnknown />
+      <LastOutcomeUnknownWarning />
       {form.hasNotice && (
         <InlineNotification
           status={InlineNotificationStatus.Success}
@@ -89,7 +89,7 @@ export function ZelmoWithdrawalForm({
           onClose={form.onNoticeClose}
         />
       )}
-      <NoAccounts accounts={accounts} reason={message('zelmo.withdrawal.noAccount')} />
+      <NoAccountsMessage accounts={accounts} reason={message('zelmo.withdrawal.noAccount')} />
       {account && !account.bank_account && (
         <Text size={TextSize.size12} variant={TextVariant.Secondary}>
           {lang(message('zelmo.bankData.description'))}
@@ -110,7 +110,7 @@ export function ZelmoWithdrawalForm({
           title={lang(commonMessages.withdrawFrom)}
         />
         {!!errors?.account && (
-          <LiveRegion isUrgent isFault says={errors.account} style={styles.error}>
+          <LiveRegion isUrgent isFormError message={errors.account} style={styles.error}>
             <Text size={TextSize.size12} variant={TextVariant.Error}>
               {errors.account}
             </Text>
@@ -129,7 +129,7 @@ export function ZelmoWithdrawalForm({
           onBicChoice={(isTicked) => setBicChoice({ account: account.account_name, isTicked })}
         />
       )}
-      <OtherErrors
+      <NonFieldErrors
         errors={errors}
         setErrors={setErrors}
         fields={[

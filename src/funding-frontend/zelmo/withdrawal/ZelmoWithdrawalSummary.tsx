@@ -8,10 +8,10 @@ import { message } from '../../translations';
 import { BackButton } from '../../ui-kit/BackButton';
 import { formatAccountMoney } from '../accounts/formatAccountMoney';
 import { AccountProductType, type ZelmoAccount } from '../accounts/zelmoAccount';
-import { PublicPageLink } from '../deposit/PublicPageLink';
+import { PublicSiteLink } from '../deposit/PublicSiteLink';
 import { formatIban } from '../iban';
-import { useStepBack } from '../useStepBack';
-import { netAmount } from './withdrawalRules';
+import { usePhoneBackButton } from '../usePhoneBackButton';
+import { calculateNetAmount } from './withdrawalRules';
 
 type Props = {
   account: ZelmoAccount;
@@ -28,7 +28,7 @@ type Props = {
 /** What leaves the account, what it costs and what arrives. */
 export function ZelmoWithdrawalSummary({ account, amount, fee, isDone, reference, ...page }: Props) {
   const { lang, locale } = useLocale();
-  useStepBack(() => {
+  usePhoneBackButton(() => {
     if (!page.isBusy) page.onBack();
   });
   const money = (value: number | string) => formatAccountMoney(value, account, locale);
@@ -43,14 +43,14 @@ export function ZelmoWithdrawalSummary({ account, amount, fee, isDone, reference
         { label: lang(commonMessages.withdrawTo), value: formatIban(account.bank_account) ?? '' },
         { label: lang(message('common.column.amount')), value: money(amount) },
         { label: lang(commonMessages.withdrawalFees), value: money(fee) },
-        { label: lang(message('zelmo.withdrawal.net')), value: money(netAmount(amount, fee)) },
+        { label: lang(message('zelmo.withdrawal.net')), value: money(calculateNetAmount(amount, fee)) },
         { label: lang(commonMessages.processingTime), value: lang(message('zelmo.withdrawal.time')) },
         ...(isDone && reference ? [{ label: `${lang(message('common.column.reference'))} #`, value: reference }] : []),
       ]}
       below={
         <View style={styles.notes}>
           <View style={styles.link}>
-            <PublicPageLink
+            <PublicSiteLink
               title={message('zelmo.withdrawal.feesTable')}
               address={
                 account.platform === AccountProductType.Direct

@@ -1,7 +1,7 @@
 import Big from 'big.js';
 import { message } from '../../translations';
 import { type ZelmoAccount } from '../accounts/zelmoAccount';
-import { hasFunds } from '../accounts/zelmoAccountRules';
+import { hasSufficientFunds } from '../accounts/zelmoAccountRules';
 
 /** The back end knows them by their place. The last one asks for a text. */
 export const reasonOptions = [
@@ -12,7 +12,7 @@ export const reasonOptions = [
   message('zelmo.reason.lookingForBetterDeals'),
   message('zelmo.reason.other'),
 ] as const;
-export const lastReason = reasonOptions.length - 1;
+export const otherReasonIndex = reasonOptions.length - 1;
 
 export type WithdrawalDraft = {
   amount?: number;
@@ -21,17 +21,19 @@ export type WithdrawalDraft = {
   iban: string;
   bic: string;
 };
-export const emptyDraft: WithdrawalDraft = { otherReason: '', iban: '', bic: '' };
+export const emptyWithdrawalDraft: WithdrawalDraft = { otherReason: '', iban: '', bic: '' };
 
-const isFilled = (text: string | undefined) => !!text?.trim();
+const isFilledIn = (text: string | undefined) => !!text?.trim();
 
 export const canWithdraw = (account: ZelmoAccount, { amount, reason, otherReason }: WithdrawalDraft) =>
-  hasFunds(account, amount) && reason !== undefined && (reason !== lastReason || isFilled(otherReason));
+  hasSufficientFunds(account, amount) &&
+  reason !== undefined &&
+  (reason !== otherReasonIndex || isFilledIn(otherReason));
 
 type BankData = { holder?: string; needsBic: boolean; hasConfirmed: boolean };
 
 export const canSetBankAccount = ({ iban, bic }: WithdrawalDraft, { holder, needsBic, hasConfirmed }: BankData) =>
-  hasConfirmed && isFilled(holder) && isFilled(iban) && (!needsBic || isFilled(bic));
+  hasConfirmed && isFilledIn(holder) && isFilledIn(iban) && (!needsBic || isFilledIn(bic));
 
 /** What arrives, exactly. */
-export const netAmount = (amount: string, fee: number | string) => new Big(amount).minus(fee).toFixed();
+export const calculateNetAmount = (amount: string, fee: number | string) => new Big(amount).minus(fee).toFixed();

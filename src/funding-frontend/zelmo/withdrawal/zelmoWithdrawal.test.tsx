@@ -1,17 +1,17 @@
 import { fireEvent, screen } from '@testing-library/react-native';
-import { goOn, press } from '../../../../test/openDeposit';
-import { openPortal } from '../../../../test/openPortal';
+import { pressText, pressWhenEnabled } from '../../../../test/openFundingScreens';
+import { openPortalPage } from '../../../../test/openPortalPage';
 
 const accounts = '/api/funding/api/zelmo/accounts';
 
 async function openWithdrawal(account: string) {
-  const { control } = await openPortal(`/funding/withdraw/${account}`, { division: 14 });
+  const { control } = await openPortalPage(`/funding/withdraw/${account}`, { division: 14 });
   return {
     control,
     sent: (path: string) => control.calls(`${accounts}/${path}`).map(({ body }) => body),
     confirm: async () => {
       fireEvent.changeText(await screen.findByLabelText('Code from the text message'), control.sms()[0]!.code);
-      await goOn('CONFIRM AND CONTINUE');
+      await pressWhenEnabled('CONFIRM AND CONTINUE');
     },
   };
 }
@@ -21,10 +21,10 @@ test('the bank account comes first, then the account asks for amount and reason'
   fireEvent.press(await screen.findByRole('checkbox', { name: /is my own/ }));
   fireEvent.changeText(screen.getByLabelText('IBAN'), 'pl41 9999-0000 1234 5678 9012 3456');
   expect(screen.getByLabelText('IBAN')).toHaveProp('value', 'pl41999900001234567890123456');
-  await goOn('SEND');
+  await pressWhenEnabled('SEND');
   await screen.findByText('The number of the bank account is not right.');
   fireEvent.changeText(screen.getByLabelText('IBAN'), 'pl40 9999-0000 1234 5678 9012 3456');
-  await goOn('SEND');
+  await pressWhenEnabled('SEND');
   await confirm();
   await screen.findByText(/Your bank account was set/);
   await screen.findByLabelText('Amount to withdraw *');
@@ -35,7 +35,7 @@ test('a bank account that was refused is not told as a refused transaction', asy
   const { control, confirm } = await openWithdrawal('PL%2F1002');
   fireEvent.press(await screen.findByRole('checkbox', { name: /is my own/ }));
   fireEvent.changeText(screen.getByLabelText('IBAN'), 'pl40 9999-0000 1234 5678 9012 3456');
-  await goOn('SEND');
+  await pressWhenEnabled('SEND');
   await screen.findByLabelText('Code from the text message');
   control.fault({ path: `${accounts}/bank-account`, kind: 'status', status: 422 });
   await confirm();
@@ -55,18 +55,18 @@ test('the review tells fee and net amount, the code sends the money', async () =
   const amount = await screen.findByLabelText('Amount to withdraw *');
   fireEvent.press(screen.getByRole('radio', { name: 'I am taking profits' }));
   fireEvent.changeText(amount, '5');
-  await goOn('SEND');
+  await pressWhenEnabled('SEND');
   await screen.findByText('The amount must be above the fee.');
   fireEvent.changeText(amount, '120');
-  await goOn('SEND');
+  await pressWhenEnabled('SEND');
   for (const text of ['zł5.00', 'zł115.00', 'PL39 1111 2222 3333 4444 5555 6666']) await screen.findByText(text);
-  await press('ACCEPT');
+  await pressText('ACCEPT');
   await screen.findByText(/If the text message names anything else/);
   for (const asked of ['Confirm Withdrawal', 'PL/1001', 'zł120.00']) expect(screen.getByText(asked)).toBeOnTheScreen();
   await confirm();
   await screen.findByText('Reference #');
   expect(sent('withdraw')[0]).toEqual({ account: 'PL/1001', amount: '120', reason: 0, other_reason: '' });
-  await press('BACK');
+  await pressText('BACK');
   await screen.findByText('zł4,880');
 });
 
@@ -74,13 +74,13 @@ test('after a lost answer the form says, too, that the outcome is unknown', asyn
   const { control, confirm } = await openWithdrawal('PL%2F1001');
   fireEvent.changeText(await screen.findByLabelText('Amount to withdraw *'), '120');
   fireEvent.press(screen.getByRole('radio', { name: 'I need the money' }));
-  await goOn('SEND');
-  await press('ACCEPT');
+  await pressWhenEnabled('SEND');
+  await pressText('ACCEPT');
   await screen.findByLabelText('Code from the text message');
   control.fault({ path: `${accounts}/withdraw`, kind: 'lose' });
   await confirm();
   await screen.findByText(/We could not confirm this transaction/);
-  await press('CANCEL');
+  await pressText('CANCEL');
   await screen.findByText('zł4,880');
   expect(screen.getByText(/We could not confirm this transaction/)).toBeOnTheScreen();
 });
@@ -89,10 +89,10 @@ test('refused at the last step, the form shows what is there now', async () => {
   const { control } = await openWithdrawal('PL%2F1001');
   fireEvent.changeText(await screen.findByLabelText('Amount to withdraw *'), '4000');
   fireEvent.press(screen.getByRole('radio', { name: 'I need the money' }));
-  await goOn('SEND');
+  await pressWhenEnabled('SEND');
   await screen.findByText('Confirm Withdrawal');
   control.balance({ account: '7100017', balance: 1000 });
-  await press('ACCEPT');
+  await pressText('ACCEPT');
   await screen.findByText('zł1,000');
   expect(screen.getByText('The account holds less than this.')).toBeOnTheScreen();
   expect(screen.getByRole('button', { name: 'SEND' })).toBeDisabled();
@@ -108,19 +108,19 @@ test('a session that ends takes away nothing: after a new login each step goes o
   fireEvent.changeText(await screen.findByLabelText('Amount to withdraw *'), '120');
   fireEvent.press(screen.getByRole('radio', { name: 'I need the money' }));
   signOut();
-  await goOn('SEND');
+  await pressWhenEnabled('SEND');
   await signIn();
   expect(screen.getByLabelText('Amount to withdraw *')).toHaveProp('value', '120.00');
-  await goOn('SEND');
+  await pressWhenEnabled('SEND');
   await screen.findByText('zł115.00');
   signOut();
-  await goOn('ACCEPT');
+  await pressWhenEnabled('ACCEPT');
   await signIn();
-  await goOn('ACCEPT');
+  await pressWhenEnabled('ACCEPT');
   await screen.findByLabelText('Code from the text message');
   signOut();
   await confirm();
   await signIn();
-  await goOn('CONFIRM AND CONTINUE');
+  await pressWhenEnabled('CONFIRM AND CONTINUE');
   await screen.findByText('Reference #');
 });

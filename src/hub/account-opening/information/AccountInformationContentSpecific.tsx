@@ -4,7 +4,7 @@ import { GridBasis, Text, TextSize, TextVariant, TextWeight } from '~/design-sys
 import { useResponsive } from '~/page-kit';
 import { useDivisionConfigContext } from '../../shell/core/division/DivisionConfigProvider';
 import { useUserContext } from '../../shell/core/user/UserProvider';
-import { type AccountInformationTypePerDivision, accountsInformationSpecific } from './accountsInformation';
+import { type AccountInformationTypePerDivision, getDivisionAccountsInformation } from './accountsInformation';
 
 type Props = { accountInformationType: AccountInformationTypePerDivision; isDrawer?: boolean };
 
@@ -13,7 +13,7 @@ export function AccountInformationContentSpecific({ accountInformationType, isDr
   const { lang } = useLocale();
   const { isXSmall } = useResponsive();
   const division = useUserContext()?.division.division_id;
-  const blocks = accountsInformationSpecific(accountInformationType, division, useDivisionConfigContext() ?? {});
+  const blocks = getDivisionAccountsInformation(accountInformationType, division, useDivisionConfigContext() ?? {});
   return (
     <View style={[styles.blocks, isDrawer && styles.inset]}>
       {blocks?.map(({ title, content, additionalInformation }, place) => (

@@ -5,10 +5,10 @@ import { GridBasis, Text, TextSize, TextVariant, TextWeight } from '~/design-sys
 import { redirectTo } from '../../shell/core/api/redirectTo';
 import { useDivisionConfigContext } from '../../shell/core/division/DivisionConfigProvider';
 import { type HubMessage, hubMessages } from '../../translations';
-import { useHasSpreadBetting } from '../SpreadBettingAndHedgingSection';
+import { useIsSpreadBettingAllowed } from '../SpreadBettingAndHedgingSection';
 import { rebrandingOption, useMobileAppName } from './useMobileAppName';
 
-const texts = {
+const informationMessages = {
   accountType: hubMessages.accountType,
   halvix: hubMessages.accountTypeHalvixDescription,
   mt4: hubMessages.accountTypeMT4Description,
@@ -30,7 +30,7 @@ type Props = { isHedgingEnabled: boolean; isDrawer?: boolean };
 export function InformationContentDefault({ isHedgingEnabled, isDrawer = false }: Props) {
   const { lang } = useLocale();
   const { helpUrls, leverage } = useDivisionConfigContext() ?? {};
-  const hasSpreadBetting = useHasSpreadBetting();
+  const hasSpreadBetting = useIsSpreadBettingAllowed();
   const appName = useMobileAppName(rebrandingOption.MARL);
 
   const describe = (description: HubMessage, accountType: HubMessage, help?: string) => (
@@ -49,7 +49,7 @@ export function InformationContentDefault({ isHedgingEnabled, isDrawer = false }
             numberOfLines={1}
             onPress={() => void redirectTo(help ?? '')}
           >
-            {lang(texts.readMore)}
+            {lang(informationMessages.readMore)}
           </Text>
         ),
       })}
@@ -57,27 +57,27 @@ export function InformationContentDefault({ isHedgingEnabled, isDrawer = false }
   );
   return (
     <View style={isDrawer && styles.inset}>
-      <Heading>{lang(texts.accountType)}</Heading>
-      {appName && describe(texts.halvix, appName, helpUrls?.helpHalvix)}
-      {describe(texts.mt4, texts.marlMT4, helpUrls?.helpMT4)}
-      <Heading>{lang(texts.accountName)}</Heading>
-      <Paragraph>{lang(texts.accountNameDescription)}</Paragraph>
+      <Heading>{lang(informationMessages.accountType)}</Heading>
+      {appName && describe(informationMessages.halvix, appName, helpUrls?.helpHalvix)}
+      {describe(informationMessages.mt4, informationMessages.marlMT4, helpUrls?.helpMT4)}
+      <Heading>{lang(informationMessages.accountName)}</Heading>
+      <Paragraph>{lang(informationMessages.accountNameDescription)}</Paragraph>
       {leverage?.isEnabled && (
         <>
-          <Heading>{lang(texts.leverage)}</Heading>
-          <Paragraph>{lang(texts.leverageDescription)}</Paragraph>
+          <Heading>{lang(informationMessages.leverage)}</Heading>
+          <Paragraph>{lang(informationMessages.leverageDescription)}</Paragraph>
         </>
       )}
       {hasSpreadBetting && (
         <>
-          <Heading>{lang(texts.spreadBettingLabel)}</Heading>
-          <Paragraph>{lang(texts.spreadBettingDescription)}</Paragraph>
+          <Heading>{lang(informationMessages.spreadBettingLabel)}</Heading>
+          <Paragraph>{lang(informationMessages.spreadBettingDescription)}</Paragraph>
         </>
       )}
       {isHedgingEnabled && (
         <>
-          <Heading>{lang(texts.hedgingLabel)}</Heading>
-          <Paragraph>{lang(texts.hedgingDescription)}</Paragraph>
+          <Heading>{lang(informationMessages.hedgingLabel)}</Heading>
+          <Paragraph>{lang(informationMessages.hedgingDescription)}</Paragraph>
         </>
       )}
     </View>

@@ -1,9 +1,9 @@
 import { HubDivision } from '../../shell/core/HubDivision';
-import { accountsInformationDefault, accountsInformationSpecific } from './accountsInformation';
+import { defaultAccountsInformation, getDivisionAccountsInformation } from './accountsInformation';
 
 const { KAP, KAU, KC, KEL } = HubDivision;
-const onCreation = (division?: HubDivision, isEnabled = true) =>
-  accountsInformationSpecific('account_creation_informations', division, { mt5: { isEnabled } })?.map(
+const getAccountCreationSummaries = (division?: HubDivision, isEnabled = true) =>
+  getDivisionAccountsInformation('account_creation_informations', division, { mt5: { isEnabled } })?.map(
     ({ title, content, additionalInformation = [] }) =>
       [title, content.length, ...additionalInformation.map(({ id }) => id.replace('accountsInformation.', ''))].join(
         ' ',
@@ -21,12 +21,12 @@ test.each<[string, HubDivision | undefined, string[] | undefined]>([
   ['KC', KC, undefined],
   ['an unknown division', undefined, undefined],
 ])('%s explains its platforms in %j', (_name, division, blocks) => {
-  expect(onCreation(division)).toEqual(blocks);
-  expect(onCreation(division, false)).toEqual(blocks?.slice(0, 2));
+  expect(getAccountCreationSummaries(division)).toEqual(blocks);
+  expect(getAccountCreationSummaries(division, false)).toEqual(blocks?.slice(0, 2));
 });
 
 test('only KEL bets on spreads, and not with MT5 accounts', () => {
-  const [block] = accountsInformationSpecific('torvek_one_details', KEL, {}) ?? [];
+  const [block] = getDivisionAccountsInformation('torvek_one_details', KEL, {}) ?? [];
   expect(block).not.toHaveProperty('title');
   expect(block).not.toHaveProperty('additionalInformation');
   expect(block?.content[1]).toMatchObject({
@@ -41,6 +41,6 @@ test.each([
   ['forex_dashboard', 'clientPortal.columns.marginUsed', 4],
   ['torvek_one_details', 'accounts.table.columns.profitAndLoss', 6],
 ] as const)('the explained figures of %s end with %s', (type, last, count) => {
-  const { accountInformations } = accountsInformationDefault[type];
+  const { accountInformations } = defaultAccountsInformation[type];
   expect([accountInformations.at(-1)?.header.id, accountInformations.length]).toEqual([last, count]);
 });

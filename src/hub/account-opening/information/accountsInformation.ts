@@ -19,11 +19,11 @@ export const AccountInformationType = {
 } as const;
 export type AccountInformationType = (typeof AccountInformationType)[keyof typeof AccountInformationType];
 
-const { CRYPTO_ACCOUNT_DETAILS, CRYPTO_ACCOUNTS, CRYPTO_DASHBOARD, ...inEveryDivision } = AccountInformationType;
+const { CRYPTO_ACCOUNT_DETAILS, CRYPTO_ACCOUNTS, CRYPTO_DASHBOARD, ...commonInformationTypes } = AccountInformationType;
 
 /** The same for what divisions word for themselves. */
 export const AccountInformationTypePerDivision = {
-  ...inEveryDivision,
+  ...commonInformationTypes,
   ACCOUNT_CREATION_INFORMATIONS: 'account_creation_informations',
 } as const;
 export type AccountInformationTypePerDivision =
@@ -40,50 +40,50 @@ export type AccountInformationBlock = {
 
 const row = (header: HubMessage, description: HubMessage): AccountInformationRow => ({ header, description });
 
-const { accountsInformation: texts, columns } = hubMessages;
-const figures = hubMessages.accounts.table.columns;
+const { accountsInformation: informationMessages, columns } = hubMessages;
+const accountColumnMessages = hubMessages.accounts.table.columns;
 
 const rows = {
   nav: row(columns.nav, hubMessages.navDescription),
   balance: row(columns.balance, hubMessages.balanceDescription),
-  unrealized: row(hubMessages.unrealizedProfitOrLoss, hubMessages.unrealizedProfitOrLossDescription),
-  realized: row(hubMessages.realizedProfitOrLoss, hubMessages.realizedProfitOrLossDescription),
+  unrealizedProfit: row(hubMessages.unrealizedProfitOrLoss, hubMessages.unrealizedProfitOrLossDescription),
+  realizedProfit: row(hubMessages.realizedProfitOrLoss, hubMessages.realizedProfitOrLossDescription),
   marginUsed: row(columns.marginUsed, hubMessages.marginUsedDescription),
   marginAvailable: row(columns.marginAvailable, hubMessages.marginAvailableDescription),
   leverage: row(columns.leverage, hubMessages.leverageDescription),
   cryptoNav: row(columns.nav, hubMessages.cryptoNavDescription),
-  cashBalance: row(figures.cashBalance, hubMessages.cryptoCashBalanceDescription),
-  cryptoBalance: row(figures.cryptoBalance, hubMessages.cryptoBalanceDescription),
-  freeEquity: row(figures.freeEquity, hubMessages.cryptoFreeEquityDescription),
-  reservedAmount: row(figures.reservedAmount, hubMessages.cryptoReservedAmountDescription),
-  equity: row(figures.equity, hubMessages.mt5EquityDescription),
-  mt5Balance: row(figures.balance, hubMessages.mt5BalanceDescription),
-  margin: row(figures.margin, hubMessages.marginDescription),
-  freeMargin: row(figures.marginFree, hubMessages.marginFreeDescription),
-  marginLevel: row(figures.marginLevel, hubMessages.marginLevelDescription),
-  profitAndLoss: row(figures.profitAndLoss, hubMessages.unrealizedProfitOrLossDescription),
+  cashBalance: row(accountColumnMessages.cashBalance, hubMessages.cryptoCashBalanceDescription),
+  cryptoBalance: row(accountColumnMessages.cryptoBalance, hubMessages.cryptoBalanceDescription),
+  freeEquity: row(accountColumnMessages.freeEquity, hubMessages.cryptoFreeEquityDescription),
+  reservedAmount: row(accountColumnMessages.reservedAmount, hubMessages.cryptoReservedAmountDescription),
+  equity: row(accountColumnMessages.equity, hubMessages.mt5EquityDescription),
+  mt5Balance: row(accountColumnMessages.balance, hubMessages.mt5BalanceDescription),
+  margin: row(accountColumnMessages.margin, hubMessages.marginDescription),
+  freeMargin: row(accountColumnMessages.marginFree, hubMessages.marginFreeDescription),
+  marginLevel: row(accountColumnMessages.marginLevel, hubMessages.marginLevelDescription),
+  profitAndLoss: row(accountColumnMessages.profitAndLoss, hubMessages.unrealizedProfitOrLossDescription),
 };
 
-const { nav, balance, unrealized, realized, marginUsed, marginAvailable, leverage } = rows;
+const { nav, balance, unrealizedProfit, realizedProfit, marginUsed, marginAvailable, leverage } = rows;
 const { cryptoNav, cashBalance, cryptoBalance, freeEquity, reservedAmount } = rows;
 const { equity, mt5Balance, margin, freeMargin, marginLevel, profitAndLoss } = rows;
 
-const forexDetails = [nav, balance, unrealized, realized, marginUsed, marginAvailable];
-const cryptoDetails = [cryptoNav, cashBalance, cryptoBalance, freeEquity, reservedAmount];
+const forexDetailsRows = [nav, balance, unrealizedProfit, realizedProfit, marginUsed, marginAvailable];
+const cryptoDetailsRows = [cryptoNav, cashBalance, cryptoBalance, freeEquity, reservedAmount];
 
 /** The figures of an account, explained. */
-export const accountsInformationDefault: Record<
+export const defaultAccountsInformation: Record<
   AccountInformationType,
   { accountInformations: AccountInformationRow[] }
 > = {
-  forex_account_details: { accountInformations: [...forexDetails, leverage] },
-  mt4_account_details: { accountInformations: [...forexDetails, leverage] },
-  forex_account_details_no_leverage: { accountInformations: forexDetails },
-  mt4_account_details_no_leverage: { accountInformations: forexDetails },
-  forex_accounts: { accountInformations: [nav, balance, unrealized, marginUsed, marginAvailable] },
-  forex_dashboard: { accountInformations: [nav, balance, unrealized, marginUsed] },
-  [CRYPTO_ACCOUNT_DETAILS]: { accountInformations: cryptoDetails },
-  [CRYPTO_ACCOUNTS]: { accountInformations: cryptoDetails },
+  forex_account_details: { accountInformations: [...forexDetailsRows, leverage] },
+  mt4_account_details: { accountInformations: [...forexDetailsRows, leverage] },
+  forex_account_details_no_leverage: { accountInformations: forexDetailsRows },
+  mt4_account_details_no_leverage: { accountInformations: forexDetailsRows },
+  forex_accounts: { accountInformations: [nav, balance, unrealizedProfit, marginUsed, marginAvailable] },
+  forex_dashboard: { accountInformations: [nav, balance, unrealizedProfit, marginUsed] },
+  [CRYPTO_ACCOUNT_DETAILS]: { accountInformations: cryptoDetailsRows },
+  [CRYPTO_ACCOUNTS]: { accountInformations: cryptoDetailsRows },
   [CRYPTO_DASHBOARD]: { accountInformations: [cryptoNav, cashBalance, cryptoBalance, reservedAmount] },
   torvek_one: { accountInformations: [equity, mt5Balance, margin, freeMargin, marginLevel] },
   torvek_one_dashboard: { accountInformations: [equity, mt5Balance, profitAndLoss, margin] },
@@ -92,54 +92,58 @@ export const accountsInformationDefault: Record<
   },
 };
 
-const platforms = (description: HubMessage) => row(texts.platforms, description);
-const forMarlAndMt4 = {
-  general: [row(texts.tradeCFD, texts.tradeCfdDescriptionMARLMt4)],
+const platforms = (description: HubMessage) => row(informationMessages.platforms, description);
+const marlAndMt4TradingRows = {
+  general: [row(informationMessages.tradeCFD, informationMessages.tradeCfdDescriptionMARLMt4)],
   kel: [
-    row(texts.tradeCFD, texts.tradeCfdsAndSpreadDescription),
-    row(texts.tradeSpread, texts.tradeCfdsAndSpreadDescription),
+    row(informationMessages.tradeCFD, informationMessages.tradeCfdsAndSpreadDescription),
+    row(informationMessages.tradeSpread, informationMessages.tradeCfdsAndSpreadDescription),
   ],
 };
-const marlHedging = row(texts.hedging, texts.hedgingDescriptionMARLMt4);
-const mt5Hedging = row(texts.hedging, texts.hedgingDescriptionTorvekOne);
-const marlPlatforms = platforms(texts.platformsDescriptionMARL);
-const mt4Platforms = platforms(texts.platformsDescriptionMt4);
-const mt5Platforms = platforms(texts.platformsDescriptionTorvekOne);
+const marlHedgingRow = row(informationMessages.hedging, informationMessages.hedgingDescriptionMARLMt4);
+const mt5HedgingRow = row(informationMessages.hedging, informationMessages.hedgingDescriptionTorvekOne);
+const marlPlatformsRow = platforms(informationMessages.platformsDescriptionMARL);
+const mt4PlatformsRow = platforms(informationMessages.platformsDescriptionMt4);
+const mt5PlatformsRow = platforms(informationMessages.platformsDescriptionTorvekOne);
 
 const general = {
-  marl: [...forMarlAndMt4.general, marlPlatforms, marlHedging],
-  mt4: [...forMarlAndMt4.general, mt4Platforms, marlHedging],
-  mt5: [row(texts.tradeCFD, texts.tradeCfdDescriptionTorvekOne), mt5Platforms, mt5Hedging],
-};
-const kel = {
-  marl: [...forMarlAndMt4.kel, marlPlatforms, marlHedging],
-  mt4: [...forMarlAndMt4.kel, mt4Platforms, marlHedging],
+  marl: [...marlAndMt4TradingRows.general, marlPlatformsRow, marlHedgingRow],
+  mt4: [...marlAndMt4TradingRows.general, mt4PlatformsRow, marlHedgingRow],
   mt5: [
-    row(texts.tradeCFD, texts.tradeCfdDescriptionTorvekOne_kel),
-    row(texts.tradeSpread, texts.notAvailable),
-    mt5Platforms,
-    mt5Hedging,
+    row(informationMessages.tradeCFD, informationMessages.tradeCfdDescriptionTorvekOne),
+    mt5PlatformsRow,
+    mt5HedgingRow,
+  ],
+};
+const kelInformation = {
+  marl: [...marlAndMt4TradingRows.kel, marlPlatformsRow, marlHedgingRow],
+  mt4: [...marlAndMt4TradingRows.kel, mt4PlatformsRow, marlHedgingRow],
+  mt5: [
+    row(informationMessages.tradeCFD, informationMessages.tradeCfdDescriptionTorvekOne_kel),
+    row(informationMessages.tradeSpread, informationMessages.notAvailable),
+    mt5PlatformsRow,
+    mt5HedgingRow,
   ],
 };
 
-type Sets = typeof general & { notes: HubMessage[]; mt5Notes?: HubMessage[] };
+type DivisionInformation = typeof general & { notes: HubMessage[]; mt5Notes?: HubMessage[] };
 
-const asian: Sets = {
+const asianInformation: DivisionInformation = {
   ...general,
-  notes: [texts.createAccountWithHedging, texts.stopLossAvailable],
-  mt5Notes: [texts.stopLossNotAvailable],
+  notes: [informationMessages.createAccountWithHedging, informationMessages.stopLossAvailable],
+  mt5Notes: [informationMessages.stopLossNotAvailable],
 };
 
 /** The divisions that sum their platforms up in words of their own. */
-const setsByDivision: Partial<Record<number, Sets>> = {
-  [HubDivision.KAP]: asian,
-  [HubDivision.KAP_CFD]: asian,
-  [HubDivision.KAU]: { ...general, notes: [texts.hedgingOnlyProfessional] },
-  [HubDivision.KEL]: { ...kel, notes: [texts.allowsToEnableHedging] },
+const informationByDivision: Partial<Record<number, DivisionInformation>> = {
+  [HubDivision.KAP]: asianInformation,
+  [HubDivision.KAP_CFD]: asianInformation,
+  [HubDivision.KAU]: { ...general, notes: [informationMessages.hedgingOnlyProfessional] },
+  [HubDivision.KEL]: { ...kelInformation, notes: [informationMessages.allowsToEnableHedging] },
 };
-export const specificContentDivisions: readonly number[] = Object.keys(setsByDivision).map(Number);
+export const specificContentDivisions: readonly number[] = Object.keys(informationByDivision).map(Number);
 
-const block = (
+const createInformationBlock = (
   content: AccountInformationRow[],
   additionalInformation?: HubMessage[],
   title?: string,
@@ -150,17 +154,20 @@ const block = (
 });
 
 /** What a division says about the platforms; nothing where it has no words of its own. */
-export function accountsInformationSpecific(
+export function getDivisionAccountsInformation(
   type: AccountInformationTypePerDivision,
   division: number | undefined,
   { mt5 }: Pick<HubDivisionConfig, 'mt5'>,
 ): AccountInformationBlock[] | undefined {
-  const sets = division === undefined ? undefined : setsByDivision[division];
+  const sets = division === undefined ? undefined : informationByDivision[division];
   if (!sets) return undefined;
-  const marlDetails = [block(sets.marl, sets.notes)];
-  const mt4Details = [block(sets.mt4, sets.notes)];
-  const marlAndMt4 = [block(sets.marl, undefined, 'MARL'), block(sets.mt4, sets.notes, 'MARL MT4')];
-  const torvekOne = [block(sets.mt5, sets.mt5Notes, 'TORVEK ONE')];
+  const marlDetails = [createInformationBlock(sets.marl, sets.notes)];
+  const mt4Details = [createInformationBlock(sets.mt4, sets.notes)];
+  const marlAndMt4 = [
+    createInformationBlock(sets.marl, undefined, 'MARL'),
+    createInformationBlock(sets.mt4, sets.notes, 'MARL MT4'),
+  ];
+  const torvekOne = [createInformationBlock(sets.mt5, sets.mt5Notes, 'TORVEK ONE')];
   const blocks: Record<AccountInformationTypePerDivision, AccountInformationBlock[]> = {
     forex_account_details: marlDetails,
     forex_account_details_no_leverage: marlDetails,
@@ -170,7 +177,7 @@ export function accountsInformationSpecific(
     mt4_account_details_no_leverage: mt4Details,
     torvek_one: torvekOne,
     torvek_one_dashboard: torvekOne,
-    torvek_one_details: [block(sets.mt5, sets.mt5Notes)],
+    torvek_one_details: [createInformationBlock(sets.mt5, sets.mt5Notes)],
     account_creation_informations: mt5?.isEnabled ? [...marlAndMt4, ...torvekOne] : marlAndMt4,
   };
   return blocks[type];

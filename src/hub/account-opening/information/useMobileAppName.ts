@@ -9,7 +9,7 @@ export const rebrandingOption = {
 } as const;
 
 /** In each division's words: the new name of the app, and the one before. */
-const names = new Map<string, { after: HubMessage; before: HubMessage }>([
+const appNamesByOption = new Map<string, { after: HubMessage; before: HubMessage }>([
   [
     rebrandingOption.SCANQR,
     {
@@ -34,5 +34,5 @@ const names = new Map<string, { after: HubMessage; before: HubMessage }>([
 /** What the division calls the app; null for what has no such text. */
 export function useMobileAppName(option: string): HubMessage | null {
   const hasNewName = !!useDivisionConfigContext()?.newMobileAppName;
-  return names.get(option)?.[hasNewName ? 'after' : 'before'] ?? null;
+  return appNamesByOption.get(option)?.[hasNewName ? 'after' : 'before'] ?? null;
 }

@@ -1,6 +1,6 @@
 import { act, waitFor } from '@testing-library/react-native';
 import { storage } from '~/platform/storage';
-import { startHub } from '../../../../test/startHub';
+import { setUpHubTest } from '../../../../test/setUpHubTest';
 import { checkCanOnboard, parseIdToken } from './accounts/IdTokenProvider';
 import { useAccounts } from './accounts/useAccounts';
 import { useAnalytics } from './analytics/AnalyticsProvider';
@@ -8,13 +8,13 @@ import { useAjax } from './api/useAjax';
 import { useCache } from './api/CacheProvider';
 import { useDivisionConfigContext } from './division/DivisionConfigProvider';
 import { useLogger } from './logging/useLogger';
-import { useUserContext, useUserLoad } from './user/UserProvider';
+import { useUserContext, useUserLoadState } from './user/UserProvider';
 
-const quiet = () => jest.spyOn(console, 'error').mockImplementation(() => undefined);
+const silenceConsoleErrors = () => jest.spyOn(console, 'error').mockImplementation(() => undefined);
 afterEach(() => jest.restoreAllMocks());
 
 test('accounts are read again after half an hour, and whenever it is asked for', async () => {
-  const { control, forward, calls, renderHook } = await startHub();
+  const { control, forward, calls, renderHook } = await setUpHubTest();
   const { result } = renderHook(useAccounts);
   const asked = () => calls('v1/accounts').length;
   await result.current.getAccounts();
@@ -29,7 +29,7 @@ test('accounts are read again after half an hour, and whenever it is asked for',
 });
 
 test('a call names customer, side and system; an answer that nobody can read is not kept', async () => {
-  const { control, renderHook } = await startHub({ appEnv: 'demo' });
+  const { control, renderHook } = await setUpHubTest({ appEnv: 'demo' });
   const { result } = renderHook(() => ({ ...useAjax(), cache: useCache() }));
   const sent = jest.spyOn(globalThis, 'fetch');
   await result.current.get('v1/funnelStatus');
@@ -47,7 +47,7 @@ test('a call names customer, side and system; an answer that nobody can read is 
 
 test('in the portal a refused token signs out: a read gives nothing, a write never counts as done', async () => {
   const refused = { path: '*/v1/user*', kind: 'status', status: 401, times: 9 } as const;
-  const portal = await startHub({ place: 'portal' });
+  const portal = await setUpHubTest({ place: 'portal' });
   const { result } = portal.renderHook(useAjax);
   portal.control.fault(refused);
   await expect(result.current.get('v1/user')).resolves.toBeUndefined();
@@ -56,12 +56,12 @@ test('in the portal a refused token signs out: a read gives nothing, a write nev
 });
 
 test('a customer who could not be loaded can be asked for again', async () => {
-  const { control, renderHook } = await startHub({ division: 4 });
-  const log = quiet();
+  const { control, renderHook } = await setUpHubTest({ division: 4 });
+  const log = silenceConsoleErrors();
   control.fault({ path: '*/hub/v1/user', kind: 'status', status: 500, body: 'down' });
   const { result } = renderHook(() => ({
     user: useUserContext(),
-    load: useUserLoad(),
+    load: useUserLoadState(),
     config: useDivisionConfigContext(),
   }));
   await waitFor(() => expect(result.current.user).toBeNull());
@@ -75,16 +75,16 @@ test('a customer who could not be loaded can be asked for again', async () => {
 });
 
 test('without the experiments file the customer loads all the same', async () => {
-  const { control, renderHook } = await startHub();
-  quiet();
+  const { control, renderHook } = await setUpHubTest();
+  silenceConsoleErrors();
   control.fault({ path: '*/config.json', kind: 'drop' });
   const { result } = renderHook(useUserContext);
   await waitFor(() => expect(result.current?.user_status).toMatchObject({ cryptoDepositEnabled: false }));
 });
 
 test('no log record holds a token or a password', async () => {
-  const { control, renderHook } = await startHub();
-  const log = quiet();
+  const { control, renderHook } = await setUpHubTest();
+  const log = silenceConsoleErrors();
   const { result } = renderHook(useLogger);
   const { accessToken } = control.token();
   result.current.logError('It failed', Object.assign(new Error(`Bearer ${accessToken}`), { password: 'Abcdef1!' }));
@@ -98,7 +98,7 @@ test('no log record holds a token or a password', async () => {
 test.each(['the event never arrives', 'the device keeps nothing'])(
   'the way goes on once, also when %s',
   async (why) => {
-    const { control, forward, renderHook } = await startHub();
+    const { control, forward, renderHook } = await setUpHubTest();
     const { result } = renderHook(useAnalytics);
     if (why.startsWith('the event')) control.fault({ path: '/api/tracking', kind: 'hang' });
     else jest.spyOn(storage, 'get').mockRejectedValue(new Error('locked'));

@@ -1,11 +1,11 @@
 import { type ReactNode } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import {
+  getKeyPressProps,
   GridBasis,
   Icon,
   IconName,
   IconSize,
-  keyPress,
   Text,
   TextSize,
   TextVariant,
@@ -39,7 +39,7 @@ export function CheckboxWithMessage({ label, name, required = false, checked, on
       style={({ pressed }) => [styles.row, { borderColor: colors.borderSecondary }, pressed && styles.pressed]}
     >
       <Pressable
-        {...keyPress(' ', press)}
+        {...getKeyPressProps(' ', press)}
         role="checkbox"
         aria-checked={checked}
         aria-label={name}

@@ -13,7 +13,7 @@ import {
   TextTransform,
   TextVariant,
 } from '~/design-system/hub';
-import { makeResponsiveStyles, usePlace, useResponsive } from '~/page-kit';
+import { makeResponsiveStyles, useHostType, useResponsive } from '~/page-kit';
 import { hubMessages } from '../../translations';
 import { useAnalytics } from '../core/analytics/AnalyticsProvider';
 import { events } from '../core/analytics/events';
@@ -47,7 +47,7 @@ export function CryptoActivationBanner({ activationEnabled, onActivate, onContai
   const { lang } = useLocale();
   const { track } = useAnalytics();
   const { isSmallOrLess } = useResponsive();
-  const styles = useStyles(usePlace() === 'phone');
+  const styles = useStyles(useHostType() === 'phone');
   const texts = activationEnabled ? enabled : disabled;
 
   const reportView = useEffectEvent(() => void track(texts.view));

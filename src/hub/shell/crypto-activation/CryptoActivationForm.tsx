@@ -1,10 +1,10 @@
 import { useWindowDimensions } from 'react-native';
 import { DrawerAction, useDrawerDispatch } from '~/page-kit';
-import { lateComponent } from '~/platform/lateComponent';
+import { lazyComponent } from '~/platform/lazyComponent';
 import { HalvixError } from '../core/ui/HalvixError';
 import type * as Terms from './TermsAndConditions';
 
-const TermsAndConditions = lateComponent<Parameters<typeof Terms.TermsAndConditions>[0]>(
+const TermsAndConditions = lazyComponent<Parameters<typeof Terms.TermsAndConditions>[0]>(
   async () => (await import('./TermsAndConditions')).TermsAndConditions,
 );
 

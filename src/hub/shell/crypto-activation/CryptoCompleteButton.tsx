@@ -20,7 +20,7 @@ type Props = {
   onError: () => void;
 };
 
-const isApproved = (answer?: { paxosAccountStatus?: string }) => answer?.paxosAccountStatus === 'APPROVED';
+const isAccountApproved = (answer?: { paxosAccountStatus?: string }) => answer?.paxosAccountStatus === 'APPROVED';
 
 export function useCryptoCompleteButton({ onPress, onCryptoAccountCreated, onError }: Props) {
   const { track } = useAnalytics();
@@ -42,7 +42,7 @@ export function useCryptoCompleteButton({ onPress, onCryptoAccountCreated, onErr
     void track(events.CRYPTO_COMPLETE_ACTIVATION);
     onPress();
     try {
-      if (!isApproved(await createCryptoAccount())) {
+      if (!isAccountApproved(await createCryptoAccount())) {
         onError();
         return;
       }

@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
-import { DoubleTapCover, shieldPress, useLocale } from '~/design-system';
+import { DoubleTapCover, shieldAgainstDoubleTap, useLocale } from '~/design-system';
 import { GridBasis, hexToRgba, Icon, IconName, useTheme } from '~/design-system/hub';
 import { TextArea } from '~/page-kit';
 import { LiveRegion } from '~/platform/LiveRegion';
@@ -16,7 +16,7 @@ export function CryptoCreateErrorBanner({ onClose }: { onClose: () => void }) {
   const { colors } = useTheme();
   const { track } = useAnalytics();
   const close = () => {
-    shieldPress();
+    shieldAgainstDoubleTap();
     onClose();
   };
   const reportView = useEffectEvent(() => void track(events.CRYPTO_COMPLETE_ACTIVATION_ERROR));
@@ -25,7 +25,7 @@ export function CryptoCreateErrorBanner({ onClose }: { onClose: () => void }) {
     <View style={styles.box}>
       <LiveRegion
         isUrgent
-        says={lang(messages.somethingWentWrong)}
+        message={lang(messages.somethingWentWrong)}
         style={[
           styles.row,
           { backgroundColor: hexToRgba(colors.backgroundError, '0.1'), borderLeftColor: colors.backgroundError },

@@ -15,16 +15,16 @@ import {
 import { LiveRegion } from '~/platform/LiveRegion';
 import { hubMessages } from '../../translations';
 
-const creating = { title: hubMessages.pleaseWait, body: hubMessages.requestBeingProcess };
+const creatingMessages = { title: hubMessages.pleaseWait, body: hubMessages.requestBeingProcess };
 const done = { title: hubMessages.cryptoAccountCreateSuccess, body: hubMessages.cryptoAccountCreateCompleted };
 
 /** The crypto account is being opened, or there. */
 export function CryptoCreateStatus({ completed }: { completed: boolean }) {
   const { lang } = useLocale();
   const { colors } = useTheme();
-  const { title, body } = completed ? done : creating;
+  const { title, body } = completed ? done : creatingMessages;
   return (
-    <LiveRegion says={[title, body].map((text) => lang(text)).join(' ')} style={styles.column}>
+    <LiveRegion message={[title, body].map((text) => lang(text)).join(' ')} style={styles.column}>
       {completed ? (
         <Icon name={IconName.AlertSuccess} size={64} color={colors.interactiveSuccess} />
       ) : (

@@ -1,19 +1,19 @@
 import { type ReactNode, useState } from 'react';
 import { View } from 'react-native';
 import { GridBasis } from '~/design-system/hub';
-import { makeResponsiveStyles, usePlace } from '~/page-kit';
+import { makeResponsiveStyles, useHostType } from '~/page-kit';
 import { useCryptoSettings } from '../core/accounts/IdTokenProvider';
 import { useAccounts } from '../core/accounts/useAccounts';
 import { AppMode } from '../core/bootstrap/HalvixProvider';
 import { useLogger } from '../core/logging/useLogger';
-import { NoHeight } from '../core/ui/NoHeight';
+import { ZeroHeightReporter } from '../core/ui/ZeroHeightReporter';
 import { Funnel } from '../funnel/Funnel';
 import { useFunnelStatusContext } from '../funnel/FunnelStatusProvider';
 import { CryptoActivationBanner } from './CryptoActivationBanner';
 import { CryptoCompleteButton } from './CryptoCompleteButton';
 import { CryptoCreateErrorBanner } from './CryptoCreateErrorBanner';
 import { CryptoCreateStatus } from './CryptoCreateStatus';
-import { cryptoView } from './cryptoView';
+import { getCryptoStatusView } from './getCryptoStatusView';
 import { DeniedCryptoStatus } from './DeniedCryptoStatus';
 
 type Props = {
@@ -25,7 +25,7 @@ type Props = {
   onContainerHeightChange?: (height: number) => void;
 };
 
-type State = 'creating' | 'completed' | 'failed';
+type AccountCreationState = 'creating' | 'completed' | 'failed';
 
 /** Where the customer's crypto trading stands, and what moves it on. */
 export function CryptoStatusWrapper({
@@ -40,10 +40,10 @@ export function CryptoStatusWrapper({
   const { canOnboardCrypto } = useCryptoSettings();
   const { getAccounts } = useAccounts();
   const { logError } = useLogger();
-  const styles = useStyles(usePlace() === 'phone');
-  const [state, setState] = useState<State>();
+  const styles = useStyles(useHostType() === 'phone');
+  const [state, setState] = useState<AccountCreationState>();
   const [height, setHeight] = useState(0);
-  const view = cryptoView({
+  const view = getCryptoStatusView({
     funnelStatus,
     canOnboardCrypto,
     cryptoAccounts,
@@ -102,7 +102,7 @@ export function CryptoStatusWrapper({
         <DeniedCryptoStatus onLiveChatClick={handleOpenLiveChat} onContainerHeightChange={onContainerHeightChange} />
       );
     default:
-      return <NoHeight report={onContainerHeightChange} />;
+      return <ZeroHeightReporter report={onContainerHeightChange} />;
   }
 }
 

@@ -1,11 +1,11 @@
 import { useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
-import { shieldPress, useLocale } from '~/design-system';
+import { shieldAgainstDoubleTap, useLocale } from '~/design-system';
 import { GridBasis, Icon, IconName, Text, TextSize, TextVariant, useTheme } from '~/design-system/hub';
 import { useResponsive } from '~/page-kit';
 import { LiveRegion } from '~/platform/LiveRegion';
 import { hubMessages } from '../../translations';
-import { NoHeight } from '../core/ui/NoHeight';
+import { ZeroHeightReporter } from '../core/ui/ZeroHeightReporter';
 import { useLiveChatLink } from './getLiveChatLink';
 
 const messages = {
@@ -24,10 +24,10 @@ export function DeniedCryptoStatus({ onLiveChatClick, onContainerHeightChange }:
   const chat = useLiveChatLink();
   const [isShown, setIsShown] = useState(true);
   const close = () => {
-    shieldPress();
+    shieldAgainstDoubleTap();
     setIsShown(false);
   };
-  if (!isShown) return <NoHeight report={onContainerHeightChange} />;
+  if (!isShown) return <ZeroHeightReporter report={onContainerHeightChange} />;
 
   const link = (
     <Text
@@ -41,7 +41,7 @@ export function DeniedCryptoStatus({ onLiveChatClick, onContainerHeightChange }:
   );
   return (
     <LiveRegion
-      says={lang(messages.denied, { customerService: lang(messages.customerService) })}
+      message={lang(messages.denied, { customerService: lang(messages.customerService) })}
       onLayout={({ nativeEvent }) => onContainerHeightChange(nativeEvent.layout.height)}
       style={[
         styles.row,

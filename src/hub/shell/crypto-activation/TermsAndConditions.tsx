@@ -13,14 +13,14 @@ import {
   TextVariant,
   useTheme,
 } from '~/design-system/hub';
-import { makeResponsiveStyles, usePlace } from '~/page-kit';
+import { makeResponsiveStyles, useHostType } from '~/page-kit';
 import { hubMessages } from '../../translations';
 import { CheckboxWithMessage } from './CheckboxWithMessage';
 import { ScrollDownPill } from './ScrollDownPill';
 import { ButtonsContainer } from './TermsFooter';
 import { TermsHeader } from './TermsHeader';
 import { termsMessages } from './termsMessages';
-import { type Consent, useTermsAndConditions } from './useTermsAndConditions';
+import { type ConsentName, useTermsAndConditions } from './useTermsAndConditions';
 
 type Props = {
   onCancel: () => void;
@@ -33,22 +33,22 @@ type Props = {
 const { close } = hubMessages;
 
 /** As near to the end as counts as having read it. */
-const nearEnd = 20;
+const SCROLL_END_TOLERANCE = 20;
 
 /** In a lower form the buttons would leave too little room for what they confirm, and larger letters need more. */
-const roomForFooter = 700;
+const MIN_HEIGHT_FOR_FOOTER = 700;
 
 /** The terms of crypto trading, and the five consents without which there is none. */
 export function TermsAndConditions({ onCancel, onConfirm, onError, showCloseButton = false }: Props) {
   const { lang } = useLocale();
   const { colors } = useTheme();
-  const isPhone = usePlace() === 'phone';
+  const isPhone = useHostType() === 'phone';
   const styles = useStyles(isPhone);
   const form = useTermsAndConditions({ onConfirm, onError });
   const { fontScale } = useWindowDimensions();
   const [view, setView] = useState({ height: 0, content: 0, offset: 0 });
   const [isLow, setIsLow] = useState(false);
-  const hasMore = view.content > view.height && view.height + view.offset < view.content - nearEnd;
+  const hasMore = view.content > view.height && view.height + view.offset < view.content - SCROLL_END_TOLERANCE;
 
   /** In the order in which they are asked for; the last name is that of the document. */
   const rows = [
@@ -59,7 +59,7 @@ export function TermsAndConditions({ onCancel, onConfirm, onError, showCloseButt
     ['confirmationRisk', termsMessages.termsAndConditionsConfirm, termsMessages.riskDisclosureTradingDigitalAssets],
   ] as const;
 
-  const link = (consent: Consent, title: string) => (
+  const link = (consent: ConsentName, title: string) => (
     <Text
       role="link"
       size={TextSize.size14}
@@ -83,7 +83,7 @@ export function TermsAndConditions({ onCancel, onConfirm, onError, showCloseButt
   return (
     <View
       style={styles.form}
-      onLayout={({ nativeEvent }) => setIsLow(nativeEvent.layout.height < roomForFooter * fontScale)}
+      onLayout={({ nativeEvent }) => setIsLow(nativeEvent.layout.height < MIN_HEIGHT_FOR_FOOTER * fontScale)}
     >
       <View style={styles.main}>
         <ScrollView
@@ -131,7 +131,7 @@ export function TermsAndConditions({ onCancel, onConfirm, onError, showCloseButt
 }
 
 const useStyles = makeResponsiveStyles(({ colors }, { isSmallOrLess, isMedium }, isPhone: boolean) => ({
-  form: { flex: 1, backgroundColor: ground(colors, isPhone) },
+  form: { flex: 1, backgroundColor: getBackgroundColor(colors, isPhone) },
   main: { flex: 1 },
   scrolled: { alignItems: 'center' },
   block: {
@@ -146,16 +146,16 @@ const useStyles = makeResponsiveStyles(({ colors }, { isSmallOrLess, isMedium },
     top: GridBasis,
     right: GridBasis,
     borderRadius: 12,
-    backgroundColor: ground(colors, isPhone),
+    backgroundColor: getBackgroundColor(colors, isPhone),
   },
   last: { marginTop: 3 * GridBasis },
   footer: {
     padding: 2 * GridBasis,
-    backgroundColor: ground(colors, isPhone),
-    boxShadow: `0px 0px 15px ${ground(colors, isPhone)}`,
+    backgroundColor: getBackgroundColor(colors, isPhone),
+    boxShadow: `0px 0px 15px ${getBackgroundColor(colors, isPhone)}`,
   },
 }));
 
 /** The portal's windows and drawers have a ground of their own. */
-const ground = (colors: ReturnType<typeof useTheme>['colors'], isPhone: boolean) =>
+const getBackgroundColor = (colors: ReturnType<typeof useTheme>['colors'], isPhone: boolean) =>
   isPhone ? colors.backgroundPrimary : colors.backgroundTertiary;

@@ -22,7 +22,7 @@ const imageSizes = {
 };
 
 /** The logo's own width; it is drawn smaller. */
-const strapline = 146;
+const LOGO_WIDTH = 146;
 
 /** What the form is about. */
 export function TermsHeader() {
@@ -35,7 +35,7 @@ export function TermsHeader() {
       <View>
         <Illustration name={IllustrationName.CryptoTrade} width={size.width} height={size.height} />
         <View style={{ width: size.logoWidth, height: size.logoHeight }}>
-          <View style={[styles.logo, { transform: [{ scale: size.logoWidth / strapline }] }]}>
+          <View style={[styles.logo, { transform: [{ scale: size.logoWidth / LOGO_WIDTH }] }]}>
             <Logo size={LogoSize.Strapline} />
           </View>
         </View>
@@ -61,5 +61,5 @@ export function TermsHeader() {
 
 const styles = StyleSheet.create({
   header: { alignItems: 'center', gap: 2 * GridBasis, marginBottom: GridBasis },
-  logo: { width: strapline, transformOrigin: 'top left' },
+  logo: { width: LOGO_WIDTH, transformOrigin: 'top left' },
 });

@@ -2,19 +2,19 @@ import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { Text } from 'react-native';
 import { Locale } from '~/design-system';
 import { useLocation } from '~/page-kit';
-import { openAddress } from '~/platform/opener';
-import { startHub } from '../../../../test/startHub';
-import { onboardingChanged } from '../core/onboardingChanged';
+import { openUrl } from '~/platform/opener';
+import { setUpHubTest } from '../../../../test/setUpHubTest';
+import { onboardingChangeEvent } from '../core/onboardingChangeEvent';
 import { CryptoActivationForm } from './CryptoActivationForm';
 import { CryptoActivationModal } from './CryptoActivationModal';
 import { CryptoActivationStatus } from './CryptoActivationStatus';
 
-jest.mock('~/platform/opener', () => ({ openAddress: jest.fn(async () => true) }));
+jest.mock('~/platform/opener', () => ({ openUrl: jest.fn(async () => true) }));
 
 const confirm = () => screen.getByRole('button', { name: 'Confirm' });
 
-async function openForm() {
-  const hub = await startHub({ scene: 'no-crypto' });
+async function openActivationForm() {
+  const hub = await setUpHubTest({ scene: 'no-crypto' });
   const leave = jest.fn();
   hub.render(<CryptoActivationForm onCancel={jest.fn()} onConfirm={leave} />);
   const consents = await screen.findAllByRole('checkbox');
@@ -23,7 +23,7 @@ async function openForm() {
 }
 
 test('the terms are confirmed once, and only with all five consents', async () => {
-  const { consents, leave, sent } = await openForm();
+  const { consents, leave, sent } = await openActivationForm();
   for (const consent of consents.slice(1)) fireEvent.press(consent);
   expect(confirm()).toBeDisabled();
   fireEvent.press(consents[0]!);
@@ -34,7 +34,7 @@ test('the terms are confirmed once, and only with all five consents', async () =
 });
 
 test('when the server fails, a sheet says so, and the consents stay', async () => {
-  const { control, consents, leave, sent } = await openForm();
+  const { control, consents, leave, sent } = await openActivationForm();
   for (const consent of consents) fireEvent.press(consent);
   control.fault({ path: '*/onboardCrypto', kind: 'status', status: 500 });
   fireEvent.press(confirm());
@@ -48,9 +48,9 @@ test('when the server fails, a sheet says so, and the consents stay', async () =
 });
 
 test('whoever leaves the form while it is being sent is not called back to it', async () => {
-  const { control, consents, forward, leave, sent } = await openForm();
+  const { control, consents, forward, leave, sent } = await openActivationForm();
   const changed = jest.fn();
-  const stopListening = onboardingChanged.listen(changed);
+  const stopListening = onboardingChangeEvent.subscribe(changed);
   control.fault({ path: '*/onboardCrypto', kind: 'slow', ms: 2000 });
   for (const consent of consents) fireEvent.press(consent);
   fireEvent.press(confirm());
@@ -66,7 +66,7 @@ test.each([
   [401, '/'],
   [500, '/error'],
 ])('in the portal a consent answered with %d leads to "%s"', async (status, page) => {
-  const hub = await startHub({ scene: 'no-crypto', place: 'portal' });
+  const hub = await setUpHubTest({ scene: 'no-crypto', place: 'portal' });
   const Address = () => <Text>at {useLocation().pathname}</Text>;
   hub.render(
     <>
@@ -83,7 +83,7 @@ test.each([
 });
 
 test('an approved application is completed, also when the accounts cannot be read again', async () => {
-  const { control, forward, calls, render } = await startHub({ scene: 'no-crypto' });
+  const { control, forward, calls, render } = await setUpHubTest({ scene: 'no-crypto' });
   jest.spyOn(console, 'error').mockImplementation(() => undefined);
   control.funnel({ cryptoFunnel: 'PENDING' });
   const created = jest.fn();
@@ -124,8 +124,8 @@ test('an approved application is completed, also when the accounts cannot be rea
   jest.restoreAllMocks();
 });
 
-async function openBlock(cryptoFunnel: 'DISABLED' | 'DENIED', locale?: Locale) {
-  const { control, render } = await startHub({ scene: 'no-crypto', locale });
+async function openActivationStatus(cryptoFunnel: 'DISABLED' | 'DENIED', locale?: Locale) {
+  const { control, render } = await setUpHubTest({ scene: 'no-crypto', locale });
   control.funnel({ cryptoFunnel });
   const resize = jest.fn();
   render(
@@ -139,17 +139,17 @@ async function openBlock(cryptoFunnel: 'DISABLED' | 'DENIED', locale?: Locale) {
 }
 
 test('where crypto trading is switched off, the block takes no room', async () => {
-  const { control, resize } = await openBlock('DISABLED');
+  const { control, resize } = await openActivationStatus('DISABLED');
   await waitFor(() => expect(control.calls('*/funnelStatus').length).toBeGreaterThan(0));
   expect(resize.mock.calls).toEqual([[0]]);
 });
 
 test('a customer who was refused can write to customer service, and put the notice away', async () => {
-  const { resize } = await openBlock('DENIED', Locale.pt);
+  const { resize } = await openActivationStatus('DENIED', Locale.pt);
   const customer = 'CustomerLastName=Alex%20Morgan&CustomerEmail=alex.morgan%40customer.example';
   await waitFor(() => {
     fireEvent.press(screen.getByRole('link'));
-    expect(openAddress).toHaveBeenCalledWith(
+    expect(openUrl).toHaveBeenCalledWith(
       expect.stringContaining(`?LanguagePreference=pt-PT&${customer}&isRedirect=true&AccountType=Live`),
     );
   });

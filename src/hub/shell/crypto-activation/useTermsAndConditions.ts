@@ -1,10 +1,10 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { useSendOnce } from '~/page-kit';
-import { useIsThere } from '~/platform/useIsThere';
+import { useIsMounted } from '~/platform/useIsMounted';
 import { useAnalytics } from '../core/analytics/AnalyticsProvider';
 import { events } from '../core/analytics/events';
 import { redirectTo } from '../core/api/redirectTo';
-import { onboardingChanged } from '../core/onboardingChanged';
+import { onboardingChangeEvent } from '../core/onboardingChangeEvent';
 import { useSettings } from '../core/settings/SettingsProvider';
 import { useUser } from '../core/user/useUser';
 
@@ -15,7 +15,7 @@ const none = {
   confirmationCftc: false,
   confirmationRisk: false,
 };
-export type Consent = keyof typeof none;
+export type ConsentName = keyof typeof none;
 
 type Props = { onConfirm: () => void; onError: (error: unknown) => void };
 
@@ -32,7 +32,7 @@ export function useTermsAndConditions({ onConfirm, onError }: Props) {
   useEffect(() => reportView(), []);
 
   // Whoever has left the form meanwhile isn't called back from where they are.
-  const isThere = useIsThere();
+  const isThere = useIsMounted();
 
   const waitingForResponse = state === 'sending' || state === 'done';
   const isConfirmEnabled = Object.values(consents).every(Boolean) && !waitingForResponse;
@@ -42,7 +42,7 @@ export function useTermsAndConditions({ onConfirm, onError }: Props) {
     void track(events.CRYPTO_ONBOARDING_FORM_CONFIRM_ACTIVATION);
     const outcome = await send(undefined);
     if (outcome.kind === 'done') {
-      onboardingChanged.send();
+      onboardingChangeEvent.emit();
       if (isThere.current) onConfirm();
       return;
     }
@@ -51,7 +51,7 @@ export function useTermsAndConditions({ onConfirm, onError }: Props) {
     if (isThere.current) onError(outcome.error);
   }
 
-  const documents: { [consent in Consent]?: string } = {
+  const documents: { [consent in ConsentName]?: string } = {
     termsAndConditions: dashboard.paxosTermsAndConditions,
     confirmationNfa: dashboard.nfaInvestorAdvisory,
     confirmationCftc: dashboard.cftcCustomerAdvisory,
@@ -59,8 +59,8 @@ export function useTermsAndConditions({ onConfirm, onError }: Props) {
   };
   return {
     consents,
-    setConsent: (consent: Consent, isGiven: boolean) => setConsents((known) => ({ ...known, [consent]: isGiven })),
-    openDocument(consent: Consent) {
+    setConsent: (consent: ConsentName, isGiven: boolean) => setConsents((known) => ({ ...known, [consent]: isGiven })),
+    openDocument(consent: ConsentName) {
       const address = documents[consent];
       if (address) void redirectTo(address);
     },

@@ -1,5 +1,5 @@
 import { useCryptoSettings } from '../core/accounts/IdTokenProvider';
-import { useMayTradeCoins, useUserContext } from '../core/user/UserProvider';
+import { useCanTradeCrypto, useUserContext } from '../core/user/UserProvider';
 import { Funnel } from './Funnel';
 import { useFunnelStatusContext } from './FunnelStatusProvider';
 import { getNextStep, getProcessStatus } from './funnelRules';
@@ -9,7 +9,7 @@ export function AccountFunnelWrapper({ onCryptoActivate }: { onCryptoActivate: (
   const [funnelStatus] = useFunnelStatusContext();
   const { canOnboardCrypto } = useCryptoSettings();
   const isIra = useUserContext()?.is_ira;
-  const mayTradeCoins = useMayTradeCoins();
+  const mayTradeCoins = useCanTradeCrypto();
   const status = getProcessStatus(funnelStatus?.torvekFunnel);
   return (
     <Funnel

@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent, useState } from 'react';
-import { tradingStorageKey } from '~/app-shell/trading-config';
+import { getTradingStorageKey } from '~/app-shell/trading-config';
 import { useAsync } from '~/page-kit';
 import { AppMode } from '../core/bootstrap/HalvixProvider';
 import { useUserContext } from '../core/user/UserProvider';
@@ -15,7 +15,7 @@ type Props = CfdFunnelStatus & {
   onReload?: () => void;
 };
 
-type Memory = { wasUnderWay: boolean; hasSeenShares: boolean };
+type StoredFunnelState = { wasInProgress: boolean; hasSeenShares: boolean };
 
 /** The application for trading shares, until the customer has learned of its success. */
 export function CFDFunnel({ appMode, engineAccountId, onReload, ...cfdFunnel }: Props) {
@@ -23,14 +23,14 @@ export function CFDFunnel({ appMode, engineAccountId, onReload, ...cfdFunnel }: 
   const status = state?.status;
   const userId = useUserContext()?.user.user_id;
   const [getFlag, storeFlag] = useStorage('cfd_funnel', 'false');
-  const [getSeen] = useStorage(tradingStorageKey(engineAccountId, 'SHARE_CFDS_ENABLED'), { hasBeenSeen: false });
+  const [getSeen] = useStorage(getTradingStorageKey(engineAccountId, 'SHARE_CFDS_ENABLED'), { hasBeenSeen: false });
 
   // What was drawn stays drawn: only a first look into the device's memory may hide the success.
-  const [memory, setMemory] = useState<Memory & { status: typeof status }>();
+  const [memory, setMemory] = useState<StoredFunnelState & { status: typeof status }>();
   useAsync(
     async () => {
       const [flag, seen] = await Promise.all([getFlag(), getSeen()]);
-      return { status, wasUnderWay: flag === 'true', hasSeenShares: !!seen?.hasBeenSeen };
+      return { status, wasInProgress: flag === 'true', hasSeenShares: !!seen?.hasBeenSeen };
     },
     setMemory,
     () => undefined,
@@ -38,7 +38,7 @@ export function CFDFunnel({ appMode, engineAccountId, onReload, ...cfdFunnel }: 
   );
 
   const isKnown = !!state && !!userId && memory?.status === status;
-  const isHidden = appMode === AppMode.Halvix ? memory?.hasSeenShares : !memory?.wasUnderWay;
+  const isHidden = appMode === AppMode.Halvix ? memory?.hasSeenShares : !memory?.wasInProgress;
   const isShown = isKnown && !(status === 'APPROVED' && isHidden);
 
   const remember = useEffectEvent(() => storeFlag(status === 'APPROVED' ? 'false' : 'true').catch(() => undefined));

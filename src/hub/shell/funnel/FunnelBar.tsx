@@ -9,16 +9,16 @@ import { useFunnelBannerConfig } from './useFunnelBannerConfig';
 
 type Step = 'next' | 'active' | 'approved' | 'denied';
 
-const connectors = {
+const connectorColors = {
   approved: 'backgroundSuccessSupport',
   // As the rings of the steps to come: it has to be seen on every ground of a funnel.
   inProgress: 'borderPrimary',
   denied: 'backgroundErrorSupport',
 } as const;
-type Connector = keyof typeof connectors;
+type Connector = keyof typeof connectorColors;
 
 /** What follows the first step, which is always done. */
-const courses: Record<ProcessStatus, readonly [Connector, Step, Connector, Step]> = {
+const stepsByStatus: Record<ProcessStatus, readonly [Connector, Step, Connector, Step]> = {
   APPROVED_FIRST_STEP: ['inProgress', 'next', 'inProgress', 'next'],
   PROCESSING: ['approved', 'active', 'inProgress', 'next'],
   PROCESSING_LAST_STEP: ['approved', 'approved', 'inProgress', 'active'],
@@ -33,7 +33,7 @@ export function FunnelBar({ status, funnelType }: { status: ProcessStatus; funne
   const { colors } = useTheme();
   const { isSmallOrLess } = useResponsive();
   const labels = useFunnelBannerConfig().getStepLabelsConfig(funnelType);
-  const [firstWay, second, secondWay, third] = courses[status] ?? [];
+  const [firstWay, second, secondWay, third] = stepsByStatus[status] ?? [];
 
   const step = (stepNumber: 1 | 2 | 3, mark: ReactNode) => (
     <View style={isSmallOrLess ? styles.stepRow : styles.step}>
@@ -42,20 +42,20 @@ export function FunnelBar({ status, funnelType }: { status: ProcessStatus; funne
     </View>
   );
   const connector = (state: Connector) => (
-    <View style={[isSmallOrLess ? styles.down : styles.across, { backgroundColor: colors[connectors[state]] }]} />
+    <View style={[isSmallOrLess ? styles.down : styles.across, { backgroundColor: colors[connectorColors[state]] }]} />
   );
   return (
     <View style={isSmallOrLess ? styles.column : styles.row}>
       {step(1, <ApprovedStep />)}
       {firstWay && connector(firstWay)}
-      {second && step(2, <Mark step={second} stepNumber={2} />)}
+      {second && step(2, <StepIcon step={second} stepNumber={2} />)}
       {secondWay && connector(secondWay)}
-      {third && step(3, <Mark step={third} stepNumber={3} />)}
+      {third && step(3, <StepIcon step={third} stepNumber={3} />)}
     </View>
   );
 }
 
-function Mark({ step, stepNumber }: { step: Step; stepNumber: number }) {
+function StepIcon({ step, stepNumber }: { step: Step; stepNumber: number }) {
   if (step === 'approved') return <ApprovedStep />;
   if (step === 'denied') return <DeniedStep />;
   return <ProgressStep active={step === 'active'} stepNumber={stepNumber} />;

@@ -10,7 +10,7 @@ const processing = { label: hubMessages.processing, icon: IconName.Hourglass };
 const approved = { label: hubMessages.approved, icon: IconName.AlertSuccess };
 const denied = { label: hubMessages.denied, icon: IconName.Close };
 
-const presentations: Record<ProcessStatus, { label: HubMessage; icon: IconName }> = {
+const statusLabelsAndIcons: Record<ProcessStatus, { label: HubMessage; icon: IconName }> = {
   PROCESSING: processing,
   PROCESSING_LAST_STEP: processing,
   APPROVED_FIRST_STEP: processing,
@@ -32,7 +32,7 @@ export function FunnelHeader({ status, title, funnelType, hideProcessingTime = f
   const { lang } = useLocale();
   const { colors } = useTheme();
   const { isSmallOrLess } = useResponsive();
-  const { label, icon } = presentations[status];
+  const { label, icon } = statusLabelsAndIcons[status];
   const isCrypto = funnelType === 'CRYPTO';
   const isCompact = isCrypto && isSmallOrLess;
   return (

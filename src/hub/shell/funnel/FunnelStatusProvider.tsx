@@ -1,14 +1,14 @@
 import { createContext, type ReactNode, useContext, useEffect, useRef, useState } from 'react';
 import { useAuth } from '~/app-shell/auth';
-import { after, type Cancel } from '~/platform/clock';
-import { spread } from '~/platform/spread';
+import { type Cancel, runAfter } from '~/platform/clock';
+import { addJitter } from '~/platform/addJitter';
 import { useAjax } from '../core/api/useAjax';
 import { useAppEnv } from '../core/bootstrap/HalvixProvider';
-import { onboardingChanged } from '../core/onboardingChanged';
+import { onboardingChangeEvent } from '../core/onboardingChangeEvent';
 import { emptyFunnelStatus, type FunnelStatus } from './FunnelStatus';
-import { isReadingDue } from './isReadingDue';
+import { shouldPollFunnelStatus } from './shouldPollFunnelStatus';
 
-const PAUSE_MS = 30_000;
+const POLL_INTERVAL_MS = 30_000;
 
 export function useFunnelStatus() {
   const { get } = useAjax();
@@ -31,9 +31,13 @@ export function useFunnelStatusProvider() {
     const answer = await getFunnelStatus().catch(() => 'failed' as const);
     setFunnelStatus(answer === 'failed' ? emptyFunnelStatus : (answer ?? null));
     // Without any answer the customer has been signed out.
-    if (answer === undefined || !isReadingDue(answer === 'failed' ? null : answer) || !isActive.current) return;
+    if (answer === undefined || !shouldPollFunnelStatus(answer === 'failed' ? null : answer) || !isActive.current)
+      return;
     cancelNext.current?.();
-    cancelNext.current = after(answer === 'failed' ? spread(PAUSE_MS) : PAUSE_MS, () => void newest.current());
+    cancelNext.current = runAfter(
+      answer === 'failed' ? addJitter(POLL_INTERVAL_MS) : POLL_INTERVAL_MS,
+      () => void newest.current(),
+    );
   }
   const newest = useRef(getFunnelStatusData);
   useEffect(() => {
@@ -53,7 +57,7 @@ export function useFunnelStatusProvider() {
     };
     isActive.current = true;
     read();
-    const stopListening = onboardingChanged.listen(read);
+    const stopListening = onboardingChangeEvent.subscribe(read);
     return () => {
       isActive.current = false;
       stopListening();
@@ -64,9 +68,9 @@ export function useFunnelStatusProvider() {
   return { state: { funnelStatus }, callbacks: { refreshFunnelStatus } };
 }
 
-type Pair = readonly [funnelStatus: FunnelStatus | null, refreshFunnelStatus: () => Promise<void>];
+type FunnelStatusContextValue = readonly [funnelStatus: FunnelStatus | null, refreshFunnelStatus: () => Promise<void>];
 
-const FunnelStatusContext = createContext<Pair | null>(null);
+const FunnelStatusContext = createContext<FunnelStatusContextValue | null>(null);
 
 /** The customer's applications, null before they have been read; and a new reading, which never fails. */
 export function useFunnelStatusContext() {

@@ -1,9 +1,9 @@
 import { type ReactNode } from 'react';
 import { useFunnelStatusContext } from './FunnelStatusProvider';
-import { shouldRender, type WrappedComponent } from './funnelRules';
+import { shouldRenderByComponent, type WrappedComponent } from './funnelRules';
 
 /** Shows a part of a page only where the customer's application has come far enough for it, or not too far. */
 export function FunnelStatusWrapper({ component, children }: { component: WrappedComponent; children: ReactNode }) {
   const [funnelStatus] = useFunnelStatusContext();
-  return shouldRender[component](funnelStatus) && children;
+  return shouldRenderByComponent[component](funnelStatus) && children;
 }

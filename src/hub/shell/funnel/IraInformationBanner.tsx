@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { useLocale } from '~/design-system';
 import { GridBasis, Text, TextSize, TextVariant, TextWeight } from '~/design-system/hub';
-import { lowerFirst } from '~/page-kit';
+import { lowercaseFirstLetter } from '~/page-kit';
 import { hubMessages } from '../../translations';
 import { redirectTo } from '../core/api/redirectTo';
 import { useSettings } from '../core/settings/SettingsProvider';
@@ -25,7 +25,7 @@ export function IraInformationBanner({ type }: { type: IraBannerType }) {
       weight={TextWeight.SemiBold}
       onPress={() => void redirectTo(mailtoRM)}
     >
-      {lowerFirst(lang(rmTorvek))}
+      {lowercaseFirstLetter(lang(rmTorvek))}
     </Text>
   );
   return (

@@ -1,12 +1,14 @@
-import { lateComponent } from '~/platform/lateComponent';
-import { CFDFunnelReload, CFDResumeApplication } from './cfdSteps';
+import { lazyComponent } from '~/platform/lazyComponent';
+import { CFDFunnelReload, CFDResumeApplication } from './cfdNextSteps';
 import { type NextStepType } from './FunnelStatus';
 
 // Only the portal shows these, and they bring its router and the bank link along.
-const CreateBankAccountNextStep = lateComponent(async () => (await import('./accountSteps')).CreateBankAccountNextStep);
-const DepositNextStep = lateComponent(async () => (await import('./accountSteps')).DepositNextStep);
-const DepositWithCryptoNextStep = lateComponent<{ onCryptoActivate?: () => void }>(
-  async () => (await import('./accountSteps')).DepositWithCryptoNextStep,
+const CreateBankAccountNextStep = lazyComponent(
+  async () => (await import('./accountNextSteps')).CreateBankAccountNextStep,
+);
+const DepositNextStep = lazyComponent(async () => (await import('./accountNextSteps')).DepositNextStep);
+const DepositWithCryptoNextStep = lazyComponent<{ onCryptoActivate?: () => void }>(
+  async () => (await import('./accountNextSteps')).DepositWithCryptoNextStep,
 );
 
 type Props = { type: NextStepType; onCryptoActivate?: () => void; onCfdFunnelReload?: () => void };

@@ -1,8 +1,8 @@
 import { AppMode } from '../core/bootstrap/HalvixProvider';
 import { type FunnelStatus, type TorvekFunnel } from './FunnelStatus';
-import { mapCFDToFunnelConfig, shouldBeRedirectedToMainPage, shouldRender } from './funnelRules';
+import { mapCFDToFunnelConfig, shouldBeRedirectedToMainPage, shouldRenderByComponent } from './funnelRules';
 
-const gates = {
+const pagePartNames = {
   accountListController: 'list',
   fundingButtonsContainer: 'funding',
   accountFunnelWrapper: 'funnel',
@@ -10,7 +10,9 @@ const gates = {
 } as const;
 
 const open = (status: FunnelStatus | null) => [
-  ...Object.entries(gates).flatMap(([gate, name]) => (shouldRender[gate as keyof typeof gates](status) ? name : [])),
+  ...Object.entries(pagePartNames).flatMap(([gate, name]) =>
+    shouldRenderByComponent[gate as keyof typeof pagePartNames](status) ? name : [],
+  ),
   ...(shouldBeRedirectedToMainPage(status) ? ['away'] : []),
 ];
 
@@ -33,13 +35,13 @@ test('no gate opens before the status is known, and the funnel gives way to that
   expect(open({ torvekFunnel: 'More Info Required', cryptoFunnel: 'PENDING' })).toEqual(['faq']);
 });
 
-const resume = { status: 'PROCESSING', nextStep: 'CFD_RESUME_APPLICATION' };
+const resumeApplicationState = { status: 'PROCESSING', nextStep: 'CFD_RESUME_APPLICATION' };
 test.each([
   ['interviewvalid', true, { status: 'APPROVED', bannerType: 'CFD_APPROVED', nextStep: 'CFD_RELOAD' }],
   ['interviewvalid', false, undefined],
   ['interviewinvalid', false, { status: 'DENIED_LAST_STEP', bannerType: 'CFD_DECLINED' }],
-  ['interviewoutdated', false, resume],
-  ['optin', false, resume],
+  ['interviewoutdated', false, resumeApplicationState],
+  ['optin', false, resumeApplicationState],
   ['interviewinqueue', false, { status: 'PROCESSING_LAST_STEP' }],
   ['interviewinqueue', true, undefined],
   [null, false, { status: 'APPROVED_FIRST_STEP' }],

@@ -30,27 +30,27 @@ const {
   FUNDING_PROHIBITED,
 } = TorvekFunnel;
 
-const applying = [BEFORE_YOU_BEGIN, AWAITING_CLIENT_INFO, DOCUMENTS_UPLOADED];
-const untilFunded = [...applying, MORE_INFO_REQUIRED, READY_FOR_FUNDING];
-const funded = [FUNDED, TRADED, FUNDING_PROHIBITED, null];
+const applicationStates = [BEFORE_YOU_BEGIN, AWAITING_CLIENT_INFO, DOCUMENTS_UPLOADED];
+const statesUntilFunded = [...applicationStates, MORE_INFO_REQUIRED, READY_FOR_FUNDING];
+const fundedStates = [FUNDED, TRADED, FUNDING_PROHIBITED, null];
 
-type Rule = (status: FunnelStatus | null | undefined) => boolean;
+type FunnelStatusPredicate = (status: FunnelStatus | null | undefined) => boolean;
 
 /** Null in the list is a state that is known to be none, not one that isn't known. */
-const isIn =
-  (states: readonly (TorvekFunnel | null)[]): Rule =>
+const hasFunnelState =
+  (states: readonly (TorvekFunnel | null)[]): FunnelStatusPredicate =>
   (status) =>
     status?.torvekFunnel !== undefined && states.includes(status.torvekFunnel);
 
-export const shouldRenderAccountListController = isIn([READY_FOR_FUNDING, ...funded]);
-export const shouldRenderFundingButtonsContainer = isIn(funded);
-export const shouldRenderFaqCard = isIn(untilFunded);
-export const shouldRenderAccountFunnelWrapper: Rule = (status) =>
+export const shouldRenderAccountListController = hasFunnelState([READY_FOR_FUNDING, ...fundedStates]);
+export const shouldRenderFundingButtonsContainer = hasFunnelState(fundedStates);
+export const shouldRenderFaqCard = hasFunnelState(statesUntilFunded);
+export const shouldRenderAccountFunnelWrapper: FunnelStatusPredicate = (status) =>
   shouldRenderFaqCard(status) && status?.cryptoFunnel === CryptoOnboardingStatus.NotFound;
 /** For pages that an applicant has no use for yet. */
-export const shouldBeRedirectedToMainPage = isIn(applying);
+export const shouldBeRedirectedToMainPage = hasFunnelState(applicationStates);
 
-export const shouldRender: Record<WrappedComponent, Rule> = {
+export const shouldRenderByComponent: Record<WrappedComponent, FunnelStatusPredicate> = {
   accountListController: shouldRenderAccountListController,
   fundingButtonsContainer: shouldRenderFundingButtonsContainer,
   accountFunnelWrapper: shouldRenderAccountFunnelWrapper,
@@ -67,16 +67,16 @@ export function getNextStep(status: ProcessStatus, canOnboardCrypto: boolean): N
 
 export type CfdFunnelState = { status: ProcessStatus; bannerType?: FunnelBannerType; nextStep?: NextStepType };
 
-const resumable: CfdFunnelState = { status: 'PROCESSING', nextStep: 'CFD_RESUME_APPLICATION' };
+const resumableState: CfdFunnelState = { status: 'PROCESSING', nextStep: 'CFD_RESUME_APPLICATION' };
 
 /** While shares can't be traded yet, by the state of the interview. */
-const underWay: { [status in W8W9Status]?: CfdFunnelState } = {
+const statesByInterviewStatus: { [status in W8W9Status]?: CfdFunnelState } = {
   [W8W9Status.INTERVIEW_INVALID]: { status: 'DENIED_LAST_STEP', bannerType: 'CFD_DECLINED' },
-  [W8W9Status.OPTIN]: resumable,
-  [W8W9Status.SERVER_ERROR]: resumable,
-  [W8W9Status.VALIDATE_ERROR]: resumable,
-  [W8W9Status.INTERVIEW_STARTED]: resumable,
-  [W8W9Status.INTERVIEW_OUTDATED]: resumable,
+  [W8W9Status.OPTIN]: resumableState,
+  [W8W9Status.SERVER_ERROR]: resumableState,
+  [W8W9Status.VALIDATE_ERROR]: resumableState,
+  [W8W9Status.INTERVIEW_STARTED]: resumableState,
+  [W8W9Status.INTERVIEW_OUTDATED]: resumableState,
   [W8W9Status.INTERVIEW_IN_QUEUE]: { status: 'PROCESSING_LAST_STEP' },
 };
 
@@ -94,5 +94,5 @@ export function mapCFDToFunnelConfig(
           nextStep: appMode === AppMode.Halvix ? 'CFD_RELOAD' : undefined,
         }
       : undefined;
-  return w8w9Status ? underWay[w8w9Status] : { status: 'APPROVED_FIRST_STEP' };
+  return w8w9Status ? statesByInterviewStatus[w8w9Status] : { status: 'APPROVED_FIRST_STEP' };
 }

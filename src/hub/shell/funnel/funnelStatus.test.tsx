@@ -1,9 +1,9 @@
 import { act, waitFor } from '@testing-library/react-native';
-import { startHub } from '../../../../test/startHub';
-import { onboardingChanged } from '../core/onboardingChanged';
+import { setUpHubTest } from '../../../../test/setUpHubTest';
+import { onboardingChangeEvent } from '../core/onboardingChangeEvent';
 import { emptyFunnelStatus, type FunnelStatus } from './FunnelStatus';
 import { useFunnelStatusContext } from './FunnelStatusProvider';
-import { isReadingDue } from './isReadingDue';
+import { shouldPollFunnelStatus } from './shouldPollFunnelStatus';
 
 test.each<[FunnelStatus | null, boolean]>([
   [null, true],
@@ -14,10 +14,10 @@ test.each<[FunnelStatus | null, boolean]>([
   [{ cfdFunnel: { sharesTradingEnabled: false, w8w9Status: 'interviewinvalid', dataUserType: 'x' } }, false],
   [{ cfdFunnel: { sharesTradingEnabled: false, w8w9Status: null, dataUserType: null } }, false],
   [{ cfdFunnel: { sharesTradingEnabled: true, w8w9Status: 'interviewstarted' } }, false],
-])('%j is read again: %s', (status, isDue) => expect(isReadingDue(status)).toBe(isDue));
+])('%j is read again: %s', (status, isDue) => expect(shouldPollFunnelStatus(status)).toBe(isDue));
 
 test('the status is read while something is pending, and at once when an application moved on', async () => {
-  const { control, forward, calls, renderHook } = await startHub({ scene: 'no-crypto' });
+  const { control, forward, calls, renderHook } = await setUpHubTest({ scene: 'no-crypto' });
   const asked = () => calls('v1/funnelStatus').length;
   const { result } = renderHook(useFunnelStatusContext);
   await waitFor(() => expect(result.current[0]?.cryptoFunnel).toBe('NOTFOUND'));
@@ -25,7 +25,7 @@ test('the status is read while something is pending, and at once when an applica
   expect(asked()).toBe(1);
 
   control.funnel({ cryptoFunnel: 'PENDING' });
-  act(() => onboardingChanged.send());
+  act(() => onboardingChangeEvent.emit());
   await waitFor(() => expect(result.current[0]?.cryptoFunnel).toBe('PENDING'));
   control.fault({ path: '*/funnelStatus', kind: 'status', status: 500 });
   await forward(30_000, 10_000);
@@ -38,7 +38,7 @@ test('the status is read while something is pending, and at once when an applica
 });
 
 test('on the practice side nothing is asked for', async () => {
-  const { calls, renderHook } = await startHub({ appEnv: 'demo' });
+  const { calls, renderHook } = await setUpHubTest({ appEnv: 'demo' });
   const { result } = renderHook(useFunnelStatusContext);
   await waitFor(() => expect(result.current[0]).toEqual(emptyFunnelStatus));
   expect(calls('v1/funnelStatus')).toEqual([]);

@@ -57,7 +57,7 @@ export function DeniedStep() {
   );
 }
 
-const disc = (size: number, marginHorizontal = 0) =>
+const getCircleStyle = (size: number, marginHorizontal = 0) =>
   ({
     width: size,
     height: size,
@@ -71,9 +71,9 @@ const styles = StyleSheet.create({
   labelBelow: { position: 'absolute', top: 50, width: 180, alignItems: 'center' },
   labelBeside: { flex: 1, flexDirection: 'column-reverse', alignItems: 'flex-start', marginLeft: 24 },
   label: { marginBottom: 4 },
-  ring: { ...disc(28, 4), borderWidth: 1 },
-  activeFrame: disc(36),
-  activeDisc: disc(26),
-  approved: disc(28, 4),
-  denied: disc(24, 5),
+  ring: { ...getCircleStyle(28, 4), borderWidth: 1 },
+  activeFrame: getCircleStyle(36),
+  activeDisc: getCircleStyle(26),
+  approved: getCircleStyle(28, 4),
+  denied: getCircleStyle(24, 5),
 });

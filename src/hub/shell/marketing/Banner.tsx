@@ -20,7 +20,7 @@ import { useStorage } from '../core/useStorage';
 
 const { close } = hubMessages;
 
-type BannerButton = { onPress: () => void; title: string; disabled?: boolean };
+type BannerButtonProps = { onPress: () => void; title: string; disabled?: boolean };
 
 type Props = {
   /** Names the offer in what the device remembers. */
@@ -29,8 +29,8 @@ type Props = {
   title: string;
   description?: string;
   showSpinner?: boolean;
-  primaryButton?: BannerButton;
-  secondaryButton?: BannerButton;
+  primaryButton?: BannerButtonProps;
+  secondaryButton?: BannerButtonProps;
   onClose?: () => void;
 };
 
@@ -58,7 +58,7 @@ export function Banner({
   const { colors } = useTheme();
   const { isSmallOrLess } = useResponsive();
   const { callbacks } = useBanner(id, onClose);
-  const button = (type: ButtonType, record: BannerButton) => (
+  const button = (type: ButtonType, record: BannerButtonProps) => (
     <View style={isSmallOrLess ? styles.smallButton : styles.button}>
       <Button type={type} size={isSmallOrLess ? ButtonSize.Small : ButtonSize.Medium} {...record} />
     </View>

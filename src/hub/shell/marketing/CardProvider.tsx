@@ -2,25 +2,25 @@ import { createContext, type ReactElement, type ReactNode, useContext, useReduce
 
 export const CardAction = { SHOW_CARD: 'show', HIDE_CARD: 'hide' } as const;
 type CardState = { cardComponent: ReactElement | null };
-type CardActionRecord =
+type CardStateAction =
   | { type: typeof CardAction.SHOW_CARD; payload: { cardComponent: ReactElement } }
   | { type: typeof CardAction.HIDE_CARD };
 
-const noCard: CardState = { cardComponent: null };
+const emptyCardState: CardState = { cardComponent: null };
 
-const cardReducer = (_state: CardState, action: CardActionRecord): CardState =>
-  action.type === CardAction.SHOW_CARD ? { cardComponent: action.payload.cardComponent } : noCard;
+const cardReducer = (_state: CardState, action: CardStateAction): CardState =>
+  action.type === CardAction.SHOW_CARD ? { cardComponent: action.payload.cardComponent } : emptyCardState;
 
-type Channel = readonly [CardState, (action: CardActionRecord) => unknown];
+type CardContextValue = readonly [CardState, (action: CardStateAction) => unknown];
 
-export const CardContext = createContext<Channel>([noCard, () => null]);
+export const CardContext = createContext<CardContextValue>([emptyCardState, () => null]);
 
 /** Shows a card over the page. Where no page provides for cards, nothing comes of it. */
 export const useCardModal = () => useContext(CardContext)[1];
 
 /** For a page that can show a card. */
 export function CardProvider({ children }: { children: ReactNode }) {
-  const channel = useReducer(cardReducer, noCard);
+  const channel = useReducer(cardReducer, emptyCardState);
   return (
     <CardContext value={channel}>
       {children}

@@ -5,8 +5,13 @@ import { useAuth } from '~/app-shell/auth';
 import { useLocale } from '~/design-system';
 import { BaseModal, fixedToWindow, GridBasis, ModalSize, Theme, useTheme } from '~/design-system/hub';
 import { CustomerService as ServicePanel } from '~/funding-frontend';
-import { type ClientIdentificationCode, isForcedToDesk, requestSupportCode, useResponsive } from '~/page-kit';
-import { after } from '~/platform/clock';
+import {
+  type ClientIdentificationCode,
+  isSalesforceSupportCodeForced,
+  requestSupportCode,
+  useResponsive,
+} from '~/page-kit';
+import { runAfter } from '~/platform/clock';
 import { hubMessages } from '../../translations';
 import { useAjax } from '../core/api/useAjax';
 import { useDivisionConfigContext } from '../core/division/DivisionConfigProvider';
@@ -32,7 +37,7 @@ export function CustomerService({ onClose }: { onClose?: () => void }) {
   const { getClientIdentificationCode } = useSalesforce();
   const division_id = useUserContext()?.division.division_id;
   const generateSupportCode = async () => {
-    const answer = await (clientCodeFromSalesforce || isForcedToDesk()
+    const answer = await (clientCodeFromSalesforce || isSalesforceSupportCodeForced()
       ? getClientIdentificationCode()
       : requestSupportCode(supportCodeUrl, getAccessToken));
     return { ok: !!answer, code: answer?.code };
@@ -50,7 +55,7 @@ export function CustomerService({ onClose }: { onClose?: () => void }) {
   );
 }
 
-const nothing = () => undefined;
+const noop = () => undefined;
 
 /** Customer service as a card over the page; where there is little room, as a window. */
 export function CustomerServiceModal() {
@@ -65,8 +70,8 @@ export function CustomerServiceModal() {
       visible
       showOverlay
       size={ModalSize.Small}
-      openModal={nothing}
-      closeModal={nothing}
+      openModal={noop}
+      closeModal={noop}
       onClose={hide}
     >
       <CustomerService />
@@ -75,7 +80,7 @@ export function CustomerServiceModal() {
 }
 
 /** Shows customer service over the page. */
-export function useCustomerServiceCard() {
+export function useShowCustomerService() {
   const dispatch = useCardModal();
   return () => dispatch({ type: CardAction.SHOW_CARD, payload: { cardComponent: <CustomerServiceModal /> } });
 }
@@ -89,7 +94,7 @@ function FloatingCard({ onHidden, children }: { onHidden: () => void; children: 
   useEffect(() => {
     const duration = animations.fadeDuration;
     opacity.set(withTiming(isVisible ? 1 : 0, { duration }));
-    return isVisible ? undefined : after(duration, () => reportHidden());
+    return isVisible ? undefined : runAfter(duration, () => reportHidden());
   }, [isVisible, opacity, animations.fadeDuration]);
   const fade = useAnimatedStyle(() => ({ opacity: opacity.get() }));
   const shade = type === Theme.Dark ? 0.48 : 0.04;

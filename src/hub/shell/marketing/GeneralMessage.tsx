@@ -4,20 +4,20 @@ import { redirectTo } from '../core/api/redirectTo';
 import { type InstantMessageEntry } from '../core/division/InstantMessagingProvider';
 import { InlineNotificationActionComponent } from '../core/ui/InlineNotificationActionComponent';
 
-const statuses: { [type: string]: InlineNotificationStatus | undefined } = {
+const statusByMessageType: { [type: string]: InlineNotificationStatus | undefined } = {
   ERROR: InlineNotificationStatus.Error,
   WARNING: InlineNotificationStatus.Warning,
   SUCCESS: InlineNotificationStatus.Success,
 };
 
 export const getMessageStatus = (type = '') =>
-  (Object.hasOwn(statuses, type.toUpperCase()) && statuses[type.toUpperCase()]) ||
+  (Object.hasOwn(statusByMessageType, type.toUpperCase()) && statusByMessageType[type.toUpperCase()]) ||
   InlineNotificationStatus.Informational;
 
 type Text = { id: string; defaultMessage: string };
 
 /** The back office may leave a text half empty; then there is none. */
-export const wholeText = (text?: Partial<Text>): Text | undefined =>
+export const toCompleteMessage = (text?: Partial<Text>): Text | undefined =>
   text?.id && text.defaultMessage ? (text as Text) : undefined;
 
 type Props = { entry: InstantMessageEntry; message: Text; onClose: () => void };
@@ -25,9 +25,9 @@ type Props = { entry: InstantMessageEntry; message: Text; onClose: () => void };
 /** A notice of the back office. One that asks for nothing can't be closed. */
 export function GeneralMessage({ entry: { type, title, action }, message, onClose }: Props) {
   const { lang } = useLocale();
-  const label = wholeText(action?.label);
+  const label = toCompleteMessage(action?.label);
   const url = action?.url;
-  const heading = wholeText(title);
+  const heading = toCompleteMessage(title);
   return (
     <InlineNotification
       status={getMessageStatus(type)}

@@ -1,6 +1,8 @@
-import { lateComponent } from '~/platform/lateComponent';
+import { lazyComponent } from '~/platform/lazyComponent';
 
 export type HalvixIHSFlowProps = { onExit: () => void };
 
 /** The tax certification as a screen of the app. */
-export const HalvixIHSFlow = lateComponent<HalvixIHSFlowProps>(async () => (await import('./IHSFlow')).IHSFlow);
+export const HalvixIHSFlow = lazyComponent<HalvixIHSFlowProps>(
+  async () => (await import('./TaxCertificationPage')).TaxCertificationPage,
+);

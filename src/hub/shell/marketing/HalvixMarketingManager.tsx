@@ -1,6 +1,6 @@
 import { type DispatchListenerRef } from '~/app-shell/host-messages';
 import { ZoneProvider } from '~/design-system/hub';
-import { useSystemName } from '~/page-kit';
+import { useOperatingSystem } from '~/page-kit';
 import { AppMode } from '../core/bootstrap/HalvixProvider';
 import { useDivisionConfigContext } from '../core/division/DivisionConfigProvider';
 import { type HubDivisionConfig } from '../core/division/HubDivisionConfig';
@@ -22,11 +22,11 @@ export type HalvixMarketingManagerProps = {
 };
 
 /** What this app is able to do with MT5 accounts. */
-const mt5Capability = 6;
+const MT5_FEATURE_VERSION = 6;
 
 /** A missing number is none, but a null counts as 0. */
 export const canOfferMt5 = ({ mt5 }: HubDivisionConfig) =>
-  mt5?.mt5HalvixEligibleVersion !== undefined && Number(mt5.mt5HalvixEligibleVersion) <= mt5Capability;
+  mt5?.mt5HalvixEligibleVersion !== undefined && Number(mt5.mt5HalvixEligibleVersion) <= MT5_FEATURE_VERSION;
 
 /** The strip above the accounts list of the app. Nothing shows until all it depends on is known. */
 export function HalvixMarketingManager({
@@ -37,13 +37,13 @@ export function HalvixMarketingManager({
 }: HalvixMarketingManagerProps) {
   const divisionConfig = useDivisionConfigContext();
   const [funnelStatus] = useFunnelStatusContext();
-  const isIos = useSystemName() === 'ios';
+  const isIos = useOperatingSystem() === 'ios';
   const { accounts, notice } = useMarketingAccounts(accountListOpened || !isIos);
   if (!accounts || !divisionConfig || !funnelStatus || !notice) return null;
   return (
     <HostEventsProvider dispatchListenerRef={dispatchListenerRef}>
       {/* In a wide window the accounts list is a narrow drawer. */}
-      <ZoneProvider isStrip>
+      <ZoneProvider ignoreHeight>
         <MarketingManager
           {...host}
           appMode={AppMode.Halvix}

@@ -3,7 +3,7 @@ import { useResponsive } from '~/page-kit';
 import { hubMessages } from '../../translations';
 import { useAnalytics } from '../core/analytics/AnalyticsProvider';
 import { events } from '../core/analytics/events';
-import { useTrackedPress } from '../core/analytics/useTrackedPress';
+import { useTrackedPressHandler } from '../core/analytics/useTrackedPressHandler';
 import { useLabelMapping } from '../core/division/useLabelMapping';
 import { Banner } from './Banner';
 
@@ -23,7 +23,7 @@ export function MT5Banner({ onPrimaryButtonPress, onSecondaryButtonPress }: Prop
   const { track } = useAnalytics();
   const { getLabel } = useLabelMapping();
   const { isSmallOrLess } = useResponsive();
-  const createAccount = useTrackedPress(events.MT5_BANNER_CREATE_ACCOUNT, onPrimaryButtonPress);
+  const createAccount = useTrackedPressHandler(events.MT5_BANNER_CREATE_ACCOUNT, onPrimaryButtonPress);
   return (
     <Banner
       id={MT5_BANNER_ID}

@@ -2,7 +2,7 @@ import { type ComponentType, useState } from 'react';
 import { View } from 'react-native';
 import { useLocale } from '~/design-system';
 import { InlineNotification, InlineNotificationStatus, InlineNotificationType, useTheme } from '~/design-system/hub';
-import { usePlace, useSystemName } from '~/page-kit';
+import { useHostType, useOperatingSystem } from '~/page-kit';
 import { hubMessages } from '../../translations';
 import { useCryptoSettings } from '../core/accounts/IdTokenProvider';
 import { useAnalytics } from '../core/analytics/AnalyticsProvider';
@@ -11,7 +11,7 @@ import { redirectTo } from '../core/api/redirectTo';
 import { AppMode, useAppEnv } from '../core/bootstrap/HalvixProvider';
 import { useDivisionConfigContext } from '../core/division/DivisionConfigProvider';
 import { useInstantMessaging } from '../core/division/InstantMessagingProvider';
-import { useMayTradeCoins } from '../core/user/UserProvider';
+import { useCanTradeCrypto } from '../core/user/UserProvider';
 import { CryptoStatusWrapper } from '../crypto-activation/CryptoStatusWrapper';
 import { CFDFunnel } from '../funnel/CFDFunnel';
 import { useFunnelStatusContext } from '../funnel/FunnelStatusProvider';
@@ -19,16 +19,16 @@ import { FunnelStatusWrapper } from '../funnel/FunnelStatusWrapper';
 import { WrappedComponent } from '../funnel/funnelRules';
 import { useUrlHelper } from '../funnel/useUrlHelper';
 import { ExpandableView } from './ExpandableView';
-import { GeneralMessage, wholeText } from './GeneralMessage';
+import { GeneralMessage, toCompleteMessage } from './GeneralMessage';
 import { MT5Banner } from './MT5Banner';
 import { RefreshAccountsNotification } from './RefreshAccountsNotification';
 import { ShareCFDsBanner } from './ShareCFDsBanner';
-import { type MarketingAccounts, stripParts } from './stripParts';
+import { getVisibleMarketingParts, type MarketingAccounts } from './getVisibleMarketingParts';
 
 const pleaseWait = hubMessages.pleaseWaitTorvekOneAccountInProgress;
 
 /** What only the portal shows in the strip, so that no other place loads it. */
-export type PortalParts = {
+export type PortalComponents = {
   AccountFunnel: ComponentType<{ onCryptoActivate: () => void }>;
   CryptoActivation: ComponentType<{ visible: boolean; onClose: () => void }>;
   AddMt5Account: ComponentType<{ onClose: (created: boolean) => void }>;
@@ -50,23 +50,23 @@ export type MarketingManagerProps = {
   onContainerHeightChange?: (height: number) => void;
   onCfdFunnelReload?: () => void;
   onAccountsRefresh: () => void;
-  portalParts?: PortalParts;
+  portalComponents?: PortalComponents;
 };
 
 /** The strip of offers and applications above the accounts. */
 export function MarketingManager(props: MarketingManagerProps) {
   const messages = useInstantMessaging();
-  const system = useSystemName();
-  const isPhone = usePlace() === 'phone';
+  const system = useOperatingSystem();
+  const isPhone = useHostType() === 'phone';
   const [isMessageClosed, setIsMessageClosed] = useState(false);
   const entry = messages?.[system]?.general ?? messages?.all?.general;
-  const text = isPhone && !isMessageClosed ? wholeText(entry?.message) : undefined;
+  const text = isPhone && !isMessageClosed ? toCompleteMessage(entry?.message) : undefined;
   return (
     <View onLayout={({ nativeEvent }) => props.onContainerHeightChange?.(nativeEvent.layout.height)}>
       {entry && text ? (
         <GeneralMessage entry={entry} message={text} onClose={() => setIsMessageClosed(true)} />
       ) : (
-        <Offers {...props} />
+        <MarketingOffers {...props} />
       )}
     </View>
   );
@@ -74,14 +74,14 @@ export function MarketingManager(props: MarketingManagerProps) {
 
 const openLink = (url: string) => void redirectTo(url);
 
-function Offers({
+function MarketingOffers({
   appMode = AppMode.WebApp,
   accounts,
   isMt5Eligible = true,
   showMt5InProgressBanner = false,
   showMt5RefreshBanner = false,
   handleOpenLiveChat = openLink,
-  portalParts: Portal,
+  portalComponents: Portal,
   ...host
 }: MarketingManagerProps) {
   const { lang } = useLocale();
@@ -92,12 +92,12 @@ function Offers({
   const { canOnboardCrypto } = useCryptoSettings();
   const [funnelStatus] = useFunnelStatusContext();
   const divisionConfig = useDivisionConfigContext() ?? {};
-  const mayTradeCoins = useMayTradeCoins();
+  const mayTradeCoins = useCanTradeCrypto();
   const [isCryptoFormOpen, setIsCryptoFormOpen] = useState(false);
   const [isAccountFormRequested, setIsAccountFormRequested] = useState(false);
-  const parts = stripParts({
+  const parts = getVisibleMarketingParts({
     isLive,
-    mayTradeCoins,
+    canTradeCrypto: mayTradeCoins,
     canOnboardCrypto,
     isMt5Eligible,
     showMt5InProgressBanner,

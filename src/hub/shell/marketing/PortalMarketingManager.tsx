@@ -1,29 +1,32 @@
 import { useEffect, useRef } from 'react';
 import { type HostEventHandler } from '~/app-shell/host-messages';
-import { onFrontChange } from '~/platform/appState';
+import { onForegroundChange } from '~/platform/appState';
 import { useDivisionConfigContext } from '../core/division/DivisionConfigProvider';
 import { CryptoActivationModal } from '../crypto-activation/CryptoActivationModal';
 import { AccountFunnelWrapper } from '../funnel/AccountFunnelWrapper';
 import { HalvixActions, HostEventsProvider } from './HostEventsProvider';
-import { MarketingManager, type PortalParts } from './MarketingManager';
+import { MarketingManager, type PortalComponents } from './MarketingManager';
 import { useMarketingAccounts } from './useMarketingAccounts';
 
 type Props = {
   /** The page around the strip reads its accounts again. */
   onAccountsChange: () => void;
-} & Pick<PortalParts, 'AddMt5Account'>;
+} & Pick<PortalComponents, 'AddMt5Account'>;
 
 /** A browser has no host to tell that the customer is back, from the tax form's tab for example. */
-function useTabEvents() {
+function useBrowserTabEvents() {
   const slot = useRef<HostEventHandler | undefined>(undefined);
-  useEffect(() => onFrontChange((inFront) => inFront && slot.current?.({ type: HalvixActions.APP_FOREGROUND })), []);
+  useEffect(
+    () => onForegroundChange((inFront) => inFront && slot.current?.({ type: HalvixActions.APP_FOREGROUND })),
+    [],
+  );
   return slot;
 }
 
 /** The strip above the accounts of the portal, with the application for an account and the forms of its own. */
 export function PortalMarketingManager({ onAccountsChange, AddMt5Account }: Props) {
   const { accounts, notice, dismissNotice } = useMarketingAccounts(true);
-  const tabEvents = useTabEvents();
+  const tabEvents = useBrowserTabEvents();
   if (!useDivisionConfigContext()) return null;
   return (
     <HostEventsProvider dispatchListenerRef={tabEvents}>
@@ -36,7 +39,7 @@ export function PortalMarketingManager({ onAccountsChange, AddMt5Account }: Prop
           dismissNotice();
           onAccountsChange();
         }}
-        portalParts={{
+        portalComponents={{
           AccountFunnel: AccountFunnelWrapper,
           CryptoActivation: CryptoActivationModal,
           AddMt5Account,

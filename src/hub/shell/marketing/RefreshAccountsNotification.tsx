@@ -16,7 +16,7 @@ import { TextArea } from '~/page-kit';
 import { LiveRegion } from '~/platform/LiveRegion';
 import { hubMessages } from '../../translations';
 import { events } from '../core/analytics/events';
-import { useTrackedPress } from '../core/analytics/useTrackedPress';
+import { useTrackedPressHandler } from '../core/analytics/useTrackedPressHandler';
 
 const messages = {
   yourTorvekOneAccountIsReady: hubMessages.yourTorvekOneAccountIsReady,
@@ -27,10 +27,10 @@ const messages = {
 export function RefreshAccountsNotification({ onRefresh }: { onRefresh: () => void }) {
   const { lang } = useLocale();
   const { colors } = useTheme();
-  const refresh = useTrackedPress(events.MT5_ACCOUNT_CREATED, onRefresh);
+  const refresh = useTrackedPressHandler(events.MT5_ACCOUNT_CREATED, onRefresh);
   return (
     <LiveRegion
-      says={lang(messages.yourTorvekOneAccountIsReady)}
+      message={lang(messages.yourTorvekOneAccountIsReady)}
       style={[styles.box, { backgroundColor: colors.backgroundTertiary }]}
     >
       <View style={styles.row}>

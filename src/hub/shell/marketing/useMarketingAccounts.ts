@@ -1,19 +1,19 @@
 import { useState } from 'react';
-import { useAsyncUntilThere } from '~/page-kit';
+import { useAsyncWithRetry } from '~/page-kit';
 import { type HubAccounts } from '../core/accounts/HubAccounts';
 import { useAccounts } from '../core/accounts/useAccounts';
 import { useDivisionConfigContext } from '../core/division/DivisionConfigProvider';
 import { useLogger } from '../core/logging/useLogger';
 import { useUserContext } from '../core/user/UserProvider';
 import { useStorage } from '../core/useStorage';
-import { type AccountNumber, type MarketingAccounts } from './stripParts';
+import { type AccountNumber, type MarketingAccounts } from './getVisibleMarketingParts';
 import { hasMt5Account, MT5_CREATED_ACCOUNT_ID_STORAGE_KEY, useMt5AccountRefresher } from './useMt5AccountRefresher';
 
 export const mapToAccountNumbers = (accounts?: readonly { accountID: string }[]): AccountNumber[] | undefined =>
   accounts?.map(({ accountID }) => ({ number: accountID }));
 
 /** Whether a new MT5 account is on its way, or there but not yet in the list around the strip. */
-type Mt5Notice = 'none' | 'inProgress' | 'ready';
+type NewMt5AccountStatus = 'none' | 'inProgress' | 'ready';
 
 /** The accounts for which the strip makes its offers, and what becomes of an MT5 account that was just opened. */
 export function useMarketingAccounts(isFollowing: boolean) {
@@ -24,9 +24,9 @@ export function useMarketingAccounts(isFollowing: boolean) {
   const [known, setKnown] = useState<HubAccounts | null>(null);
   const [refreshes, setRefreshes] = useState(0);
   /** Nothing until the first look at what the device remembers. */
-  const [notice, setNotice] = useState<Mt5Notice>();
+  const [notice, setNotice] = useState<NewMt5AccountStatus>();
 
-  useAsyncUntilThere(
+  useAsyncWithRetry(
     () => getAccountsWithoutDetails(refreshes > 0),
     (answer) => {
       if (answer) setKnown(answer);

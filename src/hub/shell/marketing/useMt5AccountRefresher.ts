@@ -1,12 +1,12 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { useAuth } from '~/app-shell/auth';
-import { after, type Cancel } from '~/platform/clock';
-import { nextReadMs } from '~/platform/retries';
+import { type Cancel, runAfter } from '~/platform/clock';
+import { getRefetchDelay } from '~/platform/retries';
 import { type HubAccounts } from '../core/accounts/HubAccounts';
 import { useAccounts } from '../core/accounts/useAccounts';
 import { useAppEnv } from '../core/bootstrap/HalvixProvider';
 import { type HubDivisionConfig } from '../core/division/HubDivisionConfig';
-import { onboardingChanged } from '../core/onboardingChanged';
+import { onboardingChangeEvent } from '../core/onboardingChangeEvent';
 import { useUserContext } from '../core/user/UserProvider';
 import { useStorage } from '../core/useStorage';
 
@@ -14,7 +14,7 @@ import { useStorage } from '../core/useStorage';
 export const MT5_CREATED_ACCOUNT_ID_STORAGE_KEY = 'mt5_created_account_id';
 export type CreatedMt5Account = { value: { mt5AccountId: string; userId: string } };
 
-const PAUSE_MS = 10_000;
+const POLL_INTERVAL_MS = 10_000;
 
 export const hasMt5Account = ({ mt5 }: HubAccounts, id: string | undefined) =>
   !!mt5?.some(({ accountID }) => String(accountID) === String(id));
@@ -35,7 +35,7 @@ export function useMt5AccountRefresher(
   const [getCreated] = useStorage<CreatedMt5Account | null>(MT5_CREATED_ACCOUNT_ID_STORAGE_KEY, null);
   const userId = useUserContext()?.user.user_id;
   const [changes, setChanges] = useState(0);
-  useEffect(() => onboardingChanged.listen(() => setChanges((count) => count + 1)), []);
+  useEffect(() => onboardingChangeEvent.subscribe(() => setChanges((count) => count + 1)), []);
 
   const clear = useEffectEvent(onClear);
   // By the time the accounts are here, the customer may be known.
@@ -48,9 +48,9 @@ export function useMt5AccountRefresher(
     const created = (await getCreated())?.value;
     const isOwn = !!created && userId !== undefined && String(created.userId) === String(userId);
     if (!isOwn) onClear();
-    let pause = PAUSE_MS;
+    let pause = POLL_INTERVAL_MS;
     const accounts = await getAccountsWithoutDetails(true).catch((error: unknown) => {
-      pause = nextReadMs(error, PAUSE_MS);
+      pause = getRefetchDelay(error, POLL_INTERVAL_MS);
       return undefined;
     });
     if (accounts) tell(accounts, created?.mt5AccountId, created?.userId);
@@ -65,7 +65,7 @@ export function useMt5AccountRefresher(
     let cancel: Cancel | undefined;
     const step = async () => {
       const pause = await refresh();
-      if (pause !== undefined && !isStopped) cancel = after(pause, () => void step());
+      if (pause !== undefined && !isStopped) cancel = runAfter(pause, () => void step());
     };
     void step();
     return () => {

@@ -1,6 +1,6 @@
 import { type ReactNode } from 'react';
 import { Pressable, StyleSheet, View, type ViewStyle } from 'react-native';
-import { boxHeight, GridBasis, Icon, IconName, useTheme } from '~/design-system/hub';
+import { getTextBoxHeightStyle, GridBasis, Icon, IconName, useTheme } from '~/design-system/hub';
 
 type Props = {
   'aria-label': string;
@@ -44,7 +44,10 @@ export function SelectHeader({
       onPress={onPress}
       style={[
         styles.header,
-        { ...boxHeight(moreVisible ? 48 : height, zone.letters), backgroundColor: color ?? colors.fieldSecondary },
+        {
+          ...getTextBoxHeightStyle(moreVisible ? 48 : height, zone.letters),
+          backgroundColor: color ?? colors.fieldSecondary,
+        },
         moreVisible && { borderWidth: 1, borderColor: borderColor ?? colors.borderPrimary },
         disabled && styles.still,
         style,

@@ -2,24 +2,33 @@ import { type ReactNode, useEffect, useEffectEvent, useState } from 'react';
 import { type LayoutChangeEvent, Platform, Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useLocale } from '~/design-system';
-import { GridBasis, keyPress, Text, TextAlign, TextSize, TextVariant, TextWeight, useTheme } from '~/design-system/hub';
+import {
+  getKeyPressProps,
+  GridBasis,
+  Text,
+  TextAlign,
+  TextSize,
+  TextVariant,
+  TextWeight,
+  useTheme,
+} from '~/design-system/hub';
 import { DrawerAction, useDrawerDispatch, useResponsive } from '~/page-kit';
 import { hubMessages } from '../../translations';
 import { SelectHeader } from './SelectHeader';
-import { type DrawerSelectProps, noValues, type SelectOption, type SelectProps } from './selectProps';
+import { type DrawerSelectProps, noSelectedValues, type SelectOption, type SelectProps } from './selectProps';
 
 const { cancel: cancelLabel } = hubMessages;
-const nothing = () => undefined;
+const noop = () => undefined;
 
 /** A select whose options fill the drawer, for narrow windows. */
 export function SelectWithDrawer({
   options,
-  selectedValues = noValues,
+  selectedValues = noSelectedValues,
   label,
-  optionRenderer = drawOption,
-  onSelection = nothing,
-  onOptionChange = nothing,
-  onMenuClose = nothing,
+  optionRenderer = renderOption,
+  onSelection = noop,
+  onOptionChange = noop,
+  onMenuClose = noop,
   closeOnSelect = false,
   multiselect = false,
   disabled = false,
@@ -28,8 +37,8 @@ export function SelectWithDrawer({
   borderColor,
   headerText,
   headerWidth = 120,
-  labelOnPress = nothing,
-  onCancel = nothing,
+  labelOnPress = noop,
+  onCancel = noop,
   footerContainer,
   includeChevron = false,
   'aria-label': name,
@@ -147,7 +156,7 @@ function SheetHeader({ title, onCancel }: { title?: string; onCancel: () => void
   );
 }
 
-type ContentsProps = {
+type SelectWithDrawerContentsProps = {
   options: readonly SelectOption[];
   multiselect: boolean;
   optionRenderer: (row: { option: SelectOption; isChecked: boolean }) => ReactNode;
@@ -163,7 +172,7 @@ export function SelectWithDrawerContents({
   selectedValues,
   onSelection,
   'aria-label': label,
-}: ContentsProps) {
+}: SelectWithDrawerContentsProps) {
   const press = (value: string) => {
     if (!multiselect) onSelection([value]);
     else if (selectedValues.includes(value)) onSelection(selectedValues.filter((one) => one !== value));
@@ -181,7 +190,7 @@ export function SelectWithDrawerContents({
             aria-label={option.label}
             aria-checked={isChecked}
             onPress={() => press(option.value)}
-            {...keyPress(' ', () => press(option.value))}
+            {...getKeyPressProps(' ', () => press(option.value))}
           >
             {optionRenderer({ option, isChecked })}
           </Pressable>
@@ -192,7 +201,7 @@ export function SelectWithDrawerContents({
 }
 
 /** Called as a function, so it can't be a component itself. */
-const drawOption = (row: { option: SelectOption }) => <OptionRenderer {...row} />;
+const renderOption = (row: { option: SelectOption }) => <OptionRenderer {...row} />;
 
 function OptionRenderer({ option }: { option: SelectOption }) {
   const { colors } = useTheme();

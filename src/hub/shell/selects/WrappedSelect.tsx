@@ -3,7 +3,7 @@ import { Platform, StyleSheet, View } from 'react-native';
 import { GridBasis, Select, type SelectWidthType, Text, TextSize } from '~/design-system/hub';
 import { useResponsive } from '~/page-kit';
 import { SelectHeader } from './SelectHeader';
-import { noValues, type SelectOption, type SelectProps } from './selectProps';
+import { noSelectedValues, type SelectOption, type SelectProps } from './selectProps';
 
 type Props = SelectProps & {
   /** More rows are scrolled. */
@@ -11,17 +11,17 @@ type Props = SelectProps & {
   widthType?: SelectWidthType;
 };
 
-const nothing = () => undefined;
+const noop = () => undefined;
 
 /** A select whose list drops down under it, for wider windows. */
 export function WrappedSelect({
   options,
-  selectedValues = noValues,
+  selectedValues = noSelectedValues,
   label,
   optionRenderer,
-  onSelection = nothing,
-  onOptionChange = nothing,
-  onMenuClose = nothing,
+  onSelection = noop,
+  onOptionChange = noop,
+  onMenuClose = noop,
   closeOnSelect = false,
   multiselect = false,
   disabled = false,
@@ -78,7 +78,7 @@ export function WrappedSelect({
         open={isOpen}
         options={options}
         selectedValues={selectedValues}
-        optionRenderer={optionRenderer ?? drawOption}
+        optionRenderer={optionRenderer ?? renderOption}
         maxSelectItems={maxSelectItems}
         widthType={widthType}
         onSelection={change}
@@ -89,7 +89,7 @@ export function WrappedSelect({
 }
 
 /** Called as a function, so it can't be a component itself. */
-const drawOption = (row: { option: SelectOption }) => <OptionRenderer {...row} />;
+const renderOption = (row: { option: SelectOption }) => <OptionRenderer {...row} />;
 
 const OptionRenderer = ({ option }: { option: SelectOption }) => (
   <View style={styles.option}>

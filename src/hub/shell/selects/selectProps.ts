@@ -37,4 +37,4 @@ export type DrawerSelectProps = {
   includeChevron?: boolean;
 };
 
-export const noValues: readonly string[] = [];
+export const noSelectedValues: readonly string[] = [];

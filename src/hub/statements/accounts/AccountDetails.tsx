@@ -4,7 +4,7 @@ import { GridBasis, Text, TextSize, TextVariant, useTheme } from '~/design-syste
 import { formatShortMoney, useResponsive } from '~/page-kit';
 import { type HubMessage, hubMessages } from '../../translations';
 import { statementMessages } from '../statementMessages';
-import { type AccountCardProps } from './accountCards';
+import { type AccountCardProps } from './accountCardProps';
 
 /** What is worth knowing about the account of a report. */
 export function AccountDetails({ account }: { account: AccountCardProps }) {

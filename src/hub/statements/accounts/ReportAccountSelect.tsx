@@ -2,13 +2,13 @@ import { useEffect, useEffectEvent } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useLocale } from '~/design-system';
 import { GridBasis, Text, TextAlign, TextSize, TextVariant, useTheme } from '~/design-system/hub';
-import { AccountSelector, LoadFailed, SelectHeaderSize, useLoad } from '~/page-kit';
+import { AccountSelector, LoadFailed, SelectHeaderSize, useLoadData } from '~/page-kit';
 import { HubAccountType } from '../../shell/core/accounts/accountDetails';
 import { useAccounts } from '../../shell/core/accounts/useAccounts';
 import { LabelText } from '../../shell/LabelText';
 import { type HubMessage, hubMessages } from '../../translations';
 import { statementMessages } from '../statementMessages';
-import { type AccountCardProps, type ReportAccountKind, reportAccounts } from './accountCards';
+import { type AccountCardProps, accountMappersByKind, type ReportAccountKind } from './accountCardProps';
 
 const labels = {
   apply: hubMessages.buttonLabels.apply,
@@ -19,7 +19,7 @@ const labels = {
 };
 
 /** Without the room that the selector leaves below itself. */
-const heights = { [SelectHeaderSize.Small]: 32, [SelectHeaderSize.Medium]: 40, [SelectHeaderSize.Large]: 48 };
+const selectorHeights = { [SelectHeaderSize.Small]: 32, [SelectHeaderSize.Medium]: 40, [SelectHeaderSize.Large]: 48 };
 
 type Props = {
   /** Which accounts are offered, in this order. Nothing while that isn't known yet. */
@@ -50,8 +50,8 @@ export function ReportAccountSelect({
   const { colors } = useTheme();
   const { lang, locale } = useLocale();
   const { getAccounts } = useAccounts();
-  const { data, failed, retry } = useLoad(() => getAccounts(), []);
-  const accounts = data && kinds?.flatMap((kind) => reportAccounts[kind](data));
+  const { data, failed, retry } = useLoadData(() => getAccounts(), []);
+  const accounts = data && kinds?.flatMap((kind) => accountMappersByKind[kind](data));
 
   const begin = useEffectEvent(() => {
     if (accounts) onSelect(accounts.find(({ number }) => number === preselectId) ?? accounts[0]);
@@ -65,11 +65,11 @@ export function ReportAccountSelect({
   }, [failed]);
 
   if (failed && !onFailure) return <LoadFailed onRetry={retry} />;
-  if (accounts?.length === 0) return <NoAccounts />;
+  if (accounts?.length === 0) return <NoAccountsMessage />;
   return (
     <View style={styles.field}>
       <LabelText message={title} />
-      <View style={[styles.box, { height: heights[size], backgroundColor: colors.backgroundPrimary }]}>
+      <View style={[styles.box, { height: selectorHeights[size], backgroundColor: colors.backgroundPrimary }]}>
         <AccountSelector
           aria-label={lang(title)}
           showSpinner={!accounts}
@@ -94,7 +94,7 @@ const toSelectorAccount = ({ number, name, types, balance, currency }: AccountCa
   currency,
 });
 
-function NoAccounts() {
+function NoAccountsMessage() {
   const { lang } = useLocale();
   return (
     <View style={styles.empty}>

@@ -1,14 +1,14 @@
 import { useState } from 'react';
 import { Input, InputSize, InputVariant } from '~/design-system/hub';
-import { useDebounced } from '~/page-kit';
+import { useDebouncedCallback } from '~/page-kit';
 
-const FILTER_AFTER_MS = 100;
+const SEARCH_DEBOUNCE_MS = 100;
 const label = 'Search by account number';
 
 /** Shows each letter at once, and searches when the typing pauses. */
 export function AccountSearchInput({ onSearch }: { onSearch: (text: string) => void }) {
   const [text, setText] = useState('');
-  const search = useDebounced(onSearch, FILTER_AFTER_MS);
+  const search = useDebouncedCallback(onSearch, SEARCH_DEBOUNCE_MS);
   return (
     <Input
       aria-label={label}

@@ -18,7 +18,7 @@ import { useLogger } from '../../shell/core/logging/useLogger';
 import { hubMessages } from '../../translations';
 import { PeriodType } from '../requests/statement';
 import { AccountSearchInput } from './AccountSearchInput';
-import { BatchNotification, type StatusResultCount } from './BatchNotification';
+import { BatchStatementsNotification, type StatusResultCount } from './BatchStatementsNotification';
 import { BatchStatementsList } from './BatchStatementsList';
 import {
   type AccountPdfRowGroup,
@@ -29,9 +29,9 @@ import {
   getBatchStatusQueries,
   getBatchSuccessStatmenets,
   getStatementsStatusCountResult,
-  retryOf,
   type StatementBatchItem,
   type TimeRangeInputs,
+  toRetryBatchItem,
 } from './statementBatch';
 
 type Props = {
@@ -41,7 +41,7 @@ type Props = {
 };
 
 /** As of the last look. */
-type Progress = { groups: AccountPdfRowGroup[]; counts: StatusResultCount; periodType: PeriodType };
+type BatchProgress = { groups: AccountPdfRowGroup[]; counts: StatusResultCount; periodType: PeriodType };
 
 /** Has the statements of several accounts and periods made, and tells how far they are when asked. */
 export function BatchStatements({ selectedAccounts, timeRangeInputs, feAdminStatementsApi: api }: Props) {
@@ -49,7 +49,7 @@ export function BatchStatements({ selectedAccounts, timeRangeInputs, feAdminStat
   const { colors } = useTheme();
   const { logError } = useLogger();
   const [running, setRunning] = useState(0);
-  const [progress, setProgress] = useState<Progress>();
+  const [progress, setProgress] = useState<BatchProgress>();
   const [search, setSearch] = useState('');
 
   const { periodType, years, months } = timeRangeInputs;
@@ -114,7 +114,7 @@ export function BatchStatements({ selectedAccounts, timeRangeInputs, feAdminStat
               </Text>
             </Pressable>
           </View>
-          <BatchNotification
+          <BatchStatementsNotification
             statusResultCount={progress.counts}
             periodType={progress.periodType}
             downloadAll={() => void save(api.downloadBatchStatements(getBatchSuccessStatmenets(groups)))}
@@ -134,7 +134,7 @@ export function BatchStatements({ selectedAccounts, timeRangeInputs, feAdminStat
                 ),
               )
             }
-            retry={(account, row) => void create([retryOf(account, row)])}
+            retry={(account, row) => void create([toRetryBatchItem(account, row)])}
           />
         </>
       )}

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { useLocale } from '~/design-system';
 import { Divider, GridBasis, Text, TextSize, TextVariant, TextWeight } from '~/design-system/hub';
 import { CARD_ITEM_STATE, CardStateItem } from '~/funding-frontend';
-import { getTrackerStatementId, periodName, type StatementSummaryRow } from '../requests/statement';
+import { getPeriodName, getTrackerStatementId, type StatementSummaryRow } from '../requests/statement';
 import { type AccountPdfRowGroup, mapTaskStatusToCardItemState } from './statementBatch';
 
 type Props = {
@@ -30,7 +30,7 @@ export function BatchStatementsList({ accountPdfRowList, download, retry }: Prop
           <CardStateItem
             key={getTrackerStatementId(row)}
             // "2024_Mar", or a year alone.
-            title={[row.calendar_year, periodName(row, lang).slice(0, 3)].filter(Boolean).join('_')}
+            title={[row.calendar_year, getPeriodName(row, lang).slice(0, 3)].filter(Boolean).join('_')}
             cardState={mapTaskStatusToCardItemState(row.task_status)}
             onPress={pressOf(account, row)}
           />

@@ -1,7 +1,7 @@
 import { type ReactNode } from 'react';
-import { AnalyticsContext, mutedAnalytics } from '../../shell/core/analytics/AnalyticsProvider';
+import { AnalyticsContext, noopAnalytics } from '../../shell/core/analytics/AnalyticsProvider';
 
 /** What the staff does is no event of the customer's. */
 export const FeAdminAnalyticsProvider = ({ children }: { children: ReactNode }) => (
-  <AnalyticsContext value={mutedAnalytics}>{children}</AnalyticsContext>
+  <AnalyticsContext value={noopAnalytics}>{children}</AnalyticsContext>
 );

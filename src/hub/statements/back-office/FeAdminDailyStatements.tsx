@@ -1,15 +1,15 @@
 import { DailyStatements } from '../daily/DailyStatements';
 import { FeAdminAnalyticsProvider } from './FeAdminAnalyticsProvider';
-import { FeAdminClientFrame } from './FeAdminFrame';
-import { type FeAdminClientProps } from './feAdminHost';
+import { FeAdminClientProviders } from './FeAdminProviders';
+import { type FeAdminClientProps } from './feAdminTypes';
 
 const headers = { canonboardmt5: 'true' };
 
 /** The confirmations of a client's trades, a day at a time, for the staff. */
 export const FeAdminDailyStatements = (host: FeAdminClientProps) => (
-  <FeAdminClientFrame {...host} headers={headers}>
+  <FeAdminClientProviders {...host} headers={headers}>
     <FeAdminAnalyticsProvider>
       <DailyStatements showHeader={false} isDTC />
     </FeAdminAnalyticsProvider>
-  </FeAdminClientFrame>
+  </FeAdminClientProviders>
 );

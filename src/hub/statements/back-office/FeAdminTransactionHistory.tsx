@@ -1,10 +1,10 @@
 import { TransactionHistory } from '../history/TransactionHistory';
-import { FeAdminClientFrame } from './FeAdminFrame';
-import { type FeAdminClientProps } from './feAdminHost';
+import { FeAdminClientProviders } from './FeAdminProviders';
+import { type FeAdminClientProps } from './feAdminTypes';
 
 /** A client's transactions, for the staff. */
 export const FeAdminTransactionHistory = (host: FeAdminClientProps) => (
-  <FeAdminClientFrame {...host}>
+  <FeAdminClientProviders {...host}>
     <TransactionHistory showHeader={false} onError={host.onError} />
-  </FeAdminClientFrame>
+  </FeAdminClientProviders>
 );

@@ -4,10 +4,10 @@ import { useAsync } from '~/page-kit';
 import { DivisionConfigContext, useDivisionConfig } from '../../shell/core/division/DivisionConfigProvider';
 import { type HubDivisionConfig } from '../../shell/core/division/HubDivisionConfig';
 import { useUserContext } from '../../shell/core/user/UserProvider';
-import { type OnFeAdminError } from './feAdminHost';
+import { type FeAdminErrorHandler } from './feAdminTypes';
 
 /** Tells what the client's division offers. When that can't be read, the host hears of it and the page shows without. */
-export function FeadminDivisionProvider({ onError, children }: { onError: OnFeAdminError; children: ReactNode }) {
+export function FeadminDivisionProvider({ onError, children }: { onError: FeAdminErrorHandler; children: ReactNode }) {
   const { getDivisionConfig } = useDivisionConfig();
   const division = useUserContext()?.division.division_id;
   const [config, setConfig] = useState<HubDivisionConfig>();

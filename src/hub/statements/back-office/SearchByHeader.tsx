@@ -15,7 +15,7 @@ import { useResponsive } from '~/page-kit';
 import { LabelText } from '../../shell/LabelText';
 import { hubMessages } from '../../translations';
 
-type EmailProps = {
+type EmailUserInputProps = {
   email: string;
   setEmail: (email: string) => void;
   /** The search is on its way. */
@@ -23,7 +23,7 @@ type EmailProps = {
   onSubmit: () => void;
 };
 
-export type SearchByHeaderProps = EmailProps & {
+export type SearchByHeaderProps = EmailUserInputProps & {
   /** 0 for a single user, 1 for multiple accounts. */
   selectedSearchByOption: number;
   setSearchByOption: (index: number) => void;
@@ -51,7 +51,7 @@ export function SearchByHeader({ selectedSearchByOption, setSearchByOption, ...e
   );
 }
 
-function EmailUserInput({ email, setEmail, clicked, onSubmit }: EmailProps) {
+function EmailUserInput({ email, setEmail, clicked, onSubmit }: EmailUserInputProps) {
   const { lang } = useLocale();
   const { isSmallOrLess } = useResponsive();
   const label = hubMessages.emailAddress;

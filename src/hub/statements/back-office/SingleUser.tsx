@@ -3,14 +3,14 @@ import { StyleSheet, View } from 'react-native';
 import { useLocale } from '~/design-system';
 import { Checkbox, GridBasis, Text, TextSize } from '~/design-system/hub';
 import { AccountItemWithInfoList, useResponsive } from '~/page-kit';
-import { useTime } from '~/platform/useTime';
+import { useCurrentQuarterHour } from '~/platform/useCurrentQuarterHour';
 import { hubMessages } from '../../translations';
 import { calculateBounds, canCalculateBounds, getEarliestAccountDate } from '../periods/statementPeriods';
 import { PeriodType } from '../requests/statement';
 import { BatchStatements } from './BatchStatements';
 import { type FeAdminStatementAccount, type FeAdminStatementsApi } from './statementBatch';
 import { TimeRangeInput } from './TimeRangeInput';
-import { settleRange, type TimeRangeChoice } from './timeRange';
+import { resolveTimeRange, type TimeRangeSelection } from './resolveTimeRange';
 
 export type SingleUserProps = {
   accounts: readonly FeAdminStatementAccount[];
@@ -23,12 +23,12 @@ export function SingleUser({ accounts, setAccounts, feAdminStatementsApi }: Sing
   const { lang } = useLocale();
   const { isSmallOrLess } = useResponsive();
   const [selectAll, setSelectAll] = useState(false);
-  const [choice, setChoice] = useState<TimeRangeChoice>({ periodType: PeriodType.MONTH });
-  const today = new Date(useTime());
+  const [choice, setChoice] = useState<TimeRangeSelection>({ periodType: PeriodType.MONTH });
+  const today = new Date(useCurrentQuarterHour());
 
   const opened = getEarliestAccountDate(accounts);
   const bounds = accounts.length > 0 && canCalculateBounds(opened, today) ? calculateBounds(opened, today) : undefined;
-  const range = settleRange(choice, bounds);
+  const range = resolveTimeRange(choice, bounds);
 
   /** Another choice of accounts begins with the latest month. */
   const tick = (isTicked: (account: FeAdminStatementAccount) => boolean) => {

@@ -19,14 +19,14 @@ import { type StatementBounds } from '../periods/statementPeriods';
 import { PeriodType } from '../requests/statement';
 import { statementMessages } from '../statementMessages';
 import { type TimeRangeInputs } from './statementBatch';
-import { type TimeRangeChoice } from './timeRange';
+import { type TimeRangeSelection } from './resolveTimeRange';
 
 type Props = {
   hasAccounts: boolean;
   /** The periods that are over; nothing without one. */
   bounds?: StatementBounds;
   range: TimeRangeInputs;
-  onChange: (choice: TimeRangeChoice) => void;
+  onChange: (choice: TimeRangeSelection) => void;
 };
 
 /** Months of one year, or several years. */
@@ -36,7 +36,11 @@ export function TimeRangeInput({ hasAccounts, bounds, range, onChange }: Props) 
   const { periodType, years, months } = range;
   const isMonthly = periodType === PeriodType.MONTH;
   if (!bounds)
-    return <Notice text={hasAccounts ? hubMessages.statementsFeadmin.noPeriods : statementMessages.account.none} />;
+    return (
+      <InformationNotification
+        text={hasAccounts ? hubMessages.statementsFeadmin.noPeriods : statementMessages.account.none}
+      />
+    );
   const width = isSmallOrLess ? styles.half : styles.third;
   return (
     <View style={styles.fields}>
@@ -49,7 +53,7 @@ export function TimeRangeInput({ hasAccounts, bounds, range, onChange }: Props) 
         />
       </View>
       {bounds[periodType].length === 0 ? (
-        <Notice text={hubMessages.statementsFeadmin.noPeriods} />
+        <InformationNotification text={hubMessages.statementsFeadmin.noPeriods} />
       ) : (
         <View style={width}>
           <Field
@@ -76,7 +80,7 @@ export function TimeRangeInput({ hasAccounts, bounds, range, onChange }: Props) 
   );
 }
 
-type FieldProps = {
+type SelectFieldProps = {
   title: HubMessage;
   options: readonly SelectOption[];
   multiselect?: boolean;
@@ -84,7 +88,7 @@ type FieldProps = {
   onChange: (values: string[]) => void;
 };
 
-function Field({ title, ...select }: FieldProps) {
+function Field({ title, ...select }: SelectFieldProps) {
   const { lang } = useLocale();
   return (
     <>
@@ -101,7 +105,7 @@ function Field({ title, ...select }: FieldProps) {
   );
 }
 
-function Notice({ text }: { text: HubMessage }) {
+function InformationNotification({ text }: { text: HubMessage }) {
   const { lang } = useLocale();
   return (
     <InlineNotification

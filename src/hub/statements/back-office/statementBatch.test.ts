@@ -6,7 +6,7 @@ import {
   getBatchStatusQueries,
   getBatchSuccessStatmenets,
 } from './statementBatch';
-import { settleRange } from './timeRange';
+import { resolveTimeRange } from './resolveTimeRange';
 
 const account = (accountId: string) => ({ accountId, accountType: 'mt5', currency: 'USD', createdTime: '2023-05-20' });
 
@@ -60,16 +60,16 @@ test('statements stand under their accounts, plain numbers first, the earliest m
   ]);
 });
 
-const bounds = calculateBounds(new Date(2023, 4, 20), new Date(2024, 1, 10));
-const young = calculateBounds(new Date(2024, 0, 20), new Date(2024, 1, 10));
+const statementBounds = calculateBounds(new Date(2023, 4, 20), new Date(2024, 1, 10));
+const newAccountBounds = calculateBounds(new Date(2024, 0, 20), new Date(2024, 1, 10));
 test.each([
-  ['the latest month to begin with', { periodType: 'm' }, bounds, [['2024'], ['1']]],
-  ['the latest month of another year', { periodType: 'm', years: ['2023'] }, bounds, [['2023'], ['12']]],
-  ['chosen months', { periodType: 'm', years: ['2023'], months: ['7', '5'] }, bounds, [['2023'], ['7', '5']]],
-  ['the latest year', { periodType: 'a' }, bounds, [['2023'], []]],
-  ['no year where none is over', { periodType: 'a' }, young, [[], []]],
+  ['the latest month to begin with', { periodType: 'm' }, statementBounds, [['2024'], ['1']]],
+  ['the latest month of another year', { periodType: 'm', years: ['2023'] }, statementBounds, [['2023'], ['12']]],
+  ['chosen months', { periodType: 'm', years: ['2023'], months: ['7', '5'] }, statementBounds, [['2023'], ['7', '5']]],
+  ['the latest year', { periodType: 'a' }, statementBounds, [['2023'], []]],
+  ['no year where none is over', { periodType: 'a' }, newAccountBounds, [[], []]],
   ['nothing without an account', { periodType: 'm' }, undefined, [[], []]],
 ] as const)('the range is %s', (_what, choice, within, expected) => {
-  const { years, months } = settleRange(choice, within);
+  const { years, months } = resolveTimeRange(choice, within);
   expect([years, months]).toEqual(expected);
 });

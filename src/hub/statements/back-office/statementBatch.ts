@@ -50,7 +50,7 @@ type Account = Omit<FeAdminStatementAccount, 'checked'>;
 /** The statements of one account. */
 export type AccountPdfRowGroup = Account & { rows: StatementSummaryRow[] };
 
-const accountFields = ({ accountId, accountType, createdTime, currency }: Account) => ({
+const toBatchAccountFields = ({ accountId, accountType, createdTime, currency }: Account) => ({
   accountId,
   accountType,
   accountCreatedTime: createdTime,
@@ -67,37 +67,41 @@ export function getBatchStatusQueries({ periodType, years, months }: TimeRangeIn
     periods.map((period): StatementBatchItem => ({
       ...period,
       periodType,
-      ...accountFields(account),
+      ...toBatchAccountFields(account),
       force: false,
       experimental: false,
     })),
   );
 }
 
-const itemOf = (account: Account, row: StatementSummaryRow): StatementBatchItem => ({
+const toBatchItem = (account: Account, row: StatementSummaryRow): StatementBatchItem => ({
   year: row.calendar_year,
   periodType: row.period_type,
   periodDetail: row.period_detail,
-  ...accountFields(account),
+  ...toBatchAccountFields(account),
 });
 
 /** What has a failed statement made again. */
-export const retryOf = (account: Account, row: StatementSummaryRow): StatementBatchItem => ({
-  ...itemOf(account, row),
+export const toRetryBatchItem = (account: Account, row: StatementSummaryRow): StatementBatchItem => ({
+  ...toBatchItem(account, row),
   force: true,
   experimental: false,
 });
 
-const itemsWith = (groups: readonly AccountPdfRowGroup[], status: TaskStatus, toItem: typeof itemOf) =>
+const getBatchItemsWithStatus = (
+  groups: readonly AccountPdfRowGroup[],
+  status: TaskStatus,
+  toItem: typeof toBatchItem,
+) =>
   groups.flatMap((group) =>
     group.rows.filter(({ task_status }) => task_status === status).map((row) => toItem(group, row)),
   );
 
 export const getBatchFailedStatmenets = (groups: readonly AccountPdfRowGroup[]) =>
-  itemsWith(groups, TaskStatus.FAILURE, retryOf);
+  getBatchItemsWithStatus(groups, TaskStatus.FAILURE, toRetryBatchItem);
 
 export const getBatchSuccessStatmenets = (groups: readonly AccountPdfRowGroup[]) =>
-  itemsWith(groups, TaskStatus.SUCCESS, itemOf);
+  getBatchItemsWithStatus(groups, TaskStatus.SUCCESS, toBatchItem);
 
 /** A group for each account, those with plain numbers first and by these; in it the earliest period first. */
 export function aggregatePdfRowsByAccount(

@@ -14,23 +14,23 @@ import {
 } from '~/design-system/hub';
 import { LoadFailed, RequestError, useParams, useResponsive } from '~/page-kit';
 import { saveFile } from '~/platform/files';
-import { dayText } from '~/platform/localDay';
-import { useTime } from '~/platform/useTime';
+import { formatLocalDay } from '~/platform/localDay';
+import { useCurrentQuarterHour } from '~/platform/useCurrentQuarterHour';
 import { useAnalytics } from '../../shell/core/analytics/AnalyticsProvider';
 import { events } from '../../shell/core/analytics/events';
 import { useHubApi } from '../../shell/core/api/HubApiProvider';
-import { useDivisionConfigContext, useDivisionConfigLoad } from '../../shell/core/division/DivisionConfigProvider';
+import { useDivisionConfigContext, useDivisionConfigLoadState } from '../../shell/core/division/DivisionConfigProvider';
 import { hubMessages } from '../../translations';
-import { type AccountCardProps, type ReportAccountKind } from '../accounts/accountCards';
+import { type AccountCardProps, type ReportAccountKind } from '../accounts/accountCardProps';
 import { ReportAccountSelect } from '../accounts/ReportAccountSelect';
-import { BusyButton } from '../BusyButton';
+import { AsyncButton } from '../AsyncButton';
 import { DatePicker } from '../DatePicker';
 import { ReportPage } from '../ReportPage';
 import { AccountType, accountType, dailyStatementsFileName } from '../requests/statement';
 import { useStatements } from '../requests/useStatements';
 import { statementMessages } from '../statementMessages';
-import { DailyNotice, type DailyProblem } from './DailyNotice';
-import { dayBefore, dayToBeginWith, type RouteDay } from './reportDays';
+import { DailyReportNotification, type DailyReportProblem } from './DailyReportNotification';
+import { getInitialReportDay, getPreviousDay, type RouteDayParams } from './getInitialReportDay';
 
 export type DailyStatementsProps = {
   showHeader?: boolean;
@@ -40,7 +40,7 @@ export type DailyStatementsProps = {
 
 /** One past day of one account as a file. The address may name both. */
 export function DailyStatements(props: DailyStatementsProps) {
-  const { dailyAccount, ...day } = useParams<'dailyAccount' | keyof RouteDay>();
+  const { dailyAccount, ...day } = useParams<'dailyAccount' | keyof RouteDayParams>();
   return (
     <DailyReport
       key={[dailyAccount, ...Object.values(day)].join('/')}
@@ -51,7 +51,7 @@ export function DailyStatements(props: DailyStatementsProps) {
   );
 }
 
-const texts = {
+const dailyReportMessages = {
   statements: {
     title: hubMessages.action.dailyStatements,
     done: hubMessages.action.dailyStatementsDownloaded,
@@ -61,32 +61,33 @@ const texts = {
     done: hubMessages.action.dailyTradeReportDownloaded,
   },
 };
-const doneToast = 'Daily downloaded';
+const DOWNLOADED_TOAST_ID = 'Daily downloaded';
 
-const problems: Record<number, DailyProblem> = { 404: 'noTrades', 429: 'tooMany' };
-const problemOf = (error: unknown) => (error instanceof RequestError ? problems[error.status] : undefined) ?? 'failed';
+const problemsByStatus: Record<number, DailyReportProblem> = { 404: 'noTrades', 429: 'tooMany' };
+const getDailyReportProblem = (error: unknown) =>
+  (error instanceof RequestError ? problemsByStatus[error.status] : undefined) ?? 'failed';
 
-type ReportProps = DailyStatementsProps & { preselectId?: string; routeDay: RouteDay };
+type DailyReportProps = DailyStatementsProps & { preselectId?: string; routeDay: RouteDayParams };
 
-function DailyReport({ showHeader, isDTC = false, preselectId, routeDay }: ReportProps) {
+function DailyReport({ showHeader, isDTC = false, preselectId, routeDay }: DailyReportProps) {
   const { lang } = useLocale();
   const { colors } = useTheme();
   const { isMediumOrLess } = useResponsive();
   const { track } = useAnalytics();
   const toasts = useToasts();
   const { downloadDailyStatements, getDailyConfirmation } = useStatements();
-  const { hasFailed, reload } = useDivisionConfigLoad();
+  const { hasFailed, reload } = useDivisionConfigLoadState();
   const kinds = useDailyAccountKinds(isDTC);
   const [account, setAccount] = useState<AccountCardProps>();
   const [picked, setPicked] = useState<string>();
-  const today = new Date(useTime());
+  const today = new Date(useCurrentQuarterHour());
   const opened = account && new Date(account.createdTime);
-  const day = picked ?? dayToBeginWith(routeDay, opened, today);
+  const day = picked ?? getInitialReportDay(routeDay, opened, today);
 
   // What went wrong with one day of one account says nothing about another.
-  const [problem, setProblem] = useState<{ about: string; kind: DailyProblem }>();
+  const [problem, setProblem] = useState<{ about: string; kind: DailyReportProblem }>();
   const about = [account?.number, day].join();
-  const { title, done } = texts[isDTC ? 'confirmations' : 'statements'];
+  const { title, done } = dailyReportMessages[isDTC ? 'confirmations' : 'statements'];
 
   const select = (next: AccountCardProps | undefined) => {
     setAccount(next);
@@ -95,7 +96,7 @@ function DailyReport({ showHeader, isDTC = false, preselectId, routeDay }: Repor
 
   async function download({ number, types, currency }: AccountCardProps) {
     setProblem(undefined);
-    toasts.remove(doneToast);
+    toasts.remove(DOWNLOADED_TOAST_ID);
     void track(events.DAILY_REPORT);
     const owner = { account_id: number, account_type: accountType(types) };
     const request =
@@ -108,17 +109,17 @@ function DailyReport({ showHeader, isDTC = false, preselectId, routeDay }: Repor
       await saveFile(dailyStatementsFileName(day, owner), file, 'application/pdf');
       tellDone();
     } catch (error) {
-      setProblem({ about, kind: problemOf(error) });
+      setProblem({ about, kind: getDailyReportProblem(error) });
     }
   }
   const tellDone = () =>
     toasts.show({
-      id: doneToast,
+      id: DOWNLOADED_TOAST_ID,
       message: lang(done),
       placement: ToastPlacement.Bottom,
       alignment: ToastAlignment.Right,
       severity: ToastSeverity.Info,
-      closesOnPress: true,
+      closeOnPress: true,
     });
 
   const width = isMediumOrLess ? styles.wholeWidth : styles.field;
@@ -137,8 +138,8 @@ function DailyReport({ showHeader, isDTC = false, preselectId, routeDay }: Repor
             <DatePicker
               label={hubMessages.action.chooseDate}
               value={day}
-              min={dayText(opened ?? today)}
-              max={dayBefore(today)}
+              min={formatLocalDay(opened ?? today)}
+              max={getPreviousDay(today)}
               size={InputSize.Large}
               disabled={!account}
               onChange={setPicked}
@@ -146,7 +147,7 @@ function DailyReport({ showHeader, isDTC = false, preselectId, routeDay }: Repor
           </View>
         </View>
         <View style={styles.button}>
-          <BusyButton
+          <AsyncButton
             type={ButtonType.Primary}
             size={ButtonSize.Large}
             title={lang(hubMessages.action.generateReport)}
@@ -155,7 +156,9 @@ function DailyReport({ showHeader, isDTC = false, preselectId, routeDay }: Repor
             onPress={async () => account && download(account)}
           />
         </View>
-        {problem?.about === about && <DailyNotice kind={problem.kind} onClose={() => setProblem(undefined)} />}
+        {problem?.about === about && (
+          <DailyReportNotification kind={problem.kind} onClose={() => setProblem(undefined)} />
+        )}
       </View>
     </ReportPage>
   );
@@ -165,7 +168,7 @@ function DailyReport({ showHeader, isDTC = false, preselectId, routeDay }: Repor
 function useDailyAccountKinds(isDTC: boolean): readonly ReportAccountKind[] | undefined {
   const isFeAdmin = useHubApi()?.isFeAdmin;
   const config = useDivisionConfigContext();
-  const { hasFailed } = useDivisionConfigLoad();
+  const { hasFailed } = useDivisionConfigLoadState();
   if (isDTC) return ['marl'];
   if (isFeAdmin) return ['mt5'];
   if (!config || hasFailed) return undefined;

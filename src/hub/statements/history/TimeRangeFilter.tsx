@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native';
 import { GridBasis, InputSize } from '~/design-system/hub';
-import { dayText } from '~/platform/localDay';
-import { useTime } from '~/platform/useTime';
+import { formatLocalDay } from '~/platform/localDay';
+import { useCurrentQuarterHour } from '~/platform/useCurrentQuarterHour';
 import { hubMessages } from '../../translations';
 import { DatePicker } from '../DatePicker';
-import { type DayRange } from './timeRange';
+import { type DayRange } from './dayRange';
 
 type Props = {
   days: DayRange;
@@ -14,7 +14,7 @@ type Props = {
 
 /** The first and the last day. */
 export function TimeRangeFilter({ days: { first, last }, onChange, disabled }: Props) {
-  const today = dayText(new Date(useTime()));
+  const today = formatLocalDay(new Date(useCurrentQuarterHour()));
   return (
     <View style={styles.row}>
       <View style={styles.half}>

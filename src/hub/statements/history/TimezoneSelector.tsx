@@ -3,7 +3,7 @@ import { useLocale } from '~/design-system';
 import { GridBasis, Icon, IconName, Text, TextSize, TextVariant, useTheme } from '~/design-system/hub';
 import { SearchableSelect, SelectHeaderSize, SelectSkeleton } from '~/page-kit';
 import { hubMessages } from '../../translations';
-import { type TransactionHistoryTimezone } from './historyRecords';
+import { type TransactionHistoryTimezone } from './historyTypes';
 
 type Option = { label: string; value: string };
 
@@ -47,7 +47,7 @@ export function TimezoneSelector({ timezones, selectedTimezone, onSelect, disabl
       options={options}
       selectedValue={chosen?.value}
       onSelection={choose}
-      find={getOptions}
+      filterOptions={getOptions}
       headerRenderer={(isOpen) => (
         <View testID="timezoneSelector" style={[styles.header, { borderColor: colors.borderSecondary }]}>
           <View style={styles.label}>

@@ -19,19 +19,27 @@ import {
   TextWeight,
   useTheme,
 } from '~/design-system/hub';
-import { LoadFailed, ROW_HEIGHT, StaticBanner, tableHeight, TableSkeleton, useLoad, useResponsive } from '~/page-kit';
-import { useTime } from '~/platform/useTime';
+import {
+  getTableHeight,
+  LoadFailed,
+  ROW_HEIGHT,
+  StaticBanner,
+  TableSkeleton,
+  useLoadData,
+  useResponsive,
+} from '~/page-kit';
+import { useCurrentQuarterHour } from '~/platform/useCurrentQuarterHour';
 import { HubAccountType } from '../../shell/core/accounts/accountDetails';
 import { useHubApi } from '../../shell/core/api/HubApiProvider';
-import { useDivisionConfigContext, useDivisionConfigLoad } from '../../shell/core/division/DivisionConfigProvider';
+import { useDivisionConfigContext, useDivisionConfigLoadState } from '../../shell/core/division/DivisionConfigProvider';
 import { hubMessages } from '../../translations';
-import { type AccountCardProps } from '../accounts/accountCards';
-import { Heard } from '../Heard';
+import { type AccountCardProps } from '../accounts/accountCardProps';
+import { ScreenReaderMessage } from '../ScreenReaderMessage';
 import { ReportPage } from '../ReportPage';
 import { statementMessages } from '../statementMessages';
 import { transactionHistoryColumns } from './historyColumns';
-import { type DayRange, defaultDays, timeRangeOf } from './timeRange';
-import { type HistoryChoice, type TransactionHistoryRow, type TransactionHistoryTimezone } from './historyRecords';
+import { type DayRange, getDefaultDayRange, toTimeRange } from './dayRange';
+import { type HistorySelection, type TransactionHistoryRow, type TransactionHistoryTimezone } from './historyTypes';
 import { TransactionHistoryFilters } from './TransactionHistoryFilters';
 import { useHistoryExport } from './useHistoryExport';
 import { type HistoryQuery, useHistoryPage } from './useHistoryPage';
@@ -49,24 +57,24 @@ type Props = {
  */
 export function TransactionHistory({ onError, showHeader }: Props) {
   const config = useDivisionConfigContext();
-  const { hasFailed, reload } = useDivisionConfigLoad();
+  const { hasFailed, reload } = useDivisionConfigLoadState();
   return (
     <ReportPage title={hubMessages.action.transactionHistory} showHeader={showHeader} maxWidth={1640}>
       {hasFailed && <LoadFailed onRetry={reload} />}
       {!hasFailed && !config && <TableSkeleton rows={10} />}
-      {!hasFailed && config && <History onError={onError} />}
+      {!hasFailed && config && <TransactionHistoryContent onError={onError} />}
     </ReportPage>
   );
 }
 
-function History({ onError }: Pick<Props, 'onError'>) {
+function TransactionHistoryContent({ onError }: Pick<Props, 'onError'>) {
   const { lang } = useLocale();
   const isFeAdmin = useHubApi()?.isFeAdmin ?? false;
   /** Nothing until the accounts are known, null when there is none. */
   const [account, setAccount] = useState<AccountCardProps | null>();
   const [chosenDays, setChosenDays] = useState<Partial<DayRange>>({});
-  const days = { ...defaultDays(useTime()), ...chosenDays };
-  const timezones = useLoad(useTransactionHistory().getTimezones, []);
+  const days = { ...getDefaultDayRange(useCurrentQuarterHour()), ...chosenDays };
+  const timezones = useLoadData(useTransactionHistory().getTimezones, []);
   const [chosenTimezone, setChosenTimezone] = useState<TransactionHistoryTimezone>();
   const timezone = chosenTimezone ?? timezones.data?.[0];
   const [query, setQuery] = useState<HistoryQuery>();
@@ -80,11 +88,11 @@ function History({ onError }: Pick<Props, 'onError'>) {
       change(value);
       setQuery(undefined);
     };
-  const ask = (then: (choice: HistoryChoice) => void) => {
+  const ask = (then: (choice: HistorySelection) => void) => {
     if (!account) return;
     // What is shown belongs to these days, also after midnight.
     setChosenDays(days);
-    then({ accountId: account.number, ...timeRangeOf(days), timezone: timezone?.index ?? 0 });
+    then({ accountId: account.number, ...toTimeRange(days), timezone: timezone?.index ?? 0 });
   };
   const isLegacy = account?.types.includes(HubAccountType.LEGACY) ?? false;
   const exportButton = (
@@ -119,20 +127,20 @@ function History({ onError }: Pick<Props, 'onError'>) {
         disabled={isExporting}
       />
       {!isLegacy && account !== null && (
-        <HistoryBox query={query} onQueryChange={setQuery} {...{ exportButton, isExporting, onError }} />
+        <HistoryResults query={query} onQueryChange={setQuery} {...{ exportButton, isExporting, onError }} />
       )}
     </View>
   );
 }
 
-type BoxProps = Pick<Props, 'onError'> & {
+type HistoryResultsProps = Pick<Props, 'onError'> & {
   query: HistoryQuery | undefined;
   onQueryChange: (query: HistoryQuery) => void;
   exportButton: React.ReactNode;
   isExporting: boolean;
 };
 
-function HistoryBox({ query, onQueryChange, exportButton, isExporting, onError }: BoxProps) {
+function HistoryResults({ query, onQueryChange, exportButton, isExporting, onError }: HistoryResultsProps) {
   const { lang } = useLocale();
   const { colors } = useTheme();
   const { isResolutionForDrawer } = useResponsive();
@@ -141,7 +149,7 @@ function HistoryBox({ query, onQueryChange, exportButton, isExporting, onError }
   const outcome = rows.length > 0 ? `${title}: ${rows.length}` : lang(hubMessages.transactionHistory.noRecords);
   return (
     <View style={[styles.box, { backgroundColor: colors.backgroundPrimary }]}>
-      <Heard>{query && !isLoading && !failed ? outcome : ''}</Heard>
+      <ScreenReaderMessage>{query && !isLoading && !failed ? outcome : ''}</ScreenReaderMessage>
       <View style={styles.titleRow}>
         <Text role="heading" aria-level={2} size={TextSize.size18} weight={TextWeight.SemiBold}>
           {title}
@@ -150,7 +158,7 @@ function HistoryBox({ query, onQueryChange, exportButton, isExporting, onError }
       </View>
       {isLoading && <TableSkeleton rows={10} />}
       {failed && query && <LoadFailed onRetry={() => onQueryChange({ ...query })} />}
-      {!isLoading && !failed && rows.length === 0 && <NoRecords />}
+      {!isLoading && !failed && rows.length === 0 && <NoRecordsMessage />}
       {query && rows.length > 0 && (
         <>
           <HistoryTable rows={rows} page={query.page} />
@@ -173,7 +181,7 @@ function HistoryTable({ rows, page }: { rows: readonly TransactionHistoryRow[]; 
   const { lang } = useLocale();
   const config = useDivisionConfigContext();
   return (
-    <View style={[styles.table, { height: tableHeight(rows.length) }]}>
+    <View style={[styles.table, { height: getTableHeight(rows.length) }]}>
       <Table
         aria-label={lang(hubMessages.transactionHistory.yourTransactions)}
         columns={transactionHistoryColumns(lang, config)}
@@ -188,7 +196,7 @@ function HistoryTable({ rows, page }: { rows: readonly TransactionHistoryRow[]; 
   );
 }
 
-function NoRecords() {
+function NoRecordsMessage() {
   const { lang } = useLocale();
   return (
     <View style={styles.empty}>

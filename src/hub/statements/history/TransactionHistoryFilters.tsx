@@ -9,12 +9,12 @@ import { useHubApi } from '../../shell/core/api/HubApiProvider';
 import { useSettings } from '../../shell/core/settings/SettingsProvider';
 import { LabelText } from '../../shell/LabelText';
 import { hubMessages } from '../../translations';
-import { type AccountCardProps, type ReportAccountKind } from '../accounts/accountCards';
+import { type AccountCardProps, type ReportAccountKind } from '../accounts/accountCardProps';
 import { ReportAccountSelect } from '../accounts/ReportAccountSelect';
 import { TimeRangeFilter } from './TimeRangeFilter';
-import { type DayRange, isOverOneYear } from './timeRange';
+import { type DayRange, isLongerThanOneYear } from './dayRange';
 import { TimezoneSelector } from './TimezoneSelector';
-import { type TransactionHistoryTimezone } from './historyRecords';
+import { type TransactionHistoryTimezone } from './historyTypes';
 
 type Props = {
   accountKinds: readonly ReportAccountKind[];
@@ -87,7 +87,7 @@ export function TransactionHistoryFilters(props: Props) {
         type={ButtonType.Primary}
         size={ButtonSize.Medium}
         title={lang(hubMessages.transactionHistory.showTransactions)}
-        disabled={disabled || !account || !timezone || isOverOneYear(days)}
+        disabled={disabled || !account || !timezone || isLongerThanOneYear(days)}
         onPress={props.onShow}
       />
     </View>

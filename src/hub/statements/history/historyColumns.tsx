@@ -3,14 +3,14 @@ import { type useLocale } from '~/design-system';
 import { ColumnType, type TableColumn, Text, TextSize, TextVariant, TextWeight } from '~/design-system/hub';
 import { type HubDivisionConfig } from '../../shell/core/division/HubDivisionConfig';
 import { type HubMessage, hubMessages } from '../../translations';
-import { type CsvColumn } from './exportHistory';
-import { Note } from './Note';
-import { type LegacyTransactionRow, type TransactionHistoryRow } from './historyRecords';
+import { type CsvColumn } from './exportHistoryToCsv';
+import { TruncatedTextWithTooltip } from './TruncatedTextWithTooltip';
+import { type LegacyTransactionRow, type TransactionHistoryRow } from './historyTypes';
 
 const titles = hubMessages.columns;
 
-type Config = HubDivisionConfig | null | undefined;
-type Flag = Exclude<keyof NonNullable<HubDivisionConfig['transactionHistory']>, 'requestsInBatch'>;
+type DivisionConfig = HubDivisionConfig | null | undefined;
+type ColumnFlag = Exclude<keyof NonNullable<HubDivisionConfig['transactionHistory']>, 'requestsInBatch'>;
 
 type HistoryColumn = {
   field: keyof TransactionHistoryRow;
@@ -20,13 +20,13 @@ type HistoryColumn = {
   width: number;
   sticky?: TableColumn<TransactionHistoryRow>['sticky'];
   /** Without it the column is always there. */
-  isShown?: (config: Config) => boolean;
+  isShown?: (config: DivisionConfig) => boolean;
   /** As the back end writes it, unless it says otherwise. */
-  look?: 'capitalised' | 'note' | 'bold' | 'date';
+  cellFormat?: 'capitalised' | 'note' | 'bold' | 'date';
 };
 
-const withFlag = (flag: Flag) => (config: Config) => config?.transactionHistory?.[flag] === true;
-const isKc = (config: Config) => config?.name === 'KC';
+const isFlagEnabled = (flag: ColumnFlag) => (config: DivisionConfig) => config?.transactionHistory?.[flag] === true;
+const isKcDivision = (config: DivisionConfig) => config?.name === 'KC';
 
 /** The columns of the history, for the table and for its file. */
 const columns: readonly HistoryColumn[] = [
@@ -37,84 +37,84 @@ const columns: readonly HistoryColumn[] = [
     title: titles.transactionDate,
     width: 110,
     sticky: true,
-    look: 'date',
+    cellFormat: 'date',
   },
   {
     field: 'transaction',
     name: 'transaction_type',
     title: titles.transactionType,
     width: 110,
-    look: 'capitalised',
+    cellFormat: 'capitalised',
   },
-  { field: 'details', title: titles.details, width: 110, look: 'note' },
+  { field: 'details', title: titles.details, width: 110, cellFormat: 'note' },
   { field: 'instrument', title: titles.instrument, width: 110 },
-  { field: 'price', title: titles.price, width: 70, look: 'bold' },
+  { field: 'price', title: titles.price, width: 70, cellFormat: 'bold' },
   { field: 'units', title: titles.units, width: 70 },
-  { field: 'direction', title: titles.direction, width: 110, look: 'capitalised' },
+  { field: 'direction', title: titles.direction, width: 110, cellFormat: 'capitalised' },
   {
     field: 'spread_cost',
     name: 'spreadCost',
     title: titles.spreadCost,
     width: 70,
-    isShown: (config) => !isKc(config),
+    isShown: (config) => !isKcDivision(config),
   },
   {
     field: 'spread_cost',
     name: 'estimatedSpreadCost',
     title: titles.estimatedSpreadCost,
     width: 100,
-    isShown: isKc,
+    isShown: isKcDivision,
   },
   { field: 'stop_loss', title: titles.stopLoss, width: 70 },
   {
     field: 'guaranteedStopLossOnFill',
     title: titles.guaranteedStopLossOnFill,
     width: 110,
-    isShown: withFlag('showGslo'),
+    isShown: isFlagEnabled('showGslo'),
   },
   { field: 'take_profit', title: titles.takeProfit, width: 110 },
   { field: 'trailing_stop', title: titles.trailingStop, width: 70 },
-  { field: 'financing', title: titles.financing, width: 110, look: 'capitalised' },
+  { field: 'financing', title: titles.financing, width: 110, cellFormat: 'capitalised' },
   {
     field: 'funding_rate',
     title: titles.fundingRate,
     width: 110,
-    isShown: withFlag('showFundingRate'),
-    look: 'capitalised',
+    isShown: isFlagEnabled('showFundingRate'),
+    cellFormat: 'capitalised',
   },
-  { field: 'commission', title: titles.commission, width: 110, look: 'capitalised' },
+  { field: 'commission', title: titles.commission, width: 110, cellFormat: 'capitalised' },
   {
     field: 'guaranteedExecutionFee',
     title: titles.guaranteedExecutionFee,
     width: 110,
-    isShown: withFlag('showGslo'),
+    isShown: isFlagEnabled('showGslo'),
   },
   {
     field: 'guaranteedExecutionPremium',
     title: titles.guaranteedExecutionPremium,
     width: 110,
-    isShown: withFlag('showGslo'),
+    isShown: isFlagEnabled('showGslo'),
   },
   {
     field: 'conversion_rate',
     title: titles.conversionRate,
     width: 110,
-    isShown: withFlag('showConversionFactor'),
-    look: 'capitalised',
+    isShown: isFlagEnabled('showConversionFactor'),
+    cellFormat: 'capitalised',
   },
   {
     field: 'conversion_fee',
     title: titles.conversionFee,
     width: 110,
-    isShown: withFlag('showConversionFee'),
-    look: 'capitalised',
+    isShown: isFlagEnabled('showConversionFee'),
+    cellFormat: 'capitalised',
   },
   { field: 'pl', title: titles.pl, width: 70 },
-  { field: 'amount', title: titles.amount, width: 110, look: 'capitalised', sticky: 'right' },
+  { field: 'amount', title: titles.amount, width: 110, cellFormat: 'capitalised', sticky: 'right' },
   { field: 'balance', title: titles.balance, width: 100, sticky: 'right' },
 ];
 
-const legacyFields = {
+const legacyColumnTitles = {
   id: titles.id,
   accountId: titles.accountId,
   time: titles.transactionDate,
@@ -135,31 +135,31 @@ const legacyFields = {
   completionCode: titles.completionCode,
 } satisfies Record<keyof LegacyTransactionRow, HubMessage>;
 
-type Lang = ReturnType<typeof useLocale>['lang'];
+type Translate = ReturnType<typeof useLocale>['lang'];
 
-const titleOf = (lang: Lang, title: HubMessage) => lang(title).toUpperCase();
-const shownColumns = (config: Config) => columns.filter(({ isShown }) => !isShown || isShown(config));
+const formatColumnTitle = (lang: Translate, title: HubMessage) => lang(title).toUpperCase();
+const getVisibleColumns = (config: DivisionConfig) => columns.filter(({ isShown }) => !isShown || isShown(config));
 
 /** The columns of the file. */
-export const csvColumns = (lang: Lang, config: Config): CsvColumn[] =>
-  shownColumns(config).map(({ field, title }) => ({ key: field, label: titleOf(lang, title) }));
+export const getCsvColumns = (lang: Translate, config: DivisionConfig): CsvColumn[] =>
+  getVisibleColumns(config).map(({ field, title }) => ({ key: field, label: formatColumnTitle(lang, title) }));
 
 /** The columns of the file of an account of the older platform. */
-export const legacyCsvColumns = (lang: Lang): CsvColumn[] =>
-  Object.entries(legacyFields).map(([key, title]) => ({ key, label: titleOf(lang, title) }));
+export const getLegacyCsvColumns = (lang: Translate): CsvColumn[] =>
+  Object.entries(legacyColumnTitles).map(([key, title]) => ({ key, label: formatColumnTitle(lang, title) }));
 
 /** The columns of the table. Its rows stay in the back end's order. */
-export const transactionHistoryColumns = (lang: Lang, config: Config) =>
-  shownColumns(config).map(
-    ({ field, name = field, title, width, sticky, look }): TableColumn<TransactionHistoryRow> => ({
+export const transactionHistoryColumns = (lang: Translate, config: DivisionConfig) =>
+  getVisibleColumns(config).map(
+    ({ field, name = field, title, width, sticky, cellFormat }): TableColumn<TransactionHistoryRow> => ({
       name,
-      title: titleOf(lang, title),
+      title: formatColumnTitle(lang, title),
       type: ColumnType.Text,
       width,
       sticky,
       preventSort: true,
       renderHeader: (text) => <ColumnHeader title={text} />,
-      renderCell: (row) => <Cell text={row[field] ?? ''} look={look} />,
+      renderCell: (row) => <HistoryCell text={row[field] ?? ''} cellFormat={cellFormat} />,
     }),
   );
 
@@ -169,18 +169,22 @@ const ColumnHeader = ({ title }: { title: string }) => (
   </Text>
 );
 
-function Cell({ text, look }: Pick<HistoryColumn, 'look'> & { text: string }) {
-  if (look === 'date') return <DateCell text={text} />;
+function HistoryCell({ text, cellFormat }: Pick<HistoryColumn, 'cellFormat'> & { text: string }) {
+  if (cellFormat === 'date') return <DateCell text={text} />;
   // Most rows have none, and so nothing to measure.
-  if (look === 'note' && text) return <Note text={capitalised(text)} />;
+  if (cellFormat === 'note' && text) return <TruncatedTextWithTooltip text={capitalise(text)} />;
   return (
-    <Text size={TextSize.size12} weight={look === 'bold' ? TextWeight.Bold : TextWeight.Regular} numberOfLines={2}>
-      {look === 'capitalised' ? capitalised(text) : text}
+    <Text
+      size={TextSize.size12}
+      weight={cellFormat === 'bold' ? TextWeight.Bold : TextWeight.Regular}
+      numberOfLines={2}
+    >
+      {cellFormat === 'capitalised' ? capitalise(text) : text}
     </Text>
   );
 }
 
-const capitalised = (text: string) => text.charAt(0).toUpperCase() + text.slice(1).toLowerCase();
+const capitalise = (text: string) => text.charAt(0).toUpperCase() + text.slice(1).toLowerCase();
 
 /** The day, and under it the time with its offset. */
 function DateCell({ text }: { text: string }) {

@@ -2,8 +2,8 @@ import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { parse } from 'papaparse';
 import { AppMode, AppModeProvider, BannerWrapper, SelectProvider } from '~/page-kit';
 import { saveFile } from '~/platform/files';
-import { moveTo } from '../../../../test/moveTo';
-import { startHub } from '../../../../test/startHub';
+import { setDeviceTimeZone } from '../../../../test/setDeviceTimeZone';
+import { setUpHubTest } from '../../../../test/setUpHubTest';
 import { TransactionHistory } from './TransactionHistory';
 
 jest.mock('~/platform/files', () => ({ saveFile: jest.fn(async () => undefined) }));
@@ -16,9 +16,9 @@ async function openHistory({
   config = {},
   isConfigLate = false,
   ...options
-}: Parameters<typeof startHub>[0] & { config?: Record<string, unknown>; isConfigLate?: boolean } = {}) {
+}: Parameters<typeof setUpHubTest>[0] & { config?: Record<string, unknown>; isConfigLate?: boolean } = {}) {
   jest.mocked(saveFile).mockClear();
-  const hub = await startHub({ place: 'portal', at: january, division: 4, ...options });
+  const hub = await setUpHubTest({ place: 'portal', at: january, division: 4, ...options });
   hub.control.hub({ config });
   if (isConfigLate) hub.control.fault({ path: '*/divisionConfig', kind: 'status', status: 500 });
   hub.render(
@@ -39,7 +39,7 @@ async function openHistory({
 const button = (name: string | RegExp) => screen.getByRole('button', { name });
 
 /** The saved file's lines, after its column titles. */
-async function savedLines() {
+async function parseSavedFile() {
   await waitFor(() => expect(saveFile).toHaveBeenCalled());
   const [name, file] = jest.mocked(saveFile).mock.calls[0]!;
   const text = Buffer.from(await new Response(file as Blob).arrayBuffer()).toString();
@@ -51,7 +51,7 @@ test('nobody saves a file that lacks columns, since the page waits for what the 
   await openHistory({ division: 1, isConfigLate: true });
   fireEvent.press(button('Show transactions'));
   fireEvent.press(await screen.findByRole('button', { name: 'Export to CSV' }));
-  const { lines } = await savedLines();
+  const { lines } = await parseSavedFile();
   expect(Object.keys(lines[0]!)).toContain('GUARANTEED STOP LOSS');
 });
 
@@ -75,7 +75,7 @@ test('a week is shown on demand, in the chosen time zone, and saved as it is', a
   jest.mocked(saveFile).mockClear();
   fireEvent.press(button('Export to CSV'));
   fireEvent.press(button(/^Generating/));
-  const { name, lines } = await savedLines();
+  const { name, lines } = await parseSavedFile();
   expect(name).toBe('transactions_001-004-7000001-001.csv');
   expect(Object.keys(lines[0]!)).toHaveLength(17);
   expect(lines.at(-1)!['TRANSACTION DATE']).toMatch(/ \+09:00$/);
@@ -93,11 +93,11 @@ test('of the days that are chosen the last one counts whole', async () => {
   await waitFor(() => expect(asked()[0]?.split('/').slice(2, 4)).toEqual(range));
 });
 
-afterEach(() => moveTo('Asia/Tokyo'));
+afterEach(() => setDeviceTimeZone('Asia/Tokyo'));
 
 test('days stay whole after a journey', async () => {
   const { asked } = await openHistory();
-  moveTo('America/Los_Angeles');
+  setDeviceTimeZone('America/Los_Angeles');
   fireEvent.press(button('Show transactions'));
   await screen.findAllByText('EUR/USD');
   expect(asked()[0]?.split('/').slice(2, 4)).toEqual(['2025-01-08T08:00:00.000Z', '2025-01-16T07:59:59.000Z']);
@@ -138,7 +138,7 @@ test("the division's own columns stand in table and file; without a size for bat
   await screen.findByText('ESTIMATED SPREAD COST');
   expect(screen.getByText('GSL PREMIUM')).toBeOnTheScreen();
   fireEvent.press(button('Export to CSV'));
-  const { lines } = await savedLines();
+  const { lines } = await parseSavedFile();
   const titles = Object.keys(lines[0]!);
   expect([titles.length, titles[8]]).toEqual([23, 'ESTIMATED SPREAD COST']);
   expect(asked().some((path) => path?.startsWith('batch'))).toBe(false);

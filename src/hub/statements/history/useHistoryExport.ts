@@ -3,10 +3,10 @@ import { useLocale } from '~/design-system';
 import { saveFile } from '~/platform/files';
 import { useDivisionConfigContext } from '../../shell/core/division/DivisionConfigProvider';
 import { useLogger } from '../../shell/core/logging/useLogger';
-import { useErrorBanner } from './banners';
-import { exportHistory } from './exportHistory';
-import { csvColumns, legacyCsvColumns } from './historyColumns';
-import { type HistoryChoice } from './historyRecords';
+import { useErrorBanner } from './historyBanners';
+import { exportHistoryToCsv } from './exportHistoryToCsv';
+import { getCsvColumns, getLegacyCsvColumns } from './historyColumns';
+import { type HistorySelection } from './historyTypes';
 import { useTransactionHistory } from './useTransactionHistory';
 
 /** Saves a whole history as a file. A run ends with the screen, and nothing is saved then. */
@@ -22,12 +22,12 @@ export function useHistoryExport() {
   useEffect(() => () => running.current?.abort(), []);
 
   /** An account of the older platform has neither range nor pages. Does nothing while a run is under way. */
-  function start(choice: HistoryChoice, isLegacy = false) {
+  function start(choice: HistorySelection, isLegacy = false) {
     if (running.current) return;
     const { signal } = (running.current = new AbortController());
     setProgress(0);
 
-    const pagesPerBatch = pagesAtOnce(config?.transactionHistory?.requestsInBatch);
+    const pagesPerBatch = parsePagesPerBatch(config?.transactionHistory?.requestsInBatch);
     const getBatch = pagesPerBatch ? history.getTransactionHistoryDataInBatch : history.getTransactionHistory;
     const fetchBatch = async (page: number) => {
       const answer = isLegacy
@@ -39,10 +39,10 @@ export function useHistoryExport() {
       running.current = undefined;
       setProgress(undefined);
     };
-    exportHistory({
+    exportHistoryToCsv({
       signal,
       pagesPerBatch: pagesPerBatch ?? 1,
-      columns: isLegacy ? legacyCsvColumns(lang) : csvColumns(lang, config),
+      columns: isLegacy ? getLegacyCsvColumns(lang) : getCsvColumns(lang, config),
       onProgress: setProgress,
       fetchBatch: (page) =>
         fetchBatch(page).catch((error: unknown) => {
@@ -67,4 +67,5 @@ export function useHistoryExport() {
 }
 
 /** Nothing where the division's configuration names no whole number of pages. */
-const pagesAtOnce = (pages: unknown) => (Number.isInteger(pages) && Number(pages) > 0 ? Number(pages) : undefined);
+const parsePagesPerBatch = (pages: unknown) =>
+  Number.isInteger(pages) && Number(pages) > 0 ? Number(pages) : undefined;

@@ -1,18 +1,18 @@
 import { useState } from 'react';
 import { useAsync } from '~/page-kit';
-import { useErrorBanner } from './banners';
-import { type HistoryChoice, type TransactionHistoryPage } from './historyRecords';
+import { useErrorBanner } from './historyBanners';
+import { type HistorySelection, type TransactionHistoryPage } from './historyTypes';
 import { useTransactionHistory } from './useTransactionHistory';
 
-export type HistoryQuery = HistoryChoice & { page: number };
+export type HistoryQuery = HistorySelection & { page: number };
 
-type Outcome = { of: HistoryQuery; page?: TransactionHistoryPage; failed?: boolean };
+type HistoryPageResult = { of: HistoryQuery; page?: TransactionHistoryPage; failed?: boolean };
 
 /** Reads the page that was asked for; each new query, also an equal one, is asked anew. */
 export function useHistoryPage(query: HistoryQuery | undefined, onError?: (message: string, error: unknown) => void) {
   const { getTransactionHistory } = useTransactionHistory();
   const banner = useErrorBanner();
-  const [outcome, setOutcome] = useState<Outcome>();
+  const [outcome, setOutcome] = useState<HistoryPageResult>();
 
   useAsync(
     () => query && getTransactionHistory(query.page, query),

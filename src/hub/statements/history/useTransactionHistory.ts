@@ -1,19 +1,19 @@
 import { HttpError } from '~/platform/http';
 import { useAjax } from '../../shell/core/api/useAjax';
 import { useLogger } from '../../shell/core/logging/useLogger';
-import { retried } from './retried';
+import { readWithRetries } from './readWithRetries';
 import {
-  type HistoryChoice,
+  type HistorySelection,
   type LegacyTransactionRow,
   type TransactionHistoryPage,
   type TransactionHistoryTimezone,
-} from './historyRecords';
+} from './historyTypes';
 
-const pathOf = (page: number, { accountId, start, end, timezone }: HistoryChoice) =>
+const getHistoryPath = (page: number, { accountId, start, end, timezone }: HistorySelection) =>
   [page, encodeURIComponent(accountId), start.toISOString(), end.toISOString(), timezone].join('/');
 
 /** Without its rows a page would seem to be empty; without the number of pages a file would seem to be whole. */
-function whole(answer: TransactionHistoryPage | undefined) {
+function requireCompletePage(answer: TransactionHistoryPage | undefined) {
   if (answer && (!answer.transfers || answer.numberOfPages == null))
     throw new HttpError('ERR_UNREADABLE', 'The answer is no page of a history');
   return answer;
@@ -24,14 +24,16 @@ export function useTransactionHistory() {
   const { get, put } = useAjax();
   const { logError } = useLogger();
 
-  const getPage = async (page: number, choice: HistoryChoice) =>
-    whole(await get<TransactionHistoryPage>(`/v1/transactionHistory/${pathOf(page, choice)}`));
+  const getPage = async (page: number, choice: HistorySelection) =>
+    requireCompletePage(await get<TransactionHistoryPage>(`/v1/transactionHistory/${getHistoryPath(page, choice)}`));
 
   return {
     getTransactionHistory: getPage,
     /** As many pages at once as the division's configuration says, from this one on. */
-    getTransactionHistoryDataInBatch: async (page: number, choice: HistoryChoice) =>
-      whole(await get<TransactionHistoryPage>(`/v1/transactionHistory/batch/${pathOf(page, choice)}`)),
+    getTransactionHistoryDataInBatch: async (page: number, choice: HistorySelection) =>
+      requireCompletePage(
+        await get<TransactionHistoryPage>(`/v1/transactionHistory/batch/${getHistoryPath(page, choice)}`),
+      ),
     getTimezones: () => get<TransactionHistoryTimezone[]>('v1/timeZones'),
 
     /** All that happened in an account of the older platform. The back end writes it into a file first. */
@@ -44,7 +46,7 @@ export function useTransactionHistory() {
         null,
       );
       const path = `/v1/get_legacy_transactionHistory?fileName=${encodeURIComponent(fileName)}`;
-      const transfers = await retried(() => get<LegacyTransactionRow[]>(path), {
+      const transfers = await readWithRetries(() => get<LegacyTransactionRow[]>(path), {
         retries: 3,
         waitMs: 2000,
         signal,

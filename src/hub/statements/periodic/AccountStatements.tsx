@@ -4,16 +4,16 @@ import { useLocale } from '~/design-system';
 import { LoadFailed, RequestError } from '~/page-kit';
 import { saveFile } from '~/platform/files';
 import { useLogger } from '../../shell/core/logging/useLogger';
-import { type AccountCardProps } from '../accounts/accountCards';
-import { Heard } from '../Heard';
+import { type AccountCardProps } from '../accounts/accountCardProps';
+import { ScreenReaderMessage } from '../ScreenReaderMessage';
 import { calculateBounds } from '../periods/statementPeriods';
 import {
   accountType,
   filename,
+  formatStatementPeriod,
   getTrackerStatementId,
-  isUnderWay,
+  isStatementInProgress,
   type PeriodType,
-  statementCaption,
   type StatementRef,
   type StatementSummaryRow,
   TaskStatus,
@@ -21,21 +21,25 @@ import {
 import { useStatements } from '../requests/useStatements';
 import { Generator } from './Generator';
 import { StatementList, StatementListEmpty, StatementListLoading } from './StatementList';
-import { stateOf } from './StatementRow';
+import { getStatusMessage } from './StatementRow';
 import { useRequestedStatements } from './useRequestedStatements';
-import { useStatementToasts } from './useStatementToasts';
+import { useShowStatementToast } from './useShowStatementToast';
 
-type Shown = { page: number; filters: readonly PeriodType[] };
-type Props = Shown & { account: AccountCardProps; today: Date; onChange: Dispatch<SetStateAction<Shown>> };
+type StatementListSettings = { page: number; filters: readonly PeriodType[] };
+type Props = StatementListSettings & {
+  account: AccountCardProps;
+  today: Date;
+  onChange: Dispatch<SetStateAction<StatementListSettings>>;
+};
 
 /** What a refused request for a statement means. */
-const refusals = { underWay: 409, ready: 422, tooMany: 429 };
+const refusalStatuses = { underWay: 409, ready: 422, tooMany: 429 };
 
 /** Has an account's statements made, and lists them. */
 export function AccountStatements({ account, today, page, filters, onChange }: Props) {
   const { lang } = useLocale();
   const { createStatements, downloadStatements } = useStatements();
-  const toast = useStatementToasts();
+  const toast = useShowStatementToast();
   const { logError, logInfo } = useLogger();
   const owner = { account_id: account.number, account_type: accountType(account.types) };
   const { rows, total, hasFailed, refresh, retry } = useRequestedStatements(
@@ -64,26 +68,26 @@ export function AccountStatements({ account, today, page, filters, onChange }: P
       () => undefined,
       (error: unknown) => ({ error, status: error instanceof RequestError ? error.status : undefined }),
     );
-    if (refusal?.status === refusals.tooMany) return toast('limit');
+    if (refusal?.status === refusalStatuses.tooMany) return toast('limit');
     setAsked(getTrackerStatementId(statement));
     // What was asked for last stands first.
     if (!refusal) onChange((shown) => ({ ...shown, page: 1 }));
     refresh();
-    if (refusal?.status === refusals.ready) await download(statement);
-    else if (refusal && refusal.status !== refusals.underWay) tellFailure(refusal.error);
+    if (refusal?.status === refusalStatuses.ready) await download(statement);
+    else if (refusal && refusal.status !== refusalStatuses.underWay) tellFailure(refusal.error);
     return undefined;
   };
   const act = (statement: StatementSummaryRow) =>
     statement.task_status === TaskStatus.FAILURE ? generate(statement) : download(statement);
 
   // A toast tells when it is ready.
-  const awaited = rows?.find((row) => isUnderWay(row) && getTrackerStatementId(row) === asked);
-  const state = awaited && stateOf(awaited);
+  const awaited = rows?.find((row) => isStatementInProgress(row) && getTrackerStatementId(row) === asked);
+  const state = awaited && getStatusMessage(awaited);
 
   const hasNone = total === 0 && rows !== undefined && filters.length === 0;
   return (
     <>
-      <Heard>{state && `${statementCaption(awaited, lang)}: ${lang(state)}`}</Heard>
+      <ScreenReaderMessage>{state && `${formatStatementPeriod(awaited, lang)}: ${lang(state)}`}</ScreenReaderMessage>
       <View style={Platform.OS !== 'android' && styles.generator}>
         <Generator
           account={owner}

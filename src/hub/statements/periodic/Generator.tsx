@@ -10,21 +10,21 @@ import {
   InlineNotificationType,
   useTheme,
 } from '~/design-system/hub';
-import { ScreenSize, useLoad, useResponsive } from '~/page-kit';
+import { ScreenSize, useLoadData, useResponsive } from '~/page-kit';
 import { HubDivision } from '../../shell/core/HubDivision';
 import { useLogger } from '../../shell/core/logging/useLogger';
 import { useUserContext } from '../../shell/core/user/UserProvider';
 import { hubMessages } from '../../translations';
-import { BusyButton } from '../BusyButton';
+import { AsyncButton } from '../AsyncButton';
 import { generateDetailOptions, generatePeriodTypeOptions, generateYearOptions } from '../periods/periodOptions';
-import { settle, type StatementBounds } from '../periods/statementPeriods';
+import { resolvePeriod, type StatementBounds } from '../periods/statementPeriods';
 import { containsBlackoutMonth, type Period, PeriodType, type StatementRef } from '../requests/statement';
 import { useStatements } from '../requests/useStatements';
 import { statementMessages } from '../statementMessages';
-import { GeneratorPanel } from './GeneratorPanel';
+import { StatementGeneratorPanel } from './StatementGeneratorPanel';
 import { PeriodSelect } from './PeriodSelect';
 
-const divisionsWithQuarters: readonly (number | undefined)[] = [HubDivision.VOD, HubDivision.KEM];
+const divisionsWithQuarterlyStatements: readonly (number | undefined)[] = [HubDivision.VOD, HubDivision.KEM];
 
 type Props = {
   account: Pick<StatementRef, 'account_id' | 'account_type'>;
@@ -45,7 +45,7 @@ export function Generator({ account, bounds, onGenerate, onDownload }: Props) {
   // Another account keeps the type and the year, as far as it has them.
   const [choice, setChoice] = useState<Partial<Period> & { account_id?: string }>({});
   const isOfAccount = choice.account_id === account.account_id;
-  const period = settle(isOfAccount ? choice : { ...choice, period_detail: undefined }, bounds);
+  const period = resolvePeriod(isOfAccount ? choice : { ...choice, period_detail: undefined }, bounds);
   const { calendar_year, period_type, period_detail } = period;
   const choose = (change: Partial<Period>) =>
     setChoice({ account_id: account.account_id, calendar_year, period_type, ...change });
@@ -53,7 +53,7 @@ export function Generator({ account, bounds, onGenerate, onDownload }: Props) {
   const statement = { ...period, ...account };
   const [refused, setRefused] = useState<string>();
   const key = Object.values(statement).join();
-  const { data: exists, failed } = useLoad(() => getPdfExists(statement), [key]);
+  const { data: exists, failed } = useLoadData(() => getPdfExists(statement), [key]);
 
   const generate = async () => {
     const isBlackedOut = containsBlackoutMonth(period);
@@ -64,7 +64,8 @@ export function Generator({ account, bounds, onGenerate, onDownload }: Props) {
   };
 
   const types = [PeriodType.MONTH, PeriodType.QUARTER, PeriodType.ANNUAL].filter(
-    (type) => bounds[type].length > 0 && (type !== PeriodType.QUARTER || divisionsWithQuarters.includes(division)),
+    (type) =>
+      bounds[type].length > 0 && (type !== PeriodType.QUARTER || divisionsWithQuarterlyStatements.includes(division)),
   );
   const typeSelect = (
     <PeriodSelect
@@ -97,7 +98,7 @@ export function Generator({ account, bounds, onGenerate, onDownload }: Props) {
   const isChecking = exists === undefined && !failed;
   // What another account waits for doesn't lock the button of this one.
   const button = exists ? (
-    <BusyButton
+    <AsyncButton
       key={`download ${account.account_id}`}
       type={ButtonType.Secondary}
       size={ButtonSize.Medium}
@@ -107,7 +108,7 @@ export function Generator({ account, bounds, onGenerate, onDownload }: Props) {
       onPress={() => onDownload(statement)}
     />
   ) : (
-    <BusyButton
+    <AsyncButton
       key={`generate ${account.account_id}`}
       type={isChecking ? ButtonType.Secondary : ButtonType.Primary}
       size={ButtonSize.Medium}
@@ -120,7 +121,7 @@ export function Generator({ account, bounds, onGenerate, onDownload }: Props) {
   );
 
   return (
-    <GeneratorPanel>
+    <StatementGeneratorPanel>
       <View style={styles.selects}>
         {isSmallOrLess ? (
           <>
@@ -147,7 +148,7 @@ export function Generator({ account, bounds, onGenerate, onDownload }: Props) {
           body={lang(hubMessages.statmentsMaintenceMessage)}
         />
       )}
-    </GeneratorPanel>
+    </StatementGeneratorPanel>
   );
 }
 

@@ -3,7 +3,7 @@ import { useLocale } from '~/design-system';
 import { GridBasis, Text, TextSize, TextVariant, TextWeight } from '~/design-system/hub';
 import { ScreenSize } from '~/page-kit';
 import { type SelectOption } from '../../shell/selects/selectProps';
-import { SelectByWidth } from '../../shell/selects/SelectByWidth';
+import { DrawerOrDropdownSelect } from '../../shell/selects/DrawerOrDropdownSelect';
 import { type HubMessage } from '../../translations';
 
 type Props = {
@@ -25,7 +25,7 @@ export function PeriodSelect({ title, options, value, onChange, share = 1 }: Pro
       <Text size={TextSize.size14} weight={TextWeight.Bold}>
         {caption}
       </Text>
-      <SelectByWidth
+      <DrawerOrDropdownSelect
         drawerUpTo={ScreenSize.MEDIUM_SCREEN}
         aria-label={`${caption}: ${chosen}`}
         options={options}

@@ -2,8 +2,8 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useLocale } from '~/design-system';
 import { Button, ButtonSize, ButtonType, Text, TextSize, TextVariant } from '~/design-system/hub';
-import { MarkedOption, ScreenSize, useResponsive } from '~/page-kit';
-import { SelectByWidth } from '../../shell/selects/SelectByWidth';
+import { OptionWithCheckIcon, ScreenSize, useResponsive } from '~/page-kit';
+import { DrawerOrDropdownSelect } from '../../shell/selects/DrawerOrDropdownSelect';
 import { hubMessages } from '../../translations';
 import { generatePeriodTypeOptions } from '../periods/periodOptions';
 import { PeriodType } from '../requests/statement';
@@ -41,7 +41,7 @@ export function StatementFilter({ applied, onFilterChange }: Props) {
     onFilterChange(selected.filter((value) => value !== ALL) as PeriodType[]);
   };
   return (
-    <SelectByWidth
+    <DrawerOrDropdownSelect
       drawerUpTo={ScreenSize.LARGE_SCREEN}
       aria-label={text}
       options={options}
@@ -49,7 +49,9 @@ export function StatementFilter({ applied, onFilterChange }: Props) {
       onOptionChange={(values) => setTicked(processSelection(values))}
       onMenuClose={apply}
       onCancel={() => setTicked(undefined)}
-      optionRenderer={({ option, isChecked }) => <MarkedOption mark="box" label={option.label} isChecked={isChecked} />}
+      optionRenderer={({ option, isChecked }) => (
+        <OptionWithCheckIcon iconType="box" label={option.label} isChecked={isChecked} />
+      )}
       label={
         <Text size={TextSize.size14} variant={TextVariant.Secondary} numberOfLines={1}>
           {text}

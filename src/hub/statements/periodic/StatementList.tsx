@@ -17,7 +17,7 @@ import { type HubMessage } from '../../translations';
 import { getTrackerStatementId, type PeriodType, type StatementSummaryRow } from '../requests/statement';
 import { STATEMENT_SUMMARY_PAGE_SIZE } from '../requests/useStatements';
 import { statementMessages } from '../statementMessages';
-import { EmptyBox } from './EmptyBox';
+import { EmptyBoxIllustration } from './EmptyBoxIllustration';
 import { StatementFilter } from './StatementFilter';
 import { StatementHeader, StatementRow, StatementRowsSkeleton } from './StatementRow';
 
@@ -70,7 +70,7 @@ export function StatementList({
       </View>
       {!isSmallOrLess && paging}
       {onRetry && <LoadFailed onRetry={onRetry} />}
-      {!onRetry && statements?.length === 0 && <Notice text={statementMessages.list.noMatches} />}
+      {!onRetry && statements?.length === 0 && <EmptyListMessage text={statementMessages.list.noMatches} />}
       {!onRetry && statements?.length !== 0 && (
         <View style={styles.rows}>
           {!isMediumOrLess && <StatementHeader />}
@@ -100,14 +100,14 @@ export function StatementListLoading() {
   );
 }
 
-export const StatementListEmpty = () => <Notice text={statementMessages.list.empty} />;
+export const StatementListEmpty = () => <EmptyListMessage text={statementMessages.list.empty} />;
 
-function Notice({ text }: { text: HubMessage }) {
+function EmptyListMessage({ text }: { text: HubMessage }) {
   const { lang } = useLocale();
   const { colors } = useTheme();
   return (
     <View style={[styles.notice, { backgroundColor: colors.backgroundPrimary }]}>
-      <EmptyBox />
+      <EmptyBoxIllustration />
       <Text size={TextSize.size14} variant={TextVariant.Secondary} align={TextAlign.Center}>
         {lang(text)}
       </Text>

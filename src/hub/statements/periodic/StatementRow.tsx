@@ -12,21 +12,26 @@ import {
   TextWeight,
   useTheme,
 } from '~/design-system/hub';
-import { Badge, BadgeType, Bone, Bones, useResponsive } from '~/page-kit';
+import { Badge, BadgeType, Bone, SkeletonContainer, useResponsive } from '~/page-kit';
 import { type HubMessage } from '../../translations';
-import { BusyButton } from '../BusyButton';
-import { changeOf, statementCaption, type StatementSummaryRow, type TaskStatus } from '../requests/statement';
+import { AsyncButton } from '../AsyncButton';
+import {
+  formatLastChange,
+  formatStatementPeriod,
+  type StatementSummaryRow,
+  type TaskStatus,
+} from '../requests/statement';
 import { STATEMENT_SUMMARY_PAGE_SIZE } from '../requests/useStatements';
 import { statementMessages } from '../statementMessages';
 
-type Look = {
+type StatusDisplay = {
   badge: HubMessage;
   type: BadgeType;
   caption?: HubMessage;
   action?: { title: HubMessage; busyTitle: HubMessage };
 };
 
-const looks: Record<TaskStatus, Look> = {
+const statusDisplays: Record<TaskStatus, StatusDisplay> = {
   success: {
     badge: statementMessages.list.success,
     type: BadgeType.Green,
@@ -47,7 +52,8 @@ const looks: Record<TaskStatus, Look> = {
 };
 
 /** How far a statement has come, in a word. The back end may know more states than this list. */
-export const stateOf = ({ task_status }: StatementSummaryRow) => (looks[task_status] as Look | undefined)?.badge;
+export const getStatusMessage = ({ task_status }: StatementSummaryRow) =>
+  (statusDisplays[task_status] as StatusDisplay | undefined)?.badge;
 
 type Props = { statement: StatementSummaryRow; onAction: (statement: StatementSummaryRow) => Promise<void> };
 
@@ -56,9 +62,9 @@ export function StatementRow({ statement, onAction }: Props) {
   const { lang } = useLocale();
   const { isMediumOrLess: isNarrow } = useResponsive();
   // The back end may know more states than this list.
-  const look = looks[statement.task_status] as Look | undefined;
-  const name = statementCaption(statement, lang);
-  const { date, time } = changeOf(statement);
+  const look = statusDisplays[statement.task_status] as StatusDisplay | undefined;
+  const name = formatStatementPeriod(statement, lang);
+  const { date, time } = formatLastChange(statement);
   const align = isNarrow ? TextAlign.Right : TextAlign.Left;
   return (
     <Row>
@@ -88,7 +94,7 @@ export function StatementRow({ statement, onAction }: Props) {
         )}
       </View>
       {look?.action && (
-        <BusyButton
+        <AsyncButton
           // A statement that was made anew has another action.
           key={statement.task_status}
           fit
@@ -129,7 +135,7 @@ function Row({ children }: { children: ReactNode }) {
 
 /** In place of a page that loads. */
 export const StatementRowsSkeleton = () => (
-  <Bones style={styles.bones}>
+  <SkeletonContainer style={styles.bones}>
     {Array.from({ length: STATEMENT_SUMMARY_PAGE_SIZE }, (_, place) => (
       <Row key={place}>
         <View style={[styles.name, styles.growing]}>
@@ -139,7 +145,7 @@ export const StatementRowsSkeleton = () => (
         <Bone width={90} />
       </Row>
     ))}
-  </Bones>
+  </SkeletonContainer>
 );
 
 const styles = StyleSheet.create({

@@ -3,16 +3,16 @@ import { Platform, StyleSheet, type Text, View } from 'react-native';
 import { GridBasis } from '~/design-system/hub';
 import { FlowTitleContext } from '~/page-kit';
 import { moveFocus } from '~/platform/focus';
-import { useTime } from '~/platform/useTime';
+import { useCurrentQuarterHour } from '~/platform/useCurrentQuarterHour';
 import { hubMessages } from '../../translations';
 import { AccountDetails } from '../accounts/AccountDetails';
-import { type AccountCardProps } from '../accounts/accountCards';
+import { type AccountCardProps } from '../accounts/accountCardProps';
 import { ReportAccountSelect } from '../accounts/ReportAccountSelect';
 import { canCalculateBounds } from '../periods/statementPeriods';
 import { ReportPage } from '../ReportPage';
 import { type PeriodType } from '../requests/statement';
 import { AccountStatements } from './AccountStatements';
-import { GeneratorErrorNotification } from './GeneratorPanel';
+import { GeneratorErrorNotification } from './StatementGeneratorPanel';
 import { NewStatementLayoutAnnouncementBanner } from './NewStatementLayoutAnnouncementBanner';
 
 /** Statements of whole months, quarters and years: what there is, and how to get more. */
@@ -24,7 +24,7 @@ export function Statements() {
     filters: [],
   });
   const title = useRef<Text>(null);
-  const today = new Date(useTime());
+  const today = new Date(useCurrentQuarterHour());
   const select = (next: AccountCardProps | undefined) => {
     setAccount(next);
     setView({ page: 1, filters });

@@ -1,18 +1,18 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { saveFile } from '~/platform/files';
-import { openPortal } from '../../../../test/openPortal';
+import { openPortalPage } from '../../../../test/openPortalPage';
 
 jest.mock('~/platform/files', () => ({ saveFile: jest.fn(async () => undefined) }));
 // The page tells its developers how it follows the statements.
 beforeEach(() => void jest.spyOn(console, 'log').mockImplementation(() => undefined));
-const saved = () => jest.mocked(saveFile).mock.calls.map(([name]) => name);
+const getSavedFileNames = () => jest.mocked(saveFile).mock.calls.map(([name]) => name);
 
 const january = Date.UTC(2025, 0, 15, 12);
 const ready = 'Your statement is ready.';
 
-async function openStatements(options: Parameters<typeof openPortal>[1] = {}) {
+async function openStatements(options: Parameters<typeof openPortalPage>[1] = {}) {
   jest.mocked(saveFile).mockClear();
-  const portal = await openPortal('/reports/statements', { scene: 'long-history', at: january, ...options });
+  const portal = await openPortalPage('/reports/statements', { scene: 'long-history', at: january, ...options });
   await screen.findByRole('button', { name: 'Generate' });
   const asked = () => portal.control.calls('/api/statements/v1/statements/summary*').length;
   return { ...portal, asked };
@@ -20,13 +20,13 @@ async function openStatements(options: Parameters<typeof openPortal>[1] = {}) {
 
 const rows = () => screen.getAllByTestId('statements-identifier').map((row) => row.props.children as string);
 
-async function choose(field: string, option: string) {
+async function selectOption(field: string, option: string) {
   fireEvent.press(screen.getByRole('button', { name: new RegExp(`^${field}: `) }));
   fireEvent.press(await screen.findByRole('radio', { name: option }));
   await screen.findByRole('button', { name: `${field}: ${option}` });
 }
 
-async function chooseAccount(name: RegExp) {
+async function selectAccount(name: RegExp) {
   fireEvent.press(screen.getByTestId('accountSelector'));
   fireEvent.press(await screen.findByRole('radio', { name }));
 }
@@ -36,14 +36,14 @@ async function generate() {
   await waitFor(() => expect(screen.getByRole('button', { name: 'Generate' })).toBeEnabled());
 }
 
-function goTo(page: string) {
+function goToPage(page: string) {
   const field = screen.getByDisplayValue('1');
   fireEvent.changeText(field, page);
   fireEvent(field, 'blur');
 }
 
 /** Lets time pass until there is one such message. */
-const isTold = (text: string, forward: (ms: number) => Promise<void>) =>
+const waitForToast = (text: string, forward: (ms: number) => Promise<void>) =>
   waitFor(async () => {
     await forward(1000);
     expect(screen.getAllByText(text)).toHaveLength(1);
@@ -56,7 +56,7 @@ test('a statement is followed until it is ready, told once and saved, and each a
   await generate();
   await screen.findByText('QUEUED');
   control.fault({ path: '*/statements/summary', kind: 'status', status: 500 });
-  await isTold(ready, forward);
+  await waitForToast(ready, forward);
   expect(screen.getByText('READY')).toBeOnTheScreen();
   const before = asked();
   await forward(15_000);
@@ -69,23 +69,23 @@ test('a statement is followed until it is ready, told once and saved, and each a
   await screen.findByText('Sorry, something went wrong. Please Try Again');
   logged.mockRestore();
   await save();
-  await waitFor(() => expect(saved()).toHaveLength(2));
+  await waitFor(() => expect(getSavedFileNames()).toHaveLength(2));
 
   // The same month of another account is another file.
-  await chooseAccount(/^7100004 /);
+  await selectAccount(/^7100004 /);
   await generate();
-  await isTold(ready, forward);
+  await waitForToast(ready, forward);
   await save();
-  await waitFor(() => expect(saved().at(-1)).toBe('2024-12_7100004.pdf'));
+  await waitFor(() => expect(getSavedFileNames().at(-1)).toBe('2024-12_7100004.pdf'));
   expect(control.calls('*/statements/2024/m/12').at(-1)!.query).toMatchObject({ accountId: '7100004' });
 });
 
 test('February and the second quarter have a statement each', async () => {
   const { control, forward } = await openStatements({ division: 6 });
-  await choose('Month', 'February');
+  await selectOption('Month', 'February');
   await generate();
-  await choose('Time range', 'Quarterly');
-  await choose('Quarter', 'Q2');
+  await selectOption('Time range', 'Quarterly');
+  await selectOption('Quarter', 'Q2');
   await generate();
   await waitFor(async () => {
     await forward(1000);
@@ -98,7 +98,7 @@ test('February and the second quarter have a statement each', async () => {
     fireEvent.press(screen.getByRole('button', { name: `Download ${name}` }));
     await waitFor(() => expect(control.calls(`*/statements/2024/${path}`).at(-1)).toMatchObject({ method: 'GET' }));
   }
-  await waitFor(() => expect(saved()).toEqual(['2024-02_7100002.pdf', '2024-q2_7100002.pdf']));
+  await waitFor(() => expect(getSavedFileNames()).toEqual(['2024-02_7100002.pdf', '2024-q2_7100002.pdf']));
 });
 
 test('a statement that is made already, or is being made, is asked for without harm; a fourth at once is refused', async () => {
@@ -110,10 +110,10 @@ test('a statement that is made already, or is being made, is asked for without h
 
   await forward(31_000);
   await generate();
-  await waitFor(() => expect(saved()).toEqual(['2024-12_7100002.pdf']));
+  await waitFor(() => expect(getSavedFileNames()).toEqual(['2024-12_7100002.pdf']));
 
   for (const month of ['November', 'October', 'September', 'August']) {
-    await choose('Month', month);
+    await selectOption('Month', month);
     await generate();
   }
   await screen.findByText('You have requested too many statements. Please try again later.');
@@ -123,16 +123,16 @@ test('a statement that is made already, or is being made, is asked for without h
 
 test('the list pages and filters; a failed statement can be asked for again', async () => {
   const { control, forward } = await openStatements();
-  await chooseAccount(/^Live MARL /);
+  await selectAccount(/^Live MARL /);
   await screen.findByText('2024, December');
   const queries = () => control.calls('*/statements/summary').map(({ query }) => query);
-  goTo('3');
+  goToPage('3');
   await screen.findByText('2023, May');
   fireEvent.press(screen.getByRole('button', { name: 'Show: All' }));
   fireEvent.press(await screen.findByRole('button', { name: 'Show' }));
   fireEvent.press(await screen.findByRole('button', { name: 'Retry 2023, May' }));
   await screen.findByText('QUEUED');
-  await isTold(ready, forward);
+  await waitForToast(ready, forward);
   expect(rows()[0]).toBe('2023, May');
 
   const tick = async (type: string) => fireEvent.press(await screen.findByRole('checkbox', { name: type }));
@@ -158,7 +158,7 @@ test.each([
   [6, ['Monthly', 'Quarterly', 'Yearly']],
 ])('in division %d there are %j statements, of the periods that are over', async (division, types) => {
   await openStatements({ division });
-  await choose('Year', '2023');
+  await selectOption('Year', '2023');
   fireEvent.press(await screen.findByRole('button', { name: 'Month: December' }));
   const offered = () => screen.getAllByRole('radio').map((option) => option.props.accessibilityLabel as string);
   // The list that was open before leaves a moment later.
@@ -171,12 +171,12 @@ test.each([
 test("on New Year's morning in Tokyo each type begins with what is over in Greenwich, too", async () => {
   await openStatements({ at: Date.UTC(2024, 11, 31, 23) });
   expect(screen.getByRole('button', { name: 'Month: November' })).toBeOnTheScreen();
-  await choose('Time range', 'Yearly');
+  await selectOption('Time range', 'Yearly');
   expect(screen.getByRole('button', { name: 'Year: 2023' })).toBeOnTheScreen();
 });
 
 test('an account in its first month has no statements yet', async () => {
-  await openPortal('/reports/statements', { scene: 'approved-customer', at: january });
+  await openPortalPage('/reports/statements', { scene: 'approved-customer', at: january });
   await screen.findByText('Statements are not ready yet');
   expect(screen.queryByRole('button', { name: 'Generate' })).toBeNull();
 });
@@ -194,7 +194,7 @@ test('what fails says so, and can be tried again', async () => {
   // The list has been read again, so the fault is for the next account's.
   await waitFor(() => expect(control.calls('*/statements/summary')).toMatchObject([{ status: 200 }, { status: 200 }]));
   control.fault({ path: '*/statements/summary', kind: 'lose' });
-  await chooseAccount(/^7100004 /);
+  await selectAccount(/^7100004 /);
   fireEvent.press(await screen.findByRole('button', { name: 'Try again' }));
   await screen.findByText('You have not generated any statements yet.');
 });

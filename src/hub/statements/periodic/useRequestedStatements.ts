@@ -1,10 +1,10 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { useAsync } from '~/page-kit';
-import { after } from '~/platform/clock';
-import { nextReadMs } from '~/platform/retries';
+import { runAfter } from '~/platform/clock';
+import { getRefetchDelay } from '~/platform/retries';
 import {
   getTrackerStatementId,
-  isUnderWay,
+  isStatementInProgress,
   type PeriodType,
   type StatementRef,
   type StatementSummaryRow,
@@ -12,10 +12,13 @@ import {
 } from '../requests/statement';
 import { useStatements } from '../requests/useStatements';
 
-const POLL_MS = 15_000;
+const POLL_INTERVAL_MS = 15_000;
 
-type Query = Pick<StatementRef, 'account_id' | 'account_type'> & { page: number; filters: readonly PeriodType[] };
-type Known = {
+type StatementsQuery = Pick<StatementRef, 'account_id' | 'account_type'> & {
+  page: number;
+  filters: readonly PeriodType[];
+};
+type LoadedStatements = {
   /** The page that it is about. */
   key: string;
   account_id: string;
@@ -32,14 +35,14 @@ type Known = {
  * each that was seen under way is told once it is ready. A read that fails keeps what is known and is tried again.
  */
 export function useRequestedStatements(
-  { account_id, account_type, page, filters }: Query,
+  { account_id, account_type, page, filters }: StatementsQuery,
   onReady: (statement: StatementSummaryRow) => void,
   log: (message: string) => void,
 ) {
   const { getStatementsSummary } = useStatements();
   const key = [account_id, page, ...filters].join();
   const [reads, setReads] = useState(0);
-  const [known, setKnown] = useState<Known>();
+  const [known, setKnown] = useState<LoadedStatements>();
   const followed = useRef(new Set<string>());
   const rows = known?.key === key ? known.rows : undefined;
   const total = known && known.account_id === account_id ? known.total : undefined;
@@ -48,12 +51,12 @@ export function useRequestedStatements(
   const announce = (answer: readonly StatementSummaryRow[]) => {
     for (const row of answer) {
       const id = getTrackerStatementId(row);
-      if (isUnderWay(row)) followed.current.add(id);
+      if (isStatementInProgress(row)) followed.current.add(id);
       else if (row.task_status === TaskStatus.SUCCESS && followed.current.delete(id)) onReady(row);
     }
   };
   const fail = (error?: unknown) =>
-    setKnown({ key, account_id, rows, total, hasFailed: true, pause: nextReadMs(error, POLL_MS) });
+    setKnown({ key, account_id, rows, total, hasFailed: true, pause: getRefetchDelay(error, POLL_INTERVAL_MS) });
   useAsync(
     () => getStatementsSummary({ account_id, account_type }, page, filters),
     (summary) => {
@@ -78,7 +81,9 @@ export function useRequestedStatements(
     refresh();
   };
   const follow = useEffectEvent(() =>
-    rows && (hasFailed || rows.some(isUnderWay)) ? after(known?.pause ?? POLL_MS, poll) : undefined,
+    rows && (hasFailed || rows.some(isStatementInProgress))
+      ? runAfter(known?.pause ?? POLL_INTERVAL_MS, poll)
+      : undefined,
   );
   useEffect(() => follow(), [known, key]);
 

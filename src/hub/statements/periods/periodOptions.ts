@@ -1,11 +1,11 @@
 import { type useLocale } from '~/design-system';
-import { type Period, periodName, type PeriodType } from '../requests/statement';
+import { getPeriodName, type Period, type PeriodType } from '../requests/statement';
 import { statementMessages } from '../statementMessages';
 import { type StatementBounds } from './statementPeriods';
 
-type Lang = ReturnType<typeof useLocale>['lang'];
+type Translate = ReturnType<typeof useLocale>['lang'];
 
-export const generatePeriodTypeOptions = (types: readonly PeriodType[], lang: Lang) =>
+export const generatePeriodTypeOptions = (types: readonly PeriodType[], lang: Translate) =>
   types.map((value) => ({ label: lang(statementMessages.generator.periodTypes[value]), value }));
 
 export const generateYearOptions = (bounds: StatementBounds, type: PeriodType) =>
@@ -15,10 +15,13 @@ export const generateYearOptions = (bounds: StatementBounds, type: PeriodType) =
 export function generateDetailOptions(
   bounds: StatementBounds,
   { calendar_year, period_type }: Omit<Period, 'period_detail'>,
-  lang: Lang,
+  lang: Translate,
 ) {
   const { details = [] } = bounds[period_type].find(({ year }) => year === calendar_year) ?? {};
   return details
-    .map((period_detail) => ({ label: periodName({ period_type, period_detail }, lang), value: String(period_detail) }))
+    .map((period_detail) => ({
+      label: getPeriodName({ period_type, period_detail }, lang),
+      value: String(period_detail),
+    }))
     .reverse();
 }

@@ -1,13 +1,14 @@
-import { calculateBounds, canCalculateBounds, settle } from './statementPeriods';
+import { calculateBounds, canCalculateBounds, resolvePeriod } from './statementPeriods';
 
 const day = (text: string) => new Date(`${text}T12:00:00`);
-const range = (first: number, last: number) => Array.from({ length: last - first + 1 }, (_, index) => first + index);
+const createRange = (first: number, last: number) =>
+  Array.from({ length: last - first + 1 }, (_, index) => first + index);
 
 test.each([
   {
     opened: '2023-05-20',
     now: '2024-02-10',
-    months: { 2024: [1], 2023: range(5, 12) },
+    months: { 2024: [1], 2023: createRange(5, 12) },
     quarters: { 2023: [2, 3, 4] },
     years: [2023],
   },
@@ -17,8 +18,8 @@ test.each([
   {
     opened: '2022-11-30',
     now: '2025-01-15',
-    months: { 2024: range(1, 12), 2023: range(1, 12), 2022: [11, 12] },
-    quarters: { 2024: range(1, 4), 2023: range(1, 4), 2022: [4] },
+    months: { 2024: createRange(1, 12), 2023: createRange(1, 12), 2022: [11, 12] },
+    quarters: { 2024: createRange(1, 4), 2023: createRange(1, 4), 2022: [4] },
     years: [2024, 2023, 2022],
   },
 ])('an account of $opened has these periods on $now', ({ opened, now, months, quarters, years }) => {
@@ -34,7 +35,7 @@ test('an account has none in its first month', () => {
   expect(() => calculateBounds(...dates)).toThrow('Cannot calculate bounds for a period of a month or less.');
 });
 
-const bounds = calculateBounds(day('2023-05-20'), day('2024-02-10'));
+const statementBounds = calculateBounds(day('2023-05-20'), day('2024-02-10'));
 test.each([
   ['nothing', {}, [2024, 'm', 1]],
   ['another year', { calendar_year: 2023 }, [2023, 'm', 12]],
@@ -44,7 +45,7 @@ test.each([
   ['a year after the last one', { period_type: 'a', calendar_year: 2024 }, [2023, 'a', 0]],
   ['a year before the first one', { period_type: 'a', calendar_year: 2019 }, [2023, 'a', 0]],
 ] as const)('the choice of %s settles on a period that is over', (_what, choice, expected) => {
-  const { calendar_year, period_type, period_detail } = settle(choice, bounds);
+  const { calendar_year, period_type, period_detail } = resolvePeriod(choice, statementBounds);
   expect([calendar_year, period_type, period_detail]).toEqual(expected);
 });
 
@@ -56,7 +57,7 @@ test.each([
 ] as const)(
   "on New Year's morning in Tokyo, %s is over in Greenwich, too, if there is one",
   (_what, opened, choice, expected) => {
-    const { calendar_year, period_type, period_detail } = settle(
+    const { calendar_year, period_type, period_detail } = resolvePeriod(
       choice,
       calculateBounds(day(opened), new Date('2024-01-01T08:00')),
     );
@@ -66,7 +67,7 @@ test.each([
 
 test('a type that an account does not have becomes monthly', () => {
   const young = calculateBounds(day('2024-01-15'), day('2024-02-01'));
-  expect(settle({ period_type: 'a', calendar_year: 2023 }, young)).toEqual({
+  expect(resolvePeriod({ period_type: 'a', calendar_year: 2023 }, young)).toEqual({
     calendar_year: 2024,
     period_type: 'm',
     period_detail: 1,

@@ -1,48 +1,49 @@
 import { type Period, PeriodType } from '../requests/statement';
-import { todayInUtcToo } from '../todayInUtcToo';
+import { getEarlierOfLocalAndUtcDay } from '../getEarlierOfLocalAndUtcDay';
 
 /** The months or quarters of a year that are over, in rising order; a year as a whole is 0. */
-type YearOfPeriods = { year: number; details: readonly number[] };
-type LastPeriod = Pick<Period, 'calendar_year' | 'period_detail'>;
+type YearWithPeriods = { year: number; details: readonly number[] };
+type LatestPeriod = Pick<Period, 'calendar_year' | 'period_detail'>;
 /** By the type of period, the latest year first. */
-export type StatementBounds = Readonly<Record<PeriodType, readonly YearOfPeriods[]>> & {
+export type StatementBounds = Readonly<Record<PeriodType, readonly YearWithPeriods[]>> & {
   /** What to begin with: the last one that is over in UTC, too, if there is one. */
-  readonly last: Readonly<Record<PeriodType, LastPeriod | undefined>>;
+  readonly last: Readonly<Record<PeriodType, LatestPeriod | undefined>>;
 };
 
-const perYear: Record<PeriodType, number> = { m: 12, q: 4, a: 1 };
+const periodsPerYear: Record<PeriodType, number> = { m: 12, q: 4, a: 1 };
 
 /** Counts months, quarters or years through, on the device's calendar. */
-const placeOf = (date: Date, type: PeriodType) =>
-  date.getFullYear() * perYear[type] + Math.floor((date.getMonth() * perYear[type]) / 12);
+const getPeriodIndex = (date: Date, type: PeriodType) =>
+  date.getFullYear() * periodsPerYear[type] + Math.floor((date.getMonth() * periodsPerYear[type]) / 12);
 
-function periodsBetween(start: Date, end: Date, type: PeriodType) {
-  const years: YearOfPeriods[] = [];
+function getPeriodsBetween(start: Date, end: Date, type: PeriodType) {
+  const years: YearWithPeriods[] = [];
   let details: number[] = [];
-  for (let place = placeOf(start, type); place < placeOf(end, type); place++) {
-    const year = Math.floor(place / perYear[type]);
+  for (let place = getPeriodIndex(start, type); place < getPeriodIndex(end, type); place++) {
+    const year = Math.floor(place / periodsPerYear[type]);
     if (years[0]?.year !== year) years.unshift({ year, details: (details = []) });
-    details.push(type === PeriodType.ANNUAL ? 0 : (place % perYear[type]) + 1);
+    details.push(type === PeriodType.ANNUAL ? 0 : (place % periodsPerYear[type]) + 1);
   }
   return years;
 }
 
 /** Whether a whole month lies behind: an account has no statement in the month in which it was opened. */
 export const canCalculateBounds = (one: Date, other: Date) =>
-  placeOf(one, PeriodType.MONTH) !== placeOf(other, PeriodType.MONTH);
+  getPeriodIndex(one, PeriodType.MONTH) !== getPeriodIndex(other, PeriodType.MONTH);
 
 /** Which periods are over, from the one in which an account was opened until now. */
 export function calculateBounds(one: Date, other: Date): StatementBounds {
   if (!canCalculateBounds(one, other)) throw new Error('Cannot calculate bounds for a period of a month or less.');
   const [start, end] = one < other ? [one, other] : [other, one];
-  const lastOf = (type: PeriodType): LastPeriod | undefined => {
-    const year = periodsBetween(start, todayInUtcToo(end), type)[0] ?? periodsBetween(start, end, type)[0];
+  const lastOf = (type: PeriodType): LatestPeriod | undefined => {
+    const year =
+      getPeriodsBetween(start, getEarlierOfLocalAndUtcDay(end), type)[0] ?? getPeriodsBetween(start, end, type)[0];
     return year && { calendar_year: year.year, period_detail: year.details.at(-1)! };
   };
   return {
-    m: periodsBetween(start, end, PeriodType.MONTH),
-    q: periodsBetween(start, end, PeriodType.QUARTER),
-    a: periodsBetween(start, end, PeriodType.ANNUAL),
+    m: getPeriodsBetween(start, end, PeriodType.MONTH),
+    q: getPeriodsBetween(start, end, PeriodType.QUARTER),
+    a: getPeriodsBetween(start, end, PeriodType.ANNUAL),
     last: { m: lastOf(PeriodType.MONTH), q: lastOf(PeriodType.QUARTER), a: lastOf(PeriodType.ANNUAL) },
   };
 }
@@ -51,7 +52,7 @@ export function calculateBounds(one: Date, other: Date): StatementBounds {
  * The period that a choice stands for. A type without periods becomes monthly, a year outside them the nearest one, and
  * without a valid month or quarter it is the latest.
  */
-export function settle(choice: Partial<Period>, bounds: StatementBounds): Period {
+export function resolvePeriod(choice: Partial<Period>, bounds: StatementBounds): Period {
   const { period_type: wanted = PeriodType.MONTH, period_detail } = choice;
   const period_type = bounds[wanted].length > 0 ? wanted : PeriodType.MONTH;
   const years = bounds[period_type];

@@ -1,9 +1,9 @@
 import { type useLocale } from '~/design-system';
-import { dayText, twoDigits } from '~/platform/localDay';
+import { formatLocalDay, padTwoDigits } from '~/platform/localDay';
 import { HubAccountType } from '../../shell/core/accounts/accountDetails';
 import { hubMessages } from '../../translations';
 
-type Lang = ReturnType<typeof useLocale>['lang'];
+type Translate = ReturnType<typeof useLocale>['lang'];
 
 /** The kinds of account that have statements, in the back end's words. */
 export const AccountType = { MARL: 'marl', MT5: 'mt5', UNKNOWN: '' } as const;
@@ -38,7 +38,7 @@ export type StatementSummaryRow = StatementRef & {
   updated_at: string;
 };
 
-export const isUnderWay = ({ task_status }: StatementSummaryRow) =>
+export const isStatementInProgress = ({ task_status }: StatementSummaryRow) =>
   task_status === TaskStatus.QUEUED || task_status === TaskStatus.IN_PROGRESS;
 
 export function accountType(types: readonly HubAccountType[]): AccountType {
@@ -56,7 +56,7 @@ export function filename({
   period_detail,
   account_id,
 }: Omit<StatementRef, 'account_type'>) {
-  const parts = { m: twoDigits(period_detail), q: `q${period_detail}`, a: 'annual' };
+  const parts = { m: padTwoDigits(period_detail), q: `q${period_detail}`, a: 'annual' };
   return `${calendar_year}-${parts[period_type]}_${account_id}.pdf`;
 }
 
@@ -80,21 +80,21 @@ const months = [
 ];
 
 /** The name of a month or quarter. A year has none. */
-export function periodName({ period_type, period_detail }: Omit<Period, 'calendar_year'>, lang: Lang) {
+export function getPeriodName({ period_type, period_detail }: Omit<Period, 'calendar_year'>, lang: Translate) {
   if (period_type === PeriodType.QUARTER) return `Q${period_detail}`;
   const month = period_type === PeriodType.MONTH && months[period_detail - 1];
   return month ? lang(month) : '';
 }
 
 /** "2024, May", "2024, Q2" or "2024". */
-export const statementCaption = (period: Period, lang: Lang) =>
-  [period.calendar_year, periodName(period, lang)].filter(Boolean).join(', ');
+export const formatStatementPeriod = (period: Period, lang: Translate) =>
+  [period.calendar_year, getPeriodName(period, lang)].filter(Boolean).join(', ');
 
 /** The day and the time of the last change, as the device's clock showed them then. */
-export function changeOf({ updated_at }: StatementSummaryRow) {
+export function formatLastChange({ updated_at }: StatementSummaryRow) {
   const date = new Date(updated_at ?? NaN);
   if (Number.isNaN(date.getTime())) return { date: '-', time: '' };
-  return { date: dayText(date), time: date.toTimeString().slice(0, 8) };
+  return { date: formatLocalDay(date), time: date.toTimeString().slice(0, 8) };
 }
 
 /** Months whose statements can't be made for a while, such as "2023-4". */

@@ -1,22 +1,22 @@
 import { CacheActionType, useCache } from '../../shell/core/api/CacheProvider';
 import { useAjax } from '../../shell/core/api/useAjax';
-import { type AccountCardProps } from '../accounts/accountCards';
+import { type AccountCardProps } from '../accounts/accountCardProps';
 import { type Period, PeriodType, type StatementRef, type StatementSummaryRow } from './statement';
 
 export const STATEMENT_SUMMARY_PAGE_SIZE = 10;
 /** A statement that isn't ready is asked for again after a minute at the earliest. */
-const NOT_READY_LIFETIME = 60_000;
+const NOT_READY_CACHE_MS = 60_000;
 
 export type StatementsSummary = { rows: StatementSummaryRow[]; total_results: number };
 type Account = Pick<StatementRef, 'account_id' | 'account_type'>;
 
-const pathOf = ({ calendar_year, period_type, period_detail }: Period) =>
+const getPeriodPath = ({ calendar_year, period_type, period_detail }: Period) =>
   period_type === PeriodType.ANNUAL ? `${calendar_year}` : `${calendar_year}/${period_type}/${period_detail}`;
 
 const query = ({ account_id, account_type }: Account, more: Record<string, string> = {}) =>
   new URLSearchParams({ accountId: account_id, accountType: account_type, ...more }).toString();
 
-const keyOf = (kind: string, ref: StatementRef) =>
+const getCacheKey = (kind: string, ref: StatementRef) =>
   [kind, ref.account_type, ref.account_id, ref.calendar_year, ref.period_type, ref.period_detail].join('.');
 
 /** The back end that makes the customer's statements. */
@@ -28,20 +28,22 @@ export function useStatements() {
 
   return {
     getStatements: (ref: StatementRef) =>
-      get<StatementSummaryRow>(`v1/statements/${pathOf(ref)}?${query(ref)}`, undefined, { accept: 'application/json' }),
+      get<StatementSummaryRow>(`v1/statements/${getPeriodPath(ref)}?${query(ref)}`, undefined, {
+        accept: 'application/json',
+      }),
 
     downloadStatements: async (ref: StatementRef) => {
-      const key = keyOf('statements', ref);
+      const key = getCacheKey('statements', ref);
       const known = getFromCache(key);
       if (known) return known.value as Blob;
-      const file = await getBlob(`v1/statements/${pathOf(ref)}?${query(ref)}`);
+      const file = await getBlob(`v1/statements/${getPeriodPath(ref)}?${query(ref)}`);
       if (file) keep(key, file);
       return file;
     },
 
     /** Has a statement made, which takes a while. */
     createStatements: (ref: StatementRef, { createdTime, currency }: AccountCardProps) =>
-      post(`v1/statements/${pathOf(ref)}`, {
+      post(`v1/statements/${getPeriodPath(ref)}`, {
         accountId: ref.account_id,
         accountType: ref.account_type,
         accountCreatedTime: createdTime,
@@ -59,23 +61,23 @@ export function useStatements() {
     },
 
     getPdfExists: async (ref: StatementRef) => {
-      const key = keyOf('statements.pdf-query', ref);
+      const key = getCacheKey('statements.pdf-query', ref);
       const known = getFromCache(key);
       if (known) return known.value as boolean;
-      const answer = await get<{ exists: boolean }>(`v1/pdf-exists/${pathOf(ref)}?${query(ref)}`);
+      const answer = await get<{ exists: boolean }>(`v1/pdf-exists/${getPeriodPath(ref)}?${query(ref)}`);
       if (!answer) return false;
-      keep(key, answer.exists, answer.exists ? undefined : NOT_READY_LIFETIME);
+      keep(key, answer.exists, answer.exists ? undefined : NOT_READY_CACHE_MS);
       return answer.exists;
     },
 
     /** All that happened on a past day. */
     downloadDailyStatements: (day: string, account: Account, accountCurrency: string) =>
-      getBlob(`v1/statements/${datePartsOf(day).join('/')}?${query(account, { accountCurrency })}`),
+      getBlob(`v1/statements/${getDateParts(day).join('/')}?${query(account, { accountCurrency })}`),
 
     getDailyConfirmation: (day: string, accountId: string) =>
-      getBlob(`/v1/daily-confirmation/marl/${encodeURIComponent(accountId)}/${datePartsOf(day).join('-')}`),
+      getBlob(`/v1/daily-confirmation/marl/${encodeURIComponent(accountId)}/${getDateParts(day).join('-')}`),
   };
 }
 
 /** Of a day such as "2024-03-07". */
-const datePartsOf = (day: string) => day.split('-').map(Number);
+const getDateParts = (day: string) => day.split('-').map(Number);

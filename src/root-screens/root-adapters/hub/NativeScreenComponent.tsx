@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { Button, ButtonSize, ButtonType } from '~/design-system';
 import { SafeAreaProvider } from '~/funding-frontend';
 import { HalvixAddNewAccountForm, HalvixIHSFlow } from '~/hub';
-import { AboveKeyboard } from '~/platform/AboveKeyboard';
+import { KeyboardAvoidingContainer } from '~/platform/KeyboardAvoidingContainer';
 import { NativeHostActionType } from '../../../app-shell/host-messages';
 import { useDispatch } from '../../../app-shell/store';
 import { HubBootstrapWrapper } from './HubBootstrapWrapper';
@@ -15,9 +15,9 @@ type Props = { component?: string };
 export const NativeScreenComponent = ({ component }: Props) => (
   <HubBootstrapWrapper>
     <SafeAreaProvider>
-      <AboveKeyboard>
+      <KeyboardAvoidingContainer>
         <Screen component={component} />
-      </AboveKeyboard>
+      </KeyboardAvoidingContainer>
     </SafeAreaProvider>
   </HubBootstrapWrapper>
 );

@@ -1,6 +1,6 @@
 import { Button, ButtonSize, ButtonType, Theme, useLocale, useTheme } from '~/design-system';
 import { CalendarChangeSource, useCalendarDate } from './CalendarContext';
-import { getToday } from './dates';
+import { getToday } from './calendarDates';
 
 const BACK_TO_TODAY_BORDER_RADIUS = 40;
 

@@ -8,12 +8,12 @@ export enum CalendarChangeSource {
   TodayPress = 'todayPress',
 }
 
-type CalendarDate = {
+type CalendarContextValue = {
   /** "yyyy-MM-dd"; empty outside a calendar. */
   date: string;
   setDate: (date: string, source: CalendarChangeSource) => void;
 };
 
 /** The selected date of the calendar around. */
-export const CalendarContext = createContext<CalendarDate>({ date: '', setDate: () => undefined });
-export const useCalendarDate = (): CalendarDate => useContext(CalendarContext);
+export const CalendarContext = createContext<CalendarContextValue>({ date: '', setDate: () => undefined });
+export const useCalendarDate = (): CalendarContextValue => useContext(CalendarContext);

@@ -3,9 +3,9 @@ import { FlatList, StyleSheet, View } from 'react-native';
 import Animated, { useAnimatedStyle, useSharedValue } from 'react-native-reanimated';
 import { useStore } from 'zustand';
 import {
-  Behind,
   CalendarNoEventsIcon,
-  Column,
+  ContentBehindOverlay,
+  ContentColumn,
   GridBasis,
   Text,
   TextAlign,
@@ -16,26 +16,26 @@ import {
   useTheme,
 } from '~/design-system';
 import { useLoader } from '../../data/loader/loaders';
-import { ListFailed } from '../../markets/lists/ListFailed';
+import { ListLoadError } from '../../markets/lists/ListLoadError';
 import { useSafeArea } from '../../screen-kit/device/useSafeArea';
 import { Loader } from '../../screen-kit/header/Loader';
 import { BackToTodayButton } from './BackToTodayButton';
 import { CalendarContext } from './CalendarContext';
-import { EconomicCalendarFilterSheet, TradingCalendarInfoSheet } from './calendarDrawers';
-import { getToday, getTodayUTC } from './dates';
+import { EconomicCalendarFilterSheet, TradingCalendarInfoSheet } from './calendarSheets';
+import { getToday, getTodayUTC } from './calendarDates';
 import { EconomicCalendarEventRow } from './EconomicCalendarEventRow';
 import { EconomicCalendarHeader } from './EconomicCalendarHeader';
 import { type EconomicCalendarItem, type EconomicCalendarItems } from './EconomicCalendarItem';
 import { economicCalendarStore$ } from './economicCalendarStore';
 import { getFirstDayOfWeekFromLocale } from './getFirstDayOfWeekFromLocale';
 import { MonthSelector } from './MonthSelector';
-import { filterSectionsByImportance, itemsToSections } from './sections';
+import { filterSectionsByImportance, itemsToSections } from './calendarSections';
 import { WeekStrip } from './WeekStrip';
 
 /** How far the list is scrolled when the shadow above it is complete. */
-const SHADOW_AT = 80;
+const FULL_SHADOW_SCROLL_OFFSET = 80;
 /** Keeps the last row, or the button to try again, clear of the one that floats over the list. */
-const BUTTON_ROOM = 72;
+const FLOATING_BUTTON_SPACE = 72;
 
 type Props = {
   /** By their UTC date. */
@@ -89,10 +89,10 @@ export function EconomicCalendar({
   };
   return (
     <View style={[styles.fill, { backgroundColor: backgroundPrimary }]}>
-      <Behind isCovered={choices.filterSheetVisible || choices.infoSheetVisible}>
+      <ContentBehindOverlay isCovered={choices.filterSheetVisible || choices.infoSheetVisible}>
         <EconomicCalendarHeader />
         <CalendarContext value={calendar}>
-          <Column>
+          <ContentColumn>
             <View style={styles.top}>
               <MonthSelector />
               <View style={[styles.strip, { borderBottomColor: interactiveSecondary }]}>
@@ -117,15 +117,17 @@ export function EconomicCalendar({
                       onPress={onEventSelect && (() => onEventSelect(item, date))}
                     />
                   )}
-                  onScroll={({ nativeEvent }) => shade.set(Math.min(nativeEvent.contentOffset.y / SHADOW_AT, 1))}
+                  onScroll={({ nativeEvent }) =>
+                    shade.set(Math.min(nativeEvent.contentOffset.y / FULL_SHADOW_SCROLL_OFFSET, 1))
+                  }
                   scrollEventThrottle={16}
-                  contentContainerStyle={{ paddingBottom: (isAway ? BUTTON_ROOM : 0) + bottom }}
+                  contentContainerStyle={{ paddingBottom: (isAway ? FLOATING_BUTTON_SPACE : 0) + bottom }}
                 />
               )}
-              {events.length === 0 && !isLoading && !onRetry && <NoEvents />}
+              {events.length === 0 && !isLoading && !onRetry && <CalendarEmptyState />}
               {events.length === 0 && !isLoading && onRetry && (
-                <View style={[styles.fill, { paddingBottom: isAway ? BUTTON_ROOM + bottom : 0 }]}>
-                  <ListFailed onRetry={onRetry} />
+                <View style={[styles.fill, { paddingBottom: isAway ? FLOATING_BUTTON_SPACE + bottom : 0 }]}>
+                  <ListLoadError onRetry={onRetry} />
                 </View>
               )}
               {isAway && (
@@ -134,9 +136,9 @@ export function EconomicCalendar({
                 </View>
               )}
             </View>
-          </Column>
+          </ContentColumn>
         </CalendarContext>
-      </Behind>
+      </ContentBehindOverlay>
       <EconomicCalendarFilterSheet
         visible={choices.filterSheetVisible}
         selectedLevels={choices.importanceFilter}
@@ -151,7 +153,7 @@ export function EconomicCalendar({
   );
 }
 
-function NoEvents() {
+function CalendarEmptyState() {
   const { lang } = useLocale();
   const { backgroundSecondary } = useTheme().colors;
   const text = { size: TextSize.size14, variant: TextVariant.Secondary, align: TextAlign.Center };

@@ -1,7 +1,7 @@
 import { memo, type Ref } from 'react';
 import { Pressable, StyleSheet, type View } from 'react-native';
 import { Text, TextSize, TextWeight, useTheme } from '~/design-system';
-import { getWeekDay } from './dates';
+import { getWeekDay } from './calendarDates';
 
 type Props = {
   /** "yyyy-MM-dd" */

@@ -1,7 +1,7 @@
 import { memo, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { Text, TextSize, TextVariant, TextWeight, useLocale, useTheme } from '~/design-system';
-import { pictureName } from '~/platform/pictureName';
+import { getImageProps } from '~/platform/getImageProps';
 import { InstrumentIcon } from '../../components/instrument/InstrumentIcon';
 import { type EconomicCalendarItem } from './EconomicCalendarItem';
 
@@ -32,7 +32,7 @@ export const EconomicCalendarEventRow = memo(function EconomicCalendarEventRow(p
       onPress={props.onPress ?? (() => setIsOpened(!isOpened))}
       style={[styles.row, { backgroundColor: backgroundPrimary, borderBottomColor: interactiveSecondary }]}
     >
-      <Impact levels={impactLevels?.length === 3 ? impactLevels : [false, false, false]} />
+      <ImpactIndicator levels={impactLevels?.length === 3 ? impactLevels : [false, false, false]} />
       <Text size={TextSize.size14} numberOfLines={1} style={styles.time}>
         {time}
       </Text>
@@ -60,12 +60,12 @@ export const EconomicCalendarEventRow = memo(function EconomicCalendarEventRow(p
   );
 });
 
-function Impact({ levels }: { levels: readonly boolean[] }) {
+function ImpactIndicator({ levels }: { levels: readonly boolean[] }) {
   const { interactivePrimary, interactiveSecondary } = useTheme().colors;
   const { lang } = useLocale();
   const count = levels.filter(Boolean).length;
   return (
-    <View {...pictureName(`${lang('calendar_priority')}: ${count}`)} style={styles.impact}>
+    <View {...getImageProps(`${lang('calendar_priority')}: ${count}`)} style={styles.impact}>
       {levels.map((isLit, index) => (
         <View
           key={index}

@@ -13,7 +13,7 @@ import {
   useLocale,
   useTheme,
 } from '~/design-system';
-import { HEADER_DIVIDER_BORDER_WIDTH, HeaderDividerLine } from '../../screen-kit/header/headerParts';
+import { HEADER_DIVIDER_BORDER_WIDTH, HeaderDividerLine } from '../../screen-kit/header/Header';
 import { type SheetProps } from '../../screen-kit/sheets/openSheet';
 import { type EventImportanceLevel, eventImportanceLevels } from './EconomicCalendarItem';
 

@@ -30,10 +30,10 @@ export type EconomicCalendarItem = {
 /** The rows of each UTC day, by its date as "yyyy-MM-dd". */
 export type EconomicCalendarItems = Record<string, EconomicCalendarItem[]>;
 
-const momentOf = (timestamp: number | string) => new Date(Number(timestamp) * 1000).toISOString();
+const toIsoDateTime = (timestamp: number | string) => new Date(Number(timestamp) * 1000).toISOString();
 
-export const toIsoDate = (timestamp: number | string): string => momentOf(timestamp).slice(0, 10);
-export const toUtcTime = (timestamp: number | string): string => momentOf(timestamp).slice(11, 16);
+export const toIsoDate = (timestamp: number | string): string => toIsoDateTime(timestamp).slice(0, 10);
+export const toUtcTime = (timestamp: number | string): string => toIsoDateTime(timestamp).slice(11, 16);
 
 export const priorityToImpactLevels = (priority: number | null | undefined): boolean[] =>
   [1, 2, 3].map((level) => (priority ?? 0) >= level);

@@ -1,6 +1,6 @@
 import { useState } from 'react';
-import { useKnownUser } from '../../data/account/useUserExtendedQuery';
-import { getDayRange, getTodayUTC } from './dates';
+import { useCachedUser } from '../../data/account/useUserExtendedQuery';
+import { getDayRange, getTodayUTC } from './calendarDates';
 import { EconomicCalendar } from './EconomicCalendar';
 import { useEconomicCalendarQuery } from './useEconomicCalendarQuery';
 
@@ -8,7 +8,7 @@ import { useEconomicCalendarQuery } from './useEconomicCalendarQuery';
 export function EconomicCalendarScreen() {
   const [day, setDay] = useState(getTodayUTC);
   const { from, to } = getDayRange(day);
-  const user = useKnownUser();
+  const user = useCachedUser();
   const { items, isKnown, isLoading, isFetching, refetch } = useEconomicCalendarQuery(user?.division ?? 0, from, to);
   const hasFailed = !isKnown && !isFetching && Boolean(user?.division);
   return (

@@ -1,7 +1,7 @@
 import { Pressable, StyleSheet, Text as PlainText, View } from 'react-native';
 import { GridBasis, Text, TextSize, TextWeight, useTheme } from '~/design-system';
 import { CalendarChangeSource, useCalendarDate } from './CalendarContext';
-import { getMonth, getNextMonth, getPrevMonth } from './dates';
+import { getMonth, getNextMonth, getPrevMonth } from './calendarDates';
 
 /** The month of the selected date. Its arrows lead to the first day of the one before and after. */
 export function MonthSelector({ visibleDate }: { visibleDate?: string }) {

@@ -4,15 +4,15 @@ import { Gesture, GestureDetector } from 'react-native-gesture-handler';
 import Animated from 'react-native-reanimated';
 import { useTheme } from '~/design-system';
 import { CalendarChangeSource, useCalendarDate } from './CalendarContext';
-import { addDays, getToday, getWeek } from './dates';
+import { addDays, getToday, getWeekDates } from './calendarDates';
 import { EconomicCalendarDay } from './EconomicCalendarDay';
 
 /** A swipe this long, in pixels, leads to the week beside. */
-const FAR = 50;
+const MIN_SWIPE_DISTANCE = 50;
 /** So far beside its place a new week begins to slide in. */
-const ENTRY = 60;
+const SLIDE_IN_OFFSET = 60;
 
-const keySteps: Partial<Record<string, number>> = { ArrowLeft: -1, ArrowRight: 1 };
+const arrowKeySteps: Partial<Record<string, number>> = { ArrowLeft: -1, ArrowRight: 1 };
 
 /** The week of the selected date. A swipe selects the same weekday of the week beside, the arrow keys the day beside. */
 export function WeekStrip({ firstDay }: { firstDay: number }) {
@@ -24,11 +24,11 @@ export function WeekStrip({ firstDay }: { firstDay: number }) {
     if (isByKey) selected.current?.focus();
   }, [isByKey, date]);
 
-  const week = getWeek(date, firstDay);
+  const week = getWeekDates(date, firstDay);
   const first = week[0] ?? '';
   // Later weeks slide in from the right.
   const [shown, setShown] = useState({ first, from: 0 });
-  if (shown.first !== first) setShown({ first, from: first > shown.first ? ENTRY : -ENTRY });
+  if (shown.first !== first) setShown({ first, from: first > shown.first ? SLIDE_IN_OFFSET : -SLIDE_IN_OFFSET });
 
   const move = (days: number, source: CalendarChangeSource) => setDate(addDays(date, days), source);
   const swipe = Gesture.Pan()
@@ -36,10 +36,10 @@ export function WeekStrip({ firstDay }: { firstDay: number }) {
     .activeOffsetX([-15, 15])
     .failOffsetY([-15, 15])
     .onEnd(({ translationX }) => {
-      if (Math.abs(translationX) > FAR) move(translationX < 0 ? 7 : -7, CalendarChangeSource.WeekSwipe);
+      if (Math.abs(translationX) > MIN_SWIPE_DISTANCE) move(translationX < 0 ? 7 : -7, CalendarChangeSource.WeekSwipe);
     });
   const onKeyDown = (event: { key: string; preventDefault: () => void }) => {
-    const step = keySteps[event.key];
+    const step = arrowKeySteps[event.key];
     if (!step) return;
     event.preventDefault();
     setIsByKey(true);

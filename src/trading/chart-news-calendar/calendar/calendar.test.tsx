@@ -1,7 +1,7 @@
 import { fireEvent, screen, waitFor, within } from '@testing-library/react-native';
-import { press } from '../../../../test/openTicket';
+import { pressButton } from '../../../../test/openTicket';
 import { openTradingApp } from '../../../../test/openTradingApp';
-import { getDayRange, getMonth, getNextMonth, getPrevMonth, getWeek, getWeekDay } from './dates';
+import { getDayRange, getMonth, getNextMonth, getPrevMonth, getWeekDates, getWeekDay } from './calendarDates';
 import {
   type EconomicCalendarEvent,
   getEventImportanceLevel,
@@ -66,8 +66,8 @@ test.each([
 );
 
 test('a week begins where the language says', () => {
-  expect([getWeek('2024-05-02', 1)[0], getWeek('2024-05-05', 1)[6]]).toEqual(['2024-04-29', '2024-05-05']);
-  expect(getWeek('2024-05-05', 0)[0]).toBe('2024-05-05');
+  expect([getWeekDates('2024-05-02', 1)[0], getWeekDates('2024-05-05', 1)[6]]).toEqual(['2024-04-29', '2024-05-05']);
+  expect(getWeekDates('2024-05-05', 0)[0]).toBe('2024-05-05');
   const phone = (locale: string) => getFirstDayOfWeekFromLocale(locale, null as never);
   expect(['en-US', 'EN-ca', 'en', 'en-GB', 'de'].map(phone)).toEqual([0, 0, 1, 1, 1]);
   expect(getDayRange('2024-05-01')).toEqual({ from: 1714521600000, to: 1714607999000 });
@@ -79,7 +79,7 @@ describe('the screen', () => {
   const openCalendar = async () => {
     const app = await openTradingApp();
     fireEvent.press(await screen.findByText('Labs'));
-    await press('Calendar');
+    await pressButton('Calendar');
     const soon = (check: () => void) =>
       waitFor(async () => {
         await app.forward(250);
@@ -101,11 +101,11 @@ describe('the screen', () => {
     fireEvent.press(screen.getByTestId('economic-calendar-filter-button'));
     fireEvent.press(await screen.findByRole('checkbox', { name: 'Low' }));
     fireEvent.press(screen.getByRole('checkbox', { name: 'Medium' }));
-    await press('Apply');
+    await pressButton('Apply');
     await soon(() => expect(new Set(lit())).toEqual(new Set([3])));
     expect(screen.getByTestId('economic-calendar-filter-badge')).toBeOnTheScreen();
-    await press('Back');
-    await press('Calendar');
+    await pressButton('Back');
+    await pressButton('Calendar');
     await soon(() => expect(new Set(lit())).toEqual(new Set([3])));
   });
 
@@ -113,12 +113,12 @@ describe('the screen', () => {
     const { control, soon } = await openCalendar();
     await soon(() => expect(rows().length).toBeGreaterThan(7));
     control.fault({ path: '*/calendar', kind: 'status', status: 400, times: 1 });
-    await press('Next month');
+    await pressButton('Next month');
     await soon(() => expect(screen.getByText('This could not be loaded')).toBeOnTheScreen());
     expect(screen.queryByText('No events')).toBeNull();
-    await press('Try again');
+    await pressButton('Try again');
     await soon(() => expect(rows().length).toBeGreaterThan(7));
-    await press('Back to today');
+    await pressButton('Back to today');
     expect(screen.queryByText('Back to today')).toBeNull();
   });
 });

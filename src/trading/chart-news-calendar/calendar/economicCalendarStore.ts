@@ -1,7 +1,7 @@
 import { createStore } from 'zustand/vanilla';
 import { type EventImportanceLevel, eventImportanceLevels } from './EconomicCalendarItem';
 
-type CalendarChoices = {
+type CalendarViewSettings = {
   /** Every row shows its figures. */
   extended: boolean;
   filterSheetVisible: boolean;
@@ -11,7 +11,7 @@ type CalendarChoices = {
 };
 
 /** How the user wants to see the calendar, for as long as the app runs. */
-export const economicCalendarStore$ = createStore<CalendarChoices>(() => ({
+export const economicCalendarStore$ = createStore<CalendarViewSettings>(() => ({
   extended: false,
   filterSheetVisible: false,
   infoSheetVisible: false,

@@ -1,13 +1,13 @@
 type WeekInfo = { firstDay: number };
-type LocaleWithWeek = { getWeekInfo?: () => WeekInfo; weekInfo?: WeekInfo };
-type LocaleParser = new (tag: string) => LocaleWithWeek;
+type LocaleWithWeekInfo = { getWeekInfo?: () => WeekInfo; weekInfo?: WeekInfo };
+type LocaleConstructor = new (tag: string) => LocaleWithWeekInfo;
 
 /** Phones have none. */
 // oxlint-disable-next-line no-restricted-properties -- there the language alone decides
-const parser = (Intl as { Locale?: LocaleParser }).Locale;
+const IntlLocale = (Intl as { Locale?: LocaleConstructor }).Locale;
 
 /** 0 for Sunday to 6 for Saturday. */
-export function getFirstDayOfWeekFromLocale(locale: string, Locale = parser): number {
+export function getFirstDayOfWeekFromLocale(locale: string, Locale = IntlLocale): number {
   try {
     const known = Locale && new Locale(locale);
     const week = known?.getWeekInfo?.() ?? known?.weekInfo;

@@ -4,7 +4,7 @@ import { useAppConfig } from '~/app-shell/trading-config';
 import { type AccessTokenGetter } from '~/platform/http';
 import { useAccount } from '../../data/account/AccountProvider';
 import { useEnvironment } from '../../data/environment/useEnvironment';
-import { pageIn } from '../../data/gateway/answers';
+import { parsePage } from '../../data/gateway/responseParsers';
 import { gatewayUrls, getUrlWithParams } from '../../data/gateway/gatewayUrls';
 import { fetchData } from '../../data/gateway/requests';
 import {
@@ -13,10 +13,10 @@ import {
   transformCalendarResponse,
 } from './EconomicCalendarItem';
 
-type Service = { gateway: { uri: string }; getAccessToken: AccessTokenGetter };
+type GatewayAccess = { gateway: { uri: string }; getAccessToken: AccessTokenGetter };
 
 export const fetchCalendar = (
-  { gateway, getAccessToken }: Service,
+  { gateway, getAccessToken }: GatewayAccess,
   divisionId: number,
   language: string,
   from: number,
@@ -28,7 +28,8 @@ export const fetchCalendar = (
 };
 
 const none: EconomicCalendarItems = {};
-const itemsIn = (answer: unknown) => transformCalendarResponse(pageIn<EconomicCalendarEvent>(answer, []).data);
+const parseCalendarItems = (answer: unknown) =>
+  transformCalendarResponse(parsePage<EconomicCalendarEvent>(answer, []).data);
 
 /** The economic events between two times, in milliseconds. Without a division nobody is asked. */
 export function useEconomicCalendarQuery(divisionId: number, from: number, to: number) {
@@ -42,7 +43,7 @@ export function useEconomicCalendarQuery(divisionId: number, from: number, to: n
       divisionId > 0
         ? ({ signal }) => fetchCalendar({ gateway, getAccessToken }, divisionId, language, from, to, signal)
         : skipToken,
-    select: itemsIn,
+    select: parseCalendarItems,
   });
   return { ...query, items: data ?? none, isKnown: data !== undefined };
 }

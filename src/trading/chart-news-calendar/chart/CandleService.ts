@@ -1,7 +1,7 @@
 import { type QueryClient } from '@tanstack/react-query';
 import { type AccessTokenGetter } from '~/platform/http';
-import { addressFor } from '../../data/gateway/accountCalls';
-import { pageIn } from '../../data/gateway/answers';
+import { buildAccountUrl } from '../../data/gateway/accountRequests';
+import { parsePage } from '../../data/gateway/responseParsers';
 import { gatewayUrls } from '../../data/gateway/gatewayUrls';
 import { fetchData } from '../../data/gateway/requests';
 import { type Candle } from './messages/ChartMessage';
@@ -15,7 +15,7 @@ export type CandleRequest = {
   countBack?: number;
 };
 
-type Properties = [
+type CandleServiceProperties = [
   cache: QueryClient,
   gateway: { uri: string },
   accountId: string | undefined,
@@ -25,19 +25,19 @@ type Properties = [
 
 /** Reads the candles of the selected account from the gateway, by way of the query cache. */
 export class CandleService {
-  private properties: Properties;
+  private properties: CandleServiceProperties;
 
-  constructor(...properties: Properties) {
+  constructor(...properties: CandleServiceProperties) {
     this.properties = properties;
   }
 
-  updateProperties(...properties: Properties) {
+  updateProperties(...properties: CandleServiceProperties) {
     this.properties = properties;
   }
 
   getCandles({ from, to, symbol, interval, countBack }: CandleRequest): Promise<Candle[]> {
     const [cache, gateway, id = '', server = '', getAccessToken] = this.properties;
-    const address = addressFor({ gateway, server, id }, gatewayUrls.candles.candles, {
+    const address = buildAccountUrl({ gateway, server, id }, gatewayUrls.candles.candles, {
       symbol,
       granularity: interval,
       from: String(from),
@@ -46,7 +46,7 @@ export class CandleService {
     });
     return cache.fetchQuery({
       queryKey: ['candle-history', from, to, id, symbol, interval, countBack],
-      queryFn: async () => pageIn<Candle>(await fetchData(address, getAccessToken), []).data,
+      queryFn: async () => parsePage<Candle>(await fetchData(address, getAccessToken), []).data,
     });
   }
 }

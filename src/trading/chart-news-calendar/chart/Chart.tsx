@@ -1,18 +1,18 @@
 import { type ReactNode, useEffect, useEffectEvent, useState } from 'react';
 import { Modal, StyleSheet, View } from 'react-native';
 import { useLocale, useTheme } from '~/design-system';
-import { after } from '~/platform/clock';
-import { deviceFacts } from '~/platform/deviceFacts';
+import { runAfter } from '~/platform/clock';
+import { deviceInfo } from '~/platform/deviceInfo';
 import { crashReporting } from '~/platform/crashReporting';
-import { openAddress } from '~/platform/opener';
+import { openUrl } from '~/platform/opener';
 import { WebView, type WebViewFailure } from '~/platform/webView';
 import { type CandlesInterval } from '../../data/enumerations/candles';
 import { ChartMode } from '../../data/enumerations/trading';
 import { useFlag } from '../../data/flags/useFlag';
 import { useInstrumentsDetailsQuery } from '../../data/instruments/useInstrumentsDetailsQuery';
-import { RetryLine } from '../../screen-kit/navigation/RetryLine';
+import { LoadFailedBanner } from '../../screen-kit/navigation/LoadFailedBanner';
 import { ChartButtons } from './ChartButtons';
-import { CloseCorner } from './CloseCorner';
+import { ChartCloseButton } from './ChartCloseButton';
 import { ChartLoader } from './loader/ChartLoader';
 import { ChartLogList } from './log/ChartLogList';
 import { useChartLogging } from './log/useChartLogging';
@@ -23,12 +23,12 @@ import { usePostMessage } from './messages/usePostMessage';
 import { useCandleInterval } from './useCandleInterval';
 import { useCandleService } from './useCandleService';
 import { useChartTracking } from './useChartTracking';
-import { useWaitForUse } from './useWaitForUse';
+import { useWaitUntilScreenActive } from './useWaitUntilScreenActive';
 
 /** Where the app's package holds the chart page. */
-const FOLDER = 'charts.bundle';
+const CHART_PAGE_FOLDER = 'charts.bundle';
 /** A page that hasn't said a word by then will not. */
-const FIRST_MESSAGE_MS = 10_000;
+const FIRST_MESSAGE_TIMEOUT_MS = 10_000;
 
 export type DisplayCandleIntervalSelector = (selector: {
   handleCandleIntervalChange: (interval: CandlesInterval) => void;
@@ -68,7 +68,7 @@ export function Chart({
   const { logs, logMessage } = useChartLogging(isShowingChartLogs);
   const { postMessage, webViewRef } = usePostMessage(logMessage);
   const candles = useCandleService();
-  const waitForUse = useWaitForUse();
+  const waitForUse = useWaitUntilScreenActive();
   const { startTimer, incrementNumberOfRequests, chartInitiated, chartReady } = useChartTracking({
     fullScreen: chartMode === ChartMode.FullScreen,
     localWebCharts: true,
@@ -82,7 +82,10 @@ export function Chart({
   const isSilent = state === 'silent';
   const measure = useEffectEvent(startTimer);
   useEffect(() => measure(), [symbol, attempt]);
-  useEffect(() => (isSilent ? after(FIRST_MESSAGE_MS, () => setState('failed')) : undefined), [isSilent, attempt]);
+  useEffect(
+    () => (isSilent ? runAfter(FIRST_MESSAGE_TIMEOUT_MS, () => setState('failed')) : undefined),
+    [isSilent, attempt],
+  );
 
   const payloadFor = (chosen: CandlesInterval) => ({ symbol, interval: chosen, label: createIntervalLabel(chosen) });
   const displaySelector = () =>
@@ -146,7 +149,7 @@ export function Chart({
   const reportFailure = (failure: WebViewFailure) => {
     const reason = 'status' in failure ? `status code: ${failure.status}` : `message: ${failure.description}`;
     crashReporting.captureMessage(`Chart webview loading failed with ${reason}`, 'error', {
-      url: `${FOLDER}/index.html`,
+      url: `${CHART_PAGE_FOLDER}/index.html`,
     });
     setState('failed');
   };
@@ -166,14 +169,14 @@ export function Chart({
         <ChartLogList logs={logs} onClose={() => onCloseChartLogs?.()} />
       </Modal>
       <View style={styles.area}>
-        {deviceFacts.platform === 'web' && chartMode === ChartMode.FullScreen && state !== 'shown' && (
+        {deviceInfo.platform === 'web' && chartMode === ChartMode.FullScreen && state !== 'shown' && (
           // Later the page has its own way out.
-          <CloseCorner onPress={() => handleMinimizePress?.()} />
+          <ChartCloseButton onPress={() => handleMinimizePress?.()} />
         )}
-        <Layer isHidden={state === 'shown' || state === 'failed'}>
+        <ChartLayer isHidden={state === 'shown' || state === 'failed'}>
           <ChartLoader chartMode={chartMode} isPortrait={isPortrait} />
-        </Layer>
-        <Layer isHidden={state !== 'shown'} isGone={state === 'failed'}>
+        </ChartLayer>
+        <ChartLayer isHidden={state !== 'shown'} isGone={state === 'failed'}>
           {state === 'shown' && chartMode !== ChartMode.FullScreen && (
             <ChartButtons
               label={createIntervalLabel(interval)}
@@ -185,34 +188,34 @@ export function Chart({
             key={attempt}
             ref={webViewRef}
             title={`${lang('chart')} ${instrument?.name ?? symbol}`}
-            source={{ folder: FOLDER }}
+            source={{ folder: CHART_PAGE_FOLDER }}
             scrolls={false}
             isInspectable={isDebugging}
             onMessage={(text) => {
               if (isSilent) setState('loading');
               void onMessage(text);
             }}
-            onNavigate={(address) => void openAddress(address)}
+            onNavigate={(address) => void openUrl(address)}
             onError={reportFailure}
             style={styles.page}
           />
-        </Layer>
+        </ChartLayer>
         {state === 'failed' && (
-          <Layer>
+          <ChartLayer>
             <View style={styles.failure}>
-              <RetryLine onRetry={retry} />
+              <LoadFailedBanner onRetry={retry} />
             </View>
-          </Layer>
+          </ChartLayer>
         )}
       </View>
     </>
   );
 }
 
-type LayerProps = { isHidden?: boolean; isGone?: boolean; children: ReactNode };
+type ChartLayerProps = { isHidden?: boolean; isGone?: boolean; children: ReactNode };
 
 /** Covers the whole area. A hidden one goes on being drawn, so that a page can load behind the picture. */
-function Layer({ isHidden = false, isGone = false, children }: LayerProps) {
+function ChartLayer({ isHidden = false, isGone = false, children }: ChartLayerProps) {
   const { backgroundPrimary } = useTheme().colors;
   return (
     <View

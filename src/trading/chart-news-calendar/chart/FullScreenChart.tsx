@@ -1,8 +1,8 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { Divider, GridBasis, PriceMovement, Spinner, Text, TextSize, useLocale, useTheme } from '~/design-system';
-import { after } from '~/platform/clock';
-import { deviceFacts } from '~/platform/deviceFacts';
+import { runAfter } from '~/platform/clock';
+import { deviceInfo } from '~/platform/deviceInfo';
 import { OrderHeader } from '../../components/order-header/OrderHeader';
 import { useDeveloperMenu } from '../../data/developerMenu/useDeveloperMenu';
 import { ChartMode, PriceMovementToPembloPriceMovement } from '../../data/enumerations/trading';
@@ -12,10 +12,10 @@ import { useSubscribeForInstruments } from '../../data/prices/useSubscribeForIns
 import { useSafeArea } from '../../screen-kit/device/useSafeArea';
 import { LoadFailed } from '../../screen-kit/navigation/LoadFailed';
 import { Chart } from './Chart';
-import { ChartNotice } from './ChartNotice';
-import { CloseCorner } from './CloseCorner';
+import { ChartToast } from './ChartToast';
+import { ChartCloseButton } from './ChartCloseButton';
 
-const NOTICE_MS = 5000;
+const TOAST_DURATION_MS = 5000;
 
 export type FullScreenChartProps = {
   symbol: string;
@@ -32,9 +32,12 @@ export function FullScreenChart({ symbol, onNavigationGoBack, onDisplayInstrumen
   const [isPortrait, setIsPortrait] = useState(window.width < window.height);
   const [isShowingChartLogs, setIsShowingChartLogs] = useState(false);
   const [isDelayNoticeDue, setIsDelayNoticeDue] = useState(true);
-  useEffect(() => after(NOTICE_MS, () => setIsDelayNoticeDue(false)), []);
+  useEffect(() => runAfter(TOAST_DURATION_MS, () => setIsDelayNoticeDue(false)), []);
   const [isLimitReached, setIsLimitReached] = useState(false);
-  useEffect(() => (isLimitReached ? after(NOTICE_MS, () => setIsLimitReached(false)) : undefined), [isLimitReached]);
+  useEffect(
+    () => (isLimitReached ? runAfter(TOAST_DURATION_MS, () => setIsLimitReached(false)) : undefined),
+    [isLimitReached],
+  );
 
   const { handleEmailTap } = useDeveloperMenu(() => setIsShowingChartLogs(true));
   useSubscribeForInstruments([symbol], { includeDailyChanges: true, includeLastPrice: true }, 'FullScreenChart');
@@ -44,7 +47,7 @@ export function FullScreenChart({ symbol, onNavigationGoBack, onDisplayInstrumen
     if (!isFetching) return <LoadFailed onRetry={() => void refetch()} />;
     return (
       <>
-        <CloseCorner onPress={onNavigationGoBack} />
+        <ChartCloseButton onPress={onNavigationGoBack} />
         <Spinner />
       </>
     );
@@ -53,8 +56,8 @@ export function FullScreenChart({ symbol, onNavigationGoBack, onDisplayInstrumen
   const isUnderBar = !isPortrait && bottom > 0;
   return (
     <View style={styles.fill} onLayout={({ nativeEvent: { layout } }) => setIsPortrait(layout.width < layout.height)}>
-      {isLimitReached && <ChartNotice text={lang('max_layout_limit', { limit: 5 })} />}
-      {deviceFacts.platform !== 'web' && (
+      {isLimitReached && <ChartToast text={lang('max_layout_limit', { limit: 5 })} />}
+      {deviceInfo.platform !== 'web' && (
         <>
           <View style={[styles.header, isUnderBar && styles.raised]}>
             <Header
@@ -69,7 +72,7 @@ export function FullScreenChart({ symbol, onNavigationGoBack, onDisplayInstrumen
         </>
       )}
       {isDelayNoticeDue && instrument.isPriceDelayed && (
-        <ChartNotice text={lang('demo_prices_shared_cfd_delayed_message')} />
+        <ChartToast text={lang('demo_prices_shared_cfd_delayed_message')} />
       )}
       <View style={[styles.fill, isUnderBar && { paddingHorizontal: 1.1 * bottom, marginBottom: -bottom }]}>
         <Chart

@@ -2,8 +2,8 @@ import { useStore } from 'zustand';
 import { createStore, type StoreApi } from 'zustand/vanilla';
 import { useLocale, useTheme } from '~/design-system';
 import { ChartMode } from '../../data/enumerations/trading';
-import { late } from '../../screen-kit/navigation/late';
-import { RetryLine } from '../../screen-kit/navigation/RetryLine';
+import { lazyScreen } from '../../screen-kit/navigation/lazyScreen';
+import { LoadFailedBanner } from '../../screen-kit/navigation/LoadFailedBanner';
 import { type ChartProps } from './Chart';
 import { ChartLoader } from './loader/ChartLoader';
 
@@ -11,9 +11,9 @@ import { ChartLoader } from './loader/ChartLoader';
 export type ChartStore = StoreApi<{ isShowingChartLogs: boolean }>;
 export const createChartStore = (): ChartStore => createStore(() => ({ isShowingChartLogs: false }));
 
-const Chart = late<ChartProps>(async () => (await import('./Chart')).Chart, {
-  Waiting: () => <ChartLoader chartMode={ChartMode.Container} />,
-  Failed: RetryLine,
+const Chart = lazyScreen<ChartProps>(async () => (await import('./Chart')).Chart, {
+  Loading: () => <ChartLoader chartMode={ChartMode.Container} />,
+  Failed: LoadFailedBanner,
 });
 
 type Props = Pick<ChartProps, 'symbol' | 'handleFullScreen' | 'onDisplayCandleIntervalSelectorModal'> & {
@@ -22,10 +22,14 @@ type Props = Pick<ChartProps, 'symbol' | 'handleFullScreen' | 'onDisplayCandleIn
   chartMode?: ChartMode;
 };
 
-const noLogs$ = createChartStore();
+const defaultChartStore$ = createChartStore();
 
 /** The chart of a ticket, which stands in `TicketChartWrapper`. The page inside learns its looks once, so new ones need a new chart. */
-export function TicketChartWithLogs({ chartStore$ = noLogs$, chartMode = ChartMode.Container, ...chart }: Props) {
+export function TicketChartWithLogs({
+  chartStore$ = defaultChartStore$,
+  chartMode = ChartMode.Container,
+  ...chart
+}: Props) {
   const { locale } = useLocale();
   const { type } = useTheme();
   const isShowingChartLogs = useStore(chartStore$, (state) => state.isShowingChartLogs);

@@ -1,6 +1,6 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
-import { openTicket, press } from '../../../../test/openTicket';
+import { openTicket, pressButton } from '../../../../test/openTicket';
 import * as webViews from 'react-native-webview';
 import { type ChartMessage } from './messages/ChartMessage';
 
@@ -12,13 +12,13 @@ beforeEach(async () => {
 });
 
 const home = 'file:///private/App.app/charts.bundle/index.html';
-const everything = { includeHiddenElements: true };
+const includeHidden = { includeHiddenElements: true };
 
 /** The ticket for EUR/USD, whose chart page the test speaks for. */
-async function openChart(options?: Parameters<typeof openTicket>[0]) {
+async function openTicketChart(options?: Parameters<typeof openTicket>[0]) {
   const app = await openTicket({ account: 'Practice USD', ...options });
   const say = async (message: ChartMessage | string, url = home) => {
-    const page = await screen.findByTestId('web-view', everything);
+    const page = await screen.findByTestId('web-view', includeHidden);
     const data = typeof message === 'string' ? message : JSON.stringify(message);
     await act(async () => {
       fireEvent(page, 'message', { nativeEvent: { data, url } });
@@ -34,13 +34,13 @@ async function openChart(options?: Parameters<typeof openTicket>[0]) {
   return { ...app, say, told, soon };
 }
 
-const request = { chartFrom: 0, chartTo: 1_700_000_000_000, chartSymbol: 'EURUSD', chartInterval: 'H1' };
-const whole = { ...request, chartCountBack: 300 };
+const latestCandlesRequest = { chartFrom: 0, chartTo: 1_700_000_000_000, chartSymbol: 'EURUSD', chartInterval: 'H1' };
+const candleHistoryRequest = { ...latestCandlesRequest, chartCountBack: 300 };
 const candlePath = '*/candles/*';
 
 test('the page gets the candles it asks for; when they cannot be had it is told so', async () => {
-  const { control, say, told, soon } = await openChart();
-  await say({ type: 'REQUEST_CANDLES', payload: whole, requestId: 'r1' });
+  const { control, say, told, soon } = await openTicketChart();
+  await say({ type: 'REQUEST_CANDLES', payload: candleHistoryRequest, requestId: 'r1' });
   await soon(() => expect(told('CANDLE_PAYLOAD_DATA')).toHaveLength(1));
   expect(told('CANDLE_PAYLOAD_DATA')[0]).toMatchObject({ requestId: 'r1', payload: { payload: { length: 300 } } });
   expect(control.calls(candlePath)).toMatchObject([
@@ -53,29 +53,36 @@ test('the page gets the candles it asks for; when they cannot be had it is told 
   // Two that are asked for at once are two.
   control.fault({ path: candlePath, kind: 'slow', ms: 500, times: 2 });
   for (const chartInterval of ['M1', 'M15'])
-    await say({ type: 'REQUEST_CANDLES', payload: { ...whole, chartInterval }, requestId: chartInterval });
+    await say({
+      type: 'REQUEST_CANDLES',
+      payload: { ...candleHistoryRequest, chartInterval },
+      requestId: chartInterval,
+    });
   await soon(() => expect(told('CANDLE_PAYLOAD_DATA')).toHaveLength(3));
   const asked = control.calls(candlePath).map(({ query }) => query.granularity);
   expect(new Set(asked)).toEqual(new Set(['H1', 'M1', 'M15']));
 
   control.fault({ path: candlePath, kind: 'status', status: 500, times: 9 });
-  await say({ type: 'REQUEST_CANDLES', payload: { ...whole, chartInterval: 'M5' }, requestId: 'r2' });
+  await say({ type: 'REQUEST_CANDLES', payload: { ...candleHistoryRequest, chartInterval: 'M5' }, requestId: 'r2' });
   await soon(() =>
     expect(told('CANDLE_PAYLOAD_DATA')[3]).toEqual({ type: 'CANDLE_PAYLOAD_DATA', payload: null, requestId: 'r2' }),
   );
 
   const before = control.calls(candlePath).length;
-  await say({ type: 'REQUEST_CANDLES', payload: { ...whole, chartSymbol: '' }, requestId: 'r3' });
-  await say({ type: 'REQUEST_CANDLES', payload: whole, requestId: 'r4' }, 'https://elsewhere.example/charts.bundle/');
+  await say({ type: 'REQUEST_CANDLES', payload: { ...candleHistoryRequest, chartSymbol: '' }, requestId: 'r3' });
+  await say(
+    { type: 'REQUEST_CANDLES', payload: candleHistoryRequest, requestId: 'r4' },
+    'https://elsewhere.example/charts.bundle/',
+  );
   await say('no message');
   expect(control.calls(candlePath)).toHaveLength(before);
 });
 
 test('the chart goes on when the device’s clock is set back', async () => {
-  const { control, say, told, soon } = await openChart();
+  const { control, say, told, soon } = await openTicketChart();
   const present = Date.now();
   for (const requestId of ['before', 'after']) {
-    await say({ type: 'REQUEST_CANDLES', payload: request, requestId });
+    await say({ type: 'REQUEST_CANDLES', payload: latestCandlesRequest, requestId });
     await soon(() => expect(told('CANDLE_PAYLOAD_DATA').at(-1)).toMatchObject({ requestId }));
     jest.spyOn(Date, 'now').mockReturnValue(present - 3_600_000);
   }
@@ -84,12 +91,12 @@ test('the chart goes on when the device’s clock is set back', async () => {
 });
 
 test('what only keeps the chart live waits while a sheet covers it', async () => {
-  const { control, say, told, soon, forward } = await openChart();
+  const { control, say, told, soon, forward } = await openTicketChart();
   await say({ type: 'DATA_LOADED' });
-  await press('Interval 1D');
+  await pressButton('Interval 1D');
   await screen.findByRole('radio', { name: '15 minutes' });
-  await say({ type: 'REQUEST_CANDLES', payload: request, requestId: 'refresh' });
-  await say({ type: 'REQUEST_CANDLES', payload: whole, requestId: 'older' });
+  await say({ type: 'REQUEST_CANDLES', payload: latestCandlesRequest, requestId: 'refresh' });
+  await say({ type: 'REQUEST_CANDLES', payload: candleHistoryRequest, requestId: 'older' });
   await soon(() => expect(told('CANDLE_PAYLOAD_DATA')).toMatchObject([{ requestId: 'older' }]));
   expect(control.calls(candlePath)).toHaveLength(1);
   await forward(1000);
@@ -100,7 +107,7 @@ test('what only keeps the chart live waits while a sheet covers it', async () =>
   ]);
 
   // The next chart begins with the interval that was chosen.
-  await press('Cancel');
+  await pressButton('Cancel');
   fireEvent.press(await screen.findByText('EUR/USD'));
   await say({ type: 'SYMBOL_REQUEST', requestId: 'r9' });
   await soon(() => expect(told('SYMBOL_RESPONSE')).toMatchObject([{ payload: { interval: 'M15', label: '15M' } }]));
@@ -109,9 +116,10 @@ test('what only keeps the chart live waits while a sheet covers it', async () =>
 });
 
 test('the start of a chart is measured once', async () => {
-  const { control, say, soon } = await openChart();
+  const { control, say, soon } = await openTicketChart();
   await say({ type: 'SYMBOL_REQUEST' });
-  for (const requestId of ['a', 'b', 'c', 'd']) await say({ type: 'REQUEST_CANDLES', payload: whole, requestId });
+  for (const requestId of ['a', 'b', 'c', 'd'])
+    await say({ type: 'REQUEST_CANDLES', payload: candleHistoryRequest, requestId });
   await say({ type: 'DATA_LOADED' });
   await say({ type: 'DATA_LOADED' });
   const events = () =>
@@ -132,22 +140,22 @@ test('the start of a chart is measured once', async () => {
 });
 
 test('a chart that fails, or never says a word, can be tried again beside the form', async () => {
-  const { say, forward, soon } = await openChart();
+  const { say, forward, soon } = await openTicketChart();
   await say({ type: 'THROW_ERROR', payload: 'No candles' });
   expect(screen.getByText('This could not be loaded')).toBeOnTheScreen();
   pages.speak = false;
-  await press('Try again');
+  await pressButton('Try again');
   expect(screen.queryByText('This could not be loaded')).toBeNull();
   await forward(9000);
   expect(screen.queryByText('This could not be loaded')).toBeNull();
   await soon(() => expect(screen.getByText('This could not be loaded')).toBeOnTheScreen());
-  await press('Try again');
+  await pressButton('Try again');
   await say({ type: 'DATA_LOADED' });
   expect(screen.getByRole('button', { name: 'Interval 1D' })).toBeOnTheScreen();
 });
 
 test('five taps by the staff show what was said, without the token', async () => {
-  const { say, told, soon } = await openChart({ sandbox: { scene: 'staff' } });
+  const { say, told, soon } = await openTicketChart({ sandbox: { scene: 'staff' } });
   await say({ type: 'AUTH_DATA_REQUEST', requestId: '3f2504e0-4f89-11d3-9a0c-0305e82c3301' });
   await soon(() => expect(told('AUTH_DATA_RESPONSE')).toHaveLength(1));
   const { authToken } = told('AUTH_DATA_RESPONSE')[0]!.payload as unknown as { authToken: string };
@@ -158,23 +166,23 @@ test('five taps by the staff show what was said, without the token', async () =>
   fireEvent.press(screen.getByText('AUTH_DATA_RESPONSE'));
   expect(screen.getByText(/"authToken": "•••"/)).toBeOnTheScreen();
   expect(screen.queryByText(new RegExp(authToken))).toBeNull();
-  await press('Close');
+  await pressButton('Close');
   expect(screen.queryByText('AUTH_DATA_RESPONSE')).toBeNull();
 });
 
 test('over the whole screen the chart has a header, and short notices', async () => {
-  const { soon, forward } = await openChart();
-  await press('Cancel');
+  const { soon, forward } = await openTicketChart();
+  await pressButton('Cancel');
   await forward(500);
   fireEvent.press(await screen.findByText('Apple'));
   const say = async (page: number, type: ChartMessage['type']) => {
-    const views = await screen.findAllByTestId('web-view', everything);
+    const views = await screen.findAllByTestId('web-view', includeHidden);
     await act(async () => {
       fireEvent(views.at(page)!, 'message', { nativeEvent: { data: JSON.stringify({ type }), url: home } });
     });
   };
   await say(-1, 'DATA_LOADED');
-  await press('Enlarge');
+  await pressButton('Enlarge');
   await soon(() => expect(screen.getByText(/prices for Share CFDs are delayed/)).toBeOnTheScreen());
   await say(-1, 'LAYOUT_LIMIT_EXCEED');
   expect(screen.getByText('You can create up to 5 layouts')).toBeOnTheScreen();

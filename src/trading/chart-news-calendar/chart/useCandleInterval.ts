@@ -4,19 +4,19 @@ import { createStore } from 'zustand/vanilla';
 import { CandlesInterval } from '../../data/enumerations/candles';
 import { useAsyncStorage } from '../../data/storage/useAsyncStorage';
 
-type Chosen = { interval: CandlesInterval };
-const byDefault: Chosen = { interval: CandlesInterval.D1 };
+type StoredInterval = { interval: CandlesInterval };
+const defaultInterval: StoredInterval = { interval: CandlesInterval.D1 };
 
 /** What an older or foreign app has stored is no interval of ours, perhaps. */
-const usable = (stored: Partial<Chosen> | null): Chosen =>
-  stored?.interval && Object.hasOwn(CandlesInterval, stored.interval) ? { interval: stored.interval } : byDefault;
+const toValidInterval = (stored: Partial<StoredInterval> | null): StoredInterval =>
+  stored?.interval && Object.hasOwn(CandlesInterval, stored.interval) ? { interval: stored.interval } : defaultInterval;
 
 /** The size of candles that the user chose last. Each chart has its own; they share what is stored. */
 export function useCandleInterval() {
-  const [read, write] = useAsyncStorage<Partial<Chosen> | null>('LAST_CANDLE_INTERVAL', byDefault);
+  const [read, write] = useAsyncStorage<Partial<StoredInterval> | null>('LAST_CANDLE_INTERVAL', defaultInterval);
   const [{ chosen$, stored }] = useState(() => {
-    const created$ = createStore(() => byDefault);
-    return { chosen$: created$, stored: read().then((record) => created$.setState(usable(record))) };
+    const created$ = createStore(() => defaultInterval);
+    return { chosen$: created$, stored: read().then((record) => created$.setState(toValidInterval(record))) };
   });
   return {
     interval: useStore(chosen$, ({ interval }) => interval),

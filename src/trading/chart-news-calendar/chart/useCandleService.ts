@@ -6,7 +6,7 @@ import { useEnvironment } from '../../data/environment/useEnvironment';
 import { CandleService } from './CandleService';
 
 let service: CandleService | undefined;
-const serviceWith = (...properties: ConstructorParameters<typeof CandleService>) =>
+const getCandleService = (...properties: ConstructorParameters<typeof CandleService>) =>
   (service ??= new CandleService(...properties));
 
 /** The one candle service of the app. It works for the account of the chart that was drawn last. */
@@ -15,7 +15,7 @@ export function useCandleService(): CandleService {
   const { gateway } = useEnvironment();
   const { id, server } = useAccount();
   const { getAccessToken } = useAuth();
-  const current = serviceWith(cache, gateway, id, server, getAccessToken);
+  const current = getCandleService(cache, gateway, id, server, getAccessToken);
   useEffect(
     () => current.updateProperties(cache, gateway, id, server, getAccessToken),
     [current, cache, gateway, id, server, getAccessToken],

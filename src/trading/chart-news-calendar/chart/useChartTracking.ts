@@ -5,7 +5,7 @@ import { type TimerData, useBaseLatencyTracker, useTimeTracker } from '../../dat
 /** So many candle requests before a chart is ready are worth an event. */
 const REQUEST_THRESHOLD = 3;
 
-type ChartContext = {
+type ChartEventProperties = {
   fullScreen: boolean;
   localWebCharts: true;
   /** "UNDEFINED" while the instrument isn't known. */
@@ -15,7 +15,7 @@ type ChartContext = {
   interval: string;
 };
 
-const createCounts = () => ({
+const createTrackingState = () => ({
   requests: 0,
   isThresholdTold: false,
   isReadyTold: false,
@@ -30,12 +30,12 @@ const useRenderLatencyTracker = () =>
   }));
 
 /** Measures how long a chart takes from its first drawing, or a change of its symbol, until its candles are seen. */
-export function useChartTracking(context: ChartContext) {
+export function useChartTracking(context: ChartEventProperties) {
   const { track } = useSegment();
   const timer = useTimeTracker();
   const initiated = useRenderLatencyTracker();
   const ready = useRenderLatencyTracker();
-  const counts = useRef(createCounts());
+  const counts = useRef(createTrackingState());
 
   const tell = (event: string, { startTime, endTime, duration }: TimerData, more?: object) => {
     const properties = { start: startTime, end: endTime, duration, ...more, ...context };
@@ -45,7 +45,7 @@ export function useChartTracking(context: ChartContext) {
 
   return {
     startTimer: () => {
-      counts.current = createCounts();
+      counts.current = createTrackingState();
       timer.startTimer();
       initiated.start();
       ready.start();

@@ -1,6 +1,6 @@
 import { Fragment } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
-import { Column, Divider, GridBasis, IconName, useLocale } from '~/design-system';
+import { ContentColumn, Divider, GridBasis, IconName, useLocale } from '~/design-system';
 import { LabsCard } from './LabsCard';
 import { LatestNewsSection } from './LatestNewsSection';
 
@@ -18,7 +18,7 @@ export function Labs({ onCardPress }: { onCardPress?: (key: LabsCardKey) => void
   const { lang } = useLocale();
   return (
     <ScrollView contentContainerStyle={styles.content}>
-      <Column>
+      <ContentColumn>
         {cards.map(({ title, icon, key }) => (
           <Fragment key={key}>
             <LabsCard
@@ -30,7 +30,7 @@ export function Labs({ onCardPress }: { onCardPress?: (key: LabsCardKey) => void
           </Fragment>
         ))}
         <LatestNewsSection onPress={() => onCardPress?.('News')} />
-      </Column>
+      </ContentColumn>
     </ScrollView>
   );
 }

@@ -2,10 +2,10 @@ import { useNavigation } from '@react-navigation/native';
 import { type HomeTabNavigation } from '../../screen-kit/navigation/routes';
 import { Labs } from './Labs';
 
-const routes = { News: 'News', Calendar: 'EconomicCalendar', TradersSentiment: 'TradersSentiment' } as const;
+const cardRoutes = { News: 'News', Calendar: 'EconomicCalendar', TradersSentiment: 'TradersSentiment' } as const;
 
 /** The home's tab with everything about the markets. */
 export function LabsListScreen() {
   const navigation = useNavigation<HomeTabNavigation>();
-  return <Labs onCardPress={(key) => navigation.navigate(routes[key])} />;
+  return <Labs onCardPress={(key) => navigation.navigate(cardRoutes[key])} />;
 }

@@ -1,17 +1,17 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 import { Icon, IconName, Text, TextSize, TextWeight, useLocale, useTheme } from '~/design-system';
-import { readUntilThere } from '~/platform/createQueryClient';
-import { useKnownUser } from '../../data/account/useUserExtendedQuery';
+import { refetchUntilLoaded } from '~/platform/createQueryClient';
+import { useCachedUser } from '../../data/account/useUserExtendedQuery';
 import { NewsRow } from './NewsRow';
 import { useNewsQuery } from './useNewsQuery';
 
-const LATEST = 3;
+const LATEST_NEWS_COUNT = 3;
 
 /** The newest articles; nothing at all while there are none. */
 export function LatestNewsSection({ onPress }: { onPress: () => void }) {
   const { lang } = useLocale();
   const { backgroundPrimary, fontPrimary } = useTheme().colors;
-  const latest = useNewsQuery(useKnownUser()?.division ?? 0, LATEST, readUntilThere).data?.pages[0];
+  const latest = useNewsQuery(useCachedUser()?.division ?? 0, LATEST_NEWS_COUNT, refetchUntilLoaded).data?.pages[0];
   if (!latest?.length) return null;
   return (
     <View style={styles.section}>

@@ -3,7 +3,7 @@ import {
   Button,
   ButtonSize,
   ButtonType,
-  Column,
+  ContentColumn,
   NewsRetryIcon,
   Text,
   TextAlign,
@@ -14,7 +14,7 @@ import {
   useTheme,
 } from '~/design-system';
 import { LiveRegion } from '~/platform/LiveRegion';
-import { useKnownUser } from '../../data/account/useUserExtendedQuery';
+import { useCachedUser } from '../../data/account/useUserExtendedQuery';
 import { useLoader } from '../../data/loader/loaders';
 import { EmptyState } from '../../markets/lists/EmptyState';
 import { RefreshControl } from '../../markets/lists/RefreshControl';
@@ -31,14 +31,14 @@ const NEWS_DAY_SECTION_MARGIN_TOP_REST = 16;
 const NEWS_LIST_CONTENT_PADDING_BOTTOM_MIN = 16;
 
 /** While pages are read, newer articles push the others down, so that some come twice. */
-const distinct = (items: NewsItem[]) => [...new Map(items.map((item) => [String(item.id), item])).values()];
+const removeDuplicateNews = (items: NewsItem[]) => [...new Map(items.map((item) => [String(item.id), item])).values()];
 
 /** The market news, by day. */
 export function News() {
   const { lang } = useLocale();
   const { background } = useTheme().colors;
   const { bottom } = useSafeArea();
-  const user = useKnownUser();
+  const user = useCachedUser();
   const { data, isError, isFetching, isFetchingNextPage, hasNextPage, fetchNextPage, refetch } = useNewsQuery(
     user?.division ?? 0,
   );
@@ -48,13 +48,13 @@ export function News() {
   return (
     <View style={[styles.fill, { backgroundColor: background }]}>
       <NewsHeader />
-      {hasFailed && <NewsFailed isTrying={isFetching} onRetry={() => void refetch()} />}
+      {hasFailed && <NewsLoadError isTrying={isFetching} onRetry={() => void refetch()} />}
       {!hasFailed && !isLoading && (
         <FlatList
           testID="news-list"
-          data={groupNewsItemsByDay(distinct(data?.pages.flat() ?? []))}
+          data={groupNewsItemsByDay(removeDuplicateNews(data?.pages.flat() ?? []))}
           keyExtractor={({ dayKey }) => dayKey}
-          renderItem={({ item, index }) => <DaySection group={item} isFirst={index === 0} />}
+          renderItem={({ item, index }) => <NewsDaySection group={item} isFirst={index === 0} />}
           ListEmptyComponent={
             <EmptyState primaryMessage={lang('no_news')} secondaryMessage={lang('no_news_subtitle')} />
           }
@@ -79,10 +79,10 @@ export function News() {
   );
 }
 
-function DaySection({ group: { title, data }, isFirst }: { group: NewsDayGroup; isFirst: boolean }) {
+function NewsDaySection({ group: { title, data }, isFirst }: { group: NewsDayGroup; isFirst: boolean }) {
   const { backgroundPrimary } = useTheme().colors;
   return (
-    <Column>
+    <ContentColumn>
       <View
         style={[
           styles.section,
@@ -102,14 +102,14 @@ function DaySection({ group: { title, data }, isFirst }: { group: NewsDayGroup; 
           ))}
         </View>
       </View>
-    </Column>
+    </ContentColumn>
   );
 }
 
-function NewsFailed({ isTrying, onRetry }: { isTrying: boolean; onRetry: () => void }) {
+function NewsLoadError({ isTrying, onRetry }: { isTrying: boolean; onRetry: () => void }) {
   const { lang } = useLocale();
   return (
-    <LiveRegion says={lang('news_load_failed_title')} isUrgent style={styles.failure}>
+    <LiveRegion message={lang('news_load_failed_title')} isUrgent style={styles.failure}>
       <NewsRetryIcon />
       <View style={styles.failureTexts}>
         <Text size={TextSize.size14} weight={TextWeight.SemiBold} align={TextAlign.Center}>

@@ -1,16 +1,25 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useAppConfig } from '~/app-shell/trading-config';
-import { Column, GridBasis, Text, TextSize, TextVariant, TextWeight, useLocale, useTheme } from '~/design-system';
-import { useLeave } from '../../screen-kit/navigation/leaveRoute';
+import {
+  ContentColumn,
+  GridBasis,
+  Text,
+  TextSize,
+  TextVariant,
+  TextWeight,
+  useLocale,
+  useTheme,
+} from '~/design-system';
+import { useCloseScreen } from '../../screen-kit/navigation/removeRoute';
 import { type MarginStackParamList } from '../../screen-kit/navigation/routes';
 import { ScreenHeader } from '../ScreenHeader';
-import { isNewsContentHtml } from './articleDocument';
-import { CategoryDot } from './CategoryDot';
+import { isNewsContentHtml } from './buildNewsArticleHtmlDocument';
+import { NewsCategoryIcon } from './NewsCategoryIcon';
 import { formatNewsDetailDate, formatNewsRowTime } from './newsDates';
 import { NewsDetailHtmlView } from './NewsDetailHtmlView';
 import { getNewsImageUri, type NewsItem } from './NewsItem';
-import { NewsPicture } from './NewsPicture';
+import { NewsImage } from './NewsImage';
 
 const NEWS_DETAIL_SCREEN_EDGE = 1.5 * GridBasis;
 
@@ -28,12 +37,12 @@ export function NewsDetail() {
   ];
   return (
     <View style={[styles.fill, { backgroundColor: backgroundSecondary }]}>
-      <ScreenHeader onClose={useLeave()} />
+      <ScreenHeader onClose={useCloseScreen()} />
       <ScrollView nestedScrollEnabled contentContainerStyle={styles.content}>
-        <Column>
+        <ContentColumn>
           <View style={[styles.card, { backgroundColor: backgroundPrimary }]}>
             <View style={styles.origin}>
-              <CategoryDot tags={item.tags} color="fontSuccessOnSupport" />
+              <NewsCategoryIcon tags={item.tags} color="fontSuccessOnSupport" />
               <Text size={TextSize.size11} variant={TextVariant.Secondary} numberOfLines={2}>
                 {origin.join(' • ')}
               </Text>
@@ -41,7 +50,7 @@ export function NewsDetail() {
             <Text role="heading" aria-level={1} size={TextSize.size24} weight={TextWeight.Bold}>
               {item.title?.trim() || item.summary?.trim() || lang('news')}
             </Text>
-            {picture && <NewsPicture uri={picture} style={styles.picture} />}
+            {picture && <NewsImage uri={picture} style={styles.picture} />}
             {isNewsContentHtml(item.contentType) ? (
               <NewsDetailHtmlView item={item} embeddedInParentScrollView />
             ) : (
@@ -49,17 +58,17 @@ export function NewsDetail() {
                 <Text size={TextSize.size16} selectable>
                   {item.content}
                 </Text>
-                <Mentions />
+                <MentionedInstruments />
               </>
             )}
           </View>
-        </Column>
+        </ContentColumn>
       </ScrollView>
     </View>
   );
 }
 
-function Mentions() {
+function MentionedInstruments() {
   const { lang } = useLocale();
   const { borderSecondary } = useTheme().colors;
   return (

@@ -4,7 +4,7 @@ import { useLocale, useTheme } from '~/design-system';
 import { openWebPage } from '~/platform/opener';
 import { uuid } from '~/platform/random';
 import { WebView } from '~/platform/webView';
-import { buildNewsArticleHtmlDocument } from './articleDocument';
+import { buildNewsArticleHtmlDocument } from './buildNewsArticleHtmlDocument';
 import { type NewsItem } from './NewsItem';
 
 type Props = {

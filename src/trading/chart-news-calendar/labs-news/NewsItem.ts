@@ -25,10 +25,10 @@ export function mapAppLocaleToNewsLanguage(locale: string): string {
 }
 
 /** The two divisions in Japan, for private and for corporate clients. */
-const japanese = new Set<number>([DivisionId.KJ, 10]);
+const japaneseDivisions = new Set<number>([DivisionId.KJ, 10]);
 
 export const resolveNewsLanguageCode = (locale: string, divisionId: number): string =>
-  japanese.has(divisionId) ? 'ja' : mapAppLocaleToNewsLanguage(locale);
+  japaneseDivisions.has(divisionId) ? 'ja' : mapAppLocaleToNewsLanguage(locale);
 
 export const getNewsImageUri = ({ image }: Pick<NewsItem, 'image'>): string | undefined =>
   image == null ? undefined : String(image).trim() || undefined;

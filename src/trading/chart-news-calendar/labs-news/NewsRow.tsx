@@ -4,10 +4,10 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { useAppConfig } from '~/app-shell/trading-config';
 import { Text, TextSize, TextVariant, TextWeight, useLocale, useTheme } from '~/design-system';
 import { type MarginNavigation } from '../../screen-kit/navigation/routes';
-import { CategoryDot } from './CategoryDot';
+import { NewsCategoryIcon } from './NewsCategoryIcon';
 import { formatNewsDetailDate, formatNewsRowTime } from './newsDates';
 import { getNewsImageUri, type NewsItem } from './NewsItem';
-import { NewsPicture } from './NewsPicture';
+import { NewsImage } from './NewsImage';
 
 const THUMB_SIZE = 84;
 
@@ -39,7 +39,7 @@ export const NewsRow = memo(function NewsRow({ item, embeddedInDayCard = false, 
           {headline}
         </Text>
         <View style={styles.meta}>
-          <CategoryDot tags={item.tags} />
+          <NewsCategoryIcon tags={item.tags} />
           <Text {...small}>{formatNewsRowTime(item.timestamp, locale)}</Text>
           {showDate && <Text {...small}> • {formatNewsDetailDate(item.timestamp, locale)}</Text>}
           <Text {...small}> • </Text>
@@ -48,7 +48,7 @@ export const NewsRow = memo(function NewsRow({ item, embeddedInDayCard = false, 
           </Text>
         </View>
       </View>
-      {picture && <NewsPicture uri={picture} style={styles.picture} />}
+      {picture && <NewsImage uri={picture} style={styles.picture} />}
     </Pressable>
   );
 });

@@ -1,9 +1,9 @@
 import { fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { Linking } from 'react-native';
-import { InEnglish } from '../../../../test/InEnglish';
-import { press } from '../../../../test/openTicket';
+import { ThemeAndLocaleProvider } from '../../../../test/ThemeAndLocaleProvider';
+import { pressButton } from '../../../../test/openTicket';
 import { openTradingApp } from '../../../../test/openTradingApp';
-import { buildNewsArticleHtmlDocument } from './articleDocument';
+import { buildNewsArticleHtmlDocument } from './buildNewsArticleHtmlDocument';
 import { NewsDetailHtmlView } from './NewsDetailHtmlView';
 import { formatNewsRowTime, groupNewsItemsByDay } from './newsDates';
 import { getNewsImageUri, getNewsPrimaryCategory, resolveNewsLanguageCode } from './NewsItem';
@@ -68,7 +68,7 @@ test('of an article only harmless parts come into its document', () => {
 
 test('pages of the web open outside the app, encrypted or not, and nothing else does', () => {
   const open = jest.spyOn(Linking, 'openURL').mockResolvedValue(undefined);
-  render(<NewsDetailHtmlView item={{ content: '' }} />, { wrapper: InEnglish });
+  render(<NewsDetailHtmlView item={{ content: '' }} />, { wrapper: ThemeAndLocaleProvider });
   for (const data of ['812.2', 'http://a.example/', 'https://b.example/', 'torvek://deposit', 'javascript:alert(1)'])
     fireEvent(screen.getByTestId('web-view'), 'message', { nativeEvent: { data, url: 'about:blank' } });
   expect(open.mock.calls).toEqual([['http://a.example/'], ['https://b.example/']]);
@@ -89,9 +89,9 @@ test('news are read page by page; a failure can be tried again', async () => {
 
   // An answer without a body says nothing of the news.
   control.fault({ path: '*/news', kind: 'status', status: 200, times: 4 });
-  await press('News');
+  await pressButton('News');
   await soon(() => expect(screen.getByText('The news could not be loaded')).toBeOnTheScreen());
-  await press('Try again');
+  await pressButton('Try again');
   await soon(() => expect(screen.getByRole('button', { name: /^Stock indices/ })).toBeOnTheScreen());
   const list = screen.getByTestId('news-list');
   for (const next of ['20 of 20', '40 of 20']) {
@@ -103,7 +103,7 @@ test('news are read page by page; a failure can be tried again', async () => {
   await forward(500);
   expect(offsets().at(-1)).toBe('40 of 20');
 
-  await press(/^Stock indices/);
+  await pressButton(/^Stock indices/);
   await screen.findByText('Mentioned in this article');
   expect(screen.getByText(/This article is invented/)).toBeOnTheScreen();
 });

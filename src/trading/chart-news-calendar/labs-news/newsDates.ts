@@ -1,8 +1,8 @@
-import { dateTag } from '~/platform/dateTag';
-import { dayText } from '~/platform/localDay';
+import { getDateLocale } from '~/platform/getDateLocale';
+import { formatLocalDay } from '~/platform/localDay';
 import { type NewsItem } from './NewsItem';
 
-type Moment = NewsItem['timestamp'];
+type NewsTimestamp = NewsItem['timestamp'];
 export type NewsDayGroup = {
   /** "yyyy-MM-dd" where the device is; empty for items without a readable time. */
   dayKey: string;
@@ -11,25 +11,25 @@ export type NewsDayGroup = {
 };
 
 /** Nothing for what is no time. A language that the device doesn't know is written in the device's own. */
-function format(timestamp: Moment, locale: string | undefined, options: Intl.DateTimeFormatOptions) {
+function formatTimestamp(timestamp: NewsTimestamp, locale: string | undefined, options: Intl.DateTimeFormatOptions) {
   const time = new Date(timestamp);
   if (Number.isNaN(time.getTime())) return '';
   try {
-    return new Intl.DateTimeFormat(dateTag(locale), options).format(time);
+    return new Intl.DateTimeFormat(getDateLocale(locale), options).format(time);
   } catch {
     return new Intl.DateTimeFormat(undefined, options).format(time);
   }
 }
 
-export const formatNewsRowTime = (timestamp: Moment, locale: string): string =>
-  format(timestamp, locale, { hour: '2-digit', minute: '2-digit' });
+export const formatNewsRowTime = (timestamp: NewsTimestamp, locale: string): string =>
+  formatTimestamp(timestamp, locale, { hour: '2-digit', minute: '2-digit' });
 
-export const formatNewsDetailDate = (timestamp: Moment, locale: string): string =>
-  format(timestamp, locale, { day: '2-digit', month: '2-digit', year: 'numeric' });
+export const formatNewsDetailDate = (timestamp: NewsTimestamp, locale: string): string =>
+  formatTimestamp(timestamp, locale, { day: '2-digit', month: '2-digit', year: 'numeric' });
 
-export function localDateKey(timestamp: Moment): string {
+export function localDateKey(timestamp: NewsTimestamp): string {
   const time = new Date(timestamp);
-  return Number.isNaN(time.getTime()) ? '' : dayText(time);
+  return Number.isNaN(time.getTime()) ? '' : formatLocalDay(time);
 }
 
 /** "Monday, 05 January", in the language of the device. */
@@ -37,7 +37,7 @@ export function formatDayHeader(dayKey: string): string {
   if (!dayKey) return '';
   // At noon, so that no change of clocks leads to another day.
   const day = `${dayKey}T12:00:00`;
-  const part = (options: Intl.DateTimeFormatOptions) => format(day, undefined, options);
+  const part = (options: Intl.DateTimeFormatOptions) => formatTimestamp(day, undefined, options);
   return `${part({ weekday: 'long' })}, ${dayKey.slice(8)} ${part({ month: 'long' })}`;
 }
 

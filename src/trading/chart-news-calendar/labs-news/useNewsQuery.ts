@@ -1,17 +1,17 @@
 import { skipToken, useInfiniteQuery } from '@tanstack/react-query';
 import { useAuth } from '~/app-shell/auth';
 import { useAppConfig } from '~/app-shell/trading-config';
-import { type readUntilThere } from '~/platform/createQueryClient';
+import { type refetchUntilLoaded } from '~/platform/createQueryClient';
 import { useAccount } from '../../data/account/AccountProvider';
 import { useEnvironment } from '../../data/environment/useEnvironment';
-import { listIn } from '../../data/gateway/answers';
+import { parseList } from '../../data/gateway/responseParsers';
 import { gatewayUrls, getUrlWithParams } from '../../data/gateway/gatewayUrls';
 import { fetchData } from '../../data/gateway/requests';
 import { PAGINATION_LIMIT } from '../../data/queryCache/pages';
 import { type NewsItem, resolveNewsLanguageCode } from './NewsItem';
 
 /** The news of the user's division, the newest first, page by page. Without a division nobody is asked. */
-export function useNewsQuery(divisionId: number, pageSize = PAGINATION_LIMIT, options?: typeof readUntilThere) {
+export function useNewsQuery(divisionId: number, pageSize = PAGINATION_LIMIT, options?: typeof refetchUntilLoaded) {
   const { gateway } = useEnvironment();
   const { getAccessToken } = useAuth();
   const { id, server } = useAccount();
@@ -21,7 +21,7 @@ export function useNewsQuery(divisionId: number, pageSize = PAGINATION_LIMIT, op
     const address = gateway.uri + getUrlWithParams(gatewayUrls.news.news, page);
     const answer = await fetchData<{ data?: unknown } | undefined>(address, getAccessToken, signal);
     // Only an answer can say that there are none.
-    return listIn<NewsItem>(answer && (answer.data ?? []), ['id']);
+    return parseList<NewsItem>(answer && (answer.data ?? []), ['id']);
   };
   return useInfiniteQuery({
     ...options,

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { GridBasis, Text, TextSize, TextVariant, TextWeight } from '~/design-system';
 import { InstrumentIcon } from '../../components/instrument/InstrumentIcon';
 import { usePriceDailyChanges } from '../../data/prices/usePrices';
-import { dailyChange } from './changes';
+import { formatDailyChange } from './formatPriceChange';
 
 export const PREVIEW_ICON_SIZE = 28;
 
@@ -42,7 +42,7 @@ function DailyChange({ id }: { id: string }) {
   const secondary = { size: TextSize.size12, variant: TextVariant.Secondary };
   // A blank keeps the line's height.
   if (!change) return <Text {...secondary}> </Text>;
-  const { pips, percentage, variant } = dailyChange(change);
+  const { pips, percentage, variant } = formatDailyChange(change);
   const figure = { size: TextSize.size12, variant };
   return (
     <Text {...secondary}>

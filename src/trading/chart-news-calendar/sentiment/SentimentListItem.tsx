@@ -1,7 +1,7 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 import { GridBasis, Text, TextAlign, TextSize, TextVariant, TextWeight, useTheme } from '~/design-system';
 import { FavoriteStar } from '../../markets/rows/FavoriteStar';
-import { useStar } from '../../markets/rows/stars';
+import { useFavouriteStar } from '../../markets/rows/FavouriteStarsProvider';
 import { SentimentBar } from './SentimentBar';
 import { SentimentInstrumentPreview } from './SentimentInstrumentPreview';
 import { type SentimentInstrument } from './sentimentLists';
@@ -13,7 +13,7 @@ type Props = { rank: number; instrument: SentimentInstrument & { icons: string[]
 /** One of the most active or hottest instruments. A press opens its ticket. */
 export function SentimentListItem({ rank, instrument, onPress }: Props) {
   const { backgroundPrimary, backgroundDisabled } = useTheme().colors;
-  const { isFavourite, toggleStar } = useStar(instrument.id);
+  const { isFavourite, toggleStar } = useFavouriteStar(instrument.id);
   const { longPercent, shortPercent, ...preview } = instrument;
   return (
     <View style={[styles.card, { backgroundColor: backgroundPrimary }]}>

@@ -1,8 +1,8 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 import { GridBasis, useTheme } from '~/design-system';
 import { FavoriteStar } from '../../markets/rows/FavoriteStar';
-import { useStar } from '../../markets/rows/stars';
-import { MoverLine } from './MoverLine';
+import { useFavouriteStar } from '../../markets/rows/FavouriteStarsProvider';
+import { TopMoverRow } from './TopMoverRow';
 import { SENTIMENT_ICON_SIZE } from './SentimentListItem';
 import { type TopMover } from './sentimentLists';
 
@@ -11,11 +11,11 @@ type Props = { instrument: TopMover & { icons: string[] }; onPress: () => void }
 /** An instrument that has moved far. A press opens its ticket. */
 export function TopMoverListItem({ instrument, onPress }: Props) {
   const { backgroundPrimary } = useTheme().colors;
-  const { isFavourite, toggleStar } = useStar(instrument.id);
+  const { isFavourite, toggleStar } = useFavouriteStar(instrument.id);
   return (
     <View style={[styles.row, { backgroundColor: backgroundPrimary }]}>
       <Pressable role="button" aria-label={instrument.displayName} onPress={onPress} style={styles.instrument}>
-        <MoverLine mover={instrument} iconSize={SENTIMENT_ICON_SIZE} />
+        <TopMoverRow mover={instrument} iconSize={SENTIMENT_ICON_SIZE} />
       </Pressable>
       <FavoriteStar isFavourite={isFavourite} onPress={toggleStar} name={instrument.name} />
     </View>

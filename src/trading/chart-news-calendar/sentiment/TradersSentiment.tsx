@@ -1,15 +1,15 @@
 import { useNavigation } from '@react-navigation/native';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { Column, GridBasis, useLocale, useTheme } from '~/design-system';
+import { ContentColumn, GridBasis, useLocale, useTheme } from '~/design-system';
 import { InstrumentListId } from '../../data/enumerations/instrumentLists';
 import { useSubscribeForInstruments } from '../../data/prices/useSubscribeForInstruments';
 import { useSafeArea } from '../../screen-kit/device/useSafeArea';
 import { type MarginNavigation } from '../../screen-kit/navigation/routes';
 import { ScreenHeader } from '../ScreenHeader';
-import { SentimentPreviewCard, SentimentTopMoversCard } from './cards';
-import { SampleNote } from './SampleNote';
+import { SentimentPreviewCard, SentimentTopMoversCard } from './sentimentCards';
+import { SampleDataBanner } from './SampleDataBanner';
 import { useSentimentList, useTopMoversList } from './sentimentLists';
-import { useWithIcons } from './useWithIcons';
+import { useRowsWithIcons } from './useRowsWithIcons';
 
 /** The beginnings of the three sentiment lists; each leads to the whole one. */
 export function TradersSentiment() {
@@ -17,9 +17,9 @@ export function TradersSentiment() {
   const { backgroundSecondary } = useTheme().colors;
   const { bottom } = useSafeArea();
   const navigation = useNavigation<MarginNavigation>();
-  const mostActive = useWithIcons(useSentimentList(InstrumentListId.POPULAR).slice(0, 1));
-  const hottest = useWithIcons(useSentimentList(InstrumentListId.HOT).slice(0, 1));
-  const movers = useWithIcons(useTopMoversList().slice(0, 2));
+  const mostActive = useRowsWithIcons(useSentimentList(InstrumentListId.POPULAR).slice(0, 1));
+  const hottest = useRowsWithIcons(useSentimentList(InstrumentListId.HOT).slice(0, 1));
+  const movers = useRowsWithIcons(useTopMoversList().slice(0, 2));
   useSubscribeForInstruments(
     [...mostActive, ...hottest, ...movers].map(({ id }) => id),
     { includeDailyChanges: true, includeLastPrice: true },
@@ -28,9 +28,9 @@ export function TradersSentiment() {
   return (
     <View style={[styles.fill, { backgroundColor: backgroundSecondary }]}>
       <ScreenHeader title={lang('traders_sentiment')} />
-      <SampleNote />
+      <SampleDataBanner />
       <ScrollView contentContainerStyle={[styles.content, { paddingBottom: bottom + 2 * GridBasis }]}>
-        <Column>
+        <ContentColumn>
           <View style={styles.cards}>
             {mostActive.map((instrument) => (
               <SentimentPreviewCard
@@ -54,7 +54,7 @@ export function TradersSentiment() {
               onPress={() => navigation.navigate('TradersSentimentTopMovers')}
             />
           </View>
-        </Column>
+        </ContentColumn>
       </ScrollView>
     </View>
   );

@@ -1,20 +1,22 @@
 import { fireEvent, screen, waitFor, within } from '@testing-library/react-native';
-import { press } from '../../../../test/openTicket';
+import { pressButton } from '../../../../test/openTicket';
 import { openTradingApp } from '../../../../test/openTradingApp';
 import { TextVariant } from '~/design-system';
-import { dailyChange, moverChange } from './changes';
+import { formatDailyChange, formatMoverChange } from './formatPriceChange';
 
 test.each([
   [4.21, '+4.21%', TextVariant.Success],
   [-3.87, '–3.87%', TextVariant.Error],
   [0, '+0.00%', TextVariant.Success],
-])('a change of %p reads %s', (percent, text, variant) => expect(moverChange(percent)).toEqual({ text, variant }));
+])('a change of %p reads %s', (percent, text, variant) =>
+  expect(formatMoverChange(percent)).toEqual({ text, variant }),
+);
 
 test.each([
   [{ pips: -12.4, percentage: -0.113, movement: 'DOWN' }, '–12', '–0.11', TextVariant.Error],
   [{ pips: 0, percentage: 0, movement: 'NONE' }, '+0', '+0.00', TextVariant.Secondary],
 ] as const)('%p is written with the sign of its movement', (change, pips, percentage, variant) =>
-  expect(dailyChange(change)).toEqual({ pips, percentage, variant }),
+  expect(formatDailyChange(change)).toEqual({ pips, percentage, variant }),
 );
 
 test('sample figures are called so; a star is told when it is kept, and undone when it is not', async () => {
@@ -25,7 +27,7 @@ test('sample figures are called so; a star is told when it is kept, and undone w
       check();
     });
   fireEvent.press(await screen.findByText('Labs'));
-  await press("Traders' sentiment");
+  await pressButton("Traders' sentiment");
   const card = await screen.findByRole('button', { name: /^Most active/ });
   expect(within(card).getByText('38%')).toBeOnTheScreen();
   expect(within(card).getByText('62%')).toBeOnTheScreen();
@@ -46,6 +48,6 @@ test('sample figures are called so; a star is told when it is kept, and undone w
 
   fireEvent.press(star());
   await soon(() => expect(screen.getByText('Added to your watchlist')).toBeOnTheScreen());
-  await press('Euro vs US Dollar');
+  await pressButton('Euro vs US Dollar');
   await screen.findByRole('button', { name: /^BUY/ });
 });

@@ -20,7 +20,12 @@ export type TopMover = {
 
 // Sample figures, compiled in. Every screen that shows them says so.
 
-const split = (id: string, name: string, displayName: string, longPercent: number): SentimentInstrument => ({
+const createSentimentInstrument = (
+  id: string,
+  name: string,
+  displayName: string,
+  longPercent: number,
+): SentimentInstrument => ({
   id,
   name,
   displayName,
@@ -29,25 +34,25 @@ const split = (id: string, name: string, displayName: string, longPercent: numbe
 });
 
 const MOCK_MOST_ACTIVE = [
-  split('EURUSD', 'EUR/USD', 'Euro vs US Dollar', 62),
-  split('GBPUSD', 'GBP/USD', 'British Pound vs US Dollar', 47),
-  split('USDJPY', 'USD/JPY', 'US Dollar vs Japanese Yen', 55),
-  split('AUDUSD', 'AUD/USD', 'Australian Dollar vs US Dollar', 58),
-  split('USDCAD', 'USD/CAD', 'US Dollar vs Canadian Dollar', 41),
-  split('NZDUSD', 'NZD/USD', 'New Zealand Dollar vs US Dollar', 64),
-  split('USDCHF', 'USD/CHF', 'US Dollar vs Swiss Franc', 52),
-  split('EURGBP', 'EUR/GBP', 'Euro vs British Pound', 39),
+  createSentimentInstrument('EURUSD', 'EUR/USD', 'Euro vs US Dollar', 62),
+  createSentimentInstrument('GBPUSD', 'GBP/USD', 'British Pound vs US Dollar', 47),
+  createSentimentInstrument('USDJPY', 'USD/JPY', 'US Dollar vs Japanese Yen', 55),
+  createSentimentInstrument('AUDUSD', 'AUD/USD', 'Australian Dollar vs US Dollar', 58),
+  createSentimentInstrument('USDCAD', 'USD/CAD', 'US Dollar vs Canadian Dollar', 41),
+  createSentimentInstrument('NZDUSD', 'NZD/USD', 'New Zealand Dollar vs US Dollar', 64),
+  createSentimentInstrument('USDCHF', 'USD/CHF', 'US Dollar vs Swiss Franc', 52),
+  createSentimentInstrument('EURGBP', 'EUR/GBP', 'Euro vs British Pound', 39),
 ];
 
 const MOCK_HOTTEST_MARKETS = [
-  split('XAUUSD', 'Gold/USD', 'Gold vs United States Dollar', 78),
-  split('US30USD', 'US30', 'US Industrial 30', 44),
-  split('NAS100USD', 'NAS100', 'US Technology 100', 57),
-  split('EURUSD', 'EUR/USD', 'Euro vs US Dollar', 62),
-  split('UKOIL', 'UKOIL', 'Brent Crude Oil', 69),
-  split('XAGUSD', 'Silver/USD', 'Silver vs United States Dollar', 81),
-  split('GBPUSD', 'GBP/USD', 'British Pound vs US Dollar', 47),
-  split('USDJPY', 'USD/JPY', 'US Dollar vs Japanese Yen', 55),
+  createSentimentInstrument('XAUUSD', 'Gold/USD', 'Gold vs United States Dollar', 78),
+  createSentimentInstrument('US30USD', 'US30', 'US Industrial 30', 44),
+  createSentimentInstrument('NAS100USD', 'NAS100', 'US Technology 100', 57),
+  createSentimentInstrument('EURUSD', 'EUR/USD', 'Euro vs US Dollar', 62),
+  createSentimentInstrument('UKOIL', 'UKOIL', 'Brent Crude Oil', 69),
+  createSentimentInstrument('XAGUSD', 'Silver/USD', 'Silver vs United States Dollar', 81),
+  createSentimentInstrument('GBPUSD', 'GBP/USD', 'British Pound vs US Dollar', 47),
+  createSentimentInstrument('USDJPY', 'USD/JPY', 'US Dollar vs Japanese Yen', 55),
 ];
 
 const MOCK_TOP_MOVERS: TopMover[] = [

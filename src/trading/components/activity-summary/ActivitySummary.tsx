@@ -4,14 +4,14 @@ import {
   DateFormat,
   DEFAULT_CURRENCY_DECIMALS,
   DEFAULT_INSTRUMENT_PRECISION,
+  type MessageKey,
   ReasonForClosing,
-  type TextKey,
   TradeLabelType,
   useLocale,
 } from '~/design-system';
-import { Detail, Fact, Figure, Foot, Line, Title } from '../summary-card/lines';
+import { CardFooter, CardRow, CardSecondaryText, CardText, CardTitle, ProfitLossText } from '../summary-card/cardParts';
 import { MainContainer } from '../summary-card/MainContainer';
-import { type DisplayQuantity, quantityLabel } from '../summary-card/quantityLabel';
+import { type DisplayQuantity, formatQuantityWithUnit } from '../summary-card/formatQuantityWithUnit';
 
 export type ActivitySummaryProps = {
   id: string | number;
@@ -34,7 +34,7 @@ export type ActivitySummaryProps = {
   testID?: string;
 };
 
-const badges: Partial<Record<TradeLabelType, BadgeType>> = {
+const badgeTypes: Partial<Record<TradeLabelType, BadgeType>> = {
   [TradeLabelType.Buy]: BadgeType.Success,
   [TradeLabelType.Sell]: BadgeType.Error,
 };
@@ -85,35 +85,35 @@ function ActivityCard({
   const locale = useLocale();
   const { lang, num, date } = locale;
   const price = (value: number) => num(value, DEFAULT_INSTRUMENT_PRECISION);
-  const label = quantity && quantityLabel(quantity, { symbol: instrumentSymbol, minTradeSize }, locale);
-  const isFill = transactionType in badges;
-  const line = (key: TextKey, value: number | null | undefined, write: (value: number) => string) =>
-    value != null && isShown(value) && <Detail>{`${lang(key)}: ${write(value)}`}</Detail>;
+  const label = quantity && formatQuantityWithUnit(quantity, { symbol: instrumentSymbol, minTradeSize }, locale);
+  const isFill = transactionType in badgeTypes;
+  const line = (key: MessageKey, value: number | null | undefined, write: (value: number) => string) =>
+    value != null && isShown(value) && <CardSecondaryText>{`${lang(key)}: ${write(value)}`}</CardSecondaryText>;
   return (
     <MainContainer testID={testID}>
-      <Line
-        start={<Title>{label ? `${instrumentName} ${label}` : instrumentName}</Title>}
-        end={<Figure text={num(profitLoss, DEFAULT_CURRENCY_DECIMALS, true)} sign={profitLoss} />}
+      <CardRow
+        start={<CardTitle>{label ? `${instrumentName} ${label}` : instrumentName}</CardTitle>}
+        end={<ProfitLossText text={num(profitLoss, DEFAULT_CURRENCY_DECIMALS, true)} sign={profitLoss} />}
       />
-      <Line
+      <CardRow
         start={
           <>
             {transactionType !== TradeLabelType.None && (
               <>
                 {isSplit && <Badge label={lang('split')} />}
-                <Badge label={lang(transactionType)} type={badges[transactionType] ?? BadgeType.Info} />
+                <Badge label={lang(transactionType)} type={badgeTypes[transactionType] ?? BadgeType.Info} />
               </>
             )}
-            {(!!closePrice || !!refID) && <Fact>{isFill ? `@${price(closePrice)}` : `#${refID ?? ''}`}</Fact>}
+            {(!!closePrice || !!refID) && <CardText>{isFill ? `@${price(closePrice)}` : `#${refID ?? ''}`}</CardText>}
           </>
         }
       />
-      <Foot end={<Detail>{`${lang('deal_id')}: ${id}`}</Detail>}>
+      <CardFooter end={<CardSecondaryText>{`${lang('deal_id')}: ${id}`}</CardSecondaryText>}>
         {line('take_profit', takeProfit, price)}
         {line('stop_loss', stopLoss, price)}
-        {!!execDate && <Detail>{date(execDate, DateFormat.DateAbrvTime)}</Detail>}
+        {!!execDate && <CardSecondaryText>{date(execDate, DateFormat.DateAbrvTime)}</CardSecondaryText>}
         {line('commission', commission, num)}
-      </Foot>
+      </CardFooter>
     </MainContainer>
   );
 }

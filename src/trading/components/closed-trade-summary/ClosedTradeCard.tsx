@@ -1,7 +1,7 @@
 import { DateFormat, DEFAULT_CURRENCY_DECIMALS, type ReasonForClosing, type Side, useLocale } from '~/design-system';
-import { Detail, Fact, Figure, Line, Title } from '../summary-card/lines';
+import { CardRow, CardSecondaryText, CardText, CardTitle, ProfitLossText } from '../summary-card/cardParts';
 import { MainContainer } from '../summary-card/MainContainer';
-import { type DisplayQuantity, quantityLabel } from '../summary-card/quantityLabel';
+import { type DisplayQuantity, formatQuantityWithUnit } from '../summary-card/formatQuantityWithUnit';
 import { SideBadge } from '../summary-card/SideBadge';
 
 /** What the gateway and the GraphQL service call by the same names. */
@@ -32,28 +32,32 @@ export function ClosedTradeCard({ instrumentSymbol: symbol, minTradeSize, profit
   const { lang, num, date } = locale;
   return (
     <MainContainer testID={trade.testID}>
-      <Line
-        start={<Title>{`${lang(trade.reasonForClosing)} ${trade.instrumentName}`}</Title>}
-        end={<Figure text={num(profitLoss, DEFAULT_CURRENCY_DECIMALS, true)} sign={profitLoss} />}
+      <CardRow
+        start={<CardTitle>{`${lang(trade.reasonForClosing)} ${trade.instrumentName}`}</CardTitle>}
+        end={<ProfitLossText text={num(profitLoss, DEFAULT_CURRENCY_DECIMALS, true)} sign={profitLoss} />}
       />
-      <Line
+      <CardRow
         start={
           <>
             <SideBadge side={trade.side} />
-            <Fact>{`${quantityLabel(trade.quantity, { symbol, minTradeSize }, locale)} @${trade.closePriceT}`}</Fact>
+            <CardText>{`${formatQuantityWithUnit(trade.quantity, { symbol, minTradeSize }, locale)} @${trade.closePriceT}`}</CardText>
           </>
         }
       />
-      <Line
+      <CardRow
         wraps
-        start={<Detail>{`${lang('open_price')}: ${trade.openPriceT}`}</Detail>}
-        end={!!dealId && <Detail>{`${lang('deal_id')}: ${dealId}`}</Detail>}
+        start={<CardSecondaryText>{`${lang('open_price')}: ${trade.openPriceT}`}</CardSecondaryText>}
+        end={!!dealId && <CardSecondaryText>{`${lang('deal_id')}: ${dealId}`}</CardSecondaryText>}
       />
-      <Line
+      <CardRow
         isLast
         wraps
-        start={<Detail>{(!!trade.closeDate && date(trade.closeDate, DateFormat.DateAbrvTime)) || '-'}</Detail>}
-        end={<Detail>{`${lang('ticket')}: ${trade.id}`}</Detail>}
+        start={
+          <CardSecondaryText>
+            {(!!trade.closeDate && date(trade.closeDate, DateFormat.DateAbrvTime)) || '-'}
+          </CardSecondaryText>
+        }
+        end={<CardSecondaryText>{`${lang('ticket')}: ${trade.id}`}</CardSecondaryText>}
       />
     </MainContainer>
   );

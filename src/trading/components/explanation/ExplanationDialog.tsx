@@ -13,8 +13,8 @@ import {
   TextWeight,
   useLocale,
 } from '~/design-system';
-import { MoreBelow } from '../../screen-kit/sheets/MoreBelow';
-import { useIsTooLong } from '../../screen-kit/sheets/useIsTooLong';
+import { ScrollShadow } from '../../screen-kit/sheets/ScrollShadow';
+import { useScrollOverflow } from '../../screen-kit/sheets/useScrollOverflow';
 
 type Props = {
   title: string;
@@ -29,7 +29,7 @@ type Props = {
 /** Explains a figure of the account and shows it. */
 export function ExplanationDialog({ title, content, label, value, onClose }: Props) {
   const { lang } = useLocale();
-  const { isTooLong, scrollProps } = useIsTooLong();
+  const { isTooLong, scrollProps } = useScrollOverflow();
   return (
     <View style={styles.dialog} testID="explanation-dialog">
       <Text role="heading" aria-level={2} size={TextSize.size16} weight={TextWeight.Bold} align={TextAlign.Center}>
@@ -48,7 +48,7 @@ export function ExplanationDialog({ title, content, label, value, onClose }: Pro
         </Box>
       </ScrollView>
       <View>
-        {isTooLong && <MoreBelow />}
+        {isTooLong && <ScrollShadow />}
         <Button
           title={lang('whatis_confirm_button')}
           type={ButtonType.Secondary}

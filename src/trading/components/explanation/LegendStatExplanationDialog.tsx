@@ -1,9 +1,9 @@
 import { useLocale } from '~/design-system';
 import { useAccount } from '../../data/account/AccountProvider';
-import { useAccountFigure } from '../../data/account/accountUpdateStore';
+import { useLiveAccountValue } from '../../data/account/accountUpdateStore';
 import { useExplanationContent } from '../../data/statistics/useExplanationContent';
-import { accountStats, statText } from '../account-figures/accountStats';
-import { type StatType } from '../account-figures/StatType';
+import { accountStats, formatStat } from '../account-stats/accountStats';
+import { type StatType } from '../account-stats/StatType';
 import { ExplanationDialog } from './ExplanationDialog';
 
 type Props = { statType: StatType; onClose: () => void };
@@ -13,13 +13,13 @@ export function LegendStatExplanationDialog({ statType, onClose }: Props) {
   const locale = useLocale();
   const { currency } = useAccount();
   const { label, read } = accountStats[statType];
-  const figure = useAccountFigure(read);
+  const figure = useLiveAccountValue(read);
   const explanation = useExplanationContent()[statType];
   return (
     <ExplanationDialog
       {...explanation}
       label={locale.lang(label)}
-      value={statText(statType, figure, currency, locale)}
+      value={formatStat(statType, figure, currency, locale)}
       onClose={onClose}
     />
   );

@@ -9,20 +9,20 @@ import {
   useTheme,
 } from '~/design-system';
 import { getCurrencyParameters } from '../../data/formatting/amounts';
-import { derive, type Live } from '../../screen-kit/live/Figure';
+import { derive, type MaybeLive } from '../../screen-kit/live/LiveValue';
 import { LiveText } from '../../screen-kit/live/LiveText';
-import { CardButton } from '../summary-card/CardButton';
-import { Detail, Line, Title } from '../summary-card/lines';
+import { PressableCard } from '../summary-card/PressableCard';
+import { CardRow, CardSecondaryText, CardTitle } from '../summary-card/cardParts';
 
 /** What a holding is worth and has made, in the account's currency. What isn't known is missing. */
-export type HoldingFigures = { value?: number; profitLoss?: number; profitLossPercentage?: number };
+export type HoldingValues = { value?: number; profitLoss?: number; profitLossPercentage?: number };
 
 type Props = {
   instrumentName: string;
   quantity: number;
   /** Decimals of the quantity. */
   precision: number;
-  figures: Live<HoldingFigures>;
+  holdingValues: MaybeLive<HoldingValues>;
   currencyCode?: string;
   takeProfit?: number | null;
   stopLoss?: number | null;
@@ -32,36 +32,43 @@ type Props = {
 };
 
 /** Coins that a spot account holds. */
-export function HoldingSummary({ instrumentName, quantity, precision, figures, currencyCode, ...holding }: Props) {
+export function HoldingSummary({
+  instrumentName,
+  quantity,
+  precision,
+  holdingValues,
+  currencyCode,
+  ...holding
+}: Props) {
   const { lang, num, locale } = useLocale();
   const { colors } = useTheme();
   const { takeProfit, stopLoss } = holding;
   const money = (amount: number) => formatCurrencyNumber(amount, getCurrencyParameters(locale, currencyCode));
-  const value = derive([figures], (present) => (present.value === undefined ? '-' : money(present.value)));
-  const result = derive([figures], ({ profitLoss, profitLossPercentage = 0 }) => {
+  const value = derive([holdingValues], (present) => (present.value === undefined ? '-' : money(present.value)));
+  const result = derive([holdingValues], ({ profitLoss, profitLossPercentage = 0 }) => {
     if (profitLoss === undefined) return '-';
     const percentage = num(Math.abs(profitLossPercentage), DEFAULT_CURRENCY_DECIMALS);
     return `${profitLoss < 0 ? '-' : '+'} ${money(Math.abs(profitLoss))}/${percentage}%`;
   });
-  const ink = derive([figures], ({ profitLoss = 0 }) => (profitLoss < 0 ? colors.fontError : colors.fontSuccess));
+  const ink = derive([holdingValues], ({ profitLoss = 0 }) => (profitLoss < 0 ? colors.fontError : colors.fontSuccess));
   const level = (price?: number | null) => (price ? num(price, DEFAULT_CURRENCY_DECIMALS) : '-');
   return (
-    <CardButton onPress={holding.onTradePress} isExpanded={holding.isExpanded}>
-      <Line
-        start={<Title>{instrumentName}</Title>}
+    <PressableCard onPress={holding.onTradePress} isExpanded={holding.isExpanded}>
+      <CardRow
+        start={<CardTitle>{instrumentName}</CardTitle>}
         end={<LiveText text={value} size={TextSize.size15} weight={TextWeight.Bold} />}
       />
-      <Line
+      <CardRow
         start={<Text size={TextSize.size14}>{num(quantity, precision, false, true)}</Text>}
         end={<LiveText text={result} color={ink} size={TextSize.size14} />}
         isLast={!takeProfit && !stopLoss}
       />
       {Boolean(takeProfit || stopLoss) && (
         <View testID="RiskManagementContainer">
-          <Detail>{`${lang('take_profit')}: ${level(takeProfit)}`}</Detail>
-          <Detail>{`${lang('stop_loss')}: ${level(stopLoss)}`}</Detail>
+          <CardSecondaryText>{`${lang('take_profit')}: ${level(takeProfit)}`}</CardSecondaryText>
+          <CardSecondaryText>{`${lang('stop_loss')}: ${level(stopLoss)}`}</CardSecondaryText>
         </View>
       )}
-    </CardButton>
+    </PressableCard>
   );
 }

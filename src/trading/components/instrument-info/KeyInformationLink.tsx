@@ -1,12 +1,22 @@
 import { Pressable, StyleSheet } from 'react-native';
-import { GridBasis, Icon, IconName, IconSize, keyPress, Text, TextWeight, useLocale, useTheme } from '~/design-system';
+import {
+  getKeyPressProps,
+  GridBasis,
+  Icon,
+  IconName,
+  IconSize,
+  Text,
+  TextWeight,
+  useLocale,
+  useTheme,
+} from '~/design-system';
 
 /** Leads to the instrument's key information document. */
 export function KeyInformationLink({ onPress }: { onPress: () => void }) {
   const { lang } = useLocale();
   const { colors } = useTheme();
   return (
-    <Pressable {...keyPress('Enter', onPress)} role="link" onPress={onPress} style={styles.link}>
+    <Pressable {...getKeyPressProps('Enter', onPress)} role="link" onPress={onPress} style={styles.link}>
       <Icon name={IconName.Download} size={IconSize.Medium} color={colors.fontPrimary} />
       <Text weight={TextWeight.Bold} style={styles.text}>
         {lang('download_key_info_link')}

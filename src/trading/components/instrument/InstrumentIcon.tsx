@@ -1,7 +1,7 @@
 import { memo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Text, TextSize, TextVariant, TextWeight, useTheme } from '~/design-system';
-import { anchor, flat } from '../../screen-kit/live/flat';
+import { autoZIndex, staticPosition } from '../../screen-kit/live/webStyles';
 import { firstGlyphUpper, isFallbackIconUrl } from './iconRules';
 import { RoundImage } from './RoundImage';
 
@@ -31,7 +31,7 @@ export interface SingleIconProps {
 
 export const SingleIcon = memo(function SingleIcon({ uri, symbol, size = SINGLE_ICON_SIZE }: SingleIconProps) {
   return (
-    <Picture
+    <IconImage
       key={uri}
       uri={isFallbackIconUrl(uri) ? undefined : uri}
       size={size}
@@ -51,23 +51,23 @@ export const PairIcon = memo(function PairIcon({ leftUri, rightUri, symbol }: Pa
   const { backgroundPrimary } = useTheme().colors;
   const look = { size: PAIR_ICON_SIZE, letter: firstGlyphUpper(symbol), textSize: TextSize.size13 };
   return (
-    <View style={[styles.pair, anchor]}>
+    <View style={[styles.pair, autoZIndex]}>
       <View style={styles.quote}>
-        <Picture key={rightUri} uri={rightUri} {...look} />
+        <IconImage key={rightUri} uri={rightUri} {...look} />
       </View>
       <View style={[styles.halo, { backgroundColor: backgroundPrimary }]} />
       <View style={styles.base}>
-        <Picture key={leftUri} uri={leftUri} {...look} />
+        <IconImage key={leftUri} uri={leftUri} {...look} />
       </View>
     </View>
   );
 });
 
-interface PictureProps extends PlaceholderIconProps {
+interface IconImageProps extends PlaceholderIconProps {
   uri: string | undefined;
 }
 
-function Picture({ uri, ...placeholder }: PictureProps) {
+function IconImage({ uri, ...placeholder }: IconImageProps) {
   const [hasFailed, setHasFailed] = useState(false);
   if (!uri || hasFailed) return <PlaceholderIcon {...placeholder} />;
   return <RoundImage uri={uri} size={placeholder.size} onError={() => setHasFailed(true)} />;
@@ -87,7 +87,7 @@ export const PlaceholderIcon = memo(function PlaceholderIcon({
   const { backgroundDisabled } = useTheme().colors;
   const disc = { width: size, height: size, borderRadius: size / 2, backgroundColor: backgroundDisabled };
   return (
-    <View aria-hidden style={[styles.placeholder, flat, disc]}>
+    <View aria-hidden style={[styles.placeholder, staticPosition, disc]}>
       <Text size={textSize} weight={TextWeight.Bold} variant={TextVariant.Tertiary} lineHeight={1}>
         {firstGlyphUpper(letter)}
       </Text>
@@ -95,12 +95,12 @@ export const PlaceholderIcon = memo(function PlaceholderIcon({
   );
 });
 
-const disc = { width: PAIR_ICON_SIZE, height: PAIR_ICON_SIZE, borderRadius: PAIR_ICON_SIZE / 2 } as const;
+const pairCircleStyle = { width: PAIR_ICON_SIZE, height: PAIR_ICON_SIZE, borderRadius: PAIR_ICON_SIZE / 2 } as const;
 
 const styles = StyleSheet.create({
   pair: { width: PAIR_ICON_SIZE + 12, height: PAIR_ICON_SIZE + 12 },
-  quote: { position: 'absolute', top: 0, right: 0, ...anchor },
-  base: { position: 'absolute', bottom: 0, left: 0, ...anchor },
-  halo: { position: 'absolute', bottom: 2, left: 2, ...disc, ...anchor },
+  quote: { position: 'absolute', top: 0, right: 0, ...autoZIndex },
+  base: { position: 'absolute', bottom: 0, left: 0, ...autoZIndex },
+  halo: { position: 'absolute', bottom: 2, left: 2, ...pairCircleStyle, ...autoZIndex },
   placeholder: { alignItems: 'center', justifyContent: 'center' },
 });

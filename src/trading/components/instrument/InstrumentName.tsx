@@ -1,6 +1,6 @@
 import { InstrumentNameIcon, type InstrumentNameIconProps } from './InstrumentNameIcon';
 import { LegendInstrumentName, type LegendInstrumentNameProps } from './LegendInstrumentName';
-import { InstrumentNameWrapper } from './nameLine';
+import { InstrumentNameWrapper } from './InstrumentNameWrapper';
 
 /** A name, and beside it where the price went last. */
 export const InstrumentName = ({

@@ -1,12 +1,12 @@
 import { StyleSheet, View } from 'react-native';
 import { GridBasis, Icon, IconName, IconSize, type PriceMovement, useTheme } from '~/design-system';
-import { type Live } from '../../screen-kit/live/Figure';
-import { flat, stacked } from '../../screen-kit/live/flat';
-import { LiveArrow } from '../../screen-kit/live/LiveArrow';
-import { HaltIcon } from './HaltIcon';
+import { type MaybeLive } from '../../screen-kit/live/LiveValue';
+import { displayBlock, staticPosition } from '../../screen-kit/live/webStyles';
+import { LivePriceArrow } from '../../screen-kit/live/LivePriceArrow';
+import { TradingHaltedIcon } from './TradingHaltedIcon';
 
 export interface InstrumentNameIconProps {
-  priceMovement?: Live<PriceMovement>;
+  priceMovement?: MaybeLive<PriceMovement>;
   marketHalted?: boolean;
   hasError?: boolean;
 }
@@ -21,14 +21,21 @@ export function InstrumentNameIcon({ priceMovement, marketHalted, hasError }: In
       {hasError ? (
         <Icon name={IconName.Error} size={size} color={colors.interactiveAlert} />
       ) : marketHalted ? (
-        <HaltIcon isMarketClosed size={size} />
+        <TradingHaltedIcon isMarketClosed size={size} />
       ) : (
-        <LiveArrow movement={priceMovement} />
+        <LivePriceArrow movement={priceMovement} />
       )}
     </View>
   );
 }
 
 const styles = StyleSheet.create({
-  place: { width: IconSize.Small, height: IconSize.Small, flexShrink: 0, marginLeft: GridBasis, ...flat, ...stacked },
+  place: {
+    width: IconSize.Small,
+    height: IconSize.Small,
+    flexShrink: 0,
+    marginLeft: GridBasis,
+    ...staticPosition,
+    ...displayBlock,
+  },
 });

@@ -1,9 +1,9 @@
 import { memo } from 'react';
 import { Text, TextSize, TextVariant, TextWeight } from '~/design-system';
-import { useIsNarrow } from '../../screen-kit/device/useIsNarrow';
-import { clipped, flat } from '../../screen-kit/live/flat';
-import { usePriceLetters } from '../price-parts/usePriceLetters';
-import { InstrumentTextWrapper } from './nameLine';
+import { useIsNarrowScreen } from '../../screen-kit/device/useIsNarrowScreen';
+import { clipOverflow, staticPosition } from '../../screen-kit/live/webStyles';
+import { useMaxPriceFontScale } from '../price-parts/useMaxPriceFontScale';
+import { InstrumentTextWrapper } from './InstrumentNameWrapper';
 
 export interface LegendInstrumentNameProps {
   instrumentName: string;
@@ -15,8 +15,8 @@ export const LegendInstrumentName = memo(function LegendInstrumentName({
   instrumentName,
   marketHalted,
 }: LegendInstrumentNameProps) {
-  const isNarrow = useIsNarrow();
-  const mostLetters = usePriceLetters();
+  const isNarrow = useIsNarrowScreen();
+  const mostLetters = useMaxPriceFontScale();
   return (
     <InstrumentTextWrapper>
       <Text
@@ -27,7 +27,7 @@ export const LegendInstrumentName = memo(function LegendInstrumentName({
         // Any larger, a pair of currencies would be cut.
         maxFontSizeMultiplier={isNarrow ? 1.2 : mostLetters}
         ellipsizeMode="tail"
-        style={[flat, clipped]}
+        style={[staticPosition, clipOverflow]}
       >
         {instrumentName}
       </Text>

@@ -14,7 +14,7 @@ import {
   TextWeight,
   useLocale,
 } from '~/design-system';
-import { HaltIcon } from '../instrument/HaltIcon';
+import { TradingHaltedIcon } from '../instrument/TradingHaltedIcon';
 
 export interface InstrumentRowBlockProps {
   instrumentDisplayName: string;
@@ -52,7 +52,7 @@ export function InstrumentRowBlock({
       <View style={styles.name}>
         {!isTradeable && (
           <View style={styles.halted}>
-            <HaltIcon isMarketClosed size={IconSize.Small} />
+            <TradingHaltedIcon isMarketClosed size={IconSize.Small} />
           </View>
         )}
         <Text

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { Box, PriceMovement } from '~/design-system';
 import { InstrumentRowBlock, type InstrumentRowBlockProps } from './InstrumentRowBlock';
-import { MarketClosedNote } from './MarketClosedNote';
+import { MarketClosedMessage } from './MarketClosedMessage';
 import { VintageDailyChange } from './VintageDailyChange';
 
 export interface OrderHeaderProps extends InstrumentRowBlockProps {
@@ -34,7 +34,7 @@ export function OrderHeader({
             priceMovement={dailyPipsDirection}
           />
         ) : (
-          <MarketClosedNote testID={testID && `${testID}_marketHalted`} />
+          <MarketClosedMessage testID={testID && `${testID}_marketHalted`} />
         )}
       </Box>
     </View>

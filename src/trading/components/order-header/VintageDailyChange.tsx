@@ -1,19 +1,19 @@
 import { type ColorRole, PriceMovement, TextSize, useLocale, useTheme } from '~/design-system';
 import { Cfds } from '../../data/enumerations/trading';
-import { derive, type Live } from '../../screen-kit/live/Figure';
+import { derive, type MaybeLive } from '../../screen-kit/live/LiveValue';
 import { LiveText } from '../../screen-kit/live/LiveText';
-import { usePriceLetters } from '../price-parts/usePriceLetters';
+import { useMaxPriceFontScale } from '../price-parts/useMaxPriceFontScale';
 
 export interface VintageDailyChangeProps {
-  percent?: Live<number>;
-  pips?: Live<number>;
-  priceMovement: Live<PriceMovement>;
+  percent?: MaybeLive<number>;
+  pips?: MaybeLive<number>;
+  priceMovement: MaybeLive<PriceMovement>;
   marketHalted?: boolean;
   /** The instrument's id: those of CFDs count points. */
   symbol?: string;
 }
 
-const inks: Record<PriceMovement, ColorRole> = {
+const movementColors: Record<PriceMovement, ColorRole> = {
   [PriceMovement.Up]: 'fontSuccess',
   [PriceMovement.Down]: 'fontError',
   [PriceMovement.None]: 'fontPrimary',
@@ -31,13 +31,13 @@ export function VintageDailyChange({ percent, pips, priceMovement, marketHalted,
     if (distance != null) parts.push(lang(key, { count: distance, pips: figure(distance), points: figure(distance) }));
     return parts.join(' / ') || '-';
   };
-  const colorOf = (movement: PriceMovement) => colors[marketHalted ? 'fontSecondary' : inks[movement]];
+  const colorOf = (movement: PriceMovement) => colors[marketHalted ? 'fontSecondary' : movementColors[movement]];
   return (
     <LiveText
       text={derive([percent, pips], write)}
       color={derive([priceMovement], colorOf)}
       size={TextSize.size12}
-      maxFontSizeMultiplier={usePriceLetters()}
+      maxFontSizeMultiplier={useMaxPriceFontScale()}
     />
   );
 }

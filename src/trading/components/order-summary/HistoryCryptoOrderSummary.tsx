@@ -10,11 +10,11 @@ import {
   useLocale,
   useTheme,
 } from '~/design-system';
-import { Detail, Fact, Foot, Title } from '../summary-card/lines';
+import { CardFooter, CardSecondaryText, CardText, CardTitle } from '../summary-card/cardParts';
 import { MainContainer } from '../summary-card/MainContainer';
 import { SideBadge } from '../summary-card/SideBadge';
 import { OrderDetails } from './OrderDetails';
-import { type PastOrder, usePastOrderTexts } from './usePastOrderTexts';
+import { type PastOrder, useFormattedPastOrder } from './useFormattedPastOrder';
 
 export type HistoryCryptoOrderSummaryProps = PastOrder & {
   /** In coins, like the fills. */
@@ -39,7 +39,7 @@ export type HistoryCryptoOrderSummaryProps = PastOrder & {
 export function HistoryCryptoOrderSummary(order: HistoryCryptoOrderSummaryProps) {
   const { lang, num } = useLocale();
   const { fontSecondary } = useTheme().colors;
-  const { orderTypeT, statusT, priceT } = usePastOrderTexts(order);
+  const { orderTypeT, statusT, priceT } = useFormattedPastOrder(order);
   const { cryptoPrecision = DEFAULT_CRYPTO_PRECISION, precision = DEFAULT_INSTRUMENT_PRECISION } = order;
   const { cryptoSymbol, currency, quoteCurrency = currency } = order;
   const title = `${num(order.cryptoQuantity, cryptoPrecision)} ${order.instrumentName}`;
@@ -53,27 +53,29 @@ export function HistoryCryptoOrderSummary(order: HistoryCryptoOrderSummaryProps)
     <MainContainer>
       <View style={styles.columns}>
         <View style={styles.start}>
-          <Title>{order.orderType === OrderType.Market ? title : `${orderTypeT} ${title}`}</Title>
+          <CardTitle>{order.orderType === OrderType.Market ? title : `${orderTypeT} ${title}`}</CardTitle>
           <View style={styles.side}>
             <SideBadge side={order.side} />
-            <Fact>{`@ ${priceT}`}</Fact>
+            <CardText>{`@ ${priceT}`}</CardText>
           </View>
         </View>
         <View style={styles.end}>
-          <Fact>{statusT}</Fact>
+          <CardText>{statusT}</CardText>
           {!!order.currencyQuantity && (
-            <Detail>{`${num(order.currencyQuantity, DEFAULT_CURRENCY_DECIMALS)} ${quoteCurrency}`}</Detail>
+            <CardSecondaryText>{`${num(order.currencyQuantity, DEFAULT_CURRENCY_DECIMALS)} ${quoteCurrency}`}</CardSecondaryText>
           )}
           {order.isExpandable && <Icon name={IconName.ChevronRight} color={fontSecondary} />}
         </View>
       </View>
-      <Foot end={<Detail>{`${lang('ticket')} ${order.id}`}</Detail>}>
+      <CardFooter end={<CardSecondaryText>{`${lang('ticket')} ${order.id}`}</CardSecondaryText>}>
         <OrderDetails {...order} />
         {amounts.map(
           ([key, amount, decimals, unit]) =>
-            typeof amount === 'number' && <Detail key={key}>{`${lang(key)}: ${num(amount, decimals)} ${unit}`}</Detail>,
+            typeof amount === 'number' && (
+              <CardSecondaryText key={key}>{`${lang(key)}: ${num(amount, decimals)} ${unit}`}</CardSecondaryText>
+            ),
         )}
-      </Foot>
+      </CardFooter>
     </MainContainer>
   );
 }

@@ -1,10 +1,10 @@
 import { useLocale } from '~/design-system';
-import { Detail, Fact, Line, Title } from '../summary-card/lines';
+import { CardRow, CardSecondaryText, CardText, CardTitle } from '../summary-card/cardParts';
 import { MainContainer } from '../summary-card/MainContainer';
-import { type DisplayQuantity, quantityLabel } from '../summary-card/quantityLabel';
+import { type DisplayQuantity, formatQuantityWithUnit } from '../summary-card/formatQuantityWithUnit';
 import { SideBadge } from '../summary-card/SideBadge';
 import { OrderDetails } from './OrderDetails';
-import { type PastOrder, usePastOrderTexts } from './usePastOrderTexts';
+import { type PastOrder, useFormattedPastOrder } from './useFormattedPastOrder';
 
 export type HistoryOrderSummaryProps = PastOrder & {
   /** The instrument's id. */
@@ -17,8 +17,8 @@ export type HistoryOrderSummaryProps = PastOrder & {
 const useData = (order: HistoryOrderSummaryProps) => ({
   localizedData: {
     ...order,
-    ...usePastOrderTexts(order),
-    quantityT: quantityLabel(order.quantity, order, useLocale()),
+    ...useFormattedPastOrder(order),
+    quantityT: formatQuantityWithUnit(order.quantity, order, useLocale()),
   },
 });
 
@@ -30,19 +30,19 @@ export function HistoryOrderSummary(props: HistoryOrderSummaryProps) {
   const quantity = order.quantityT.replace(' ', '\u00a0');
   return (
     <MainContainer>
-      <Line
-        start={<Title>{`${order.orderTypeT} ${order.instrumentName} ${quantity}`}</Title>}
-        end={<Fact>{order.statusT}</Fact>}
+      <CardRow
+        start={<CardTitle>{`${order.orderTypeT} ${order.instrumentName} ${quantity}`}</CardTitle>}
+        end={<CardText>{order.statusT}</CardText>}
       />
-      <Line
+      <CardRow
         wraps
         start={
           <>
             <SideBadge side={order.side} />
-            <Fact>{`@ ${order.priceT}`}</Fact>
+            <CardText>{`@ ${order.priceT}`}</CardText>
           </>
         }
-        end={<Detail>{`${lang('ticket')} ${order.id}`}</Detail>}
+        end={<CardSecondaryText>{`${lang('ticket')} ${order.id}`}</CardSecondaryText>}
       />
       <OrderDetails {...order} />
     </MainContainer>

@@ -9,12 +9,12 @@ import {
   useLocale,
 } from '~/design-system';
 import { selectDependingOnSymbolType } from '../../data/formatting/symbols';
-import { CardButton } from '../summary-card/CardButton';
+import { PressableCard } from '../summary-card/PressableCard';
 import { Chevron } from '../summary-card/Chevron';
-import { Detail, GuaranteeMark, Line, Title } from '../summary-card/lines';
-import { PriceLine } from '../summary-card/PriceLine';
-import { type DisplayQuantity, quantityLabel } from '../summary-card/quantityLabel';
-import { waitingKeyOf } from './orderTexts';
+import { CardRow, CardSecondaryText, CardTitle, GuaranteedStopBadge } from '../summary-card/cardParts';
+import { SideAndPricesRow } from '../summary-card/SideAndPricesRow';
+import { type DisplayQuantity, formatQuantityWithUnit } from '../summary-card/formatQuantityWithUnit';
+import { getPendingTypeMessageKey } from './orderMessageKeys';
 
 export type OrderSummaryProps = {
   id: string;
@@ -54,8 +54,8 @@ function useData(order: OrderSummaryProps) {
   return {
     localizedData: {
       ...order,
-      orderTypeT: lang(waitingKeyOf(order.orderType)).toUpperCase(),
-      quantityT: quantityLabel(order.quantity, order, locale),
+      orderTypeT: lang(getPendingTypeMessageKey(order.orderType)).toUpperCase(),
+      quantityT: formatQuantityWithUnit(order.quantity, order, locale),
       entryPriceT: price(order.entryPrice),
       currentPriceT: num(order.currentPrice, order.precision ?? DEFAULT_INSTRUMENT_PRECISION),
       takeProfitPriceT: price(order.takeProfitPrice),
@@ -77,43 +77,45 @@ export function OrderSummary(props: OrderSummaryProps) {
     cfd: 'points_away',
   });
   return (
-    <CardButton
+    <PressableCard
       onPress={order.onOrderPress}
       isExpanded={chevronDirection === ChevronDirection.Up}
       testID={order.testID}
     >
-      <Line
-        start={<Title>{`${order.instrumentName}  ${order.quantityT}`}</Title>}
-        end={<Title>{order.distanceT}</Title>}
+      <CardRow
+        start={<CardTitle>{`${order.instrumentName}  ${order.quantityT}`}</CardTitle>}
+        end={<CardTitle>{order.distanceT}</CardTitle>}
       />
-      <Line
-        start={<PriceLine {...order} label={order.orderTypeT} openPriceT={order.entryPriceT} />}
-        end={<Detail>{lang(away)}</Detail>}
+      <CardRow
+        start={<SideAndPricesRow {...order} label={order.orderTypeT} openPriceT={order.entryPriceT} />}
+        end={<CardSecondaryText>{lang(away)}</CardSecondaryText>}
       />
-      <Line start={<Detail>{`${lang('take_profit')}: ${order.takeProfitPriceT}`}</Detail>} />
-      <Line
+      <CardRow start={<CardSecondaryText>{`${lang('take_profit')}: ${order.takeProfitPriceT}`}</CardSecondaryText>} />
+      <CardRow
         start={
-          <Detail>
+          <CardSecondaryText>
             {`${lang('stop_loss')}: `}
-            {order.isGSLO && <GuaranteeMark />}
+            {order.isGSLO && <GuaranteedStopBadge />}
             {order.stopLossPriceT}
-          </Detail>
+          </CardSecondaryText>
         }
       />
       {!order.hideTrailingStopPrice && (
-        <Line start={<Detail>{`${lang('trailing_stop')}: ${order.trailingStopPriceT}`}</Detail>} />
+        <CardRow
+          start={<CardSecondaryText>{`${lang('trailing_stop')}: ${order.trailingStopPriceT}`}</CardSecondaryText>}
+        />
       )}
-      <Line
+      <CardRow
         isLast
         wraps
-        start={<Detail>{`${lang('expiry')}: ${order.expiryDateT}`}</Detail>}
+        start={<CardSecondaryText>{`${lang('expiry')}: ${order.expiryDateT}`}</CardSecondaryText>}
         end={
           <>
-            <Detail>{`${lang('ticket')} ${order.id}`}</Detail>
+            <CardSecondaryText>{`${lang('ticket')} ${order.id}`}</CardSecondaryText>
             <Chevron direction={chevronDirection} />
           </>
         }
       />
-    </CardButton>
+    </PressableCard>
   );
 }

@@ -10,11 +10,11 @@ import {
   type Side,
   useLocale,
 } from '~/design-system';
-import { CardButton } from '../summary-card/CardButton';
+import { PressableCard } from '../summary-card/PressableCard';
 import { Chevron } from '../summary-card/Chevron';
-import { Detail, Fact, Foot, Title } from '../summary-card/lines';
+import { CardFooter, CardSecondaryText, CardText, CardTitle } from '../summary-card/cardParts';
 import { SideBadge } from '../summary-card/SideBadge';
-import { waitingKeyOf } from './orderTexts';
+import { getPendingTypeMessageKey } from './orderMessageKeys';
 
 export type PendingCryptoOrderSummaryProps = {
   id: string;
@@ -45,32 +45,32 @@ export function PendingCryptoOrderSummary(order: PendingCryptoOrderSummaryProps)
   const quantity = num(order.cryptoQuantity, order.cryptoPrecision ?? DEFAULT_CRYPTO_PRECISION);
   const price = num(order.price, order.precision ?? DEFAULT_INSTRUMENT_PRECISION);
   return (
-    <CardButton onPress={order.onOrderPress} isExpanded={isButtonVisible}>
+    <PressableCard onPress={order.onOrderPress} isExpanded={isButtonVisible}>
       <View style={styles.columns}>
         <View style={styles.start}>
-          <Title>{order.instrumentName}</Title>
+          <CardTitle>{order.instrumentName}</CardTitle>
           <View style={styles.line}>
             <SideBadge side={order.side} />
-            <Fact>{`${lang(waitingKeyOf(order.orderType))} @ ${price}`}</Fact>
+            <CardText>{`${lang(getPendingTypeMessageKey(order.orderType))} @ ${price}`}</CardText>
           </View>
         </View>
         <View style={styles.end}>
-          <Title>{`${quantity} ${order.cryptoSymbol}`}</Title>
-          <Detail>{`${num(order.currencyQuantity, DEFAULT_CURRENCY_DECIMALS)} ${order.currency}`}</Detail>
+          <CardTitle>{`${quantity} ${order.cryptoSymbol}`}</CardTitle>
+          <CardSecondaryText>{`${num(order.currencyQuantity, DEFAULT_CURRENCY_DECIMALS)} ${order.currency}`}</CardSecondaryText>
         </View>
       </View>
-      <Foot
+      <CardFooter
         end={
           <View style={styles.line}>
-            <Detail>{`${lang('ticket')}: ${order.id}`}</Detail>
+            <CardSecondaryText>{`${lang('ticket')}: ${order.id}`}</CardSecondaryText>
             <Chevron direction={isButtonVisible ? ChevronDirection.Up : ChevronDirection.Down} />
           </View>
         }
       >
-        <Detail>{`${lang('expires')}: ${date(expiryDate, DateFormat.DateAbrv) || lang('no_expiry')}`}</Detail>
-        {!!expiryDate && <Detail>{date(expiryDate, DateFormat.Time)}</Detail>}
-      </Foot>
-    </CardButton>
+        <CardSecondaryText>{`${lang('expires')}: ${date(expiryDate, DateFormat.DateAbrv) || lang('no_expiry')}`}</CardSecondaryText>
+        {!!expiryDate && <CardSecondaryText>{date(expiryDate, DateFormat.Time)}</CardSecondaryText>}
+      </CardFooter>
+    </PressableCard>
   );
 }
 

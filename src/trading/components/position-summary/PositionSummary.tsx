@@ -9,12 +9,12 @@ import {
   useLocale,
 } from '~/design-system';
 import { selectDependingOnSymbolType } from '../../data/formatting/symbols';
-import { HaltIcon } from '../instrument/HaltIcon';
-import { CardButton } from '../summary-card/CardButton';
+import { TradingHaltedIcon } from '../instrument/TradingHaltedIcon';
+import { PressableCard } from '../summary-card/PressableCard';
 import { Chevron } from '../summary-card/Chevron';
-import { Detail, Fact, Figure, Line, Title } from '../summary-card/lines';
-import { PriceLine } from '../summary-card/PriceLine';
-import { type DisplayQuantity, quantityLabel } from '../summary-card/quantityLabel';
+import { CardRow, CardSecondaryText, CardText, CardTitle, ProfitLossText } from '../summary-card/cardParts';
+import { SideAndPricesRow } from '../summary-card/SideAndPricesRow';
+import { type DisplayQuantity, formatQuantityWithUnit } from '../summary-card/formatQuantityWithUnit';
 
 export type PositionSummaryProps = {
   /** One that holds the mark of share CFDs counts in points. */
@@ -47,7 +47,7 @@ function useData(position: PositionSummaryProps) {
   const sideOf = (side: Side, quantity: DisplayQuantity, averageOpenPrice: number, currentPrice: number) => ({
     side,
     quantity,
-    quantityT: quantityLabel(quantity, {}, locale),
+    quantityT: formatQuantityWithUnit(quantity, {}, locale),
     openPriceT: num(averageOpenPrice, precision),
     currentPriceT: num(currentPrice, precision),
   });
@@ -75,38 +75,44 @@ export function PositionSummary(props: PositionSummaryProps) {
   const { isMarketClosed, profitLoss, profitLossPips, profitLossPercentage } = position;
   const unit = selectDependingOnSymbolType<'points' | 'pips'>(position.instrumentName, { lots: 'pips', cfd: 'points' });
   return (
-    <CardButton onPress={position.onPositionPress} testID={position.testID}>
-      <Line
+    <PressableCard onPress={position.onPositionPress} testID={position.testID}>
+      <CardRow
         start={
           <>
-            {isMarketClosed && <HaltIcon isMarketClosed />}
-            <Title isDimmed={isMarketClosed}>{position.instrumentName}</Title>
+            {isMarketClosed && <TradingHaltedIcon isMarketClosed />}
+            <CardTitle isDimmed={isMarketClosed}>{position.instrumentName}</CardTitle>
           </>
         }
-        end={<Figure text={position.profitLossT} sign={profitLoss || profitLossPips} />}
+        end={<ProfitLossText text={position.profitLossT} sign={profitLoss || profitLossPips} />}
       />
       {position.sides.map(({ quantityT, ...side }, index) => (
         <Fragment key={side.side}>
-          <Line
-            start={<Fact>{quantityT}</Fact>}
-            end={index === 0 && <Figure text={position.profitLossPipsT} sign={profitLossPips} unit={lang(unit)} />}
+          <CardRow
+            start={<CardText>{quantityT}</CardText>}
+            end={
+              index === 0 && <ProfitLossText text={position.profitLossPipsT} sign={profitLossPips} unit={lang(unit)} />
+            }
           />
-          <Line
+          <CardRow
             wraps
-            start={<PriceLine {...side} currentPriceMovement={position.currentPriceMovement} />}
+            start={<SideAndPricesRow {...side} currentPriceMovement={position.currentPriceMovement} />}
             end={
               index === 0 && (
-                <Figure text={position.profitLossPercentageT} sign={profitLossPercentage || profitLossPips} unit="%" />
+                <ProfitLossText
+                  text={position.profitLossPercentageT}
+                  sign={profitLossPercentage || profitLossPips}
+                  unit="%"
+                />
               )
             }
           />
         </Fragment>
       ))}
-      <Line
+      <CardRow
         isLast
-        start={<Detail>{`${lang('margin')}: ${position.marginUsedT}`}</Detail>}
+        start={<CardSecondaryText>{`${lang('margin')}: ${position.marginUsedT}`}</CardSecondaryText>}
         end={<Chevron direction={position.chevronDirection ?? ChevronDirection.None} />}
       />
-    </CardButton>
+    </PressableCard>
   );
 }

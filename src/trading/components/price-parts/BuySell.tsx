@@ -1,19 +1,19 @@
 import { StyleSheet, View } from 'react-native';
 import { Side, useLocale } from '~/design-system';
-import { derive, type Live } from '../../screen-kit/live/Figure';
-import { flat, stacked } from '../../screen-kit/live/flat';
+import { derive, type MaybeLive } from '../../screen-kit/live/LiveValue';
+import { displayBlock, staticPosition } from '../../screen-kit/live/webStyles';
 import { LiveView } from '../../screen-kit/live/LiveView';
 import { type PriceDesign } from './PriceDesign';
 import { PricePanel } from './PricePanel';
 import { Spread } from './Spread';
 
 export interface BuySellProps {
-  bidValue: Live<number>;
-  askValue: Live<number>;
+  bidValue: MaybeLive<number>;
+  askValue: MaybeLive<number>;
   pipLocation: number;
   displayPrecision: number;
   /** In pips. */
-  spread?: Live<number>;
+  spread?: MaybeLive<number>;
   selectedSide?: Side;
   hasError?: boolean;
   onSelect: (side: Side) => void;
@@ -40,8 +40,8 @@ export function BuySell({
   const { lang } = useLocale();
   const write = (price: number) => price.toFixed(displayPrecision);
   return (
-    <View style={[flat, stacked]}>
-      <View style={[styles.row, rows[design], flat]}>
+    <View style={[staticPosition, displayBlock]}>
+      <View style={[styles.row, rows[design], staticPosition]}>
         <PricePanel
           price={derive([bidValue], write)}
           pipLocation={pipLocation}
@@ -68,7 +68,7 @@ export function BuySell({
         />
       </View>
       {!hasError && spread !== undefined && (
-        <LiveView hidden={derive([spread], isNothing)} style={spreads[design]}>
+        <LiveView hidden={derive([spread], isZeroSpread)} style={spreadStyles[design]}>
           <Spread spread={spread} design={design} />
         </LiveView>
       )}
@@ -76,13 +76,13 @@ export function BuySell({
   );
 }
 
-const isNothing = (spread: number) => !spread;
+const isZeroSpread = (spread: number) => !spread;
 
 const styles = StyleSheet.create({ row: { flexDirection: 'row', gap: 4 } });
 const rows = StyleSheet.create({ current: { height: 44 }, vintage: { height: 48 } });
 
 /** Drawn up over both prices, 3 px below their top, in the older design 20 px. */
-const spreads = StyleSheet.create({
+const spreadStyles = StyleSheet.create({
   current: { height: 41, marginTop: -41, alignItems: 'center' },
   vintage: { height: 28, marginTop: -28, alignItems: 'center' },
 });

@@ -12,17 +12,17 @@ import {
   ThemeZone,
   useTheme,
 } from '~/design-system';
-import { pressedState } from '~/platform/pressedState';
-import { type Live } from '../../screen-kit/live/Figure';
-import { useIsNarrow } from '../../screen-kit/device/useIsNarrow';
-import { flat, stacked } from '../../screen-kit/live/flat';
+import { getPressedProps } from '~/platform/getPressedProps';
+import { type MaybeLive } from '../../screen-kit/live/LiveValue';
+import { useIsNarrowScreen } from '../../screen-kit/device/useIsNarrowScreen';
+import { displayBlock, staticPosition } from '../../screen-kit/live/webStyles';
 import { LivePrice } from '../../screen-kit/live/LivePrice';
 import { type PriceDesign } from './PriceDesign';
-import { usePriceLetters } from './usePriceLetters';
+import { useMaxPriceFontScale } from './useMaxPriceFontScale';
 
 export interface PricePanelProps {
   /** As a back end writes it: "1.08345". */
-  price: Live<string>;
+  price: MaybeLive<string>;
   pipLocation: number;
   side: Side;
   labelText?: string;
@@ -36,7 +36,7 @@ export interface PricePanelProps {
   testID?: string;
 }
 
-const looks = {
+const colorVariants = {
   disabled: { border: 'backgroundTertiary', fill: 'backgroundPrimary' },
   [Side.Sell]: { border: 'interactiveError', fill: 'interactiveError' },
   [Side.Buy]: { border: 'interactiveSuccess', fill: 'interactiveSuccess' },
@@ -44,23 +44,23 @@ const looks = {
 } satisfies Record<string, { border: ColorRole; fill: ColorRole }>;
 
 /** A longer word would run under the spread if it stood in the middle. */
-const SHORT_LABEL = 7;
-const clearOfSpread = StyleSheet.create({ [Side.Sell]: { marginRight: 16 }, [Side.Buy]: { marginLeft: 16 } });
+const MAX_CENTRED_LABEL_LENGTH = 7;
+const spreadMargins = StyleSheet.create({ [Side.Sell]: { marginRight: 16 }, [Side.Buy]: { marginLeft: 16 } });
 
-const centred = { align: TextAlign.Center, priceAlign: undefined };
+const centredText = { align: TextAlign.Center, priceAlign: undefined };
 
 /**
  * In the older design the word stands in the panel's outer corner, and the price beside the spread, where narrow phones
  * have no room for large digits: a bitcoin's price has seven.
  */
-const designs = {
+const designVariants = {
   current: {
     narrow: PriceSize.ExtraSmall,
     sizes: [PriceSize.ExtraSmall, PriceSize.Small],
     ink: TextVariant.Secondary,
     weight: TextWeight.Regular,
-    [Side.Sell]: centred,
-    [Side.Buy]: centred,
+    [Side.Sell]: centredText,
+    [Side.Buy]: centredText,
   },
   vintage: {
     narrow: PriceSize.Small,
@@ -86,25 +86,25 @@ export function PricePanel({
   testID,
 }: PricePanelProps) {
   const { colors, zone } = useTheme();
-  const isNarrow = useIsNarrow();
-  const mostLetters = usePriceLetters();
-  const { narrow, sizes, ink, weight } = designs[design];
-  const place = designs[design][side];
-  const look = looks[pricePanelDisabled ? 'disabled' : selected ? side : 'usual'];
+  const isNarrow = useIsNarrowScreen();
+  const mostLetters = useMaxPriceFontScale();
+  const { narrow, sizes, ink, weight } = designVariants[design];
+  const place = designVariants[design][side];
+  const look = colorVariants[pricePanelDisabled ? 'disabled' : selected ? side : 'usual'];
   const color = { borderColor: colors[look.border], backgroundColor: colors[look.fill] };
   const isVintage = design === 'vintage';
   return (
     <Pressable
       role="button"
-      {...(selected && pressedState(true))}
+      {...(selected && getPressedProps(true))}
       testID={testID}
       onPress={() => onSelect(side)}
       style={({ pressed }) => [
         styles.panel,
         isVintage ? vintage[side] : styles.centred,
         isVintage && !hasSpread && vintage.alone,
-        flat,
-        stacked,
+        staticPosition,
+        displayBlock,
         color,
         pressed && styles.pressed,
       ]}
@@ -117,7 +117,12 @@ export function PricePanel({
           align={place.align}
           weight={weight}
           variant={pricePanelDisabled ? TextVariant.Disabled : selected ? TextVariant.Dark : ink}
-          style={[flat, isVintage ? [vintage.label, stacked] : labelText.length > SHORT_LABEL && clearOfSpread[side]]}
+          style={[
+            staticPosition,
+            isVintage
+              ? [vintage.label, displayBlock]
+              : labelText.length > MAX_CENTRED_LABEL_LENGTH && spreadMargins[side],
+          ]}
         >
           {labelText}
         </Text>
@@ -128,7 +133,7 @@ export function PricePanel({
         selected={selected}
         disabled={pricePanelDisabled}
         align={place.priceAlign}
-        mostLetters={mostLetters}
+        maxFontScale={mostLetters}
         size={isNarrow ? narrow : sizes[zone.layout.width >= ThemeZone.sizes.medium ? 1 : 0]}
       />
     </Pressable>

@@ -1,37 +1,37 @@
 import { StyleSheet, View } from 'react-native';
 import { Text, TextSize, TextVariant, useTheme } from '~/design-system';
-import { derive, type Live } from '../../screen-kit/live/Figure';
-import { flat, stacked } from '../../screen-kit/live/flat';
+import { derive, type MaybeLive } from '../../screen-kit/live/LiveValue';
+import { displayBlock, staticPosition } from '../../screen-kit/live/webStyles';
 import { LiveView } from '../../screen-kit/live/LiveView';
-import { usePriceLetters } from './usePriceLetters';
+import { useMaxPriceFontScale } from './useMaxPriceFontScale';
 
-const BAR = 4;
-const DOT = 8;
-const clamp = (position: number) => Math.min(Math.max(position, 0), 1);
+const BAR_HEIGHT = 4;
+const DOT_SIZE = 8;
+const clampToRange = (position: number) => Math.min(Math.max(position, 0), 1);
 
 /** Where a price lies between the day's low (0) and high (1); in the middle when that isn't known. */
-export function RangeIndicator({ value = 0.5 }: { value?: Live<number> }) {
+export function RangeIndicator({ value = 0.5 }: { value?: MaybeLive<number> }) {
   const { backgroundSecondary, fontSecondary } = useTheme().colors;
   return (
-    <View style={[styles.row, flat]}>
-      <Letter>L</Letter>
-      <View style={[styles.bar, flat, stacked, { backgroundColor: backgroundSecondary }]}>
-        <LiveView shift={derive([value], clamp)} style={styles.carrier}>
-          <View style={[styles.dot, flat, stacked, { borderColor: fontSecondary }]} />
+    <View style={[styles.row, staticPosition]}>
+      <RangeLabel>L</RangeLabel>
+      <View style={[styles.bar, staticPosition, displayBlock, { backgroundColor: backgroundSecondary }]}>
+        <LiveView shift={derive([value], clampToRange)} style={styles.carrier}>
+          <View style={[styles.dot, staticPosition, displayBlock, { borderColor: fontSecondary }]} />
         </LiveView>
       </View>
-      <Letter>H</Letter>
+      <RangeLabel>H</RangeLabel>
     </View>
   );
 }
 
-const Letter = ({ children }: { children: string }) => (
+const RangeLabel = ({ children }: { children: string }) => (
   <Text
     size={TextSize.size12}
     variant={TextVariant.Secondary}
     lineHeight={1}
-    maxFontSizeMultiplier={usePriceLetters()}
-    style={flat}
+    maxFontSizeMultiplier={useMaxPriceFontScale()}
+    style={staticPosition}
   >
     {children}
   </Text>
@@ -39,8 +39,14 @@ const Letter = ({ children }: { children: string }) => (
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', marginTop: 4 },
-  bar: { flex: 1, height: BAR, marginHorizontal: 4 },
-  carrier: { width: DOT, height: DOT, marginTop: (BAR - DOT) / 2, ...stacked },
+  bar: { flex: 1, height: BAR_HEIGHT, marginHorizontal: 4 },
+  carrier: { width: DOT_SIZE, height: DOT_SIZE, marginTop: (BAR_HEIGHT - DOT_SIZE) / 2, ...displayBlock },
   // All border: grounds vanish in high contrast.
-  dot: { width: DOT, height: DOT, borderRadius: DOT / 2, borderWidth: DOT / 2, marginLeft: -DOT / 2 },
+  dot: {
+    width: DOT_SIZE,
+    height: DOT_SIZE,
+    borderRadius: DOT_SIZE / 2,
+    borderWidth: DOT_SIZE / 2,
+    marginLeft: -DOT_SIZE / 2,
+  },
 });

@@ -1,29 +1,29 @@
 import { StyleSheet } from 'react-native';
 import { getShadowCss, ShadowToken, TextSize, useLocale, useTheme } from '~/design-system';
-import { derive, type Live } from '../../screen-kit/live/Figure';
+import { derive, type MaybeLive } from '../../screen-kit/live/LiveValue';
 import { LiveText } from '../../screen-kit/live/LiveText';
 import { type PriceDesign } from './PriceDesign';
-import { usePriceLetters } from './usePriceLetters';
+import { useMaxPriceFontScale } from './useMaxPriceFontScale';
 
-const looks = {
+const designVariants = {
   current: { size: TextSize.size12, lineHeight: 14 / 12, shadow: ShadowToken.SoftSmall },
   vintage: { size: TextSize.size10, lineHeight: 14 / 10, shadow: ShadowToken.HardSmall },
 } satisfies Record<PriceDesign, object>;
 
-type Props = { spread: Live<number>; design?: PriceDesign };
+type Props = { spread: MaybeLive<number>; design?: PriceDesign };
 
 /** How far an instrument's two prices lie apart, in pips. */
 export function Spread({ spread, design = 'current' }: Props) {
   const { num } = useLocale();
   const { colors, shadows } = useTheme();
-  const { size, lineHeight, shadow } = looks[design];
+  const { size, lineHeight, shadow } = designVariants[design];
   const write = (pips: number) => num(pips, 1);
   return (
     <LiveText
       text={derive([spread], write)}
       size={size}
       lineHeight={lineHeight}
-      maxFontSizeMultiplier={usePriceLetters()}
+      maxFontSizeMultiplier={useMaxPriceFontScale()}
       style={[styles.bubble, { backgroundColor: colors.backgroundPrimary }, getShadowCss(shadows[shadow])]}
     />
   );

@@ -1,11 +1,11 @@
 import { type SheetProps } from '../../screen-kit/sheets/openSheet';
 import { PromotionExplanation } from './PromotionExplanation';
 import { PromotionPage } from './PromotionPage';
-import { promotions } from './promotionTexts';
+import { promotions } from './promotions';
 
-const Explanation = (sheet: SheetProps) => (
+const EtfCfdsExplanation = (sheet: SheetProps) => (
   <PromotionExplanation {...sheet} explanation={promotions.etfs.explanation} />
 );
 
 /** Invites the user to ask for ETF CFDs. */
-export const EtfCfdsPromo = () => <PromotionPage {...promotions.etfs} Explanation={Explanation} />;
+export const EtfCfdsPromo = () => <PromotionPage {...promotions.etfs} Explanation={EtfCfdsExplanation} />;

@@ -12,13 +12,13 @@ import {
   useLocale,
 } from '~/design-system';
 import { type SheetProps } from '../../screen-kit/sheets/openSheet';
-import { useIsTooLong } from '../../screen-kit/sheets/useIsTooLong';
-import { type Promotion } from './promotionTexts';
+import { useScrollOverflow } from '../../screen-kit/sheets/useScrollOverflow';
+import { type Promotion } from './promotions';
 
 /** The sheet that answers a promotion's question. */
 export function PromotionExplanation({ explanation, onModalClose }: SheetProps & Pick<Promotion, 'explanation'>) {
   const { lang } = useLocale();
-  const { isTooLong, scrollProps } = useIsTooLong();
+  const { isTooLong, scrollProps } = useScrollOverflow();
   const [inShort, inFull] = explanation;
   return (
     <>

@@ -14,14 +14,14 @@ import {
   TextAlign,
   TextSize,
   TextVariant,
-  useColumnInset,
+  useContentColumnInset,
   useLocale,
   useTheme,
 } from '~/design-system';
 import { type MarginNavigation } from '../../screen-kit/navigation/routes';
 import { openSheet, type SheetProps } from '../../screen-kit/sheets/openSheet';
-import { type Promotion } from './promotionTexts';
-import { useUnlock } from './useUnlock';
+import { type Promotion } from './promotions';
+import { useOpenApplicationPage } from './useOpenApplicationPage';
 
 const EXPLANATION_HEIGHT = 480;
 
@@ -34,8 +34,8 @@ export function PromotionPage({ heading, subheading, event, Explanation }: Props
   const { lang } = useLocale();
   const navigation = useNavigation<MarginNavigation>();
   const { interactivePrimary } = useTheme().colors;
-  const inset = useColumnInset();
-  const unlock = useUnlock(event);
+  const inset = useContentColumnInset();
+  const unlock = useOpenApplicationPage(event);
   return (
     <ScrollView contentContainerStyle={[styles.page, { paddingHorizontal: 3 * GridBasis + inset }]}>
       <Illustration name={IllustrationName.Transaction} width={200} height={200} />

@@ -1,6 +1,6 @@
 import { screen, waitFor } from '@testing-library/react-native';
 import { Linking } from 'react-native';
-import { press } from '../../../../test/openTicket';
+import { pressButton } from '../../../../test/openTicket';
 import { openTradingApp } from '../../../../test/openTradingApp';
 
 const sharesAndEtfs = 'Unlock share CFDs and ETF CFDs today';
@@ -16,17 +16,17 @@ test.each([
     account: 'Practice SGD',
     flags: ['enableZelmo', 'enableEtfCfdsPromo'],
   });
-  await press('My watchlist');
-  await press(entry);
+  await pressButton('My watchlist');
+  await pressButton(entry);
   await screen.findByText(heading);
-  await press('Complete now');
+  await pressButton('Complete now');
   expect(openURL).toHaveBeenCalledTimes(1);
   await waitFor(() =>
     expect(control.calls('/api/tracking').map(({ body }) => (body as { event: string }).event)).toContain(
       `Action | ${kind} CFDs apply from tab`,
     ),
   );
-  await press('Why do I need to do this?');
+  await pressButton('Why do I need to do this?');
   await screen.findByText(explanation);
 
   // An account that has them needs no offer.

@@ -15,30 +15,30 @@ import { PositionSummary } from '../position-summary/PositionSummary';
 import { VintageTradeSummary } from '../trade-summary/VintageTradeSummary';
 
 type Node = ReactTestRendererJSON | string | null;
-const textsOf = (node: Node | Node[]): string[] => {
-  if (Array.isArray(node)) return node.flatMap(textsOf);
+const getTexts = (node: Node | Node[]): string[] => {
+  if (Array.isArray(node)) return node.flatMap(getTexts);
   if (node === null || typeof node === 'string') return node ? [node] : [];
-  const own = textsOf(node.children ?? []);
+  const own = getTexts(node.children ?? []);
   return node.type === 'Text' ? [own.join('')] : own;
 };
 
 /** Everything that can be read on a card, text by text. */
-function read(card: ReactElement): string[] {
+function renderTexts(card: ReactElement): string[] {
   render(
     <AppConfig {...({} as AppConfig)}>
       <LocaleProvider>{card}</LocaleProvider>
     </AppConfig>,
   );
-  return textsOf(screen.toJSON());
+  return getTexts(screen.toJSON());
 }
 
 const lots = (value: number) => ({ type: QuantityUnit.Lots, value });
 const noon = new Date(2026, 2, 4, 12).getTime();
 const order = { id: '7', instrumentName: 'EUR/USD', symbol: 'EURUSD', side: Side.Buy, quantity: lots(0.5) };
-const past = { ...order, status: OrderStatus.FILLED, price: 1.1, executionDate: noon, expiryDate: noon };
+const pastOrder = { ...order, status: OrderStatus.FILLED, price: 1.1, executionDate: noon, expiryDate: noon };
 const booking = { id: 9, instrumentName: 'Balance', closePrice: 0, profitLoss: -0.5, refID: 'R1' };
 const coins = { ...order, instrumentName: 'Bitcoin', cryptoQuantity: 0.25, cryptoSymbol: 'BTC', currency: 'USD' };
-const waiting = {
+const pendingCryptoOrder = {
   ...coins,
   orderType: OrderType.Limit,
   price: 60_000,
@@ -47,13 +47,13 @@ const waiting = {
   isButtonVisible: false,
   onOrderPress: () => undefined,
 };
-const short = { longQuantity: lots(0), longAverageOpenPrice: 0, longCurrentPrice: 0, shortQuantity: lots(-3) };
+const shortPosition = { longQuantity: lots(0), longAverageOpenPrice: 0, longCurrentPrice: 0, shortQuantity: lots(-3) };
 
 /* oxlint-disable react/jsx-key -- the rows of this table are drawn one at a time */
 test.each<[string, ReactElement, string[], (string | RegExp)[]]>([
   [
     'an order at the market has no times but its own, and a level of 0 is none',
-    <HistoryOrderSummary {...past} orderType={OrderType.Market} creationDate={noon} takeProfitPrice={0} />,
+    <HistoryOrderSummary {...pastOrder} orderType={OrderType.Market} creationDate={noon} takeProfitPrice={0} />,
     [
       expect.stringMatching(/^Market order EUR\/USD 0.5\sLots$/i),
       '@ 1.10000',
@@ -64,7 +64,7 @@ test.each<[string, ReactElement, string[], (string | RegExp)[]]>([
   ],
   [
     'a limit order shows at what it was filled',
-    <HistoryOrderSummary {...past} orderType={OrderType.Limit} executionPrice={1.2} precision={3} />,
+    <HistoryOrderSummary {...pastOrder} orderType={OrderType.Limit} executionPrice={1.2} precision={3} />,
     ['@ 1.200', 'Execution: Mar 04, 2026, 12:00'],
     [],
   ],
@@ -127,7 +127,7 @@ test.each<[string, ReactElement, string[], (string | RegExp)[]]>([
   [
     'a position of one side shows that side, without a sign',
     <PositionSummary
-      {...short}
+      {...shortPosition}
       instrumentName="EUR/USD"
       isMarketClosed={false}
       shortAverageOpenPrice={1.1}
@@ -145,24 +145,24 @@ test.each<[string, ReactElement, string[], (string | RegExp)[]]>([
   ],
   [
     'coins: no fee is a fee of nothing, a missing one none',
-    <HistoryCryptoOrderSummary {...past} {...coins} orderType={OrderType.Market} fee={0} isExpandable />,
+    <HistoryCryptoOrderSummary {...pastOrder} {...coins} orderType={OrderType.Market} fee={0} isExpandable />,
     ['0.25000000 Bitcoin', 'Fee: 0.00 USD'],
     [/Filled Amount/],
   ],
   [
     'coins: date and time of an expiry stand on two lines',
-    <PendingCryptoOrderSummary {...waiting} expiryDate={noon} />,
+    <PendingCryptoOrderSummary {...pendingCryptoOrder} expiryDate={noon} />,
     ['Expires: Mar 04, 2026', '12:00'],
     [/No Expiry/],
   ],
   [
     'coins: a pending order without an end says so',
-    <PendingCryptoOrderSummary {...waiting} />,
+    <PendingCryptoOrderSummary {...pendingCryptoOrder} />,
     ['Limit @ 60,000.00', '0.25000000 BTC', '15,000.00 USD', 'Expires: No Expiry'],
     [],
   ],
 ])('%s', (_title, card, expected, missing) => {
-  const texts = read(card);
+  const texts = renderTexts(card);
   expect(texts).toEqual(expect.arrayContaining(expected));
   for (const text of missing) expect(texts).not.toContainEqual(expect.stringMatching(text));
 });

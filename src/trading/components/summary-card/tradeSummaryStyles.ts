@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
 
-const headerLeft = {
+const headerLeftStyle = {
   flexDirection: 'row',
   alignItems: 'center',
   justifyContent: 'flex-start',
@@ -11,8 +11,8 @@ const headerLeft = {
 /** Headers and rows of the cards that sum up a trade. */
 export const tradeSummaryStyles = StyleSheet.create({
   headerRow: { flexDirection: 'row', justifyContent: 'space-between' },
-  headerLeftDefault: headerLeft,
-  headerLeftCompact: headerLeft,
+  headerLeftDefault: headerLeftStyle,
+  headerLeftCompact: headerLeftStyle,
   instrumentIconWrapper: { marginRight: 12 },
   headerTextColumn: {
     flexShrink: 1,

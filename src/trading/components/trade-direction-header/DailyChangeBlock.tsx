@@ -1,12 +1,12 @@
 import { Box, PriceMovement } from '~/design-system';
 import { PriceMovementToPembloPriceMovement } from '../../data/enumerations/trading';
 import { usePriceDailyChanges } from '../../data/prices/usePrices';
-import { MarketClosedNote } from '../order-header/MarketClosedNote';
+import { MarketClosedMessage } from '../order-header/MarketClosedMessage';
 import { VintageDailyChange } from '../order-header/VintageDailyChange';
 
 /** How the price has moved today, or that it can't at present. */
 export function DailyChangeBlock({ isTradeable, symbol }: { isTradeable: boolean; symbol: string }) {
-  return <Box margin={[1, 2]}>{isTradeable ? <DailyChange symbol={symbol} /> : <MarketClosedNote />}</Box>;
+  return <Box margin={[1, 2]}>{isTradeable ? <DailyChange symbol={symbol} /> : <MarketClosedMessage />}</Box>;
 }
 
 function DailyChange({ symbol }: { symbol: string }) {

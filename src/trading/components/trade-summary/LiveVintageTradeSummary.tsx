@@ -4,9 +4,9 @@ import { calculateProfitLoss } from '../../data/calculations/pips';
 import { TradeDirectionToPembloSide } from '../../data/enumerations/trading';
 import { type InstrumentDetails } from '../../data/instruments/InstrumentDetails';
 import { type PortfolioTrade } from '../../data/portfolio/records';
-import { closingPriceOf } from '../../data/prices/bestPrices';
+import { getClosingPrice } from '../../data/prices/bestPrices';
 import { usePrice } from '../../data/prices/usePrices';
-import { netProfitOf } from './tradeFigures';
+import { calculateNetProfit } from './tradeCalculations';
 import { VintageTradeSummary, type VintageTradeSummaryProps } from './VintageTradeSummary';
 
 type Props = Partial<VintageTradeSummaryProps> & { trade: PortfolioTrade; instrument?: InstrumentDetails };
@@ -17,8 +17,8 @@ export function LiveVintageTradeSummary({ trade, instrument, ...card }: Props) {
   const { name, displayPrecision, minTradeSize, contractSize = 1, pipLocation = 0 } = instrument ?? {};
   const { currency } = useAccount();
   const market = usePrice(symbol);
-  const currentPrice = closingPriceOf(direction, market);
-  const { profitLoss } = netProfitOf(trade, market, instrument, currency);
+  const currentPrice = getClosingPrice(direction, market);
+  const { profitLoss } = calculateNetProfit(trade, market, instrument, currency);
   const change = currentPrice
     ? calculateProfitLoss(direction, currentPrice, price, quantity, contractSize, pipLocation)
     : undefined;

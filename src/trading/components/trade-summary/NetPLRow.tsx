@@ -2,13 +2,13 @@ import { StyleSheet, View } from 'react-native';
 import { GridBasis, Text, TextAlign, TextWeight, useLocale, useTheme } from '~/design-system';
 import { useAccount } from '../../data/account/AccountProvider';
 import { type TradeDirection } from '../../data/enumerations/trading';
-import { derive } from '../../screen-kit/live/Figure';
+import { derive } from '../../screen-kit/live/LiveValue';
 import { LiveText } from '../../screen-kit/live/LiveText';
-import { variantOf } from '../summary-card/lines';
-import { type DisplayQuantity } from '../summary-card/quantityLabel';
-import { FigureColumn, useFigureLooks } from './columns';
-import { localizeTradeSummary } from './localizedTradeSummary';
-import { type NetProfit, netProfitOf, priceFigure } from './tradeFigures';
+import { getProfitLossTextVariant } from '../summary-card/cardParts';
+import { type DisplayQuantity } from '../summary-card/formatQuantityWithUnit';
+import { TradeSummaryColumn, useColumnTextStyles } from './TradeSummaryColumn';
+import { localizeTradeSummary } from './localizeTradeSummary';
+import { calculateNetProfit, liveInstrumentPrice, type NetProfit } from './tradeCalculations';
 
 type Props = {
   symbol: string;
@@ -40,11 +40,11 @@ export function NetPLRow({
   const { fontError, fontSecondary, fontSuccess } = useTheme().colors;
   const { currency = '' } = useAccount();
 
-  const profit = derive([priceFigure(symbol)], (price): NetProfit => {
+  const profit = derive([liveInstrumentPrice(symbol)], (price): NetProfit => {
     if (openPrice === undefined) return {};
     const trade = { direction, price: openPrice, quantity: quantity.value };
     const instrument = isUnlisted ? undefined : { contractSize, pipLocation, profitCurrency };
-    return netProfitOf(trade, price, instrument, currency);
+    return calculateNetProfit(trade, price, instrument, currency);
   });
   const color = derive([profit], ({ profitLoss, percentage }) => {
     const sign = profitLoss ?? percentage;
@@ -57,10 +57,10 @@ export function NetPLRow({
     [profit],
     ({ percentage }) => textOf({ profitLossPercentage: percentage }).profitLossPercentageT ?? '-',
   );
-  const { major, minor } = useFigureLooks();
+  const { major, minor } = useColumnTextStyles();
   const bold = { ...minor, weight: TextWeight.Bold };
   return (
-    <FigureColumn title="NET P/L" isEnd>
+    <TradeSummaryColumn title="NET P/L" isEnd>
       <View style={styles.figures}>
         <Text {...minor} align={TextAlign.Right}>
           <LiveText {...major} text={amountT} color={color} />
@@ -73,12 +73,12 @@ export function NetPLRow({
       </View>
       <Text {...minor} align={TextAlign.Right}>
         {'SWAP: '}
-        <Text {...bold} variant={variantOf(swap)}>
+        <Text {...bold} variant={getProfitLossTextVariant(swap)}>
           {locale.num(swap)}
         </Text>
         {` ${currency}`}
       </Text>
-    </FigureColumn>
+    </TradeSummaryColumn>
   );
 }
 

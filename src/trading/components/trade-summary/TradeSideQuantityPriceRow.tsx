@@ -1,13 +1,13 @@
 import { StyleSheet, View } from 'react-native';
 import { GridBasis, Icon, IconName, IconSize, Text, TextSize, useLocale, useTheme } from '~/design-system';
 import { type TradeDirection, TradeDirectionToPembloSide } from '../../data/enumerations/trading';
-import { closingPriceOf, entryPriceOf } from '../../data/prices/bestPrices';
-import { derive } from '../../screen-kit/live/Figure';
+import { getClosingPrice, getEntryPrice } from '../../data/prices/bestPrices';
+import { derive } from '../../screen-kit/live/LiveValue';
 import { LiveText } from '../../screen-kit/live/LiveText';
-import { type DisplayQuantity, quantityLabel } from '../summary-card/quantityLabel';
+import { type DisplayQuantity, formatQuantityWithUnit } from '../summary-card/formatQuantityWithUnit';
 import { SideBadge } from '../summary-card/SideBadge';
-import { localizeTradeSummary } from './localizedTradeSummary';
-import { priceFigure } from './tradeFigures';
+import { localizeTradeSummary } from './localizeTradeSummary';
+import { liveInstrumentPrice } from './tradeCalculations';
 
 type Props = {
   symbol: string;
@@ -35,10 +35,10 @@ export function TradeSideQuantityPriceRow({
   const locale = useLocale();
   const { colors } = useTheme();
   const { openPriceT = '-' } = localizeTradeSummary({ openPrice, precision }, locale);
-  const label = quantityLabel(quantity, { symbol, minTradeSize }, locale);
-  const marketPriceOf = isOrderTicket ? entryPriceOf : closingPriceOf;
+  const label = formatQuantityWithUnit(quantity, { symbol, minTradeSize }, locale);
+  const marketPriceOf = isOrderTicket ? getEntryPrice : getClosingPrice;
   const currentPriceT = derive(
-    [priceFigure(symbol)],
+    [liveInstrumentPrice(symbol)],
     (price) =>
       localizeTradeSummary({ currentPrice: marketPriceOf(direction, price), precision }, locale).currentPriceT ?? '-',
   );

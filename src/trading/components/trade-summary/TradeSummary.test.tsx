@@ -1,7 +1,7 @@
 import { act, render, screen } from '@testing-library/react-native';
 import { type ReactElement } from 'react';
 import { QuantityUnit } from '~/design-system';
-import { startTradingData } from '../../../../test/tradingData';
+import { setUpTradingDataTest } from '../../../../test/setUpTradingDataTest';
 import { useAccount } from '../../data/account/AccountProvider';
 import { LocaleProvider } from '../../data/locale/LocaleProvider';
 import { type InstrumentPrice } from '../../data/prices/InstrumentPrice';
@@ -27,10 +27,10 @@ const trade: TradeSummaryProps = {
 
 const price = { instrument: 'EURGBP', timestamp: 1, bids: [{ price: 0.851 }], offers: [{ price: 0.8512 }] };
 const homeConversion = { bid: 1, offer: 1, bidGain: 1.2, bidLoss: 1.3, offerGain: 1.4, offerLoss: 1.5 };
-const converted = { ...price, homeConversion };
+const convertedPrice = { ...price, homeConversion };
 
 async function show(card: ReactElement, market: InstrumentPrice | undefined) {
-  const { Wrapper } = await startTradingData();
+  const { Wrapper } = await setUpTradingDataTest();
   priceStore$.clear();
   render(
     <Wrapper>
@@ -47,24 +47,24 @@ test.each<[string, Partial<TradeSummaryProps>, InstrumentPrice | undefined, stri
   [
     'a long trade closes at the bid',
     {},
-    converted,
+    convertedPrice,
     ['0.85100', '110.0 PIPS', '+12.00 USD', '+0.12 %', 'SWAP: -0.5 USD'],
   ],
-  ['a short one at the offer', { direction: 'SHORT' }, converted, ['0.85120', '112.0 PIPS', '-18.00 USD']],
+  ['a short one at the offer', { direction: 'SHORT' }, convertedPrice, ['0.85120', '112.0 PIPS', '-18.00 USD']],
   ['without a conversion the amount is unknown, its percentage is not', {}, price, ['- USD', '+0.12 %']],
   ["unless it arises in the account's currency", { profitCurrency: 'USD' }, price, ['+10.00 USD']],
-  ['the same when its instrument has gone', { isUnlisted: true }, converted, ['- USD', '+0.12 %']],
+  ['the same when its instrument has gone', { isUnlisted: true }, convertedPrice, ['- USD', '+0.12 %']],
   ['without a price nothing is made up', {}, undefined, ['- USD', '- %']],
   [
     'an order is as far away as the price it enters at, and its levels count from its own price',
     { isOrderTicket: true },
-    converted,
+    convertedPrice,
     ['0.85120', '12.0 Pips', '100.0 PIPS'],
   ],
   [
     'in a ticket a trade still shows its profit',
     { isOrderTicket: true, hideInstrumentHeader: true },
-    converted,
+    convertedPrice,
     ['+12.00 USD'],
   ],
 ])('%s', async (_title, props, market, texts) => {
@@ -75,6 +75,6 @@ test.each<[string, Partial<TradeSummaryProps>, InstrumentPrice | undefined, stri
 test('in the older design a trade whose instrument has gone tells its share alone', async () => {
   const { symbol: instrument, direction, openPrice } = trade;
   const held = { id: '7', instrument, direction, price: openPrice!, quantity: 0.1, creationTime: 0 };
-  await show(<LiveVintageTradeSummary trade={held} testID="card" />, converted);
+  await show(<LiveVintageTradeSummary trade={held} testID="card" />, convertedPrice);
   expect(screen.getByTestId('card')).toHaveTextContent(/0\.1 Lots-.*0\.85100-.*\+0\.12 ?%/);
 });

@@ -2,12 +2,12 @@ import { type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { GridBasis } from '~/design-system';
 import { type TradeDirection } from '../../data/enumerations/trading';
-import { CardButton } from '../summary-card/CardButton';
-import { type DisplayQuantity } from '../summary-card/quantityLabel';
+import { PressableCard } from '../summary-card/PressableCard';
+import { type DisplayQuantity } from '../summary-card/formatQuantityWithUnit';
 import { tradeSummaryStyles } from '../summary-card/tradeSummaryStyles';
 import { DistanceRow } from './DistanceRow';
-import { StopLossRow, StopLossRowEmpty, TakeProfitRow, TakeProfitRowEmpty } from './levels';
-import { useLocalizedTradeSummaryData } from './localizedTradeSummary';
+import { StopLossRow, StopLossRowEmpty, TakeProfitRow, TakeProfitRowEmpty } from './levelRows';
+import { useLocalizedTradeSummaryData } from './localizeTradeSummary';
 import { NetPLRow } from './NetPLRow';
 import { TradeSummaryHeader, TradeSummaryInstrumentHeader } from './TradeSummaryHeader';
 import { TrailingStopRow } from './TrailingStopRow';
@@ -87,7 +87,7 @@ export function TradeSummary({
   const level = { ...market, precision, isOrderTicket };
   const header = { ...level, quantity, minTradeSize, checkbox: renderCheckbox?.() };
   return (
-    <CardButton onPress={onTradePress} isExpanded={isExpanded} testID={testID}>
+    <PressableCard onPress={onTradePress} isExpanded={isExpanded} testID={testID}>
       {hideInstrumentHeader ? (
         <TradeSummaryHeader {...header} />
       ) : (
@@ -124,7 +124,7 @@ export function TradeSummary({
         )}
       </View>
       {!hideTrailingStopPrice && <TrailingStopRow trailingStopPriceT={trailingStopPriceT} />}
-    </CardButton>
+    </PressableCard>
   );
 }
 

@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 import { GridBasis, Text, TextSize, TextVariant, TextWeight } from '~/design-system';
-import { HaltIcon } from '../instrument/HaltIcon';
+import { TradingHaltedIcon } from '../instrument/TradingHaltedIcon';
 import { InstrumentNameIcon } from '../instrument/InstrumentNameIcon';
-import { dailyMovementFigure } from '../price-parts/priceFigures';
+import { liveDailyMovement } from '../price-parts/livePriceValues';
 
 type Props = {
   instrumentName: string;
@@ -32,10 +32,10 @@ export function TradeSummaryInstrumentIcon({
       </Text>
       {isClosedOrFifo ? (
         <View style={styles.status}>
-          <HaltIcon isMarketClosed={isMarketClosed} />
+          <TradingHaltedIcon isMarketClosed={isMarketClosed} />
         </View>
       ) : (
-        <InstrumentNameIcon priceMovement={dailyMovementFigure(symbol)} />
+        <InstrumentNameIcon priceMovement={liveDailyMovement(symbol)} />
       )}
     </View>
   );

@@ -1,12 +1,12 @@
 import { ChevronDirection, type PriceMovement, type Side, useLocale } from '~/design-system';
 import { selectDependingOnSymbolType } from '../../data/formatting/symbols';
-import { HaltIcon } from '../instrument/HaltIcon';
-import { CardButton } from '../summary-card/CardButton';
+import { TradingHaltedIcon } from '../instrument/TradingHaltedIcon';
+import { PressableCard } from '../summary-card/PressableCard';
 import { Chevron } from '../summary-card/Chevron';
-import { Detail, Figure, GuaranteeMark, Line, Title } from '../summary-card/lines';
-import { PriceLine } from '../summary-card/PriceLine';
-import { type DisplayQuantity, quantityLabel } from '../summary-card/quantityLabel';
-import { type TradeSummaryValues, useLocalizedTradeSummaryData } from './localizedTradeSummary';
+import { CardRow, CardSecondaryText, CardTitle, GuaranteedStopBadge, ProfitLossText } from '../summary-card/cardParts';
+import { SideAndPricesRow } from '../summary-card/SideAndPricesRow';
+import { type DisplayQuantity, formatQuantityWithUnit } from '../summary-card/formatQuantityWithUnit';
+import { type TradeSummaryValues, useLocalizedTradeSummaryData } from './localizeTradeSummary';
 
 export type VintageTradeSummaryProps = TradeSummaryValues & {
   id: string;
@@ -37,53 +37,65 @@ export function VintageTradeSummary(props: VintageTradeSummaryProps) {
   const { lang } = locale;
   const isHalted = Boolean(isMarketClosed || trade.isFifoRestricted);
   const unit = selectDependingOnSymbolType<'points' | 'pips'>(trade.symbol, { lots: 'pips', cfd: 'points' });
-  const title = `${trade.instrumentName ?? ''}  ${quantityLabel(trade.quantity, trade, locale)}`;
+  const title = `${trade.instrumentName ?? ''}  ${formatQuantityWithUnit(trade.quantity, trade, locale)}`;
   return (
-    <CardButton
+    <PressableCard
       onPress={trade.onTradePress}
       isExpanded={chevronDirection === ChevronDirection.Up}
       testID={trade.testID}
     >
-      <Line
+      <CardRow
         start={
           <>
-            {isHalted && <HaltIcon isMarketClosed={Boolean(isMarketClosed)} />}
-            <Title isDimmed={isHalted}>{title}</Title>
+            {isHalted && <TradingHaltedIcon isMarketClosed={Boolean(isMarketClosed)} />}
+            <CardTitle isDimmed={isHalted}>{title}</CardTitle>
           </>
         }
-        end={<Figure text={trade.profitLossT} sign={trade.profitLoss || profitLossPips} />}
+        end={<ProfitLossText text={trade.profitLossT} sign={trade.profitLoss || profitLossPips} />}
       />
-      <Line
+      <CardRow
         wraps
-        start={<PriceLine {...trade} />}
-        end={<Figure text={trade.profitLossPipsT} sign={profitLossPips} unit={lang(unit)} />}
+        start={<SideAndPricesRow {...trade} />}
+        end={<ProfitLossText text={trade.profitLossPipsT} sign={profitLossPips} unit={lang(unit)} />}
       />
-      <Line
-        start={<Detail>{`${lang('take_profit')}: ${trade.takeProfitPriceT ?? '-'}`}</Detail>}
-        end={<Figure text={trade.profitLossPercentageT} sign={trade.profitLossPercentage || profitLossPips} unit="%" />}
+      <CardRow
+        start={<CardSecondaryText>{`${lang('take_profit')}: ${trade.takeProfitPriceT ?? '-'}`}</CardSecondaryText>}
+        end={
+          <ProfitLossText
+            text={trade.profitLossPercentageT}
+            sign={trade.profitLossPercentage || profitLossPips}
+            unit="%"
+          />
+        }
       />
-      <Line
+      <CardRow
         start={
-          <Detail>
+          <CardSecondaryText>
             {`${lang('stop_loss')}: `}
-            {trade.isGSLO && <GuaranteeMark />}
+            {trade.isGSLO && <GuaranteedStopBadge />}
             {trade.stopLossPriceT ?? '-'}
-          </Detail>
+          </CardSecondaryText>
         }
       />
       {!trade.hideTrailingStopPrice && (
-        <Line start={<Detail>{`${lang('trailing_stop')}: ${trade.trailingStopPriceT ?? '-'}`}</Detail>} />
+        <CardRow
+          start={
+            <CardSecondaryText>{`${lang('trailing_stop')}: ${trade.trailingStopPriceT ?? '-'}`}</CardSecondaryText>
+          }
+        />
       )}
-      <Line
+      <CardRow
         isLast
-        start={!trade.hideMargin && <Detail>{`${lang('margin')}: ${trade.marginUsedT ?? '-'}`}</Detail>}
+        start={
+          !trade.hideMargin && <CardSecondaryText>{`${lang('margin')}: ${trade.marginUsedT ?? '-'}`}</CardSecondaryText>
+        }
         end={
           <>
-            <Detail>{`${lang('ticket')} ${trade.id}`}</Detail>
+            <CardSecondaryText>{`${lang('ticket')} ${trade.id}`}</CardSecondaryText>
             <Chevron direction={chevronDirection} />
           </>
         }
       />
-    </CardButton>
+    </PressableCard>
   );
 }

@@ -6,9 +6,9 @@ import {
   GridBasis,
   Icon,
   IconName,
+  type MessageKey,
   Text,
   TextAlign,
-  type TextKey,
   TextSize,
   TextVariant,
   TextWeight,
@@ -22,12 +22,12 @@ export enum PlatformOS {
   IOS = 'ios',
 }
 
-const storeLinks: Record<PlatformOS, TextKey> = {
+const storeLinkMessageKeys: Record<PlatformOS, MessageKey> = {
   [PlatformOS.ANDROID]: 'visit_google_play',
   [PlatformOS.IOS]: 'visit_app_store',
 };
 
-const steps: TextKey[] = [
+const steps: MessageKey[] = [
   'enable2fa_step1_info',
   'enable2fa_step2_info',
   'enable2fa_step3_info',
@@ -46,7 +46,7 @@ type Props = {
 /** Explains what a second factor is for and how it is set up, and begins. */
 export function Enable2FA({ onLearnMorePress, onBeginSetupPress, platforms, testID }: Props) {
   const { lang } = useLocale();
-  const links = platforms.map(({ name, onLinkPress }) => ({ text: lang(storeLinks[name]), onLinkPress }));
+  const links = platforms.map(({ name, onLinkPress }) => ({ text: lang(storeLinkMessageKeys[name]), onLinkPress }));
   return (
     <View testID={testID} style={styles.screen}>
       <ScrollView style={styles.scroll} contentContainerStyle={styles.content}>

@@ -35,14 +35,14 @@ export function Step({ stepNumber, stepText, links = [] }: Props) {
   );
 }
 
-const CIRCLE = 28;
+const CIRCLE_SIZE = 28;
 
 const styles = StyleSheet.create({
   step: { flexDirection: 'row', alignItems: 'center', gap: 1.5 * GridBasis, marginBottom: 12 },
   number: {
-    width: CIRCLE,
-    height: CIRCLE,
-    borderRadius: CIRCLE / 2,
+    width: CIRCLE_SIZE,
+    height: CIRCLE_SIZE,
+    borderRadius: CIRCLE_SIZE / 2,
     alignItems: 'center',
     justifyContent: 'center',
   },

@@ -2,8 +2,8 @@ import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Spinner, SpinnerSize } from '~/design-system';
 import { WebView as PlatformWebView, type WebViewHandle, type WebViewProps } from '~/platform/webView';
-import { RetryLine } from '../../screen-kit/navigation/RetryLine';
-import { isAmong, OWN_ORIGINS } from './originRules';
+import { LoadFailedBanner } from '../../screen-kit/navigation/LoadFailedBanner';
+import { isOriginAllowed, TORVEK_ORIGINS } from './allowedOrigins';
 
 type Props = {
   uri?: string;
@@ -16,10 +16,10 @@ type Props = {
  * A page inside the app, which can't lead to where it may not. In a browser that holds for the first address only: what
  * a frame loads afterwards no page can see.
  */
-export function WebView({ uri, originWhiteList = OWN_ORIGINS, onMessage }: Props) {
+export function WebView({ uri, originWhiteList = TORVEK_ORIGINS, onMessage }: Props) {
   const page = useRef<WebViewHandle>(null);
   const [state, setState] = useState<'loading' | 'loaded' | 'failed'>('loading');
-  if (!uri || !isAmong(originWhiteList, uri)) return null;
+  if (!uri || !isOriginAllowed(originWhiteList, uri)) return null;
   const retry = () => {
     setState('loading');
     page.current?.reload();
@@ -32,7 +32,7 @@ export function WebView({ uri, originWhiteList = OWN_ORIGINS, onMessage }: Props
         source={{ uri }}
         scrolls={false}
         onMessage={onMessage}
-        onNavigate={(address) => isAmong(originWhiteList, address)}
+        onNavigate={(address) => isOriginAllowed(originWhiteList, address)}
         onLoad={() => setState((last) => (last === 'loading' ? 'loaded' : last))}
         onError={() => setState('failed')}
         style={styles.view}
@@ -42,7 +42,7 @@ export function WebView({ uri, originWhiteList = OWN_ORIGINS, onMessage }: Props
           <Spinner size={SpinnerSize.Large} />
         </View>
       )}
-      {state === 'failed' && <RetryLine onRetry={retry} />}
+      {state === 'failed' && <LoadFailedBanner onRetry={retry} />}
     </View>
   );
 }

@@ -1,7 +1,7 @@
 import { onlineManager, useQueryClient } from '@tanstack/react-query';
 import { useLayoutEffect } from 'react';
 import { openEventStream } from '~/platform/eventStream';
-import { startTradingData } from '../../../../test/tradingData';
+import { setUpTradingDataTest } from '../../../../test/setUpTradingDataTest';
 import { useFavouriteInstruments } from '../favourites/useFavouriteInstruments';
 import { useInstrumentsByAssetClassWithPricesQuery } from '../instruments/useInstrumentPages';
 import { useInstrumentStream } from '../instruments/useInstrumentStream';
@@ -26,7 +26,7 @@ const user = '/api/gateway/v4/user';
 afterEach(() => onlineManager.setOnline(true));
 
 test('an unreachable gateway is tried for 21 seconds', async () => {
-  const { control, clock, forward, render, waitFor } = await startTradingData();
+  const { control, clock, forward, render, waitFor } = await setUpTradingDataTest();
   control.fault({ path: user, kind: 'drop', times: 7 });
   onlineManager.setOnline(false);
   const start = clock.now();
@@ -42,7 +42,7 @@ test('an unreachable gateway is tried for 21 seconds', async () => {
 });
 
 test('a failing server gets fewer tries, those before it counted', async () => {
-  const { control, forward, render, waitFor } = await startTradingData();
+  const { control, forward, render, waitFor } = await setUpTradingDataTest();
   control.fault({ path: user, kind: 'drop', times: 4 });
   control.fault({ path: user, kind: 'status', status: 500, times: 9 });
   const { result } = render(() => useUserExtendedQuery());
@@ -59,7 +59,7 @@ test.each<[path: string, () => { failureCount: number; data?: unknown }]>([
   [user, () => useUserExtendedQuery()],
   ['*/trades', () => useOpenPositionsQuery()],
 ])('a busy gateway is left alone for as long as it asks: %s', async (path, useReader) => {
-  const { control, clock, forward, render, waitFor } = await startTradingData();
+  const { control, clock, forward, render, waitFor } = await setUpTradingDataTest();
   control.fault({ path, kind: 'status', status: 429, headers: { 'Retry-After': '10' } });
   const start = clock.now();
   const { result } = render(() => {
@@ -73,7 +73,7 @@ test.each<[path: string, () => { failureCount: number; data?: unknown }]>([
 });
 
 /** What the streams opened so far still tell while another account is drawn already. */
-function tellLate() {
+function emitStaleEvents() {
   const price = { instrument: 'EURUSD', timestamp: Number.MAX_VALUE, bids: [{ price: 9 }], homeConversion: { bid: 9 } };
   for (const [, { onEvent }] of jest.mocked(openEventStream).mock.calls) {
     onEvent({ type: 'PricesResponse', data: [price] });
@@ -82,7 +82,7 @@ function tellLate() {
 }
 
 /** What the app mounts for an account, and some of what screens read of it. */
-function useEverything() {
+function useAccountData() {
   useAccountUpdateV3();
   useInstrumentStream();
   usePortfolioUpdate(jest.fn(), { navigate: jest.fn() });
@@ -92,7 +92,7 @@ function useEverything() {
   useFavouriteInstruments();
   useInstrumentsByAssetClassWithPricesQuery('INDEX');
   const account = useAccount();
-  useLayoutEffect(tellLate, [account.id]);
+  useLayoutEffect(emitStaleEvents, [account.id]);
   const own = useAccountUpdate().balance;
   const cache = useQueryClient();
   return {
@@ -104,12 +104,12 @@ function useEverything() {
 }
 
 test('nothing of the former account is left when another one is selected', async () => {
-  const { control, forward, named, render, select, waitFor } = await startTradingData();
+  const { control, forward, named, render, select, waitFor } = await setUpTradingDataTest();
   control.prices({ hold: [{ instrument: 'EURUSD', bid: 1.0852, offer: 1.0853 }] });
   const balanceOf = (name: string) =>
     (control.books(named(name).id) as { summary: { balance: number } }).summary.balance;
   select(named('Live EUR, close only'));
-  const { result } = render(useEverything);
+  const { result } = render(useAccountData);
   const closeOnly = balanceOf('Live EUR, close only');
   const toDollars = expect.closeTo(1 / 1.08525, 3);
   await waitFor(() => expect(result.current.figures).toEqual([1.0852, toDollars, closeOnly, closeOnly]));

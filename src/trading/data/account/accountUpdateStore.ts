@@ -13,9 +13,9 @@ type AccountUpdateState = {
 
 export const accountUpdateStore$ = createStore<AccountUpdateState>(() => ({ account: INITIAL_ACCOUNT_STATE }));
 
-/** One live figure: `useAccountFigure((account) => account.margin?.marginUsed)`. */
-export const useAccountFigure = <Value>(read: (account: AccountSummary) => Value): Value =>
+/** One live figure: `useLiveAccountValue((account) => account.margin?.marginUsed)`. */
+export const useLiveAccountValue = <Value>(read: (account: AccountSummary) => Value): Value =>
   useStore(accountUpdateStore$, ({ account }) => read(account));
 
 export const useAccountBalance = (fallback?: number): number | undefined =>
-  useAccountFigure(({ balance }) => balance) ?? fallback;
+  useLiveAccountValue(({ balance }) => balance) ?? fallback;

@@ -1,7 +1,7 @@
 import { TradingAccountType } from '~/app-shell/trading-config';
 import { TradingAccountTag } from './UserAccount';
 
-const byServer: Record<string, TradingAccountType> = {
+const accountTypeByServer: Record<string, TradingAccountType> = {
   zelmo: 'ZELMO',
   marl: 'MARL',
   'marl-demo': 'MARL',
@@ -19,5 +19,5 @@ export function mapServerAndTagsToType(
     if (tags.includes(TradingAccountTag.PAXOS)) return TradingAccountType.CRYPTO;
     return tags.includes(TradingAccountTag.KGM) ? TradingAccountType.KGM : TradingAccountType.KEL;
   }
-  return server !== undefined && Object.hasOwn(byServer, server) ? byServer[server] : undefined;
+  return server !== undefined && Object.hasOwn(accountTypeByServer, server) ? accountTypeByServer[server] : undefined;
 }

@@ -1,29 +1,29 @@
 import { useEffect, useLayoutEffect } from 'react';
-import { addressFor } from '../gateway/accountCalls';
+import { buildAccountUrl } from '../gateway/accountRequests';
 import { gatewayUrls } from '../gateway/gatewayUrls';
 import { useGatewayAccount } from '../gateway/useGatewayAccount';
-import { liveBalances } from '../prices/livePrices';
+import { balanceStreamMonitor } from '../prices/createConnectionMonitor';
 import { StreamEvents, type StreamMessage } from '../streams/StreamEvents';
 import { useStreamV2 } from '../streams/useStream';
 import { type AccountSummary } from './AccountSummary';
 import { accountUpdateStore$, INITIAL_ACCOUNT_STATE } from './accountUpdateStore';
 
 /** Where the selected account's figures are streamed; nothing while the account isn't known. */
-export function useAccountStreamAddress(): string | undefined {
+export function useAccountStreamUrl(): string | undefined {
   const account = useGatewayAccount();
-  return account && addressFor(account, gatewayUrls.accounts.accountUpdate);
+  return account && buildAccountUrl(account, gatewayUrls.accounts.accountUpdate);
 }
 
 /** Keeps `accountUpdateStore$` at the selected account's figures. Mounted once for the whole app. */
 export function useAccountUpdateV3({ subscribe = true }: { subscribe?: boolean } = {}) {
-  const address = useAccountStreamAddress();
+  const address = useAccountStreamUrl();
   // Before anything is painted, so that nobody sees the former account's money in the new one's currency.
   useLayoutEffect(() => () => accountUpdateStore$.setState({ account: INITIAL_ACCOUNT_STATE }), [address]);
 
   const isStreaming = subscribe && address !== undefined;
-  useEffect(() => (isStreaming ? liveBalances.forget : undefined), [isStreaming]);
+  useEffect(() => (isStreaming ? balanceStreamMonitor.reset : undefined), [isStreaming]);
   const receive = ({ data }: StreamMessage<AccountSummary>) => {
     if (data.id) accountUpdateStore$.setState(({ account }) => ({ account: { ...account, ...data } }));
   };
-  useStreamV2([StreamEvents.AccountUpdate], address, subscribe, receive, liveBalances.follow);
+  useStreamV2([StreamEvents.AccountUpdate], address, subscribe, receive, balanceStreamMonitor.handleStateChange);
 }

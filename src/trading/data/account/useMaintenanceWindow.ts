@@ -2,11 +2,11 @@ import { useQuery } from '@tanstack/react-query';
 import { useEffect, useState } from 'react';
 import { useAuth } from '~/app-shell/auth';
 import { type TradingAccountType } from '~/app-shell/trading-config';
-import { after, serverNow } from '~/platform/clock';
+import { getServerTime, runAfter } from '~/platform/clock';
 import { type AccessTokenGetter } from '~/platform/http';
-import { spread } from '~/platform/spread';
+import { addJitter } from '~/platform/addJitter';
 import { useEnvironment } from '../environment/useEnvironment';
-import { listIn } from '../gateway/answers';
+import { parseList } from '../gateway/responseParsers';
 import { fetchData } from '../gateway/requests';
 
 /** Times are milliseconds since the epoch. */
@@ -18,10 +18,10 @@ export type MaintenanceState = {
   maintenanceData: MaintenanceWindowEntry[];
 };
 
-const ASK_AGAIN_MS = 60_000;
+const POLL_INTERVAL_MS = 60_000;
 /** Nobody waits longer for a first answer that will nearly always be "none". */
-const PATIENCE_MS = 3000;
-const NONE: MaintenanceState = { maintenanceData: [] };
+const FIRST_RESPONSE_TIMEOUT_MS = 3000;
+const NO_MAINTENANCE: MaintenanceState = { maintenanceData: [] };
 
 async function fetchMaintenance(
   gatewayUri: string,
@@ -36,17 +36,17 @@ async function fetchMaintenance(
   const { currentMaintenance, maintenanceData } = answer ?? {};
   // An answer that tells of neither must not end a maintenance.
   const planned = maintenanceData ?? (currentMaintenance && []);
-  return { currentMaintenance, maintenanceData: listIn<MaintenanceWindowEntry>(planned, ['from', 'to']) };
+  return { currentMaintenance, maintenanceData: parseList<MaintenanceWindowEntry>(planned, ['from', 'to']) };
 }
 
 /**
  * The next question: after a minute, or as soon as the present maintenance should have ended. All customers wait for that
  * end, so each asks by chance up to half a minute later.
  */
-function nextQuestion(state: { data?: MaintenanceState }) {
-  const pause = spread(ASK_AGAIN_MS, state);
-  const end = (state.data?.currentMaintenance?.to ?? 0) + pause - ASK_AGAIN_MS;
-  const left = end - serverNow();
+function getNextPollDelay(state: { data?: MaintenanceState }) {
+  const pause = addJitter(POLL_INTERVAL_MS, state);
+  const end = (state.data?.currentMaintenance?.to ?? 0) + pause - POLL_INTERVAL_MS;
+  const left = end - getServerTime();
   return left > 0 ? Math.min(left, pause) : pause;
 }
 
@@ -57,12 +57,12 @@ export function useMaintenanceWindow(): MaintenanceState | undefined {
   const { data, failureCount, errorUpdateCount } = useQuery({
     queryKey: ['maintenance', gateway.uri],
     queryFn: ({ signal }) => fetchMaintenance(gateway.uri, getAccessToken, signal),
-    refetchInterval: ({ state }) => nextQuestion(state),
+    refetchInterval: ({ state }) => getNextPollDelay(state),
     refetchOnMount: false,
     refetchOnWindowFocus: 'always',
   });
 
   const [isLate, setIsLate] = useState(false);
-  useEffect(() => after(PATIENCE_MS, () => setIsLate(true)), []);
-  return data ?? (isLate || errorUpdateCount > 0 || failureCount > 0 ? NONE : undefined);
+  useEffect(() => runAfter(FIRST_RESPONSE_TIMEOUT_MS, () => setIsLate(true)), []);
+  return data ?? (isLate || errorUpdateCount > 0 || failureCount > 0 ? NO_MAINTENANCE : undefined);
 }

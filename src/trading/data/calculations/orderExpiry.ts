@@ -1,10 +1,10 @@
-import { type TextKey } from '~/design-system';
-import { serverNow } from '~/platform/clock';
+import { type MessageKey } from '~/design-system';
+import { getServerTime } from '~/platform/clock';
 
-const HOUR = 3600;
-const DAY = 24 * HOUR;
+const HOUR_SECONDS = 3600;
+const DAY_SECONDS = 24 * HOUR_SECONDS;
 /** The mean length of a month, in seconds. */
-const MONTH = 2_629_743;
+const MONTH_SECONDS = 2_629_743;
 
 /** How long a pending order lives. */
 export const OrderExpiryDate = {
@@ -31,33 +31,38 @@ export type OrderExpiryDate = keyof typeof OrderExpiryDate;
 /** In seconds. */
 export const expiryDurations: Record<OrderExpiryDate, number> = {
   NoExpiry: Infinity,
-  OneHour: HOUR,
-  TwoHours: 2 * HOUR,
-  ThreeHours: 3 * HOUR,
-  FourHours: 4 * HOUR,
-  FiveHours: 5 * HOUR,
-  SixHours: 6 * HOUR,
-  TwelveHours: 12 * HOUR,
-  EighteenHours: 18 * HOUR,
-  OneDay: DAY,
-  TwoDays: 2 * DAY,
-  OneWeek: 7 * DAY,
-  ThirtyDays: 30 * DAY,
-  SixtyDays: 60 * DAY,
-  OneMonth: MONTH,
-  TwoMonths: 2 * MONTH,
-  ThreeMonths: 3 * MONTH,
+  OneHour: HOUR_SECONDS,
+  TwoHours: 2 * HOUR_SECONDS,
+  ThreeHours: 3 * HOUR_SECONDS,
+  FourHours: 4 * HOUR_SECONDS,
+  FiveHours: 5 * HOUR_SECONDS,
+  SixHours: 6 * HOUR_SECONDS,
+  TwelveHours: 12 * HOUR_SECONDS,
+  EighteenHours: 18 * HOUR_SECONDS,
+  OneDay: DAY_SECONDS,
+  TwoDays: 2 * DAY_SECONDS,
+  OneWeek: 7 * DAY_SECONDS,
+  ThirtyDays: 30 * DAY_SECONDS,
+  SixtyDays: 60 * DAY_SECONDS,
+  OneMonth: MONTH_SECONDS,
+  TwoMonths: 2 * MONTH_SECONDS,
+  ThreeMonths: 3 * MONTH_SECONDS,
 };
 
 type ExpiryDisplay = {
   count: number;
   /** The text of the unit; it takes `count`. */
-  unit: TextKey;
+  unit: MessageKey;
   shorthand: string;
   durationUnit: OrderExpiryDate;
 };
 
-const shown = (durationUnit: OrderExpiryDate, count: number, unit: TextKey, shorthand: string): ExpiryDisplay => ({
+const createExpiryDisplay = (
+  durationUnit: OrderExpiryDate,
+  count: number,
+  unit: MessageKey,
+  shorthand: string,
+): ExpiryDisplay => ({
   count,
   unit,
   shorthand,
@@ -65,23 +70,23 @@ const shown = (durationUnit: OrderExpiryDate, count: number, unit: TextKey, shor
 });
 
 export const OrderExpiryDates: Record<OrderExpiryDate, ExpiryDisplay> = {
-  OneHour: shown('OneHour', 1, 'hour', 'h'),
-  TwoHours: shown('TwoHours', 2, 'hour', 'h'),
-  ThreeHours: shown('ThreeHours', 3, 'hour', 'h'),
-  FourHours: shown('FourHours', 4, 'hour', 'h'),
-  FiveHours: shown('FiveHours', 5, 'hour', 'h'),
-  SixHours: shown('SixHours', 6, 'hour', 'h'),
-  TwelveHours: shown('TwelveHours', 12, 'hour', 'h'),
-  EighteenHours: shown('EighteenHours', 18, 'hour', 'h'),
-  OneDay: shown('OneDay', 1, 'day', 'd'),
-  TwoDays: shown('TwoDays', 2, 'day', 'd'),
-  OneWeek: shown('OneWeek', 1, 'week', 'w'),
-  ThirtyDays: shown('ThirtyDays', 30, 'day', 'd'),
-  SixtyDays: shown('SixtyDays', 60, 'day', 'd'),
-  OneMonth: shown('OneMonth', 1, 'month', 'M'),
-  TwoMonths: shown('TwoMonths', 2, 'month', 'M'),
-  ThreeMonths: shown('ThreeMonths', 3, 'month', 'M'),
-  NoExpiry: shown('NoExpiry', 0, 'no_expiry', 'h'),
+  OneHour: createExpiryDisplay('OneHour', 1, 'hour', 'h'),
+  TwoHours: createExpiryDisplay('TwoHours', 2, 'hour', 'h'),
+  ThreeHours: createExpiryDisplay('ThreeHours', 3, 'hour', 'h'),
+  FourHours: createExpiryDisplay('FourHours', 4, 'hour', 'h'),
+  FiveHours: createExpiryDisplay('FiveHours', 5, 'hour', 'h'),
+  SixHours: createExpiryDisplay('SixHours', 6, 'hour', 'h'),
+  TwelveHours: createExpiryDisplay('TwelveHours', 12, 'hour', 'h'),
+  EighteenHours: createExpiryDisplay('EighteenHours', 18, 'hour', 'h'),
+  OneDay: createExpiryDisplay('OneDay', 1, 'day', 'd'),
+  TwoDays: createExpiryDisplay('TwoDays', 2, 'day', 'd'),
+  OneWeek: createExpiryDisplay('OneWeek', 1, 'week', 'w'),
+  ThirtyDays: createExpiryDisplay('ThirtyDays', 30, 'day', 'd'),
+  SixtyDays: createExpiryDisplay('SixtyDays', 60, 'day', 'd'),
+  OneMonth: createExpiryDisplay('OneMonth', 1, 'month', 'M'),
+  TwoMonths: createExpiryDisplay('TwoMonths', 2, 'month', 'M'),
+  ThreeMonths: createExpiryDisplay('ThreeMonths', 3, 'month', 'M'),
+  NoExpiry: createExpiryDisplay('NoExpiry', 0, 'no_expiry', 'h'),
 };
 
 /** What the user may choose from. */
@@ -96,7 +101,7 @@ export const ORDER_EXPIRY_SELECTOR_CHOICES: OrderExpiryDate[] = [
 ];
 
 /** When an order made at the given time ends, in milliseconds since the epoch; 0 when it never does. */
-export function getExpiryTimestamp(choice: OrderExpiryDate, offsetSeconds = 0, time = serverNow()): number {
+export function getExpiryTimestamp(choice: OrderExpiryDate, offsetSeconds = 0, time = getServerTime()): number {
   const duration = expiryDurations[choice];
   return duration === Infinity ? 0 : (Math.floor(time / 1000) + duration + offsetSeconds) * 1000;
 }

@@ -3,7 +3,7 @@ import { OrderType, Side } from '~/design-system';
 import { type RiskManagementSection, type UnitToCurrencyField } from '../enumerations/trading';
 import { type ValidationErrorMessages } from '../enumerations/validation';
 import { getPrecisionForSymbol } from '../formatting/symbols';
-import { decimalText, truncateTo, withoutResidue } from './decimal';
+import { removeFloatingPointError, toDecimalString, truncateToDecimals } from './decimal';
 
 export { DEFAULT_CRYPTO_PRECISION } from '~/design-system';
 
@@ -38,13 +38,13 @@ export const numberTypeFieldChecker = ({ value }: { value?: unknown }): boolean 
 
 /** The next multiple of the step; what lies less than `epsilon` above one counts as that one. */
 export const ceilStep = (value: number, step = 0.01, epsilon = 1e-11): number =>
-  toStep(value, step, (exact) => Math.ceil(exact.minus(new Big(epsilon).div(step)).toNumber()));
+  roundToMultiple(value, step, (exact) => Math.ceil(exact.minus(new Big(epsilon).div(step)).toNumber()));
 
 /** The nearest multiple of the step; a half goes up. */
 export const roundStep = (value: number, step: number): number =>
-  toStep(value, step, (exact) => Math.round(exact.toNumber()));
+  roundToMultiple(value, step, (exact) => Math.round(exact.toNumber()));
 
-function toStep(value: number, step: number, whole: (steps: Big) => number): number {
+function roundToMultiple(value: number, step: number, whole: (steps: Big) => number): number {
   if (!Number.isFinite(value) || !(step > 0)) return value;
   return new Big(step).times(whole(new Big(value).div(step))).toNumber();
 }
@@ -53,14 +53,14 @@ function toStep(value: number, step: number, whole: (steps: Big) => number): num
 export function calculatePrecision(minTradeSize: number | null | undefined, symbol?: string): number {
   if (!minTradeSize) return getPrecisionForSymbol(symbol);
   if (!Number.isFinite(minTradeSize)) return 0;
-  return decimalText(minTradeSize).split('.')[1]?.length ?? 0;
+  return toDecimalString(minTradeSize).split('.')[1]?.length ?? 0;
 }
 
 /** Cuts to that many decimals and never rounds. */
 export function numberFixedDecimals(value: number, decimals?: number): number;
 export function numberFixedDecimals(value: number | null, decimals?: number): number | null;
 export function numberFixedDecimals(value: number | null, decimals?: number) {
-  return value === null ? null : truncateTo(value, decimals);
+  return value === null ? null : truncateToDecimals(value, decimals);
 }
 
 export type UnitToCurrencyPair = {
@@ -82,12 +82,12 @@ export function getCurrencyAndUnitValues(
     if (field === 'CURRENCY') {
       return {
         unitToCurrencyCurrencyField: value,
-        unitToCurrencyUnitField: withoutResidue((conversionRate * value) / price),
+        unitToCurrencyUnitField: removeFloatingPointError((conversionRate * value) / price),
       };
     }
     if (field === 'UNIT') {
       return {
-        unitToCurrencyCurrencyField: withoutResidue((value * price) / conversionRate),
+        unitToCurrencyCurrencyField: removeFloatingPointError((value * price) / conversionRate),
         unitToCurrencyUnitField: value,
       };
     }

@@ -1,7 +1,7 @@
 import Big from 'big.js';
 import { priceToPips } from '~/design-system';
 import { type TradeDirection } from '../enumerations/trading';
-import { product, sum } from './decimal';
+import { addDecimals, multiplyDecimals } from './decimal';
 
 /** Of an instrument that names none: the fourth decimal, as with most currency pairs. */
 export const FALLBACK_PIP_LOCATION = -4;
@@ -11,7 +11,7 @@ export const getPipsMultiplier = (pipLocation: number): number => new Big(10).po
 
 /** The price moved by pips; negative ones move it down. */
 export const calculateAddPipsToPrice = (price: number, pipLocation: number, pips: number): number =>
-  sum(price, product(pips, getPipsMultiplier(pipLocation)));
+  addDecimals(price, multiplyDecimals(pips, getPipsMultiplier(pipLocation)));
 
 /**
  * How far ask and bid lie apart, in pips with two decimals; 0 while one of them is missing. Each tick of a list asks,
@@ -36,9 +36,9 @@ export function calculateProfitLoss(
   contractSize: number,
   pipLocation: number,
 ): ProfitLoss {
-  const gain = direction === 'SHORT' ? sum(entryPrice, -currentPrice) : sum(currentPrice, -entryPrice);
+  const gain = direction === 'SHORT' ? addDecimals(entryPrice, -currentPrice) : addDecimals(currentPrice, -entryPrice);
   return {
-    profitLoss: product(gain, quantity, contractSize),
+    profitLoss: multiplyDecimals(gain, quantity, contractSize),
     profitLossPips: priceToPips(gain, pipLocation),
     profitLossPercentage: entryPrice === 0 ? 0 : (gain / entryPrice) * 100,
   };

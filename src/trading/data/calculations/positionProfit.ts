@@ -1,13 +1,13 @@
 import { type TradeDirection } from '../enumerations/trading';
 import { type InstrumentDetails } from '../instruments/InstrumentDetails';
-import { closingPriceOf } from '../prices/bestPrices';
+import { getClosingPrice } from '../prices/bestPrices';
 import { type HomeConversion, type InstrumentPrice } from '../prices/InstrumentPrice';
-import { product, sum } from './decimal';
+import { addDecimals, multiplyDecimals } from './decimal';
 import { calculateProfitLoss, FALLBACK_PIP_LOCATION } from './pips';
-import { profitFactor } from './profitFactor';
+import { getProfitConversionFactor } from './getProfitConversionFactor';
 
-const conversionFactor = (homeConversion: HomeConversion | undefined, direction: string, profit: number) =>
-  profitFactor(homeConversion, { isLong: direction === 'LONG', isGain: profit > 0 });
+const getConversionFactor = (homeConversion: HomeConversion | undefined, direction: string, profit: number) =>
+  getProfitConversionFactor(homeConversion, { isLong: direction === 'LONG', isGain: profit > 0 });
 
 /** A profit or loss in the home currency. Without a usable factor it stays as it is. */
 export function getConvertedProfitLoss({
@@ -19,7 +19,9 @@ export function getConvertedProfitLoss({
   homeConversion: HomeConversion;
   direction: string;
 }): number {
-  return plInQuote === 0 ? 0 : product(plInQuote, conversionFactor(homeConversion, direction, plInQuote) ?? 1);
+  return plInQuote === 0
+    ? 0
+    : multiplyDecimals(plInQuote, getConversionFactor(homeConversion, direction, plInQuote) ?? 1);
 }
 
 type OpenTrade = { direction: TradeDirection; price: number; quantity: number };
@@ -48,18 +50,18 @@ export function calculatePositionMetrics(
   homeCurrency?: string,
 ): PositionMetrics {
   const contractSize = instrument?.contractSize || 1;
-  const entryValue = product(entryPrice, quantity, contractSize);
-  const closingPrice = closingPriceOf(direction, price);
+  const entryValue = multiplyDecimals(entryPrice, quantity, contractSize);
+  const closingPrice = getClosingPrice(direction, price);
   if (closingPrice === undefined) return { entryValue };
 
   const pipLocation = instrument?.pipLocation ?? FALLBACK_PIP_LOCATION;
   const { profitLoss } = calculateProfitLoss(direction, closingPrice, entryPrice, quantity, contractSize, pipLocation);
   if (!instrument) return { plInQuote: profitLoss, entryValue };
   const isHome = homeCurrency === undefined || homeCurrency === instrument.profitCurrency;
-  const factor = conversionFactor(price.homeConversion, direction, profitLoss) ?? (isHome ? 1 : undefined);
+  const factor = getConversionFactor(price.homeConversion, direction, profitLoss) ?? (isHome ? 1 : undefined);
   return {
     plInQuote: profitLoss,
-    plInHome: profitLoss === 0 ? 0 : factor && product(profitLoss, factor),
+    plInHome: profitLoss === 0 ? 0 : factor && multiplyDecimals(profitLoss, factor),
     entryValue,
   };
 }
@@ -83,7 +85,7 @@ export function calculateOpenPositionsProfitLoss(
   const metrics = trades.map((trade) => calculatePositionMetrics(trade, price, instrument, homeCurrency));
   const total = (field: keyof PositionMetrics) => {
     const values = metrics.map((trade) => trade[field]);
-    return values.every((value) => value !== undefined) ? sum(...values) : undefined;
+    return values.every((value) => value !== undefined) ? addDecimals(...values) : undefined;
   };
   const [plInQuote, entryValue] = [total('plInQuote'), total('entryValue')];
   return {

@@ -6,7 +6,7 @@ import {
   calculatePriceValidation,
   calculateTradeValue,
   calculateVolumeValidation,
-} from './marginOrder';
+} from './marginOrderCalculations';
 import { isMarketOrder } from './orderUtilities';
 import { generatePriceValidationMessage, generateVolumeValidationMessage } from './validationMessages';
 import { noValidation } from './validators';
@@ -20,7 +20,7 @@ type Order = {
 };
 
 /** Checks a pending order's price against the market. */
-function usePriceCheck({ price, orderType, side, instrument }: Omit<Order, 'amount'>) {
+function usePriceValidation({ price, orderType, side, instrument }: Omit<Order, 'amount'>) {
   const { lang } = useLocale();
   const bid = usePriceBid(instrument.id);
   const offer = usePriceAsk(instrument.id);
@@ -45,9 +45,9 @@ export function useOrderCalculations({ amount, price, orderType, side, instrumen
     tradeValue: calculateTradeValue({ ...order, price, orderType, bid, offer }),
     volumeValidation,
     volumeValidationMessage: generateVolumeValidationMessage({ volumeValidation, instrumentId: instrument.id, lang }),
-    ...usePriceCheck({ price, orderType, side, instrument }),
+    ...usePriceValidation({ price, orderType, side, instrument }),
   };
 }
 
 /** The check of a pending spot order's price. */
-export const useSpotPriceCalculation = usePriceCheck;
+export const useSpotPriceCalculation = usePriceValidation;

@@ -2,15 +2,15 @@ import { DEFAULT_CRYPTO_PRECISION, type OrderType, type Side, useLocale } from '
 import { type UnitToCurrencyField } from '../enumerations/trading';
 import { type InstrumentDetails } from '../instruments/InstrumentDetails';
 import { useHomeConversion, usePriceAsk, usePriceBid } from '../prices/usePrices';
-import { conversionOf } from './conversionOf';
+import { getHomeConversion } from './getHomeConversion';
 import {
   calculateTradeValue,
   calculateUnitToCurrencyPairValidations,
   calculateVolumeValidation,
-  homeRateFor,
-} from './marginOrder';
+  getHomeRate,
+} from './marginOrderCalculations';
 import { getCurrencyAndUnitValues, isMarketOrder, isSideBuy, numberFixedDecimals } from './orderUtilities';
-import { calculateSpotOrderEstimates, type SpotOrder } from './spotOrder';
+import { calculateSpotOrderEstimates, type SpotOrder } from './calculateSpotOrderEstimates';
 import { generateAmountValidationMessage, generateVolumeValidationMessage } from './validationMessages';
 import { noValidation } from './validators';
 
@@ -64,8 +64,8 @@ export function useSpotOrderCalculation({
     instrumentDisplayName,
     homeCurrency,
   } = reciprocator;
-  const homeConversion = conversionOf(known, instrument?.profitCurrency, homeCurrency);
-  const homeRate = side && homeRateFor(side, homeConversion);
+  const homeConversion = getHomeConversion(known, instrument?.profitCurrency, homeCurrency);
+  const homeRate = side && getHomeRate(side, homeConversion);
   const effectivePrice = price || (isSideBuy(side) ? offer : bid);
   const conversionRate = homeRate && effectivePrice > 0 ? 1 / homeRate : undefined;
 

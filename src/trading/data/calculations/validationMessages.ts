@@ -1,11 +1,11 @@
 import { type LocaleRecord } from '~/design-system';
-import { validationMessageKey, ValidationTranslationMap } from '../enumerations/validation';
-import { volumeTexts } from '../formatting/volumeTexts';
+import { getValidationMessageKey, ValidationTranslationMap } from '../enumerations/validation';
+import { getVolumeMessageKeys } from '../formatting/getVolumeMessageKeys';
 import { type ValidationResult } from './validators';
 
 type Lang = LocaleRecord['lang'];
 
-const hasFailed = ({ valid, errorMessage }: ValidationResult) => valid === false && errorMessage !== null;
+const isInvalid = ({ valid, errorMessage }: ValidationResult) => valid === false && errorMessage !== null;
 
 /** Why an order's quantity fails, or an empty text. */
 export function generateVolumeValidationMessage({
@@ -20,7 +20,7 @@ export function generateVolumeValidationMessage({
   /** The coin's name, where coins are counted. */
   convCurrency?: string;
 }): string {
-  if (!hasFailed(volumeValidation)) return '';
+  if (!isInvalid(volumeValidation)) return '';
   const { errorMessage, allowedValue, allowedRange } = volumeValidation;
   if (errorMessage === 'MAX_SELL_LIMIT' && convCurrency && allowedValue !== null) {
     return lang('invalid_max_sell_limit', { value: allowedValue, currency: convCurrency });
@@ -28,7 +28,7 @@ export function generateVolumeValidationMessage({
   if (errorMessage === 'VOLUME_LESS_THAN_MIN_TRADE' && allowedValue !== null) {
     return lang('invalid_volume_less_than_mintrade', { value: allowedValue });
   }
-  const { outOfRange, overLimit } = volumeTexts(instrumentId);
+  const { outOfRange, overLimit } = getVolumeMessageKeys(instrumentId);
   if (allowedRange) return lang(convCurrency ? 'invalid_volume_crypto' : outOfRange, allowedRange);
   return allowedValue ? lang(overLimit, { value: allowedValue }) : '';
 }
@@ -42,7 +42,7 @@ export function generatePriceValidationMessage({
   lang: Lang;
 }): string {
   const { errorMessage, allowedValue } = priceValidation;
-  const key = hasFailed(priceValidation) && errorMessage ? validationMessageKey(errorMessage, 'PRICE') : undefined;
+  const key = isInvalid(priceValidation) && errorMessage ? getValidationMessageKey(errorMessage, 'PRICE') : undefined;
   return key ? lang(key, allowedValue ? { value: allowedValue } : {}) : '';
 }
 
@@ -64,7 +64,7 @@ export function generateAmountValidationMessage({
   estimatedTotalBuyCash: number;
 }): string {
   const { errorMessage, allowedValue } = currencyValidation;
-  if (!hasFailed(currencyValidation) || !errorMessage) return '';
+  if (!isInvalid(currencyValidation) || !errorMessage) return '';
   if (errorMessage === 'NOT_EXCEED_AVAILABLE_CASH') {
     return lang('invalid_exceed_available_cash', { value: num(estimatedTotalBuyCash, 2), currency: homeCurrency });
   }

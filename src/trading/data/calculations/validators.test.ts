@@ -8,13 +8,25 @@ import {
   volumeValidator,
 } from './validators';
 
-const scaled = (lots: number) => String(Math.round(lots * 1e8));
-const outcome = ({ valid, errorMessage, allowedValue }: ValidationResult) => [valid, errorMessage, allowedValue];
+const toScaledQuantity = (lots: number) => String(Math.round(lots * 1e8));
+const summarizeResult = ({ valid, errorMessage, allowedValue }: ValidationResult) => [
+  valid,
+  errorMessage,
+  allowedValue,
+];
 
 test('a position that is open already leaves less room for more', () => {
-  const bounds = { symbolVolumeMinExt: scaled(0.01), symbolVolumeMaxExt: scaled(9), symbolVolumeLimitExt: scaled(10) };
+  const bounds = {
+    symbolVolumeMinExt: toScaledQuantity(0.01),
+    symbolVolumeMaxExt: toScaledQuantity(9),
+    symbolVolumeLimitExt: toScaledQuantity(10),
+  };
   const check = (value: number, current?: number) =>
-    volumeValidator({ value, ...bounds, symbolVolumeCurrentExt: current === undefined ? undefined : scaled(current) });
+    volumeValidator({
+      value,
+      ...bounds,
+      symbolVolumeCurrentExt: current === undefined ? undefined : toScaledQuantity(current),
+    });
   expect([check(8, 2), check(8.5, 2), check(8.5), check(9.5)].map(({ valid }) => valid)).toEqual([
     true,
     false,
@@ -35,8 +47,10 @@ test.each([
   [Side.Sell, 0.0003, 0.0005, 0.001, [false, 'INVALID_VOLUME', null]],
   [Side.Buy, 0.0005, 0.0005, 0.001, [false, 'INVALID_VOLUME', null]],
 ])('%s %d coins of %d with a minimum of %d', (side, value, position, minTradeSize, expected) => {
-  const bounds = { symbolVolumeMinExt: scaled(minTradeSize), symbolVolumeMaxExt: scaled(100) };
-  expect(outcome(unitToCurrencyUnitValidator({ value, side, position, minTradeSize, ...bounds }))).toEqual(expected);
+  const bounds = { symbolVolumeMinExt: toScaledQuantity(minTradeSize), symbolVolumeMaxExt: toScaledQuantity(100) };
+  expect(summarizeResult(unitToCurrencyUnitValidator({ value, side, position, minTradeSize, ...bounds }))).toEqual(
+    expected,
+  );
 });
 
 test.each([
@@ -47,7 +61,7 @@ test.each([
   [Side.Sell, OrderType.Limit, 99_999, [true, null, 99_999]],
 ])('%s %s for %d in cash', (side, type, value, expected) => {
   const input = { value, side, type, balance: 1000, estimatedFee: 5, bid: 60_000, position: 0.5 };
-  expect(outcome(unitToCurrencyCurrencyValidator(input))).toEqual(expected);
+  expect(summarizeResult(unitToCurrencyCurrencyValidator(input))).toEqual(expected);
 });
 
 test.each([
@@ -60,9 +74,9 @@ test.each([
   ['TAKE_PROFIT', Side.Buy, OrderType.Market, 0, [false, 'NOT_POSITIVE_VALUE', null]],
   ['TAKE_PROFIT', Side.Buy, OrderType.Market, null, [null, null, null]],
 ] as const)('%s of a %s %s order at %s', (section, side, type, fieldValue, expected) => {
-  expect(outcome(priceValidator({ section, side, type, fieldValue, price: 1.2, bid: 1.0998, offer: 1.1 }))).toEqual(
-    expected,
-  );
+  expect(
+    summarizeResult(priceValidator({ section, side, type, fieldValue, price: 1.2, bid: 1.0998, offer: 1.1 })),
+  ).toEqual(expected);
 });
 
 test.each([

@@ -1,7 +1,7 @@
 import { DEFAULT_INSTRUMENT_PRECISION, OrderType, Side } from '~/design-system';
 import { type RiskManagementSection } from '../enumerations/trading';
 import { type ValidationErrorMessages } from '../enumerations/validation';
-import { product, roundTo, sum } from './decimal';
+import { addDecimals, multiplyDecimals, roundToDecimals } from './decimal';
 import { type OrderExpiryDate } from './orderExpiry';
 import {
   DEFAULT_CRYPTO_PRECISION,
@@ -24,33 +24,33 @@ export type ValidationResult = {
   allowedRange: { min: number; max: number } | null;
 };
 
-type Bounds = Partial<Pick<ValidationResult, 'allowedValue' | 'allowedRange'>>;
+type AllowedBounds = Partial<Pick<ValidationResult, 'allowedValue' | 'allowedRange'>>;
 type Validator<Input> = (input: Input) => ValidationResult;
 type Field = { value: number };
 
-const nothing: ValidationResult = { valid: null, errorMessage: null, allowedValue: null, allowedRange: null };
+const notValidated: ValidationResult = { valid: null, errorMessage: null, allowedValue: null, allowedRange: null };
 
-export const noValidation = (): ValidationResult => nothing;
+export const noValidation = (): ValidationResult => notValidated;
 
 /** A check of one field: its rule, the code of its failure, and the bounds, which it names in either case. */
 export const createValidator =
   <Input>(
     passes: (input: Input) => boolean,
     codeOf: (input: Input) => ValidationErrorMessages,
-    boundsOf: (input: Input) => Bounds = () => ({}),
+    boundsOf: (input: Input) => AllowedBounds = () => ({}),
     canJudge: (input: Input) => boolean = (input) => numberTypeFieldChecker(input as { value?: unknown }),
   ): Validator<Input> =>
   (input) => {
-    if (!canJudge(input)) return nothing;
+    if (!canJudge(input)) return notValidated;
     const valid = passes(input);
-    return { ...nothing, valid, errorMessage: valid ? null : codeOf(input), ...boundsOf(input) };
+    return { ...notValidated, valid, errorMessage: valid ? null : codeOf(input), ...boundsOf(input) };
   };
 
 /** The first failure decides, else the last check that passed. */
 export const combineValidators =
   <Input>(validators: Validator<Input>[]): Validator<Input> =>
   (input) => {
-    let result = nothing;
+    let result = notValidated;
     for (const validate of validators) {
       const next = validate(input);
       if (next.valid === false) return next;
@@ -72,7 +72,7 @@ type VolumeBounds = {
   symbolVolumeCurrentExt?: string;
 };
 
-const lots = (text: string) => Number(text) / UNITS_TO_LOTS;
+const toLots = (text: string) => Number(text) / UNITS_TO_LOTS;
 
 export const volumeValidator = createValidator<Field & VolumeBounds>(
   ({ value, symbolVolumeMinExt, symbolVolumeMaxExt, symbolVolumeLimitExt, symbolVolumeCurrentExt }) => {
@@ -80,12 +80,12 @@ export const volumeValidator = createValidator<Field & VolumeBounds>(
       symbolVolumeLimitExt !== undefined && symbolVolumeCurrentExt !== undefined
         ? (Number(symbolVolumeLimitExt) - Number(symbolVolumeCurrentExt)) / UNITS_TO_LOTS
         : Infinity;
-    return value >= lots(symbolVolumeMinExt) && value <= Math.min(lots(symbolVolumeMaxExt), room);
+    return value >= toLots(symbolVolumeMinExt) && value <= Math.min(toLots(symbolVolumeMaxExt), room);
   },
   () => 'INVALID_VOLUME',
   ({ symbolVolumeMinExt, symbolVolumeMaxExt, symbolVolumeLimitExt }) => ({
-    allowedRange: { min: lots(symbolVolumeMinExt), max: lots(symbolVolumeMaxExt) },
-    allowedValue: lots(symbolVolumeLimitExt ?? '0') || null,
+    allowedRange: { min: toLots(symbolVolumeMinExt), max: toLots(symbolVolumeMaxExt) },
+    allowedValue: toLots(symbolVolumeLimitExt ?? '0') || null,
   }),
 );
 
@@ -96,7 +96,7 @@ export const volumePositionValidator = createValidator<Field & { position: numbe
   ({ position }) => ({ allowedValue: position }),
 );
 
-type PendingPrice = Field & {
+type PendingPriceInput = Field & {
   type: OrderType;
   side: Side | undefined;
   bid: number;
@@ -107,68 +107,70 @@ type PendingPrice = Field & {
 };
 
 /** The best price moved by the distance, as precise as prices are: the very bound that the text quotes. */
-const pendingPriceBound = ({
+const getPendingPriceBound = ({
   side,
   bid,
   offer,
   limitAndStopPriceRange,
   digits = DEFAULT_INSTRUMENT_PRECISION,
-}: PendingPrice) => roundTo(sum(isSideBuy(side) ? offer : bid, limitAndStopPriceRange), digits);
+}: PendingPriceInput) => roundToDecimals(addDecimals(isSideBuy(side) ? offer : bid, limitAndStopPriceRange), digits);
 
-const pendingPriceValidator = (passesAnyway: (input: PendingPrice) => boolean = () => false) =>
-  combineValidators<PendingPrice>([
+const createPendingPriceValidator = (passesAnyway: (input: PendingPriceInput) => boolean = () => false) =>
+  combineValidators<PendingPriceInput>([
     positiveValueValidator,
     createValidator(
       (input) => {
         if (passesAnyway(input)) return true;
-        const price = roundTo(input.value, input.digits ?? DEFAULT_INSTRUMENT_PRECISION);
-        const bound = pendingPriceBound(input);
+        const price = roundToDecimals(input.value, input.digits ?? DEFAULT_INSTRUMENT_PRECISION);
+        const bound = getPendingPriceBound(input);
         if (input.type === OrderType.Stop) return isSideBuy(input.side) ? price > bound : price < bound;
         if (input.type === OrderType.Limit) return isSideBuy(input.side) ? price <= bound : price >= bound;
         return false;
       },
       ({ type, side }) => getPriceValidatorErrorMessage(type, side),
-      (input) => ({ allowedValue: pendingPriceBound(input) }),
+      (input) => ({ allowedValue: getPendingPriceBound(input) }),
     ),
   ]);
 
-export const marginPendingOrderPriceValidator = pendingPriceValidator();
+export const marginPendingOrderPriceValidator = createPendingPriceValidator();
 
 /** A spot order to buy may have any limit. */
-export const spotPendingOrderPriceValidator = pendingPriceValidator(
+export const spotPendingOrderPriceValidator = createPendingPriceValidator(
   ({ type, side }) => type === OrderType.Limit && isSideBuy(side),
 );
 
-type CoinQuantity = Field &
+type CoinQuantityInput = Field &
   Pick<VolumeBounds, 'symbolVolumeMinExt' | 'symbolVolumeMaxExt'> & {
     side: Side | undefined;
     position: number;
     minTradeSize: number;
   };
 
-const remainder = ({ position, value }: CoinQuantity) => roundTo(position - value, DEFAULT_CRYPTO_PRECISION);
+const getRemainingHolding = ({ position, value }: CoinQuantityInput) =>
+  roundToDecimals(position - value, DEFAULT_CRYPTO_PRECISION);
 
 /** The coins of a spot order. What is left of a holding must itself be tradable, or nothing. */
-export const unitToCurrencyUnitValidator = combineValidators<CoinQuantity>([
+export const unitToCurrencyUnitValidator = combineValidators<CoinQuantityInput>([
   ({ value, side, position, symbolVolumeMinExt, symbolVolumeMaxExt }) =>
     volumeValidator({
       value,
       symbolVolumeMaxExt,
       // A holding below the minimum can still be sold whole.
       symbolVolumeMinExt:
-        side === Side.Sell && position < lots(symbolVolumeMinExt)
-          ? String(product(position, UNITS_TO_LOTS))
+        side === Side.Sell && position < toLots(symbolVolumeMinExt)
+          ? String(multiplyDecimals(position, UNITS_TO_LOTS))
           : symbolVolumeMinExt,
     }),
   volumePositionValidator,
   createValidator(
-    (input) => isSideBuy(input.side) || remainder(input) === 0 || remainder(input) >= input.minTradeSize,
+    (input) =>
+      isSideBuy(input.side) || getRemainingHolding(input) === 0 || getRemainingHolding(input) >= input.minTradeSize,
     () => 'VOLUME_LESS_THAN_MIN_TRADE',
     ({ minTradeSize }) => ({ allowedValue: minTradeSize }),
   ),
 ]);
 
-type CashAmount = Field & {
+type CashAmountInput = Field & {
   balance: number;
   bid: number;
   position: number;
@@ -177,38 +179,38 @@ type CashAmount = Field & {
   estimatedFee: number;
 };
 
-const cashForBuying = createValidator<CashAmount>(
-  ({ value, balance, estimatedFee }) => value <= sum(balance, -estimatedFee),
+const availableCashValidator = createValidator<CashAmountInput>(
+  ({ value, balance, estimatedFee }) => value <= addDecimals(balance, -estimatedFee),
   () => 'NOT_EXCEED_AVAILABLE_CASH',
-  ({ balance, estimatedFee }) => ({ allowedValue: sum(balance, -estimatedFee) }),
+  ({ balance, estimatedFee }) => ({ allowedValue: addDecimals(balance, -estimatedFee) }),
 );
-const worthOfHolding = createValidator<CashAmount>(
-  ({ value, position, bid }) => value <= product(position, bid),
+const holdingValueValidator = createValidator<CashAmountInput>(
+  ({ value, position, bid }) => value <= multiplyDecimals(position, bid),
   () => 'NOT_EXCEED_AVAILABLE_HOLDING',
-  ({ position, bid }) => ({ allowedValue: product(position, bid) }),
+  ({ position, bid }) => ({ allowedValue: multiplyDecimals(position, bid) }),
 );
 /** Nobody knows yet what the coins will be worth when a pending order to sell fills. */
-const anyWorth = createValidator<CashAmount>(
+const unlimitedSaleValidator = createValidator<CashAmountInput>(
   () => true,
   () => 'NOT_EXCEED_AVAILABLE_HOLDING',
   ({ value }) => ({ allowedValue: value }),
 );
 
 /** The cash value of a spot order. All amounts are in one currency. */
-export function unitToCurrencyCurrencyValidator(input: CashAmount): ValidationResult {
-  if (isSideBuy(input.side)) return cashForBuying(input);
-  return isMarketOrder(input.type) ? worthOfHolding(input) : anyWorth(input);
+export function unitToCurrencyCurrencyValidator(input: CashAmountInput): ValidationResult {
+  if (isSideBuy(input.side)) return availableCashValidator(input);
+  return isMarketOrder(input.type) ? holdingValueValidator(input) : unlimitedSaleValidator(input);
 }
 
 /** A percentage of the balance. */
 export function balanceFieldValidator(value: unknown): ValidationResult {
-  if (typeof value !== 'number') return nothing;
-  if (value < 0) return { ...nothing, valid: false, errorMessage: 'NOT_POSITIVE_VALUE' };
-  if (value === 0) return { ...nothing, valid: false, errorMessage: 'VALUE_EQUAL_ZERO' };
-  return { ...nothing, valid: true };
+  if (typeof value !== 'number') return notValidated;
+  if (value < 0) return { ...notValidated, valid: false, errorMessage: 'NOT_POSITIVE_VALUE' };
+  if (value === 0) return { ...notValidated, valid: false, errorMessage: 'VALUE_EQUAL_ZERO' };
+  return { ...notValidated, valid: true };
 }
 
-type LevelPrice = {
+type LevelPriceInput = {
   type: OrderType | undefined;
   /** The price of a pending order. */
   price?: number | null;
@@ -219,26 +221,26 @@ type LevelPrice = {
 };
 
 /** Each leg lies beyond the price it is measured from: above for a buyer's profit, below for his loss. */
-const levelValidator =
+const createLevelPriceValidator =
   (section: RiskManagementSection) =>
-  ({ type, price, fieldValue, side, bid, offer }: LevelPrice): ValidationResult => {
+  ({ type, price, fieldValue, side, bid, offer }: LevelPriceInput): ValidationResult => {
     const fromBid = getOrderPriceValue(type, price, bid);
     const fromOffer = getOrderPriceValue(type, price, offer);
-    if (fieldValue == null || !fromBid || !fromOffer) return nothing;
+    if (fieldValue == null || !fromBid || !fromOffer) return notValidated;
     const above = isTakeProfit(section) === isSideBuy(side);
     const allowedValue = above ? fromOffer : fromBid;
     const valid = above ? fieldValue > allowedValue : fieldValue < allowedValue;
     const code = `${above ? 'TOO_LOW' : 'TOO_HIGH'}_${section}_PRICE` as const;
-    return { ...nothing, valid, errorMessage: valid ? null : code, allowedValue };
+    return { ...notValidated, valid, errorMessage: valid ? null : code, allowedValue };
   };
 
-export const takeProfitPriceValidator = levelValidator('TAKE_PROFIT');
-export const stopLossPriceValidator = levelValidator('STOP_LOSS');
+export const takeProfitPriceValidator = createLevelPriceValidator('TAKE_PROFIT');
+export const stopLossPriceValidator = createLevelPriceValidator('STOP_LOSS');
 
 export function priceValidator({
   section,
   ...level
-}: LevelPrice & { section: RiskManagementSection }): ValidationResult {
+}: LevelPriceInput & { section: RiskManagementSection }): ValidationResult {
   const positive = positiveValueValidator({ value: level.fieldValue as number });
   if (!positive.valid) return positive;
   return isTakeProfit(section) ? takeProfitPriceValidator(level) : stopLossPriceValidator(level);
@@ -247,5 +249,5 @@ export function priceValidator({
 /** An order ends after a while or at a time, not both. */
 export const validateOrderExpiry = (choice?: OrderExpiryDate | null, timestamp?: number | null): ValidationResult =>
   choice && timestamp
-    ? { ...nothing, valid: false, errorMessage: 'EXPIRY_DATE_AND_TIMESTAMP_PROVIDED' }
-    : { ...nothing, valid: true };
+    ? { ...notValidated, valid: false, errorMessage: 'EXPIRY_DATE_AND_TIMESTAMP_PROVIDED' }
+    : { ...notValidated, valid: true };

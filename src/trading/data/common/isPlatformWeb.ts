@@ -1,12 +1,12 @@
 import { Dimensions } from 'react-native';
 import { TabsVariant } from '~/design-system';
-import { deviceFacts } from '~/platform/deviceFacts';
+import { deviceInfo } from '~/platform/deviceInfo';
 
-const SMALLEST_PAGE = 415;
+const MIN_WEB_WINDOW_SIZE = 415;
 
 /** The kind of tabs that suits the window: a phone's in a small browser window, too. */
 export function isPlatformWeb(): TabsVariant {
   const { width, height } = Dimensions.get('window');
-  const isPage = deviceFacts.platform === 'web' && width >= SMALLEST_PAGE && height >= SMALLEST_PAGE;
+  const isPage = deviceInfo.platform === 'web' && width >= MIN_WEB_WINDOW_SIZE && height >= MIN_WEB_WINDOW_SIZE;
   return isPage ? TabsVariant.Web : TabsVariant.Mobile;
 }

@@ -1,6 +1,6 @@
-import { startTradingData } from '../../../../test/tradingData';
-import { useKnownUser } from '../account/useUserExtendedQuery';
-import { isStaff, useDeveloperMenu } from './useDeveloperMenu';
+import { setUpTradingDataTest } from '../../../../test/setUpTradingDataTest';
+import { useCachedUser } from '../account/useUserExtendedQuery';
+import { isStaffEmail, useDeveloperMenu } from './useDeveloperMenu';
 
 test.each([
   [' Kim@Staff.Example ', '@staff.example', true],
@@ -9,7 +9,7 @@ test.each([
   [undefined, '@staff.example', false],
   ['kim@customer.example', '', false],
 ])('whether "%s" belongs to the staff of "%s": %s', (email, suffix, expected) => {
-  expect(isStaff(email, suffix)).toBe(expected);
+  expect(isStaffEmail(email, suffix)).toBe(expected);
 });
 
 test.each([
@@ -18,10 +18,10 @@ test.each([
   ['nine taps', 'kim@staff.torvek.example', [0, 1, 1, 1, 1, 1, 1, 1, 1], 1],
   ['a customer', 'kim@customer.example', [0, 1, 1, 1, 1], 0],
 ])('%s: %s with the pauses %j opens the menu %d times', async (_name, email, pauses, times) => {
-  const { control, forward, render, waitFor } = await startTradingData();
+  const { control, forward, render, waitFor } = await setUpTradingDataTest();
   control.fault({ path: '*/v4/user', kind: 'status', status: 200, body: { data: { email, accounts: [] } } });
   const onOpen = jest.fn();
-  const { result } = render(() => ({ user: useKnownUser(), ...useDeveloperMenu(onOpen) }));
+  const { result } = render(() => ({ user: useCachedUser(), ...useDeveloperMenu(onOpen) }));
   await waitFor(() => expect(result.current.user).toBeDefined());
   for (const pause of pauses) {
     await forward(pause);

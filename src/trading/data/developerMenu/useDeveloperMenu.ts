@@ -1,21 +1,21 @@
 import { useEffect, useRef } from 'react';
 import { useAppConfig } from '~/app-shell/trading-config';
-import { after, type Cancel } from '~/platform/clock';
+import { type Cancel, runAfter } from '~/platform/clock';
 import { crashReporting } from '~/platform/crashReporting';
-import { useKnownUser } from '../account/useUserExtendedQuery';
+import { useCachedUser } from '../account/useUserExtendedQuery';
 
-const TAPS = 5;
-const LONGEST_PAUSE_MS = 500;
+const REQUIRED_TAPS = 5;
+const MAX_TAP_INTERVAL_MS = 500;
 /** Whose e-mail ends so belongs to the staff. Without one nobody does. */
 const staffEmailSuffix: string = '@staff.torvek.example';
 
-export const isStaff = (email: string | undefined, suffix = staffEmailSuffix): boolean =>
+export const isStaffEmail = (email: string | undefined, suffix = staffEmailSuffix): boolean =>
   suffix !== '' && Boolean(email?.trim().toLowerCase().endsWith(suffix));
 
 /** Five quick taps by a member of the staff open a hidden view: the caller's own, else the host's menu. */
 export function useDeveloperMenu(onOpen?: () => void) {
   const { showDeveloperMenu } = useAppConfig();
-  const user = useKnownUser();
+  const user = useCachedUser();
   const taps = useRef(0);
   const cancelReset = useRef<Cancel>(undefined);
   useEffect(() => () => cancelReset.current?.(), []);
@@ -24,16 +24,16 @@ export function useDeveloperMenu(onOpen?: () => void) {
     handleEmailTap: () => {
       cancelReset.current?.();
       taps.current += 1;
-      if (taps.current < TAPS) {
-        cancelReset.current = after(LONGEST_PAUSE_MS, () => {
+      if (taps.current < REQUIRED_TAPS) {
+        cancelReset.current = runAfter(MAX_TAP_INTERVAL_MS, () => {
           taps.current = 0;
           crashReporting.addBreadcrumb('Tap sequence timed out, count reset.');
         });
         return;
       }
       taps.current = 0;
-      if (!isStaff(user?.email)) return;
-      crashReporting.addBreadcrumb(`Developer Menu trigger: ${TAPS} taps detected on allowed email`);
+      if (!isStaffEmail(user?.email)) return;
+      crashReporting.addBreadcrumb(`Developer Menu trigger: ${REQUIRED_TAPS} taps detected on allowed email`);
       (onOpen ?? showDeveloperMenu)();
     },
   };

@@ -1,4 +1,4 @@
-const codes = [
+const currencyCodes = [
   'ADP',
   'AED',
   'AFA',
@@ -207,6 +207,8 @@ const codes = [
 ] as const;
 
 /** Currency codes: those in use, withdrawn ones, and a few of the markets' own such as "GBX" and "CNH". */
-export type Currency = (typeof codes)[number];
+export type Currency = (typeof currencyCodes)[number];
 
-export const Currency = Object.fromEntries(codes.map((code) => [code, code])) as { readonly [Code in Currency]: Code };
+export const Currency = Object.fromEntries(currencyCodes.map((code) => [code, code])) as {
+  readonly [Code in Currency]: Code;
+};

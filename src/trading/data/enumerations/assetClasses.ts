@@ -1,4 +1,4 @@
-import { IconName, type TextKey } from '~/design-system';
+import { IconName, type MessageKey } from '~/design-system';
 
 /** The classes that instruments carry. Share CFDs are those whose name contains "EQUITY". */
 export const AssetClass = {
@@ -81,7 +81,7 @@ export const Sector = {
   CURRENCY_CRYPTO: 'CURRENCY_CRYPTO',
 } as const;
 
-const sectors: Partial<Record<AvailableAssetClasses, keyof typeof Sector>> = {
+const sectorByAssetClass: Partial<Record<AvailableAssetClasses, keyof typeof Sector>> = {
   INDEX: 'INDEXES',
   COMMODITY: 'COMMODITIES',
   CRYPTO: 'CURRENCY_CRYPTO',
@@ -89,9 +89,9 @@ const sectors: Partial<Record<AvailableAssetClasses, keyof typeof Sector>> = {
 
 /** All names of a class for the GraphQL service. The last one is its own, by which the gateway knows it. */
 export const assetClassesMap = (id: AvailableAssetClasses): readonly string[] =>
-  [sectors[id], id].filter((name) => name !== undefined);
+  [sectorByAssetClass[id], id].filter((name) => name !== undefined);
 
-export const assetClassesTranslationsMap: Record<AvailableAssetClasses, TextKey> = {
+export const assetClassesTranslationsMap: Record<AvailableAssetClasses, MessageKey> = {
   BOND: 'bond',
   COMMODITY: 'commodities',
   CRYPTO: 'cryptos',

@@ -1,4 +1,4 @@
-import { type TextKey } from '~/design-system';
+import { type MessageKey } from '~/design-system';
 
 /** Candle sizes, by the names that the gateway takes as granularity. */
 export const CandlesInterval = { M1: 'M1', M5: 'M5', M15: 'M15', H1: 'H1', H4: 'H4', D1: 'D1' } as const;
@@ -7,7 +7,7 @@ export type CandlesInterval = keyof typeof CandlesInterval;
 type CandlesIntervalEntry = {
   count: number;
   /** The text of the unit; it takes `count`. */
-  unit: TextKey;
+  unit: MessageKey;
   shorthand: string;
   interval: CandlesInterval;
 };

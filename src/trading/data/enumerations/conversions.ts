@@ -1,10 +1,10 @@
 import {
+  type MessageKey,
   OrderDirection,
   OrderStatus as PembloOrderStatus,
   OrderType as PembloOrderType,
   ReasonForClosing,
   Side as PembloSide,
-  type TextKey,
   TradeLabelType,
 } from '~/design-system';
 import { type OrderExpiryDate } from '../calculations/orderExpiry';
@@ -88,7 +88,7 @@ export const ActivityTypeToTradeTypeMap: Record<ActivityLabelType, TradeLabelTyp
 };
 
 /** The title of an account booking that names no instrument. */
-export const DealTitleMapLegacy: Partial<Record<ActivityLabelType, TextKey>> = {
+export const DealTitleMapLegacy: Partial<Record<ActivityLabelType, MessageKey>> = {
   BUY: 'buy',
   SELL: 'sell',
   DEPOSIT: 'balance',

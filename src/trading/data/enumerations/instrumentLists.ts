@@ -1,4 +1,4 @@
-import { IconName, type TextKey } from '~/design-system';
+import { IconName, type MessageKey } from '~/design-system';
 
 /** The instrument lists that the gateway keeps. */
 export const InstrumentListId = {
@@ -58,7 +58,7 @@ export const instrumentListCategoryMap: Record<InstrumentListId, InstrumentListC
   PREDEFINED_US_ELECTIONS: 'TOP_CATEGORIES',
 };
 
-export const instrumentListTranslationsMap: Record<InstrumentListId, TextKey> = {
+export const instrumentListTranslationsMap: Record<InstrumentListId, MessageKey> = {
   CURRENCY: 'currencies',
   COMMODITY: 'commodities',
   INDEX: 'indices',

@@ -1,4 +1,4 @@
-import { type TextKey } from '~/design-system';
+import { type MessageKey } from '~/design-system';
 import { type RiskManagementField } from './trading';
 
 /** Why a field of an order form fails. */
@@ -24,10 +24,10 @@ export const ValidationErrorMessages = {
 } as const;
 export type ValidationErrorMessages = keyof typeof ValidationErrorMessages;
 
-type MessageByField = Partial<Record<RiskManagementField, TextKey>>;
+type MessageKeyByField = Partial<Record<RiskManagementField, MessageKey>>;
 
 /** The text of each code, or one for each kind of field. Codes without an entry have none. */
-export const ValidationTranslationMap: Partial<Record<ValidationErrorMessages, TextKey | MessageByField>> = {
+export const ValidationTranslationMap: Partial<Record<ValidationErrorMessages, MessageKey | MessageKeyByField>> = {
   INVALID_VOLUME: 'invalid_volume',
   MAX_SELL_LIMIT: 'invalid_max_sell_limit',
   NOT_EXCEED_AVAILABLE_CASH: 'invalid_exceed_available_cash',
@@ -46,7 +46,10 @@ export const ValidationTranslationMap: Partial<Record<ValidationErrorMessages, T
 };
 
 /** The text of a code under a field of the given kind, or nothing. */
-export function validationMessageKey(code: ValidationErrorMessages, field: RiskManagementField): TextKey | undefined {
+export function getValidationMessageKey(
+  code: ValidationErrorMessages,
+  field: RiskManagementField,
+): MessageKey | undefined {
   const entry = ValidationTranslationMap[code];
   return typeof entry === 'object' ? entry[field] : entry;
 }

@@ -1,6 +1,6 @@
-import { deviceFacts } from '~/platform/deviceFacts';
+import { deviceInfo } from '~/platform/deviceInfo';
 
-export const getAppVersion = (): string => deviceFacts.appVersion;
+export const getAppVersion = (): string => deviceInfo.appVersion;
 
 /** Names this client to the back ends. */
 export const TORVEK_AGENT = `quenro-app/${getAppVersion()}`;

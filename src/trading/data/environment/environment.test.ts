@@ -1,4 +1,4 @@
-import { deviceFacts } from '~/platform/deviceFacts';
+import { deviceInfo } from '~/platform/deviceInfo';
 import { webEnvironment } from './useEnvironment';
 
 afterEach(() => jest.restoreAllMocks());
@@ -10,7 +10,7 @@ test.each([
   ['environment=constructor', 'development'],
   ['', 'development'],
 ])('a page with the cookies "%s" uses %s', (cookie, environment) => {
-  jest.replaceProperty(deviceFacts, 'platform', 'web');
+  jest.replaceProperty(deviceInfo, 'platform', 'web');
   Object.defineProperty(globalThis, 'document', { value: { cookie }, configurable: true });
   expect(webEnvironment()).toBe(environment);
   Reflect.deleteProperty(globalThis, 'document');

@@ -1,5 +1,5 @@
 import { type EnvironmentType } from '~/app-shell/trading-config';
-import { serviceAddresses } from '~/platform/environments';
+import { getServiceUrls } from '~/platform/environments';
 
 type AttributionTokens = { live: string; demo: string };
 
@@ -29,15 +29,15 @@ export type EnvironmentConfig = {
   labs: { orderBook: string; tools: string; home: string };
 };
 
-const portalPage = '/Mobile/MyAccount/Index';
+const portalPath = '/Mobile/MyAccount/Index';
 
-const tradingApp: AttributionTokens = { live: 'tqapp1', demo: 'tqapp2' };
-const brokerApp: AttributionTokens = { live: 'tvbrk1', demo: 'tvbrk2' };
+const tradingAppTokens: AttributionTokens = { live: 'tqapp1', demo: 'tqapp2' };
+const brokerAppTokens: AttributionTokens = { live: 'tvbrk1', demo: 'tvbrk2' };
 const adjustEventTokens: EnvironmentConfig['adjustEventTokens'] = {
-  'example.torvek.trading': tradingApp,
-  'example.torvek.trading.iphone': tradingApp,
-  'example.torvek.android': brokerApp,
-  'example.torvek.ios': brokerApp,
+  'example.torvek.trading': tradingAppTokens,
+  'example.torvek.trading.iphone': tradingAppTokens,
+  'example.torvek.android': brokerAppTokens,
+  'example.torvek.ios': brokerAppTokens,
 };
 
 const appStoreLinks = {
@@ -45,17 +45,17 @@ const appStoreLinks = {
   android: 'https://apps.torvek.example/store/apps/details?id=example.torvek.trading&hl=',
 };
 
-const testServer = { live: 'mt5-uat', demo: 'mt5-uat' };
+const testKafkaServerIds = { live: 'mt5-uat', demo: 'mt5-uat' };
 
 /** What differs from environment to environment, beside the addresses of its services. */
-const settings: Record<
+const environmentSettings: Record<
   EnvironmentType,
   Pick<EnvironmentConfig, 'kafkaServerId'> & { clientId: string; supportCodePath?: string }
 > = {
-  development: { kafkaServerId: testServer, clientId: 'torvektradingdevelopmentclient01' },
-  uat: { kafkaServerId: testServer, clientId: 'torvektradingacceptanceclient001' },
+  development: { kafkaServerId: testKafkaServerIds, clientId: 'torvektradingdevelopmentclient01' },
+  uat: { kafkaServerId: testKafkaServerIds, clientId: 'torvektradingacceptanceclient001' },
   staging: {
-    kafkaServerId: testServer,
+    kafkaServerId: testKafkaServerIds,
     clientId: 'torvektradingstagingclient000001',
     supportCodePath: '/api/client-identification-code',
   },
@@ -66,10 +66,10 @@ const settings: Record<
   },
 };
 
-function createConfig(type: EnvironmentType): EnvironmentConfig {
-  const addresses = serviceAddresses(type);
-  const { kafkaServerId, clientId, supportCodePath } = settings[type];
-  const classroom = `${serviceAddresses('production').publicSite}/int-en/classroom`;
+function createEnvironmentConfig(type: EnvironmentType): EnvironmentConfig {
+  const addresses = getServiceUrls(type);
+  const { kafkaServerId, clientId, supportCodePath } = environmentSettings[type];
+  const classroom = `${getServiceUrls('production').publicSite}/int-en/classroom`;
   return {
     type,
     graphql: { httpUri: addresses.graphql, websocketUri: addresses.subscriptions },
@@ -78,9 +78,9 @@ function createConfig(type: EnvironmentType): EnvironmentConfig {
     segment: { uri: addresses.tracking },
     currentDesk: {
       uri: addresses.portalSite,
-      manageFunds: portalPage,
-      statementsAndReports: portalPage,
-      myAccount: portalPage,
+      manageFunds: portalPath,
+      statementsAndReports: portalPath,
+      myAccount: portalPath,
     },
     hub: { uri: addresses.hubSite, accounts: '/accounts' },
     inbox: { uri: addresses.inbox },
@@ -104,28 +104,28 @@ function createConfig(type: EnvironmentType): EnvironmentConfig {
   };
 }
 
-const known = new Map<string, EnvironmentConfig>();
+const configCache = new Map<string, EnvironmentConfig>();
 
 /** One record per environment. It is made when first asked for, since the sandbox's address is only known then. */
-export function environmentConfig(type: EnvironmentType): EnvironmentConfig {
-  const key = `${type} ${serviceAddresses(type).gateway}`;
-  const config = known.get(key) ?? createConfig(type);
-  known.set(key, config);
+export function getEnvironmentConfig(type: EnvironmentType): EnvironmentConfig {
+  const key = `${type} ${getServiceUrls(type).gateway}`;
+  const config = configCache.get(key) ?? createEnvironmentConfig(type);
+  configCache.set(key, config);
   return config;
 }
 
 /** The environments by name. */
 export const values: Readonly<Record<EnvironmentType, EnvironmentConfig>> = {
   get development() {
-    return environmentConfig('development');
+    return getEnvironmentConfig('development');
   },
   get uat() {
-    return environmentConfig('uat');
+    return getEnvironmentConfig('uat');
   },
   get staging() {
-    return environmentConfig('staging');
+    return getEnvironmentConfig('staging');
   },
   get production() {
-    return environmentConfig('production');
+    return getEnvironmentConfig('production');
   },
 };

@@ -1,12 +1,12 @@
 import { createContext, type ReactNode, useContext } from 'react';
 import { useAppConfig, type EnvironmentType } from '~/app-shell/trading-config';
 import { cookies } from '~/platform/cookies';
-import { deviceFacts } from '~/platform/deviceFacts';
+import { deviceInfo } from '~/platform/deviceInfo';
 import { buildEnvironment } from '~/platform/environments';
-import { type EnvironmentConfig, environmentConfig } from './environmentConfig';
+import { type EnvironmentConfig, getEnvironmentConfig } from './environmentConfig';
 
 /** The first one named counts. */
-const byCookie: [cookie: string, environment: EnvironmentType][] = [
+const environmentByCookie: [cookie: string, environment: EnvironmentType][] = [
   ['LIVE', 'production'],
   ['STAGE', 'staging'],
   ['UAT', 'uat'],
@@ -14,9 +14,9 @@ const byCookie: [cookie: string, environment: EnvironmentType][] = [
 
 /** The environment where the host names none: the build's, in a browser the cookie's. */
 export function webEnvironment(): EnvironmentType {
-  if (deviceFacts.platform !== 'web') return buildEnvironment;
+  if (deviceInfo.platform !== 'web') return buildEnvironment;
   const named = cookies.getAll('environment');
-  return byCookie.find(([cookie]) => named.includes(cookie))?.[1] ?? 'development';
+  return environmentByCookie.find(([cookie]) => named.includes(cookie))?.[1] ?? 'development';
 }
 
 export const EnvironmentContext = createContext<EnvironmentConfig | undefined>(undefined);
@@ -24,8 +24,10 @@ export const EnvironmentContext = createContext<EnvironmentConfig | undefined>(u
 export function EnvironmentProvider({ children }: { children?: ReactNode }) {
   // The bridge store always has an environment, a host of another kind may not.
   const environment = useAppConfig().environment as EnvironmentType | undefined;
-  return <EnvironmentContext value={environmentConfig(environment ?? webEnvironment())}>{children}</EnvironmentContext>;
+  return (
+    <EnvironmentContext value={getEnvironmentConfig(environment ?? webEnvironment())}>{children}</EnvironmentContext>
+  );
 }
 
 export const useEnvironment = (): EnvironmentConfig =>
-  useContext(EnvironmentContext) ?? environmentConfig(webEnvironment());
+  useContext(EnvironmentContext) ?? getEnvironmentConfig(webEnvironment());

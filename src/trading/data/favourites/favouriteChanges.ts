@@ -1,6 +1,6 @@
 import { CancelledError, type QueryClient, type QueryKey } from '@tanstack/react-query';
 import { createStore } from 'zustand/vanilla';
-import { within } from '~/platform/clock';
+import { resolveWithin } from '~/platform/clock';
 
 /** The gateway's answer, and what the query cache keeps: the ids in the user's order. */
 export type FavouritesReply = { data: { id: string }[] };
@@ -8,28 +8,32 @@ export type FavouritesReply = { data: { id: string }[] };
 /** What a change makes of the list that the gateway keeps. */
 export type FavouritesChange = (ids: readonly string[]) => string[];
 
-export const starChange =
+export const createStarChange =
   (id: string, isStarred: boolean): FavouritesChange =>
   (ids) =>
     isStarred ? (ids.includes(id) ? [...ids] : [...ids, id]) : ids.filter((other) => other !== id);
 
 /** A list that was put in order by hand. What was starred or unstarred meanwhile isn't undone by it. */
-export const listChange =
+export const createReorderChange =
   (list: readonly string[], basis: readonly string[]): FavouritesChange =>
   (ids) => [
     ...list.filter((id) => ids.includes(id) || !basis.includes(id)),
     ...ids.filter((id) => !list.includes(id) && !basis.includes(id)),
   ];
 
-type Pending = { account: string; change: FavouritesChange };
+type PendingChange = { account: string; change: FavouritesChange };
 
 /** Changes on their way, oldest first. Stars show them already. */
-export const pendingFavourites$ = createStore<readonly Pending[]>(() => []);
+export const pendingFavouriteChanges$ = createStore<readonly PendingChange[]>(() => []);
 
-export const withPending = (account: string, ids: readonly string[], pending: readonly Pending[]): readonly string[] =>
+export const applyPendingChanges = (
+  account: string,
+  ids: readonly string[],
+  pending: readonly PendingChange[],
+): readonly string[] =>
   pending.filter((one) => one.account === account).reduce<readonly string[]>((list, { change }) => change(list), ids);
 
-type Place = {
+type FavouritesBackend = {
   cache: QueryClient;
   queryKey: QueryKey;
   load: () => Promise<FavouritesReply>;
@@ -37,20 +41,20 @@ type Place = {
 };
 
 /** Under which the query cache keeps an account's list. */
-export const favouritesKey = (server?: string, id?: string): QueryKey => ['favorites', server, id];
+export const getFavouritesQueryKey = (server?: string, id?: string): QueryKey => ['favorites', server, id];
 
 /** The user waits for his change, not for what others did. */
-const PATIENCE_MS = 2000;
+const REFETCH_TIMEOUT_MS = 2000;
 
-const queues = new Map<string, Promise<unknown>>();
+const changeQueues = new Map<string, Promise<unknown>>();
 
 /**
  * Changes of an account's favourites wait for each other, whichever back end they go to: both may keep the same list,
  * and the gateway only takes whole ones.
  */
-export function inFavouritesTurn<Result>(account: string, step: () => Promise<Result>): Promise<Result> {
-  const turn = (queues.get(account) ?? Promise.resolve()).then(step, step);
-  queues.set(account, turn);
+export function queueFavouritesChange<Result>(account: string, step: () => Promise<Result>): Promise<Result> {
+  const turn = (changeQueues.get(account) ?? Promise.resolve()).then(step, step);
+  changeQueues.set(account, turn);
   return turn;
 }
 
@@ -59,9 +63,9 @@ export function inFavouritesTurn<Result>(account: string, step: () => Promise<Re
  * and starts from what the gateway keeps, or at least has kept: nothing is lost of a list that hasn't been loaded yet,
  * is about to change or was changed on another device.
  */
-export function changeFavourites(account: string, change: FavouritesChange, place: Place): Promise<void> {
-  const pending: Pending = { account, change };
-  pendingFavourites$.setState((all) => [...all, pending], true);
+export function changeFavourites(account: string, change: FavouritesChange, place: FavouritesBackend): Promise<void> {
+  const pending: PendingChange = { account, change };
+  pendingFavouriteChanges$.setState((all) => [...all, pending], true);
 
   const { cache, queryKey, load, save } = place;
   const run = async () => {
@@ -72,7 +76,7 @@ export function changeFavourites(account: string, change: FavouritesChange, plac
         read().catch((error) => (error instanceof CancelledError ? read() : Promise.reject(error)));
       // Another device may have changed the list since it was read here.
       const isKnown = cache.getQueryData(queryKey) !== undefined;
-      const latest = (isKnown && (await within(PATIENCE_MS, load()))) || (await readKnown());
+      const latest = (isKnown && (await resolveWithin(REFETCH_TIMEOUT_MS, load()))) || (await readKnown());
       const data = change(latest.data.map(({ id }) => id)).map((id) => ({ id }));
       await save(data);
       // An answer under way may still tell the list of before.
@@ -83,8 +87,8 @@ export function changeFavourites(account: string, change: FavouritesChange, plac
       void cache.invalidateQueries({ queryKey });
       throw error;
     } finally {
-      pendingFavourites$.setState((all) => all.filter((one) => one !== pending), true);
+      pendingFavouriteChanges$.setState((all) => all.filter((one) => one !== pending), true);
     }
   };
-  return inFavouritesTurn(account, run);
+  return queueFavouritesChange(account, run);
 }

@@ -1,13 +1,13 @@
-import { otherDevice } from '../../../../test/otherDevice';
-import { startTradingData } from '../../../../test/tradingData';
+import { connectOtherDevice } from '../../../../test/connectOtherDevice';
+import { setUpTradingDataTest } from '../../../../test/setUpTradingDataTest';
 import { type Fault } from '~sandbox';
-import { listChange } from './favouriteChanges';
+import { createReorderChange } from './favouriteChanges';
 import { useFavouriteInstrumentsStorage } from './useFavouriteInstruments';
 
 const address = '/api/gateway/*/favourites';
 
-async function openFavourites() {
-  const data = await startTradingData();
+async function renderFavourites() {
+  const data = await setUpTradingDataTest();
   const failures: string[] = [];
   /** What the stars have shown, one after the other. */
   const shown: (readonly string[])[] = [];
@@ -24,7 +24,7 @@ async function openFavourites() {
 }
 
 test('stars set before the list has loaded lose none of it', async () => {
-  const { control, result, stored, waitFor } = await openFavourites();
+  const { control, result, stored, waitFor } = await renderFavourites();
   control.fault({ path: address, method: 'GET', kind: 'slow', ms: 1 });
   await waitFor(() => expect(result.current.favoritesQuery.fetchStatus).toBe('fetching'));
   result.current.toggleFavouriteInstrument('USDPLN');
@@ -41,9 +41,9 @@ test.each<[string, Partial<Fault> | undefined, keepsOther: boolean]>([
   ['is not waited for where the list fails', { kind: 'status', status: 500 }, false],
   ['is not waited for where the list takes long', { kind: 'hang' }, false],
 ])('what another device has starred %s', async (_, fault, keepsOther) => {
-  const { control, forward, result, stored, url, waitFor } = await openFavourites();
+  const { control, forward, result, stored, url, waitFor } = await renderFavourites();
   await waitFor(() => expect(result.current.favoritesQuery.data).toBeDefined());
-  const { send } = await otherDevice({ url, control }, 'Practice USD');
+  const { send } = await connectOtherDevice({ url, control }, 'Practice USD');
   const kept = result.current.favoritesQuery.data!;
   await send(
     'PUT',
@@ -59,7 +59,7 @@ test.each<[string, Partial<Fault> | undefined, keepsOther: boolean]>([
 });
 
 test('a failed change puts out its star and leaves the list alone', async () => {
-  const { control, failures, result, shown, waitFor } = await openFavourites();
+  const { control, failures, result, shown, waitFor } = await renderFavourites();
   await waitFor(() => expect(result.current.favoritesQuery.data).toBeDefined());
   const before = result.current.favoritesQuery.data!;
   const [first] = before;
@@ -72,7 +72,7 @@ test('a failed change puts out its star and leaves the list alone', async () => 
 });
 
 test('a star goes to the account on which it was set', async () => {
-  const { control, named, result, select, waitFor } = await openFavourites();
+  const { control, named, result, select, waitFor } = await renderFavourites();
   control.fault({ path: address, method: 'GET', kind: 'slow', ms: 1 });
   await waitFor(() => expect(result.current.favoritesQuery.fetchStatus).toBe('fetching'));
   result.current.toggleFavouriteInstrument('USDPLN');
@@ -85,7 +85,7 @@ test('a star goes to the account on which it was set', async () => {
 });
 
 test('a list that can not be loaded is not replaced by a single star', async () => {
-  const { control, failures, result, stored, waitFor } = await openFavourites();
+  const { control, failures, result, stored, waitFor } = await renderFavourites();
   control.fault({ path: address, method: 'GET', kind: 'status', status: 403, times: 9 });
   await waitFor(() => expect(result.current.favoritesQuery.isError).toBe(true));
   result.current.toggleFavouriteInstrument('USDPLN');
@@ -94,6 +94,6 @@ test('a list that can not be loaded is not replaced by a single star', async () 
 });
 
 test('a list put in order by hand keeps what was starred and unstarred meanwhile', () => {
-  const sorted = listChange(['C', 'A', 'B'], ['A', 'B', 'C']);
+  const sorted = createReorderChange(['C', 'A', 'B'], ['A', 'B', 'C']);
   expect(sorted(['A', 'C', 'D'])).toEqual(['C', 'A', 'D']);
 });

@@ -1,7 +1,7 @@
 import { queryOptions, skipToken, useMutation, useQuery, useQueryClient } from '@tanstack/react-query';
 import { useStore } from 'zustand';
-import { addressFor, readFor } from '../gateway/accountCalls';
-import { pageIn } from '../gateway/answers';
+import { buildAccountUrl, fetchAccountResource } from '../gateway/accountRequests';
+import { parsePage } from '../gateway/responseParsers';
 import { useGraphQLSession } from '../graphql/GraphQLProvider';
 import { gatewayUrls } from '../gateway/gatewayUrls';
 import { putData } from '../gateway/requests';
@@ -10,31 +10,33 @@ import {
   changeFavourites,
   type FavouritesChange,
   type FavouritesReply,
-  favouritesKey,
-  listChange,
-  pendingFavourites$,
-  starChange,
-  withPending,
+  getFavouritesQueryKey,
+  createReorderChange,
+  pendingFavouriteChanges$,
+  createStarChange,
+  applyPendingChanges,
 } from './favouriteChanges';
 
-const FRESH_MS = 180_000;
+const STALE_TIME_MS = 180_000;
 
-const keyOf = (account: GatewayAccount | undefined) => favouritesKey(account?.server, account?.id);
+const getAccountFavouritesKey = (account: GatewayAccount | undefined) =>
+  getFavouritesQueryKey(account?.server, account?.id);
 const { favourites } = gatewayUrls.instruments;
-const load = async (account: GatewayAccount, signal?: AbortSignal): Promise<FavouritesReply> =>
-  pageIn(await readFor(account, favourites, {}, signal), ['id']);
+const fetchFavourites = async (account: GatewayAccount, signal?: AbortSignal): Promise<FavouritesReply> =>
+  parsePage(await fetchAccountResource(account, favourites, {}, signal), ['id']);
 
-export const idsOf = ({ data }: FavouritesReply) => data.map(({ id }) => id);
+export const getFavouriteIds = ({ data }: FavouritesReply) => data.map(({ id }) => id);
 
-export const favouritesQuery = (account: GatewayAccount | undefined) =>
+export const getFavouritesQueryOptions = (account: GatewayAccount | undefined) =>
   queryOptions({
-    queryKey: keyOf(account),
-    queryFn: account ? ({ signal }) => load(account, signal) : skipToken,
-    staleTime: FRESH_MS,
+    queryKey: getAccountFavouritesKey(account),
+    queryFn: account ? ({ signal }) => fetchFavourites(account, signal) : skipToken,
+    staleTime: STALE_TIME_MS,
   });
 
 /** The ids that the gateway keeps for the selected account, in the user's order. */
-export const useFavouriteInstruments = () => useQuery({ ...favouritesQuery(useGatewayAccount()), select: idsOf });
+export const useFavouriteInstruments = () =>
+  useQuery({ ...getFavouritesQueryOptions(useGatewayAccount()), select: getFavouriteIds });
 
 type Options = {
   /** Hears which star was changed; of a list that was put in order, nothing. */
@@ -54,16 +56,16 @@ export function useFavouriteInstrumentsStorage({ onMutationSuccess, onMutationEr
   const favoritesQuery = useFavouriteInstruments();
   const accepted = favoritesQuery.data ?? [];
   const accountKey = account ? `${account.server}:${account.id}` : '';
-  const pending = useStore(pendingFavourites$);
-  const favouriteInstruments = withPending(accountKey, accepted, pending);
+  const pending = useStore(pendingFavouriteChanges$);
+  const favouriteInstruments = applyPendingChanges(accountKey, accepted, pending);
 
   const change = async (edit: FavouritesChange) => {
     if (!account) throw new Error('No account is selected');
     await changeFavourites(accountKey, edit, {
       cache,
-      queryKey: keyOf(account),
-      load: () => load(account),
-      save: (list) => putData(addressFor(account, favourites), account.getAccessToken, list),
+      queryKey: getAccountFavouritesKey(account),
+      load: () => fetchFavourites(account),
+      save: (list) => putData(buildAccountUrl(account, favourites), account.getAccessToken, list),
     });
     // Where the GraphQL service is read, too, its stars follow.
     void session?.favourites.read();
@@ -72,7 +74,7 @@ export function useFavouriteInstrumentsStorage({ onMutationSuccess, onMutationEr
   const updateFavouritesMutation = useMutation({
     /** `basis` is the list that was put in order: what has been starred since then stays. */
     mutationFn: ({ list, basis }: { list: readonly string[]; basis: readonly string[] }) =>
-      change(listChange(list, basis)),
+      change(createReorderChange(list, basis)),
     onSuccess: () => onMutationSuccess?.(),
   });
 
@@ -81,7 +83,7 @@ export function useFavouriteInstrumentsStorage({ onMutationSuccess, onMutationEr
     favouriteInstruments,
     toggleFavouriteInstrument: (id: string) => {
       const isFavourite = !favouriteInstruments.includes(id);
-      change(starChange(id, isFavourite)).then(
+      change(createStarChange(id, isFavourite)).then(
         () => onMutationSuccess?.({ id, isFavourite }),
         (error: Error) => onMutationError?.(error),
       );

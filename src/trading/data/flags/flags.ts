@@ -2,11 +2,11 @@ import { type AppConfig } from '~/app-shell/trading-config';
 import { type PortfolioViewKey } from '../navigation/navigationStore';
 
 type RemoteConfigs = NonNullable<AppConfig['nativeConfigs']['remoteConfigs']>;
-type Flag = keyof RemoteConfigs;
+type RemoteFlag = keyof RemoteConfigs;
 
-const only = (flag: Flag) => (flags: RemoteConfigs) => Boolean(flags[flag]);
-const any =
-  (...names: Flag[]) =>
+const hasFlag = (flag: RemoteFlag) => (flags: RemoteConfigs) => Boolean(flags[flag]);
+const hasAnyFlag =
+  (...names: RemoteFlag[]) =>
   (flags: RemoteConfigs) =>
     names.some((name) => flags[name]);
 
@@ -14,50 +14,50 @@ const any =
  * Which design and which source a screen has. Screens ask by these names and never read a flag,
  * so that one line here switches everything that belongs together.
  */
-const predicates = {
+const flagPredicates = {
   /** Instrument lists and rows, the one portfolio list in place of tabs, the headers. */
-  currentHome: any('enableZelmo', 'enableZelmoMilestone1'),
+  currentHome: hasAnyFlag('enableZelmo', 'enableZelmoMilestone1'),
   /** The ticket, the press on an instrument's name, the instrument browser, the named lists. */
-  currentTicket: any('enableZelmo', 'enableZelmoMilestone2'),
+  currentTicket: hasAnyFlag('enableZelmo', 'enableZelmoMilestone2'),
   /** Rows, sorting and grouping of the portfolio, the modify screens, icons, the Labs tab. */
-  currentDesign: only('enableZelmo'),
+  currentDesign: hasFlag('enableZelmo'),
   /** The chosen portfolio list survives leaving the tab. */
   keepsPortfolioView: (flags) => Boolean(flags.enableZelmo && flags.enableZelmoMilestone1),
 
   // Where a margin screen's data comes from: the gateway when on, else the GraphQL service.
-  restTicket: only('enableRestOrderTicketMargin'),
-  restModifyOrder: only('enableRestModifyOrderMargin'),
-  restModifyTrade: only('enableRestModifyTradeMargin'),
-  restSearch: only('enableRestSearch'),
-  restOpenTrades: only('enableRestOpenTradesTab'),
-  restPendingOrders: only('enableRestPendingOrders'),
+  restTicket: hasFlag('enableRestOrderTicketMargin'),
+  restModifyOrder: hasFlag('enableRestModifyOrderMargin'),
+  restModifyTrade: hasFlag('enableRestModifyTradeMargin'),
+  restSearch: hasFlag('enableRestSearch'),
+  restOpenTrades: hasFlag('enableRestOpenTradesTab'),
+  restPendingOrders: hasFlag('enableRestPendingOrders'),
   /** They have no other source. */
   restClosedTrades: () => true,
-  restActivity: only('enableRestActivityTab'),
+  restActivity: hasFlag('enableRestActivityTab'),
   /** In spot accounts, too. */
-  restOrderHistory: only('enableRestOrderHistoryTab'),
+  restOrderHistory: hasFlag('enableRestOrderHistoryTab'),
   /** The lists of the Vintage home and of spot accounts; the current home always reads the gateway. */
-  restInstruments: only('enableRestInstrumentsList'),
+  restInstruments: hasFlag('enableRestInstrumentsList'),
 
   // The same for the spot screens.
-  restSpotHoldings: only('enableRestHoldingsSpot'),
-  restSpotInstrumentInfo: only('enableRestInstrumentInfoSpot'),
-  restSpotOrderDetails: only('enableOrderHistoryDetailsSpot'),
-  restSpotPendingOrders: only('enableRestPendingOrdersSpot'),
-  restSpotTicket: only('enableRestTicketSpot'),
-  restSpotRiskManagement: only('enableRestRiskManagementSpot'),
-  restSpotModifyOrder: only('enableRestModifyOrderSpot'),
+  restSpotHoldings: hasFlag('enableRestHoldingsSpot'),
+  restSpotInstrumentInfo: hasFlag('enableRestInstrumentInfoSpot'),
+  restSpotOrderDetails: hasFlag('enableOrderHistoryDetailsSpot'),
+  restSpotPendingOrders: hasFlag('enableRestPendingOrdersSpot'),
+  restSpotTicket: hasFlag('enableRestTicketSpot'),
+  restSpotRiskManagement: hasFlag('enableRestRiskManagementSpot'),
+  restSpotModifyOrder: hasFlag('enableRestModifyOrderSpot'),
 
-  hubForKgm: only('enableHubComponentsInKGM'),
-  pushSettings: only('enableMT5PushNotifications'),
-  etfPromotion: only('enableEtfCfdsPromo'),
-  chartDebug: only('enableChartsDebugMode'),
+  hubForKgm: hasFlag('enableHubComponentsInKGM'),
+  pushSettings: hasFlag('enableMT5PushNotifications'),
+  etfPromotion: hasFlag('enableEtfCfdsPromo'),
+  chartDebug: hasFlag('enableChartsDebugMode'),
 } satisfies Record<string, (flags: RemoteConfigs) => boolean>;
 
-export type FlagPredicate = keyof typeof predicates;
+export type FlagPredicate = keyof typeof flagPredicates;
 
 /** What decides where each list of the margin portfolio comes from. */
-export const portfolioSources: Record<PortfolioViewKey, FlagPredicate> = {
+export const portfolioSourceFlags: Record<PortfolioViewKey, FlagPredicate> = {
   open_positions: 'restOpenTrades',
   pending_orders: 'restPendingOrders',
   closed_positions: 'restClosedTrades',
@@ -66,4 +66,5 @@ export const portfolioSources: Record<PortfolioViewKey, FlagPredicate> = {
 };
 
 /** A missing flag is off. */
-export const isOn = (predicate: FlagPredicate, flags: RemoteConfigs = {}): boolean => predicates[predicate](flags);
+export const isFlagOn = (predicate: FlagPredicate, flags: RemoteConfigs = {}): boolean =>
+  flagPredicates[predicate](flags);

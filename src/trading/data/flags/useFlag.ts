@@ -1,6 +1,6 @@
 import { useAppConfig } from '~/app-shell/trading-config';
-import { type FlagPredicate, isOn } from './flags';
+import { type FlagPredicate, isFlagOn } from './flags';
 
 /** Whether the host's flags choose this design or source: `useFlag('currentTicket')`. */
 export const useFlag = (predicate: FlagPredicate): boolean =>
-  isOn(predicate, useAppConfig().nativeConfigs.remoteConfigs);
+  isFlagOn(predicate, useAppConfig().nativeConfigs.remoteConfigs);

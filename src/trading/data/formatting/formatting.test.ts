@@ -2,7 +2,7 @@ import { translations } from '../../translations';
 import { formatNumericValue } from './amounts';
 import { formatLongName, getInitials } from './names';
 import { getPrecisionForSymbol, selectDependingOnSymbolType } from './symbols';
-import { volumeTexts } from './volumeTexts';
+import { getVolumeMessageKeys } from './getVolumeMessageKeys';
 
 test.each([
   ['Germany 40 Index', 'Germany 40 Index'],
@@ -36,7 +36,7 @@ test.each([
 test.each(Object.entries(translations))(
   'in %s what is closed ends with its price, since the line below says "Market price"',
   (_language, { translation }) => {
-    const ids = ['EURUSD', 'AAPL_CFD.US', 'GOLDF_CFD.ETF'].map((symbol) => volumeTexts(symbol).closedAt);
+    const ids = ['EURUSD', 'AAPL_CFD.US', 'GOLDF_CFD.ETF'].map((symbol) => getVolumeMessageKeys(symbol).closedAt);
     const texts = ids.flatMap((id) => [id, `${id}_0`, `${id}_plural`].flatMap((row) => translation[row] || []));
     expect(texts.length).toBeGreaterThan(2);
     for (const text of texts) expect(text).toMatch(/{{price}}$/);

@@ -3,7 +3,7 @@ export const formatLongName = (name: string | null | undefined, maximum = 16): s
   name && name.length > maximum ? `${name.slice(0, maximum).trim()}...` : (name ?? '');
 
 /** What a row of the GraphQL service calls an instrument; one that isn't listed any more has no name. */
-export const instrumentNameOf = (instrument: { symbol: string; name: string | null } | null): string =>
+export const getInstrumentName = (instrument: { symbol: string; name: string | null } | null): string =>
   instrument?.name || instrument?.symbol || '-';
 
 /** The first letters of the first and the last word. */

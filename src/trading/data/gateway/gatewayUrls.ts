@@ -46,8 +46,8 @@ export const mutationGatewayUrls = {
 type PathParameters<Path extends string> = Path extends `${string}{${infer Name}}${infer Rest}`
   ? Name | PathParameters<Rest>
   : never;
-type Listed<Names extends string> = Names extends `${infer Name}&${infer Rest}` ? Name | Listed<Rest> : Names;
-type QueryParameters<Template extends string> = Template extends `${string}?${infer Names}` ? Listed<Names> : never;
+type SplitNames<Names extends string> = Names extends `${infer Name}&${infer Rest}` ? Name | SplitNames<Rest> : Names;
+type QueryParameters<Template extends string> = Template extends `${string}?${infer Names}` ? SplitNames<Names> : never;
 
 /** Those of the path must be there, those of the query may be missing. */
 export type UrlParameters<Template extends string> = Record<PathParameters<Template>, string> &

@@ -1,4 +1,4 @@
-import { type AccessTokenGetter, type HttpReply, request } from '~/platform/http';
+import { type AccessTokenGetter, type HttpResponse, request } from '~/platform/http';
 
 /** A write may take this long before its outcome counts as unknown. */
 export const WRITE_TIMEOUT_MS = 30_000;
@@ -18,18 +18,18 @@ export async function fetchData<Data>(
   return data;
 }
 
-const writeWith =
+const createWriteRequest =
   (method: 'PUT' | 'POST' | 'DELETE') =>
   <Data = unknown>(
     address: string,
     getAccessToken: AccessTokenGetter,
     body?: unknown,
     signal?: AbortSignal,
-  ): Promise<HttpReply<Data>> =>
+  ): Promise<HttpResponse<Data>> =>
     // No trade may wait to be closed because the server is silent about it.
     request<Data>(address, { method, getAccessToken, body, signal, cache: 'no-store', timeoutMs: WRITE_TIMEOUT_MS });
 
 /** Each sends once and gives the whole reply. */
-export const putData = writeWith('PUT');
-export const postData = writeWith('POST');
-export const deleteData = writeWith('DELETE');
+export const putData = createWriteRequest('PUT');
+export const postData = createWriteRequest('POST');
+export const deleteData = createWriteRequest('DELETE');

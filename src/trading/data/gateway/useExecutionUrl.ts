@@ -1,5 +1,5 @@
 import { useAuth } from '~/app-shell/auth';
-import { addressFor } from './accountCalls';
+import { buildAccountUrl } from './accountRequests';
 import { type mutationGatewayUrls } from './gatewayUrls';
 import { useGatewayAccount } from './useGatewayAccount';
 
@@ -9,6 +9,6 @@ type ExecutionTemplate = (typeof mutationGatewayUrls.execution)[keyof typeof mut
 export function useExecutionUrl(template: ExecutionTemplate, id?: string) {
   const { getAccessToken } = useAuth();
   const account = useGatewayAccount();
-  const url = account && addressFor(account, template) + (id ? `/${encodeURIComponent(id)}` : '');
+  const url = account && buildAccountUrl(account, template) + (id ? `/${encodeURIComponent(id)}` : '');
   return { url, getAccessToken };
 }

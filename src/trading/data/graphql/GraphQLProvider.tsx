@@ -3,23 +3,23 @@ import { createContext, type ReactNode, useContext, useEffect, useState } from '
 import { useAuth } from '~/app-shell/auth';
 import { useAppConfig } from '~/app-shell/trading-config';
 import { crashReporting } from '~/platform/crashReporting';
-import { accountKey } from '../account/accountKey';
-import { favouritesKey } from '../favourites/favouriteChanges';
+import { getAccountKey } from '../account/getAccountKey';
+import { getFavouritesQueryKey } from '../favourites/favouriteChanges';
 import { useGatewayAccount } from '../gateway/useGatewayAccount';
 import { useEnvironment } from '../environment/useEnvironment';
 import { type GraphQLSession } from './client';
-import { openDoor } from './door';
+import { loadGraphQLClient } from './loadGraphQLClient';
 
-type Sessions = {
+type SessionContextValue = {
   session?: GraphQLSession;
   /** Has a session opened for the selected account. */
-  ask: () => void;
+  requestSession: () => void;
 };
 
-const SessionsContext = createContext<Sessions>({ ask: () => undefined });
+const GraphQLSessionContext = createContext<SessionContextValue>({ requestSession: () => undefined });
 
 /**
- * Where the screens below it find the GraphQL service. Nothing is loaded or asked before the first `GraphQLReader`
+ * Where the screens below it find the GraphQL service. Nothing is loaded or asked before the first `GraphQLSessionGate`
  * appears. Each account has a session of its own, with cache, socket and trading status, so nothing of a former
  * account can come back.
  */
@@ -28,7 +28,7 @@ export function GraphQLProvider({ children }: { children?: ReactNode }) {
   const cache = useQueryClient();
   const { httpUri, websocketUri } = useEnvironment().graphql;
   const { id, server, fund } = useAppConfig().selectedAccount;
-  const account = accountKey({ id, server, fund });
+  const account = getAccountKey({ id, server, fund });
   const [readAccount, setReadAccount] = useState<string>();
   const [opened, setOpened] = useState<{ account: string; session: GraphQLSession }>();
   const isRead = readAccount === account;
@@ -38,11 +38,18 @@ export function GraphQLProvider({ children }: { children?: ReactNode }) {
     let isWanted = true;
     let session: GraphQLSession | undefined;
     const open = async () => {
-      const { openSession } = await openDoor();
+      const { openGraphQLSession } = await loadGraphQLClient();
       if (!isWanted) return;
       // The gateway keeps the same favourites.
-      const onFavouritesChanged = () => void cache.invalidateQueries({ queryKey: favouritesKey(server, id) });
-      session = openSession({ httpUri, websocketUri, getAccessToken, server, accountId: id, onFavouritesChanged });
+      const onFavouritesChanged = () => void cache.invalidateQueries({ queryKey: getFavouritesQueryKey(server, id) });
+      session = openGraphQLSession({
+        httpUri,
+        websocketUri,
+        getAccessToken,
+        server,
+        accountId: id,
+        onFavouritesChanged,
+      });
       await session.ready;
       if (isWanted) setOpened({ account, session });
     };
@@ -55,23 +62,27 @@ export function GraphQLProvider({ children }: { children?: ReactNode }) {
   }, [cache, isRead, account, id, server, httpUri, websocketUri, getAccessToken]);
 
   const session = opened?.account === account ? opened.session : undefined;
-  return <SessionsContext value={{ session, ask: () => setReadAccount(account) }}>{children}</SessionsContext>;
+  return (
+    <GraphQLSessionContext value={{ session, requestSession: () => setReadAccount(account) }}>
+      {children}
+    </GraphQLSessionContext>
+  );
 }
 
-type ReaderProps = { fallback: ReactNode; children?: ReactNode };
+type SessionGateProps = { fallback: ReactNode; children?: ReactNode };
 
 /** Shows its children once the GraphQL service can be read for the selected account, and the fallback until then. */
-export function GraphQLReader({ fallback, children }: ReaderProps) {
-  const { session, ask } = useContext(SessionsContext);
+export function GraphQLSessionGate({ fallback, children }: SessionGateProps) {
+  const { session, requestSession } = useContext(GraphQLSessionContext);
   const isAccountKnown = Boolean(useGatewayAccount());
   useEffect(() => {
-    if (isAccountKnown) ask();
-  }, [isAccountKnown, ask]);
+    if (isAccountKnown) requestSession();
+  }, [isAccountKnown, requestSession]);
   return session && isAccountKnown ? children : fallback;
 }
 
 /** The selected account's session; none outside a `GraphQLReader`. */
-export const useGraphQLSession = (): GraphQLSession | undefined => useContext(SessionsContext).session;
+export const useGraphQLSession = (): GraphQLSession | undefined => useContext(GraphQLSessionContext).session;
 
 /** The client itself, and a value that is another one whenever the socket has been replaced. */
 export function useGraphQLClient() {

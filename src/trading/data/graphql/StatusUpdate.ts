@@ -10,4 +10,4 @@ export type StatusUpdate = {
 /** Symbols of the instruments in which the account has something now. */
 export type TradingStatus = { trades: readonly string[]; holdings: readonly string[] };
 
-export const NO_STATUS: TradingStatus = { trades: [], holdings: [] };
+export const EMPTY_TRADING_STATUS: TradingStatus = { trades: [], holdings: [] };

@@ -24,7 +24,7 @@ export type TicketVariables = {
 };
 
 /** A checked field of a ticket, as the GraphQL service judges it. `valid` is null where nothing was judged. */
-export type CheckedField = {
+export type ValidatedField = {
   value?: number | null;
   valid?: boolean | null;
   errorMessage?: ValidationErrorMessages | null;
@@ -36,7 +36,7 @@ export type CheckedField = {
 /** The levels of a ticket in all their forms. */
 export type TicketLevelFields = Record<
   `${'takeProfit' | 'stopLoss'}${'Pips' | 'Price' | 'Profit' | 'Balance'}Field`,
-  CheckedField
+  ValidatedField
 >;
 
 /** The market of an instrument, as the GraphQL service tells it. */
@@ -48,7 +48,7 @@ export type TicketBook = {
 };
 
 /** What the service makes of an order. */
-export type Ticket = Partial<{ [Field in keyof TicketLevelFields]: CheckedField | null }> & {
+export type Ticket = Partial<{ [Field in keyof TicketLevelFields]: ValidatedField | null }> & {
   marginRequired?: number | null;
   tradeValue?: number | null;
   onePipValue?: number | null;
@@ -58,10 +58,10 @@ export type Ticket = Partial<{ [Field in keyof TicketLevelFields]: CheckedField 
   estimatedTotal?: number | null;
   minTradeSize?: number | null;
   /** A spot order's coins, and what they are worth. */
-  unitToCurrencyUnitField?: CheckedField | null;
-  unitToCurrencyCurrencyField?: CheckedField | null;
-  orderQuantityField?: CheckedField | null;
-  pendingOrderPriceField?: CheckedField | null;
+  unitToCurrencyUnitField?: ValidatedField | null;
+  unitToCurrencyCurrencyField?: ValidatedField | null;
+  orderQuantityField?: ValidatedField | null;
+  pendingOrderPriceField?: ValidatedField | null;
   unPermittedOrderTypes?: UnPermittedOrderTypes[] | null;
   instrument?: { symbol: string; name: string; book: TicketBook & { marketOpen: boolean } } | null;
 };
@@ -69,15 +69,15 @@ export type Ticket = Partial<{ [Field in keyof TicketLevelFields]: CheckedField 
 export type TicketDocument = GraphQLDocument<{ ticket: Ticket | null }, TicketVariables>;
 
 /** `quantity` is the one that was judged, perhaps not the one that is typed by now. */
-export type ServerTicketAnswer = { shown?: Ticket; quantity?: number; isCurrent: boolean };
+export type ServerTicketState = { latestTicket?: Ticket; quantity?: number; isCurrent: boolean };
 
 export type ServerTicket = {
   /** Merged into what is asked at present. */
-  ask: (variables: Partial<TicketVariables>) => void;
+  updateVariables: (variables: Partial<TicketVariables>) => void;
   /** The last answer. One to former variables may be shown, never sent. */
-  answers$: StoreApi<ServerTicketAnswer>;
+  state$: StoreApi<ServerTicketState>;
   /** The answer to what is asked at present; nothing after 5 s without one. */
-  settle: () => Promise<Ticket | undefined>;
+  waitForTicket: () => Promise<Ticket | undefined>;
   /** Listens to the service until the returned function is called. */
   start: () => Cancel;
 };

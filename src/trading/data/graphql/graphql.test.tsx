@@ -1,20 +1,28 @@
 import { render, renderHook } from '@testing-library/react-native';
 import { type ReactNode, useEffect } from 'react';
-import { type Control } from '~sandbox';
+import { type SandboxControl } from '~sandbox';
 import { resolvers } from '../../../../sandbox/graphql/resolvers';
-import { otherDevice } from '../../../../test/otherDevice';
-import { startTradingData } from '../../../../test/tradingData';
+import { connectOtherDevice } from '../../../../test/connectOtherDevice';
+import { setUpTradingDataTest } from '../../../../test/setUpTradingDataTest';
 import { useFavouriteInstrumentsStorage } from '../favourites/useFavouriteInstruments';
-import { useLivePricesLost } from '../prices/livePrices';
+import { useIsPriceConnectionLost } from '../prices/createConnectionMonitor';
 import { graphql } from './documents';
-import { GraphQLProvider, GraphQLReader } from './GraphQLProvider';
-import { useBooksUpdate, useHoldingsUpdate, useList, usePendingOrdersUpdate, useQuery, useTradesUpdate } from './hooks';
+import { GraphQLProvider, GraphQLSessionGate } from './GraphQLProvider';
+import {
+  useBooksUpdate,
+  useGraphQLList,
+  useHoldingsUpdate,
+  usePendingOrdersUpdate,
+  useQuery,
+  useTradesUpdate,
+} from './hooks';
 import { useProfileStorage } from './useProfileStorage';
 import { useOrdersStatus, useTradingStatus } from './useTradingStatus';
 
-const queries = '/api/graphql';
-const socketsOf = (control: Control) => control.calls('/api/subscriptions').filter(({ method }) => method === 'GET');
-const getRefusedSubscriptions = (control: Control) =>
+const graphqlPath = '/api/graphql';
+const getSocketCalls = (control: SandboxControl) =>
+  control.calls('/api/subscriptions').filter(({ method }) => method === 'GET');
+const getRefusedSubscriptions = (control: SandboxControl) =>
   control.calls('/api/subscriptions').filter(({ method, open }) => method === 'SUBSCRIBE' && !open);
 
 const limitOrder = { instrument: 'EURUSD', orderType: 'LIMIT', direction: 'LONG', quantity: 0.1, price: 1.01 };
@@ -53,12 +61,12 @@ const quotesQuery = graphql<{ instruments: { symbol: string; book: { top: Quote 
 `);
 
 /** The data layer with screens that read from the GraphQL service. */
-async function startReading(options: Parameters<typeof startTradingData>[0] = {}) {
-  const data = await startTradingData(options);
+async function startGraphQLData(options: Parameters<typeof setUpTradingDataTest>[0] = {}) {
+  const data = await setUpTradingDataTest(options);
   const Reader = ({ children }: { children: ReactNode }) => (
     <data.Wrapper>
       <GraphQLProvider>
-        <GraphQLReader fallback={null}>{children}</GraphQLReader>
+        <GraphQLSessionGate fallback={null}>{children}</GraphQLSessionGate>
       </GraphQLProvider>
     </data.Wrapper>
   );
@@ -66,10 +74,10 @@ async function startReading(options: Parameters<typeof startTradingData>[0] = {}
 }
 
 const useTrades = () =>
-  useList(tradesQuery, { variables: { offset: 0 }, nextPage: (rows) => ({ offset: rows.length }) });
+  useGraphQLList(tradesQuery, { variables: { offset: 0 }, nextPage: (rows) => ({ offset: rows.length }) });
 
 test('a list is read page by page until one is short, each row once, and again as far as it was known', async () => {
-  const data = await startReading({ scene: 'open-positions' });
+  const data = await startGraphQLData({ scene: 'open-positions' });
   const { read, waitFor, control, forward, named } = data;
   const lengths: number[] = [];
   const { result } = read(() => {
@@ -92,10 +100,10 @@ test('a list is read page by page until one is short, each row once, and again a
   expect(result.current.hasMore).toBe(false);
 
   // One closes while the list is on its way.
-  const { send } = await otherDevice(data, named('Practice USD').displayName);
+  const { send } = await connectOtherDevice(data, named('Practice USD').displayName);
   const [first] = trades();
   lengths.length = 0;
-  control.fault({ path: queries, kind: 'slow', ms: 2000 });
+  control.fault({ path: graphqlPath, kind: 'slow', ms: 2000 });
   void result.current.reload();
   await forward(1000);
   const { instrument, quantity } = book().find(({ id }) => id === first)!;
@@ -107,7 +115,7 @@ test('a list is read page by page until one is short, each row once, and again a
 });
 
 test('prices reach the cached quotes as they move', async () => {
-  const { read, waitFor, control, forward } = await startReading();
+  const { read, waitFor, control, forward } = await startGraphQLData();
   control.prices({ hold: [{ instrument: 'EURUSD', bid: 1.1, offer: 1.1002, close: 1.1 }] });
   const { result } = read(() => {
     useBooksUpdate('EURUSD');
@@ -128,7 +136,7 @@ test.each([
   ['refuses', () => Promise.reject(new Error('Too many subscriptions'))],
   ['ends', () => Promise.resolve({ done: true as const, value: undefined })],
 ])('prices come after all when the service %s a subscription', async (_, next) => {
-  const { read, waitFor, control, forward } = await startReading();
+  const { read, waitFor, control, forward } = await startGraphQLData();
   const asked = jest
     .spyOn(resolvers, 'booksUpdate')
     .mockReturnValueOnce({ [Symbol.asyncIterator]: () => ({ next }) } as never);
@@ -162,17 +170,17 @@ function refuseSubscriptions(refuse: () => unknown = () => ({ [Symbol.asyncItera
 
 test('keeps a single connection open while the service refuses all subscriptions', async () => {
   const acceptSubscriptions = refuseSubscriptions();
-  const { read, waitFor, control, forward } = await startReading({ scene: 'open-positions' });
+  const { read, waitFor, control, forward } = await startGraphQLData({ scene: 'open-positions' });
   read(() => {
-    const { rows = [], readings } = useTrades();
+    const { rows = [], fetchCount } = useTrades();
     const ids = rows.map(({ id }) => id);
-    useTradesUpdate(ids, readings);
+    useTradesUpdate(ids, fetchCount);
   });
   for (const count of [2, 4, 6]) {
     await waitFor(() => expect(getRefusedSubscriptions(control).length).toBeGreaterThanOrEqual(count));
     await forward(3000);
   }
-  expect(socketsOf(control)).toHaveLength(1);
+  expect(getSocketCalls(control)).toHaveLength(1);
   acceptSubscriptions();
 });
 
@@ -181,24 +189,24 @@ test.each([
   ['a result with errors', fail],
 ])('opens a new connection if the service keeps refusing all subscriptions with %s', async (_, refuse) => {
   const acceptSubscriptions = refuseSubscriptions(refuse);
-  const { read, waitFor, control, forward } = await startReading();
+  const { read, waitFor, control, forward } = await startGraphQLData();
   read(() => useTradingStatus());
   for (let count = 1; count <= 10; count += 1) {
     await waitFor(() => expect(getRefusedSubscriptions(control).length).toBeGreaterThanOrEqual(count));
     await forward(3000);
   }
-  await waitFor(() => expect(socketsOf(control)).toHaveLength(2));
+  await waitFor(() => expect(getSocketCalls(control)).toHaveLength(2));
   acceptSubscriptions();
 });
 
 test('reloads what has changed while the service refused all subscriptions', async () => {
   const acceptSubscriptions = refuseSubscriptions();
-  const data = await startReading();
+  const data = await startGraphQLData();
   const { read, waitFor, control, forward, named } = data;
   const { result } = read(() => useQuery(ordersQuery).data?.pendingOrders.map(({ id }) => id));
   await waitFor(() => expect(result.current?.length).toBeGreaterThan(0));
   await waitFor(() => expect(getRefusedSubscriptions(control)).toHaveLength(1));
-  const { send } = await otherDevice(data, named('Practice USD').displayName);
+  const { send } = await connectOtherDevice(data, named('Practice USD').displayName);
   const { id } = await send('POST', 'orders', limitOrder);
   acceptSubscriptions();
   await forward(3000);
@@ -210,7 +218,7 @@ test('prices reach the cached trades and pending orders', async () => {
   const pricedQuery = graphql<{ allTrades: Priced[]; pendingOrders: Priced[] }>(
     'query Priced { allTrades { id currentPrice } pendingOrders { id currentPrice } }',
   );
-  const { read, waitFor, control, forward } = await startReading();
+  const { read, waitFor, control, forward } = await startGraphQLData();
   const { result } = read(() => {
     const { allTrades = [], pendingOrders = [] } = useQuery(pricedQuery).data ?? {};
     useTradesUpdate(allTrades.map(({ id }) => id));
@@ -227,7 +235,7 @@ test('a cached holding follows its price', async () => {
   const holdingQuery = graphql<{ holding: { quantity: number; totalValue: number } }>(
     'query Holding { holding(symbol: "BTCUSD") { id quantity totalValue } }',
   );
-  const { read, waitFor, control, forward, select, named } = await startReading();
+  const { read, waitFor, control, forward, select, named } = await startGraphQLData();
   select(named('Practice Crypto'));
   const { result } = read(() => {
     useHoldingsUpdate('BTCUSD');
@@ -240,7 +248,7 @@ test('a cached holding follows its price', async () => {
 });
 
 test('a list that has left the screen is read again when it comes back and has changed meanwhile', async () => {
-  const data = await startReading();
+  const data = await startGraphQLData();
   const { Reader, waitFor, control, named } = data;
   const submitted: string[] = [];
   let listed: string[] | undefined;
@@ -265,20 +273,20 @@ test('a list that has left the screen is read again when it comes back and has c
   await waitFor(() => expect(listed).not.toHaveLength(0));
   rerender(show(false));
 
-  const { send } = await otherDevice(data, named('Practice USD').displayName);
+  const { send } = await connectOtherDevice(data, named('Practice USD').displayName);
   const { id } = await send('POST', 'orders', limitOrder);
   await waitFor(() => expect(submitted).toEqual([id]));
-  const asked = control.calls(queries).length;
+  const asked = control.calls(graphqlPath).length;
   rerender(show(true));
   await waitFor(() => expect(listed).toContain(id));
   rerender(show(false));
   rerender(show(true));
   expect(listed).toContain(id);
-  expect(control.calls(queries)).toHaveLength(asked + 1);
+  expect(control.calls(graphqlPath)).toHaveLength(asked + 1);
 });
 
 test('a star follows the tap, and a refused one goes out again alone', async () => {
-  const { read, waitFor, control } = await startReading();
+  const { read, waitFor, control } = await startGraphQLData();
   const failures: string[] = [];
   const shown = new Set<string>();
   const { result } = read(() => {
@@ -287,7 +295,7 @@ test('a star follows the tap, and a refused one goes out again alone', async () 
     return storage;
   });
   await waitFor(() => expect(result.current?.favouriteInstruments).toContain('EURUSD'));
-  control.fault({ path: queries, kind: 'status', status: 500 });
+  control.fault({ path: graphqlPath, kind: 'status', status: 500 });
   result.current.toggleInstrument('LTCUSD');
   result.current.toggleInstrument('EURUSD');
   await waitFor(() => expect(failures).toHaveLength(1));
@@ -299,8 +307,8 @@ test('a star follows the tap, and a refused one goes out again alone', async () 
 });
 
 test('stars that could not be read at first come by themselves', async () => {
-  const { read, waitFor, control, forward } = await startReading();
-  control.fault({ path: queries, kind: 'status', status: 403 });
+  const { read, waitFor, control, forward } = await startGraphQLData();
+  control.fault({ path: graphqlPath, kind: 'status', status: 403 });
   const { result } = read(() => useProfileStorage());
   await waitFor(() => expect(result.current?.favouriteInstruments).toEqual([]));
   await forward(5000);
@@ -308,7 +316,7 @@ test('stars that could not be read at first come by themselves', async () => {
 });
 
 test('stars set at one back end outlive those set at the other', async () => {
-  const { read, waitFor, control } = await startReading();
+  const { read, waitFor, control } = await startGraphQLData();
   const { result } = read(() => ({ service: useProfileStorage(), gateway: useFavouriteInstrumentsStorage() }));
   const kept = () => (control.books('7100001') as { favourites: string[] }).favourites;
   const agree = () =>
@@ -325,13 +333,13 @@ test('stars set at one back end outlive those set at the other', async () => {
 });
 
 test('that prices stand still is told while the socket is lost, and only to those who take them from it', async () => {
-  const { read, waitFor, control, forward } = await startReading();
+  const { read, waitFor, control, forward } = await startGraphQLData();
   const symbols: string[] = [];
   const { result, rerender } = read(() => {
     useBooksUpdate([...symbols]);
-    return useLivePricesLost();
+    return useIsPriceConnectionLost();
   });
-  await waitFor(() => expect(socketsOf(control).at(-1)?.open).toBe(true));
+  await waitFor(() => expect(getSocketCalls(control).at(-1)?.open).toBe(true));
   control.fault({ path: '/api/subscriptions', kind: 'cut' });
   control.fault({ path: '/api/subscriptions', kind: 'status', status: 503, times: 100 });
   await forward(10_000);
@@ -345,7 +353,7 @@ test('that prices stand still is told while the socket is lost, and only to thos
 });
 
 test('another account begins with an empty cache and a socket of its own', async () => {
-  const { read, waitFor, control, named, select } = await startReading();
+  const { read, waitFor, control, named, select } = await startGraphQLData();
   const { result } = read(() => ({
     orders: useQuery(ordersQuery).data?.pendingOrders,
     status: useTradingStatus(),
@@ -356,24 +364,24 @@ test('another account begins with an empty cache and a socket of its own', async
 
   select(named('Practice JPY'));
   await waitFor(() => expect(result.current.orders?.map(({ id }) => id)).toEqual(idsOf('Practice JPY')));
-  await waitFor(() => expect(socketsOf(control).map(({ open }) => open)).toEqual([false, true]));
-  expect(socketsOf(control).map(({ query }) => query)).toEqual([{}, {}]);
+  await waitFor(() => expect(getSocketCalls(control).map(({ open }) => open)).toEqual([false, true]));
+  expect(getSocketCalls(control).map(({ query }) => query)).toEqual([{}, {}]);
 });
 
 test('a socket that breaks or falls silent comes back, and what happened meanwhile is read', async () => {
-  const data = await startReading();
+  const data = await startGraphQLData();
   const { read, waitFor, control, forward, named } = data;
   const { result } = read(() => {
     useTradesUpdate([]);
     return useQuery(ordersQuery).data?.pendingOrders.map(({ id }) => id);
   });
-  const { send } = await otherDevice(data, named('Practice USD').displayName);
+  const { send } = await connectOtherDevice(data, named('Practice USD').displayName);
 
   for (const [kind, gap] of [
     ['cut', 1000],
     ['mute', 15_000],
   ] as const) {
-    await waitFor(() => expect(socketsOf(control).at(-1)?.open).toBe(true));
+    await waitFor(() => expect(getSocketCalls(control).at(-1)?.open).toBe(true));
     control.fault({ path: '/api/subscriptions', kind });
     const { id } = await send('POST', 'orders', limitOrder);
     await forward(gap);

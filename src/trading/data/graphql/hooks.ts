@@ -1,23 +1,30 @@
-import { loadedClient } from './door';
+import { getLoadedGraphQLClient } from './loadGraphQLClient';
 
-// The client's hooks under their own names, for screens below a `GraphQLReader`. They take documents of `graphql()`.
+// The client's hooks under their own names, for screens below a `GraphQLSessionGate`. They take documents of `graphql()`.
 
-type Client = ReturnType<typeof loadedClient>;
+type GraphQLClientModule = ReturnType<typeof getLoadedGraphQLClient>;
 
 /** Reads a document, and again if it has changed while nobody read it. */
-export const useQuery: Client['useQuery'] = (...args) => loadedClient().useQuery(...args);
+export const useQuery: GraphQLClientModule['useQuery'] = (...args) => getLoadedGraphQLClient().useQuery(...args);
 /** Reads a list page by page, as a source for the app's lists. It is read again when it comes back and has changed. */
-export const useList: Client['useList'] = (...args) => loadedClient().useList(...args);
-export const useLazyQuery: Client['useLazyQuery'] = (...args) => loadedClient().useLazyQuery(...args);
-export const useMutation: Client['useMutation'] = (...args) => loadedClient().useMutation(...args);
-export const useSubscription: Client['useSubscription'] = (...args) => loadedClient().useSubscription(...args);
+export const useGraphQLList: GraphQLClientModule['useGraphQLList'] = (...args) =>
+  getLoadedGraphQLClient().useGraphQLList(...args);
+export const useLazyQuery: GraphQLClientModule['useLazyQuery'] = (...args) =>
+  getLoadedGraphQLClient().useLazyQuery(...args);
+export const useMutation: GraphQLClientModule['useMutation'] = (...args) =>
+  getLoadedGraphQLClient().useMutation(...args);
+export const useSubscription: GraphQLClientModule['useSubscription'] = (...args) =>
+  getLoadedGraphQLClient().useSubscription(...args);
 
 /** Keeps the cached prices and market states of the given symbols live. */
-export const useBooksUpdate: Client['useBooksUpdate'] = (symbols) => loadedClient().useBooksUpdate(symbols);
+export const useBooksUpdate: GraphQLClientModule['useBooksUpdate'] = (symbols) =>
+  getLoadedGraphQLClient().useBooksUpdate(symbols);
 /** Keeps price and profit of the given cached trades live. */
-export const useTradesUpdate: Client['useTradesUpdate'] = (...args) => loadedClient().useTradesUpdate(...args);
+export const useTradesUpdate: GraphQLClientModule['useTradesUpdate'] = (...args) =>
+  getLoadedGraphQLClient().useTradesUpdate(...args);
 /** Keeps price and distance of the given cached orders live. */
-export const usePendingOrdersUpdate: Client['usePendingOrdersUpdate'] = (...args) =>
-  loadedClient().usePendingOrdersUpdate(...args);
+export const usePendingOrdersUpdate: GraphQLClientModule['usePendingOrdersUpdate'] = (...args) =>
+  getLoadedGraphQLClient().usePendingOrdersUpdate(...args);
 /** Keeps quantity and value of an instrument's cached holding current. */
-export const useHoldingsUpdate: Client['useHoldingsUpdate'] = (symbol) => loadedClient().useHoldingsUpdate(symbol);
+export const useHoldingsUpdate: GraphQLClientModule['useHoldingsUpdate'] = (symbol) =>
+  getLoadedGraphQLClient().useHoldingsUpdate(symbol);

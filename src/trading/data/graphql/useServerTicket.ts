@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { loadedClient } from './door';
+import { getLoadedGraphQLClient } from './loadGraphQLClient';
 import { useGraphQLSession } from './GraphQLProvider';
 import { type ServerTicket, type TicketDocument } from './Ticket';
 
@@ -7,8 +7,8 @@ import { type ServerTicket, type TicketDocument } from './Ticket';
 export function useServerTicket(document: TicketDocument): ServerTicket {
   const session = useGraphQLSession();
   const [ticket] = useState(() => {
-    if (!session) throw new Error('useServerTicket needs a GraphQLReader above it');
-    return loadedClient().createServerTicket(session, document);
+    if (!session) throw new Error('useServerTicket needs a GraphQLSessionGate above it');
+    return getLoadedGraphQLClient().createServerTicket(session, document);
   });
   useEffect(() => ticket.start(), [ticket]);
   return ticket;

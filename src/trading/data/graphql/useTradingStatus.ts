@@ -4,18 +4,18 @@ import { createStore } from 'zustand/vanilla';
 import { useAppConfig } from '~/app-shell/trading-config';
 import { DivisionId } from '../enumerations/DivisionId';
 import { useGraphQLSession } from './GraphQLProvider';
-import { NO_STATUS, type StatusUpdate, type TradingStatus } from './StatusUpdate';
+import { EMPTY_TRADING_STATUS, type StatusUpdate, type TradingStatus } from './StatusUpdate';
 
-const noStatus$ = createStore<TradingStatus>(() => NO_STATUS);
+const emptyTradingStatus$ = createStore<TradingStatus>(() => EMPTY_TRADING_STATUS);
 
 /** In which instruments the account has open trades and holdings. A brokerage account never tells. */
 export function useTradingStatus(): TradingStatus {
-  const status = useStore(useGraphQLSession()?.status.status$ ?? noStatus$);
-  return useAppConfig().selectedAccount.division === DivisionId.KT ? NO_STATUS : status;
+  const status = useStore(useGraphQLSession()?.status.status$ ?? emptyTradingStatus$);
+  return useAppConfig().selectedAccount.division === DivisionId.KT ? EMPTY_TRADING_STATUS : status;
 }
 
 /** Calls back with each change of one kind while the caller is mounted. */
-const useStatusPart =
+const createStatusHook =
   <Part extends 'orders' | 'trades' | 'transactions'>(part: Part) =>
   (onChange: (changes: NonNullable<StatusUpdate[Part]>) => void) => {
     const status = useGraphQLSession()?.status;
@@ -30,6 +30,6 @@ const useStatusPart =
     );
   };
 
-export const useOrdersStatus = useStatusPart('orders');
-export const useTradesStatus = useStatusPart('trades');
-export const useTransactionsStatus = useStatusPart('transactions');
+export const useOrdersStatus = createStatusHook('orders');
+export const useTradesStatus = createStatusHook('trades');
+export const useTransactionsStatus = createStatusHook('transactions');

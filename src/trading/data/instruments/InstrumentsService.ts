@@ -1,9 +1,9 @@
 import { wait } from '~/platform/clock';
-import { fetchAllDetails, type InstrumentsFetchParams } from './fetchInstruments';
+import { fetchAllInstrumentDetails, type InstrumentsFetchParams } from './fetchInstruments';
 import { type InstrumentDetails } from './InstrumentDetails';
-import { fileInstruments } from './instrumentStore';
+import { storeInstruments } from './instrumentStore';
 
-type Batch = { ids: Set<string>; done: Promise<void> };
+type FetchBatch = { ids: Set<string>; done: Promise<void> };
 
 /**
  * Knows the details of one account's instruments and loads the missing ones: all that are asked for
@@ -12,8 +12,8 @@ type Batch = { ids: Set<string>; done: Promise<void> };
 export class InstrumentsService {
   readonly cachedInstruments = new Map<string, InstrumentDetails>();
   private fetchParams: InstrumentsFetchParams;
-  private nextBatch: Batch | undefined;
-  private loading = new Map<string, Batch>();
+  private nextBatch: FetchBatch | undefined;
+  private loading = new Map<string, FetchBatch>();
 
   constructor(fetchParams: InstrumentsFetchParams) {
     this.fetchParams = fetchParams;
@@ -25,11 +25,11 @@ export class InstrumentsService {
 
   updateCache(instruments: readonly InstrumentDetails[]) {
     for (const instrument of instruments) this.cachedInstruments.set(instrument.id, instrument);
-    fileInstruments(instruments);
+    storeInstruments(instruments);
   }
 
   /** What is known already, without asking. */
-  known(ids: Iterable<string>): InstrumentDetails[] {
+  getCached(ids: Iterable<string>): InstrumentDetails[] {
     return [...new Set(ids)].flatMap((id) => this.cachedInstruments.get(id) ?? []);
   }
 
@@ -37,10 +37,10 @@ export class InstrumentsService {
   async getInstruments(ids: readonly string[]): Promise<InstrumentDetails[]> {
     const missing = ids.filter((id) => !this.cachedInstruments.has(id));
     await Promise.all(new Set(missing.map((id) => this.load(id).done)));
-    return this.known(ids);
+    return this.getCached(ids);
   }
 
-  private load(id: string): Batch {
+  private load(id: string): FetchBatch {
     const underWay = this.loading.get(id);
     if (underWay) return underWay;
     const batch = (this.nextBatch ??= this.startBatch());
@@ -49,7 +49,7 @@ export class InstrumentsService {
     return batch;
   }
 
-  private startBatch(): Batch {
+  private startBatch(): FetchBatch {
     const ids = new Set<string>();
     return { ids, done: this.triggerFetch(ids) };
   }
@@ -58,22 +58,22 @@ export class InstrumentsService {
     await wait(0);
     this.nextBatch = undefined;
     try {
-      this.updateCache(await fetchAllDetails(this.fetchParams, [...ids]));
+      this.updateCache(await fetchAllInstrumentDetails(this.fetchParams, [...ids]));
     } finally {
       for (const id of ids) this.loading.delete(id);
     }
   }
 }
 
-const services = new Map<string, InstrumentsService>();
+const serviceByAccount = new Map<string, InstrumentsService>();
 
 /** Each account has a service of its own, so what one has loaded never counts for another. */
-export function instrumentsServiceOf(account: InstrumentsFetchParams): InstrumentsService {
+export function getInstrumentsService(account: InstrumentsFetchParams): InstrumentsService {
   const key = [account.gateway.uri, account.server, account.id, account.fund].join();
-  let service = services.get(key);
-  if (!service) services.set(key, (service = new InstrumentsService(account)));
+  let service = serviceByAccount.get(key);
+  if (!service) serviceByAccount.set(key, (service = new InstrumentsService(account)));
   service.updateParams(account);
   return service;
 }
 
-export const forgetInstruments = () => services.clear();
+export const clearInstrumentsServices = () => serviceByAccount.clear();

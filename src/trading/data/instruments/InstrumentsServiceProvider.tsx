@@ -1,6 +1,6 @@
 import { createContext, type ReactNode, useContext, useEffect } from 'react';
 import { useGatewayAccount } from '../gateway/useGatewayAccount';
-import { forgetInstruments, type InstrumentsService, instrumentsServiceOf } from './InstrumentsService';
+import { clearInstrumentsServices, getInstrumentsService, type InstrumentsService } from './InstrumentsService';
 import { clearInstrumentStore } from './instrumentStore';
 
 const InstrumentsServiceContext = createContext<InstrumentsService | undefined>(undefined);
@@ -10,13 +10,13 @@ export function InstrumentsServiceProvider({ children }: { children?: ReactNode 
   const account = useGatewayAccount();
   useEffect(
     () => () => {
-      forgetInstruments();
+      clearInstrumentsServices();
       clearInstrumentStore();
     },
     [],
   );
   return (
-    <InstrumentsServiceContext value={account && instrumentsServiceOf(account)}>{children}</InstrumentsServiceContext>
+    <InstrumentsServiceContext value={account && getInstrumentsService(account)}>{children}</InstrumentsServiceContext>
   );
 }
 

@@ -1,7 +1,7 @@
 import { type Fund } from '~/app-shell/trading-config';
-import { isMarketOpenNow, type MarketMoment, transformMarketHoursNew } from '~/design-system';
-import { readFor } from '../gateway/accountCalls';
-import { pageIn } from '../gateway/answers';
+import { isMarketOpenNow, type MarketHoursTimestamp, transformMarketHoursNew } from '~/design-system';
+import { fetchAccountResource } from '../gateway/accountRequests';
+import { parsePage } from '../gateway/responseParsers';
 import { gatewayUrls } from '../gateway/gatewayUrls';
 import { type GatewayAccount } from '../gateway/useGatewayAccount';
 import { PAGINATION_LIMIT } from '../queryCache/pages';
@@ -15,16 +15,18 @@ export type Paging = { pageParam?: number; paginationLimit?: number };
 
 export type InstrumentsFetchParams = GatewayAccount;
 
-type Row = Omit<InstrumentDetails, 'marketHours' | 'marketOpen' | 'isPriceDelayed'> & { marketHours?: MarketMoment[] };
+type Row = Omit<InstrumentDetails, 'marketHours' | 'marketOpen' | 'isPriceDelayed'> & {
+  marketHours?: MarketHoursTimestamp[];
+};
 
 /** Details are asked for at most so many at once. */
-export const MOST_DETAILS = 100;
+export const MAX_DETAILS_PER_REQUEST = 100;
 
 /** Share CFDs show delayed prices on demo accounts. */
 export const isPriceDelay = (category: string | undefined, fund: string | undefined): boolean =>
   Boolean(category?.includes('EQUITY')) && fund === 'DEMO';
 
-const withStatus =
+const createDetailsMapper =
   (fund: Fund) =>
   (row: Row): InstrumentDetails => ({
     id: row.id,
@@ -36,35 +38,35 @@ const withStatus =
     isPriceDelayed: isPriceDelay(row.category, fund),
   });
 
-async function fetchPage(
+async function fetchInstrumentsPage(
   params: InstrumentsFetchParams,
   filter: { ids?: string; category?: string },
   { pageParam = 0, paginationLimit = PAGINATION_LIMIT }: Paging = {},
 ): Promise<InstrumentsPage> {
-  const answer = await readFor(params, gatewayUrls.instruments.instrumentExtended, {
+  const answer = await fetchAccountResource(params, gatewayUrls.instruments.instrumentExtended, {
     ...filter,
     offset: String(pageParam),
     limit: String(paginationLimit),
   });
-  const { offset = pageParam, limit = paginationLimit, count = 0, data } = pageIn<Row>(answer, ['id']);
-  return { offset, limit, count, data: data.map(withStatus(params.fund)) };
+  const { offset = pageParam, limit = paginationLimit, count = 0, data } = parsePage<Row>(answer, ['id']);
+  return { offset, limit, count, data: data.map(createDetailsMapper(params.fund)) };
 }
 
 export const fetchInstruments = (params: InstrumentsFetchParams, ids: readonly string[], paging?: Paging) =>
-  fetchPage(params, { ids: [...new Set(ids)].join() }, paging);
+  fetchInstrumentsPage(params, { ids: [...new Set(ids)].join() }, paging);
 
 export const fetchInstrumentsByCategory = (params: InstrumentsFetchParams, category: string, paging?: Paging) =>
-  fetchPage(params, { category }, paging);
+  fetchInstrumentsPage(params, { category }, paging);
 
 /** The details of all given instruments that the gateway knows. Without a limit each request names its own length. */
-export async function fetchAllDetails(
+export async function fetchAllInstrumentDetails(
   params: InstrumentsFetchParams,
   ids: readonly string[],
   limit?: number,
 ): Promise<InstrumentDetails[]> {
   const distinct = [...new Set(ids)];
-  const chunks = Array.from({ length: Math.ceil(distinct.length / MOST_DETAILS) }, (_, index) =>
-    distinct.slice(index * MOST_DETAILS, (index + 1) * MOST_DETAILS),
+  const chunks = Array.from({ length: Math.ceil(distinct.length / MAX_DETAILS_PER_REQUEST) }, (_, index) =>
+    distinct.slice(index * MAX_DETAILS_PER_REQUEST, (index + 1) * MAX_DETAILS_PER_REQUEST),
   );
   const pages = await Promise.all(
     chunks.map((chunk) => fetchInstruments(params, chunk, { paginationLimit: limit ?? chunk.length })),

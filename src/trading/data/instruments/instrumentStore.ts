@@ -1,6 +1,6 @@
 import { createStore } from 'zustand/vanilla';
-import { isOpenAt, nextChangeAfter, type OpeningHours } from '~/design-system';
-import { after, type Cancel, serverNow } from '~/platform/clock';
+import { getNextOpenOrCloseTime, isMarketOpenAt, type OpeningHours } from '~/design-system';
+import { type Cancel, getServerTime, runAfter } from '~/platform/clock';
 import { createLiveMap } from '../observable/createLiveMap';
 import { type StreamMessage } from '../streams/StreamEvents';
 import { type InstrumentDetails } from './InstrumentDetails';
@@ -17,62 +17,65 @@ export const instrumentStore$ = createLiveMap<InstrumentEntry>();
 export const instrumentsBaseStatus$ = createStore<'loading' | 'ready'>(() => 'loading');
 
 // The hours of the price list say when a market opens and closes; the stream knows better, while it runs.
-const hours = new Map<string, OpeningHours>();
-const toldByStream = new Set<string>();
-let cancelNextChange: Cancel | undefined;
+const marketHoursById = new Map<string, OpeningHours>();
+const idsWithStreamedState = new Set<string>();
+let cancelNextHoursCheck: Cancel | undefined;
 
 const DAY_MS = 86_400_000;
 
-const setOpen = (id: string, isMarketOpen: boolean) => {
+const setMarketOpen = (id: string, isMarketOpen: boolean) => {
   const entry = instrumentStore$.get(id);
   if (entry?.isMarketOpen !== isMarketOpen) instrumentStore$.set(id, { ...entry, isMarketOpen });
 };
 
-function followHours() {
-  cancelNextChange?.();
-  const time = serverNow();
-  const next = Math.min(...[...hours.values()].map((times) => nextChangeAfter(times, time) ?? Infinity));
+function scheduleHoursCheck() {
+  cancelNextHoursCheck?.();
+  const time = getServerTime();
+  const next = Math.min(
+    ...[...marketHoursById.values()].map((times) => getNextOpenOrCloseTime(times, time) ?? Infinity),
+  );
   if (next === Infinity) return;
   // A machine's timer can't wait for weeks.
-  cancelNextChange = after(Math.min(next - time, DAY_MS), () => {
+  cancelNextHoursCheck = runAfter(Math.min(next - time, DAY_MS), () => {
     instrumentStore$.batch(() => {
-      for (const [id, times] of hours) if (!toldByStream.has(id)) setOpen(id, isOpenAt(times, serverNow()));
+      for (const [id, times] of marketHoursById)
+        if (!idsWithStreamedState.has(id)) setMarketOpen(id, isMarketOpenAt(times, getServerTime()));
     });
-    followHours();
+    scheduleHoursCheck();
   });
 }
 
 /** Notes instruments whose details have arrived. */
-export function fileInstruments(instruments: readonly InstrumentDetails[]) {
+export function storeInstruments(instruments: readonly InstrumentDetails[]) {
   if (instruments.length === 0) return;
   instrumentStore$.batch(() => {
     for (const { id, name, description, icons, marketHours } of instruments) {
-      hours.set(id, marketHours);
-      const isMarketOpen = toldByStream.has(id)
+      marketHoursById.set(id, marketHours);
+      const isMarketOpen = idsWithStreamedState.has(id)
         ? instrumentStore$.get(id)?.isMarketOpen
-        : isOpenAt(marketHours, serverNow());
+        : isMarketOpenAt(marketHours, getServerTime());
       instrumentStore$.set(id, { id, name, description, icons, isMarketOpen });
     }
   });
   instrumentsBaseStatus$.setState('ready', true);
-  followHours();
+  scheduleHoursCheck();
 }
 
 export function applyInstrumentStreamEvent({ type, data }: StreamMessage<{ instrument?: string }>) {
   if (!data.instrument || (type !== 'MarketOpen' && type !== 'MarketClosed')) return;
-  toldByStream.add(data.instrument);
-  setOpen(data.instrument, type === 'MarketOpen');
+  idsWithStreamedState.add(data.instrument);
+  setMarketOpen(data.instrument, type === 'MarketOpen');
 }
 
 /** Without the stream the hours decide again, until it tells the present state anew. */
-export const forgetStreamedStates = () => toldByStream.clear();
+export const clearStreamedMarketStates = () => idsWithStreamedState.clear();
 
 /** Ends with the trading app: nothing of it stays, no timer either. */
 export function clearInstrumentStore() {
-  cancelNextChange?.();
-  cancelNextChange = undefined;
-  hours.clear();
-  toldByStream.clear();
+  cancelNextHoursCheck?.();
+  cancelNextHoursCheck = undefined;
+  marketHoursById.clear();
+  idsWithStreamedState.clear();
   instrumentStore$.clear();
   instrumentsBaseStatus$.setState('loading', true);
 }

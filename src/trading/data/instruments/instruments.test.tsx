@@ -1,5 +1,5 @@
 import { isMarketOpenNow } from '~/design-system';
-import { startTradingData } from '../../../../test/tradingData';
+import { setUpTradingDataTest } from '../../../../test/setUpTradingDataTest';
 import { marginInstruments } from '../../../../sandbox/broker/instruments';
 import { type InstrumentsService } from './InstrumentsService';
 import { useInstrumentsService } from './InstrumentsServiceProvider';
@@ -15,15 +15,15 @@ import { useIsMarketOpen } from './useInstrumentStore';
 
 const extended = '/api/gateway/*/instruments/extended';
 
-async function openService() {
-  const data = await startTradingData();
+async function startInstrumentsService() {
+  const data = await setUpTradingDataTest();
   const { result } = data.render(() => useInstrumentsService());
   await data.waitFor(() => expect(result.current).toBeDefined());
   return { ...data, service: result.current as InstrumentsService };
 }
 
 test('details asked for in one turn come with one request, and only once', async () => {
-  const { control, forward, service } = await openService();
+  const { control, forward, service } = await startInstrumentsService();
   const asked = Promise.all([
     service.getInstruments(['EURUSD']),
     service.getInstruments(['GBPUSD', 'NOSUCH', 'XAUUSD', 'GBPUSD']),
@@ -38,7 +38,7 @@ test('details asked for in one turn come with one request, and only once', async
 });
 
 test('a hundred at most are asked for at once', async () => {
-  const { control, forward, service } = await openService();
+  const { control, forward, service } = await startInstrumentsService();
   const asked = service.getInstruments(Array.from({ length: 250 }, (_, index) => `SHARE${index}`).concat('EURUSD'));
   await forward(1);
   await expect(asked).resolves.toMatchObject([{ id: 'EURUSD' }]);
@@ -56,7 +56,7 @@ test.each([
   [200, {}],
   [200, '<html>'],
 ])('an answer %d with %j fails its callers, and the next call asks again', async (status, body) => {
-  const { control, forward, service } = await openService();
+  const { control, forward, service } = await startInstrumentsService();
   control.fault({ path: extended, kind: 'status', status, body });
   const failed = service.getInstruments(['EURUSD']).then(
     () => 'found',
@@ -70,7 +70,7 @@ test.each([
 });
 
 test('a list of 45 comes in pages of 20, 20 and 5', async () => {
-  const { control, render, waitFor } = await startTradingData();
+  const { control, render, waitFor } = await setUpTradingDataTest();
   const all = marginInstruments.slice(0, 45).map(({ id }) => id);
   const { result } = render(() => useFavouriteInstrumentsWithPricesQuery(all));
   for (const rows of [20, 40, 45]) {
@@ -86,7 +86,7 @@ test('a list of 45 comes in pages of 20, 20 and 5', async () => {
 });
 
 test("a search begins with three characters, and another account doesn't see its rows", async () => {
-  const { control, named, render, select, waitFor } = await startTradingData();
+  const { control, named, render, select, waitFor } = await setUpTradingDataTest();
   const { result } = render(() => {
     useInstrumentsSearchQuery('at');
     useInstrumentsBaseInfiniteQuery({ search: ' at ' });
@@ -110,7 +110,7 @@ test("a search begins with three characters, and another account doesn't see its
 });
 
 test('without a stream the hours of the price list tell when a market closes', async () => {
-  const { clock, control, render, waitFor } = await startTradingData();
+  const { clock, control, render, waitFor } = await setUpTradingDataTest();
   const { result } = render(() => {
     const [details] = useInstrumentsDetailsQuery(['EURUSD']).data ?? [];
     return { hours: details?.marketHours, isOpen: useIsMarketOpen('EURUSD') };
@@ -124,7 +124,7 @@ test('without a stream the hours of the price list tell when a market closes', a
 });
 
 test('the stream knows better than the price list whether a market is open', async () => {
-  const { control, forward, render, waitFor } = await startTradingData();
+  const { control, forward, render, waitFor } = await setUpTradingDataTest();
   const { result } = render(() => {
     useInstrumentStream();
     useInstrumentsByAssetClassWithPricesQuery('CURRENCY');

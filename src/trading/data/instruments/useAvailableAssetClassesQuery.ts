@@ -1,8 +1,8 @@
 import { skipToken, useQuery } from '@tanstack/react-query';
 import { useEffect, useEffectEvent } from 'react';
 import { AvailableAssetClasses } from '../enumerations/assetClasses';
-import { addressFor, readFor } from '../gateway/accountCalls';
-import { listIn } from '../gateway/answers';
+import { buildAccountUrl, fetchAccountResource } from '../gateway/accountRequests';
+import { parseList } from '../gateway/responseParsers';
 import { gatewayUrls } from '../gateway/gatewayUrls';
 import { type GatewayAccount, useGatewayAccount } from '../gateway/useGatewayAccount';
 
@@ -11,7 +11,9 @@ export type AvailableAssetClassesResult = { availableAssetClasses: AvailableAsse
 type InstrumentCategory = { name: string };
 
 const fetchCategories = async (account: GatewayAccount, signal: AbortSignal) =>
-  listIn<InstrumentCategory>(await readFor(account, gatewayUrls.instruments.categories, {}, signal), ['name']);
+  parseList<InstrumentCategory>(await fetchAccountResource(account, gatewayUrls.instruments.categories, {}, signal), [
+    'name',
+  ]);
 
 const select = (categories: InstrumentCategory[]): AvailableAssetClassesResult => ({
   availableAssetClasses: categories
@@ -23,7 +25,7 @@ const select = (categories: InstrumentCategory[]): AvailableAssetClassesResult =
 export function useAvailableAssetClassesQuery(onSuccess?: (result: AvailableAssetClassesResult) => void) {
   const account = useGatewayAccount();
   const query = useQuery({
-    queryKey: ['available-asset-classes', account && addressFor(account, gatewayUrls.instruments.categories)],
+    queryKey: ['available-asset-classes', account && buildAccountUrl(account, gatewayUrls.instruments.categories)],
     queryFn: account ? ({ signal }) => fetchCategories(account, signal) : skipToken,
     select,
   });

@@ -1,11 +1,11 @@
 import { skipToken, useQuery } from '@tanstack/react-query';
 import { type InstrumentListId } from '../enumerations/instrumentLists';
 import { useFlag } from '../flags/useFlag';
-import { readFor } from '../gateway/accountCalls';
-import { pageIn } from '../gateway/answers';
+import { fetchAccountResource } from '../gateway/accountRequests';
+import { parsePage } from '../gateway/responseParsers';
 import { gatewayUrls } from '../gateway/gatewayUrls';
 import { type GatewayAccount, useGatewayAccount } from '../gateway/useGatewayAccount';
-import { useDropWithAccount } from './useDropWithAccount';
+import { useRemoveFormerAccountQueries } from './useRemoveFormerAccountQueries';
 
 export type InstrumentListsReply = { data: { id: InstrumentListId }[] };
 
@@ -16,7 +16,7 @@ export const getInstrumentListsQueryKey = (server?: string, accountId?: string) 
 ];
 
 export const fetchInstrumentLists = async (account: Omit<GatewayAccount, 'fund'>): Promise<InstrumentListsReply> =>
-  pageIn(await readFor(account, gatewayUrls.instruments.lists, {}), ['id']);
+  parsePage(await fetchAccountResource(account, gatewayUrls.instruments.lists, {}), ['id']);
 
 /** The lists that the gateway keeps. They stay the same as long as the account does. */
 export function useInstrumentListsQuery() {
@@ -32,6 +32,6 @@ export function useInstrumentListsQuery() {
     refetchOnWindowFocus: false,
     refetchOnReconnect: false,
   });
-  useDropWithAccount(account && queryKey);
+  useRemoveFormerAccountQueries(account && queryKey);
   return query;
 }

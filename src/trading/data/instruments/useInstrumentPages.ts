@@ -1,25 +1,25 @@
 import { skipToken, useInfiniteQuery, useQuery } from '@tanstack/react-query';
 import { type GatewayAccount, useGatewayAccount } from '../gateway/useGatewayAccount';
-import { keepWithinAccount, nextOffset, PAGINATION_LIMIT } from '../queryCache/pages';
-import { fetchItems, fetchPageByAssetClassWithPrices, fetchPageByIdsWithPrices } from './fetchPages';
-import { instrumentsServiceOf } from './InstrumentsService';
+import { getNextOffset, keepPreviousDataOfAccount, PAGINATION_LIMIT } from '../queryCache/pages';
+import { fetchItems, fetchPageByAssetClassWithPrices, fetchPageByIdsWithPrices } from './fetchInstrumentPages';
+import { getInstrumentsService } from './InstrumentsService';
 
 /** The same ids in another order make the same key. */
-const idSet = (ids: readonly string[]) => Object.fromEntries(ids.map((id) => [id, true]));
+const toIdSet = (ids: readonly string[]) => Object.fromEntries(ids.map((id) => [id, true]));
 
-const accountKey = (account?: GatewayAccount) => [account?.gateway, account?.id, account?.server];
+const getAccountKeyParts = (account?: GatewayAccount) => [account?.gateway, account?.id, account?.server];
 
-const paged = { initialPageParam: 0, getNextPageParam: nextOffset };
+const offsetPaging = { initialPageParam: 0, getNextPageParam: getNextOffset };
 
 /** The instruments of one asset class, page by page. */
 export function useInstrumentsByAssetClassWithPricesQuery(assetClass: string, limit = PAGINATION_LIMIT) {
   const account = useGatewayAccount();
   return useInfiniteQuery({
-    queryKey: ['instruments', 'with-prices', 'assetClass', assetClass, limit, ...accountKey(account)],
+    queryKey: ['instruments', 'with-prices', 'assetClass', assetClass, limit, ...getAccountKeyParts(account)],
     queryFn: account
       ? ({ pageParam }) => fetchPageByAssetClassWithPrices(account, assetClass, pageParam, limit)
       : skipToken,
-    ...paged,
+    ...offsetPaging,
   });
 }
 
@@ -27,13 +27,13 @@ export function useInstrumentsByAssetClassWithPricesQuery(assetClass: string, li
 export function useFavouriteInstrumentsWithPricesQuery(ids: readonly string[], limit = PAGINATION_LIMIT) {
   const account = useGatewayAccount();
   return useInfiniteQuery({
-    queryKey: ['instruments', 'with-prices', 'ids', idSet(ids), ...accountKey(account), limit],
+    queryKey: ['instruments', 'with-prices', 'ids', toIdSet(ids), ...getAccountKeyParts(account), limit],
     queryFn:
       account && ids.length > 0
         ? ({ pageParam }) => fetchPageByIdsWithPrices(account, ids, pageParam, limit)
         : skipToken,
-    ...paged,
-    placeholderData: keepWithinAccount(account),
+    ...offsetPaging,
+    placeholderData: keepPreviousDataOfAccount(account),
   });
 }
 
@@ -41,8 +41,8 @@ export function useFavouriteInstrumentsWithPricesQuery(ids: readonly string[], l
 export function useUserInstrumentsQuery(ids: readonly string[], limit = PAGINATION_LIMIT) {
   const account = useGatewayAccount();
   return useQuery({
-    queryKey: ['instruments', 'user-instruments', idSet(ids), ...accountKey(account), limit],
-    queryFn: account && ids.length > 0 ? () => instrumentsServiceOf(account).getInstruments(ids) : skipToken,
+    queryKey: ['instruments', 'user-instruments', toIdSet(ids), ...getAccountKeyParts(account), limit],
+    queryFn: account && ids.length > 0 ? () => getInstrumentsService(account).getInstruments(ids) : skipToken,
     refetchOnMount: false,
     refetchOnWindowFocus: false,
   });
@@ -51,11 +51,11 @@ export function useUserInstrumentsQuery(ids: readonly string[], limit = PAGINATI
 export function usePaginatedInstrumentsByIdsQuery(ids: readonly string[], paginationLimit = PAGINATION_LIMIT) {
   const account = useGatewayAccount();
   return useInfiniteQuery({
-    queryKey: ['instruments', 'user-instruments-pages', idSet(ids), ...accountKey(account), paginationLimit],
+    queryKey: ['instruments', 'user-instruments-pages', toIdSet(ids), ...getAccountKeyParts(account), paginationLimit],
     queryFn:
       account && ids.length > 0
         ? ({ pageParam }) => fetchItems(account, ids, { pageParam, paginationLimit })
         : skipToken,
-    ...paged,
+    ...offsetPaging,
   });
 }

@@ -1,11 +1,11 @@
 import { useSyncExternalStore } from 'react';
 import { useStore } from 'zustand';
-import { useLiveValue } from '../observable/useLiveValue';
+import { useLiveMapValue } from '../observable/useLiveMapValue';
 import { type InstrumentEntry, instrumentsBaseStatus$, instrumentStore$ } from './instrumentStore';
 
 /** Whether the instrument's market is open now; false while nothing is known of it. */
 export const useIsMarketOpen = (id: string): boolean =>
-  useLiveValue(instrumentStore$, id, 'isMarketOpen', (entry) => Boolean(entry?.isMarketOpen));
+  useLiveMapValue(instrumentStore$, id, 'isMarketOpen', (entry) => Boolean(entry?.isMarketOpen));
 
 export const useInstrumentsBaseStatus = () => useStore(instrumentsBaseStatus$);
 export const useInstrumentsBaseReady = (): boolean => useInstrumentsBaseStatus() === 'ready';

@@ -1,12 +1,12 @@
 import { skipToken, useInfiniteQuery } from '@tanstack/react-query';
-import { readFor } from '../gateway/accountCalls';
-import { pageIn } from '../gateway/answers';
+import { fetchAccountResource } from '../gateway/accountRequests';
+import { parsePage } from '../gateway/responseParsers';
 import { gatewayUrls } from '../gateway/gatewayUrls';
 import { type GatewayAccount, useGatewayAccount } from '../gateway/useGatewayAccount';
-import { keepWithinAccount, nextOffset, PAGINATION_LIMIT } from '../queryCache/pages';
+import { getNextOffset, keepPreviousDataOfAccount, PAGINATION_LIMIT } from '../queryCache/pages';
 import { type InstrumentsPage } from './fetchInstruments';
 import { type InstrumentBase } from './instrumentStore';
-import { useDropWithAccount } from './useDropWithAccount';
+import { useRemoveFormerAccountQueries } from './useRemoveFormerAccountQueries';
 
 export const INSTRUMENTS_BASE_MIN_SEARCH_LENGTH = 3;
 
@@ -27,9 +27,10 @@ export async function fetchInstrumentsBase(
     lists: listId || undefined,
     search: search?.trim() || undefined,
   };
-  return pageIn<InstrumentBase>(await readFor(account, gatewayUrls.instruments.instrumentsBase, parameters, signal), [
-    'id',
-  ]);
+  return parsePage<InstrumentBase>(
+    await fetchAccountResource(account, gatewayUrls.instruments.instrumentsBase, parameters, signal),
+    ['id'],
+  );
 }
 
 /** The instrument browser's rows: of one list, of a search, or of a search within a list. */
@@ -46,9 +47,9 @@ export function useInstrumentsBaseInfiniteQuery({ listId, search = '' }: Filter)
             fetchInstrumentsBase({ ...account, signal }, pageParam, PAGINATION_LIMIT, { listId, search: phrase })
         : skipToken,
     initialPageParam: 0,
-    getNextPageParam: nextOffset,
-    placeholderData: keepWithinAccount(account),
+    getNextPageParam: getNextOffset,
+    placeholderData: keepPreviousDataOfAccount(account),
   });
-  useDropWithAccount(account && beginningOfKey);
+  useRemoveFormerAccountQueries(account && beginningOfKey);
   return query;
 }

@@ -1,16 +1,16 @@
 import { skipToken, useQuery } from '@tanstack/react-query';
 import { useGatewayAccount } from '../gateway/useGatewayAccount';
-import { fetchAllDetails, type InstrumentsFetchParams, MOST_DETAILS } from './fetchInstruments';
+import { fetchAllInstrumentDetails, type InstrumentsFetchParams, MAX_DETAILS_PER_REQUEST } from './fetchInstruments';
 import { type InstrumentDetails } from './InstrumentDetails';
-import { instrumentsServiceOf } from './InstrumentsService';
+import { getInstrumentsService } from './InstrumentsService';
 
 /** Fresh details, which whoever resolves an instrument's id later finds too. */
 export async function fetchInstrumentsDetails(
   account: InstrumentsFetchParams,
   ids: readonly string[],
 ): Promise<InstrumentDetails[]> {
-  const details = await fetchAllDetails(account, ids, MOST_DETAILS);
-  instrumentsServiceOf(account).updateCache(details);
+  const details = await fetchAllInstrumentDetails(account, ids, MAX_DETAILS_PER_REQUEST);
+  getInstrumentsService(account).updateCache(details);
   return details;
 }
 
@@ -22,7 +22,7 @@ export function useInstrumentsDetailsQuery(ids: readonly string[], enabled = tru
     queryKey: ['instruments', 'details', distinct, account?.gateway, account?.server, account?.id, account?.fund],
     queryFn: account && enabled && distinct.length > 0 ? () => fetchInstrumentsDetails(account, distinct) : skipToken,
     placeholderData: () => {
-      const known = account ? instrumentsServiceOf(account).known(distinct) : [];
+      const known = account ? getInstrumentsService(account).getCached(distinct) : [];
       return known.length > 0 && known.length === distinct.length ? known : undefined;
     },
     refetchOnMount: false,

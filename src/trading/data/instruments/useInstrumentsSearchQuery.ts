@@ -1,12 +1,12 @@
 import { skipToken, useQuery } from '@tanstack/react-query';
-import { useKnownUser } from '../account/useUserExtendedQuery';
-import { readFor } from '../gateway/accountCalls';
-import { listIn } from '../gateway/answers';
+import { useCachedUser } from '../account/useUserExtendedQuery';
+import { fetchAccountResource } from '../gateway/accountRequests';
+import { parseList } from '../gateway/responseParsers';
 import { gatewayUrls } from '../gateway/gatewayUrls';
 import { useGatewayAccount } from '../gateway/useGatewayAccount';
 import { fetchPrices } from '../prices/fetchPrices';
 import { type InstrumentsFetchParams, isPriceDelay } from './fetchInstruments';
-import { type InstrumentWithPrice, joinPrices } from './fetchPages';
+import { type InstrumentWithPrice, joinInstrumentsWithPrices } from './fetchInstrumentPages';
 import { type ListedInstrument } from './InstrumentDetails';
 
 const MIN_PHRASE_LENGTH = 3;
@@ -17,17 +17,17 @@ export async function fetchSearchResults(
   division: string,
   signal?: AbortSignal,
 ): Promise<InstrumentWithPrice<ListedInstrument>[]> {
-  const answer = await readFor(account, gatewayUrls.instruments.search, { phrase, division }, signal);
-  const rows = Array.isArray(answer) ? listIn<Omit<ListedInstrument, 'isPriceDelayed'>>(answer, ['id']) : [];
+  const answer = await fetchAccountResource(account, gatewayUrls.instruments.search, { phrase, division }, signal);
+  const rows = Array.isArray(answer) ? parseList<Omit<ListedInstrument, 'isPriceDelayed'>>(answer, ['id']) : [];
   const found = rows.map((row) => ({ ...row, isPriceDelayed: isPriceDelay(row.category, account.fund) }));
   const ids = found.map(({ id }) => id);
-  return joinPrices(found, await fetchPrices(account, ids, { includeDailyChanges: true }, signal));
+  return joinInstrumentsWithPrices(found, await fetchPrices(account, ids, { includeDailyChanges: true }, signal));
 }
 
 /** Searches once the phrase is long enough and the user's division is known. */
 export function useInstrumentsSearchQuery(phrase: string) {
   const account = useGatewayAccount();
-  const division = String(useKnownUser()?.division ?? '');
+  const division = String(useCachedUser()?.division ?? '');
   return useQuery({
     queryKey: ['instruments', 'search', phrase, account?.gateway, account?.id, account?.server, division],
     queryFn:

@@ -3,10 +3,10 @@ import { useStore } from 'zustand';
 import { createStore } from 'zustand/vanilla';
 
 /** Whoever is busy at present. */
-const busy$ = createStore<ReadonlySet<object>>(() => new Set());
+const activeLoaders$ = createStore<ReadonlySet<object>>(() => new Set());
 
-const setBusy = (loader: object, isBusy: boolean) =>
-  busy$.setState((busy) => {
+const setLoaderActive = (loader: object, isBusy: boolean) =>
+  activeLoaders$.setState((busy) => {
     if (busy.has(loader) === isBusy) return busy;
     const next = new Set(busy);
     if (isBusy) next.add(loader);
@@ -17,8 +17,8 @@ const setBusy = (loader: object, isBusy: boolean) =>
 /** Has the app-wide indicator show while the caller is mounted and busy. */
 export function useLoader(isLoading: boolean | undefined) {
   const [loader] = useState(() => ({}));
-  useEffect(() => setBusy(loader, Boolean(isLoading)), [loader, isLoading]);
-  useEffect(() => () => setBusy(loader, false), [loader]);
+  useEffect(() => setLoaderActive(loader, Boolean(isLoading)), [loader, isLoading]);
+  useEffect(() => () => setLoaderActive(loader, false), [loader]);
 }
 
-export const useLoaderState = () => ({ isLoading: useStore(busy$, ({ size }) => size > 0) });
+export const useLoaderState = () => ({ isLoading: useStore(activeLoaders$, ({ size }) => size > 0) });

@@ -17,5 +17,5 @@ export const navigationStore$ = createStore<NavigationState>(() => ({
   selectedPortfolio: 'open_positions',
 }));
 
-export const useNavigationChoice = <Field extends keyof NavigationState>(field: Field): NavigationState[Field] =>
+export const useNavigationStoreValue = <Field extends keyof NavigationState>(field: Field): NavigationState[Field] =>
   useStore(navigationStore$, (state) => state[field]);

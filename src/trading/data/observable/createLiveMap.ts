@@ -1,7 +1,7 @@
 type Listener = () => void;
 
 /** The readers of one field of one entry, or under "*" those of all its fields. */
-type Readers<Entry> = {
+type FieldListeners<Entry> = {
   field: keyof Entry | '*';
   /** Replaced by each change, so that readers may come and go while they are called. */
   listeners: Listener[];
@@ -15,8 +15,8 @@ type Readers<Entry> = {
  */
 export function createLiveMap<Entry extends object>() {
   const entries = new Map<string, Entry>();
-  const readersOf = new Map<string, Readers<Entry>[]>();
-  let batch: Readers<Entry>[] | undefined;
+  const readersOf = new Map<string, FieldListeners<Entry>[]>();
+  let batch: FieldListeners<Entry>[] | undefined;
 
   const note = (id: string, before: Entry | undefined, after: Entry | undefined) => {
     for (const readers of readersOf.get(id) ?? []) {
@@ -53,7 +53,7 @@ export function createLiveMap<Entry extends object>() {
         change();
         return;
       }
-      const changed: Readers<Entry>[] = (batch = []);
+      const changed: FieldListeners<Entry>[] = (batch = []);
       try {
         change();
       } finally {

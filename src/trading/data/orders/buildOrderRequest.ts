@@ -1,31 +1,31 @@
 import { DEFAULT_INSTRUMENT_PRECISION, type OrderType, type Side } from '~/design-system';
 import { type TradingExperience } from '../account/UserAccount';
-import { roundTo } from '../calculations/decimal';
+import { roundToDecimals } from '../calculations/decimal';
 import { getExpiryTimestamp, type OrderExpiryDate } from '../calculations/orderExpiry';
 import { isMarketOrder } from '../calculations/orderUtilities';
 import { type FillType, sideToTradeDirection, type TradeDirection } from '../enumerations/trading';
-import { closingFillType, resolveOrderPreviewFillType } from './fillType';
+import { getClosingFillType, resolveOrderPreviewFillType } from './fillType';
 
 /** What is done to an order or a trade. Closing a part of a trade is a close, too. */
 export const OrderAction = { New: 'New', Modify: 'Modify', Close: 'Close', Cancel: 'Cancel' } as const;
 export type OrderAction = keyof typeof OrderAction;
 
 /** Take profit and stop loss, each where there is one. */
-export type Legs<Leg> = { takeProfit?: Leg; stopLoss?: Leg };
+export type Levels<Leg> = { takeProfit?: Leg; stopLoss?: Leg };
 
 /** A figure as a form holds it; an empty text is none. */
-type Typed = number | string | null;
+type FormNumber = number | string | null;
 
 /** What a ticket, a modify screen or a row knows when its confirmation opens. */
-export type OrderForm = Legs<Typed> & {
+export type OrderForm = Levels<FormNumber> & {
   instrument: string;
   /** "MARKET" stands for an open trade where something is modified. */
   orderType: OrderType;
   /** That of the order or trade itself, also when it is closed. */
   side: Side;
-  quantity?: Typed;
+  quantity?: FormNumber;
   /** Of a pending order. */
-  price?: Typed;
+  price?: FormNumber;
   /** The choice made in the form. */
   expiry?: OrderExpiryDate | null;
   /** When a modified order ends if no choice is made. */
@@ -34,7 +34,7 @@ export type OrderForm = Legs<Typed> & {
   displayPrecision?: number;
 };
 
-type Rules = {
+type OrderRequestContext = {
   experience: TradingExperience;
   /** Some instruments count the end of an order from a time of their own. */
   expiryOffsetMs?: number;
@@ -58,30 +58,30 @@ export type OrderBody = {
 export type CreateOrderRequest = OrderBody &
   Required<Pick<OrderBody, 'orderType' | 'quantity' | 'direction' | 'fillType'>>;
 
-const numberOf = (value: Typed | undefined): number | undefined => {
+const parseFormNumber = (value: FormNumber | undefined): number | undefined => {
   const number = value === null || value === undefined || value === '' ? NaN : Number(value);
   return Number.isFinite(number) ? number : undefined;
 };
 
 /** Leaves out what has no value, so that a request holds nothing but what is meant. */
-const present = <Fields extends object>(fields: Fields): Fields =>
+const omitUndefined = <Fields extends object>(fields: Fields): Fields =>
   Object.fromEntries(Object.entries(fields).filter(([, value]) => value !== undefined)) as Fields;
 
 /** The body of a request, for every kind of order and account. */
-export function buildOrderRequest(action: OrderAction, form: OrderForm, rules: Rules): OrderBody {
+export function buildOrderRequest(action: OrderAction, form: OrderForm, rules: OrderRequestContext): OrderBody {
   const { instrument, orderType, fillTypes, displayPrecision = DEFAULT_INSTRUMENT_PRECISION } = form;
   const direction = sideToTradeDirection(form.side);
-  const quantity = numberOf(form.quantity);
-  const priceOf = (value: Typed | undefined) => {
-    const price = numberOf(value);
-    return price === undefined ? undefined : roundTo(price, displayPrecision);
+  const quantity = parseFormNumber(form.quantity);
+  const priceOf = (value: FormNumber | undefined) => {
+    const price = parseFormNumber(value);
+    return price === undefined ? undefined : roundToDecimals(price, displayPrecision);
   };
   const legs = { takeProfit: priceOf(form.takeProfit), stopLoss: priceOf(form.stopLoss) };
 
   switch (action) {
     case 'New': {
       const isPending = !isMarketOrder(orderType);
-      return present<OrderBody>({
+      return omitUndefined<OrderBody>({
         instrument,
         orderType,
         quantity,
@@ -90,29 +90,37 @@ export function buildOrderRequest(action: OrderAction, form: OrderForm, rules: R
         ...legs,
         executionMode: rules.experience === 'SPOT' ? 'EXCHANGE' : isPending ? undefined : 'MARKET',
         price: isPending ? priceOf(form.price) : undefined,
-        expiryTime: isPending ? expiryTimeOf(form, rules) : undefined,
+        expiryTime: isPending ? getExpiryTime(form, rules) : undefined,
       });
     }
     case 'Modify':
       // Both levels of a trade are always named, one that is gone with 0.
       if (isMarketOrder(orderType))
         return { takeProfit: legs.takeProfit ?? 0, stopLoss: legs.stopLoss ?? 0, instrument };
-      return present<OrderBody>({
+      return omitUndefined<OrderBody>({
         instrument,
         orderType,
         direction,
         price: priceOf(form.price),
         ...legs,
-        expiryTime: expiryTimeOf(form, rules),
+        expiryTime: getExpiryTime(form, rules),
       });
     case 'Cancel':
       return { instrument, orderType, direction };
     case 'Close':
-      return present<OrderBody>({ quantity, instrument, direction, fillType: closingFillType(instrument, fillTypes) });
+      return omitUndefined<OrderBody>({
+        quantity,
+        instrument,
+        direction,
+        fillType: getClosingFillType(instrument, fillTypes),
+      });
   }
 }
 
-function expiryTimeOf({ expiry, expiryTime }: OrderForm, { expiryOffsetMs = 0, now }: Rules): number | undefined {
+function getExpiryTime(
+  { expiry, expiryTime }: OrderForm,
+  { expiryOffsetMs = 0, now }: OrderRequestContext,
+): number | undefined {
   if (expiry) return getExpiryTimestamp(expiry, expiryOffsetMs / 1000, now) || undefined;
   return expiryTime || undefined;
 }

@@ -9,5 +9,5 @@ export const resolveOrderPreviewFillType = (
 ): FillType => (isMarketOrder(orderType) ? (instrumentFillTypes?.[0] ?? 'FOK') : 'RETURN');
 
 /** How a trade is to be closed where its instrument doesn't say. */
-export const closingFillType = (instrument: string, fillTypes: readonly FillType[] | null | undefined): FillType =>
+export const getClosingFillType = (instrument: string, fillTypes: readonly FillType[] | null | undefined): FillType =>
   fillTypes?.[0] ?? (instrument.includes(Cfds.ALL) ? 'IOC' : 'FOK');

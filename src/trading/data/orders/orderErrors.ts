@@ -1,4 +1,4 @@
-import { type TextKey } from '~/design-system';
+import { type MessageKey } from '~/design-system';
 import { type TradingExperience } from '../account/UserAccount';
 
 /** The texts of the codes by which the gateway refuses an order. */
@@ -46,22 +46,22 @@ export const MarginResponseErrorsTranslationMap = {
   ACCOUNT_CONDITIONAL_US_SHARES: 'account_conditional_us_shares',
   ACCOUNT_CONDITIONAL_ALL_SHARES: 'account_conditional_all_shares',
   ACCOUNT_CLOSE_ONLY: 'submit_user_close_only',
-} satisfies Record<string, TextKey>;
+} satisfies Record<string, MessageKey>;
 
 /** By these the gateway only says that something went wrong on the way: the order may have been carried out. */
-const inconclusive = new Set(['SERVER_ERROR', 'REQUEST_TIMEOUT', 'NO_CONNECTION']);
+const inconclusiveErrorCodes = new Set(['SERVER_ERROR', 'REQUEST_TIMEOUT', 'NO_CONNECTION']);
 
 /** Whether a code alone proves that nothing was carried out, whatever the status of the answer. */
-export const provesRefusal = (code: string) =>
-  Object.hasOwn(MarginResponseErrorsTranslationMap, code) && !inconclusive.has(code);
+export const isConclusiveRefusal = (code: string) =>
+  Object.hasOwn(MarginResponseErrorsTranslationMap, code) && !inconclusiveErrorCodes.has(code);
 
 /** Stands for a code where no answer told what became of the order. */
 export const OUTCOME_UNKNOWN = 'OUTCOME_UNKNOWN';
 
-type Texts = Partial<Record<string, TextKey>>;
+type ErrorMessageKeys = Partial<Record<string, MessageKey>>;
 
 /** Where coins are bought and sold, some codes have another reason, and shares aren't traded. */
-export const SpotResponseErrorsTranslationMap: Texts = {
+export const SpotResponseErrorsTranslationMap: ErrorMessageKeys = {
   ...MarginResponseErrorsTranslationMap,
   NO_MONEY: 'no_sufficient_found',
   ONLY_LONG: 'selling_more_than_own',
@@ -70,8 +70,9 @@ export const SpotResponseErrorsTranslationMap: Texts = {
 };
 
 /** Says a code in words. What isn't known gets the general text. */
-export function orderErrorKey(message = '', experience?: TradingExperience): TextKey {
+export function getOrderErrorMessageKey(message = '', experience?: TradingExperience): MessageKey {
   if (message === OUTCOME_UNKNOWN) return 'outcome_unknown';
-  const texts: Texts = experience === 'MARGIN' ? MarginResponseErrorsTranslationMap : SpotResponseErrorsTranslationMap;
+  const texts: ErrorMessageKeys =
+    experience === 'MARGIN' ? MarginResponseErrorsTranslationMap : SpotResponseErrorsTranslationMap;
   return (Object.hasOwn(texts, message) && texts[message]) || 'default_error_message';
 }

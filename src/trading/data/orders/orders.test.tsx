@@ -1,18 +1,18 @@
 import { onlineManager } from '@tanstack/react-query';
 import { useState } from 'react';
 import { OrderType } from '~/design-system';
-import { startTradingData } from '../../../../test/tradingData';
+import { setUpTradingDataTest } from '../../../../test/setUpTradingDataTest';
 import { type Fault } from '~sandbox';
 import { useAccount } from '../account/AccountProvider';
-import { useRereadPortfolio } from '../portfolio/useRereadPortfolio';
+import { useRefetchPortfolio } from '../portfolio/useRefetchPortfolio';
 import { useFetchAllOpenPositions } from '../portfolio/useOpenPositions';
 import { useOrderData } from '../portfolio/usePortfolioOrders';
-import { useOrderClosedTransactionsQuery } from '../portfolio/useTransactions';
+import { useOrderClosedTransactionsQuery } from '../portfolio/transactions';
 import { type LatencyData } from '../tracking/latency';
 import { useOrderLatencyTracker } from '../tracking/useLatencyTracker';
 import { type OrderBody } from './buildOrderRequest';
 import { type ExecutionResult, NotSentError } from './ExecutionResult';
-import { isOutcomeOpen, type OrderOutcome, runOrder, useIsOutcomeOpen } from './runOrder';
+import { isOutcomePending, type OrderOutcome, runOrder, useIsOutcomePending } from './runOrder';
 import {
   useCancelOrderMutation,
   useCloseTradeMutation,
@@ -30,10 +30,10 @@ const buy: OrderBody = {
 };
 const orders = '/api/gateway/*/orders';
 
-async function openTicket(options?: Parameters<typeof startTradingData>[0], useMore = () => {}) {
-  const data = await startTradingData(options);
+async function renderTicket(options?: Parameters<typeof setUpTradingDataTest>[0], useMore = () => {}) {
+  const data = await setUpTradingDataTest(options);
   const { result } = data.render(() => {
-    const reread = useRereadPortfolio();
+    const reread = useRefetchPortfolio();
     const tracker = useOrderLatencyTracker();
     const account = useAccount();
     const { createOrder } = useCreateOrderMutation(['create-order', 'margin']);
@@ -51,8 +51,8 @@ async function openTicket(options?: Parameters<typeof startTradingData>[0], useM
       engineAfterPreflightDuration: 0,
     });
     const send = (body: OrderBody) =>
-      runOrder({ account: { id, server }, send: () => createOrder(body), reread, tracker, latency });
-    return { account, createOrder, positions, send, isBlocked: useIsOutcomeOpen(account) };
+      runOrder({ account: { id, server }, send: () => createOrder(body), refetchPortfolio: reread, tracker, latency });
+    return { account, createOrder, positions, send, isBlocked: useIsOutcomePending(account) };
   });
   await data.waitFor(() => expect(result.current.positions.data).not.toEqual([]));
   const sentOrders = () => data.control.calls(orders).filter(({ method }) => method === 'POST');
@@ -60,7 +60,7 @@ async function openTicket(options?: Parameters<typeof startTradingData>[0], useM
 }
 
 test('an order that was taken is done, whatever the attribution does', async () => {
-  const { control, result, sent, sentOrders, waitFor } = await openTicket();
+  const { control, result, sent, sentOrders, waitFor } = await renderTicket();
   jest.spyOn(sent, 'push').mockImplementation(() => {
     throw new Error('The host is gone');
   });
@@ -106,18 +106,18 @@ test.each<[string, Partial<Fault>, Partial<OrderBody>, OrderOutcome]>([
     ],
   ),
 ])('the gateway %s', async (_name, fault, changes, expected) => {
-  const { control, result, sent, sentOrders, waitFor } = await openTicket();
+  const { control, result, sent, sentOrders, waitFor } = await renderTicket();
   control.fault({ path: orders, method: 'POST', ...fault } as Fault);
   const before = [...sent];
   await expect(result.current.send({ ...buy, ...changes })).resolves.toEqual(expected);
   // Nobody hears of it as of an order that was made.
   expect(sent).toEqual(before);
   expect(sentOrders()).toHaveLength(1);
-  await waitFor(() => expect(isOutcomeOpen(result.current.account)).toBe(false));
+  await waitFor(() => expect(isOutcomePending(result.current.account)).toBe(false));
 });
 
 test('after an unknown outcome nothing is sent until the portfolio could be read', async () => {
-  const { control, forward, result, sentOrders, waitFor } = await openTicket();
+  const { control, forward, result, sentOrders, waitFor } = await renderTicket();
   const before = result.current.positions.data.length;
   control.fault({ path: orders, method: 'POST', kind: 'lose' });
   control.fault({ path: '/api/gateway/*/trades', kind: 'status', status: 404, times: 2 });
@@ -126,36 +126,36 @@ test('after an unknown outcome nothing is sent until the portfolio could be read
   await expect(result.current.send(buy)).resolves.toEqual({ kind: 'refused' });
 
   await forward(1000);
-  await waitFor(() => expect(isOutcomeOpen(result.current.account)).toBe(false));
+  await waitFor(() => expect(isOutcomePending(result.current.account)).toBe(false));
   await waitFor(() => expect(result.current.positions.data).toHaveLength(before + 1));
   expect(sentOrders()).toHaveLength(1);
 });
 
 test('after an outage an account is free again within seconds, however long that was', async () => {
-  const { control, forward, result, waitFor } = await openTicket();
+  const { control, forward, result, waitFor } = await renderTicket();
   control.fault({ path: orders, method: 'POST', kind: 'lose' });
   control.fault({ path: '/api/gateway/*/trades', kind: 'status', status: 503, times: 1000 });
   await expect(result.current.send(buy)).resolves.toEqual({ kind: 'unknown' });
   await forward(50_000, 1000);
-  expect(isOutcomeOpen(result.current.account)).toBe(true);
+  expect(isOutcomePending(result.current.account)).toBe(true);
   control.endFaults();
   await forward(5000);
-  await waitFor(() => expect(isOutcomeOpen(result.current.account)).toBe(false));
+  await waitFor(() => expect(isOutcomePending(result.current.account)).toBe(false));
 });
 
 test('neither a history that can not be read nor an order that is gone keeps an account blocked', async () => {
-  const { control, result, waitFor } = await openTicket({}, function useHistoryAndOrder() {
+  const { control, result, waitFor } = await renderTicket({}, function useHistoryAndOrder() {
     useOrderClosedTransactionsQuery('1');
     useOrderData('gone');
   });
   control.fault({ path: orders, method: 'POST', kind: 'lose' });
   control.fault({ path: '/api/gateway/*/transactions', kind: 'status', status: 400, times: 100 });
   await expect(result.current.send(buy)).resolves.toEqual({ kind: 'unknown' });
-  await waitFor(() => expect(isOutcomeOpen(result.current.account)).toBe(false));
+  await waitFor(() => expect(isOutcomePending(result.current.account)).toBe(false));
 });
 
 test('a new trade shows in its list although no stream tells of it', async () => {
-  const { forward, result, waitFor } = await openTicket();
+  const { forward, result, waitFor } = await renderTicket();
   const before = result.current.positions.data.length;
   await result.current.send(buy);
   await forward(100);
@@ -167,7 +167,7 @@ test.each([
   ['never', () => Promise.reject(new Error('Credentials not available!'))],
 ])('an order whose token comes %s is not sent', async (_, trouble) => {
   let delay = () => Promise.resolve();
-  const data = await startTradingData({
+  const data = await setUpTradingDataTest({
     getAccessToken: async () => {
       await delay();
       return data.control.token().accessToken;
@@ -181,7 +181,7 @@ test.each([
 });
 
 test('an order confirmed without a network fails at once and is not sent later', async () => {
-  const { control, forward, result, sentOrders } = await openTicket();
+  const { control, forward, result, sentOrders } = await renderTicket();
   onlineManager.setOnline(false);
   control.fault({ path: orders, method: 'POST', kind: 'drop' });
   await expect(result.current.createOrder(buy)).rejects.toMatchObject({ code: 'ERR_NETWORK' });
@@ -191,7 +191,7 @@ test('an order confirmed without a network fails at once and is not sent later',
 });
 
 test('a silent gateway has half a minute to answer', async () => {
-  const { control, forward, result, sentOrders, waitFor } = await openTicket();
+  const { control, forward, result, sentOrders, waitFor } = await renderTicket();
   control.fault({ path: orders, method: 'POST', kind: 'hang' });
   const outcome = result.current.send(buy);
   await waitFor(() => expect(sentOrders()).toHaveLength(1));
@@ -199,11 +199,11 @@ test('a silent gateway has half a minute to answer', async () => {
   await expect(Promise.race([outcome, Promise.resolve('waiting')])).resolves.toBe('waiting');
   await forward(500);
   await expect(outcome).resolves.toEqual({ kind: 'unknown' });
-  await waitFor(() => expect(isOutcomeOpen(result.current.account)).toBe(false));
+  await waitFor(() => expect(isOutcomePending(result.current.account)).toBe(false));
 });
 
 test('a cancel tells its caller and the attribution, also when its row has gone by then', async () => {
-  const { control, named, render, sent, waitFor } = await startTradingData();
+  const { control, named, render, sent, waitFor } = await setUpTradingDataTest();
   const { pendingOrders } = control.books(named('Practice USD').id) as { pendingOrders: { id: string }[] };
   const { id } = pendingOrders[0]!;
   const { result, unmount } = render(() => ({
@@ -224,7 +224,7 @@ test('a cancel tells its caller and the attribution, also when its row has gone 
 });
 
 test('a changed trade shows its new levels', async () => {
-  const { render, result, waitFor } = await openTicket();
+  const { render, result, waitFor } = await renderTicket();
   await result.current.send(buy);
   const list = render(() => {
     const positions = useFetchAllOpenPositions();
@@ -238,7 +238,7 @@ test('a changed trade shows its new levels', async () => {
 });
 
 test('a trade that closes is taken from its list, whatever its row shows by then', async () => {
-  const { control, render, waitFor } = await startTradingData();
+  const { control, render, waitFor } = await setUpTradingDataTest();
   const { result } = render(() => {
     const [row, turnTo] = useState(0);
     const { data } = useFetchAllOpenPositions();

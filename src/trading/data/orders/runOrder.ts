@@ -2,12 +2,12 @@ import { useStore } from 'zustand';
 import { createStore } from 'zustand/vanilla';
 import { wait } from '~/platform/clock';
 import { HttpError } from '~/platform/http';
-import { spread } from '~/platform/spread';
+import { addJitter } from '~/platform/addJitter';
 import { type UserAccount } from '../account/UserAccount';
 import { type LatencyData } from '../tracking/latency';
-import { attempt } from './attempt';
+import { runAndReportErrors } from './runAndReportErrors';
 import { type ExecutionResult, NotSentError } from './ExecutionResult';
-import { provesRefusal } from './orderErrors';
+import { isConclusiveRefusal } from './orderErrors';
 
 /** What became of an order. `unknown`: it may or may not have been carried out, and nobody may say either. */
 export type OrderOutcome =
@@ -21,7 +21,7 @@ type Order = {
   /** Sends the request, once; rejects unless the answer says that it was carried out. */
   send: () => Promise<ExecutionResult>;
   /** Reads the portfolio anew; rejects when that fails. */
-  reread: () => Promise<void>;
+  refetchPortfolio: () => Promise<void>;
   /** Times the request; of one that was done it sends what `latency` says. */
   tracker?: { start: () => void; finish: (data: LatencyData) => void };
   latency?: (reply: ExecutionResult) => LatencyData;
@@ -30,64 +30,72 @@ type Order = {
 };
 
 /** A gateway in trouble may have carried out the order all the same, whatever words it has for its trouble. */
-function outcomeOf(error: unknown): OrderOutcome {
+function getErrorOutcome(error: unknown): OrderOutcome {
   if (error instanceof NotSentError) return { kind: 'refused' };
   if (!(error instanceof HttpError) || error.code !== 'ERR_STATUS') return { kind: 'unknown' };
   const { message } = (error.response?.data ?? {}) as { message?: unknown };
   const code = typeof message === 'string' ? message : '';
-  return (error.status ?? 0) < 500 || provesRefusal(code) ? { kind: 'refused', code } : { kind: 'unknown' };
+  return (error.status ?? 0) < 500 || isConclusiveRefusal(code) ? { kind: 'refused', code } : { kind: 'unknown' };
 }
 
-type AccountName = { server?: string; id?: string };
+type AccountIdentity = { server?: string; id?: string };
 
 /** Accounts on which something may have happened that the portfolio doesn't show yet. */
-const unsettled$ = createStore<readonly string[]>(() => []);
-const keyOf = ({ server, id }: AccountName) => `${server}:${id}`;
+const unsettledAccounts$ = createStore<readonly string[]>(() => []);
+const getUnsettledKey = ({ server, id }: AccountIdentity) => `${server}:${id}`;
 
-const FIRST_WAIT_MS = 1000;
+const MIN_RETRY_DELAY_MS = 1000;
 /** Until the portfolio has been read the customer can close nothing: he mustn't wait for long once it can be. */
-const LONGEST_WAIT_MS = 5000;
+const MAX_RETRY_DELAY_MS = 5000;
 
-async function settle(key: string, reread: Order['reread']) {
-  unsettled$.setState((keys) => [...keys, key], true);
-  for (let pause = FIRST_WAIT_MS; ; pause = Math.min(2 * pause, LONGEST_WAIT_MS)) {
+async function blockAccountUntilRefetched(key: string, reread: Order['refetchPortfolio']) {
+  unsettledAccounts$.setState((keys) => [...keys, key], true);
+  for (let pause = MIN_RETRY_DELAY_MS; ; pause = Math.min(2 * pause, MAX_RETRY_DELAY_MS)) {
     try {
       await reread();
       break;
     } catch {
-      await wait(spread(pause));
+      await wait(addJitter(pause));
     }
   }
   // Another order on the account may still wait for its own reading.
-  unsettled$.setState((keys) => keys.filter((_, index) => index !== keys.indexOf(key)), true);
+  unsettledAccounts$.setState((keys) => keys.filter((_, index) => index !== keys.indexOf(key)), true);
 }
 
 /** While true nothing more can be sent on the account: the user doesn't see yet what became of his last order. */
-export const isOutcomeOpen = (account: AccountName): boolean => unsettled$.getState().includes(keyOf(account));
+export const isOutcomePending = (account: AccountIdentity): boolean =>
+  unsettledAccounts$.getState().includes(getUnsettledKey(account));
 
-export const useIsOutcomeOpen = (account: AccountName): boolean =>
-  useStore(unsettled$, (keys) => keys.includes(keyOf(account)));
+export const useIsOutcomePending = (account: AccountIdentity): boolean =>
+  useStore(unsettledAccounts$, (keys) => keys.includes(getUnsettledKey(account)));
 
 /**
  * Sends one order and tells what became of it. Only the request itself decides that. After an unknown outcome
  * the portfolio is read again, and until that has worked every further order on the account is refused.
  */
-export async function runOrder({ account, send, reread, tracker, latency, after = [] }: Order): Promise<OrderOutcome> {
-  if (!account.id || !account.server || isOutcomeOpen(account)) return { kind: 'refused' };
+export async function runOrder({
+  account,
+  send,
+  refetchPortfolio,
+  tracker,
+  latency,
+  after = [],
+}: Order): Promise<OrderOutcome> {
+  if (!account.id || !account.server || isOutcomePending(account)) return { kind: 'refused' };
 
   tracker?.start();
   let outcome: OrderOutcome;
   try {
     outcome = { kind: 'done', reply: await send() };
   } catch (error) {
-    outcome = outcomeOf(error);
+    outcome = getErrorOutcome(error);
   }
 
-  if (outcome.kind === 'unknown') void settle(keyOf(account), reread);
+  if (outcome.kind === 'unknown') void blockAccountUntilRefetched(getUnsettledKey(account), refetchPortfolio);
   if (outcome.kind === 'done') {
     const { reply } = outcome;
-    if (latency) attempt(() => tracker?.finish(latency(reply)));
-    for (const step of after) attempt(() => step(reply));
+    if (latency) runAndReportErrors(() => tracker?.finish(latency(reply)));
+    for (const step of after) runAndReportErrors(() => step(reply));
   }
   return outcome;
 }

@@ -1,5 +1,5 @@
 import { type MutationKey, useQueryClient } from '@tanstack/react-query';
-import { type AccessTokenGetter, HttpError, type HttpReply } from '~/platform/http';
+import { type AccessTokenGetter, HttpError, type HttpResponse } from '~/platform/http';
 import { useAccount } from '../account/AccountProvider';
 import { useEnvironment } from '../environment/useEnvironment';
 import { mutationGatewayUrls } from '../gateway/gatewayUrls';
@@ -7,24 +7,24 @@ import { deleteData, postData, putData } from '../gateway/requests';
 import { useExecutionUrl } from '../gateway/useExecutionUrl';
 import { useGraphQLSession } from '../graphql/GraphQLProvider';
 import { useGatewayAccount } from '../gateway/useGatewayAccount';
-import { invalidatePortfolio } from '../portfolio/portfolioNotices';
+import { invalidatePortfolio } from '../portfolio/handlePortfolioUpdates';
 import { type PortfolioTrade } from '../portfolio/records';
 import { getOpenPositionsQueryKey } from '../portfolio/useOpenPositions';
 import { getPendingOrdersQueryKey } from '../portfolio/usePortfolioOrders';
 import { useUpdateInfiniteCache } from '../queryCache/useUpdateInfiniteCache';
-import { attempt } from './attempt';
+import { runAndReportErrors } from './runAndReportErrors';
 import { type OrderBody } from './buildOrderRequest';
-import { endOf } from './endOf';
+import { parseDeleteResponse } from './parseDeleteResponse';
 import { type ExecutionResult, NotSentError } from './ExecutionResult';
-import { tokenInTime } from './tokenInTime';
+import { getTokenWithTimeout } from './getTokenWithTimeout';
 import { type AdjustTrackedOperations, type OnDone, withAdjust } from './withAdjust';
 
-type Send = (url: string, getAccessToken: AccessTokenGetter, body: OrderBody) => Promise<HttpReply>;
+type SendRequest = (url: string, getAccessToken: AccessTokenGetter, body: OrderBody) => Promise<HttpResponse>;
 /** What the answer to a write about that order or trade says. */
-type Read = (reply: HttpReply, id?: string) => ExecutionResult;
+type ParseResponse = (reply: HttpResponse, id?: string) => ExecutionResult;
 
 /** Only an answer that names what was made or changed says that it was. */
-const namedIn: Read = ({ data }) => {
+const parseWriteResponse: ParseResponse = ({ data }) => {
   const reply = data as ExecutionResult | null | undefined;
   if (reply?.id || reply?.transactionId) return reply;
   throw new HttpError('ERR_UNREADABLE', 'The gateway has not named what it was to make or change');
@@ -33,11 +33,11 @@ const namedIn: Read = ({ data }) => {
 const { orders, trades } = mutationGatewayUrls.execution;
 
 /** One kind of write. Each call sends one request, to the account that was selected when the caller was drawn. */
-const executionMutation = (
+const createExecutionHook = (
   operation: AdjustTrackedOperations,
   template: typeof orders | typeof trades,
-  send: Send,
-  read = namedIn,
+  send: SendRequest,
+  read = parseWriteResponse,
 ) => {
   const useMutationWithAdjust = withAdjust(operation);
   return function useExecution(mutationKey: MutationKey, onDone?: OnDone, target?: { id?: string }) {
@@ -48,12 +48,12 @@ const executionMutation = (
       mutationKey,
       mutationFn: async ({ url: address, id, body }) => {
         if (!address) throw new NotSentError('No account is selected, or nothing to change is named');
-        return read(await send(address, () => tokenInTime(getAccessToken), body), id);
+        return read(await send(address, () => getTokenWithTimeout(getAccessToken), body), id);
       },
       onSuccess: (reply, { body, onDone: follow }) => {
         // The stream may be lost, and whoever doesn't find his order in the lists sends it again.
         invalidatePortfolio(cache);
-        session?.readOpenPortfolio().catch(() => undefined);
+        session?.refetchOpenPortfolio().catch(() => undefined);
         // By now the caller may show another order or account.
         return follow?.(reply, body);
       },
@@ -68,11 +68,11 @@ const executionMutation = (
   };
 };
 
-const useCreateOrder = executionMutation('CreateOrderMutation', orders, postData);
-const useModifyOrder = executionMutation('ModifyOrderMutation', orders, putData);
-const useCancelOrder = executionMutation('CancelPendingOrderMutation', orders, deleteData, endOf);
-const useModifyTrade = executionMutation('ModifyTradeMutation', trades, putData);
-const useCloseTrade = executionMutation('CloseTradeMutation', trades, deleteData, endOf);
+const useCreateOrder = createExecutionHook('CreateOrderMutation', orders, postData);
+const useModifyOrder = createExecutionHook('ModifyOrderMutation', orders, putData);
+const useCancelOrder = createExecutionHook('CancelPendingOrderMutation', orders, deleteData, parseDeleteResponse);
+const useModifyTrade = createExecutionHook('ModifyTradeMutation', trades, putData);
+const useCloseTrade = createExecutionHook('CloseTradeMutation', trades, deleteData, parseDeleteResponse);
 
 export function useCreateOrderMutation(mutationKey: MutationKey) {
   const { run, isLoading, error } = useCreateOrder(mutationKey);
@@ -90,7 +90,7 @@ export function useModifyOrderMutation(
     const { price, takeProfit = null, stopLoss = null, expiryTime = null } = body;
     // A change replaces the order: what it doesn't name is gone.
     if (orderId) onReplaceItemSuccess({ price, takeProfit, stopLoss, expiryTime, ...reply, id: orderId });
-    attempt(() => onSuccess?.(reply, body));
+    runAndReportErrors(() => onSuccess?.(reply, body));
   };
   const { run, isLoading, error } = useModifyOrder(mutationKey, onDone, { id: orderId });
   return { modifyOrder: run, mutationOrderLoading: isLoading, error };
@@ -104,8 +104,8 @@ export function useCancelOrderMutation(mutationKey: MutationKey, orderId: string
     /** The callbacks run even if the order's row has left the screen by then. */
     cancelPendingOrder: (body: OrderBody, { onSuccess, onError }: CancelCallbacks = {}) => {
       run(body).then(
-        (reply) => attempt(() => onSuccess?.(reply)),
-        (failure: Error) => attempt(() => onError?.(failure)),
+        (reply) => runAndReportErrors(() => onSuccess?.(reply)),
+        (failure: Error) => runAndReportErrors(() => onError?.(failure)),
       );
     },
     /** The same, for `runOrder`. */

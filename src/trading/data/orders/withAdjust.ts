@@ -1,7 +1,7 @@
 import { type UseMutationOptions, useMutation } from '@tanstack/react-query';
 import { OrderType } from '~/design-system';
 import { type AdjustEvent, useAdjust } from '../tracking/useAdjust';
-import { attempt } from './attempt';
+import { runAndReportErrors } from './runAndReportErrors';
 import { type OrderBody } from './buildOrderRequest';
 import { type ExecutionResult } from './ExecutionResult';
 
@@ -32,9 +32,9 @@ export function adjustOperationsHandler(
 }
 
 /** A request, where it goes and what follows it: all belongs to the account of the moment in which it was made. */
-export type Execution = { url: string | undefined; id?: string; body: OrderBody; onDone?: OnDone };
+export type ExecutionRequest = { url: string | undefined; id?: string; body: OrderBody; onDone?: OnDone };
 export type OnDone = (reply: ExecutionResult, body: OrderBody) => unknown;
-type Options = UseMutationOptions<ExecutionResult, Error, Execution>;
+type Options = UseMutationOptions<ExecutionResult, Error, ExecutionRequest>;
 
 /**
  * A write that is told to the attribution service once it is done, before the caller's own `onSuccess`.
@@ -47,8 +47,8 @@ export const withAdjust = (operation: AdjustTrackedOperations) =>
       ...options,
       onSuccess: (...done) => {
         const [, { body }] = done;
-        attempt(() => handleAdjustEvent(adjustOperationsHandler(operation, body)));
-        attempt(() => options.onSuccess?.(...done));
+        runAndReportErrors(() => handleAdjustEvent(adjustOperationsHandler(operation, body)));
+        runAndReportErrors(() => options.onSuccess?.(...done));
       },
     });
   };

@@ -1,32 +1,32 @@
 import { useQueryClient } from '@tanstack/react-query';
 import { OrderType, Side } from '~/design-system';
-import { otherDevice } from '../../../../test/otherDevice';
-import { startTradingData } from '../../../../test/tradingData';
+import { connectOtherDevice } from '../../../../test/connectOtherDevice';
+import { setUpTradingDataTest } from '../../../../test/setUpTradingDataTest';
 import { useAccount } from '../account/AccountProvider';
 import { fetchData } from '../gateway/requests';
 import { type GatewayAccount, useGatewayAccount } from '../gateway/useGatewayAccount';
 import { useCloseTradeMutation } from '../orders/useOrderMutations';
-import { invalidatePortfolio } from './portfolioNotices';
+import { invalidatePortfolio } from './handlePortfolioUpdates';
 import { useFetchAllOpenPositions, useOpenPositionsQuery } from './useOpenPositions';
 import {
   fetchAllPendingOrders,
   reservedQuantityFromPendingOrdersForInstrument,
   useOrderData,
 } from './usePortfolioOrders';
-import { useOrderClosedTransactionsQuery } from './useTransactions';
+import { useOrderClosedTransactionsQuery } from './transactions';
 
-type Data = Awaited<ReturnType<typeof startTradingData>>;
+type Data = Awaited<ReturnType<typeof setUpTradingDataTest>>;
 
-const accountAddress = ({ gateway, server, id }: GatewayAccount) => `${gateway.uri}/v4/user/accounts/${server}/${id}`;
+const getAccountUrl = ({ gateway, server, id }: GatewayAccount) => `${gateway.uri}/v4/user/accounts/${server}/${id}`;
 
-async function knownAccount({ render, waitFor }: Data) {
+async function waitForAccount({ render, waitFor }: Data) {
   const { result } = render(useGatewayAccount);
   await waitFor(() => expect(result.current).toBeDefined());
   return result.current!;
 }
 
 test('after one of 45 positions was closed the next pages bring each of the others once', async () => {
-  const { render, waitFor, control } = await startTradingData({ scene: 'open-positions' });
+  const { render, waitFor, control } = await setUpTradingDataTest({ scene: 'open-positions' });
   const { result } = render(() => {
     const positions = useOpenPositionsQuery();
     return { positions, ...useCloseTradeMutation(['close-trade', 'margin'], positions.data?.[3]?.id) };
@@ -45,13 +45,13 @@ test('after one of 45 positions was closed the next pages bring each of the othe
 });
 
 test('a trade that opens while the list is first read is not missed', async () => {
-  const data = await startTradingData();
+  const data = await setUpTradingDataTest();
   const { control, forward, render, waitFor } = data;
   const path = '/api/gateway/*/trades';
   control.fault({ path, kind: 'slow', ms: 1000 });
   const { result } = render(() => ({ cache: useQueryClient(), positions: useOpenPositionsQuery().data }));
   await waitFor(() => expect(control.calls(path)).toHaveLength(1));
-  const { send, accountId } = await otherDevice(data, 'Practice USD');
+  const { send, accountId } = await connectOtherDevice(data, 'Practice USD');
   await send('POST', 'orders', {
     instrument: 'EURUSD',
     orderType: 'MARKET',
@@ -66,7 +66,7 @@ test('a trade that opens while the list is first read is not missed', async () =
 });
 
 test('a failed page ends the automatic loading until the list is read again', async () => {
-  const { control, forward, render, waitFor } = await startTradingData({ scene: 'open-positions' });
+  const { control, forward, render, waitFor } = await setUpTradingDataTest({ scene: 'open-positions' });
   control.fault({ path: '/api/gateway/*/trades', kind: 'slow', ms: 0 });
   control.fault({ path: '/api/gateway/*/trades', kind: 'status', status: 403 });
   const { result } = render(() => useFetchAllOpenPositions());
@@ -79,9 +79,9 @@ test('a failed page ends the automatic loading until the list is read again', as
 });
 
 test('the trades of an instrument stay while a further page of all trades is read', async () => {
-  const data = await startTradingData({ scene: 'open-positions' });
+  const data = await setUpTradingDataTest({ scene: 'open-positions' });
   const { control, forward, render, waitFor } = data;
-  const { send, accountId } = await otherDevice(data, 'Practice USD');
+  const { send, accountId } = await connectOtherDevice(data, 'Practice USD');
   const buy = () =>
     send('POST', 'orders', {
       instrument: 'EURUSD',
@@ -112,7 +112,7 @@ test('the trades of an instrument stay while a further page of all trades is rea
 });
 
 test('while the trades of an account come in page by page, those of the account before never show', async () => {
-  const { control, named, render, select, waitFor } = await startTradingData({ scene: 'open-positions' });
+  const { control, named, render, select, waitFor } = await setUpTradingDataTest({ scene: 'open-positions' });
   const path = '/api/gateway/*/trades';
   control.fault({ path, kind: 'slow', ms: 0 });
   control.fault({ path, kind: 'slow', ms: 1000 });
@@ -133,10 +133,10 @@ test('while the trades of an account come in page by page, those of the account 
 });
 
 test('a pending order comes with its instrument, an executed one can not be changed', async () => {
-  const data = await startTradingData();
-  const account = await knownAccount(data);
+  const data = await setUpTradingDataTest();
+  const account = await waitForAccount(data);
   const [pending] = await fetchAllPendingOrders(account);
-  const orders = `${accountAddress(account)}/orders?type=HISTORY&offset=0&limit=50`;
+  const orders = `${getAccountUrl(account)}/orders?type=HISTORY&offset=0&limit=50`;
   const history = await fetchData<{ id: string; type: string }[]>(orders, account.getAccessToken);
   const executed = history.find(({ type }) => type === OrderType.Market)!;
   const { result } = data.render(() => [useOrderData(pending!.id), useOrderData(executed.id)]);

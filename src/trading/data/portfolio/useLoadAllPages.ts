@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
 
-type Pages = {
+type PagedQuery = {
   dataUpdatedAt: number;
   hasNextPage: boolean;
   isFetching: boolean;
@@ -15,7 +15,7 @@ export function useLoadAllPages({
   isFetching,
   isFetchNextPageError,
   fetchNextPage,
-}: Pages) {
+}: PagedQuery) {
   const goesOn = hasNextPage && !isFetching && !isFetchNextPageError;
   // A quick page may come before anybody has seen it on its way.
   useEffect(() => {

@@ -1,20 +1,20 @@
 import { skipToken, useQuery } from '@tanstack/react-query';
 import { type Fund } from '~/app-shell/trading-config';
-import { readUntilThere } from '~/platform/createQueryClient';
+import { refetchUntilLoaded } from '~/platform/createQueryClient';
 import { TradeDirection } from '../enumerations/trading';
-import { readFor } from '../gateway/accountCalls';
-import { listIn, recordIn, rowIn } from '../gateway/answers';
+import { fetchAccountResource } from '../gateway/accountRequests';
+import { parseList, parseRecord, parseRow } from '../gateway/responseParsers';
 import { gatewayUrls } from '../gateway/gatewayUrls';
 import { type GatewayAccount, useGatewayAccount } from '../gateway/useGatewayAccount';
 import { type InstrumentDetails } from '../instruments/InstrumentDetails';
 import { fetchInstrumentsDetails } from '../instruments/useInstrumentsDetailsQuery';
 import { type PortfolioPosition, type PortfolioTrade, type PortfolioTradeRow } from './records';
 import { useLoadAllPages } from './useLoadAllPages';
-import { type LoadRows, type PageRequest, rowsOf, useRowPages } from './useRowPages';
-import { useWholePages } from './useWholePages';
+import { getUniqueRows, type LoadRows, type PageRequest, usePagedRows } from './usePagedRows';
+import { useCompletePages } from './useCompletePages';
 
 /** The flat list of a paged portfolio query. Profits follow each tick, so rows ask for them themselves. */
-export const getTradesWithPL = rowsOf;
+export const getTradesWithPL = getUniqueRows;
 
 export const getOpenPositionsWithInstrumentDetails = (
   trades: readonly PortfolioTrade[],
@@ -37,14 +37,17 @@ export const getOpenPositionsWithInstrumentDetails = (
 };
 
 /** Without these a trade can be neither shown nor closed. */
-const tradeFields = ['id', 'direction', 'quantity', 'price'] as const;
+const requiredTradeFields = ['id', 'direction', 'quantity', 'price'] as const;
 
 export async function fetchTrades(account: GatewayAccount, { offset, limit, signal }: PageRequest) {
   const page = { offset: String(offset), limit: String(limit) };
-  return listIn<PortfolioTrade>(await readFor(account, gatewayUrls.portfolio.trades, page, signal), tradeFields);
+  return parseList<PortfolioTrade>(
+    await fetchAccountResource(account, gatewayUrls.portfolio.trades, page, signal),
+    requiredTradeFields,
+  );
 }
 
-const loadTrades: LoadRows<PortfolioTradeRow> = async (account, page) => {
+const loadTradeRows: LoadRows<PortfolioTradeRow> = async (account, page) => {
   const trades = await fetchTrades(account, page);
   const ids = trades.map(({ instrument }) => instrument).filter(Boolean);
   const details = await fetchInstrumentsDetails(account, ids);
@@ -63,20 +66,20 @@ export const getOpenPositionsQueryKey = ({
   fund?: Fund;
 }) => ['portfolio', 'openPositions', gateway, accountId, server, fund];
 
-const openPositionsKeyOf = (account: GatewayAccount | undefined) =>
+const getAccountOpenPositionsKey = (account: GatewayAccount | undefined) =>
   getOpenPositionsQueryKey({ ...account, accountId: account?.id });
 
 /** The account's open trades, page by page, as one list. */
 export function useOpenPositionsQuery() {
-  const query = useRowPages(openPositionsKeyOf, loadTrades);
+  const query = usePagedRows(getAccountOpenPositionsKey, loadTradeRows);
   return { ...query, data: getTradesWithPL(query.data) };
 }
 
 /** All open trades as they come in, or all of one instrument, which are only told together. */
 export function useFetchAllOpenPositions(instrument?: string) {
-  const query = useRowPages(openPositionsKeyOf, loadTrades);
+  const query = usePagedRows(getAccountOpenPositionsKey, loadTradeRows);
   useLoadAllPages(query);
-  const whole = useWholePages(query);
+  const whole = useCompletePages(query);
   const rows = getTradesWithPL(instrument ? whole : query.data) ?? [];
   return {
     data: instrument ? rows.filter((trade) => trade.instrument === instrument) : rows,
@@ -95,8 +98,13 @@ export const getPortfolioPositionByInstrumentQueryKey = (parts: {
 }) => ['portfolio', 'position', parts.gatewayUri, parts.server, parts.accountId, parts.fund, parts.instrument];
 
 async function fetchPosition(account: GatewayAccount, instrument: string, signal: AbortSignal) {
-  const answer = await readFor(account, gatewayUrls.portfolio.positionByInstrument, { instrument }, signal);
-  return recordIn<PortfolioPosition>(answer, ['data']);
+  const answer = await fetchAccountResource(
+    account,
+    gatewayUrls.portfolio.positionByInstrument,
+    { instrument },
+    signal,
+  );
+  return parseRecord<PortfolioPosition>(answer, ['data']);
 }
 
 /** What a spot account holds of one instrument. */
@@ -113,14 +121,14 @@ export function usePortfolioPositionByInstrumentQuery(instrumentId?: string) {
     }),
     queryFn: account && instrument ? ({ signal }) => fetchPosition(account, instrument, signal) : skipToken,
     // Without it nothing of the coin can be sold.
-    ...readUntilThere,
+    ...refetchUntilLoaded,
   });
 }
 
 /** A trade and its instrument; nothing when one of them is missing. */
 export async function fetchTradeAndInstrumentDetails(tradeId: string, account: GatewayAccount, signal?: AbortSignal) {
-  const answer = await readFor(account, gatewayUrls.portfolio.tradeById, { tradeId }, signal);
-  const trade = rowIn<PortfolioTrade>(answer, tradeFields);
+  const answer = await fetchAccountResource(account, gatewayUrls.portfolio.tradeById, { tradeId }, signal);
+  const trade = parseRow<PortfolioTrade>(answer, requiredTradeFields);
   // Levels and profits depend on it.
   if (!(trade.direction in TradeDirection)) throw new Error(`A trade is LONG or SHORT, got: ${trade.direction}`);
   const [instrument] = trade.instrument ? await fetchInstrumentsDetails(account, [trade.instrument]) : [];

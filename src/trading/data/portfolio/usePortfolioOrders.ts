@@ -1,59 +1,62 @@
 import { skipToken, useQuery } from '@tanstack/react-query';
 import { OrderType, Side } from '~/design-system';
-import { readUntilThere } from '~/platform/createQueryClient';
-import { sum } from '../calculations/decimal';
+import { refetchUntilLoaded } from '~/platform/createQueryClient';
+import { addDecimals } from '../calculations/decimal';
 import { TradeDirectionToPembloSide } from '../enumerations/trading';
-import { readFor } from '../gateway/accountCalls';
-import { listIn, rowIn } from '../gateway/answers';
+import { fetchAccountResource } from '../gateway/accountRequests';
+import { parseList, parseRow } from '../gateway/responseParsers';
 import { gatewayUrls } from '../gateway/gatewayUrls';
 import { type GatewayAccount, useGatewayAccount } from '../gateway/useGatewayAccount';
-import { instrumentsServiceOf } from '../instruments/InstrumentsService';
+import { getInstrumentsService } from '../instruments/InstrumentsService';
 import { fetchInstrumentsDetails } from '../instruments/useInstrumentsDetailsQuery';
 import { PAGINATION_LIMIT } from '../queryCache/pages';
 import { type OrderRow, type PastOrder, type PortfolioOrder } from './records';
-import { type LoadRows, type PageRequest, useRowPages } from './useRowPages';
+import { type LoadRows, type PageRequest, usePagedRows } from './usePagedRows';
 
-type Orders = { HISTORY: PastOrder; PENDING: PortfolioOrder };
-type Kind = keyof Orders;
+type OrderByListType = { HISTORY: PastOrder; PENDING: PortfolioOrder };
+type OrderListType = keyof OrderByListType;
 
 /** Without these an order can't be shown, and a pending one not be changed. */
-const needed = {
+const requiredOrderFields = {
   HISTORY: ['id', 'instrument', 'quantity'],
   PENDING: ['id', 'instrument', 'quantity', 'type'],
-} satisfies { [Of in Kind]: (keyof Orders[Of])[] };
+} satisfies { [Of in OrderListType]: (keyof OrderByListType[Of])[] };
 
-export async function fetchOrders<Of extends Kind>(
+export async function fetchOrders<Of extends OrderListType>(
   account: GatewayAccount,
   type: Of,
   { offset, limit, signal }: PageRequest,
 ) {
   const page = { type, offset: String(offset), limit: String(limit) };
-  return listIn<Orders[Of]>(await readFor(account, gatewayUrls.portfolio.orders, page, signal), needed[type]);
+  return parseList<OrderByListType[Of]>(
+    await fetchAccountResource(account, gatewayUrls.portfolio.orders, page, signal),
+    requiredOrderFields[type],
+  );
 }
 
-const sideOf = ({ direction }: Pick<PortfolioOrder, 'direction'>): Side =>
+const getOrderSide = ({ direction }: Pick<PortfolioOrder, 'direction'>): Side =>
   TradeDirectionToPembloSide[direction] ?? Side.Sell;
 
-const loadOrders =
-  <Of extends Kind>(type: Of): LoadRows<OrderRow<Orders[Of]>> =>
+const createOrderRowsLoader =
+  <Of extends OrderListType>(type: Of): LoadRows<OrderRow<OrderByListType[Of]>> =>
   async (account, page) => {
     const orders = await fetchOrders(account, type, page);
-    const details = await instrumentsServiceOf(account).getInstruments(orders.map(({ instrument }) => instrument));
+    const details = await getInstrumentsService(account).getInstruments(orders.map(({ instrument }) => instrument));
     const byId = new Map(details.map((instrument) => [instrument.id, instrument]));
     const rows = orders.map((order) => ({
       ...order,
-      side: sideOf(order),
+      side: getOrderSide(order),
       instrumentDetails: byId.get(order.instrument) ?? null,
     }));
     return { rows, received: orders.length };
   };
 
-const fetchHistory = loadOrders('HISTORY');
-const fetchPendingOrders = loadOrders('PENDING');
+const fetchHistory = createOrderRowsLoader('HISTORY');
+const fetchPendingOrders = createOrderRowsLoader('PENDING');
 
 /** Executed, cancelled, rejected and expired orders, the newest first. */
 export const usePortfolioHistoryQuery = (limit = PAGINATION_LIMIT) =>
-  useRowPages(
+  usePagedRows(
     (account) => ['portfolio', 'orders-history', account?.gateway, account?.server, account?.id, limit],
     fetchHistory,
     { limit, retry: false, refetchOnWindowFocus: false },
@@ -70,7 +73,7 @@ export const getPendingOrdersQueryKey = (account: GatewayAccount | undefined, li
 
 /** Limit and stop orders that wait for their price. */
 export const usePendingOrdersQuery = (limit = PAGINATION_LIMIT) =>
-  useRowPages((account) => getPendingOrdersQueryKey(account, limit), fetchPendingOrders, { limit });
+  usePagedRows((account) => getPendingOrdersQueryKey(account, limit), fetchPendingOrders, { limit });
 
 /** Only orders that wait for a price can be changed. */
 export function parseModifyOrderType(type: string): OrderType.Limit | OrderType.Stop {
@@ -79,11 +82,11 @@ export function parseModifyOrderType(type: string): OrderType.Limit | OrderType.
 }
 
 async function fetchOrderDetails(account: GatewayAccount, orderId: string, signal: AbortSignal) {
-  const answer = await readFor(account, gatewayUrls.portfolio.orderById, { orderId }, signal);
-  const order = rowIn<PortfolioOrder>(answer, needed.PENDING);
+  const answer = await fetchAccountResource(account, gatewayUrls.portfolio.orderById, { orderId }, signal);
+  const order = parseRow<PortfolioOrder>(answer, requiredOrderFields.PENDING);
   const [instrument] = await fetchInstrumentsDetails(account, [order.instrument]);
   if (!instrument) throw new Error(`No instrument details for order ${orderId}`);
-  return { ...order, side: sideOf(order), type: parseModifyOrderType(order.type), instrument };
+  return { ...order, side: getOrderSide(order), type: parseModifyOrderType(order.type), instrument };
 }
 
 /** One pending order with its whole instrument. */
@@ -98,24 +101,24 @@ export function useOrderData(orderId: string | undefined) {
 }
 
 async function fetchPastOrder(account: GatewayAccount, orderId: string, signal: AbortSignal) {
-  const answer = await readFor(account, gatewayUrls.portfolio.orderById, { orderId }, signal);
-  const order = rowIn<PastOrder>(answer, needed.HISTORY);
-  const [instrumentDetails = null] = await instrumentsServiceOf(account).getInstruments([order.instrument]);
-  return { ...order, side: sideOf(order), instrumentDetails };
+  const answer = await fetchAccountResource(account, gatewayUrls.portfolio.orderById, { orderId }, signal);
+  const order = parseRow<PastOrder>(answer, requiredOrderFields.HISTORY);
+  const [instrumentDetails = null] = await getInstrumentsService(account).getInstruments([order.instrument]);
+  return { ...order, side: getOrderSide(order), instrumentDetails };
 }
 
 /** A past order of which perhaps only the id is known. */
-export type KnownPastOrder = Pick<PastOrder, 'id'> & Partial<OrderRow<PastOrder>>;
+export type PastOrderOrId = Pick<PastOrder, 'id'> & Partial<OrderRow<PastOrder>>;
 
-const isWhole = (order: KnownPastOrder): order is OrderRow<PastOrder> => order.instrument !== undefined;
+const isFullPastOrder = (order: PastOrderOrId): order is OrderRow<PastOrder> => order.instrument !== undefined;
 
 /** An order that has ended. A list's own row is taken as it is; one of which only the id is known is read. */
-export function usePastOrderQuery(order: KnownPastOrder) {
+export function usePastOrderQuery(order: PastOrderOrId) {
   const account = useGatewayAccount();
   return useQuery({
     queryKey: ['portfolio', 'pastOrder', order.id, account?.id, account?.server],
-    queryFn: account && !isWhole(order) ? ({ signal }) => fetchPastOrder(account, order.id, signal) : skipToken,
-    initialData: isWhole(order) ? order : undefined,
+    queryFn: account && !isFullPastOrder(order) ? ({ signal }) => fetchPastOrder(account, order.id, signal) : skipToken,
+    initialData: isFullPastOrder(order) ? order : undefined,
   });
 }
 
@@ -135,8 +138,10 @@ export function reservedQuantityFromPendingOrdersForInstrument(
   instrument: string,
   side?: Side,
 ): number {
-  const reserving = orders.filter((order) => order.instrument === instrument && (!side || sideOf(order) === side));
-  return sum(...reserving.map(({ quantity }) => Number(quantity) || 0));
+  const reserving = orders.filter(
+    (order) => order.instrument === instrument && (!side || getOrderSide(order) === side),
+  );
+  return addDecimals(...reserving.map(({ quantity }) => Number(quantity) || 0));
 }
 
 export function useReservedFromPendingOrdersQuery(instrument: string | undefined, side?: Side) {
@@ -155,6 +160,6 @@ export function useReservedFromPendingOrdersQuery(instrument: string | undefined
     queryFn: account && instrument ? () => fetchAllPendingOrders(account) : skipToken,
     select: (orders) => (instrument ? reservedQuantityFromPendingOrdersForInstrument(orders, instrument, side) : 0),
     // Without them it seems that nothing is held back.
-    ...readUntilThere,
+    ...refetchUntilLoaded,
   });
 }

@@ -5,18 +5,18 @@ import { useAccount } from '../account/AccountProvider';
 import { gatewayUrls, getUrlWithParams } from '../gateway/gatewayUrls';
 import { useGatewayAccount } from '../gateway/useGatewayAccount';
 import { useInstrumentsService } from '../instruments/InstrumentsServiceProvider';
-import { portfolioKey } from '../queryCache/portfolioKey';
+import { portfolioQueryKey } from '../queryCache/portfolioQueryKey';
 import { StreamEvents } from '../streams/StreamEvents';
 import { useStreamV2 } from '../streams/useStream';
 import {
   handlePortfolioUpdates,
   invalidatePortfolio,
-  type NoticeContext,
   type PortfolioEventData,
-  type PostNotice,
-} from './portfolioNotices';
+  type PortfolioUpdateContext,
+  type ShowPortfolioToast,
+} from './handlePortfolioUpdates';
 
-const kinds = [
+const portfolioEventTypes = [
   StreamEvents.OrderAdd,
   StreamEvents.OrderDelete,
   StreamEvents.TradeAdd,
@@ -25,7 +25,7 @@ const kinds = [
 ];
 
 /** Follows what happens to the selected account's orders and trades. Mounted once by its navigation. */
-export function usePortfolioUpdate(post: PostNotice, navigation: NoticeContext['navigation']) {
+export function usePortfolioUpdate(post: ShowPortfolioToast, navigation: PortfolioUpdateContext['navigation']) {
   const account = useGatewayAccount();
   const isSpot = useAccount().experience === 'SPOT';
   const { lang, num } = useLocale();
@@ -40,17 +40,18 @@ export function usePortfolioUpdate(post: PostNotice, navigation: NoticeContext['
   useEffect(() => {
     if (!server || !id) return undefined;
     const isOfAccount = ({ queryKey }: Query) => queryKey.includes(server) && queryKey.includes(id);
-    return () => cache.removeQueries({ queryKey: portfolioKey, predicate: isOfAccount });
+    return () => cache.removeQueries({ queryKey: portfolioQueryKey, predicate: isOfAccount });
   }, [cache, server, id]);
 
   useStreamV2<PortfolioEventData>(
-    kinds,
+    portfolioEventTypes,
     address,
     true,
-    (message) => void handlePortfolioUpdates(message, { post, lang, num, isSpot, navigation, cache, instruments }),
+    (message) =>
+      void handlePortfolioUpdates(message, { showToast: post, lang, num, isSpot, navigation, cache, instruments }),
     (state) => {
       // This stream doesn't begin with the present state: a list that was asked for before it stood may lack something.
-      if (state === 'open' && cache.getQueryCache().find({ queryKey: portfolioKey, exact: false }))
+      if (state === 'open' && cache.getQueryCache().find({ queryKey: portfolioQueryKey, exact: false }))
         invalidatePortfolio(cache);
     },
   );

@@ -1,10 +1,10 @@
 import { DEFAULT_CRYPTO_PRECISION, type OrderType, Side } from '~/design-system';
-import { serverNow } from '~/platform/clock';
-import { type AccessTokenGetter, type HttpReply, request } from '~/platform/http';
+import { getServerTime } from '~/platform/clock';
+import { type AccessTokenGetter, type HttpResponse, request } from '~/platform/http';
 import { type OrderExpiryDate } from '../calculations/orderExpiry';
 import { isMarketOrder } from '../calculations/orderUtilities';
 import { type FillType } from '../enumerations/trading';
-import { recordIn } from '../gateway/answers';
+import { parseRecord } from '../gateway/responseParsers';
 import { gatewayUrls, getUrlWithParams } from '../gateway/gatewayUrls';
 import { buildOrderRequest, type CreateOrderRequest, type OrderForm } from '../orders/buildOrderRequest';
 
@@ -47,7 +47,7 @@ export function buildOrderPreviewRequestBody(fields: OrderPreviewFields): OrderP
     // The prices go as they are: no instrument is quoted more finely.
     displayPrecision: DEFAULT_CRYPTO_PRECISION,
   };
-  return buildOrderRequest('New', order, { experience: 'MARGIN', now: serverNow() }) as OrderPreviewRequest;
+  return buildOrderRequest('New', order, { experience: 'MARGIN', now: getServerTime() }) as OrderPreviewRequest;
 }
 
 type ReadyFields = {
@@ -61,9 +61,9 @@ type ReadyFields = {
 export const isOrderPreviewInputReady = ({ selectedSide, symbol, value, orderType, price }: ReadyFields): boolean =>
   Boolean(selectedSide && symbol && isNumber(value) && value > 0 && (isMarketOrder(orderType) || isNumber(price)));
 
-type PreviewPlace = { gatewayUri?: string; server?: string; accountId?: string; body?: OrderPreviewRequest };
+type PreviewTarget = { gatewayUri?: string; server?: string; accountId?: string; body?: OrderPreviewRequest };
 
-export const getOrderPreviewQueryKey = ({ gatewayUri, server, accountId, body }: PreviewPlace) => [
+export const getOrderPreviewQueryKey = ({ gatewayUri, server, accountId, body }: PreviewTarget) => [
   'orderPreview',
   gatewayUri,
   server,
@@ -79,10 +79,10 @@ export async function fetchOrderPreview({
   body,
   getAccessToken,
   signal,
-}: Required<PreviewPlace> & { getAccessToken: AccessTokenGetter; signal?: AbortSignal }): Promise<
-  HttpReply<{ marginRequired: number }>
+}: Required<PreviewTarget> & { getAccessToken: AccessTokenGetter; signal?: AbortSignal }): Promise<
+  HttpResponse<{ marginRequired: number }>
 > {
   const address = gatewayUri + getUrlWithParams(gatewayUrls.trading.orderPreview, { server, accountId });
   const reply = await request(address, { method: 'POST', getAccessToken, body, signal });
-  return { ...reply, data: recordIn(reply.data, ['marginRequired']) };
+  return { ...reply, data: parseRecord(reply.data, ['marginRequired']) };
 }

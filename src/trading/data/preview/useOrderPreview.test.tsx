@@ -1,12 +1,12 @@
 import { act } from '@testing-library/react-native';
 import { useState } from 'react';
 import { OrderType, Side } from '~/design-system';
-import { startTradingData } from '../../../../test/tradingData';
+import { setUpTradingDataTest } from '../../../../test/setUpTradingDataTest';
 import { useAccount } from '../account/AccountProvider';
 import { useOrderPreview } from './useOrderPreview';
 
 test('the margin is asked for once, when the user has stopped typing', async () => {
-  const { clock, control, forward, render, waitFor } = await startTradingData();
+  const { clock, control, forward, render, waitFor } = await setUpTradingDataTest();
   const { result } = render(() => {
     const [value, type] = useState<number>();
     const preview = useOrderPreview({

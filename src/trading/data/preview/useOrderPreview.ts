@@ -1,8 +1,8 @@
 import { skipToken, useQuery } from '@tanstack/react-query';
 import { useEffect, useMemo, useState } from 'react';
 import { type Side } from '~/design-system';
-import { after } from '~/platform/clock';
-import { repeatedUpTo } from '~/platform/retries';
+import { runAfter } from '~/platform/clock';
+import { retryUpTo } from '~/platform/retries';
 import { useGatewayAccount } from '../gateway/useGatewayAccount';
 import {
   buildOrderPreviewRequestBody,
@@ -29,7 +29,7 @@ export function useOrderPreviewQuery({
   const [settled, setSettled] = useState<string>();
   useEffect(() => {
     if (wanted === undefined) return undefined;
-    const cancel = after(debounceMs, () => setSettled(wanted));
+    const cancel = runAfter(debounceMs, () => setSettled(wanted));
     return () => {
       cancel();
       setSettled(undefined);
@@ -57,7 +57,7 @@ export function useOrderPreviewQuery({
               signal,
             })
         : skipToken,
-    retry: repeatedUpTo(1),
+    retry: retryUpTo(1),
   });
   return { ...query, isDebouncing };
 }

@@ -3,19 +3,19 @@ import { type TradeDirection, TradeDirectionToOppositeSide, TradeDirectionToPemb
 import { type InstrumentPrice } from './InstrumentPrice';
 
 /** What a seller gets. */
-export const bestBid = (price?: InstrumentPrice): number | undefined => price?.bids?.[0]?.price ?? undefined;
+export const getBestBid = (price?: InstrumentPrice): number | undefined => price?.bids?.[0]?.price ?? undefined;
 
 /** What a buyer pays. */
-export const bestAsk = (price?: InstrumentPrice): number | undefined => price?.offers?.[0]?.price ?? undefined;
+export const getBestAsk = (price?: InstrumentPrice): number | undefined => price?.offers?.[0]?.price ?? undefined;
 
 /** None where nobody knows the side. */
-const priceOnSide = (price: InstrumentPrice | undefined, side?: Side): number | undefined =>
-  side && (side === Side.Buy ? bestAsk(price) : bestBid(price));
+const getPriceForSide = (price: InstrumentPrice | undefined, side?: Side): number | undefined =>
+  side && (side === Side.Buy ? getBestAsk(price) : getBestBid(price));
 
 /** At which a trade of this direction is entered. */
-export const entryPriceOf = (direction: TradeDirection, price: InstrumentPrice | undefined) =>
-  priceOnSide(price, TradeDirectionToPembloSide[direction]);
+export const getEntryPrice = (direction: TradeDirection, price: InstrumentPrice | undefined) =>
+  getPriceForSide(price, TradeDirectionToPembloSide[direction]);
 
 /** At which it closes. */
-export const closingPriceOf = (direction: TradeDirection, price: InstrumentPrice | undefined) =>
-  priceOnSide(price, TradeDirectionToOppositeSide[direction]);
+export const getClosingPrice = (direction: TradeDirection, price: InstrumentPrice | undefined) =>
+  getPriceForSide(price, TradeDirectionToOppositeSide[direction]);

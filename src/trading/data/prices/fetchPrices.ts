@@ -1,8 +1,8 @@
-import { listIn } from '../gateway/answers';
+import { parseList } from '../gateway/responseParsers';
 import { fetchData } from '../gateway/requests';
 import { type GatewayAccount } from '../gateway/useGatewayAccount';
 import { type InstrumentPrice } from './InstrumentPrice';
-import { pricesAddress } from './priceAddresses';
+import { getPricesUrl } from './priceUrls';
 import { type PriceFlags } from './subscriptionStore';
 
 /** One request for the present prices of all these instruments; by default with what a list shows. */
@@ -13,8 +13,8 @@ export async function fetchPrices(
   signal?: AbortSignal,
 ): Promise<InstrumentPrice[]> {
   if (ids.length === 0) return [];
-  return listIn<InstrumentPrice>(
-    await fetchData(pricesAddress(account, ids, flags), account.getAccessToken, signal),
+  return parseList<InstrumentPrice>(
+    await fetchData(getPricesUrl(account, ids, flags), account.getAccessToken, signal),
     [],
   );
 }

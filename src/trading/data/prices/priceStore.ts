@@ -5,7 +5,7 @@ import { type HomeConversion, type InstrumentPrice } from './InstrumentPrice';
 export const priceStore$ = createLiveMap<InstrumentPrice>();
 
 /** A price with what the other one knows besides; the very same record when that is nothing. */
-function completed(price: InstrumentPrice, other: InstrumentPrice): InstrumentPrice {
+function fillMissingFields(price: InstrumentPrice, other: InstrumentPrice): InstrumentPrice {
   const { bids, offers, chartPrice, dailyChanges, homeConversion } = price;
   const isWhole =
     (bids ?? other.bids) === bids &&
@@ -24,11 +24,11 @@ function completed(price: InstrumentPrice, other: InstrumentPrice): InstrumentPr
   };
 }
 
-const factors = ['bid', 'offer', 'bidGain', 'bidLoss', 'offerGain', 'offerLoss'] as const;
+const conversionFields = ['bid', 'offer', 'bidGain', 'bidLoss', 'offerGain', 'offerLoss'] as const;
 
 /** A conversion comes with every price but seldom changes; its readers hear of it only then. */
-const isRepeated = (next?: HomeConversion, known?: HomeConversion) =>
-  next !== known && next && known && factors.every((factor) => next[factor] === known[factor]);
+const isSameConversion = (next?: HomeConversion, known?: HomeConversion) =>
+  next !== known && next && known && conversionFields.every((factor) => next[factor] === known[factor]);
 
 /** What is valid after a price arrived: newer ones win, of equal age they complete each other. */
 function mergePrice(stored: InstrumentPrice | undefined, price: InstrumentPrice): InstrumentPrice {
@@ -37,11 +37,11 @@ function mergePrice(stored: InstrumentPrice | undefined, price: InstrumentPrice)
   const before = stored.timestamp ?? -Infinity;
   const now = price.timestamp;
   if (now == null || now < before) return stored;
-  if (now === before) return completed(stored, price);
+  if (now === before) return fillMissingFields(stored, price);
   // What the newer price lacks, such as a conversion nobody asked for this time, is kept.
-  const next = completed(price, stored);
+  const next = fillMissingFields(price, stored);
   const { homeConversion } = stored;
-  return isRepeated(next.homeConversion, homeConversion) ? { ...next, homeConversion } : next;
+  return isSameConversion(next.homeConversion, homeConversion) ? { ...next, homeConversion } : next;
 }
 
 /** Takes in what the price stream tells. Late and repeated messages change nothing. */

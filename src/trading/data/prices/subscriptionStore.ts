@@ -11,7 +11,7 @@ export type PriceFlags = {
 export type PriceSubscription = PriceFlags & { instruments: string[] };
 
 /** One for each screen that shows prices. */
-export type SubscriptionKey =
+export type PriceSubscriptionKey =
   | 'INSTUMENTS_LIST'
   | 'FullScreenChart'
   | 'SENTIMENT_OVERVIEW'
@@ -24,10 +24,10 @@ export type SubscriptionKey =
   | 'OPEN_TRADES'
   | 'PENDING_ORDERS';
 
-type SubscriptionState = {
+type PriceSubscriptionState = {
   /** Whose prices are streamed; without one there is no stream. */
-  selectedKey?: SubscriptionKey;
-  subscriptions: Partial<Record<SubscriptionKey, PriceSubscription>>;
+  selectedKey?: PriceSubscriptionKey;
+  subscriptions: Partial<Record<PriceSubscriptionKey, PriceSubscription>>;
 };
 
-export const subscriptionStore$ = createStore<SubscriptionState>(() => ({ subscriptions: {} }));
+export const subscriptionStore$ = createStore<PriceSubscriptionState>(() => ({ subscriptions: {} }));

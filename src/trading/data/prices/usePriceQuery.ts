@@ -1,14 +1,14 @@
 import { skipToken, useQuery } from '@tanstack/react-query';
 import { useGatewayAccount } from '../gateway/useGatewayAccount';
 import { fetchPrices } from './fetchPrices';
-import { pricesAddress } from './priceAddresses';
+import { getPricesUrl } from './priceUrls';
 
 /** The present prices of some instruments, asked for once. */
 export function usePriceQuery(ids: readonly string[], includeDailyChanges: boolean, includeHomeConversions = false) {
   const account = useGatewayAccount();
   const flags = { includeDailyChanges, includeHomeConversions };
   return useQuery({
-    queryKey: ['price', account && pricesAddress(account, ids, flags)],
+    queryKey: ['price', account && getPricesUrl(account, ids, flags)],
     queryFn: account && ids.length > 0 ? ({ signal }) => fetchPrices(account, ids, flags, signal) : skipToken,
   });
 }

@@ -2,20 +2,26 @@ import { useEffect, useLayoutEffect } from 'react';
 import { useGatewayAccount } from '../gateway/useGatewayAccount';
 import { StreamEvents } from '../streams/StreamEvents';
 import { useStreamV2 } from '../streams/useStream';
-import { livePrices } from './livePrices';
-import { priceStreamAddress } from './priceAddresses';
+import { priceStreamMonitor } from './createConnectionMonitor';
+import { getPriceStreamUrl } from './priceUrls';
 import { priceStore$, receivePrices } from './priceStore';
 import { type PriceSubscription } from './subscriptionStore';
 
 /** Streams prices into `priceStore$`. Mounted once for the whole app, with what the screen in use asks for. */
 export function usePriceStreamV3({ instruments, ...flags }: PriceSubscription) {
   const account = useGatewayAccount();
-  const address = priceStreamAddress(account, instruments, flags);
+  const address = getPriceStreamUrl(account, instruments, flags);
   const isStreaming = address !== undefined;
 
   // Prices carry the conversion into the account's currency, so they go with the account.
   useLayoutEffect(() => () => priceStore$.clear(), [account?.server, account?.id, account?.fund]);
-  useEffect(() => (isStreaming ? livePrices.forget : undefined), [isStreaming]);
+  useEffect(() => (isStreaming ? priceStreamMonitor.reset : undefined), [isStreaming]);
 
-  useStreamV2([StreamEvents.PricesResponse], address, true, ({ data }) => receivePrices(data), livePrices.follow);
+  useStreamV2(
+    [StreamEvents.PricesResponse],
+    address,
+    true,
+    ({ data }) => receivePrices(data),
+    priceStreamMonitor.handleStateChange,
+  );
 }

@@ -1,21 +1,21 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback } from 'react';
 import { afterPaint } from '~/platform/afterPaint';
-import { useInFront } from '~/platform/appState';
+import { useIsAppInForeground } from '~/platform/appState';
 import { useDebounce } from '../common/useDebounce';
-import { type PriceFlags, type SubscriptionKey, subscriptionStore$ } from './subscriptionStore';
+import { type PriceFlags, type PriceSubscriptionKey, subscriptionStore$ } from './subscriptionStore';
 
 /** A fast scroll shall not move the stream for every row that passes. */
-const SETTLE_MS = 250;
+const SCROLL_DEBOUNCE_MS = 250;
 
 /**
  * Has the prices of these instruments streamed while the calling screen is the one in use.
  * Whoever was in use last keeps its prices until another screen asks for its own.
  */
-export function useSubscribeForInstruments(ids: readonly string[], flags: PriceFlags, key: SubscriptionKey) {
-  const isInFront = useInFront();
+export function useSubscribeForInstruments(ids: readonly string[], flags: PriceFlags, key: PriceSubscriptionKey) {
+  const isInFront = useIsAppInForeground();
   const wanted = [...new Set(ids)].join();
-  const settled = useDebounce(wanted, SETTLE_MS);
+  const settled = useDebounce(wanted, SCROLL_DEBOUNCE_MS);
   // The first instruments of a screen needn't wait: nothing is shown yet that could be torn away.
   const instruments = settled || wanted;
   const { includeDepth, includeHomeConversions, includeLastPrice, includeDailyChanges } = flags;

@@ -1,9 +1,9 @@
-import { startTradingData } from '../../../../test/tradingData';
+import { setUpTradingDataTest } from '../../../../test/setUpTradingDataTest';
 import { useAsyncStorage } from '../storage/useAsyncStorage';
 import { useShouldShowCFDsPromo, useShouldShowEtfCfdsPromo } from './usePromotions';
 
-async function openPromotions(division: number, flags: string[] = []) {
-  const data = await startTradingData({ division, flags });
+async function renderPromotions(division: number, flags: string[] = []) {
+  const data = await setUpTradingDataTest({ division, flags });
   // This server offers neither shares nor funds.
   data.select(data.named('Practice SGD'));
   const { result } = data.render(() => ({
@@ -20,12 +20,12 @@ test.each([
   ['a KAP user', 3, ['enableEtfCfdsPromo'], [true, false]],
   ['a user of another division', 14, ['enableEtfCfdsPromo'], [false, false]],
 ])('%s sees locked entries for share and ETF CFDs: %s %s %s', async (_name, division, flags, expected) => {
-  const { result, waitFor } = await openPromotions(division, flags);
+  const { result, waitFor } = await renderPromotions(division, flags);
   await waitFor(() => expect(result.current.shown).toEqual(expected));
 });
 
 test('an account with share CFDs has no locked entry, and the device remembers that', async () => {
-  const { named, result, select, waitFor } = await openPromotions(4);
+  const { named, result, select, waitFor } = await renderPromotions(4);
   await waitFor(() => expect(result.current.shown[0]).toBe(true));
   await expect(result.current.readSeen()).resolves.toEqual({ hasBeenSeen: false });
   select(named('Practice USD'));

@@ -1,4 +1,4 @@
-import { useKnownUser } from '../account/useUserExtendedQuery';
+import { useCachedUser } from '../account/useUserExtendedQuery';
 import { DivisionId } from '../enumerations/DivisionId';
 import { useFlag } from '../flags/useFlag';
 import {
@@ -11,14 +11,14 @@ import { useAsyncStorage } from '../storage/useAsyncStorage';
 type ShareCfdsSeenRecord = { hasBeenSeen: boolean };
 const notSeen: ShareCfdsSeenRecord = { hasBeenSeen: false };
 
-const hasShares = ({ availableAssetClasses }: AvailableAssetClassesResult) =>
+const hasShareCfds = ({ availableAssetClasses }: AvailableAssetClassesResult) =>
   availableAssetClasses.some((name) => name.toLowerCase().includes('equity'));
 
 /** Remembers on this device that the user has received share CFDs. */
 export function useStoreAccessStatusToSharesCFDs() {
   const [read, write] = useAsyncStorage<ShareCfdsSeenRecord | null>('SHARE_CFDS_ENABLED', notSeen);
   return async (result: AvailableAssetClassesResult) => {
-    if (hasShares(result) && !(await read())?.hasBeenSeen) await write({ hasBeenSeen: true });
+    if (hasShareCfds(result) && !(await read())?.hasBeenSeen) await write({ hasBeenSeen: true });
   };
 }
 
@@ -33,30 +33,35 @@ export function useInstrumentsCategoriesQuery() {
  * Whether the classes lack something that the user, in one of these divisions, could apply for. Nothing while one of
  * the two isn't known.
  */
-function useIsLacking(divisions: readonly DivisionId[], isThere: (result: AvailableAssetClassesResult) => boolean) {
+function useIsMissingAssetClass(
+  divisions: readonly DivisionId[],
+  isThere: (result: AvailableAssetClassesResult) => boolean,
+) {
   const { data: classes } = useInstrumentsCategoriesQuery();
-  const user = useKnownUser();
+  const user = useCachedUser();
   if (!classes || !user) return undefined;
   return user.division !== undefined && divisions.includes(user.division) && !isThere(classes);
 }
 
-const shareDivisions = [DivisionId.KEL, DivisionId.KAP, DivisionId.KAU];
-const etfDivisions = [DivisionId.KEL];
+const shareCfdDivisions = [DivisionId.KEL, DivisionId.KAP, DivisionId.KAU];
+const etfCfdDivisions = [DivisionId.KEL];
 
-const useLacksShares = () => useIsLacking(shareDivisions, hasShares);
-function useLacksEtfs() {
-  const isLacking = useIsLacking(etfDivisions, ({ availableAssetClasses }) => availableAssetClasses.includes('ETF'));
+const useIsMissingShareCfds = () => useIsMissingAssetClass(shareCfdDivisions, hasShareCfds);
+function useIsMissingEtfCfds() {
+  const isLacking = useIsMissingAssetClass(etfCfdDivisions, ({ availableAssetClasses }) =>
+    availableAssetClasses.includes('ETF'),
+  );
   return useFlag('etfPromotion') && isLacking;
 }
 
 /** Whether a locked entry stands in place of the share CFDs. */
-export const useShouldShowCFDsPromo = (): boolean => useLacksShares() === true;
+export const useShouldShowCFDsPromo = (): boolean => useIsMissingShareCfds() === true;
 
 /** Whether a locked entry stands in place of the ETF CFDs. */
-export const useShouldShowEtfCfdsPromo = (): boolean => useLacksEtfs() === true;
+export const useShouldShowEtfCfdsPromo = (): boolean => useIsMissingEtfCfds() === true;
 
 /** Whether a promotion that was chosen has nothing to offer any more, as after a change of account. */
 export function useIsPromotionOver(promotion: 'SHARES_CFDS_PROMO' | 'ETF_CFDS_PROMO'): boolean {
-  const [lacksShares, lacksEtfs] = [useLacksShares(), useLacksEtfs()];
+  const [lacksShares, lacksEtfs] = [useIsMissingShareCfds(), useIsMissingEtfCfds()];
   return (promotion === 'SHARES_CFDS_PROMO' ? lacksShares : lacksEtfs) === false;
 }

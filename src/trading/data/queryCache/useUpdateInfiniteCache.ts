@@ -1,5 +1,5 @@
 import { type QueryKey, useQueryClient } from '@tanstack/react-query';
-import { type RowPage, type RowPages } from '../portfolio/useRowPages';
+import { type RowPage, type RowPages } from '../portfolio/usePagedRows';
 
 type Row = { id: string };
 

@@ -1,4 +1,4 @@
-import { type TextKey, useLocale } from '~/design-system';
+import { type MessageKey, useLocale } from '~/design-system';
 
 /** The account figures that can be explained. */
 export const explanationStatKeys = [
@@ -18,17 +18,17 @@ export const explanationStatKeys = [
 ] as const;
 export type ExplanationStatKey = (typeof explanationStatKeys)[number];
 
-type Explanation = { title: string; content: string };
+type StatExplanation = { title: string; content: string };
 
 /** What each figure means, in the user's language. */
-export function useExplanationContent(): Record<ExplanationStatKey, Explanation> {
+export function useExplanationContent(): Record<ExplanationStatKey, StatExplanation> {
   const { lang } = useLocale();
-  const explain = (key: ExplanationStatKey): Explanation => {
+  const explain = (key: ExplanationStatKey): StatExplanation => {
     const text = `whatis_${key === 'total_pl' ? 'total_profit' : key}` as const;
-    return { title: lang(`${text}_title` satisfies TextKey), content: lang(`${text}_content` satisfies TextKey) };
+    return { title: lang(`${text}_title` satisfies MessageKey), content: lang(`${text}_content` satisfies MessageKey) };
   };
   return Object.fromEntries(explanationStatKeys.map((key) => [key, explain(key)])) as Record<
     ExplanationStatKey,
-    Explanation
+    StatExplanation
   >;
 }

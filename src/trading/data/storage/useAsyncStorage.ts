@@ -1,14 +1,14 @@
-import { tradingStorageKey } from '~/app-shell/trading-config';
+import { getTradingStorageKey } from '~/app-shell/trading-config';
 import { storage } from '~/platform/storage';
 import { type UserExtended } from '../account/UserAccount';
-import { useKnownUser } from '../account/useUserExtendedQuery';
+import { useCachedUser } from '../account/useUserExtendedQuery';
 
-const engineAccountOf = (user: UserExtended | undefined) => user?.accounts.find(({ server }) => server === 'marl')?.id;
+const getMarlAccountId = (user: UserExtended | undefined) => user?.accounts.find(({ server }) => server === 'marl')?.id;
 
 /** Reads and keeps one of the user's own values on this device. What can't be read counts as not there. */
 export function useAsyncStorage<Value>(key: string, defaultValue: Value) {
-  const user = useKnownUser();
-  const fullKey = tradingStorageKey(engineAccountOf(user), key);
+  const user = useCachedUser();
+  const fullKey = getTradingStorageKey(getMarlAccountId(user), key);
   const read = () => storage.getValue(fullKey, defaultValue);
   const write = (value: Value): Promise<void> => storage.setValue(fullKey, value);
   return [read, write] as const;

@@ -1,13 +1,13 @@
 import { render as draw } from '@testing-library/react-native';
 import { OrderType } from '~/design-system';
-import { otherDevice } from '../../../../test/otherDevice';
-import { startTradingData } from '../../../../test/tradingData';
-import { useAccountBalance, useAccountFigure } from '../account/accountUpdateStore';
+import { connectOtherDevice } from '../../../../test/connectOtherDevice';
+import { setUpTradingDataTest } from '../../../../test/setUpTradingDataTest';
+import { useAccountBalance, useLiveAccountValue } from '../account/accountUpdateStore';
 import { useAccountUpdateV3 } from '../account/useAccountUpdateV3';
 import { useCreateOrderMutation } from '../orders/useOrderMutations';
 import { useFetchAllOpenPositions } from '../portfolio/useOpenPositions';
 import { usePortfolioUpdate } from '../portfolio/usePortfolioUpdate';
-import { useLivePricesLost } from '../prices/livePrices';
+import { useIsPriceConnectionLost } from '../prices/createConnectionMonitor';
 import { usePriceQuery } from '../prices/usePriceQuery';
 import { usePriceBid } from '../prices/usePrices';
 import { usePriceStreamV3 } from '../prices/usePriceStreamV3';
@@ -22,7 +22,7 @@ const buy = {
 } as const;
 
 test('what happened while all streams were cut shows five seconds after they can be opened again', async () => {
-  const { control, forward, named, render, waitFor } = await startTradingData();
+  const { control, forward, named, render, waitFor } = await setUpTradingDataTest();
   const { result } = render(() => {
     useAccountUpdateV3();
     usePortfolioUpdate(jest.fn(), { navigate: jest.fn() });
@@ -30,9 +30,9 @@ test('what happened while all streams were cut shows five seconds after they can
     return {
       bid: usePriceBid('EURUSD'),
       balance: useAccountBalance(),
-      marginUsed: useAccountFigure(({ margin }) => margin?.marginUsed),
+      marginUsed: useLiveAccountValue(({ margin }) => margin?.marginUsed),
       positions: useFetchAllOpenPositions().data,
-      isLost: useLivePricesLost(),
+      isLost: useIsPriceConnectionLost(),
       refetch: usePriceQuery(['EURUSD'], false).refetch,
       ...useCreateOrderMutation(['create-order', 'margin']),
     };
@@ -69,7 +69,7 @@ test('what happened while all streams were cut shows five seconds after they can
 });
 
 test('a trade that opens after the list was read and before the stream stands is not missed', async () => {
-  const data = await startTradingData();
+  const data = await setUpTradingDataTest();
   const { forward, waitFor, Wrapper } = data;
   let count = 0;
   const List = () => {
@@ -89,7 +89,7 @@ test('a trade that opens after the list was read and before the stream stands is
   const { rerender } = draw(show(false));
   await waitFor(() => expect(count).toBeGreaterThan(0));
   const before = count;
-  await (await otherDevice(data, 'Practice USD')).send('POST', 'orders', buy);
+  await (await connectOtherDevice(data, 'Practice USD')).send('POST', 'orders', buy);
   rerender(show(true));
   await waitFor(async () => {
     await forward(50);

@@ -1,6 +1,6 @@
 import { skipToken, useQuery, type UseQueryOptions } from '@tanstack/react-query';
-import { readFor } from '../gateway/accountCalls';
-import { listIn, recordIn } from '../gateway/answers';
+import { fetchAccountResource } from '../gateway/accountRequests';
+import { parseList, parseRecord } from '../gateway/responseParsers';
 import { gatewayUrls } from '../gateway/gatewayUrls';
 import { type GatewayAccount, useGatewayAccount } from '../gateway/useGatewayAccount';
 
@@ -22,10 +22,10 @@ export type ContactOption = {
   order: number;
 };
 
-async function fetchOptions(account: GatewayAccount, signal: AbortSignal) {
-  const answer = await readFor(account, gatewayUrls.support.supportInfo, {}, signal);
-  const { data } = recordIn<{ data: { options?: unknown } }>(answer, ['data']);
-  return listIn<ContactOption>(data.options, ['value']);
+async function fetchContactOptions(account: GatewayAccount, signal: AbortSignal) {
+  const answer = await fetchAccountResource(account, gatewayUrls.support.supportInfo, {}, signal);
+  const { data } = parseRecord<{ data: { options?: unknown } }>(answer, ['data']);
+  return parseList<ContactOption>(data.options, ['value']);
 }
 
 type Options = Omit<UseQueryOptions<ContactOption[]>, 'queryKey' | 'queryFn' | 'select'>;
@@ -36,6 +36,6 @@ export function useContactUsQuery(options?: Options) {
   return useQuery({
     ...options,
     queryKey: ['user', 'support', account?.id, account?.server],
-    queryFn: account ? ({ signal }) => fetchOptions(account, signal) : skipToken,
+    queryFn: account ? ({ signal }) => fetchContactOptions(account, signal) : skipToken,
   });
 }

@@ -1,5 +1,5 @@
 import { type OrderType } from '~/design-system';
-import { deviceFacts } from '~/platform/deviceFacts';
+import { deviceInfo } from '~/platform/deviceInfo';
 import { getAppVersion, TORVEK_AGENT } from '../environment/appVersion';
 
 /** What the user did, and to what. */
@@ -30,7 +30,7 @@ export type LatencyEvent = {
 
 export type TimeSpan = { startTime: number; endTime: number };
 
-export const latencyEvent = (
+export const buildLatencyEvent = (
   { startTime, endTime }: TimeSpan,
   userId: string | undefined,
   data?: Partial<LatencyData>,
@@ -41,6 +41,6 @@ export const latencyEvent = (
   apiVersion: getAppVersion(),
   userId: userId ?? 'undefined',
   torvekAgent: TORVEK_AGENT,
-  platform: deviceFacts.platform,
+  platform: deviceInfo.platform,
   ...data,
 });

@@ -1,11 +1,11 @@
 import { useState } from 'react';
 import { now } from '~/platform/clock';
-import { useKnownUser } from '../account/useUserExtendedQuery';
-import { addressFor } from '../gateway/accountCalls';
+import { useCachedUser } from '../account/useUserExtendedQuery';
+import { buildAccountUrl } from '../gateway/accountRequests';
 import { gatewayUrls } from '../gateway/gatewayUrls';
 import { postData } from '../gateway/requests';
 import { useGatewayAccount } from '../gateway/useGatewayAccount';
-import { type LatencyData, latencyEvent, type TimeSpan } from './latency';
+import { buildLatencyEvent, type LatencyData, type TimeSpan } from './latency';
 
 type TrackingKind = keyof typeof gatewayUrls.tracking;
 export type TimerData = TimeSpan & { duration: number };
@@ -41,7 +41,7 @@ export function useBaseLatencyTracker<Data>(kind: TrackingKind, build: (time: Ti
     finish: (data?: Data) => {
       const time = finishTimer();
       if (!time || !account) return;
-      const address = addressFor(account, gatewayUrls.tracking[kind]);
+      const address = buildAccountUrl(account, gatewayUrls.tracking[kind]);
       // A measurement that is lost isn't worth a word.
       postData(address, account.getAccessToken, build({ ...time, data })).catch(() => undefined);
     },
@@ -50,6 +50,6 @@ export function useBaseLatencyTracker<Data>(kind: TrackingKind, build: (time: Ti
 
 /** Measures how long an order takes. */
 export function useOrderLatencyTracker() {
-  const user = useKnownUser();
-  return useBaseLatencyTracker<LatencyData>('latency', ({ data, ...time }) => latencyEvent(time, user?.id, data));
+  const user = useCachedUser();
+  return useBaseLatencyTracker<LatencyData>('latency', ({ data, ...time }) => buildLatencyEvent(time, user?.id, data));
 }

@@ -1,13 +1,13 @@
 import { useDrawerStatus } from '@react-navigation/drawer';
 import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useDismissal, useFocusScope, useLocale, useShieldAtChange } from '~/design-system';
+import { useDismissHandler, useFocusTrap, useLocale, useShieldAtChange } from '~/design-system';
 import { useAppConfig } from '~/app-shell/trading-config';
 import { useAppState } from '../../screen-kit/device/useAppState';
 import { withSafeArea } from '../../screen-kit/device/withSafeArea';
-import { contents } from '../navigation/contents';
+import { screenComponents } from '../navigation/screenComponents';
 
-const { AccountsList } = contents;
+const { AccountsList } = screenComponents;
 
 /** The accounts of the drawer. While nobody can see them they show nothing; the host hears when they come and go. */
 export const AccountsDrawer = withSafeArea(({ closeDrawer }: { closeDrawer: () => void }) => {
@@ -19,8 +19,8 @@ export const AccountsDrawer = withSafeArea(({ closeDrawer }: { closeDrawer: () =
     () => (isOpen ? onOpenAccountsList() : onCloseAccountsList()),
     [isOpen, onOpenAccountsList, onCloseAccountsList],
   );
-  const scope = useFocusScope(undefined, isOpen);
-  useDismissal(closeDrawer, isOpen);
+  const scope = useFocusTrap(undefined, isOpen);
+  useDismissHandler(closeDrawer, isOpen);
   // It slides under the finger that opens it, and away from under the one that closes it.
   useShieldAtChange(isOpen);
   return (

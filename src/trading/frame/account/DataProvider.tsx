@@ -1,17 +1,17 @@
 import { type ReactNode, useEffect, useRef, useState } from 'react';
 import { Spinner } from '~/design-system';
 import { useAppConfig } from '~/app-shell/trading-config';
-import { HttpError, SilenceError } from '~/platform/http';
-import { isRefusal } from '~/platform/retries';
-import { useReadUntilThere } from '~/platform/useReadUntilThere';
-import { accountKey } from '../../data/account/accountKey';
+import { HttpError, RequestTimeoutError } from '~/platform/http';
+import { isPermanentError } from '~/platform/retries';
+import { useRefetchUntilLoaded } from '~/platform/useRefetchUntilLoaded';
+import { getAccountKey } from '../../data/account/getAccountKey';
 import { mapServerAndTagsToType } from '../../data/account/mapServerAndTagsToType';
 import { useUserExtendedQuery } from '../../data/account/useUserExtendedQuery';
-import { withType } from '../../data/account/withType';
+import { addAccountType } from '../../data/account/addAccountType';
 import { useAdjust } from '../../data/tracking/useAdjust';
 import { NotSupportedAccount } from './NotSupportedAccount';
 import { Offline } from './Offline';
-import { ServerTrouble } from './ServerTrouble';
+import { ServerErrorScreen } from './ServerErrorScreen';
 import { usePushNotificationsRegistration } from './usePushNotificationsRegistration';
 
 /** Shows its children once one of the user's accounts is selected, or says why there is none. */
@@ -19,10 +19,10 @@ export function DataProvider({ children }: { children?: ReactNode }) {
   const { selectedAccount, sendAccountError } = useAppConfig();
   const { setTrackingData } = useAdjust();
   const { data: user } = useUserExtendedQuery();
-  const error = useUserError();
+  const error = useUserLoadError();
 
-  useKnownAccount();
-  usePushNotificationsRegistration(user?.accounts.map(withType));
+  useEnsureValidAccount();
+  usePushNotificationsRegistration(user?.accounts.map(addAccountType));
 
   const division = user?.division;
   useEffect(() => {
@@ -35,8 +35,8 @@ export function DataProvider({ children }: { children?: ReactNode }) {
   }, [problem, sendAccountError]);
 
   if (!user && error) {
-    if (isRefusal(error)) return <NotSupportedAccount />;
-    return isOffline(error) ? <Offline /> : <ServerTrouble />;
+    if (isPermanentError(error)) return <NotSupportedAccount />;
+    return isOfflineError(error) ? <Offline /> : <ServerErrorScreen />;
   }
   return selectedAccount.id || user?.accounts.length === 0 ? children : <Spinner />;
 }
@@ -45,34 +45,34 @@ export function DataProvider({ children }: { children?: ReactNode }) {
  * Why the user couldn't be read. It stands until that has worked, also while the record is asked for again: that
  * happens by itself, since nobody can do anything about a lost connection or a server in trouble.
  */
-function useUserError() {
+function useUserLoadError() {
   const { data: user, error, refetch } = useUserExtendedQuery();
   const [last, setLast] = useState(error);
   if (error && error !== last) setLast(error);
   if (last && !error && user) setLast(null);
 
-  useReadUntilThere(user ? null : error, refetch);
+  useRefetchUntilLoaded(user ? null : error, refetch);
   return last;
 }
 
 /** A server that takes the call and says nothing is there. */
-const isOffline = (error: Error) =>
-  error instanceof HttpError && error.code === 'ERR_NETWORK' && !(error instanceof SilenceError);
+const isOfflineError = (error: Error) =>
+  error instanceof HttpError && error.code === 'ERR_NETWORK' && !(error instanceof RequestTimeoutError);
 
 /**
  * The host may have selected an account that the user doesn't have, or not yet when the record was read. Then the
  * record is read again, and if that doesn't help, the host is asked once for the user's first account.
  */
-function useKnownAccount() {
+function useEnsureValidAccount() {
   const { selectedAccount, selectAccount } = useAppConfig();
   const { data: user, isFetching, refetch } = useUserExtendedQuery();
-  const selection = accountKey(selectedAccount);
+  const selection = getAccountKey(selectedAccount);
   const tried = useRef<{ selection?: string; step?: 'read again' | 'asked' }>({});
 
   useEffect(() => {
     const [first] = user?.accounts ?? [];
     if (!user || !first || isFetching) return;
-    if (user.accounts.some((account) => accountKey(account) === selection)) {
+    if (user.accounts.some((account) => getAccountKey(account) === selection)) {
       tried.current = {};
       return;
     }

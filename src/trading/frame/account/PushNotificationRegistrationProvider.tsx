@@ -2,15 +2,18 @@ import { createContext, type ReactNode, useState } from 'react';
 import { type TradingAccountType } from '~/app-shell/trading-config';
 import { type UserAccount } from '../../data/account/UserAccount';
 
-export type ListedAccount = Pick<UserAccount, 'id' | 'fund'> & { type?: TradingAccountType };
-type Registered = readonly [accounts: ReadonlyMap<string, ListedAccount>, replace: (accounts: ListedAccount[]) => void];
+export type PushNotificationAccount = Pick<UserAccount, 'id' | 'fund'> & { type?: TradingAccountType };
+type RegisteredAccounts = readonly [
+  accounts: ReadonlyMap<string, PushNotificationAccount>,
+  replace: (accounts: PushNotificationAccount[]) => void,
+];
 
 /** The accounts whose notices the host was asked to register, by id. */
-export const RegisteredAccountsContext = createContext<Registered>([new Map(), () => undefined]);
+export const RegisteredAccountsContext = createContext<RegisteredAccounts>([new Map(), () => undefined]);
 
 /** One map for all callers, changed in place: two that ask in the same moment must not both send. */
-function remember(): Registered {
-  const accounts = new Map<string, ListedAccount>();
+function createRegisteredAccounts(): RegisteredAccounts {
+  const accounts = new Map<string, PushNotificationAccount>();
   return [
     accounts,
     (next) => {
@@ -21,6 +24,6 @@ function remember(): Registered {
 }
 
 export function PushNotificationRegistrationProvider({ children }: { children?: ReactNode }) {
-  const [registered] = useState(remember);
+  const [registered] = useState(createRegisteredAccounts);
   return <RegisteredAccountsContext value={registered}>{children}</RegisteredAccountsContext>;
 }

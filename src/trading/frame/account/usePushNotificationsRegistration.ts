@@ -1,16 +1,16 @@
 import { useContext, useEffect, useState } from 'react';
 import { Fund, useAppConfig } from '~/app-shell/trading-config';
-import { deviceFacts } from '~/platform/deviceFacts';
+import { deviceInfo } from '~/platform/deviceInfo';
 import { useEnvironment } from '../../data/environment/useEnvironment';
-import { type ListedAccount, RegisteredAccountsContext } from './PushNotificationRegistrationProvider';
+import { type PushNotificationAccount, RegisteredAccountsContext } from './PushNotificationRegistrationProvider';
 
 /** This installation's id: nothing until it was read, an empty record when it can't be. */
-function useDevice() {
+function useDeviceId() {
   const [device, setDevice] = useState<{ deviceId?: string }>();
   useEffect(() => {
     let isWanted = true;
     const settle = (deviceId?: string) => isWanted && setDevice({ deviceId });
-    deviceFacts.deviceId().then(settle, () => settle());
+    deviceInfo.deviceId().then(settle, () => settle());
     return () => {
       isWanted = false;
     };
@@ -19,11 +19,11 @@ function useDevice() {
 }
 
 /** Has the host register all accounts but the engine's own for notices, whenever their ids change. */
-export function usePushNotificationsRegistration(accounts: readonly ListedAccount[] | undefined) {
+export function usePushNotificationsRegistration(accounts: readonly PushNotificationAccount[] | undefined) {
   const { handlePushNotificationsRegistration: register } = useAppConfig();
   const { kafkaServerId } = useEnvironment();
   const [registered, setRegistered] = useContext(RegisteredAccountsContext);
-  const device = useDevice();
+  const device = useDeviceId();
 
   useEffect(() => {
     if (!device || !accounts?.length) return;

@@ -3,19 +3,19 @@ import { Activity, type ReactNode, useState } from 'react';
 import { useLocale, useTheme } from '~/design-system';
 import { useAccount } from '../../data/account/AccountProvider';
 import { useFlag } from '../../data/flags/useFlag';
-import { type StatType } from '../../components/account-figures/StatType';
-import { contents } from '../navigation/contents';
+import { type StatType } from '../../components/account-stats/StatType';
+import { screenComponents } from '../navigation/screenComponents';
 import { type HomeTabParamList, type MarginNavigation } from '../../screen-kit/navigation/routes';
 import { useModalHandler } from '../sheets/useModalHandler';
-import { useIsDisabled } from '../../data/account/useIsDisabled';
-import { useOpenTab } from './useOpenTab';
+import { useIsAccountDisabled } from '../../data/account/useIsAccountDisabled';
+import { useActiveTab } from './useActiveTab';
 
-const { InstrumentsHeader, PortfolioHeader, SettingsHeader, LabsHeader } = contents;
+const { InstrumentsHeader, PortfolioHeader, SettingsHeader, LabsHeader } = screenComponents;
 
 /** The bar above the tabs of a home: each tab has its own. */
 export function Header() {
   const navigation = useNavigation<MarginNavigation>();
-  const isDisabled = useIsDisabled();
+  const isDisabled = useIsAccountDisabled();
   const hasBrowser = useFlag('currentTicket');
   const hasBell = useFlag('currentDesign');
   const { handleDisplayMarginInfoModal, handleExplanationModal, handleCloseModal } = useModalHandler({ navigation });
@@ -29,7 +29,7 @@ export function Header() {
     isDisabled ? undefined : () => navigation.navigate(route);
   return (
     <>
-      <Above tab="Instruments">
+      <TabHeader tab="Instruments">
         <InstrumentsHeader
           {...common}
           isSearchVisible={!isDisabled}
@@ -37,23 +37,23 @@ export function Header() {
           onEditPress={open('EditWatchlist')}
           onNotificationsPress={hasBell ? open('Notifications') : undefined}
         />
-      </Above>
-      <Above tab="Portfolio">
+      </TabHeader>
+      <TabHeader tab="Portfolio">
         <PortfolioHeader {...common} />
-      </Above>
-      <Above tab="Settings">
+      </TabHeader>
+      <TabHeader tab="Settings">
         <SettingsHeader {...common} />
-      </Above>
-      <Above tab="Labs">
+      </TabHeader>
+      <TabHeader tab="Labs">
         <LabsHeader />
-      </Above>
+      </TabHeader>
     </>
   );
 }
 
 /** Drawn when its tab first opens, and from then on only put aside: the way back shall take no time. */
-function Above({ tab, children }: { tab: keyof HomeTabParamList; children: ReactNode }) {
-  const isShown = useOpenTab() === tab;
+function TabHeader({ tab, children }: { tab: keyof HomeTabParamList; children: ReactNode }) {
+  const isShown = useActiveTab() === tab;
   const [wasShown, setWasShown] = useState(isShown);
   if (isShown && !wasShown) setWasShown(true);
 

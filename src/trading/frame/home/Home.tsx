@@ -1,6 +1,6 @@
 import { useFlag } from '../../data/flags/useFlag';
-import { late } from '../../screen-kit/navigation/late';
-import { contents } from '../navigation/contents';
+import { lazyScreen } from '../../screen-kit/navigation/lazyScreen';
+import { screenComponents } from '../navigation/screenComponents';
 import { Portfolio } from '../portfolio/Portfolio';
 import { Settings } from '../settings/Settings';
 import { Header } from './Header';
@@ -8,7 +8,7 @@ import { HomeTabs } from './HomeTabs';
 import { HomeWrapper } from './HomeWrapper';
 import { Instruments } from './Instruments';
 
-const VintageInstruments = late(async () => (await import('./VintageInstruments')).VintageInstruments);
+const VintageInstruments = lazyScreen(async () => (await import('./VintageInstruments')).VintageInstruments);
 
 /** The first screen of a margin account. */
 export function Home() {
@@ -17,7 +17,7 @@ export function Home() {
   const screens = {
     Instruments: isCurrentHome ? Instruments : VintageInstruments,
     Portfolio,
-    Labs: hasLabs ? contents.LabsListScreen : undefined,
+    Labs: hasLabs ? screenComponents.LabsListScreen : undefined,
     Settings,
   };
   return (

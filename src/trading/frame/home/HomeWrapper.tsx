@@ -3,7 +3,7 @@ import { type ComponentType, type ReactNode, useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useLoaderState } from '../../data/loader/loaders';
 import { eventEmitter, Events } from '../../data/portfolio/events';
-import { goHome } from '../../screen-kit/navigation/goHome';
+import { navigateToHomeTab } from '../../screen-kit/navigation/navigateToHomeTab';
 import { type MarginNavigation } from '../../screen-kit/navigation/routes';
 import { Loader, LoaderContainer } from '../../screen-kit/header/Loader';
 
@@ -14,7 +14,7 @@ export function HomeWrapper({ header: Header, children }: Props) {
   const navigation = useNavigation<MarginNavigation>();
   useEffect(() => {
     const select = (selectedIndex: unknown) =>
-      goHome(navigation, 'Portfolio', { selectedIndex: selectedIndex as number });
+      navigateToHomeTab(navigation, 'Portfolio', { selectedIndex: selectedIndex as number });
     eventEmitter.addListener(Events.PORTFOLIO_SELECTED, select);
     return () => eventEmitter.removeListener(Events.PORTFOLIO_SELECTED, select);
   }, [navigation]);

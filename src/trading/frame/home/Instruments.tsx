@@ -2,38 +2,38 @@ import { useNavigation, useRoute } from '@react-navigation/native';
 import { useEffect } from 'react';
 import { View } from 'react-native';
 import { useTheme } from '~/design-system';
-import { navigationStore$, useNavigationChoice } from '../../data/navigation/navigationStore';
+import { navigationStore$, useNavigationStoreValue } from '../../data/navigation/navigationStore';
 import { useIsPromotionOver } from '../../data/promotions/usePromotions';
-import { contents } from '../navigation/contents';
+import { screenComponents } from '../navigation/screenComponents';
 import { type OpenTicket } from '../../markets/lists/InstrumentListProps';
 import { type HomeTabNavigation } from '../../screen-kit/navigation/routes';
 
-const { FavouriteInstruments, AssetClassInstruments, SharesCFDsPromo, EtfCfdsPromo } = contents;
+const { FavouriteInstruments, AssetClassInstruments, SharesCFDsPromo, EtfCfdsPromo } = screenComponents;
 
 /** The instruments tab: the list that the user picked in the header. */
 export function Instruments() {
   const { colors } = useTheme();
   return (
     <View style={{ flex: 1, backgroundColor: colors.background }}>
-      <PickedList />
+      <SelectedWatchlist />
     </View>
   );
 }
 
-function PickedList() {
+function SelectedWatchlist() {
   const navigation = useNavigation<HomeTabNavigation>();
   const { name: lastActiveScreen } = useRoute();
-  const picked = useNavigationChoice('selectedWatchlist');
+  const picked = useNavigationStoreValue('selectedWatchlist');
   const openTicket: OpenTicket = (symbol, name, side) =>
     navigation.navigate('Ticket', { symbol, name, side, lastActiveScreen });
 
-  if (picked === 'SHARES_CFDS_PROMO' || picked === 'ETF_CFDS_PROMO') return <PickedPromotion promotion={picked} />;
+  if (picked === 'SHARES_CFDS_PROMO' || picked === 'ETF_CFDS_PROMO') return <SelectedPromotion promotion={picked} />;
   if (picked === 'FAVOURITES') return <FavouriteInstruments onInstrumentRatePress={openTicket} />;
   return <AssetClassInstruments key={picked} assetClass={picked} isFocused onInstrumentRatePress={openTicket} />;
 }
 
 /** It leaves when the account has got what it offers, or is another one. */
-function PickedPromotion({ promotion }: { promotion: 'SHARES_CFDS_PROMO' | 'ETF_CFDS_PROMO' }) {
+function SelectedPromotion({ promotion }: { promotion: 'SHARES_CFDS_PROMO' | 'ETF_CFDS_PROMO' }) {
   const isOver = useIsPromotionOver(promotion);
   useEffect(() => {
     if (isOver) navigationStore$.setState({ selectedWatchlist: 'FAVOURITES' });

@@ -1,14 +1,14 @@
 import { Platform, Pressable, StyleSheet, View } from 'react-native';
 import {
+  getKeyPressProps,
   Icon,
   IconName,
-  keyPress,
-  radioKeys,
+  type MessageKey,
+  radioGroupKeyboardProps,
   Text,
-  type TextKey,
   TextSize,
   TextWeight,
-  useColumnInset,
+  useContentColumnInset,
   useLocale,
   useTheme,
 } from '~/design-system';
@@ -17,7 +17,7 @@ import { type HomeTabParamList } from '../../screen-kit/navigation/routes';
 
 export type TabName = keyof HomeTabParamList;
 
-const looks: Record<TabName, { title: TextKey; icon: IconName }> = {
+const tabAppearance: Record<TabName, { title: MessageKey; icon: IconName }> = {
   Instruments: { title: 'instruments', icon: IconName.Instruments },
   Portfolio: { title: 'portfolio', icon: IconName.Portfolio },
   Labs: { title: 'labs', icon: IconName.Tools },
@@ -28,7 +28,7 @@ const looks: Record<TabName, { title: TextKey; icon: IconName }> = {
 const tabRole = Platform.OS === 'ios' ? 'button' : 'tab';
 
 /** What a tab is called, where it isn't its usual name. */
-export type TabTitles = Partial<Record<TabName, TextKey>>;
+export type TabTitles = Partial<Record<TabName, MessageKey>>;
 
 type Props = { names: readonly TabName[]; chosen?: TabName; titles?: TabTitles; onPress: (name: TabName) => void };
 
@@ -37,14 +37,18 @@ export function TabBar({ names, chosen, titles, onPress }: Props) {
   const { card } = useTheme().navigation.colors;
   const { bottom } = useSafeArea();
   // Without a home bar below them, the titles need room of their own.
-  const place = { paddingHorizontal: useColumnInset(), paddingBottom: Math.max(bottom, 4), backgroundColor: card };
+  const place = {
+    paddingHorizontal: useContentColumnInset(),
+    paddingBottom: Math.max(bottom, 4),
+    backgroundColor: card,
+  };
   return (
-    <View {...radioKeys} role="tablist" style={[styles.bar, place]}>
+    <View {...radioGroupKeyboardProps} role="tablist" style={[styles.bar, place]}>
       {names.map((name) => (
         <TabButton
           key={name}
           name={name}
-          title={titles?.[name] ?? looks[name].title}
+          title={titles?.[name] ?? tabAppearance[name].title}
           isChosen={name === chosen}
           onPress={onPress}
         />
@@ -53,16 +57,22 @@ export function TabBar({ names, chosen, titles, onPress }: Props) {
   );
 }
 
-type ButtonProps = { name: TabName; title: TextKey; isChosen: boolean; onPress: Props['onPress'] };
+type TabButtonProps = { name: TabName; title: MessageKey; isChosen: boolean; onPress: Props['onPress'] };
 
-function TabButton({ name, title, isChosen, onPress }: ButtonProps) {
+function TabButton({ name, title, isChosen, onPress }: TabButtonProps) {
   const { lang } = useLocale();
   const { colors } = useTheme();
   const color = isChosen ? colors.interactivePrimary : colors.fontSecondary;
   const press = () => onPress(name);
   return (
-    <Pressable {...keyPress(' ', press)} role={tabRole} aria-selected={isChosen} onPress={press} style={styles.tab}>
-      <Icon name={looks[name].icon} size={26} color={color} />
+    <Pressable
+      {...getKeyPressProps(' ', press)}
+      role={tabRole}
+      aria-selected={isChosen}
+      onPress={press}
+      style={styles.tab}
+    >
+      <Icon name={tabAppearance[name].icon} size={26} color={color} />
       <Text
         size={TextSize.size11}
         lineHeight={14 / 11}

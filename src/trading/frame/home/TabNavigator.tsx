@@ -14,7 +14,7 @@ import { TabBar, type TabName, type TabTitles } from './TabBar';
 import { TabScene } from './TabScene';
 
 /** A trader goes back and forth between these, and their rows take long to draw. */
-const drawnAhead = new Set(['Instruments', 'Portfolio']);
+const prerenderedTabs = new Set(['Instruments', 'Portfolio']);
 
 /** The scenes above their bar. See docs/decisions/own-tabs.md. */
 function TabNavigator({ titles, children }: { titles?: TabTitles; children: ReactNode }) {
@@ -36,7 +36,7 @@ function TabNavigator({ titles, children }: { titles?: TabTitles; children: Reac
     <NavigationContent>
       <View style={styles.scenes}>
         {state.routes.map(({ key, name }, index) => (
-          <TabScene key={key} isChosen={index === state.index} isDrawnAhead={drawnAhead.has(name)}>
+          <TabScene key={key} isChosen={index === state.index} isDrawnAhead={prerenderedTabs.has(name)}>
             {descriptors[key]?.render()}
           </TabScene>
         ))}

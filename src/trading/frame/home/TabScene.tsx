@@ -1,9 +1,9 @@
 import { Fragment, type ReactNode, startTransition, useEffect, useState } from 'react';
-import { after } from '~/platform/clock';
-import { Scene } from './Scene';
+import { runAfter } from '~/platform/clock';
+import { HideableView } from './HideableView';
 
 /** So long the tab that has just opened has the device to itself. */
-const REST_MS = 100;
+const PRERENDER_DELAY_MS = 100;
 
 type Props = {
   isChosen: boolean;
@@ -19,13 +19,13 @@ export function TabScene({ isChosen, isDrawnAhead, children }: Props) {
   const isWaiting = !isChosen && isDrawnAhead && visit > 0;
   useEffect(() => {
     if (!isWaiting) return undefined;
-    return after(REST_MS, () => startTransition(() => setVisit((last) => last + 1)));
+    return runAfter(PRERENDER_DELAY_MS, () => startTransition(() => setVisit((last) => last + 1)));
   }, [isWaiting]);
 
   if (!isChosen && !isWaiting) return null;
   return (
-    <Scene isHidden={isWaiting}>
+    <HideableView isHidden={isWaiting}>
       <Fragment key={visit}>{children}</Fragment>
-    </Scene>
+    </HideableView>
   );
 }

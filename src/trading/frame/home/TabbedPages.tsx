@@ -1,7 +1,7 @@
 import { type ReactNode, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { GridBasis, type IconName, Tabs, TabsSize, TabsView, useSegment, useTheme } from '~/design-system';
-import { deviceFacts } from '~/platform/deviceFacts';
+import { deviceInfo } from '~/platform/deviceInfo';
 import { useAccount } from '../../data/account/AccountProvider';
 import { isPlatformWeb } from '../../data/common/isPlatformWeb';
 
@@ -27,7 +27,7 @@ export function TabbedPages({ tabs, selected, onSelect, event, property, 'aria-l
     if (index === selected) return;
     setOffset(0);
     onSelect(index);
-    const properties = { [property]: tabs[index]?.key, isLiveAccount, platform: deviceFacts.platform };
+    const properties = { [property]: tabs[index]?.key, isLiveAccount, platform: deviceInfo.platform };
     // An event that is lost isn't worth a word.
     track({ event, properties }).catch(() => undefined);
   };
@@ -51,7 +51,7 @@ export function TabbedPages({ tabs, selected, onSelect, event, property, 'aria-l
 }
 
 /** Only the page in sight may read and ask for prices. What the others have read is kept. */
-export function Page({ isFocused, children }: { isFocused: boolean; children: ReactNode }) {
+export function TabPage({ isFocused, children }: { isFocused: boolean; children: ReactNode }) {
   const { backgroundPrimary } = useTheme().colors;
   return <View style={{ flex: 1, backgroundColor: backgroundPrimary }}>{isFocused && children}</View>;
 }

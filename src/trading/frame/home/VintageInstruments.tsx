@@ -14,19 +14,19 @@ import {
   useShouldShowEtfCfdsPromo,
 } from '../../data/promotions/usePromotions';
 import { type OpenTicket } from '../../markets/lists/InstrumentListProps';
-import { ListFailed } from '../../markets/lists/ListFailed';
+import { ListLoadError } from '../../markets/lists/ListLoadError';
 import { type HomeTabNavigation } from '../../screen-kit/navigation/routes';
-import { contents } from '../navigation/contents';
-import { Page, TabbedPages } from './TabbedPages';
+import { screenComponents } from '../navigation/screenComponents';
+import { TabbedPages, TabPage } from './TabbedPages';
 
 /** The instruments tab in the older design: a page for the favourites and one for each asset class of the account. */
 export function VintageInstruments() {
   const { data, error, isFetching, refetch } = useInstrumentsCategoriesQuery();
   useLoader(isFetching);
   const { lang } = useLocale();
-  const promotions = usePromotions();
+  const promotions = usePromotionPages();
   const [selected, setSelected] = useState(0);
-  if (!data) return error && !isFetching ? <ListFailed onRetry={() => void refetch()} /> : null;
+  if (!data) return error && !isFetching ? <ListLoadError onRetry={() => void refetch()} /> : null;
 
   const classes = data.availableAssetClasses.map((assetClass) => {
     const key = assetClassesTranslationsMap[assetClass];
@@ -44,9 +44,9 @@ export function VintageInstruments() {
       aria-label={lang('instruments')}
     >
       {pages.map(({ key, page }, index) => (
-        <Page key={key} isFocused={index === selected}>
+        <TabPage key={key} isFocused={index === selected}>
           {page}
-        </Page>
+        </TabPage>
       ))}
     </TabbedPages>
   );
@@ -62,17 +62,17 @@ function InstrumentsPage({ assetClass }: { assetClass?: AvailableAssetClasses })
   const list = { isFocused: true, onInstrumentRatePress: openTicket };
 
   if (!assetClass) {
-    const Favourites = isRest ? contents.FavouriteInstruments : contents.LegacyFavouriteInstruments;
+    const Favourites = isRest ? screenComponents.FavouriteInstruments : screenComponents.LegacyFavouriteInstruments;
     return <Favourites {...list} />;
   }
-  if (isRest) return <contents.AssetClassInstruments {...list} assetClass={assetClass} />;
-  return <contents.LegacyAssetClassInstruments {...list} assetClass={assetClassesMap(assetClass)} />;
+  if (isRest) return <screenComponents.AssetClassInstruments {...list} assetClass={assetClass} />;
+  return <screenComponents.LegacyAssetClassInstruments {...list} assetClass={assetClassesMap(assetClass)} />;
 }
 
 /** What the account lacks and the user could apply for. */
-function usePromotions() {
+function usePromotionPages() {
   const { lang } = useLocale();
-  const { SharesCFDsPromo, EtfCfdsPromo } = contents;
+  const { SharesCFDsPromo, EtfCfdsPromo } = screenComponents;
   const shares = {
     key: 'sharesCFDsPromo',
     label: lang('equities'),

@@ -1,11 +1,11 @@
 import { fireEvent, screen, waitFor, within } from '@testing-library/react-native';
 import { Dimensions } from 'react-native';
 import { openTradingApp } from '../../../../test/openTradingApp';
-import { press } from '../../../../test/openTicket';
+import { pressButton } from '../../../../test/openTicket';
 
 type App = Awaited<ReturnType<typeof openTradingApp>>;
 
-const rest = [
+const restFlags = [
   'enableRestOrderTicketMargin',
   'enableRestModifyOrderMargin',
   'enableRestModifyTradeMargin',
@@ -17,12 +17,12 @@ const rest = [
   'enableRestInstrumentsList',
 ];
 
-const soon = ({ forward }: App, check: () => void) =>
+const advanceUntil = ({ forward }: App, check: () => void) =>
   waitFor(async () => {
     await forward(100);
     check();
   });
-const asked = ({ control }: App, operation: string) =>
+const getGraphQLRequests = ({ control }: App, operation: string) =>
   control
     .calls('/api/graphql')
     .map(({ body }) => body as { operationName?: string; variables: Record<string, unknown> })
@@ -31,15 +31,23 @@ const asked = ({ control }: App, operation: string) =>
 
 test.each([
   ['no flags', [], { home: 'older', lists: 'tabs', isServiceRead: true }],
-  ['all REST flags', rest, { home: 'older', lists: 'tabs', isServiceRead: false }],
-  ['the first milestone', [...rest, 'enableZelmoMilestone1'], { home: 'current', lists: 'one', isServiceRead: false }],
-  ['the second milestone', [...rest, 'enableZelmoMilestone2'], { home: 'older', lists: 'tabs', isServiceRead: false }],
+  ['all REST flags', restFlags, { home: 'older', lists: 'tabs', isServiceRead: false }],
+  [
+    'the first milestone',
+    [...restFlags, 'enableZelmoMilestone1'],
+    { home: 'current', lists: 'one', isServiceRead: false },
+  ],
+  [
+    'the second milestone',
+    [...restFlags, 'enableZelmoMilestone2'],
+    { home: 'older', lists: 'tabs', isServiceRead: false },
+  ],
   ['the current design alone', ['enableZelmo'], { home: 'current', lists: 'one', isServiceRead: true }],
 ])('the design and the back end of the home with %s', async (_, flags, expected) => {
   const app = await openTradingApp({ flags });
   await screen.findByTestId('EURUSD');
   const home = screen.queryByRole('button', { name: 'Currencies' }) ? 'older' : 'current';
-  await press('Portfolio');
+  await pressButton('Portfolio');
   await screen.findAllByText(/^EUR\/USD/);
   const lists = screen.queryByRole('button', { name: 'Order history' }) ? 'tabs' : 'one';
   const isServiceRead = app.control.calls('/api/graphql').length > 0;
@@ -47,13 +55,13 @@ test.each([
 });
 
 test('the older explanation knows the figures that the headers show for every kind of account', async () => {
-  await openTradingApp({ flags: [...rest, 'enableZelmoMilestone1'], account: 'Practice SGD' });
+  await openTradingApp({ flags: [...restFlags, 'enableZelmoMilestone1'], account: 'Practice SGD' });
   fireEvent(await screen.findByTestId('stat:equity'), 'longPress');
   await screen.findByText('What is equity?');
 });
 
 /** Each tab has a header of its own; the first one belongs to the instruments. */
-const worth = async () => (await screen.findAllByRole('button', { name: /ID: / }))[0]!;
+const findAccountValue = async () => (await screen.findAllByRole('button', { name: /ID: / }))[0]!;
 
 test.each([
   ['Practice USD', ['Equity', 'Unrealized P/L', 'Balance', 'Margin', 'Free margin', 'Margin level'], 175],
@@ -61,8 +69,8 @@ test.each([
 ])('the drawer of %s', async (account, labels, height) => {
   const usual = { ...Dimensions.get('window'), fontScale: 1 };
   Dimensions.set({ window: usual, screen: usual });
-  const { forward } = await openTradingApp({ flags: rest, account });
-  fireEvent.press(await worth());
+  const { forward } = await openTradingApp({ flags: restFlags, account });
+  fireEvent.press(await findAccountValue());
   const drawer = screen.getByTestId('header-drawer');
   expect(drawer).toHaveStyle({ height });
   expect(within(drawer).queryByText('Balance')).toBeNull();
@@ -71,34 +79,34 @@ test.each([
   const texts = within(drawer).getAllByText(/[A-Za-z]{3}/);
   expect(texts.map(({ props }) => props.children as string)).toEqual(labels);
 
-  await press('What is margin?');
-  await press('OK');
+  await pressButton('What is margin?');
+  await pressButton('OK');
   await forward(1000);
-  await press('Portfolio');
-  await press('Instruments');
-  expect(await worth()).toBeCollapsed();
+  await pressButton('Portfolio');
+  await pressButton('Instruments');
+  expect(await findAccountValue()).toBeCollapsed();
 });
 
 test('an account for coins has one header, whose drawer closes on the way to the next tab', async () => {
   await openTradingApp({ account: 'Practice Crypto' });
-  fireEvent.press(await worth());
-  expect(await worth()).toBeExpanded();
-  await press('Portfolio');
-  expect(await worth()).toBeCollapsed();
+  fireEvent.press(await findAccountValue());
+  expect(await findAccountValue()).toBeExpanded();
+  await pressButton('Portfolio');
+  expect(await findAccountValue()).toBeCollapsed();
 });
 
 test('a class of the GraphQL service is read by all its names when it is first shown, and to its end', async () => {
   // Here all rows count as visible, and all their prices would tick.
   const app = await openTradingApp({ flags: [], sandbox: { scene: 'market-closed' } });
   await screen.findByTestId('EURUSD');
-  const pages = () => asked(app, 'AssetClassInstruments_InstrumentsByAssetClassQuery');
+  const pages = () => getGraphQLRequests(app, 'AssetClassInstruments_InstrumentsByAssetClassQuery');
   expect(pages()).toEqual([]);
-  await press('Indices');
+  await pressButton('Indices');
   await screen.findByTestId('US500USD');
   expect(pages()[0]).toEqual({ assetClass: ['INDEXES', 'INDEX'], offset: 0, limit: 20 });
-  await press('Share CFDs – US');
+  await pressButton('Share CFDs – US');
   const reachEnd = () => fireEvent(screen.getByTestId('AAPL_CFD.US'), 'endReached');
-  await soon(app, () => {
+  await advanceUntil(app, () => {
     reachEnd();
     expect(screen.getAllByTestId(/_CFD/).length).toBe(44);
   });
@@ -115,7 +123,7 @@ test('a class of the GraphQL service is read by all its names when it is first s
 });
 
 test.each([
-  ['gateway', 'the first', rest],
+  ['gateway', 'the first', restFlags],
   ['GraphQL service', 'the second', []],
 ])('an instrument of the %s shows its figures, and two steps up until two seconds after %s', async (_, step, flags) => {
   const app = await openTradingApp({ flags, language: 'de' });
@@ -123,13 +131,13 @@ test.each([
     app.control.prices({ hold: [{ instrument: 'EURUSD', bid, offer: bid + 0.0002, close: 1.1, low: 1.09 }] });
   quote(1.1047);
   const row = within(await screen.findByTestId('EURUSD'));
-  await soon(app, () => expect(row.getByText('L: 1,09000')).toBeOnTheScreen());
+  await advanceUntil(app, () => expect(row.getByText('L: 1,09000')).toBeOnTheScreen());
   await app.forward(4000);
   const look = () => JSON.stringify(row.getByText('EUR/USD').props.style);
   const calm = look();
 
   quote(1.1048);
-  await soon(app, () => expect(look()).not.toBe(calm));
+  await advanceUntil(app, () => expect(look()).not.toBe(calm));
   await app.forward(1000);
   quote(1.1049);
   await app.forward(1400, 100);
@@ -147,12 +155,12 @@ test.each([
   const app = await openTradingApp({ flags });
   await screen.findByTestId('EURUSD');
   expect(screen.queryByTestId('EURJPY')).toBeNull();
-  await press('Search');
+  await pressButton('Search');
   fireEvent.changeText(await screen.findByLabelText('Search'), 'yen');
-  await soon(app, () => expect(screen.getByTestId('EURJPY')).toBeOnTheScreen());
-  await press('EUR/JPY: Favourites');
+  await advanceUntil(app, () => expect(screen.getByTestId('EURJPY')).toBeOnTheScreen());
+  await pressButton('EUR/JPY: Favourites');
   await app.forward(500);
-  await press('Go back');
-  await soon(app, () => expect(screen.queryByDisplayValue('yen')).toBeNull());
-  await soon(app, () => expect(screen.getByTestId('EURJPY')).toBeOnTheScreen());
+  await pressButton('Go back');
+  await advanceUntil(app, () => expect(screen.queryByDisplayValue('yen')).toBeNull());
+  await advanceUntil(app, () => expect(screen.getByTestId('EURJPY')).toBeOnTheScreen());
 });

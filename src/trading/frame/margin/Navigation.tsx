@@ -4,10 +4,10 @@ import { useFlag } from '../../data/flags/useFlag';
 import { SortFilterStorageProvider } from '../../portfolio/sort-filter/SortFilterStorageProvider';
 import { Home } from '../home/Home';
 import { HomeDisabled } from '../home/HomeDisabled';
-import { contents } from '../navigation/contents';
+import { screenComponents } from '../navigation/screenComponents';
 import { type MarginStackParamList } from '../../screen-kit/navigation/routes';
-import { presented, screenLayout } from '../navigation/stacking';
-import { everyRoute, fullScreen, sheet } from '../navigation/stackOptions';
+import { getPresentationOptions, screenLayout } from '../navigation/screenLayout';
+import { defaultRouteOptions, fullScreenRouteOptions, sheetRouteOptions } from '../navigation/stackOptions';
 import { ModalDrawer } from '../sheets/ModalDrawer';
 import { HeaderRightButton } from '../../screen-kit/navigation/HeaderRightButton';
 import { PortfolioUpdateManager } from '../portfolio/PortfolioUpdateManager';
@@ -22,14 +22,14 @@ import { WatchlistSelectorNavigator } from './screens/WatchlistSelectorNavigator
 
 const Stack = createNativeStackNavigator<MarginStackParamList>();
 
-const fromBottom: NativeStackNavigationOptions = {
-  ...fullScreen,
+const slideFromBottom: NativeStackNavigationOptions = {
+  ...fullScreenRouteOptions,
   animation: 'slide_from_bottom',
   gestureEnabled: true,
 };
-const card: NativeStackNavigationOptions = { ...fromBottom, ...presented('modal') };
+const modalCard: NativeStackNavigationOptions = { ...slideFromBottom, ...getPresentationOptions('modal') };
 
-const nothing = () => null;
+const renderNothing = () => null;
 
 /** The screens of a margin account. A disabled one has its home and the sheets, nothing that trades. */
 export function Navigation({ isDisabled = false }: { isDisabled?: boolean }) {
@@ -37,49 +37,56 @@ export function Navigation({ isDisabled = false }: { isDisabled?: boolean }) {
   const isRestTicket = useFlag('restTicket');
   return (
     <SortFilterStorageProvider>
-      <Stack.Navigator screenLayout={screenLayout} screenOptions={everyRoute}>
+      <Stack.Navigator screenLayout={screenLayout} screenOptions={defaultRouteOptions}>
         <Stack.Screen name="Home" component={isDisabled ? HomeDisabled : Home} />
-        <Stack.Screen name="ModalDrawer" component={ModalDrawer} options={sheet} />
+        <Stack.Screen name="ModalDrawer" component={ModalDrawer} options={sheetRouteOptions} />
         {!isDisabled && (
           <>
-            <Stack.Screen name="Ticket" component={isRestTicket ? Ticket : LegacyTicket} options={fullScreen} />
-            <Stack.Screen name="EconomicCalendar" component={contents.EconomicCalendarScreen} />
+            <Stack.Screen
+              name="Ticket"
+              component={isRestTicket ? Ticket : LegacyTicket}
+              options={fullScreenRouteOptions}
+            />
+            <Stack.Screen name="EconomicCalendar" component={screenComponents.EconomicCalendarScreen} />
             <Stack.Screen
               name="FullScreenChart"
               component={FullScreenChart}
-              options={{ ...fullScreen, orientation: 'all' }}
+              options={{ ...fullScreenRouteOptions, orientation: 'all' }}
             />
-            <Stack.Screen name="ModifyOrder" component={ModifyOrder} options={fullScreen} />
-            <Stack.Screen name="ModifyTrade" component={ModifyTrade} options={fullScreen} />
-            <Stack.Screen name="ReduceTrade" component={ReduceTrade} options={fullScreen} />
-            <Stack.Screen name="Search" component={Search} options={fullScreen} />
+            <Stack.Screen name="ModifyOrder" component={ModifyOrder} options={fullScreenRouteOptions} />
+            <Stack.Screen name="ModifyTrade" component={ModifyTrade} options={fullScreenRouteOptions} />
+            <Stack.Screen name="ReduceTrade" component={ReduceTrade} options={fullScreenRouteOptions} />
+            <Stack.Screen name="Search" component={Search} options={fullScreenRouteOptions} />
             <Stack.Screen
               name="EditWatchlist"
               component={EditWatchlist}
               options={{
-                ...card,
+                ...modalCard,
                 headerShown: true,
                 title: lang('edit_watchlist'),
                 headerTitleAlign: 'center',
                 headerBackVisible: false,
-                headerLeft: nothing,
+                headerLeft: renderNothing,
                 headerRight: () => <HeaderRightButton />,
               }}
             />
-            <Stack.Screen name="WatchlistSelector" component={WatchlistSelectorNavigator} options={card} />
+            <Stack.Screen name="WatchlistSelector" component={WatchlistSelectorNavigator} options={modalCard} />
             <Stack.Screen
               name="InstrumentBrowserNavigator"
-              component={contents.InstrumentBrowserNavigator}
-              options={fromBottom}
+              component={screenComponents.InstrumentBrowserNavigator}
+              options={slideFromBottom}
             />
-            <Stack.Screen name="News" component={contents.News} />
-            <Stack.Screen name="NewsDetail" component={contents.NewsDetail} />
-            <Stack.Screen name="TradersSentiment" component={contents.TradersSentiment} />
-            <Stack.Screen name="TradersSentimentMostActive" component={contents.TradersSentimentMostActive} />
-            <Stack.Screen name="TradersSentimentHottestMarkets" component={contents.TradersSentimentHottestMarkets} />
-            <Stack.Screen name="TradersSentimentTopMovers" component={contents.TradersSentimentTopMovers} />
-            <Stack.Screen name="Notifications" component={contents.Notifications} options={fromBottom} />
-            <Stack.Screen name="SortFilter" component={contents.SortFilter} options={fromBottom} />
+            <Stack.Screen name="News" component={screenComponents.News} />
+            <Stack.Screen name="NewsDetail" component={screenComponents.NewsDetail} />
+            <Stack.Screen name="TradersSentiment" component={screenComponents.TradersSentiment} />
+            <Stack.Screen name="TradersSentimentMostActive" component={screenComponents.TradersSentimentMostActive} />
+            <Stack.Screen
+              name="TradersSentimentHottestMarkets"
+              component={screenComponents.TradersSentimentHottestMarkets}
+            />
+            <Stack.Screen name="TradersSentimentTopMovers" component={screenComponents.TradersSentimentTopMovers} />
+            <Stack.Screen name="Notifications" component={screenComponents.Notifications} options={slideFromBottom} />
+            <Stack.Screen name="SortFilter" component={screenComponents.SortFilter} options={slideFromBottom} />
           </>
         )}
       </Stack.Navigator>

@@ -1,7 +1,7 @@
 import { type NativeStackScreenProps } from '@react-navigation/native-stack';
 import { withSafeArea } from '../../screen-kit/device/withSafeArea';
-import { contents } from './contents';
-import { useLeave } from '../../screen-kit/navigation/leaveRoute';
+import { screenComponents } from './screenComponents';
+import { useCloseScreen } from '../../screen-kit/navigation/removeRoute';
 import { type MarginStackParamList } from '../../screen-kit/navigation/routes';
 import { useModalHandler } from '../sheets/useModalHandler';
 
@@ -9,9 +9,9 @@ export const FullScreenChart = withSafeArea(
   ({ navigation, route }: NativeStackScreenProps<MarginStackParamList, 'FullScreenChart'>) => {
     const { handleDisplayInstrumentInfoModal } = useModalHandler({ navigation });
     return (
-      <contents.FullScreenChart
+      <screenComponents.FullScreenChart
         symbol={route.params.symbol}
-        onNavigationGoBack={useLeave()}
+        onNavigationGoBack={useCloseScreen()}
         onDisplayInstrumentInfoModal={handleDisplayInstrumentInfoModal}
       />
     );

@@ -4,11 +4,11 @@ import { DoubleTapShield } from '~/design-system';
 type Props = { route: { name: string }; children: ReactElement };
 
 /** The home is there from the start, and a sheet looks after itself. */
-const unshielded = ['Home', 'ModalDrawer'];
+const unshieldedRoutes = ['Home', 'ModalDrawer'];
 
 /** The second tap on what opens or closes a screen presses nothing on the one that is there by then. */
 export const ShieldedScreen = ({ route, children }: Props) =>
-  unshielded.includes(route.name) ? (
+  unshieldedRoutes.includes(route.name) ? (
     children
   ) : (
     <>

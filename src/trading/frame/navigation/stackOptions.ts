@@ -1,12 +1,12 @@
 import { type NativeStackNavigationOptions } from '@react-navigation/native-stack';
-import { presented } from './stacking';
+import { getPresentationOptions } from './screenLayout';
 
 // How the routes of both kinds of account lie on their stack.
 
-export const everyRoute: NativeStackNavigationOptions = {
+export const defaultRouteOptions: NativeStackNavigationOptions = {
   headerShown: false,
   orientation: 'portrait',
-  ...presented('card'),
+  ...getPresentationOptions('card'),
 };
-export const fullScreen: NativeStackNavigationOptions = presented('fullScreenModal');
-export const sheet: NativeStackNavigationOptions = { presentation: 'transparentModal', animation: 'none' };
+export const fullScreenRouteOptions: NativeStackNavigationOptions = getPresentationOptions('fullScreenModal');
+export const sheetRouteOptions: NativeStackNavigationOptions = { presentation: 'transparentModal', animation: 'none' };

@@ -27,4 +27,4 @@ export function useTicketProps({ navigation, route: { params } }: Props) {
 }
 
 /** What a screen asks of its instrument's prices. */
-export const withEverything = { includeDailyChanges: true, includeHomeConversions: true, includeLastPrice: true };
+export const allPriceFlags = { includeDailyChanges: true, includeHomeConversions: true, includeLastPrice: true };

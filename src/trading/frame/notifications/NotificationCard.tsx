@@ -3,12 +3,12 @@ import { Image, Pressable, StyleSheet, View } from 'react-native';
 import {
   DateFormat,
   GridBasis,
-  keyPress,
+  getKeyPressProps,
   Text,
   TextSize,
   TextVariant,
   TextWeight,
-  tabRow,
+  tabOrderRowProps,
   useLocale,
   useTheme,
 } from '~/design-system';
@@ -29,10 +29,10 @@ export const NotificationCard = memo(function NotificationCard({ item, onPressRo
   const headline = item.title?.trim() || subtitle;
   const imageUrl = item.imageUrl?.trim();
   const { actionLabel } = parseNotificationInAppData(item.data);
-  const sentAt = isMoment(item.sentAt) ? date(item.sentAt, DateFormat.DateAbrvTime) : '';
+  const sentAt = isValidDate(item.sentAt) ? date(item.sentAt, DateFormat.DateAbrvTime) : '';
   const backgroundColor = colors[item.isRead ? 'backgroundPrimary' : 'backgroundSecondary'];
   return (
-    <View {...tabRow} style={[styles.card, { backgroundColor, borderBottomColor: colors.borderPrimary }]}>
+    <View {...tabOrderRowProps} style={[styles.card, { backgroundColor, borderBottomColor: colors.borderPrimary }]}>
       {/* It lies beneath the words, so that the link among them is no button within a button. */}
       {onPressRow && (
         <Pressable
@@ -54,7 +54,7 @@ export const NotificationCard = memo(function NotificationCard({ item, onPressRo
         </View>
         {actionLabel && (
           <Pressable
-            {...(onPressAction && keyPress('Enter', onPressAction))}
+            {...(onPressAction && getKeyPressProps('Enter', onPressAction))}
             role="link"
             aria-label={actionLabel}
             onPress={onPressAction}
@@ -71,7 +71,7 @@ export const NotificationCard = memo(function NotificationCard({ item, onPressRo
   );
 });
 
-const isMoment = (value: InboxMessage['sentAt']): value is string | number =>
+const isValidDate = (value: InboxMessage['sentAt']): value is string | number =>
   value !== undefined && !Number.isNaN(new Date(value).getTime());
 
 function Thumbnail({ uri }: { uri: string }) {
@@ -83,7 +83,7 @@ function Thumbnail({ uri }: { uri: string }) {
   );
 }
 
-const PICTURE = 84;
+const THUMBNAIL_SIZE = 84;
 
 const styles = StyleSheet.create({
   card: { flexDirection: 'row', gap: 2 * GridBasis, padding: 2 * GridBasis, borderBottomWidth: 1 },
@@ -91,5 +91,5 @@ const styles = StyleSheet.create({
   texts: { gap: GridBasis, pointerEvents: 'none' },
   // As high as a finger needs, in the room of its neighbours.
   action: { alignSelf: 'flex-start', marginVertical: -12, paddingVertical: 12 },
-  picture: { width: PICTURE, height: PICTURE, borderRadius: 4, pointerEvents: 'none' },
+  picture: { width: THUMBNAIL_SIZE, height: THUMBNAIL_SIZE, borderRadius: 4, pointerEvents: 'none' },
 });

@@ -1,6 +1,6 @@
 import { memo } from 'react';
 import { useLocale } from '~/design-system';
-import { MeasuredSheet } from './MeasuredSheet';
+import { AutoHeightSheet } from './AutoHeightSheet';
 import {
   type DeleteConfirmProps,
   NotificationInboxDeleteConfirmDrawerContent,
@@ -24,7 +24,7 @@ export const NotificationInboxDeleteConfirmSheet = memo(function NotificationInb
     return hasWorked;
   };
   return (
-    <MeasuredSheet
+    <AutoHeightSheet
       visible={visible}
       name={lang('notifications_delete_all')}
       estimatedHeight={30}
@@ -36,6 +36,6 @@ export const NotificationInboxDeleteConfirmSheet = memo(function NotificationInb
         isBulkActionPending={isBulkActionPending}
         onShowActionFailed={onShowActionFailed}
       />
-    </MeasuredSheet>
+    </AutoHeightSheet>
   );
 });

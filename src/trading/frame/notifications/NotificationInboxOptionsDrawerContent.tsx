@@ -12,14 +12,14 @@ import {
   useLocale,
   useTheme,
 } from '~/design-system';
-import { openAddress } from '~/platform/opener';
+import { openUrl } from '~/platform/opener';
 import { useEnvironment } from '../../data/environment/useEnvironment';
-import { useOpeningNotice } from '../../screen-kit/useOpeningNotice';
+import { useLinkErrorToast } from '../../screen-kit/useLinkErrorToast';
 
 /** Below the content, in grid units. */
 export const NOTIFICATION_INBOX_OPTIONS_BOTTOM_PADDING = 4;
 
-export type OptionsProps = {
+export type InboxOptionsProps = {
   onModalClose: () => void;
   onlyShowNew: boolean;
   onOnlyShowNewChange: (value: boolean) => void;
@@ -41,18 +41,18 @@ export const NotificationInboxOptionsDrawerContent = memo(function NotificationI
   hasMessages,
   isBulkActionPending,
   onShowActionFailed,
-}: OptionsProps) {
+}: InboxOptionsProps) {
   const { lang } = useLocale();
   const { interactiveError } = useTheme().colors;
   const { hub } = useEnvironment();
-  const withNotice = useOpeningNotice();
+  const withNotice = useLinkErrorToast();
   const markAll = async () => {
     const hasWorked = await onMarkAllAsRead();
     onModalClose();
     if (!hasWorked) onShowActionFailed();
   };
   const openSettings = () => {
-    void withNotice(openAddress(hub.uri + hub.accounts));
+    void withNotice(openUrl(hub.uri + hub.accounts));
     onModalClose();
   };
   const needsMessages = isBulkActionPending || !hasMessages;

@@ -1,9 +1,9 @@
 import { memo } from 'react';
 import { useLocale } from '~/design-system';
-import { MeasuredSheet } from './MeasuredSheet';
-import { NotificationInboxOptionsDrawerContent, type OptionsProps } from './NotificationInboxOptionsDrawerContent';
+import { AutoHeightSheet } from './AutoHeightSheet';
+import { type InboxOptionsProps, NotificationInboxOptionsDrawerContent } from './NotificationInboxOptionsDrawerContent';
 
-type Props = Omit<OptionsProps, 'onModalClose'> & { visible: boolean; onClose: () => void };
+type Props = Omit<InboxOptionsProps, 'onModalClose'> & { visible: boolean; onClose: () => void };
 
 /** What can be done with the whole inbox. */
 export const NotificationInboxOptionsSheet = memo(function NotificationInboxOptionsSheet({
@@ -13,8 +13,8 @@ export const NotificationInboxOptionsSheet = memo(function NotificationInboxOpti
 }: Props) {
   const { lang } = useLocale();
   return (
-    <MeasuredSheet visible={visible} name={lang('menu_notifications')} estimatedHeight={40} onBackdropPress={onClose}>
+    <AutoHeightSheet visible={visible} name={lang('menu_notifications')} estimatedHeight={40} onBackdropPress={onClose}>
       <NotificationInboxOptionsDrawerContent {...options} onModalClose={onClose} />
-    </MeasuredSheet>
+    </AutoHeightSheet>
   );
 });

@@ -2,29 +2,29 @@ import { FlashList } from '@shopify/flash-list';
 import { type ReactNode, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import {
-  Behind,
   Button,
   ButtonSize,
   ButtonType,
+  ContentBehindOverlay,
   GridBasis,
   IconName,
   Spinner,
-  tabOrder,
+  tabOrderListProps,
   Text,
   TextAlign,
   TextSize,
   TextVariant,
   TextWeight,
   ToastSeverity,
-  useColumnInset,
+  useContentColumnInset,
   useLocale,
   useTheme,
 } from '~/design-system';
 import { useLoader } from '../../data/loader/loaders';
 import { useSafeArea } from '../../screen-kit/device/useSafeArea';
-import { useLeave } from '../../screen-kit/navigation/leaveRoute';
+import { useCloseScreen } from '../../screen-kit/navigation/removeRoute';
 import { useGlobalToasts } from '../../screen-kit/toasts/GlobalToastsProvider';
-import { useEscape } from '../navigation/useEscape';
+import { useGoBackOnEscape } from '../navigation/useGoBackOnEscape';
 import { NotificationCard } from './NotificationCard';
 import { NotificationInboxDeleteConfirmSheet } from './NotificationInboxDeleteConfirmSheet';
 import { NotificationInboxOptionsSheet } from './NotificationInboxOptionsSheet';
@@ -41,8 +41,8 @@ export function Notifications() {
   const [sheet, setSheet] = useState<Sheet>();
   const [isBulkActionPending, setIsBulkActionPending] = useState(false);
   useLoader(isBulkActionPending);
-  useEscape();
-  const showActionFailed = useActionFailedNotice();
+  useGoBackOnEscape();
+  const showActionFailed = useActionFailedToast();
 
   const closeSheet = () => setSheet(undefined);
   const inBulk = async (run: () => Promise<boolean>) => {
@@ -55,10 +55,10 @@ export function Notifications() {
 
   return (
     <View style={[styles.screen, { backgroundColor: backgroundPrimary }]}>
-      <Behind isCovered={sheet !== undefined}>
-        <HeaderBar onOptionsPress={() => setSheet('options')} />
-        <Messages inbox={inbox} onlyShowNew={onlyShowNew} />
-      </Behind>
+      <ContentBehindOverlay isCovered={sheet !== undefined}>
+        <NotificationsHeader onOptionsPress={() => setSheet('options')} />
+        <InboxMessages inbox={inbox} onlyShowNew={onlyShowNew} />
+      </ContentBehindOverlay>
       <NotificationInboxOptionsSheet
         {...bulk}
         visible={sheet === 'options'}
@@ -81,7 +81,7 @@ export function Notifications() {
 }
 
 /** Posted a frame later: the sheet in which it was tried goes first. */
-function useActionFailedNotice() {
+function useActionFailedToast() {
   const { lang } = useLocale();
   const toast = useGlobalToasts();
   const { bottom } = useSafeArea();
@@ -95,12 +95,12 @@ function useActionFailedNotice() {
   };
 }
 
-function HeaderBar({ onOptionsPress }: { onOptionsPress: () => void }) {
+function NotificationsHeader({ onOptionsPress }: { onOptionsPress: () => void }) {
   const { lang } = useLocale();
   const { borderPrimary } = useTheme().colors;
   const paddingTop = useSafeArea().top + GridBasis;
-  const paddingHorizontal = 2 * GridBasis + useColumnInset();
-  const leave = useLeave();
+  const paddingHorizontal = 2 * GridBasis + useContentColumnInset();
+  const leave = useCloseScreen();
   const action = { type: ButtonType.Transparent, size: ButtonSize.Medium, fit: true };
   return (
     <View style={[styles.header, { paddingTop, paddingHorizontal, borderBottomColor: borderPrimary }]}>
@@ -120,29 +120,31 @@ function HeaderBar({ onOptionsPress }: { onOptionsPress: () => void }) {
   );
 }
 
-type MessagesProps = { inbox: ReturnType<typeof useOptimoveInbox>; onlyShowNew: boolean };
+type InboxMessagesProps = { inbox: ReturnType<typeof useOptimoveInbox>; onlyShowNew: boolean };
 
-function Messages({ inbox: { items, loading, error, refetch, presentMessage }, onlyShowNew }: MessagesProps) {
+function InboxMessages({ inbox: { items, loading, error, refetch, presentMessage }, onlyShowNew }: InboxMessagesProps) {
   const { lang } = useLocale();
   const { bottom } = useSafeArea();
-  const inset = useColumnInset();
+  const inset = useContentColumnInset();
   if (items.length === 0 && loading) return <Spinner />;
   if (items.length === 0 && error) {
     return (
-      <Notice text={lang('news_load_failed_subtitle')}>
+      <InboxPlaceholder text={lang('news_load_failed_subtitle')}>
         <Button title={lang('news_load_failed_try_again')} size={ButtonSize.Medium} fit onPress={refetch} />
-      </Notice>
+      </InboxPlaceholder>
     );
   }
   return (
-    <View {...tabOrder} style={styles.list}>
+    <View {...tabOrderListProps} style={styles.list}>
       <FlashList
         data={onlyShowNew ? items.filter(({ isRead }) => !isRead) : items}
         keyExtractor={({ id }) => String(id)}
         // What has just come shows on top, not above the screen.
         maintainVisibleContentPosition={{ disabled: true }}
         contentContainerStyle={{ paddingHorizontal: inset, paddingBottom: bottom + GridBasis }}
-        ListEmptyComponent={<Notice text={lang(onlyShowNew ? 'notifications_no_unread' : 'no_notifications')} />}
+        ListEmptyComponent={
+          <InboxPlaceholder text={lang(onlyShowNew ? 'notifications_no_unread' : 'no_notifications')} />
+        }
         renderItem={({ item }) => {
           const present = () => void presentMessage(item);
           const { actionLabel } = parseNotificationInAppData(item.data);
@@ -155,7 +157,7 @@ function Messages({ inbox: { items, loading, error, refetch, presentMessage }, o
   );
 }
 
-const Notice = ({ text, children }: { text: string; children?: ReactNode }) => (
+const InboxPlaceholder = ({ text, children }: { text: string; children?: ReactNode }) => (
   <View style={styles.notice}>
     <Text size={TextSize.size14} variant={TextVariant.Secondary} align={TextAlign.Center}>
       {text}

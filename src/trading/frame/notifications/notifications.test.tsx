@@ -1,14 +1,14 @@
 import { fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { Linking } from 'react-native';
-import { press } from '../../../../test/openTicket';
+import { pressButton } from '../../../../test/openTicket';
 import { openTradingApp } from '../../../../test/openTradingApp';
-import { InEnglish } from '../../../../test/InEnglish';
+import { ThemeAndLocaleProvider } from '../../../../test/ThemeAndLocaleProvider';
 import { NotificationCard } from './NotificationCard';
 import { parseNotificationInAppData } from './parseNotificationInAppData';
 
 async function openInbox(options?: Parameters<typeof openTradingApp>[0]) {
   const app = await openTradingApp(options);
-  await press('Notifications');
+  await pressButton('Notifications');
   const soon = (check: () => void) =>
     waitFor(async () => {
       await app.forward(250);
@@ -19,22 +19,22 @@ async function openInbox(options?: Parameters<typeof openTradingApp>[0]) {
 
 /** Each card is a button called by its headline and its date. */
 const cards = () => screen.queryAllByRole('button', { name: /\. \w{3} \d\d, \d{4}, / }).length;
-const bodies = ({ control }: Pick<Awaited<ReturnType<typeof openInbox>>, 'control'>, path: string) =>
+const getRequestBodies = ({ control }: Pick<Awaited<ReturnType<typeof openInbox>>, 'control'>, path: string) =>
   control.calls(`/api/inbox/messages/${path}`).map(({ body }) => body);
 
 test('a message is opened once and then read; what is new can be shown alone, and all be marked as read', async () => {
   const openURL = jest.spyOn(Linking, 'openURL').mockClear().mockResolvedValue(true);
   const { control, soon } = await openInbox();
   await soon(() => expect(cards()).toBe(6));
-  await press('More');
+  await pressButton('More');
   fireEvent.press(await screen.findByRole('switch', { name: 'Only show new' }));
-  await press('Cancel');
+  await pressButton('Cancel');
   await soon(() => expect(cards()).toBe(3));
-  await press(/^Gold at a new high/);
+  await pressButton(/^Gold at a new high/);
   expect(openURL.mock.calls).toEqual([[expect.stringContaining('/api/inbox/pages/m6')]]);
   await soon(() => expect(cards()).toBe(2));
-  await press('More');
-  await press('Mark all as read');
+  await pressButton('More');
+  await pressButton('Mark all as read');
   await soon(() => expect(screen.getByText('No unread notifications')).toBeOnTheScreen());
   expect(control.inbox().every(({ isRead }) => isRead)).toBe(true);
 });
@@ -43,10 +43,10 @@ test('deleting all spares what the user has not seen; a failure is said and dele
   const { control, soon, forward } = await openInbox();
   await soon(() => expect(cards()).toBe(6));
   const deleteAll = async () => {
-    await press('More');
-    await press('Delete all');
+    await pressButton('More');
+    await pressButton('Delete all');
     await soon(() => expect(screen.queryByText('Only show new')).toBeNull());
-    await press('Delete all');
+    await pressButton('Delete all');
   };
   control.fault({ path: '/api/inbox/messages/delete', kind: 'status', status: 500 });
   await deleteAll();
@@ -63,8 +63,8 @@ test('deleting all spares what the user has not seen; a failure is said and dele
   fireEvent.press(screen.getByRole('button', { name: 'Delete all' }));
   expect(screen.getByRole('button', { name: 'Delete all' })).toBeDisabled();
   await soon(() => expect(cards()).toBe(1));
-  expect(bodies({ control }, 'delete').at(-1)).toEqual({ ids: ['m6', 'm5', 'm4', 'm3', 'm2', 'm1'] });
-  expect(bodies({ control }, 'delete')).toHaveLength(2);
+  expect(getRequestBodies({ control }, 'delete').at(-1)).toEqual({ ids: ['m6', 'm5', 'm4', 'm3', 'm2', 'm1'] });
+  expect(getRequestBodies({ control }, 'delete')).toHaveLength(2);
   expect(screen.getByText('Unseen')).toBeOnTheScreen();
 });
 
@@ -77,9 +77,9 @@ test.each([
   });
   await screen.findByRole('button', { name: 'Try again' });
   expect(control.calls('/api/inbox/*')).toHaveLength(calls);
-  await press('Try again');
+  await pressButton('Try again');
   await soon(() => expect(cards()).toBe(6));
-  await press('Close');
+  await pressButton('Close');
   await soon(() => expect(screen.queryByText('Welcome to Torvek')).toBeNull());
 });
 
@@ -99,9 +99,9 @@ test('a card without title or date says what it can, and its link does not press
   const [onPressRow, onPressAction] = [jest.fn(), jest.fn()];
   const item = { id: 1, title: ' ', subtitle: 'Closed on Friday', sentAt: 'soon', data: { actionLabel: 'Hours' } };
   render(
-    <InEnglish>
+    <ThemeAndLocaleProvider>
       <NotificationCard item={item} onPressRow={onPressRow} onPressAction={onPressAction} />
-    </InEnglish>,
+    </ThemeAndLocaleProvider>,
   );
   expect(screen.getAllByText('Closed on Friday')).toHaveLength(1);
   fireEvent.press(screen.getByRole('link', { name: 'Hours' }));

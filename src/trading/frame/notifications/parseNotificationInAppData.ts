@@ -4,7 +4,7 @@ const fields = ['deeplink', 'actionLabel'] as const;
 
 /** What a message tells the app beside its words: a record, or the JSON text of one. */
 export function parseNotificationInAppData(data: unknown): NotificationInAppData {
-  const record = typeof data === 'string' ? parsed(data) : data;
+  const record = typeof data === 'string' ? parseJson(data) : data;
   if (typeof record !== 'object' || record === null) return {};
   const told: NotificationInAppData = {};
   for (const field of fields) {
@@ -14,7 +14,7 @@ export function parseNotificationInAppData(data: unknown): NotificationInAppData
   return told;
 }
 
-function parsed(text: string): unknown {
+function parseJson(text: string): unknown {
   try {
     return JSON.parse(text);
   } catch {

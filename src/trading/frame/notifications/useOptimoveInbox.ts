@@ -2,9 +2,9 @@ import { useQuery, useQueryClient } from '@tanstack/react-query';
 import { useAuth } from '~/app-shell/auth';
 import { type AccessTokenGetter } from '~/platform/http';
 import { createMarketingInbox, type InboxMessage } from '~/platform/marketingInbox';
-import { markSecret } from '~/platform/secrets';
+import { registerSecret } from '~/platform/secrets';
 import { useEnvironment } from '../../data/environment/useEnvironment';
-import { recordIn } from '../../data/gateway/answers';
+import { parseRecord } from '../../data/gateway/responseParsers';
 import { gatewayUrls } from '../../data/gateway/gatewayUrls';
 import { fetchData } from '../../data/gateway/requests';
 
@@ -14,8 +14,8 @@ const none: InboxMessage[] = [];
 /** Opens the inbox and nothing else. Its keeper is another company, which must never hold the user's access token. */
 async function fetchInboxToken(gatewayUri: string, getAccessToken: AccessTokenGetter): Promise<string> {
   const answer = await fetchData(gatewayUri + gatewayUrls.accounts.inboxToken, getAccessToken);
-  const { token } = recordIn<{ token: string }>(answer, ['token']);
-  markSecret(token);
+  const { token } = parseRecord<{ token: string }>(answer, ['token']);
+  registerSecret(token);
   return token;
 }
 

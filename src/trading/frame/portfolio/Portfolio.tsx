@@ -4,7 +4,7 @@ import { afterPaint } from '~/platform/afterPaint';
 import { useFlag } from '../../data/flags/useFlag';
 import { navigationStore$ } from '../../data/navigation/navigationStore';
 import { eventEmitter, Events } from '../../data/portfolio/events';
-import { late } from '../../screen-kit/navigation/late';
+import { lazyScreen } from '../../screen-kit/navigation/lazyScreen';
 import { type HomeTabNavigation, type HomeTabParamList } from '../../screen-kit/navigation/routes';
 import { DEFAULT_PORTFOLIO_TAB, PORTFOLIO_TAB_KEYS } from '../../screen-kit/navigation/portfolioTabs';
 import { PortfolioZelmo } from './PortfolioZelmo';
@@ -17,12 +17,12 @@ function selectPortfolioTab(index: number) {
   eventEmitter.emit(Events.TAB_CHANGE, index);
 }
 
-const VintagePortfolio = late(async () => (await import('./VintagePortfolio')).VintagePortfolio);
+const VintagePortfolio = lazyScreen(async () => (await import('./VintagePortfolio')).VintagePortfolio);
 
 /** The portfolio tab. */
 export function Portfolio() {
-  useAskedTab();
-  useReadOnVisit();
+  useRequestedTab();
+  useRefetchOnTabPress();
   const keepsChoice = useFlag('keepsPortfolioView');
   const forgetChoice = useEffectEvent(() => {
     eventEmitter.emit(Events.TAB_CHANGE, 0);
@@ -33,7 +33,7 @@ export function Portfolio() {
 }
 
 /** Whoever leads the user here may name a list, once. */
-function useAskedTab() {
+function useRequestedTab() {
   const { params } = useRoute<RouteProp<HomeTabParamList, 'Portfolio'>>();
   const navigation = useNavigation<HomeTabNavigation>();
   const asked = params?.selectedIndex;
@@ -47,7 +47,7 @@ function useAskedTab() {
 }
 
 /** The list may have been drawn long before the visit, and not every change is told on a stream. */
-function useReadOnVisit() {
+function useRefetchOnTabPress() {
   const navigation = useNavigation<HomeTabNavigation>();
   useEffect(() => {
     const readAgain = () =>

@@ -1,12 +1,12 @@
 import { View } from 'react-native';
 import { GridBasis, useTheme } from '~/design-system';
-import { useNavigationChoice } from '../../data/navigation/navigationStore';
-import { portfolioLists } from './lists';
+import { useNavigationStoreValue } from '../../data/navigation/navigationStore';
+import { portfolioLists } from './portfolioLists';
 import { getPortfolioTabKey } from '../../screen-kit/navigation/portfolioTabs';
 
 /** The one list of the portfolio that was picked in the header. */
 export function PortfolioZelmo() {
-  const List = portfolioLists[getPortfolioTabKey(useNavigationChoice('selectedPortfolio'))];
+  const List = portfolioLists[getPortfolioTabKey(useNavigationStoreValue('selectedPortfolio'))];
   const { colors } = useTheme();
   return (
     <View style={{ flex: 1, paddingTop: GridBasis, backgroundColor: colors.background }}>

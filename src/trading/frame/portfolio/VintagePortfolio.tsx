@@ -1,8 +1,8 @@
 import { useLocale } from '~/design-system';
-import { useNavigationChoice } from '../../data/navigation/navigationStore';
+import { useNavigationStoreValue } from '../../data/navigation/navigationStore';
 import { getPortfolioTabKey, PORTFOLIO_TAB_KEYS } from '../../screen-kit/navigation/portfolioTabs';
 import { TabbedPages } from '../home/TabbedPages';
-import { portfolioLists } from './lists';
+import { portfolioLists } from './portfolioLists';
 
 /** All lists of the portfolio side by side, as the older design has them. */
 export function VintagePortfolio({ onSelect }: { onSelect: (index: number) => void }) {
@@ -10,7 +10,7 @@ export function VintagePortfolio({ onSelect }: { onSelect: (index: number) => vo
   return (
     <TabbedPages
       tabs={PORTFOLIO_TAB_KEYS.map((key) => ({ key, label: lang(key) }))}
-      selected={PORTFOLIO_TAB_KEYS.indexOf(getPortfolioTabKey(useNavigationChoice('selectedPortfolio')))}
+      selected={PORTFOLIO_TAB_KEYS.indexOf(getPortfolioTabKey(useNavigationStoreValue('selectedPortfolio')))}
       onSelect={onSelect}
       event="View | Portfolio"
       property="tab"

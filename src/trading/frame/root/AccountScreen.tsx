@@ -3,30 +3,30 @@ import { Spinner } from '~/design-system';
 import { useAccount } from '../../data/account/AccountProvider';
 import { useUserExtendedQuery } from '../../data/account/useUserExtendedQuery';
 import { subscriptionStore$ } from '../../data/prices/subscriptionStore';
-import { useIsDisabled } from '../../data/account/useIsDisabled';
+import { useIsAccountDisabled } from '../../data/account/useIsAccountDisabled';
 import { withSafeArea } from '../../screen-kit/device/withSafeArea';
 import { MaintenanceWindow } from '../maintenance/MaintenanceWindow';
 import { useMaintenanceWindow } from '../../data/account/useMaintenanceWindow';
 import { Navigation as MarginNavigation } from '../margin/Navigation';
-import { late } from '../../screen-kit/navigation/late';
-import { MenuButton } from '../../screen-kit/navigation/MenuButton';
-import { useFirstListAhead } from './useFirstListAhead';
+import { lazyScreen } from '../../screen-kit/navigation/lazyScreen';
+import { AccountsDrawerButton } from '../../screen-kit/navigation/AccountsDrawerButton';
+import { usePrefetchFirstList } from './usePrefetchFirstList';
 
-const SpotNavigation = late(async () => (await import('../spot/Navigation')).Navigation, {
-  Header: withSafeArea(() => <MenuButton />),
+const SpotNavigation = lazyScreen(async () => (await import('../spot/Navigation')).Navigation, {
+  Header: withSafeArea(() => <AccountsDrawerButton />),
 });
 
 /** What the whole app shows: the selected account's kind decides. */
 export function AccountScreen() {
   const { id, type, experience } = useAccount();
   const { data: user } = useUserExtendedQuery();
-  const isDisabled = useIsDisabled();
+  const isDisabled = useIsAccountDisabled();
   const maintenance = useMaintenanceWindow();
 
   // The instruments that one account's screens asked for aren't streamed for the next.
   useEffect(() => () => subscriptionStore$.setState(subscriptionStore$.getInitialState(), true), []);
 
-  const hasAsked = useFirstListAhead();
+  const hasAsked = usePrefetchFirstList();
   const isOnItsWay = id ? !hasAsked : !user || user.accounts.length > 0;
   if (!maintenance || isOnItsWay) return <Spinner />;
   if (type && maintenance.currentMaintenance?.maintenanceTypes?.includes(type)) return <MaintenanceWindow />;

@@ -1,6 +1,6 @@
 import { useAppConfig } from '~/app-shell/trading-config';
 import { AccountProvider } from '../../data/account/AccountProvider';
-import { contents } from '../navigation/contents';
+import { screenComponents } from '../navigation/screenComponents';
 import { type AccountsListProps } from '../../portfolio/accounts/AccountsList';
 import { GlobalToastsProvider } from '../../screen-kit/toasts/GlobalToastsProvider';
 import { GlobalToastsOverlay } from '../toasts/GlobalToastsRenderer';
@@ -10,7 +10,7 @@ import { Context } from './Context';
 export const AccountsList = Context((props: AccountsListProps) => (
   <AccountProvider account={useAppConfig().selectedAccount}>
     <GlobalToastsProvider>
-      <contents.AccountsList {...props} />
+      <screenComponents.AccountsList {...props} />
       <GlobalToastsOverlay />
     </GlobalToastsProvider>
   </AccountProvider>

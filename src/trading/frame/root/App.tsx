@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { Spinner } from '~/design-system';
 import { useAppConfig } from '~/app-shell/trading-config';
-import { after } from '~/platform/clock';
+import { runAfter } from '~/platform/clock';
 import { crashReporting } from '~/platform/crashReporting';
 import { AccountProvider, useAccount } from '../../data/account/AccountProvider';
 import { useUserExtendedQuery } from '../../data/account/useUserExtendedQuery';
@@ -12,7 +12,7 @@ import { useAdjust } from '../../data/tracking/useAdjust';
 import { RefetchTradingDataOnForeground } from '../account/RefetchTradingDataOnForeground';
 import { GlobalToastsProvider } from '../../screen-kit/toasts/GlobalToastsProvider';
 import { Context } from './Context';
-import './firstScreenLibraries';
+import './preloadFirstScreenLibraries';
 import { Navigation } from './Navigation';
 import { AccountUpdateManager, InstrumentStreamManager, PriceStreamManager } from './streamManagers';
 
@@ -33,14 +33,14 @@ export const App = Context(() => {
 
   return (
     <AccountProvider account={selectedAccount}>
-      <AttributedAccount />
+      <AccountAttribution />
       <GlobalToastsProvider>
         <InstrumentsServiceProvider>
           <InstrumentStreamManager />
           <PriceStreamManager />
           <AccountUpdateManager />
           <RefetchTradingDataOnForeground />
-          <LaterNavigation />
+          <DeferredNavigation />
         </InstrumentsServiceProvider>
       </GlobalToastsProvider>
     </AccountProvider>
@@ -48,14 +48,14 @@ export const App = Context(() => {
 });
 
 /** Drawn one task later: on a slow phone the user is asked for before that, not after it. */
-function LaterNavigation() {
+function DeferredNavigation() {
   const [isDue, setIsDue] = useState(false);
-  useEffect(() => after(0, () => setIsDue(true)), []);
+  useEffect(() => runAfter(0, () => setIsDue(true)), []);
   return isDue ? <Navigation /> : <Spinner />;
 }
 
 /** Tells the attribution service whose orders are to come. */
-function AttributedAccount() {
+function AccountAttribution() {
   const { id: accountId, currency } = useAccount();
   const { setTrackingData } = useAdjust();
   useEffect(() => setTrackingData({ accountId, currency }), [accountId, currency, setTrackingData]);

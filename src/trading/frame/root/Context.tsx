@@ -2,7 +2,7 @@ import { type ComponentType, type ReactNode } from 'react';
 import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context';
 import { SegmentProvider } from '~/design-system';
 import { useAuth } from '~/app-shell/auth';
-import { deviceFacts } from '~/platform/deviceFacts';
+import { deviceInfo } from '~/platform/deviceInfo';
 import { QueryCacheProvider } from '~/platform/QueryCacheProvider';
 import { EnvironmentProvider, useEnvironment } from '../../data/environment/useEnvironment';
 import { GraphQLProvider } from '../../data/graphql/GraphQLProvider';
@@ -16,8 +16,8 @@ export const Context = <Props extends object>(Component: ComponentType<Props>) =
     return (
       <EnvironmentProvider>
         <LocaleProvider>
-          <SafeAreaProvider initialMetrics={initialWindowMetrics ?? noMetrics}>
-            <Analytics>
+          <SafeAreaProvider initialMetrics={initialWindowMetrics ?? emptyWindowMetrics}>
+            <TradingAnalyticsProvider>
               <QueryCacheProvider>
                 <GraphQLProvider>
                   <PushNotificationRegistrationProvider>
@@ -27,7 +27,7 @@ export const Context = <Props extends object>(Component: ComponentType<Props>) =
                   </PushNotificationRegistrationProvider>
                 </GraphQLProvider>
               </QueryCacheProvider>
-            </Analytics>
+            </TradingAnalyticsProvider>
           </SafeAreaProvider>
         </LocaleProvider>
       </EnvironmentProvider>
@@ -35,13 +35,16 @@ export const Context = <Props extends object>(Component: ComponentType<Props>) =
   };
 
 /** A browser measures later; the screens needn't wait for it. */
-const noMetrics = { frame: { x: 0, y: 0, width: 0, height: 0 }, insets: { top: 0, left: 0, right: 0, bottom: 0 } };
+const emptyWindowMetrics = {
+  frame: { x: 0, y: 0, width: 0, height: 0 },
+  insets: { top: 0, left: 0, right: 0, bottom: 0 },
+};
 
-function Analytics({ children }: { children: ReactNode }) {
+function TradingAnalyticsProvider({ children }: { children: ReactNode }) {
   const { getAccessToken } = useAuth();
   const { segment } = useEnvironment();
   return (
-    <SegmentProvider device={deviceFacts.platform} url={segment.uri} tag="trading" getToken={getAccessToken}>
+    <SegmentProvider device={deviceInfo.platform} url={segment.uri} tag="trading" getToken={getAccessToken}>
       {children}
     </SegmentProvider>
   );

@@ -2,12 +2,12 @@ import { createDrawerNavigator } from '@react-navigation/drawer';
 import { NavigationContainer } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { useLocale, useTheme } from '~/design-system';
-import { accountKey } from '../../data/account/accountKey';
+import { getAccountKey } from '../../data/account/getAccountKey';
 import { useAccount } from '../../data/account/AccountProvider';
 import { useInstrumentListsQuery } from '../../data/instruments/useInstrumentListsQuery';
 import { AccountsDrawer } from '../account/AccountsDrawer';
 import { GlobalToastsOverlay } from '../toasts/GlobalToastsRenderer';
-import { useBackButton } from '../navigation/useBackButton';
+import { useBrowserBackButton } from '../navigation/useBrowserBackButton';
 import { useNavigationTracking } from '../tracking/useNavigationTracking';
 import { AccountScreen } from './AccountScreen';
 
@@ -15,7 +15,7 @@ export const Drawer = createDrawerNavigator<{ Root: undefined }>();
 const Stack = createNativeStackNavigator<{ Account: undefined }>();
 
 /** The bars that the navigation draws itself write like everything else. */
-const fonts = {
+const navigationFonts = {
   regular: { fontFamily: 'System', fontWeight: '400' },
   medium: { fontFamily: 'System', fontWeight: '500' },
   bold: { fontFamily: 'System', fontWeight: '600' },
@@ -30,7 +30,7 @@ function RootScreen() {
         name="Account"
         component={AccountScreen}
         // Another account begins at its home: nothing of one account's screens may be left in another's.
-        navigationKey={accountKey(account)}
+        navigationKey={getAccountKey(account)}
       />
     </Stack.Navigator>
   );
@@ -43,7 +43,7 @@ export function Navigation() {
   // The named lists stay loaded as long as the app is open.
   useInstrumentListsQuery();
   const { ref, onReady, onStateChange } = useNavigationTracking();
-  useBackButton(ref);
+  useBrowserBackButton(ref);
   return (
     <>
       <NavigationContainer
@@ -53,7 +53,11 @@ export function Navigation() {
         // The address belongs to the host: no tab is a link to another one.
         linking={{ enabled: false, prefixes: [] }}
         documentTitle={{ enabled: false }}
-        theme={{ ...navigation, fonts, colors: { ...navigation.colors, notification: colors.colorPrimary } }}
+        theme={{
+          ...navigation,
+          fonts: navigationFonts,
+          colors: { ...navigation.colors, notification: colors.colorPrimary },
+        }}
       >
         <Drawer.Navigator
           drawerContent={({ navigation: drawer }) => <AccountsDrawer closeDrawer={() => drawer.closeDrawer()} />}

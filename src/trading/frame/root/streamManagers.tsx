@@ -14,13 +14,13 @@ export function InstrumentStreamManager() {
   return null;
 }
 
-const nothing = { instruments: [] };
+const emptySubscription = { instruments: [] };
 
 /** The prices that the screen in use asks for. */
 export function PriceStreamManager() {
   usePriceStreamV3(
     useStore(subscriptionStore$, ({ selectedKey, subscriptions }) =>
-      selectedKey ? (subscriptions[selectedKey] ?? nothing) : nothing,
+      selectedKey ? (subscriptions[selectedKey] ?? emptySubscription) : emptySubscription,
     ),
   );
   return null;

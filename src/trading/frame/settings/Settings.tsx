@@ -10,13 +10,13 @@ import {
   TextSize,
   TextVariant,
   Theme,
-  useColumnInset,
+  useContentColumnInset,
   useLocale,
   useTheme,
 } from '~/design-system';
 import { useAuth } from '~/app-shell/auth';
 import { useAppConfig } from '~/app-shell/trading-config';
-import { openAddress } from '~/platform/opener';
+import { openUrl } from '~/platform/opener';
 import { SettingsItem, SettingsItemSpacing } from '../../components/settings/SettingsItem';
 import { SettingsSection } from '../../components/settings/SettingsSection';
 import { useAccount } from '../../data/account/AccountProvider';
@@ -26,9 +26,9 @@ import { useLoader } from '../../data/loader/loaders';
 import { useInstrumentsCategoriesQuery } from '../../data/promotions/usePromotions';
 import { useContactUsQuery } from '../../data/support/useContactUsQuery';
 import { type HomeTabNavigation, type HomeTabParamList } from '../../screen-kit/navigation/routes';
-import { useOpeningNotice } from '../../screen-kit/useOpeningNotice';
-import { type SettingsAction, type SettingsRow, settingsSections } from './sections';
-import { useOutsidePages } from './useOutsidePages';
+import { useLinkErrorToast } from '../../screen-kit/useLinkErrorToast';
+import { buildSettingsSections, type SettingsAction, type SettingsRow } from './buildSettingsSections';
+import { useExternalPages } from './useExternalPages';
 import { useSettingsActions } from './useSettingsActions';
 
 /** The "more" tab: everything around the account, and the way out. */
@@ -41,10 +41,10 @@ export function Settings() {
   const { isLoading: areContactsLoading } = useContactUsQuery();
   useLoader(isUserLoading || areClassesLoading || areContactsLoading);
   const actions = useSettingsActions();
-  useContactRequest(actions.contact);
-  const column = { paddingHorizontal: useColumnInset() };
+  useOpenContactSheetOnRequest(actions.contact);
+  const column = { paddingHorizontal: useContentColumnInset() };
 
-  const sections = settingsSections({
+  const sections = buildSettingsSections({
     type: account.type,
     division: user?.division,
     locale,
@@ -85,23 +85,23 @@ export function Settings() {
 
 function Row({ row, actions }: { row: SettingsRow; actions: Record<SettingsAction, () => void> }) {
   const { lang, zone } = useLocale();
-  const pages = useOutsidePages();
-  const withNotice = useOpeningNotice();
+  const pages = useExternalPages();
+  const withNotice = useLinkErrorToast();
   const title = lang(row.title);
 
   if ('opens' in row) {
-    const open = () => void withNotice(openAddress(pages[row.opens]));
+    const open = () => void withNotice(openUrl(pages[row.opens]));
     return <SettingsItem title={title} icon={IconName.Popout} onPress={open} />;
   }
   if ('does' in row) {
     const icon = row.leaves ? IconName.Popout : IconName.ChevronRight;
     return <SettingsItem title={title} icon={icon} onPress={() => actions[row.does]()} />;
   }
-  if (row.shows === 'theme') return <LightMode title={title} />;
+  if (row.shows === 'theme') return <LightModeSwitch title={title} />;
   return <SettingsItem title={title} subtitle={zone()} spacing={SettingsItemSpacing.SpaceBetween} />;
 }
 
-function LightMode({ title }: { title: string }) {
+function LightModeSwitch({ title }: { title: string }) {
   const { type } = useTheme();
   const { setTheme } = useAppConfig();
   return (
@@ -116,7 +116,7 @@ function LightMode({ title }: { title: string }) {
 }
 
 /** A disabled account's tabs send the user here for the contact sheet: it opens once for each press. */
-function useContactRequest(openContacts: () => void) {
+function useOpenContactSheetOnRequest(openContacts: () => void) {
   const { params } = useRoute<RouteProp<HomeTabParamList, 'Settings'>>();
   const navigation = useNavigation<HomeTabNavigation>();
   const isAsked = params?.shouldOpenContactUs;

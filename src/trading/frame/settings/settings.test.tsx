@@ -3,7 +3,7 @@ import { Linking } from 'react-native';
 import { openTradingApp } from '../../../../test/openTradingApp';
 import { type Fault } from '~sandbox';
 
-const press = async (text: string) => fireEvent.press(await screen.findByText(text));
+const pressText = async (text: string) => fireEvent.press(await screen.findByText(text));
 const openURL = jest.spyOn(Linking, 'openURL');
 beforeEach(() => openURL.mockReset().mockResolvedValue(true));
 
@@ -17,12 +17,12 @@ async function openSettings(...faults: Fault[]) {
 
 test('the host is told whose funds are meant, and the survey who writes', async () => {
   const { host } = await openSettings();
-  await press('Withdrawal');
+  await pressText('Withdrawal');
   expect(host.actions).toContainEqual({
     type: 'NATIVE_WITHDRAW_ACCOUNT_FUNDS',
     account: { id: '7100001', type: 'KEL', fund: 'DEMO', name: 'Practice USD', currency: 'USD', division: '4' },
   });
-  await press('Send feedback');
+  await pressText('Send feedback');
   expect(openURL).toHaveBeenCalledWith(expect.stringMatching(/\/r\/Torvekfeedback\?UI=4_7100001&S=qn-ios&D=KEL$/));
 });
 
@@ -32,10 +32,10 @@ test('the settings do not wait for failed requests, and the contacts can be trie
     { path: '*/instruments/categories', kind: 'hang' },
   );
   await screen.findByText('Log out');
-  await press('Contact us');
+  await pressText('Contact us');
   await screen.findByText('This could not be loaded');
   control.endFaults();
-  await press('Try again');
+  await pressText('Try again');
   await screen.findByText('support@torvek.example');
 });
 
@@ -43,13 +43,13 @@ test('contacts stand in their order; one that can not be opened says so and leav
   const link = (order: number, value: string) => ({ section: 'ContactOptions', type: 'Url', order, value });
   const options = [link(3, 'javascript:link()'), link(1, 'https://link.example/1'), link(2, 'https://link.example/2')];
   await openSettings({ path: '*/support', kind: 'status', status: 200, body: { data: { options } }, times: 9 });
-  await press('Contact us');
+  await pressText('Contact us');
   const rows = await screen.findAllByText(/link/);
   expect(rows.map(({ props }) => props.children as string)).toEqual([1, 2, 0].map((place) => options[place]?.value));
-  await press('javascript:link()');
+  await pressText('javascript:link()');
   await screen.findByText("This can't be opened on your device");
   expect(openURL).not.toHaveBeenCalled();
-  await press('https://link.example/1');
+  await pressText('https://link.example/1');
   expect(openURL).toHaveBeenCalledWith('https://link.example/1');
 });
 
@@ -57,16 +57,16 @@ test('an answer without a support code is an error, and refreshing brings the co
   const { control } = await openSettings();
   await screen.findByText('Log out');
   control.fault({ path: '*/client-identification-code', kind: 'status', status: 200, body: {} });
-  await press('Support code');
+  await pressText('Support code');
   await screen.findByText('Failed to get the support code, please refresh code.');
-  await press('Refresh Code');
+  await pressText('Refresh Code');
   await screen.findByText(/^\d{6}$/);
 });
 
 test('closing an account prepares a mail', async () => {
   await openSettings();
-  await press('Close account');
-  await press('support@torvek.example');
+  await pressText('Close account');
+  await pressText('support@torvek.example');
   expect(openURL).toHaveBeenCalledWith(
     'mailto:support@torvek.example?subject=Account%20Closure&body=Account%20ID%3A%20Practice%20USD',
   );

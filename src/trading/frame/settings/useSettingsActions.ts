@@ -7,16 +7,16 @@ import { getAppVersion } from '../../data/environment/appVersion';
 import { useContactUsQuery } from '../../data/support/useContactUsQuery';
 import { useMaintenanceWindow } from '../../data/account/useMaintenanceWindow';
 import { type MarginNavigation } from '../../screen-kit/navigation/routes';
-import { useOpeningNotice } from '../../screen-kit/useOpeningNotice';
+import { useLinkErrorToast } from '../../screen-kit/useLinkErrorToast';
 import { useModalHandler } from '../sheets/useModalHandler';
-import { type SettingsAction } from './sections';
-import { SUPPORT_DESK_MAIL } from './useOutsidePages';
+import { type SettingsAction } from './buildSettingsSections';
+import { SUPPORT_EMAIL } from './useExternalPages';
 
 /** What a row does that opens no page. */
 export function useSettingsActions(): Record<SettingsAction, () => void> {
   const navigation = useNavigation<MarginNavigation>();
   const sheets = useModalHandler({ navigation });
-  const withNotice = useOpeningNotice();
+  const withNotice = useLinkErrorToast();
   const { data: options } = useContactUsQuery();
   const maintenance = useMaintenanceWindow();
   const { data: user } = useUserExtendedQuery();
@@ -42,7 +42,6 @@ export function useSettingsActions(): Record<SettingsAction, () => void> {
     contact: () => sheets.handleDisplayContactModal({ options }),
     supportCode: sheets.handleSupportCodeModal,
     maintenance: () => sheets.handleDisplayMaintenanceModal({ maintenanceWindow: maintenance?.maintenanceData }),
-    closeAccount: () =>
-      sheets.handleCloseAccountModal({ accountID: account.displayName ?? '', mail: SUPPORT_DESK_MAIL }),
+    closeAccount: () => sheets.handleCloseAccountModal({ accountID: account.displayName ?? '', mail: SUPPORT_EMAIL }),
   };
 }

@@ -14,7 +14,7 @@ import { type SheetProps } from '../../screen-kit/sheets/openSheet';
 import { ExplainedTerm } from './ExplainedTerm';
 import { SheetBody } from './SheetBody';
 
-const paragraphs = [
+const explainedTerms = [
   ['nav', 'nav_crypto_info_content'],
   ['cash_balance', 'cash_balance_info_content'],
   ['crypto_balance', 'crypto_balance_info_content'],
@@ -37,7 +37,7 @@ export function AccountInfoDrawer({ onModalClose }: SheetProps) {
         {lang('what_are_these_values')}
       </Text>
       <View style={styles.terms}>
-        {paragraphs.map(([label, content]) => (
+        {explainedTerms.map(([label, content]) => (
           <ExplainedTerm key={label} label={label}>
             {lang(content)}
           </ExplainedTerm>

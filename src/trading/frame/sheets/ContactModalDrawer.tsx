@@ -8,19 +8,19 @@ import {
   IllustrationName,
   Text,
   TextSize,
-  type TextKey,
+  type MessageKey,
   TextVariant,
   TextWeight,
   useLocale,
 } from '~/design-system';
-import { openAddress } from '~/platform/opener';
+import { openUrl } from '~/platform/opener';
 import { SettingsItem } from '../../components/settings/SettingsItem';
 import { useUserExtendedQuery } from '../../data/account/useUserExtendedQuery';
 import { useLoader } from '../../data/loader/loaders';
 import { type ContactOption, type ContactOptionsType, useContactUsQuery } from '../../data/support/useContactUsQuery';
-import { RetryLine } from '../../screen-kit/navigation/RetryLine';
-import { useOpeningNotice } from '../../screen-kit/useOpeningNotice';
-import { contactAddress } from '../../screen-kit/contactAddress';
+import { LoadFailedBanner } from '../../screen-kit/navigation/LoadFailedBanner';
+import { useLinkErrorToast } from '../../screen-kit/useLinkErrorToast';
+import { getContactUrl } from '../../screen-kit/getContactUrl';
 import { type SheetProps } from '../../screen-kit/sheets/openSheet';
 import { SheetBody } from './SheetBody';
 
@@ -38,13 +38,13 @@ type Props = SheetProps & {
 /** How to reach the support, and the guides. */
 export function ContactModalDrawer({ options: given, onModalClose }: Props) {
   const { lang } = useLocale();
-  const withNotice = useOpeningNotice();
+  const withNotice = useLinkErrorToast();
   const { data: user } = useUserExtendedQuery();
   const { data, isLoading, isError, refetch } = useContactUsQuery({ enabled: !given });
   const options = given ?? data ?? [];
   useLoader(isLoading);
 
-  const open = (option: ContactOption) => withNotice(openAddress(contactAddress(option, user?.division) ?? ''));
+  const open = (option: ContactOption) => withNotice(openUrl(getContactUrl(option, user?.division) ?? ''));
   const rowsOf = (section: ContactOption['section']) =>
     options
       .filter((option) => option.section === section)
@@ -52,14 +52,14 @@ export function ContactModalDrawer({ options: given, onModalClose }: Props) {
       .map((option, index) => (
         <SettingsItem
           key={`${option.order} ${option.value}`}
-          title={option.title ? lang(option.title as TextKey) : option.value}
-          subtitle={option.subtitle && lang(option.subtitle as TextKey)}
+          title={option.title ? lang(option.title as MessageKey) : option.value}
+          subtitle={option.subtitle && lang(option.subtitle as MessageKey)}
           icon={icons[option.type]}
           divider={section === 'Guides' && index > 0}
           onPress={() => void open(option)}
         />
       ));
-  const heading = (id: TextKey) => (
+  const heading = (id: MessageKey) => (
     <Text role="heading" aria-level={2} size={TextSize.size16} weight={TextWeight.Bold} variant={TextVariant.Tertiary}>
       {lang(id)}
     </Text>
@@ -74,7 +74,7 @@ export function ContactModalDrawer({ options: given, onModalClose }: Props) {
         <Illustration name={IllustrationName.Headphones} width={150} height={150} />
       </View>
       {heading('contact_us_header_top')}
-      {options.length === 0 && isError && <RetryLine onRetry={() => void refetch()} />}
+      {options.length === 0 && isError && <LoadFailedBanner onRetry={() => void refetch()} />}
       <View style={styles.rows}>{rowsOf('ContactOptions')}</View>
       {heading('contact_us_header_bottom')}
       <View style={styles.rows}>{rowsOf('Guides')}</View>

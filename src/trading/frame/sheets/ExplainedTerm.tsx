@@ -1,9 +1,9 @@
 import { type ReactNode } from 'react';
 import { View } from 'react-native';
-import { Text, type TextKey, TextSize, TextTransform, TextVariant, TextWeight, useLocale } from '~/design-system';
+import { type MessageKey, Text, TextSize, TextTransform, TextVariant, TextWeight, useLocale } from '~/design-system';
 
 /** A figure's name, and below it what it means. */
-export function ExplainedTerm({ label, children }: { label: TextKey; children: ReactNode }) {
+export function ExplainedTerm({ label, children }: { label: MessageKey; children: ReactNode }) {
   const { lang } = useLocale();
   return (
     <View>

@@ -15,14 +15,14 @@ import { type MaintenanceWindowEntry } from '../../data/account/useMaintenanceWi
 import { type SheetProps } from '../../screen-kit/sheets/openSheet';
 import { SheetBody } from './SheetBody';
 
-const SHOWN = 3;
+const MAX_WINDOWS_SHOWN = 3;
 
 type Props = SheetProps & { maintenanceWindow?: readonly MaintenanceWindowEntry[] };
 
 /** When trading will pause. */
 export function MaintenanceModalDrawer({ maintenanceWindow = [], onModalClose }: Props) {
   const { lang, date, zone } = useLocale();
-  const next = maintenanceWindow.toSorted((one, other) => one.from - other.from).slice(0, SHOWN);
+  const next = maintenanceWindow.toSorted((one, other) => one.from - other.from).slice(0, MAX_WINDOWS_SHOWN);
   const time = (at: number) => date(at, DateFormat.ShortDateAbrvTime);
   return (
     <SheetBody

@@ -10,14 +10,14 @@ import {
   TextWeight,
   useLocale,
 } from '~/design-system';
-import { openAddress } from '~/platform/opener';
-import { useOutsidePages } from '../settings/useOutsidePages';
+import { openUrl } from '~/platform/opener';
+import { useExternalPages } from '../settings/useExternalPages';
 import { type SheetProps } from '../../screen-kit/sheets/openSheet';
-import { useOpeningNotice } from '../../screen-kit/useOpeningNotice';
+import { useLinkErrorToast } from '../../screen-kit/useLinkErrorToast';
 import { ExplainedTerm } from './ExplainedTerm';
 import { SheetBody } from './SheetBody';
 
-const paragraphs = [
+const explainedTerms = [
   ['margin', 'margin_used_info_content'],
   ['free_margin', 'margin_available_info_content'],
   ['margin_closeout', 'margin_closeout_info_content'],
@@ -26,9 +26,9 @@ const paragraphs = [
 /** What margin is, and what happens when there is too little. */
 export function MarginInfoDrawer({ onModalClose }: SheetProps) {
   const { lang } = useLocale();
-  const { marginCloseout } = useOutsidePages();
-  const withNotice = useOpeningNotice();
-  const learnMore = () => void withNotice(openAddress(marginCloseout));
+  const { marginCloseout } = useExternalPages();
+  const withNotice = useLinkErrorToast();
+  const learnMore = () => void withNotice(openUrl(marginCloseout));
   return (
     <SheetBody
       button={
@@ -44,7 +44,7 @@ export function MarginInfoDrawer({ onModalClose }: SheetProps) {
         </Text>
         <Text size={TextSize.size12}>{lang('margin_info_content')}</Text>
       </View>
-      {paragraphs.map(([label, content]) => (
+      {explainedTerms.map(([label, content]) => (
         <ExplainedTerm key={label} label={label}>
           {lang(content)}
           {label === 'margin_closeout' && (

@@ -1,30 +1,30 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
 import { type ComponentType, useEffect, useEffectEvent, useRef, useState } from 'react';
 import { View } from 'react-native';
-import { Column, Drawer, DrawerPlacement, useLocale, useTheme } from '~/design-system';
+import { ContentColumn, Drawer, DrawerPlacement, useLocale, useTheme } from '~/design-system';
 import { useLoaderState } from '../../data/loader/loaders';
 import { useSafeArea } from '../../screen-kit/device/useSafeArea';
 import { Loader, LoaderContainer } from '../../screen-kit/header/Loader';
-import { useLeave } from '../../screen-kit/navigation/leaveRoute';
+import { useCloseScreen } from '../../screen-kit/navigation/removeRoute';
 import { type MarginStackParamList } from '../../screen-kit/navigation/routes';
-import { keepSheet, type SheetProps, sheetParams } from '../../screen-kit/sheets/openSheet';
+import { registerSheet, type SheetProps, getSheetParams } from '../../screen-kit/sheets/openSheet';
 import { SwipeToClose } from './SwipeToClose';
 
 /** The screen of every bottom sheet: it slides its content in and, when closed, away, and removes only itself. */
 export function ModalDrawer() {
   const { sheet } = useRoute<RouteProp<MarginStackParamList, 'ModalDrawer'>>().params;
-  const [params] = useState(() => sheetParams(sheet));
+  const [params] = useState(() => getSheetParams(sheet));
   const [expanded, setExpanded] = useState(true);
   const { lang } = useLocale();
   const { letters } = useTheme().zone;
-  const leave = useLeave();
+  const leave = useCloseScreen();
   const { isLoading } = useLoaderState();
   const insets = useSafeArea();
   const wasDismissed = useRef(false);
 
   const close = () => setExpanded(false);
   const closeFromOutside = useEffectEvent(close);
-  useEffect(() => (params ? keepSheet(sheet, params, () => closeFromOutside()) : undefined), [sheet, params]);
+  useEffect(() => (params ? registerSheet(sheet, params, () => closeFromOutside()) : undefined), [sheet, params]);
 
   // A sheet whose contents are gone has nothing to show.
   const leaveEmpty = useEffectEvent(leave);
@@ -55,9 +55,9 @@ export function ModalDrawer() {
       <SwipeToClose towards={isAtTop ? 'top' : 'bottom'} onClose={dismiss}>
         {isAtTop && edge}
         {isLoading ? <Loader /> : <LoaderContainer />}
-        <Column>
+        <ContentColumn>
           <Content onModalClose={close} {...params.contentComponentProps} />
-        </Column>
+        </ContentColumn>
         {!isAtTop && edge}
       </SwipeToClose>
     </Drawer>

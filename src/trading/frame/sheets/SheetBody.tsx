@@ -1,12 +1,12 @@
 import { type ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { GridBasis } from '~/design-system';
-import { MoreBelow } from '../../screen-kit/sheets/MoreBelow';
-import { useIsTooLong } from '../../screen-kit/sheets/useIsTooLong';
+import { ScrollShadow } from '../../screen-kit/sheets/ScrollShadow';
+import { useScrollOverflow } from '../../screen-kit/sheets/useScrollOverflow';
 
 /** The inside of a sheet: its content, which scrolls when the sheet is too low for it, above a button that stays. */
 export function SheetBody({ children, button }: { children?: ReactNode; button: ReactNode }) {
-  const { isTooLong, scrollProps } = useIsTooLong();
+  const { isTooLong, scrollProps } = useScrollOverflow();
   return (
     <View style={styles.body}>
       <ScrollView
@@ -18,17 +18,17 @@ export function SheetBody({ children, button }: { children?: ReactNode; button: 
         {children}
       </ScrollView>
       <View style={styles.foot}>
-        {isTooLong && <MoreBelow gap={SPACE} />}
+        {isTooLong && <ScrollShadow gap={SHEET_PADDING} />}
         {button}
       </View>
     </View>
   );
 }
 
-const SPACE = 2 * GridBasis;
+const SHEET_PADDING = 2 * GridBasis;
 
 const styles = StyleSheet.create({
-  body: { flex: 1, gap: SPACE, padding: SPACE },
-  content: { flexGrow: 1, gap: SPACE },
+  body: { flex: 1, gap: SHEET_PADDING, padding: SHEET_PADDING },
+  content: { flexGrow: 1, gap: SHEET_PADDING },
   foot: { gap: GridBasis },
 });

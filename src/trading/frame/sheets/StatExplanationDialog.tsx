@@ -1,42 +1,45 @@
-import { formatCurrencyNumber, type TextKey, useLocale } from '~/design-system';
+import { formatCurrencyNumber, type MessageKey, useLocale } from '~/design-system';
 import { ExplanationDialog } from '../../components/explanation/ExplanationDialog';
 import { useAccountUpdate } from '../../data/account/useAccountUpdate';
 import { mapToCurrencyCode } from '../../data/formatting/amounts';
 import { type ExplanationStatKey, useExplanationContent } from '../../data/statistics/useExplanationContent';
 
-type Figures = ReturnType<typeof useAccountUpdate>;
-type Statistic = { label: TextKey; amount?: (figures: Figures) => number | undefined };
+type AccountUpdate = ReturnType<typeof useAccountUpdate>;
+type Statistic = { label: MessageKey; amount?: (figures: AccountUpdate) => number | undefined };
 type Statistics = Record<string, Statistic>;
 
-const common: Statistics = {
+const commonStatistics: Statistics = {
   total_pl: { label: 'total_profit', amount: ({ unrealisedPL }) => unrealisedPL },
   balance: { label: 'balance', amount: ({ balance }) => balance },
 };
-const used = ({ margin }: Figures) => margin.marginUsed;
-const available = ({ margin }: Figures) => margin.marginAvailable;
-const credit: Statistic = { label: 'credit', amount: ({ bonus }) => bonus };
+const getUsedMargin = ({ margin }: AccountUpdate) => margin.marginUsed;
+const getAvailableMargin = ({ margin }: AccountUpdate) => margin.marginAvailable;
+const creditStatistic: Statistic = { label: 'credit', amount: ({ bonus }) => bonus };
 
-const retail: Statistics = {
-  ...common,
+const retailStatistics: Statistics = {
+  ...commonStatistics,
   equity: { label: 'equity', amount: ({ netAccountValue }) => netAccountValue },
-  margin: { label: 'margin', amount: used },
-  free_margin: { label: 'free_margin', amount: available },
+  margin: { label: 'margin', amount: getUsedMargin },
+  free_margin: { label: 'free_margin', amount: getAvailableMargin },
   margin_level: { label: 'margin_level' },
 };
 
 /** Kinds of account call their figures by different names. */
-const byType: Partial<Record<string, Statistics>> = { KEL: retail, KGM: { ...retail, credit } };
-const others: Statistics = {
+const statisticsByAccountType: Partial<Record<string, Statistics>> = {
+  KEL: retailStatistics,
+  KGM: { ...retailStatistics, credit: creditStatistic },
+};
+const defaultStatistics: Statistics = {
   // The headers call them so for every kind of account.
-  ...retail,
-  credit,
+  ...retailStatistics,
+  credit: creditStatistic,
   nav: { label: 'nav', amount: ({ netAccountValue }) => netAccountValue },
-  margin_used: { label: 'margin_used', amount: used },
-  margin_available_up: { label: 'margin_available_up', amount: available },
+  margin_used: { label: 'margin_used', amount: getUsedMargin },
+  margin_available_up: { label: 'margin_available_up', amount: getAvailableMargin },
   margin_level_percent: { label: 'margin_level_percent' },
 };
 
-const spot: Statistics = {
+const spotStatistics: Statistics = {
   nav: { label: 'nav', amount: ({ netAccountValue }) => netAccountValue },
   cash_balance: { label: 'cash_balance', amount: ({ balance }) => balance },
   crypto_balance: { label: 'crypto_balance', amount: ({ netAssetsValue }) => netAssetsValue },
@@ -50,7 +53,8 @@ export function StatExplanationDialog({ statType, onClose }: Props) {
   const { lang, num, locale } = useLocale();
   const figures = useAccountUpdate();
   const explanations: Partial<Record<string, { title: string; content: string }>> = useExplanationContent();
-  const statistics = figures.experience === 'SPOT' ? spot : (byType[figures.type ?? ''] ?? others);
+  const statistics =
+    figures.experience === 'SPOT' ? spotStatistics : (statisticsByAccountType[figures.type ?? ''] ?? defaultStatistics);
   const statistic = statistics[statType];
   const explanation = explanations[statType as ExplanationStatKey];
   if (!statistic || !explanation) return null;

@@ -3,8 +3,8 @@ import { StyleSheet, View } from 'react-native';
 import { Gesture, GestureDetector } from 'react-native-gesture-handler';
 
 /** A swipe this long, in pixels, or this fast, in pixels per second, means it. */
-const FAR = 80;
-const FAST = 600;
+const MIN_SWIPE_DISTANCE = 80;
+const MIN_SWIPE_SPEED = 600;
 
 type Props = {
   /** A sheet goes back over the edge from which it came. */
@@ -21,7 +21,7 @@ export function SwipeToClose({ towards, onClose, children }: Props) {
     .activeOffsetY(sign * 15)
     .failOffsetX([-25, 25])
     .onEnd(({ translationY, velocityY }) => {
-      if (sign * translationY > FAR || sign * velocityY > FAST) onClose();
+      if (sign * translationY > MIN_SWIPE_DISTANCE || sign * velocityY > MIN_SWIPE_SPEED) onClose();
     });
   return (
     <GestureDetector gesture={swipe}>

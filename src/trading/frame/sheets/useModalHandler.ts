@@ -2,13 +2,13 @@ import { CommonActions, useRoute } from '@react-navigation/native';
 import { Dimensions } from 'react-native';
 import { useAccount } from '../../data/account/AccountProvider';
 import { useFlag } from '../../data/flags/useFlag';
-import { goHome } from '../../screen-kit/navigation/goHome';
-import { leaveRoute } from '../../screen-kit/navigation/leaveRoute';
+import { navigateToHomeTab } from '../../screen-kit/navigation/navigateToHomeTab';
+import { removeRoute } from '../../screen-kit/navigation/removeRoute';
 import { type SharedNavigation } from '../../screen-kit/navigation/routes';
 import { type MaintenanceWindowEntry } from '../../data/account/useMaintenanceWindow';
-import { sheetContents as sheets } from './contents';
-import { spotSheets } from './spotSheets';
-import { orderSheets } from '../../order-actions/orderSheets';
+import { sheetComponents as sheets } from './sheetComponents';
+import { createSpotSheetHandlers } from './createSpotSheetHandlers';
+import { createOrderSheetHandlers } from '../../order-actions/createOrderSheetHandlers';
 import { useSheetOpener } from '../../screen-kit/sheets/useSheetOpener';
 
 export const LEGACY_EXPIRY_DATE_MODAL_HEIGHT = 392;
@@ -33,12 +33,12 @@ export function useModalHandler({ navigation, lastActiveScreen }: Options) {
     /** Closes the sheet that was opened last from here, if it is still there. */
     handleCloseModal: closeLatest,
     handleNavigationGoBack: () => {
-      if (lastActiveScreen) goHome(navigation, 'Instruments', { screen: lastActiveScreen });
-      else if (navigation.canGoBack()) leaveRoute(navigation, key);
+      if (lastActiveScreen) navigateToHomeTab(navigation, 'Instruments', { screen: lastActiveScreen });
+      else if (navigation.canGoBack()) removeRoute(navigation, key);
       else navigation.dispatch(CommonActions.reset({ index: 0, routes: [{ name: 'Home' }] }));
     },
 
-    ...orderSheets(opener),
+    ...createOrderSheetHandlers(opener),
     handleDisplayInstrumentInfoModal: (props: { symbol: string }) =>
       opener(
         'instrument_information',
@@ -66,6 +66,6 @@ export function useModalHandler({ navigation, lastActiveScreen }: Options) {
     handleExplanationModal: hasLegend
       ? opener('what_are_these_values', sheets.LegendStatExplanationDialog, EXPLANATION_DIALOG_HEIGHT)
       : opener('what_are_these_values', sheets.StatExplanationDialog, EXPLANATION_DIALOG_HEIGHT),
-    ...(isSpot && spotSheets(opener, { isRestInfo })),
+    ...(isSpot && createSpotSheetHandlers(opener, { isRestInfo })),
   };
 }

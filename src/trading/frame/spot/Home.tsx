@@ -4,10 +4,10 @@ import { NavigationHeader } from '../../spot/header/NavigationHeader';
 import { Disabled } from '../home/Disabled';
 import { HomeTabs } from '../home/HomeTabs';
 import { HomeWrapper } from '../home/HomeWrapper';
-import { useOpenTab } from '../home/useOpenTab';
+import { useActiveTab } from '../home/useActiveTab';
 import { Settings } from '../settings/Settings';
 import { EXPLANATION_DIALOG_HEIGHT } from '../sheets/useModalHandler';
-import { sheetContents } from '../sheets/contents';
+import { sheetComponents } from '../sheets/sheetComponents';
 import { useSheetOpener } from '../../screen-kit/sheets/useSheetOpener';
 import { Instruments } from './Instruments';
 import { Portfolio } from './Portfolio';
@@ -31,13 +31,13 @@ export const HomeDisabled = () => (
 function Header() {
   const navigation = useNavigation<SpotNavigation>();
   const { opener, closeLatest } = useSheetOpener(navigation);
-  const explain = opener('what_are_these_values', sheetContents.StatExplanationDialog, EXPLANATION_DIALOG_HEIGHT);
-  const tab = useOpenTab();
+  const explain = opener('what_are_these_values', sheetComponents.StatExplanationDialog, EXPLANATION_DIALOG_HEIGHT);
+  const tab = useActiveTab();
   return (
     <NavigationHeader
       // On the next tab its drawer is closed again.
       key={tab}
-      onInfoPress={() => opener('what_are_these_values', sheetContents.AccountInfoDrawer, 320)({})}
+      onInfoPress={() => opener('what_are_these_values', sheetComponents.AccountInfoDrawer, 320)({})}
       onStatPress={(statType) => explain({ statType, onClose: closeLatest })}
     />
   );

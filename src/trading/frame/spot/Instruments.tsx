@@ -4,8 +4,8 @@ import { type OpenTicket } from '../../markets/lists/InstrumentListProps';
 import { type HomeTabNavigation } from '../../screen-kit/navigation/routes';
 import { InstrumentRate } from '../../spot/instruments/InstrumentRate';
 import { InstrumentsListFooter } from '../../spot/instruments/InstrumentsListFooter';
-import { HeldCoins } from '../../spot/instruments/heldCoins';
-import { contents } from '../navigation/contents';
+import { HeldCoinsProvider } from '../../spot/instruments/HeldCoinsProvider';
+import { screenComponents } from '../navigation/screenComponents';
 
 /** The coins that can be bought. */
 export function Instruments() {
@@ -21,7 +21,8 @@ export function Instruments() {
     ListRateComponent: InstrumentRate,
     ListFooterComponent: InstrumentsListFooter,
   };
-  if (!useFlag('restInstruments')) return <contents.LegacyAssetClassInstruments {...list} assetClass={['CRYPTO']} />;
-  const coins = <contents.AssetClassInstruments {...list} assetClass="CRYPTO" />;
-  return hasCards ? coins : <HeldCoins>{coins}</HeldCoins>;
+  if (!useFlag('restInstruments'))
+    return <screenComponents.LegacyAssetClassInstruments {...list} assetClass={['CRYPTO']} />;
+  const coins = <screenComponents.AssetClassInstruments {...list} assetClass="CRYPTO" />;
+  return hasCards ? coins : <HeldCoinsProvider>{coins}</HeldCoinsProvider>;
 }

@@ -1,34 +1,38 @@
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { type SpotStackParamList } from '../../screen-kit/navigation/routes';
 import { FullScreenChart } from '../navigation/FullScreenChart';
-import { screenLayout } from '../navigation/stacking';
-import { everyRoute, fullScreen, sheet } from '../navigation/stackOptions';
+import { screenLayout } from '../navigation/screenLayout';
+import { defaultRouteOptions, fullScreenRouteOptions, sheetRouteOptions } from '../navigation/stackOptions';
 import { PortfolioUpdateManager } from '../portfolio/PortfolioUpdateManager';
 import { ModalDrawer } from '../sheets/ModalDrawer';
 import { Home, HomeDisabled } from './Home';
-import { ModifyOrder, ModifyRiskManagement, Ticket } from './routes';
+import { ModifyOrder, ModifyRiskManagement, Ticket } from './orderScreens';
 
 const Stack = createNativeStackNavigator<SpotStackParamList>();
 
 /** It covers the portfolio at once, as if that had turned into it. */
-const unannounced = { ...fullScreen, animation: 'none' } as const;
+const fullScreenWithoutAnimation = { ...fullScreenRouteOptions, animation: 'none' } as const;
 
 /** The screens of a spot account. A disabled one has its home and the sheets, nothing that trades. */
 export const Navigation = ({ isDisabled }: { isDisabled: boolean }) => (
   <>
-    <Stack.Navigator screenLayout={screenLayout} screenOptions={everyRoute}>
+    <Stack.Navigator screenLayout={screenLayout} screenOptions={defaultRouteOptions}>
       <Stack.Screen name="Home" component={isDisabled ? HomeDisabled : Home} />
-      <Stack.Screen name="ModalDrawer" component={ModalDrawer} options={sheet} />
+      <Stack.Screen name="ModalDrawer" component={ModalDrawer} options={sheetRouteOptions} />
       {!isDisabled && (
         <>
-          <Stack.Screen name="Ticket" component={Ticket} options={fullScreen} />
+          <Stack.Screen name="Ticket" component={Ticket} options={fullScreenRouteOptions} />
           <Stack.Screen
             name="FullScreenChart"
             component={FullScreenChart}
-            options={{ ...fullScreen, orientation: 'all' }}
+            options={{ ...fullScreenRouteOptions, orientation: 'all' }}
           />
-          <Stack.Screen name="ModifyOrder" component={ModifyOrder} options={unannounced} />
-          <Stack.Screen name="ModifyRiskManagement" component={ModifyRiskManagement} options={unannounced} />
+          <Stack.Screen name="ModifyOrder" component={ModifyOrder} options={fullScreenWithoutAnimation} />
+          <Stack.Screen
+            name="ModifyRiskManagement"
+            component={ModifyRiskManagement}
+            options={fullScreenWithoutAnimation}
+          />
         </>
       )}
     </Stack.Navigator>

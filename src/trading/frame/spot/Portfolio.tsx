@@ -1,26 +1,28 @@
 import { type RouteProp, useIsFocused, useNavigation, useRoute } from '@react-navigation/native';
 import { type ComponentType, useEffect, useEffectEvent, useState } from 'react';
-import { Side, type TextKey, useLocale } from '~/design-system';
+import { type MessageKey, Side, useLocale } from '~/design-system';
 import { type SpotList } from '../../data/enumerations/portfolioTabs';
 import { type HomeTabNavigation, type HomeTabParamList, type SpotNavigation } from '../../screen-kit/navigation/routes';
 import { Holdings as HoldingsList } from '../../spot/holdings/Holdings';
 import { OrdersHistory as OrdersHistoryList } from '../../spot/orders-history/OrdersHistory';
 import { PendingOrders as PendingOrdersList } from '../../spot/pending-orders/PendingOrders';
 import { useFlag } from '../../data/flags/useFlag';
-import { lateGraphQL } from '../navigation/lateGraphQL';
-import { Page, TabbedPages } from '../home/TabbedPages';
+import { lazyGraphQLScreen } from '../navigation/lazyGraphQLScreen';
+import { TabbedPages, TabPage } from '../home/TabbedPages';
 import { useModalHandler } from '../sheets/useModalHandler';
-import { useOrderDetails } from './useOrderDetails';
+import { useOpenOrderDetails } from './useOpenOrderDetails';
 
-const LegacyHoldings = lateGraphQL(async () => (await import('../../spot/holdings/LegacyHoldings')).LegacyHoldings);
-const LegacyPendingOrders = lateGraphQL(
+const LegacyHoldings = lazyGraphQLScreen(
+  async () => (await import('../../spot/holdings/LegacyHoldings')).LegacyHoldings,
+);
+const LegacyPendingOrders = lazyGraphQLScreen(
   async () => (await import('../../spot/pending-orders/LegacyPendingOrders')).LegacyPendingOrders,
 );
-const LegacyOrdersHistory = lateGraphQL(
+const LegacyOrdersHistory = lazyGraphQLScreen(
   async () => (await import('../../spot/orders-history/LegacyOrdersHistory')).LegacyOrdersHistory,
 );
 
-const lists: { name: SpotList; key: TextKey; List: ComponentType }[] = [
+const lists: { name: SpotList; key: MessageKey; List: ComponentType }[] = [
   { name: 'OpenTrades', key: 'holdings', List: Holdings },
   { name: 'PendingOrders', key: 'pending_orders', List: PendingOrders },
   { name: 'OrdersHistory', key: 'orders_history', List: OrdersHistory },
@@ -30,7 +32,7 @@ const lists: { name: SpotList; key: TextKey; List: ComponentType }[] = [
 export function Portfolio() {
   const { lang } = useLocale();
   const [selected, setSelected] = useState(0);
-  useAskedList(setSelected);
+  useRequestedList(setSelected);
   return (
     <TabbedPages
       tabs={lists.map(({ key }) => ({ key, label: lang(key) }))}
@@ -41,16 +43,16 @@ export function Portfolio() {
       aria-label={lang('portfolio')}
     >
       {lists.map(({ key, List }, index) => (
-        <Page key={key} isFocused={index === selected}>
+        <TabPage key={key} isFocused={index === selected}>
           <List />
-        </Page>
+        </TabPage>
       ))}
     </TabbedPages>
   );
 }
 
 /** Whoever leads the user here may name a list, once. */
-function useAskedList(select: (index: number) => void) {
+function useRequestedList(select: (index: number) => void) {
   const { params } = useRoute<RouteProp<HomeTabParamList, 'Portfolio'>>();
   const navigation = useNavigation<HomeTabNavigation>();
   const asked = params?.screen;
@@ -64,7 +66,7 @@ function useAskedList(select: (index: number) => void) {
 }
 
 /** An empty list leads to the coins. */
-function useEmptyStatePress() {
+function useNavigateToInstruments() {
   const navigation = useNavigation<HomeTabNavigation>();
   return () => navigation.navigate('Instruments');
 }
@@ -75,7 +77,7 @@ function Holdings() {
   const { name: lastActiveScreen } = useRoute();
   return (
     <List
-      onEmptyStatePress={useEmptyStatePress()}
+      onEmptyStatePress={useNavigateToInstruments()}
       onBuyPress={({ symbol, name }) =>
         navigation.navigate('Ticket', { symbol, name, side: Side.Buy, lastActiveScreen })
       }
@@ -95,7 +97,7 @@ function PendingOrders() {
   const { handleDisplayOrderError } = useModalHandler({ navigation });
   return (
     <List
-      onEmptyStatePress={useEmptyStatePress()}
+      onEmptyStatePress={useNavigateToInstruments()}
       onModifyPress={({ id: orderId, side, type: orderType, symbol }) =>
         navigation.navigate('ModifyOrder', { orderId, side, orderType, symbol })
       }
@@ -107,11 +109,17 @@ function PendingOrders() {
 function OrdersHistory() {
   const navigation = useNavigation<SpotNavigation>();
   const List = useFlag('restOrderHistory') ? OrdersHistoryList : LegacyOrdersHistory;
-  return <List key={useVisits()} onEmptyStatePress={useEmptyStatePress()} onOrderPress={useOrderDetails(navigation)} />;
+  return (
+    <List
+      key={useVisitCount()}
+      onEmptyStatePress={useNavigateToInstruments()}
+      onOrderPress={useOpenOrderDetails(navigation)}
+    />
+  );
 }
 
 /** How often the user has come back to the calling screen: a list with this key begins anew each time. */
-function useVisits() {
+function useVisitCount() {
   const isFocused = useIsFocused();
   const [visits, setVisits] = useState({ isFocused, count: 0 });
   if (visits.isFocused !== isFocused) setVisits({ isFocused, count: visits.count + Number(isFocused) });

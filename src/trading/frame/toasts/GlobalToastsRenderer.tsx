@@ -1,44 +1,47 @@
 import { useContext, useState } from 'react';
 import { Platform, StyleSheet, View } from 'react-native';
 import { FullWindowOverlay } from 'react-native-screens';
-import { ShieldGround, Toast, ToastProvider, ToastSeverity } from '~/design-system';
-import { elapsed } from '~/platform/clock';
+import { DoubleTapShieldContainer, Toast, ToastProvider, ToastSeverity } from '~/design-system';
+import { getElapsedTime } from '~/platform/clock';
 import { type GlobalToast, GlobalToastsDataContext } from '../../screen-kit/toasts/GlobalToastsProvider';
-import { LivePricesLost } from './LivePricesLost';
-import { type NoticePlace, type Routes, useNoticePlace } from './useNoticePlace';
+import { LivePricesLostToast } from './LivePricesLostToast';
+import { type NavigationRoutes, type ToastPosition, useToastPosition } from './useToastPosition';
 
-const TIMEOUT_MS = 3500;
+const TOAST_TIMEOUT_MS = 3500;
 /** Otherwise VoiceOver finds nothing but the overlay, even while that is empty. */
-const notModal = { unstable_accessibilityContainerViewIsModal: false };
+const nonModalOverlayProps = { unstable_accessibilityContainerViewIsModal: false };
 
 /** The app's notices, above every screen, modal ones included. */
-export function GlobalToastsOverlay({ routes }: { routes?: Routes }) {
-  const place = useNoticePlace(routes);
+export function GlobalToastsOverlay({ routes }: { routes?: NavigationRoutes }) {
+  const place = useToastPosition(routes);
   const toasts = (
     <View style={StyleSheet.absoluteFill} pointerEvents="box-none">
-      <ShieldGround isOpen>
+      <DoubleTapShieldContainer isOpen>
         <ToastProvider>
-          <LivePricesLost {...place} />
+          <LivePricesLostToast {...place} />
           <GlobalToastsRenderer {...place} />
         </ToastProvider>
-      </ShieldGround>
+      </DoubleTapShieldContainer>
     </View>
   );
   // iPhones put modal screens into windows of their own.
-  return Platform.OS === 'ios' ? <FullWindowOverlay {...notModal}>{toasts}</FullWindowOverlay> : toasts;
+  return Platform.OS === 'ios' ? <FullWindowOverlay {...nonModalOverlayProps}>{toasts}</FullWindowOverlay> : toasts;
 }
 
-function GlobalToastsRenderer(place: NoticePlace) {
+function GlobalToastsRenderer(place: ToastPosition) {
   const { toastsShowing, closeToast } = useContext(GlobalToastsDataContext);
   return toastsShowing.map((toast) => (
-    <Notice key={toast.id} toast={toast} place={place} onClose={() => closeToast(toast.id)} />
+    <GlobalToastItem key={toast.id} toast={toast} place={place} onClose={() => closeToast(toast.id)} />
   ));
 }
 
-function Notice({ toast, place, onClose }: { toast: GlobalToast; place: NoticePlace; onClose: () => void }) {
+function GlobalToastItem({ toast, place, onClose }: { toast: GlobalToast; place: ToastPosition; onClose: () => void }) {
   const { postedAt, message, severity = ToastSeverity.Info, margin, iconColor, onPress } = toast;
   // One that moves to the other edge has only the rest of its time there; 0 would keep it for ever.
-  const stay = () => ({ placement: place.placement, timeout: Math.max(postedAt + TIMEOUT_MS - elapsed(), 1) });
+  const stay = () => ({
+    placement: place.placement,
+    timeout: Math.max(postedAt + TOAST_TIMEOUT_MS - getElapsedTime(), 1),
+  });
   const [{ placement, timeout }, setStay] = useState(stay);
   if (placement !== place.placement) setStay(stay());
   return (

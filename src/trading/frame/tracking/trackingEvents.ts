@@ -1,12 +1,16 @@
 import { type TradingExperience } from '../../data/account/UserAccount';
 
-export type ScreenView = { event: string; properties: Record<string, string> };
+export type ScreenViewEvent = { event: string; properties: Record<string, string> };
 
-const view = (screen: string, property: 'assetClass' | 'tab', names: string[]): [string, ScreenView][] =>
+const createScreenViewEvents = (
+  screen: string,
+  property: 'assetClass' | 'tab',
+  names: string[],
+): [string, ScreenViewEvent][] =>
   names.map((name) => [name, { event: `View | ${screen}`, properties: { [property]: name } }]);
 
 const marginEvents = new Map([
-  ...view('Instruments List', 'assetClass', [
+  ...createScreenViewEvents('Instruments List', 'assetClass', [
     'COMMODITY',
     'CRYPTO',
     'CURRENCY',
@@ -17,19 +21,19 @@ const marginEvents = new Map([
     'EQUITY_UK',
     'INDEX',
   ]),
-  ...view('New Trade Ticket', 'tab', ['Ticket']),
-  ...view('Modify Trade Ticket', 'tab', ['ModifyTrade']),
-  ...view('Modify Order Ticket', 'tab', ['ModifyOrder']),
-  ...view('Portfolio', 'tab', ['OpenTrades', 'PendingOrders', 'ClosedTrades', 'OrdersHistory']),
-  ...view('Full-screen chart', 'tab', ['FullScreenChart']),
+  ...createScreenViewEvents('New Trade Ticket', 'tab', ['Ticket']),
+  ...createScreenViewEvents('Modify Trade Ticket', 'tab', ['ModifyTrade']),
+  ...createScreenViewEvents('Modify Order Ticket', 'tab', ['ModifyOrder']),
+  ...createScreenViewEvents('Portfolio', 'tab', ['OpenTrades', 'PendingOrders', 'ClosedTrades', 'OrdersHistory']),
+  ...createScreenViewEvents('Full-screen chart', 'tab', ['FullScreenChart']),
 ]);
 
 const spotEvents = new Map([
-  ...view('Instruments List', 'tab', ['Instruments']),
-  ...view('New Order Ticket', 'tab', ['Ticket']),
-  ...view('Full-screen chart', 'tab', ['FullScreenChart']),
+  ...createScreenViewEvents('Instruments List', 'tab', ['Instruments']),
+  ...createScreenViewEvents('New Order Ticket', 'tab', ['Ticket']),
+  ...createScreenViewEvents('Full-screen chart', 'tab', ['FullScreenChart']),
 ]);
 
 /** What the analytics hear when a route is shown; most routes aren't worth an event. */
-export const trackingEvents = (route: string, experience: TradingExperience): ScreenView | undefined =>
+export const trackingEvents = (route: string, experience: TradingExperience): ScreenViewEvent | undefined =>
   (experience === 'MARGIN' ? marginEvents : spotEvents).get(route);

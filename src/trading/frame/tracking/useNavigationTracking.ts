@@ -1,17 +1,17 @@
 import { type ParamListBase, useNavigationContainerRef } from '@react-navigation/native';
 import { useRef } from 'react';
 import { useSegment } from '~/design-system';
-import { deviceFacts } from '~/platform/deviceFacts';
+import { deviceInfo } from '~/platform/deviceInfo';
 import { useAccount } from '../../data/account/AccountProvider';
 import { addNavigationBreadcrumb } from '../../data/tracking/addNavigationBreadcrumb';
-import { type ScreenView, trackingEvents } from './trackingEvents';
+import { type ScreenViewEvent, trackingEvents } from './trackingEvents';
 
 /** The parameters of these say nothing of the user's way, or hold whole articles. */
-const withoutParameters = new Set(['ModalDrawer', 'NewsDetail']);
+const routesWithoutParameters = new Set(['ModalDrawer', 'NewsDetail']);
 
 /** What may leave the app of a route's parameters: plain values, no records and no callbacks. */
-function plainParameters(route: string, parameters: object = {}): ScreenView['properties'] {
-  if (withoutParameters.has(route)) return {};
+function getTrackableParameters(route: string, parameters: object = {}): ScreenViewEvent['properties'] {
+  if (routesWithoutParameters.has(route)) return {};
   return Object.fromEntries(
     Object.entries(parameters).filter(([, value]) => ['string', 'number', 'boolean'].includes(typeof value)),
   );
@@ -34,9 +34,9 @@ export function useNavigationTracking() {
       if (!route || route.name === shown.current) return;
       shown.current = route.name;
       const facts = {
-        ...plainParameters(route.name, route.params),
+        ...getTrackableParameters(route.name, route.params),
         isLiveAccount,
-        platform: deviceFacts.platform,
+        platform: deviceInfo.platform,
       };
       addNavigationBreadcrumb(route.name, facts);
       const view = trackingEvents(route.name, experience ?? 'SPOT');

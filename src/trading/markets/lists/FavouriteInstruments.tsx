@@ -1,22 +1,22 @@
 import { useFavouriteInstruments } from '../../data/favourites/useFavouriteInstruments';
 import { useLoader } from '../../data/loader/loaders';
 import { type InstrumentListProps } from './InstrumentListProps';
-import { FADE_MS } from '../rows/SwipeRowProps';
+import { ROW_FADE_MS } from '../rows/SwipeableRowProps';
 import { List } from './List';
-import { ListFailed } from './ListFailed';
-import { NoFavourites } from './NoFavourites';
+import { ListLoadError } from './ListLoadError';
+import { FavouritesEmptyState } from './FavouritesEmptyState';
 import { RefreshControl } from './RefreshControl';
 import { useFavoriteInstrumentsWithPrices } from './useFavoriteInstrumentsWithPrices';
-import { useLingering } from './useLingering';
-import { useShieldAfterRow } from './useShieldAfterRow';
+import { useDelayedRemoval } from './useDelayedRemoval';
+import { useShieldAfterRowRemoval } from './useShieldAfterRowRemoval';
 
 const none: readonly string[] = [];
 
 /** The user's own list, as the server has accepted it. */
 export function FavouriteInstruments({ onInstrumentRatePress }: InstrumentListProps) {
   const favourites = useFavouriteInstruments();
-  const ids = useLingering(favourites.data ?? none, FADE_MS);
-  useShieldAfterRow(ids);
+  const ids = useDelayedRemoval(favourites.data ?? none, ROW_FADE_MS);
+  useShieldAfterRowRemoval(ids);
   const instruments = useFavoriteInstrumentsWithPrices(ids);
   const isFetching = favourites.isFetching || instruments.isFetching;
   useLoader(isFetching);
@@ -25,17 +25,17 @@ export function FavouriteInstruments({ onInstrumentRatePress }: InstrumentListPr
   const isKnown = favourites.data && instruments.data;
   if (!isKnown) {
     const hasFailed = !isFetching && (favourites.error ?? instruments.error);
-    return hasFailed ? <ListFailed onRetry={() => void refresh()} /> : null;
+    return hasFailed ? <ListLoadError onRetry={() => void refresh()} /> : null;
   }
   return (
     <List
       data={instruments.data}
       isFetching={instruments.isFetching}
-      hasMoreFailed={instruments.isFetchNextPageError}
+      hasNextPageError={instruments.isFetchNextPageError}
       fetchMore={() => instruments.hasNextPage && void instruments.fetchNextPage()}
       onInstrumentRatePress={onInstrumentRatePress}
       refreshControl={<RefreshControl onRefresh={refresh} />}
-      ListEmptyComponent={NoFavourites}
+      ListEmptyComponent={FavouritesEmptyState}
       isFavouritesList
     />
   );

@@ -1,13 +1,13 @@
 import { FlashList, type FlashListProps } from '@shopify/flash-list';
 import { type ComponentType, type ReactNode } from 'react';
 import { Platform, StyleSheet, View } from 'react-native';
-import { tabOrder, useColumnInset, useTheme } from '~/design-system';
+import { tabOrderListProps, useContentColumnInset, useTheme } from '~/design-system';
 import { useFlag } from '../../data/flags/useFlag';
-import { untransformed } from '../../screen-kit/live/flat';
-import { RetryLine } from '../../screen-kit/navigation/RetryLine';
-import { useEndReached } from './useEndReached';
-import { useQuickStart } from './useQuickStart';
-import { viewabilityConfig } from './useViewable';
+import { noTransform } from '../../screen-kit/live/webStyles';
+import { LoadFailedBanner } from '../../screen-kit/navigation/LoadFailedBanner';
+import { useLoadMoreOnEndReached } from './useLoadMoreOnEndReached';
+import { useFastInitialRenderProps } from './useFastInitialRenderProps';
+import { viewabilityConfig } from './useViewableRows';
 
 /** What a list of instruments needs, wherever its rows come from. */
 export interface PagedListProps<Row> extends Pick<FlashListProps<Row>, 'refreshControl'> {
@@ -16,7 +16,7 @@ export interface PagedListProps<Row> extends Pick<FlashListProps<Row>, 'refreshC
   /** A request is under way: the next page waits for its end. */
   isFetching?: boolean;
   /** The next page didn't come: the end of the list says so and asks again only when told to. */
-  hasMoreFailed?: boolean;
+  hasNextPageError?: boolean;
   ListEmptyComponent?: ComponentType;
   ListFooterComponent?: ComponentType;
 }
@@ -38,17 +38,17 @@ export function InstrumentList<Row>({
   keyOf,
   fetchMore,
   isFetching = false,
-  hasMoreFailed = false,
+  hasNextPageError = false,
   endThreshold = 0.5,
   insetBottom,
   ListEmptyComponent,
   ListFooterComponent,
   ...rest
 }: Props<Row>) {
-  const inset = useColumnInset();
-  const quickStart = useQuickStart();
+  const inset = useContentColumnInset();
+  const quickStart = useFastInitialRenderProps();
   const last = data?.at(-1);
-  const reachEnd = useEndReached(last && keyOf(last), isFetching || hasMoreFailed, fetchMore);
+  const reachEnd = useLoadMoreOnEndReached(last && keyOf(last), isFetching || hasNextPageError, fetchMore);
   if (!data) return ListEmptyComponent ? <ListEmptyComponent /> : null;
   return (
     <InstrumentRateBackground>
@@ -57,12 +57,14 @@ export function InstrumentList<Row>({
         data={data as Row[]}
         keyExtractor={keyOf}
         {...quickStart}
-        overrideProps={{ ...quickStart.overrideProps, style: untransformed }}
+        overrideProps={{ ...quickStart.overrideProps, style: noTransform }}
         ListHeaderComponent={Header}
         ListEmptyComponent={ListEmptyComponent}
-        ListFooterComponent={hasMoreFailed && !isFetching ? <RetryLine onRetry={fetchMore} /> : ListFooterComponent}
+        ListFooterComponent={
+          hasNextPageError && !isFetching ? <LoadFailedBanner onRetry={fetchMore} /> : ListFooterComponent
+        }
         contentContainerStyle={{ paddingHorizontal: inset, paddingBottom: insetBottom }}
-        maintainVisibleContentPosition={followsOrder}
+        maintainVisibleContentPosition={maintainVisibleContentPosition}
         onEndReached={reachEnd}
         onEndReachedThreshold={endThreshold}
         viewabilityConfig={viewabilityConfig}
@@ -74,7 +76,7 @@ export function InstrumentList<Row>({
 }
 
 /** Else what the user has put on top would wait above the screen. */
-const followsOrder = { disabled: true };
+const maintainVisibleContentPosition = { disabled: true };
 
 /** In a browser the field above would lose the focus when what is typed shortens a list that was scrolled. */
 const keyboardDismissMode = Platform.OS === 'web' ? 'none' : 'on-drag';
@@ -86,7 +88,10 @@ export function InstrumentRateBackground({ children }: { children?: ReactNode })
   const { background, backgroundPrimary } = useTheme().colors;
   const hasCards = useFlag('currentHome');
   return (
-    <View {...tabOrder} style={[styles.background, { backgroundColor: hasCards ? background : backgroundPrimary }]}>
+    <View
+      {...tabOrderListProps}
+      style={[styles.background, { backgroundColor: hasCards ? background : backgroundPrimary }]}
+    >
       {children}
     </View>
   );

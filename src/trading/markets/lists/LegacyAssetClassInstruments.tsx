@@ -1,10 +1,10 @@
 import { graphql } from '../../data/graphql/documents';
-import { useList } from '../../data/graphql/hooks';
+import { useGraphQLList } from '../../data/graphql/hooks';
 import { PAGINATION_LIMIT } from '../../data/queryCache/pages';
 import { instrumentsListItemFragment, type LegacyInstrument } from '../rows/LegacyInstrument';
 import { type InstrumentListProps } from './InstrumentListProps';
 import { LegacyList } from './LegacyList';
-import { NoInstruments } from './NoInstruments';
+import { InstrumentsEmptyState } from './InstrumentsEmptyState';
 
 export const assetClassInstrumentsQuery = graphql<
   { instrumentsByAssetClass: LegacyInstrument[] | null },
@@ -26,10 +26,10 @@ type Props = InstrumentListProps & {
 
 /** The instruments of one asset class as the GraphQL service lists them. They load when the class is first shown. */
 export function LegacyAssetClassInstruments({ assetClass, isFocused, ...list }: Props) {
-  const source = useList(assetClassInstrumentsQuery, {
+  const source = useGraphQLList(assetClassInstrumentsQuery, {
     variables: { assetClass, offset: 0, limit: PAGINATION_LIMIT },
     nextPage: (rows) => ({ offset: rows.length }),
     skip: !isFocused,
   });
-  return <LegacyList {...list} source={source} ListEmptyComponent={NoInstruments} />;
+  return <LegacyList {...list} source={source} ListEmptyComponent={InstrumentsEmptyState} />;
 }

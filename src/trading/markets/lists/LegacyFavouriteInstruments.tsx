@@ -1,14 +1,14 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { graphql } from '../../data/graphql/documents';
-import { useList } from '../../data/graphql/hooks';
+import { useGraphQLList } from '../../data/graphql/hooks';
 import { useProfileStorage } from '../../data/graphql/useProfileStorage';
 import { PAGINATION_LIMIT } from '../../data/queryCache/pages';
 import { instrumentsListItemFragment, type LegacyInstrument } from '../rows/LegacyInstrument';
 import { type InstrumentListProps } from './InstrumentListProps';
 import { LegacyList } from './LegacyList';
-import { NoFavourites } from './NoFavourites';
+import { FavouritesEmptyState } from './FavouritesEmptyState';
 import { RefreshControl } from './RefreshControl';
-import { useShieldAfterRow } from './useShieldAfterRow';
+import { useShieldAfterRowRemoval } from './useShieldAfterRowRemoval';
 
 export const instrumentsByFavouritesQuery = graphql<
   { instrumentsByFavourites: LegacyInstrument[] | null },
@@ -26,13 +26,13 @@ type Props = InstrumentListProps & { isFocused: boolean };
 
 /** The user's own list as the GraphQL service keeps it. */
 export function LegacyFavouriteInstruments({ isFocused, onInstrumentRatePress }: Props) {
-  const source = useList(instrumentsByFavouritesQuery, {
+  const source = useGraphQLList(instrumentsByFavouritesQuery, {
     variables: { offset: 0, limit: PAGINATION_LIMIT },
     nextPage: (rows) => ({ offset: rows.length }),
     skip: !isFocused,
   });
   const { rows, loading, reload } = source;
-  useShieldAfterRow(rows?.map(({ symbol }) => symbol));
+  useShieldAfterRowRemoval(rows?.map(({ symbol }) => symbol));
   const storage = useProfileStorage();
   const { favouriteInstruments: favourites, favouritesShouldRefetch: hasChanged } = storage;
 
@@ -58,7 +58,7 @@ export function LegacyFavouriteInstruments({ isFocused, onInstrumentRatePress }:
       source={source}
       onInstrumentRatePress={onInstrumentRatePress}
       refreshControl={<RefreshControl onRefresh={refresh} />}
-      ListEmptyComponent={NoFavourites}
+      ListEmptyComponent={FavouritesEmptyState}
     />
   );
 }

@@ -1,17 +1,17 @@
 import { type ComponentType } from 'react';
 import { useBooksUpdate } from '../../data/graphql/hooks';
-import { useSeenKeys } from '../../data/graphql/useSeenKeys';
+import { useDebouncedKeys } from '../../data/graphql/useDebouncedKeys';
 import { type ListSource } from '../../data/queryCache/ListSource';
 import { InstrumentRate } from '../rate/InstrumentRate';
 import { type InstrumentRateProps } from '../rate/InstrumentRateProps';
 import { type LegacyInstrument } from '../rows/LegacyInstrument';
 import { LegacyListItem } from '../rows/LegacyListItem';
-import { LegacyStarsProvider } from '../rows/stars';
+import { LegacyFavouriteStarsProvider } from '../rows/FavouriteStarsProvider';
 import { InstrumentList, type PagedListProps } from './InstrumentList';
 import { type OpenTicket } from './InstrumentListProps';
-import { ListFailed } from './ListFailed';
+import { ListLoadError } from './ListLoadError';
 import { RowDivider } from './RowDivider';
-import { useViewable } from './useViewable';
+import { useViewableRows } from './useViewableRows';
 
 export type LegacyListProps = Pick<
   PagedListProps<LegacyInstrument>,
@@ -23,7 +23,7 @@ export type LegacyListProps = Pick<
   ListRateComponent?: ComponentType<InstrumentRateProps>;
 };
 
-const SETTLED_MS = 200;
+const VISIBLE_ROWS_DEBOUNCE_MS = 200;
 
 const none: readonly LegacyInstrument[] = [];
 
@@ -35,19 +35,19 @@ export function LegacyList({
   ...list
 }: LegacyListProps) {
   const { rows = none, error, loading, hasMore, loadMore, reload } = source;
-  const { viewable, onViewableItemsChanged } = useViewable(rows, 6);
-  useBooksUpdate(useSeenKeys(viewable.map(symbolOf), SETTLED_MS));
+  const { viewable, onViewableItemsChanged } = useViewableRows(rows, 6);
+  useBooksUpdate(useDebouncedKeys(viewable.map(getSymbol), VISIBLE_ROWS_DEBOUNCE_MS));
 
-  if (!source.rows) return error && !loading ? <ListFailed onRetry={() => void reload()} /> : null;
+  if (!source.rows) return error && !loading ? <ListLoadError onRetry={() => void reload()} /> : null;
   return (
-    <LegacyStarsProvider>
+    <LegacyFavouriteStarsProvider>
       <InstrumentList
         {...list}
         data={rows}
         isFetching={loading}
-        hasMoreFailed={Boolean(error)}
+        hasNextPageError={Boolean(error)}
         fetchMore={() => (hasMore ? loadMore() : error && void reload())}
-        keyOf={symbolOf}
+        keyOf={getSymbol}
         onViewableItemsChanged={onViewableItemsChanged}
         ItemSeparatorComponent={RowDivider}
         renderItem={({ item }) => (
@@ -58,8 +58,8 @@ export function LegacyList({
           />
         )}
       />
-    </LegacyStarsProvider>
+    </LegacyFavouriteStarsProvider>
   );
 }
 
-const symbolOf = ({ symbol }: LegacyInstrument) => symbol;
+const getSymbol = ({ symbol }: LegacyInstrument) => symbol;

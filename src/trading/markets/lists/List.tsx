@@ -1,7 +1,7 @@
 import { useFlag } from '../../data/flags/useFlag';
-import { type ListedWithPrice } from '../../data/instruments/fetchPages';
-import { late } from '../../screen-kit/navigation/late';
-import { StarsProvider } from '../rows/stars';
+import { type ListedInstrumentWithPrice } from '../../data/instruments/fetchInstrumentPages';
+import { lazyScreen } from '../../screen-kit/navigation/lazyScreen';
+import { FavouriteStarsProvider } from '../rows/FavouriteStarsProvider';
 import { SwipeableLegendListItem } from '../rows/SwipeableLegendListItem';
 import { InstrumentList, type PagedListProps } from './InstrumentList';
 import { type AssetClassListProps } from './InstrumentListProps';
@@ -9,25 +9,25 @@ import { useViewableInstrumentsSubscription } from './useViewableInstrumentsSubs
 
 export interface ListProps
   extends
-    PagedListProps<ListedWithPrice>,
+    PagedListProps<ListedInstrumentWithPrice>,
     Pick<AssetClassListProps, 'onInstrumentRatePress' | 'ListRateComponent' | 'hasCards'> {
   isFavouritesList?: boolean;
 }
 
-const VintageList = late(async () => (await import('./VintageList')).VintageList);
+const VintageInstrumentList = lazyScreen(async () => (await import('./VintageInstrumentList')).VintageInstrumentList);
 
 /** Instruments of the gateway with their live prices. Prices are streamed for the rows on the screen only. */
 export function List({ onInstrumentRatePress, ListRateComponent, hasCards, isFavouritesList, ...list }: ListProps) {
-  const { onViewableItemsChanged } = useViewableInstrumentsSubscription(list.data, idOf, {
+  const { onViewableItemsChanged } = useViewableInstrumentsSubscription(list.data, getInstrumentId, {
     key: 'INSTUMENTS_LIST',
     includeDailyChanges: true,
     includeLastPrice: true,
     initialLength: 10,
   });
-  const rows = { ...list, keyOf: idOf, onViewableItemsChanged };
+  const rows = { ...list, keyOf: getInstrumentId, onViewableItemsChanged };
   const isCurrentHome = useFlag('currentHome');
   return (
-    <StarsProvider>
+    <FavouriteStarsProvider>
       {(hasCards ?? isCurrentHome) ? (
         <InstrumentList
           {...rows}
@@ -40,10 +40,14 @@ export function List({ onInstrumentRatePress, ListRateComponent, hasCards, isFav
           )}
         />
       ) : (
-        <VintageList {...rows} ListRateComponent={ListRateComponent} onInstrumentRatePress={onInstrumentRatePress} />
+        <VintageInstrumentList
+          {...rows}
+          ListRateComponent={ListRateComponent}
+          onInstrumentRatePress={onInstrumentRatePress}
+        />
       )}
-    </StarsProvider>
+    </FavouriteStarsProvider>
   );
 }
 
-const idOf = ({ instrument }: ListedWithPrice) => instrument.id;
+const getInstrumentId = ({ instrument }: ListedInstrumentWithPrice) => instrument.id;

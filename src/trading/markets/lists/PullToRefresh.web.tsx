@@ -2,13 +2,14 @@ import { type TouchEvent, useEffect, useRef } from 'react';
 import { type RefreshControlProps, StyleSheet, View, type ViewStyle } from 'react-native';
 import { getShadowCss, Icon, IconName, ShadowToken, useLocale, useTheme } from '~/design-system';
 
-const DISC = 40;
+const SPINNER_SIZE = 40;
 /** How far the mark has to come down for a refresh. */
-const TRIGGER = 64;
+const REFRESH_DISTANCE = 64;
 /** The mark follows the finger, ever more reluctantly. */
-const followed = (distance: number) => TRIGGER * 1.5 * (1 - Math.exp(-distance / (TRIGGER * 2)));
+const applyPullResistance = (distance: number) =>
+  REFRESH_DISTANCE * 1.5 * (1 - Math.exp(-distance / (REFRESH_DISTANCE * 2)));
 
-const elementOf = (view: View | null) => view as unknown as HTMLElement;
+const toHtmlElement = (view: View | null) => view as unknown as HTMLElement;
 
 /** Browsers don't know it inside a page. The list that gets this element puts itself into it. */
 export function PullToRefresh({
@@ -24,15 +25,15 @@ export function PullToRefresh({
   const pull = useRef<{ startY: number; distance: number }>(undefined);
 
   const moveMark = (distance: number, isHeld: boolean) => {
-    const { style: own } = elementOf(mark.current);
+    const { style: own } = toHtmlElement(mark.current);
     own.transition = isHeld ? '' : 'transform 200ms, opacity 200ms';
-    own.transform = `translateY(${distance - DISC}px) rotate(${distance * 4}deg)`;
-    own.opacity = String(Math.min(distance / TRIGGER, 1));
+    own.transform = `translateY(${distance - SPINNER_SIZE}px) rotate(${distance * 4}deg)`;
+    own.opacity = String(Math.min(distance / REFRESH_DISTANCE, 1));
   };
   useEffect(() => {
-    moveMark(refreshing ? TRIGGER : 0, false);
+    moveMark(refreshing ? REFRESH_DISTANCE : 0, false);
     if (!refreshing) return undefined;
-    const turning = elementOf(mark.current).firstElementChild?.animate([{}, { transform: 'rotate(360deg)' }], {
+    const turning = toHtmlElement(mark.current).firstElementChild?.animate([{}, { transform: 'rotate(360deg)' }], {
       duration: 900,
       iterations: Infinity,
     });
@@ -46,12 +47,14 @@ export function PullToRefresh({
   const move = ({ currentTarget, touches }: TouchEvent) => {
     if (!pull.current || refreshing) return;
     const hasScrolled = (currentTarget.firstElementChild?.scrollTop ?? 0) > 0;
-    pull.current.distance = hasScrolled ? 0 : followed(Math.max(touches[0]!.clientY - pull.current.startY, 0));
+    pull.current.distance = hasScrolled
+      ? 0
+      : applyPullResistance(Math.max(touches[0]!.clientY - pull.current.startY, 0));
     moveMark(pull.current.distance, true);
   };
   const end = () => {
     if (!pull.current || refreshing) return;
-    if (pull.current.distance >= TRIGGER) onRefresh?.();
+    if (pull.current.distance >= REFRESH_DISTANCE) onRefresh?.();
     else moveMark(0, false);
     pull.current = undefined;
   };
@@ -85,9 +88,9 @@ const styles = StyleSheet.create({
     position: 'absolute',
     top: 0,
     alignSelf: 'center',
-    width: DISC,
-    height: DISC,
-    borderRadius: DISC / 2,
+    width: SPINNER_SIZE,
+    height: SPINNER_SIZE,
+    borderRadius: SPINNER_SIZE / 2,
     alignItems: 'center',
     justifyContent: 'center',
     opacity: 0,

@@ -1,6 +1,6 @@
 import { Divider } from '~/design-system';
 
-const room = [1, 0];
+const dividerMargin = [1, 0];
 
 /** Between the rows of the older lists. */
-export const RowDivider = () => <Divider margin={room} />;
+export const RowDivider = () => <Divider margin={dividerMargin} />;

@@ -1,26 +1,26 @@
 import { fireEvent, screen, waitFor, within } from '@testing-library/react-native';
 import { Linking } from 'react-native';
-import { press } from '../../../../test/openTicket';
+import { pressButton } from '../../../../test/openTicket';
 import { openTradingApp } from '../../../../test/openTradingApp';
-import { otherDevice } from '../../../../test/otherDevice';
-import { nextFavourites } from './nextFavourites';
+import { connectOtherDevice } from '../../../../test/connectOtherDevice';
+import { getNextFavouriteIds } from './getNextFavouriteIds';
 
 type App = Awaited<ReturnType<typeof openTradingApp>>;
 
 const row = (id: string) => screen.findByTestId(id);
-const until = ({ forward }: App, check: () => void) =>
+const advanceUntil = ({ forward }: App, check: () => void) =>
   waitFor(async () => {
     await forward(100);
     check();
   });
 
 /** What a screen reader offers in place of the swipe. */
-const nameOf = (id: string) => within(screen.getByTestId(id)).getAllByRole('button')[0]!;
-const starAction = (id: string) => (nameOf(id).props.accessibilityActions as { label: string }[])[0]?.label;
+const getNameButton = (id: string) => within(screen.getByTestId(id)).getAllByRole('button')[0]!;
+const starAction = (id: string) => (getNameButton(id).props.accessibilityActions as { label: string }[])[0]?.label;
 const toggleStar = (id: string) =>
-  fireEvent(nameOf(id), 'accessibilityAction', { nativeEvent: { actionName: 'swipe' } });
+  fireEvent(getNameButton(id), 'accessibilityAction', { nativeEvent: { actionName: 'swipe' } });
 
-const streamed = ({ control }: App) =>
+const getStreamedInstruments = ({ control }: App) =>
   control
     .calls('*/prices/stream')
     .filter(({ open }) => open)
@@ -30,7 +30,7 @@ const streamed = ({ control }: App) =>
     );
 
 /** The server names these. */
-const withFavourites = (ids: string[]) =>
+const openAppWithFavourites = (ids: string[]) =>
   openTradingApp({
     beforeMount: ({ control }) =>
       control.fault({
@@ -56,18 +56,18 @@ test('a star that can not be saved goes out at once and comes back with a messag
 });
 
 test('a favourite goes when the server has accepted it, and after the last one the list says so', async () => {
-  const app = await withFavourites(['EURUSD']);
+  const app = await openAppWithFavourites(['EURUSD']);
   await row('EURUSD');
   app.control.fault({ path: '*/favourites', method: 'PUT', kind: 'slow', ms: 3000 });
   toggleStar('EURUSD');
   await app.forward(2000);
   expect(screen.getByTestId('EURUSD')).toBeOnTheScreen();
-  await until(app, () => expect(screen.getByText('No favourites yet')).toBeOnTheScreen());
-  await until(app, () => expect(streamed(app)).toEqual([]));
+  await advanceUntil(app, () => expect(screen.getByText('No favourites yet')).toBeOnTheScreen());
+  await advanceUntil(app, () => expect(getStreamedInstruments(app)).toEqual([]));
 });
 
 test('a favourite that the server does not know is left out and asked for once', async () => {
-  const app = await withFavourites(['GONE', 'GBPUSD']);
+  const app = await openAppWithFavourites(['GONE', 'GBPUSD']);
   await row('GBPUSD');
   await app.forward(5000);
   expect(
@@ -78,24 +78,24 @@ test('a favourite that the server does not know is left out and asked for once',
 test('what another device puts on top of a long list comes to the home without scrolling', async () => {
   const app = await openTradingApp();
   await row('EURUSD');
-  const { send } = await otherDevice(app, 'Practice USD');
+  const { send } = await connectOtherDevice(app, 'Practice USD');
   const { data } = await send<{ data: { id: string }[] }>('GET', 'instruments?offset=0&limit=60');
   const others = data.map(({ id }) => ({ id })).filter(({ id }) => id !== 'EURUSD');
   const last = others.pop()!;
   await send('PUT', 'instruments/favourites', [{ id: 'EURUSD' }, ...others]);
   // With each change the list is read.
   toggleStar('GBPUSD');
-  await until(app, () => expect(screen.queryByTestId(others[1]!.id)).not.toBeNull());
+  await advanceUntil(app, () => expect(screen.queryByTestId(others[1]!.id)).not.toBeNull());
   await send('PUT', 'instruments/favourites', [{ id: 'EURUSD' }, last, ...others]);
   toggleStar('EURUSD');
-  await until(app, () => expect(screen.queryByTestId(last.id)).not.toBeNull());
+  await advanceUntil(app, () => expect(screen.queryByTestId(last.id)).not.toBeNull());
 });
 
 test('the next page of favourites is the first twenty that were not asked for', () => {
   const ids = Array.from({ length: 45 }, (_, index) => `I${index}`);
   const pages = [{ asked: ['removed', ...ids.slice(0, 19)] }];
-  expect(nextFavourites(ids, pages)).toEqual(ids.slice(19, 39));
-  expect(nextFavourites(ids.slice(0, 19), pages)).toBeUndefined();
+  expect(getNextFavouriteIds(ids, pages)).toEqual(ids.slice(19, 39));
+  expect(getNextFavouriteIds(ids.slice(0, 19), pages)).toBeUndefined();
 });
 
 test.each(['*/instruments/favourites', '*/instruments/extended'])(
@@ -108,7 +108,7 @@ test.each(['*/instruments/favourites', '*/instruments/extended'])(
     await screen.findByText('This could not be loaded');
     expect(screen.queryByText('No favourites yet')).toBeNull();
     control.endFaults();
-    await press('Try again');
+    await pressButton('Try again');
     expect(await row('AAPL_CFD.US')).toBeOnTheScreen();
   },
 );
@@ -116,7 +116,7 @@ test.each(['*/instruments/favourites', '*/instruments/extended'])(
 test('the stream follows the visible rows once they have settled, then the ticket, then the rows again', async () => {
   const app = await openTradingApp();
   // Here the list measures nothing and reports all its rows once; after that the test tells what is seen.
-  await until(app, () => expect(streamed(app)).toEqual([expect.stringContaining('BTCUSD')]));
+  await advanceUntil(app, () => expect(getStreamedInstruments(app)).toEqual([expect.stringContaining('BTCUSD')]));
   const see = async (...places: number[]) => {
     fireEvent(await row('EURUSD'), 'viewableItemsChanged', { viewableItems: places.map((index) => ({ index })) });
     await app.forward(1);
@@ -125,22 +125,22 @@ test('the stream follows the visible rows once they have settled, then the ticke
   await app.forward(200);
   await see(0, 1, 0);
   await app.forward(200);
-  expect(streamed(app)).toEqual([expect.stringContaining('BTCUSD')]);
+  expect(getStreamedInstruments(app)).toEqual([expect.stringContaining('BTCUSD')]);
   await app.forward(60);
-  await waitFor(() => expect(streamed(app)).toEqual(['EURUSD,GBPUSD']));
+  await waitFor(() => expect(getStreamedInstruments(app)).toEqual(['EURUSD,GBPUSD']));
 
   fireEvent.press(within(await row('GBPUSD')).getByTestId('BUY-BUTTON'));
-  await until(app, () => expect(streamed(app)).toEqual(['GBPUSD with conversions']));
-  await press(/^(Close|Cancel|Go back)$/i);
-  await until(app, () => expect(streamed(app)).toEqual(['EURUSD,GBPUSD']));
+  await advanceUntil(app, () => expect(getStreamedInstruments(app)).toEqual(['GBPUSD with conversions']));
+  await pressButton(/^(Close|Cancel|Go back)$/i);
+  await advanceUntil(app, () => expect(getStreamedInstruments(app)).toEqual(['EURUSD,GBPUSD']));
 });
 
 test('a class of shares is chosen on the second page of the selector, which then closes wholly', async () => {
   const { control } = await openTradingApp();
-  await press('My watchlist');
-  await press('Share CFDs');
+  await pressButton('My watchlist');
+  await pressButton('Share CFDs');
   expect(control.calls('*/instruments/extended').filter(({ query }) => query.category)).toEqual([]);
-  await press('Share CFDs – DE');
+  await pressButton('Share CFDs – DE');
   await screen.findByText('SAP');
   expect(screen.getByRole('button', { name: 'Share CFDs – DE' })).toBeOnTheScreen();
   expect(screen.queryByText('Main markets', { includeHiddenElements: true })).toBeNull();
@@ -159,8 +159,8 @@ test('an account without shares is offered them; applying leaves the selector op
   await openTradingApp({
     beforeMount: ({ control }) => control.fault({ path: '*/categories', kind: 'status', status: 200, body, times: 9 }),
   });
-  await press('My watchlist');
-  await press('UNLOCK NOW');
+  await pressButton('My watchlist');
+  await pressButton('UNLOCK NOW');
   expect(openURL).toHaveBeenCalledTimes(1);
   expect(screen.getByRole('button', { name: 'Currencies' })).toBeOnTheScreen();
 });

@@ -3,34 +3,34 @@ import { useEffect } from 'react';
 import { type GatewayAccount, useGatewayAccount } from '../../data/gateway/useGatewayAccount';
 import { fetchInstruments } from '../../data/instruments/fetchInstruments';
 import { fetchPrices } from '../../data/prices/fetchPrices';
-import { type InstrumentWithPrice, joinPrices } from '../../data/instruments/fetchPages';
-import { instrumentsServiceOf } from '../../data/instruments/InstrumentsService';
+import { type InstrumentWithPrice, joinInstrumentsWithPrices } from '../../data/instruments/fetchInstrumentPages';
+import { getInstrumentsService } from '../../data/instruments/InstrumentsService';
 import { PAGINATION_LIMIT } from '../../data/queryCache/pages';
-import { hasGap, nextFavourites } from './nextFavourites';
+import { getNextFavouriteIds, hasUnfetchedFavouriteAbove } from './getNextFavouriteIds';
 
 type FavouritesPage = { asked: readonly string[]; rows: InstrumentWithPrice[] };
 
 /** Both requests at once: the ids are known, so the prices needn't wait for the details. */
-async function fetchPage(account: GatewayAccount, asked: readonly string[]): Promise<FavouritesPage> {
+async function fetchFavouritesPage(account: GatewayAccount, asked: readonly string[]): Promise<FavouritesPage> {
   if (asked.length === 0) return { asked, rows: [] };
   const [{ data }, prices] = await Promise.all([
     fetchInstruments(account, asked, { paginationLimit: asked.length }),
     fetchPrices(account, asked),
   ]);
-  instrumentsServiceOf(account).updateCache(data);
-  return { asked, rows: joinPrices(data, prices) };
+  getInstrumentsService(account).updateCache(data);
+  return { asked, rows: joinInstrumentsWithPrices(data, prices) };
 }
 
 /** So long a page that was read ahead is as good as a new one; its prices are streamed anyway. */
-const FRESH_MS = 5000;
+const FAVOURITES_STALE_TIME_MS = 5000;
 
-export const favouritePagesQuery = (account: GatewayAccount | undefined, ids: readonly string[]) =>
+export const getFavouritePagesQueryOptions = (account: GatewayAccount | undefined, ids: readonly string[]) =>
   infiniteQueryOptions({
     queryKey: ['instruments', 'with-prices', 'favourites', account?.gateway, account?.id, account?.server],
-    queryFn: account && ids.length > 0 ? ({ pageParam }) => fetchPage(account, pageParam) : skipToken,
+    queryFn: account && ids.length > 0 ? ({ pageParam }) => fetchFavouritesPage(account, pageParam) : skipToken,
     initialPageParam: ids.slice(0, PAGINATION_LIMIT),
-    getNextPageParam: (_, pages: FavouritesPage[]) => nextFavourites(ids, pages),
-    staleTime: FRESH_MS,
+    getNextPageParam: (_, pages: FavouritesPage[]) => getNextFavouriteIds(ids, pages),
+    staleTime: FAVOURITES_STALE_TIME_MS,
   });
 
 /**
@@ -39,7 +39,7 @@ export const favouritePagesQuery = (account: GatewayAccount | undefined, ids: re
  */
 export function useFavoriteInstrumentsWithPrices(ids: readonly string[]) {
   const account = useGatewayAccount();
-  const query = useInfiniteQuery(favouritePagesQuery(account, ids));
+  const query = useInfiniteQuery(getFavouritePagesQueryOptions(account, ids));
 
   const rowOf = new Map(query.data?.pages.flatMap(({ rows }) => rows.map((row) => [row.instrument.id, row])));
   const rows = ids.flatMap((id) => rowOf.get(id) ?? []);
@@ -49,7 +49,7 @@ export function useFavoriteInstrumentsWithPrices(ids: readonly string[]) {
   const lacksRows =
     data !== undefined &&
     hasNextPage &&
-    (rows.length < PAGINATION_LIMIT || hasGap(ids, data.pages, rows.at(-1)?.instrument.id));
+    (rows.length < PAGINATION_LIMIT || hasUnfetchedFavouriteAbove(ids, data.pages, rows.at(-1)?.instrument.id));
   useEffect(() => {
     if (lacksRows && !isFetching && !error) void fetchNextPage();
   }, [lacksRows, isFetching, error, fetchNextPage]);

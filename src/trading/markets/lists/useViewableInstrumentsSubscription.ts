@@ -1,9 +1,9 @@
-import { type PriceFlags, type SubscriptionKey } from '../../data/prices/subscriptionStore';
+import { type PriceFlags, type PriceSubscriptionKey } from '../../data/prices/subscriptionStore';
 import { useSubscribeForInstruments } from '../../data/prices/useSubscribeForInstruments';
-import { useViewable } from './useViewable';
+import { useViewableRows } from './useViewableRows';
 
 type Options = PriceFlags & {
-  key: SubscriptionKey;
+  key: PriceSubscriptionKey;
   initialLength?: number;
   /** All rows count, seen or not: the list is filtered or summed up by their prices. */
   isWhole?: boolean;
@@ -15,7 +15,7 @@ export function useViewableInstrumentsSubscription<Row>(
   instrumentOf: (row: Row) => string,
   { key, initialLength = 6, isWhole = false, ...flags }: Options,
 ) {
-  const { viewable, onViewableItemsChanged } = useViewable(rows, initialLength);
+  const { viewable, onViewableItemsChanged } = useViewableRows(rows, initialLength);
   useSubscribeForInstruments((isWhole ? rows : viewable).map(instrumentOf).filter(Boolean), flags, key);
   return { viewable, onViewableItemsChanged };
 }

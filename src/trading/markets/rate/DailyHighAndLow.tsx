@@ -1,16 +1,16 @@
 import { StyleSheet, View } from 'react-native';
 import { Text, TextSize, TextVariant, useLocale } from '~/design-system';
-import { usePriceLetters } from '../../components/price-parts/usePriceLetters';
-import { derive } from '../../screen-kit/live/Figure';
+import { useMaxPriceFontScale } from '../../components/price-parts/useMaxPriceFontScale';
+import { derive } from '../../screen-kit/live/LiveValue';
 import { LiveText } from '../../screen-kit/live/LiveText';
-import { type HighLow } from './InstrumentRateProps';
+import { type DailyHighLow } from './InstrumentRateProps';
 
-type Props = HighLow & { displayPrecision: number };
+type Props = DailyHighLow & { displayPrecision: number };
 
 /** The day's lowest and highest price, and between them whether prices come late. */
 export function DailyHighAndLow({ low, high, isPriceDelayed, displayPrecision }: Props) {
   const { lang, num } = useLocale();
-  const mostLetters = usePriceLetters();
+  const mostLetters = useMaxPriceFontScale();
   const write = (letter: string) => (price: number) => `${letter}: ${price ? num(price, displayPrecision) : '-'}`;
   return (
     <View style={styles.line}>

@@ -1,8 +1,8 @@
 import { type PriceMovement, type Side } from '~/design-system';
-import { type Live } from '../../screen-kit/live/Figure';
+import { type MaybeLive } from '../../screen-kit/live/LiveValue';
 
 /** The day's lowest and highest price. */
-export type HighLow = { low: Live<number>; high: Live<number>; isPriceDelayed: boolean };
+export type DailyHighLow = { low: MaybeLive<number>; high: MaybeLive<number>; isPriceDelayed: boolean };
 
 /** An instrument with its prices, as lists, tickets and order screens hand it to a row. Figures may tick. */
 export interface InstrumentRateProps {
@@ -11,17 +11,17 @@ export interface InstrumentRateProps {
   instrumentId?: string;
   /** One image, or two for a pair. */
   icons?: readonly string[];
-  bid: Live<number>;
-  ask: Live<number>;
+  bid: MaybeLive<number>;
+  ask: MaybeLive<number>;
   /** In pips. */
-  spread?: Live<number>;
+  spread?: MaybeLive<number>;
   pipLocation: number;
   displayPrecision: number;
   selectedSide?: Side;
   /** Where the last tick went, as long as that is shown. */
-  currentPriceMovement?: Live<PriceMovement>;
-  dailyPriceMovement?: Live<PriceMovement>;
-  changes?: { daily?: { pips?: Live<number>; percent: Live<number> }; highLow?: HighLow };
+  currentPriceMovement?: MaybeLive<PriceMovement>;
+  dailyPriceMovement?: MaybeLive<PriceMovement>;
+  changes?: { daily?: { pips?: MaybeLive<number>; percent: MaybeLive<number> }; highLow?: DailyHighLow };
   marketHalted?: boolean;
   /** Only the look: a press is reported all the same. */
   sellDisabled?: boolean;

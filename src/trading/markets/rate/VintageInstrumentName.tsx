@@ -10,39 +10,42 @@ import {
   TextWeight,
   useTheme,
 } from '~/design-system';
-import { HaltIcon } from '../../components/instrument/HaltIcon';
-import { usePriceLetters } from '../../components/price-parts/usePriceLetters';
-import { derive, type Live } from '../../screen-kit/live/Figure';
-import { clipped } from '../../screen-kit/live/flat';
+import { TradingHaltedIcon } from '../../components/instrument/TradingHaltedIcon';
+import { useMaxPriceFontScale } from '../../components/price-parts/useMaxPriceFontScale';
+import { derive, type MaybeLive } from '../../screen-kit/live/LiveValue';
+import { clipOverflow } from '../../screen-kit/live/webStyles';
 import { LiveText } from '../../screen-kit/live/LiveText';
 import { LiveView } from '../../screen-kit/live/LiveView';
 
 type Props = {
   instrumentName: string;
-  priceMovement: Live<PriceMovement>;
+  priceMovement: MaybeLive<PriceMovement>;
   marketHalted?: boolean;
   hasError?: boolean;
 };
 
-type Look = { ink: ColorRole; plate: ColorRole };
+type NameColors = { ink: ColorRole; plate: ColorRole };
 
-const looks: Record<PriceMovement, Look> = {
+const movementColors: Record<PriceMovement, NameColors> = {
   [PriceMovement.Up]: { ink: 'fontSuccessOnSupport', plate: 'backgroundSuccessSupport' },
   [PriceMovement.Down]: { ink: 'fontErrorOnSupport', plate: 'backgroundErrorSupport' },
   [PriceMovement.None]: { ink: 'fontPrimary', plate: 'backgroundNeutral' },
 };
-const halted: Look = { ink: 'fontTertiary', plate: 'backgroundDisabled' };
+const haltedColors: NameColors = { ink: 'fontTertiary', plate: 'backgroundDisabled' };
 
 /** A name on a small plate that lights up with each tick, and beside it where the price went or why it stands still. */
 export function VintageInstrumentName({ instrumentName, priceMovement, marketHalted, hasError }: Props) {
   const { colors } = useTheme();
-  const mostLetters = usePriceLetters();
-  const lookOf = (movement: PriceMovement): Look => {
-    if (marketHalted) return halted;
-    if (!hasError) return looks[movement];
-    return { ...looks[movement === PriceMovement.Up ? PriceMovement.Up : PriceMovement.Down], plate: halted.plate };
+  const mostLetters = useMaxPriceFontScale();
+  const lookOf = (movement: PriceMovement): NameColors => {
+    if (marketHalted) return haltedColors;
+    if (!hasError) return movementColors[movement];
+    return {
+      ...movementColors[movement === PriceMovement.Up ? PriceMovement.Up : PriceMovement.Down],
+      plate: haltedColors.plate,
+    };
   };
-  const color = (part: keyof Look) => derive([priceMovement], (movement) => colors[lookOf(movement)[part]]);
+  const color = (part: keyof NameColors) => derive([priceMovement], (movement) => colors[lookOf(movement)[part]]);
   return (
     <View style={styles.line}>
       <LiveView fill={color('plate')} style={styles.plate}>
@@ -53,16 +56,16 @@ export function VintageInstrumentName({ instrumentName, priceMovement, marketHal
           weight={TextWeight.Bold}
           numberOfLines={1}
           maxFontSizeMultiplier={mostLetters}
-          style={clipped}
+          style={clipOverflow}
         />
       </LiveView>
       <View style={styles.mark}>
         {hasError ? (
           <Icon name={IconName.Error} size={IconSize.Medium} color={colors.interactiveAlert} />
         ) : marketHalted ? (
-          <HaltIcon isMarketClosed />
+          <TradingHaltedIcon isMarketClosed />
         ) : (
-          <Arrows movement={priceMovement} />
+          <MovementArrows movement={priceMovement} />
         )}
       </View>
     </View>
@@ -70,7 +73,7 @@ export function VintageInstrumentName({ instrumentName, priceMovement, marketHal
 }
 
 /** Both stand ready in the same place: a tick shows one and draws none. */
-const Arrows = ({ movement }: { movement: Live<PriceMovement> }) => {
+const MovementArrows = ({ movement }: { movement: MaybeLive<PriceMovement> }) => {
   const { colorTrue, fontError } = useTheme().colors;
   const isNot = (shown: PriceMovement) => derive([movement], (present) => present !== shown);
   return (

@@ -1,6 +1,6 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 import { GridBasis, Icon, IconName, IconSize, PriceMovement, useLocale, useTheme } from '~/design-system';
-import { pressedState } from '~/platform/pressedState';
+import { getPressedProps } from '~/platform/getPressedProps';
 import { VintageDailyChange } from '../../components/order-header/VintageDailyChange';
 import { BuySell } from '../../components/price-parts/BuySell';
 import { DailyHighAndLow } from './DailyHighAndLow';
@@ -73,7 +73,7 @@ function Star({ name, isFavourite, onPress }: StarProps) {
     <Pressable
       role="button"
       aria-label={`${name}: ${lang('favourites')}`}
-      {...pressedState(isFavourite)}
+      {...getPressedProps(isFavourite)}
       onPress={onPress}
       style={styles.star}
     >

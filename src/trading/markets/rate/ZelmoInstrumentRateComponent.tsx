@@ -3,11 +3,11 @@ import { InstrumentIcon } from '../../components/instrument/InstrumentIcon';
 import { InstrumentName } from '../../components/instrument/InstrumentName';
 import { BuySell } from '../../components/price-parts/BuySell';
 import { DailyChange } from '../../components/price-parts/DailyChange';
-import { rangePosition } from '../../components/price-parts/priceFigures';
+import { calculateRangePosition } from '../../components/price-parts/livePriceValues';
 import { RangeIndicator } from '../../components/price-parts/RangeIndicator';
-import { NameArea } from '../rows/NameArea';
-import { RowFrame } from '../rows/RowFrame';
-import { derive } from '../../screen-kit/live/Figure';
+import { InstrumentNameArea } from '../rows/InstrumentNameArea';
+import { InstrumentRowLayout } from '../rows/InstrumentRowLayout';
+import { derive } from '../../screen-kit/live/LiveValue';
 import { type InstrumentRateProps } from './InstrumentRateProps';
 
 /** An instrument on one compact line, with the prices that it is given. */
@@ -28,12 +28,12 @@ export function ZelmoInstrumentRateComponent({
   ...prices
 }: InstrumentRateProps) {
   return (
-    <RowFrame
+    <InstrumentRowLayout
       testID={testID}
       label={instrumentName}
       icon={icons && <InstrumentIcon icons={icons} symbol={instrumentId} />}
       name={
-        <NameArea name={instrumentName ?? ''}>
+        <InstrumentNameArea name={instrumentName ?? ''}>
           <InstrumentName
             instrumentName={instrumentName ?? 'noname'}
             priceMovement={currentPriceMovement}
@@ -41,7 +41,7 @@ export function ZelmoInstrumentRateComponent({
             hasError={hasError}
           />
           <DailyChange percent={daily?.percent ?? 0} pips={daily?.pips ?? 0} priceMovement={dailyPriceMovement} />
-        </NameArea>
+        </InstrumentNameArea>
       }
       prices={
         <>
@@ -53,7 +53,7 @@ export function ZelmoInstrumentRateComponent({
             onSelect={onPricePress}
           />
           {highLow && !hasError && (
-            <RangeIndicator value={derive([bid, ask, highLow.low, highLow.high], rangePosition)} />
+            <RangeIndicator value={derive([bid, ask, highLow.low, highLow.high], calculateRangePosition)} />
           )}
         </>
       }

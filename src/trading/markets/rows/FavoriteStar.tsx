@@ -1,6 +1,6 @@
 import { Pressable } from 'react-native';
 import { Icon, IconName, useLocale, useTheme } from '~/design-system';
-import { pressedState } from '~/platform/pressedState';
+import { getPressedProps } from '~/platform/getPressedProps';
 
 export interface FavoriteStarProps {
   isFavourite: boolean;
@@ -20,7 +20,7 @@ export function FavoriteStar({ isFavourite, onPress, name }: FavoriteStarProps) 
     <Pressable
       role="button"
       aria-label={name ? `${name}: ${lang('favourites')}` : lang('favourites')}
-      {...pressedState(isFavourite)}
+      {...getPressedProps(isFavourite)}
       hitSlop={12}
       onPress={onPress}
     >

@@ -1,15 +1,15 @@
 import { type ComponentType, memo, useEffect, useState } from 'react';
 import { View } from 'react-native';
-import { tabRow } from '~/design-system';
-import { after } from '~/platform/clock';
+import { tabOrderRowProps } from '~/design-system';
+import { runAfter } from '~/platform/clock';
 import { calculateSpread } from '../../data/calculations/pips';
 import { type PriceMovement, PriceMovementToPembloPriceMovement } from '../../data/enumerations/trading';
 import { formatLongName } from '../../data/formatting/names';
 import { type OpenTicket } from '../lists/InstrumentListProps';
 import { type InstrumentRateProps } from '../rate/InstrumentRateProps';
 import { type LegacyInstrument } from './LegacyInstrument';
-import { rowBox } from './ListItem';
-import { useStar } from './stars';
+import { listItemStyle } from './ListItem';
+import { useFavouriteStar } from './FavouriteStarsProvider';
 
 type Props = {
   data: LegacyInstrument;
@@ -22,9 +22,9 @@ export const LegacyListItem = memo(function LegacyListItem({ data, ListRateCompo
   const { symbol, name, isPriceDelayed, book } = data;
   const { displayPrecision, pipLocation, marketOpen, top, dailyPriceChanges } = book;
   const { pips, percentage, dailyPriceMovement } = dailyPriceChanges;
-  const { isFavourite, toggleStar } = useStar(symbol);
+  const { isFavourite, toggleStar } = useFavouriteStar(symbol);
   return (
-    <View {...tabRow} style={rowBox}>
+    <View {...tabOrderRowProps} style={listItemStyle}>
       <ListRateComponent
         testID={symbol}
         instrumentName={formatLongName(name || symbol)}
@@ -34,7 +34,7 @@ export const LegacyListItem = memo(function LegacyListItem({ data, ListRateCompo
         spread={calculateSpread(top.offer, top.bid, pipLocation)}
         pipLocation={pipLocation}
         displayPrecision={displayPrecision}
-        currentPriceMovement={PriceMovementToPembloPriceMovement[useFreshMovement(top)]}
+        currentPriceMovement={PriceMovementToPembloPriceMovement[useRecentPriceMovement(top)]}
         dailyPriceMovement={PriceMovementToPembloPriceMovement[dailyPriceMovement]}
         changes={{
           daily: { pips, percent: percentage },
@@ -49,14 +49,14 @@ export const LegacyListItem = memo(function LegacyListItem({ data, ListRateCompo
   );
 });
 
-const FRESH_MS = 2000;
+const MOVEMENT_HIGHLIGHT_MS = 2000;
 
 /** Where the price went last, until it has stood still for two seconds. */
-function useFreshMovement({ bid, offer, priceMovement }: LegacyInstrument['book']['top']): PriceMovement {
+function useRecentPriceMovement({ bid, offer, priceMovement }: LegacyInstrument['book']['top']): PriceMovement {
   const quote = `${bid} ${offer} ${priceMovement}`;
   const [old, setOld] = useState<string>();
   useEffect(() => {
-    const cancel = after(FRESH_MS, () => setOld(quote));
+    const cancel = runAfter(MOVEMENT_HIGHLIGHT_MS, () => setOld(quote));
     return () => {
       cancel();
       setOld(undefined);

@@ -2,13 +2,13 @@ import { DEFAULT_INSTRUMENT_PRECISION } from '~/design-system';
 import { FALLBACK_PIP_LOCATION } from '../../data/calculations/pips';
 import { useFlag } from '../../data/flags/useFlag';
 import { formatLongName } from '../../data/formatting/names';
-import { type ListedWithPrice } from '../../data/instruments/fetchPages';
+import { type ListedInstrumentWithPrice } from '../../data/instruments/fetchInstrumentPages';
 import { useIsMarketOpen } from '../../data/instruments/useInstrumentStore';
 import { type OpenTicket } from '../lists/InstrumentListProps';
 import { InstrumentIcon } from '../../components/instrument/InstrumentIcon';
 import { InstrumentNameIcon } from '../../components/instrument/InstrumentNameIcon';
 import { LegendInstrumentName } from '../../components/instrument/LegendInstrumentName';
-import { InstrumentNameWrapper } from '../../components/instrument/nameLine';
+import { InstrumentNameWrapper } from '../../components/instrument/InstrumentNameWrapper';
 import { BuySell } from '../../components/price-parts/BuySell';
 import { DailyChange } from '../../components/price-parts/DailyChange';
 import {
@@ -16,20 +16,20 @@ import {
   withDailyChange,
   withInstrumenPriceIndicator,
   withRangeIndicator,
-} from '../../components/price-parts/decorators';
+} from '../../components/price-parts/withLivePrices';
 import { RangeIndicator } from '../../components/price-parts/RangeIndicator';
-import { NameArea, type NameAreaProps } from './NameArea';
-import { RowFrame } from './RowFrame';
+import { InstrumentNameArea, type InstrumentNameAreaProps } from './InstrumentNameArea';
+import { InstrumentRowLayout } from './InstrumentRowLayout';
 
 const LiveBuySell = withBuySell(BuySell);
 const LiveDailyChange = withDailyChange(DailyChange);
-const LiveIndicator = withInstrumenPriceIndicator(InstrumentNameIcon);
-const LiveRange = withRangeIndicator(RangeIndicator);
+const LivePriceIndicator = withInstrumenPriceIndicator(InstrumentNameIcon);
+const LiveRangeIndicator = withRangeIndicator(RangeIndicator);
 
 export interface LegendListItemProps {
-  data: ListedWithPrice;
+  data: ListedInstrumentWithPrice;
   onInstrumentRatePress: OpenTicket;
-  swipeAction?: NameAreaProps['action'];
+  swipeAction?: InstrumentNameAreaProps['action'];
 }
 
 /** An instrument in a list, with its live prices. */
@@ -50,22 +50,22 @@ export function LegendListItem({
   const opensByName = useFlag('currentTicket');
   const price = { instrumentId: id, initialPrice };
   return (
-    <RowFrame
+    <InstrumentRowLayout
       testID={id}
       label={name || id}
       icon={icons && <InstrumentIcon icons={icons} symbol={id} />}
       name={
-        <NameArea
+        <InstrumentNameArea
           name={name || id}
           action={swipeAction}
           onPress={opensByName ? () => onInstrumentRatePress(id, name) : undefined}
         >
           <InstrumentNameWrapper>
             <LegendInstrumentName instrumentName={formatLongName(name || id)} marketHalted={marketHalted} />
-            <LiveIndicator {...price} initialChartPrice={initialPrice?.chartPrice} marketHalted={marketHalted} />
+            <LivePriceIndicator {...price} initialChartPrice={initialPrice?.chartPrice} marketHalted={marketHalted} />
           </InstrumentNameWrapper>
           <LiveDailyChange {...price} />
-        </NameArea>
+        </InstrumentNameArea>
       }
       prices={
         <>
@@ -75,7 +75,7 @@ export function LegendListItem({
             displayPrecision={displayPrecision}
             onSelect={(side) => onInstrumentRatePress(id, name, side)}
           />
-          <LiveRange {...price} isPriceDelayed={isPriceDelayed} />
+          <LiveRangeIndicator {...price} isPriceDelayed={isPriceDelayed} />
         </>
       }
     />

@@ -1,17 +1,17 @@
 import { type ComponentType } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { DEFAULT_INSTRUMENT_PRECISION, GridBasis, tabRow } from '~/design-system';
-import { useTickMark } from '../../components/price-parts/useTickMark';
+import { DEFAULT_INSTRUMENT_PRECISION, GridBasis, tabOrderRowProps } from '~/design-system';
+import { useLiveTickDirection } from '../../components/price-parts/useLiveTickDirection';
 import { FALLBACK_PIP_LOCATION } from '../../data/calculations/pips';
-import { type ListedWithPrice } from '../../data/instruments/fetchPages';
+import { type ListedInstrumentWithPrice } from '../../data/instruments/fetchInstrumentPages';
 import { useIsMarketOpen } from '../../data/instruments/useInstrumentStore';
 import { type OpenTicket } from '../lists/InstrumentListProps';
 import { type InstrumentRateProps } from '../rate/InstrumentRateProps';
-import { liveRate } from '../rate/liveRate';
-import { useStar } from './stars';
+import { createLiveRateProps } from '../rate/createLiveRateProps';
+import { useFavouriteStar } from './FavouriteStarsProvider';
 
 export type ListItemProps = {
-  data: ListedWithPrice;
+  data: ListedInstrumentWithPrice;
   ListRateComponent: ComponentType<InstrumentRateProps>;
   onInstrumentRatePress: OpenTicket;
 };
@@ -23,17 +23,17 @@ export function ListItem({
   onInstrumentRatePress,
 }: ListItemProps) {
   const { id, name, pipLocation = FALLBACK_PIP_LOCATION, displayPrecision = DEFAULT_INSTRUMENT_PRECISION } = instrument;
-  const { isFavourite, toggleStar } = useStar(id);
+  const { isFavourite, toggleStar } = useFavouriteStar(id);
   return (
-    <View {...tabRow} style={rowBox}>
+    <View {...tabOrderRowProps} style={listItemStyle}>
       <ListRateComponent
-        {...liveRate(instrument, initialPrice)}
+        {...createLiveRateProps(instrument, initialPrice)}
         testID={id}
         instrumentName={name || id}
         symbol={id}
         pipLocation={pipLocation}
         displayPrecision={displayPrecision}
-        currentPriceMovement={useTickMark(id, initialPrice?.chartPrice)}
+        currentPriceMovement={useLiveTickDirection(id, initialPrice?.chartPrice)}
         marketHalted={!useIsMarketOpen(id)}
         isFavourite={isFavourite}
         onStarPress={toggleStar}
@@ -48,4 +48,4 @@ const styles = StyleSheet.create({
 });
 
 /** The older rows are at least so high; large text makes them higher. */
-export const rowBox = styles.row;
+export const listItemStyle = styles.row;

@@ -1,9 +1,9 @@
 import { memo } from 'react';
 import { Keyboard } from 'react-native';
 import { LegendListItem, type LegendListItemProps } from './LegendListItem';
-import { StarSwipe, type StarSwipeProps } from './StarSwipe';
+import { SwipeableFavouriteRow, type SwipeableFavouriteRowProps } from './SwipeableFavouriteRow';
 
-export type SwipeableLegendListItemProps = Omit<StarSwipeProps, 'onDragStart'> &
+export type SwipeableLegendListItemProps = Omit<SwipeableFavouriteRowProps, 'onDragStart'> &
   Pick<LegendListItemProps, 'onInstrumentRatePress'>;
 
 /** An instrument in a list, with its star behind it. */
@@ -12,10 +12,10 @@ export const SwipeableLegendListItem = memo(function SwipeableLegendListItem({
   ...swipe
 }: SwipeableLegendListItemProps) {
   return (
-    <StarSwipe {...swipe} onDragStart={Keyboard.dismiss}>
+    <SwipeableFavouriteRow {...swipe} onDragStart={Keyboard.dismiss}>
       {(action) => (
         <LegendListItem data={swipe.data} onInstrumentRatePress={onInstrumentRatePress} swipeAction={action} />
       )}
-    </StarSwipe>
+    </SwipeableFavouriteRow>
   );
 });

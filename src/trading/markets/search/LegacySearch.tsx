@@ -1,11 +1,11 @@
 import { memo } from 'react';
 import { graphql } from '../../data/graphql/documents';
-import { useList, useQuery } from '../../data/graphql/hooks';
+import { useGraphQLList, useQuery } from '../../data/graphql/hooks';
 import { PAGINATION_LIMIT } from '../../data/queryCache/pages';
 import { LegacyList } from '../lists/LegacyList';
 import { instrumentsListItemFragment, type LegacyInstrument } from '../rows/LegacyInstrument';
 import { type SearchProps } from './SearchProps';
-import { MIN_PHRASE_LENGTH, SearchAnswer, SearchScreen } from './SearchScreen';
+import { MIN_PHRASE_LENGTH, SearchResultsView, SearchScreen } from './SearchScreen';
 
 export const searchQuery = graphql<{ search: { symbols: string[] | null } | null }, { phrase: string }>(`
   query Margin_Search_SearchQuery($phrase: String!) {
@@ -31,18 +31,20 @@ export const instrumentsQuery = graphql<
 export const LegacySearch = memo(function LegacySearch({ onNavigationGoBack, navigateToTicketScreen }: SearchProps) {
   return (
     <SearchScreen onNavigationGoBack={onNavigationGoBack}>
-      {(typed, phrase) => <Found typed={typed} phrase={phrase} onInstrumentRatePress={navigateToTicketScreen} />}
+      {(typed, phrase) => (
+        <LegacySearchResults typed={typed} phrase={phrase} onInstrumentRatePress={navigateToTicketScreen} />
+      )}
     </SearchScreen>
   );
 });
 
 /** The service first tells which symbols match, and then of each what is asked for, page by page. */
-function useFound(phrase: string) {
+function useLegacySearchResults(phrase: string) {
   const isShort = phrase.length < MIN_PHRASE_LENGTH;
   const search = useQuery(searchQuery, { variables: { phrase }, skip: isShort });
   const symbols = (!isShort && search.data?.search?.symbols) || [];
   const from = (start: number) => symbols.slice(start, start + PAGINATION_LIMIT);
-  const source = useList(instrumentsQuery, {
+  const source = useGraphQLList(instrumentsQuery, {
     variables: { symbols: from(0), phrase },
     nextPage: (rows) => ({ symbols: from(rows.length) }),
     skip: symbols.length === 0,
@@ -57,17 +59,17 @@ function useFound(phrase: string) {
 
 type Props = { typed: string; phrase: string; onInstrumentRatePress: SearchProps['navigateToTicketScreen'] };
 
-function Found({ typed, phrase, onInstrumentRatePress }: Props) {
-  const { source, isAwaited, hasFailed, retry } = useFound(phrase);
+function LegacySearchResults({ typed, phrase, onInstrumentRatePress }: Props) {
+  const { source, isAwaited, hasFailed, retry } = useLegacySearchResults(phrase);
   const isTyping = typed !== phrase && typed.length >= MIN_PHRASE_LENGTH;
   return (
-    <SearchAnswer
+    <SearchResultsView
       hasRows={Boolean(source.rows?.length)}
       isAwaited={isAwaited || isTyping}
       hasFailed={hasFailed}
       onRetry={retry}
     >
       <LegacyList source={source} onInstrumentRatePress={onInstrumentRatePress} />
-    </SearchAnswer>
+    </SearchResultsView>
   );
 }

@@ -3,33 +3,33 @@ import { useInstrumentsSearchQuery } from '../../data/instruments/useInstruments
 import { useLoader } from '../../data/loader/loaders';
 import { List } from '../lists/List';
 import { type SearchProps } from './SearchProps';
-import { SearchAnswer, SearchScreen } from './SearchScreen';
+import { SearchResultsView, SearchScreen } from './SearchScreen';
 
 /** Finds instruments by name, as the gateway knows them. */
 export const Search = memo(function Search({ onNavigationGoBack, navigateToTicketScreen }: SearchProps) {
   return (
     <SearchScreen onNavigationGoBack={onNavigationGoBack}>
-      {(_typed, phrase) => <Found phrase={phrase} onInstrumentRatePress={navigateToTicketScreen} />}
+      {(_typed, phrase) => <SearchResults phrase={phrase} onInstrumentRatePress={navigateToTicketScreen} />}
     </SearchScreen>
   );
 });
 
-const nothing = () => undefined;
+const noop = () => undefined;
 
 type Props = { phrase: string; onInstrumentRatePress: SearchProps['navigateToTicketScreen'] };
 
-function Found({ phrase, onInstrumentRatePress }: Props) {
+function SearchResults({ phrase, onInstrumentRatePress }: Props) {
   const { data, isError, isFetching, refetch } = useInstrumentsSearchQuery(phrase);
   useLoader(isFetching);
   return (
-    <SearchAnswer
+    <SearchResultsView
       hasRows={Boolean(data?.length)}
       isAwaited={isFetching}
       hasFailed={isError}
       onRetry={() => void refetch()}
     >
       {/* All that was found comes at once. */}
-      <List data={data} fetchMore={nothing} onInstrumentRatePress={onInstrumentRatePress} />
-    </SearchAnswer>
+      <List data={data} fetchMore={noop} onInstrumentRatePress={onInstrumentRatePress} />
+    </SearchResultsView>
   );
 }

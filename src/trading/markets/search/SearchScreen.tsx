@@ -10,17 +10,17 @@ import {
   InputSize,
   InputVariant,
   Spinner,
-  useColumnInset,
+  useContentColumnInset,
   useLocale,
 } from '~/design-system';
 import { useDebounce } from '../../data/common/useDebounce';
 import { LinearShadow } from '../../screen-kit/header/LinearShadow';
-import { ListFailed } from '../lists/ListFailed';
-import { NothingFound } from '../lists/NothingFound';
+import { ListLoadError } from '../lists/ListLoadError';
+import { SearchEmptyState } from '../lists/SearchEmptyState';
 import { Header, InputWrapper } from './header';
 import { type SearchProps } from './SearchProps';
 
-const SETTLED_MS = 200;
+const SEARCH_DEBOUNCE_MS = 200;
 /** The back ends aren't asked for anything shorter. */
 export const MIN_PHRASE_LENGTH = 3;
 
@@ -33,14 +33,14 @@ type Props = Pick<SearchProps, 'onNavigationGoBack'> & {
 export function SearchScreen({ onNavigationGoBack, children }: Props) {
   const { lang } = useLocale();
   const [typed, setTyped] = useState('');
-  const phrase = useDebounce(typed, SETTLED_MS);
+  const phrase = useDebounce(typed, SEARCH_DEBOUNCE_MS);
   const field = useRef<TextInput>(null);
   useEffect(() => field.current?.focus(), []);
   const clear = () => {
     setTyped('');
     field.current?.focus();
   };
-  const paddingHorizontal = GridBasis + useColumnInset();
+  const paddingHorizontal = GridBasis + useContentColumnInset();
   const action = { type: ButtonType.Transparent, size: ButtonSize.Medium, fit: true };
   return (
     <>
@@ -70,7 +70,7 @@ export function SearchScreen({ onNavigationGoBack, children }: Props) {
   );
 }
 
-type AnswerProps = {
+type SearchResultsViewProps = {
   hasRows: boolean;
   isAwaited: boolean;
   hasFailed: boolean;
@@ -80,8 +80,8 @@ type AnswerProps = {
 };
 
 /** What stands below the field: rows as soon as there are any, else why there are none. */
-export function SearchAnswer({ hasRows, isAwaited, hasFailed, onRetry, children }: AnswerProps) {
+export function SearchResultsView({ hasRows, isAwaited, hasFailed, onRetry, children }: SearchResultsViewProps) {
   if (hasRows) return children;
   if (isAwaited) return <Spinner />;
-  return hasFailed ? <ListFailed onRetry={onRetry} /> : <NothingFound />;
+  return hasFailed ? <ListLoadError onRetry={onRetry} /> : <SearchEmptyState />;
 }

@@ -1,10 +1,10 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
-import { press } from '../../../../test/openTicket';
+import { pressButton } from '../../../../test/openTicket';
 import { openTradingApp } from '../../../../test/openTradingApp';
 
 async function openSearch(...flags: string[]) {
   const app = await openTradingApp({ flags: ['enableZelmoMilestone1', 'enableRestOrderTicketMargin', ...flags] });
-  await press('Search');
+  await pressButton('Search');
   const field = await screen.findByLabelText('Search');
   const { control, forward } = app;
   return {
@@ -28,7 +28,7 @@ async function openSearch(...flags: string[]) {
 }
 
 const rows = () => screen.queryAllByTestId('BUY-BUTTON').length;
-const isWaiting = () => screen.queryByRole('progressbar') !== null;
+const isSpinnerVisible = () => screen.queryByRole('progressbar') !== null;
 
 test.each([
   ['the gateway', ['enableRestSearch'], '*/instruments/search'],
@@ -37,16 +37,16 @@ test.each([
   const [, flags, path] = row;
   const { control, type, soon } = await openSearch(...flags);
   await type('ye');
-  expect([screen.getByText('Search instruments'), isWaiting()]).toEqual([expect.anything(), false]);
+  expect([screen.getByText('Search instruments'), isSpinnerVisible()]).toEqual([expect.anything(), false]);
   await type('yen');
   await soon(() => expect(rows()).toBe(5));
   await type('zzz');
   await soon(() =>
-    expect([isWaiting(), screen.queryByText('Try another name or symbol') !== null]).toEqual([false, true]),
+    expect([isSpinnerVisible(), screen.queryByText('Try another name or symbol') !== null]).toEqual([false, true]),
   );
   control.fault({ path, kind: 'status', status: 403 });
   await type('gold');
-  await press('Try again');
+  await pressButton('Try again');
   await soon(() => expect(rows()).toBe(4));
 });
 

@@ -2,7 +2,7 @@ import { type ReactNode } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { GridBasis, Icon, type IconName, IconSize, Text, TextSize, TextVariant, TextWeight } from '~/design-system';
 
-const SLOT = 32;
+const ICON_SLOT_SIZE = 32;
 
 export interface AssetClassItemProps {
   title: string;
@@ -42,9 +42,9 @@ const styles = StyleSheet.create({
   choice: { flex: 1, minWidth: 0, minHeight: 56, flexDirection: 'row', alignItems: 'center', gap: 1.5 * GridBasis },
   pressed: { opacity: 0.4 },
   icon: {
-    width: SLOT,
-    height: SLOT,
-    borderRadius: SLOT / 2,
+    width: ICON_SLOT_SIZE,
+    height: ICON_SLOT_SIZE,
+    borderRadius: ICON_SLOT_SIZE / 2,
     overflow: 'hidden',
     alignItems: 'center',
     justifyContent: 'center',

@@ -1,9 +1,9 @@
 import { memo } from 'react';
 import { type GestureResponderEvent } from 'react-native';
-import { type TextKey, useLocale } from '~/design-system';
+import { type MessageKey, useLocale } from '~/design-system';
 import { assetClassesTranslationsMap } from '../../data/enumerations/assetClasses';
-import { type RowHandle } from './useReordering';
-import { Separator } from './editorParts';
+import { type DragHandleProps } from './useDragToReorder';
+import { Separator } from './editWatchlistParts';
 import { type WatchlistEditorItem } from './useEditWatchlist';
 import { WatchlistItem } from './WatchlistItem';
 
@@ -11,11 +11,11 @@ type Props = {
   item: WatchlistEditorItem;
   onToggleFavorite: (id: string) => void;
   drag: (touch: GestureResponderEvent) => void;
-  handle: RowHandle;
+  handle: DragHandleProps;
 };
 
 /** The gateway may know one that the app doesn't. */
-const categories: Partial<Record<string, TextKey>> = assetClassesTranslationsMap;
+const categories: Partial<Record<string, MessageKey>> = assetClassesTranslationsMap;
 
 /** A row of the editor. Memoised by hand: what else it is given never changes what it does. */
 export const DraggableWatchlistItem = memo(

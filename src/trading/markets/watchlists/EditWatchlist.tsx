@@ -1,14 +1,14 @@
 import { useNavigation } from '@react-navigation/native';
 import { StyleSheet, View } from 'react-native';
 import { Button, ButtonSize, ButtonType, Spinner, SpinnerSize, ToastSeverity, useLocale } from '~/design-system';
-import { useLeave } from '../../screen-kit/navigation/leaveRoute';
+import { useCloseScreen } from '../../screen-kit/navigation/removeRoute';
 import { type MarginNavigation } from '../../screen-kit/navigation/routes';
 import { useGlobalToasts } from '../../screen-kit/toasts/GlobalToastsProvider';
-import { NoFavourites } from '../lists/NoFavourites';
-import { WentWrong } from '../lists/WentWrong';
+import { FavouritesEmptyState } from '../lists/FavouritesEmptyState';
+import { SomethingWentWrong } from '../lists/SomethingWentWrong';
 import { DraggableWatchlistItem } from './DraggableWatchlistItem';
-import { BottomActionBar, SEPARATOR_HEIGHT } from './editorParts';
-import { ReorderableRows } from './ReorderableRows';
+import { BottomActionBar, SEPARATOR_HEIGHT } from './editWatchlistParts';
+import { ReorderableList } from './ReorderableList';
 import { useEditWatchlist } from './useEditWatchlist';
 import { WATCHLIST_ITEM_HEIGHT } from './WatchlistItem';
 
@@ -16,11 +16,11 @@ import { WATCHLIST_ITEM_HEIGHT } from './WatchlistItem';
 export function EditWatchlist() {
   const { lang } = useLocale();
   const toast = useGlobalToasts();
-  const leave = useLeave();
+  const leave = useCloseScreen();
   const navigation = useNavigation<MarginNavigation>();
   const { watchlistItems, setWatchlistItems, ...edit } = useEditWatchlist();
   if (edit.isLoading) return <Spinner size={SpinnerSize.Large} />;
-  if (edit.isError) return <WentWrong onRetry={edit.retry} />;
+  if (edit.isError) return <SomethingWentWrong onRetry={edit.retry} />;
 
   const toggle = (id: string) =>
     setWatchlistItems((items) =>
@@ -38,11 +38,11 @@ export function EditWatchlist() {
     <>
       <View style={styles.list} pointerEvents={edit.isSaving ? 'none' : 'auto'}>
         {watchlistItems.length > 0 ? (
-          <ReorderableRows
+          <ReorderableList
             rows={watchlistItems}
             nameOf={({ displayName, id }) => displayName || id}
             rowHeight={WATCHLIST_ITEM_HEIGHT + SEPARATOR_HEIGHT}
-            onMove={(from, to) => setWatchlistItems((items) => moved(items, from, to))}
+            onMove={(from, to) => setWatchlistItems((items) => moveRow(items, from, to))}
             // Dragging a row down doesn't pull the whole card down.
             onDragChange={(isDragging) => navigation.setOptions({ gestureEnabled: !isDragging })}
             renderRow={(item, drag, handle) => (
@@ -50,7 +50,7 @@ export function EditWatchlist() {
             )}
           />
         ) : (
-          <NoFavourites />
+          <FavouritesEmptyState />
         )}
       </View>
       <BottomActionBar>
@@ -67,7 +67,7 @@ export function EditWatchlist() {
   );
 }
 
-const moved = <Row,>(rows: readonly Row[], from: number, to: number): Row[] => {
+const moveRow = <Row,>(rows: readonly Row[], from: number, to: number): Row[] => {
   const next = [...rows];
   next.splice(to, 0, ...next.splice(from, 1));
   return next;

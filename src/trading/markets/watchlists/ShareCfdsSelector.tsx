@@ -3,18 +3,18 @@ import { isShareCfd } from '../../data/enumerations/assetClasses';
 import { useInstrumentsCategoriesQuery } from '../../data/promotions/usePromotions';
 import { type WatchlistSelectorProps } from './WatchlistSelector';
 import { AssetClassRow } from './AssetClassRow';
-import { SectionLabel, SelectorPage } from './SelectorPage';
+import { SectionLabel, SelectorScrollView } from './SelectorScrollView';
 
 /** The share CFDs, by country or region. */
 export function ShareCfdsSelector({ onItemPress }: Pick<WatchlistSelectorProps, 'onItemPress'>) {
   const { lang } = useLocale();
   const { data } = useInstrumentsCategoriesQuery();
   return (
-    <SelectorPage>
+    <SelectorScrollView>
       <SectionLabel>{lang('main_markets')}</SectionLabel>
       {data?.availableAssetClasses.filter(isShareCfd).map((assetClass) => (
         <AssetClassRow key={assetClass} assetClass={assetClass} onPress={onItemPress(assetClass)} />
       ))}
-    </SelectorPage>
+    </SelectorScrollView>
   );
 }

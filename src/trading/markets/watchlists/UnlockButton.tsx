@@ -1,6 +1,6 @@
 import { Button, ButtonSize, ButtonType, IconName, IconPosition, useLocale } from '~/design-system';
 
-/** Stands at the end of a locked row; `useUnlock` makes what it does. */
+/** Stands at the end of a locked row; `useOpenApplicationPage` makes what it does. */
 export function UnlockButton({ onPress }: { onPress: () => void }) {
   const { lang } = useLocale();
   return (

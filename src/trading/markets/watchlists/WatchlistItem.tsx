@@ -13,9 +13,9 @@ import {
   useTheme,
 } from '~/design-system';
 import { useFlag } from '../../data/flags/useFlag';
-import { useIsNarrow } from '../../screen-kit/device/useIsNarrow';
+import { useIsNarrowScreen } from '../../screen-kit/device/useIsNarrowScreen';
 import { FavoriteStar } from '../rows/FavoriteStar';
-import { type RowHandle } from './useReordering';
+import { type DragHandleProps } from './useDragToReorder';
 
 export interface WatchlistItemProps {
   id: string;
@@ -30,7 +30,7 @@ export interface WatchlistItemProps {
   /** Takes the row along with the finger, from its touch on the handle. */
   drag: (touch: GestureResponderEvent) => void;
   /** What else the handle does: it follows the finger, and hears keys and screen readers. */
-  handle?: RowHandle;
+  handle?: DragHandleProps;
 }
 
 export const WATCHLIST_ITEM_HEIGHT = 64;
@@ -48,7 +48,7 @@ export function WatchlistItem({
   drag,
   handle,
 }: WatchlistItemProps) {
-  const isNarrow = useIsNarrow();
+  const isNarrow = useIsNarrowScreen();
   const hasIcon = useFlag('currentDesign') && !isNarrow;
   const { backgroundSecondary } = useTheme().colors;
   return (
@@ -60,7 +60,7 @@ export function WatchlistItem({
         accessible
         tabIndex={0}
         hitSlop={10}
-        onStartShouldSetResponder={takes}
+        onStartShouldSetResponder={shouldSetResponder}
         onResponderGrant={drag}
         style={styles.handle}
       >
@@ -73,15 +73,15 @@ export function WatchlistItem({
       )}
       <View style={styles.texts}>
         <View style={styles.title}>
-          <Text {...oneLine} size={TextSize.size15} weight={TextWeight.SemiBold} style={styles.name}>
+          <Text {...singleLineProps} size={TextSize.size15} weight={TextWeight.SemiBold} style={styles.name}>
             {displayName}
           </Text>
-          <Text {...oneLine} size={TextSize.size14} variant={TextVariant.Secondary} style={styles.ticker}>
+          <Text {...singleLineProps} size={TextSize.size14} variant={TextVariant.Secondary} style={styles.ticker}>
             {`• ${ticker}`}
           </Text>
           {!!tag && <Badge label={tag} size={BadgeSize.Small} />}
         </View>
-        <Text {...oneLine} size={TextSize.size12} variant={TextVariant.Secondary}>
+        <Text {...singleLineProps} size={TextSize.size12} variant={TextVariant.Secondary}>
           {description}
         </Text>
       </View>
@@ -90,10 +90,10 @@ export function WatchlistItem({
   );
 }
 
-const takes = () => true;
+const shouldSetResponder = () => true;
 
 /** Rows that are dragged about are all of one height. */
-const oneLine = { numberOfLines: 1, maxFontSizeMultiplier: 1.4 };
+const singleLineProps = { numberOfLines: 1, maxFontSizeMultiplier: 1.4 };
 
 const styles = StyleSheet.create({
   row: {

@@ -1,18 +1,18 @@
 import { Divider, Icon, IconName, useLocale } from '~/design-system';
-import { useUnlock } from '../../components/promotions/useUnlock';
+import { useOpenApplicationPage } from '../../components/promotions/useOpenApplicationPage';
 import { type AvailableAssetClasses, isShareCfd } from '../../data/enumerations/assetClasses';
 import {
   useInstrumentsCategoriesQuery,
   useShouldShowCFDsPromo,
   useShouldShowEtfCfdsPromo,
 } from '../../data/promotions/usePromotions';
-import { RetryLine } from '../../screen-kit/navigation/RetryLine';
+import { LoadFailedBanner } from '../../screen-kit/navigation/LoadFailedBanner';
 import { AssetClassItem } from './AssetClassItem';
 import { AssetClassRow } from './AssetClassRow';
-import { SectionLabel, SelectorPage } from './SelectorPage';
+import { SectionLabel, SelectorScrollView } from './SelectorScrollView';
 import { UnlockButton } from './UnlockButton';
 
-const withPlaceOfItsOwn: AvailableAssetClasses[] = ['ETF', 'SHARES_CFDS_PROMO', 'ETF_CFDS_PROMO'];
+const separatelyListedClasses: AvailableAssetClasses[] = ['ETF', 'SHARES_CFDS_PROMO', 'ETF_CFDS_PROMO'];
 
 export type WatchlistSelectorProps = {
   /** Called while the rows are drawn; gives what a press on the row does. */
@@ -26,13 +26,13 @@ export function WatchlistSelector({ onItemPress, onShareCfdsSelectorPress }: Wat
   const { data, error, isFetching, refetch } = useInstrumentsCategoriesQuery();
   const hasLockedShares = useShouldShowCFDsPromo();
   const hasLockedEtfs = useShouldShowEtfCfdsPromo();
-  const unlock = useUnlock('Action | Share CFDs apply from watchlist');
+  const unlock = useOpenApplicationPage('Action | Share CFDs apply from watchlist');
   const classes = data?.availableAssetClasses ?? [];
   const row = (assetClass: AvailableAssetClasses) => (
     <AssetClassRow key={assetClass} assetClass={assetClass} onPress={onItemPress(assetClass)} />
   );
   return (
-    <SelectorPage>
+    <SelectorScrollView>
       <SectionLabel>{lang('your_lists')}</SectionLabel>
       <AssetClassItem
         title={lang('my_watchlist')}
@@ -41,8 +41,8 @@ export function WatchlistSelector({ onItemPress, onShareCfdsSelectorPress }: Wat
       />
       <Divider />
       <SectionLabel>{lang('main_markets')}</SectionLabel>
-      {!data && error && !isFetching && <RetryLine onRetry={() => void refetch()} />}
-      {classes.filter((name) => !isShareCfd(name) && !withPlaceOfItsOwn.includes(name)).map(row)}
+      {!data && error && !isFetching && <LoadFailedBanner onRetry={() => void refetch()} />}
+      {classes.filter((name) => !isShareCfd(name) && !separatelyListedClasses.includes(name)).map(row)}
       {hasLockedShares && (
         <AssetClassRow
           assetClass="SHARES_CFDS_PROMO"
@@ -66,6 +66,6 @@ export function WatchlistSelector({ onItemPress, onShareCfdsSelectorPress }: Wat
         />
       )}
       {!hasLockedEtfs && classes.includes('ETF') && row('ETF')}
-    </SelectorPage>
+    </SelectorScrollView>
   );
 }

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { useFavouriteInstrumentsStorage } from '../../data/favourites/useFavouriteInstruments';
-import { MOST_DETAILS } from '../../data/instruments/fetchInstruments';
+import { MAX_DETAILS_PER_REQUEST } from '../../data/instruments/fetchInstruments';
 import { useUserInstrumentsQuery } from '../../data/instruments/useInstrumentPages';
 
 export type WatchlistEditorItem = {
@@ -22,7 +22,7 @@ const none: WatchlistEditorItem[] = [];
 export function useEditWatchlist() {
   const { favouriteInstruments, favoritesQuery, updateFavouritesMutation } = useFavouriteInstrumentsStorage();
   const isKnown = favoritesQuery.data !== undefined;
-  const details = useUserInstrumentsQuery(isKnown ? favouriteInstruments : [], MOST_DETAILS);
+  const details = useUserInstrumentsQuery(isKnown ? favouriteInstruments : [], MAX_DETAILS_PER_REQUEST);
 
   const [edit, setEdit] = useState<Edit>();
   const isReady = isKnown && (favouriteInstruments.length === 0 || details.isSuccess || details.isError);

@@ -29,6 +29,6 @@ export type OrderConfirmationParams = {
 /** What a spot order will cost or bring, in the account's currency. */
 export type SpotEstimates = { estimatedFees: number | null; estimatedTotal: number | null };
 
-export type DisplayConfirmation = (params: OrderConfirmationParams) => void;
+export type DisplayOrderConfirmation = (params: OrderConfirmationParams) => void;
 /** The gateway's code, such as "NO_MONEY"; any other text shows as the general error. */
 export type DisplayOrderError = (params: { message: string }) => void;

@@ -1,11 +1,11 @@
 import { type OrderType, type Side } from '~/design-system';
-import { serverNow } from '~/platform/clock';
+import { getServerTime } from '~/platform/clock';
 import { useAccount } from '../../data/account/AccountProvider';
 import { buildOrderRequest } from '../../data/orders/buildOrderRequest';
 import { type ExecutionResult } from '../../data/orders/ExecutionResult';
 import { useCancelOrderMutation } from '../../data/orders/useOrderMutations';
-import { type DisplayConfirmation, type DisplayOrderError } from './OrderConfirmationParams';
-import { useConfirmedRequest } from './useConfirmedRequest';
+import { type DisplayOrderConfirmation, type DisplayOrderError } from './OrderConfirmationParams';
+import { useRequestWithConfirmation } from './useRequestWithConfirmation';
 
 type Props = {
   orderId?: string;
@@ -16,7 +16,7 @@ type Props = {
   symbol?: string;
   name?: string;
   minTradeSize?: number;
-  onDisplayPendingOrderCancelConfirmationModal: DisplayConfirmation;
+  onDisplayPendingOrderCancelConfirmationModal: DisplayOrderConfirmation;
   onDisplayOrderErrorModal: DisplayOrderError;
   /** The user has accepted. */
   onConfirmButtonPress?: () => void;
@@ -43,7 +43,7 @@ export function useCancelOrder({
 }: Props) {
   const experience = useAccount().experience ?? 'MARGIN';
   const { cancelOrder } = useCancelOrderMutation([`cancel-pending-order-${experience.toLowerCase()}`], orderId);
-  const { confirm, isSending } = useConfirmedRequest(`order ${orderId}`);
+  const { confirm, isSending } = useRequestWithConfirmation(`order ${orderId}`);
 
   const displayCancelTradeConfirmationModal = () => {
     if (!quantity || !orderType || !side || !symbol) {
@@ -65,7 +65,7 @@ export function useCancelOrder({
       onAccepted: onConfirmButtonPress,
       send: () =>
         cancelOrder(
-          buildOrderRequest('Cancel', { instrument: symbol, orderType, side }, { experience, now: serverNow() }),
+          buildOrderRequest('Cancel', { instrument: symbol, orderType, side }, { experience, now: getServerTime() }),
         ),
       latency: ({ transactionId = '' }) => ({
         event: 'CancelOrder',

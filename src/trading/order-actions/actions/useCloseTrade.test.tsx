@@ -1,6 +1,6 @@
 import { act } from '@testing-library/react-native';
 import { Side } from '~/design-system';
-import { startTradingData } from '../../../../test/tradingData';
+import { setUpTradingDataTest } from '../../../../test/setUpTradingDataTest';
 import { useAccount } from '../../data/account/AccountProvider';
 import { type OrderConfirmationParams } from './OrderConfirmationParams';
 import { useCloseTrade } from './useCloseTrade';
@@ -9,7 +9,7 @@ test.each([
   ['grown', 0.2, 0.05],
   ['shrunk', 0.02, 0.02],
 ])('a trade that has %s under its confirmation is not closed beyond it', async (_, quantityThen, closed) => {
-  const { control, named, render, waitFor } = await startTradingData();
+  const { control, named, render, waitFor } = await setUpTradingDataTest();
   const { trades } = control.books(named('Practice USD').id) as { trades: { id: string; instrument: string }[] };
   const { id: tradeId, instrument: symbol } = trades.find(({ instrument }) => instrument === 'EURUSD')!;
   let quantity = 0.05;

@@ -1,5 +1,5 @@
 import { OrderType, type Side } from '~/design-system';
-import { serverNow } from '~/platform/clock';
+import { getServerTime } from '~/platform/clock';
 import { type FillType } from '../../data/enumerations/trading';
 import { buildOrderRequest } from '../../data/orders/buildOrderRequest';
 import { type ExecutionResult } from '../../data/orders/ExecutionResult';
@@ -8,8 +8,8 @@ import { type PriceLevel } from '../../data/prices/InstrumentPrice';
 import { computeVwap } from '../../data/tracking/computeVwap';
 import { type LatencyData } from '../../data/tracking/latency';
 import { useLatest } from '../../screen-kit/useLatest';
-import { type DisplayConfirmation, type DisplayOrderError } from './OrderConfirmationParams';
-import { useConfirmedRequest } from './useConfirmedRequest';
+import { type DisplayOrderConfirmation, type DisplayOrderError } from './OrderConfirmationParams';
+import { useRequestWithConfirmation } from './useRequestWithConfirmation';
 
 type Props = {
   tradeId?: string;
@@ -28,7 +28,7 @@ type Props = {
   /** Gets the quantity that is about to be sent. */
   onSend?: (quantity: number) => void;
   /** Opens the confirmation that goes with closing or reducing. */
-  onDisplayTradeCloseConfirmationModal: DisplayConfirmation;
+  onDisplayTradeCloseConfirmationModal: DisplayOrderConfirmation;
   onDisplayOrderErrorModal: DisplayOrderError;
   onTradeCloseFinish?: () => void;
   /** Gets the reason, for the error sheet; without it the sheet opens by itself. */
@@ -56,7 +56,7 @@ export function useCloseTrade({
   after,
 }: Props) {
   const { closeTrade } = useCloseTradeMutation(['close-trade', 'margin'], tradeId, isReduceTrade);
-  const { confirm, isSending } = useConfirmedRequest(`trade ${tradeId}`);
+  const { confirm, isSending } = useRequestWithConfirmation(`trade ${tradeId}`);
   const latestQuantity = useLatest(quantity);
 
   const displayCloseTradeConfirmationModal = (event: LatencyData['event'] = 'CloseOrder') => {
@@ -93,7 +93,7 @@ export function useCloseTrade({
               quantity: size,
               fillTypes: fillType && [fillType],
             },
-            { experience: 'MARGIN', now: serverNow() },
+            { experience: 'MARGIN', now: getServerTime() },
           ),
         ),
       latency: ({ transactionId }) => {

@@ -1,23 +1,23 @@
 import { OrderActionType, type OrderType, Side } from '~/design-system';
-import { serverNow } from '~/platform/clock';
+import { getServerTime } from '~/platform/clock';
 import { useAccount } from '../../data/account/AccountProvider';
 import { type OrderExpiryDate } from '../../data/calculations/orderExpiry';
 import { isMarketOrder } from '../../data/calculations/orderUtilities';
 import { useDisplayExpiryText } from '../../data/calculations/useDisplayExpiryText';
 import { type FillType } from '../../data/enumerations/trading';
-import { buildOrderRequest, type Legs } from '../../data/orders/buildOrderRequest';
+import { buildOrderRequest, type Levels } from '../../data/orders/buildOrderRequest';
 import { type ExecutionResult } from '../../data/orders/ExecutionResult';
 import { useCreateOrderMutation } from '../../data/orders/useOrderMutations';
 import { priceStore$ } from '../../data/prices/priceStore';
 import { type LatencyData } from '../../data/tracking/latency';
 import { computeVwap } from '../../data/tracking/computeVwap';
-import { type Subject } from './busySubjects';
-import { type DisplayConfirmation, type DisplayOrderError, type SpotEstimates } from './OrderConfirmationParams';
-import { useConfirmedRequest } from './useConfirmedRequest';
+import { type RequestSubject } from './pendingRequests';
+import { type DisplayOrderConfirmation, type DisplayOrderError, type SpotEstimates } from './OrderConfirmationParams';
+import { useRequestWithConfirmation } from './useRequestWithConfirmation';
 
 type Props = {
   /** Stands for the ticket, such as its form: it has one order on its way at most. */
-  ticket: Subject;
+  ticket: RequestSubject;
   symbol: string;
   name: string;
   displayPrecision?: number;
@@ -25,7 +25,7 @@ type Props = {
   fillType?: FillType;
   /** Some instruments count the end of an order from a time of their own. In milliseconds. */
   expirationTimeOffset?: number;
-  onDisplayConfirmationModal: DisplayConfirmation;
+  onDisplayConfirmationModal: DisplayOrderConfirmation;
   onDisplayOrderErrorModal: DisplayOrderError;
   /** Leaves the ticket after a placed order. */
   onNavigationGoBack: () => void;
@@ -34,7 +34,7 @@ type Props = {
 };
 
 /** What the user has entered, at the moment of the wish to confirm it. */
-type NewOrder = Legs<number> & {
+type NewOrder = Levels<number> & {
   selectedSide?: Side;
   selectedOrderType: OrderType;
   amount?: number | string;
@@ -60,7 +60,7 @@ export function useCreateOrder({
   const displayExpiryText = useDisplayExpiryText();
   const experience = useAccount().experience ?? 'MARGIN';
   const { createOrder } = useCreateOrderMutation(['create-order', experience.toLowerCase()]);
-  const { confirm, isSending } = useConfirmedRequest(ticket);
+  const { confirm, isSending } = useRequestWithConfirmation(ticket);
 
   const displayConfirmationModal = ({
     selectedSide,
@@ -118,7 +118,7 @@ export function useCreateOrder({
       // An expiry counts from the moment in which the order is sent.
       send: () =>
         createOrder(
-          buildOrderRequest('New', order, { experience, now: serverNow(), expiryOffsetMs: expirationTimeOffset }),
+          buildOrderRequest('New', order, { experience, now: getServerTime(), expiryOffsetMs: expirationTimeOffset }),
         ),
       latency: experience === 'SPOT' ? undefined : latency,
       onDone: isMarketOrder(selectedOrderType) ? onMarketOrderDone : onNavigationGoBack,

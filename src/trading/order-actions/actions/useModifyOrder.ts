@@ -1,15 +1,15 @@
 import { OrderActionType, type OrderType, Side, ToastSeverity, useLocale } from '~/design-system';
-import { serverNow } from '~/platform/clock';
+import { getServerTime } from '~/platform/clock';
 import { useAccount } from '../../data/account/AccountProvider';
 import { type OrderExpiryDate } from '../../data/calculations/orderExpiry';
 import { isMarketOrder } from '../../data/calculations/orderUtilities';
 import { useDisplayExpiryText } from '../../data/calculations/useDisplayExpiryText';
-import { volumeTexts } from '../../data/formatting/volumeTexts';
-import { buildOrderRequest, type Legs } from '../../data/orders/buildOrderRequest';
+import { getVolumeMessageKeys } from '../../data/formatting/getVolumeMessageKeys';
+import { buildOrderRequest, type Levels } from '../../data/orders/buildOrderRequest';
 import { useModifyOrderMutation, useModifyTradeMutation } from '../../data/orders/useOrderMutations';
 import { useGlobalToasts } from '../../screen-kit/toasts/GlobalToastsProvider';
-import { type DisplayConfirmation, type DisplayOrderError, type SpotEstimates } from './OrderConfirmationParams';
-import { useConfirmedRequest } from './useConfirmedRequest';
+import { type DisplayOrderConfirmation, type DisplayOrderError, type SpotEstimates } from './OrderConfirmationParams';
+import { useRequestWithConfirmation } from './useRequestWithConfirmation';
 
 type Props = {
   /** Of the pending order, or of the trade for the type MARKET. */
@@ -30,8 +30,8 @@ type Props = {
   expirationTimeOffset?: number;
   displayPrecision?: number;
   /** Gets what is about to be sent. */
-  onModify?: (values: Legs<number> & { price?: number }) => void;
-  onDisplayConfirmationModal: DisplayConfirmation;
+  onModify?: (values: Levels<number> & { price?: number }) => void;
+  onDisplayConfirmationModal: DisplayOrderConfirmation;
   onDisplayOrderErrorModal: DisplayOrderError;
   /** Leaves the screen after a success. */
   onNavigationGoBack: () => void;
@@ -63,10 +63,10 @@ export function useModifyOrder({
   const isSpot = experience === 'SPOT';
   const { modifyOrder } = useModifyOrderMutation(['modify-order', experience.toLowerCase()], orderId);
   const { modifyTrade } = useModifyTradeMutation(['modify-trade', experience.toLowerCase()], orderId);
-  const { confirm, isSending } = useConfirmedRequest(`${isTrade ? 'trade' : 'order'} ${orderId}`);
+  const { confirm, isSending } = useRequestWithConfirmation(`${isTrade ? 'trade' : 'order'} ${orderId}`);
 
   /** A level that isn't given is removed. The estimates are those of a spot order. */
-  const displayConfirmationModal = (levels: Legs<number>, estimates?: SpotEstimates) => {
+  const displayConfirmationModal = (levels: Levels<number>, estimates?: SpotEstimates) => {
     if (!amount || !symbol || !selectedSide || !selectedOrderType) {
       onDisplayOrderErrorModal({ message: 'Something went wrong with order modification.' });
       return;
@@ -87,7 +87,7 @@ export function useModifyOrder({
     const type = isTrade ? [] : [lang(selectedOrderType === 'LIMIT' ? 'limit' : 'stop')];
     const subject = isSpot
       ? [amount, name, ...type]
-      : [...type, name, lang(volumeTexts(symbol).amount, { count: amount, amount })];
+      : [...type, name, lang(getVolumeMessageKeys(symbol).amount, { count: amount, amount })];
     const side = lang(selectedSide === Side.Buy ? 'buy' : 'sell');
     const notice =
       isSpot && isTrade
@@ -114,7 +114,7 @@ export function useModifyOrder({
           onConfirmButtonPress: accept,
         }),
       onAccepted: () => onModify?.({ price, ...levels }),
-      send: () => send(buildOrderRequest('Modify', order, { ...rules, now: serverNow() })),
+      send: () => send(buildOrderRequest('Modify', order, { ...rules, now: getServerTime() })),
       latency: ({ id, transactionId }) => ({
         event: 'ModifyOrder',
         instrument: symbol,

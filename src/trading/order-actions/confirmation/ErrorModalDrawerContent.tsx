@@ -11,15 +11,15 @@ import {
 } from '~/design-system';
 import { LiveRegion } from '~/platform/LiveRegion';
 import { useAccount } from '../../data/account/AccountProvider';
-import { orderErrorKey, OUTCOME_UNKNOWN } from '../../data/orders/orderErrors';
-import { useIsOutcomeOpen } from '../../data/orders/runOrder';
+import { getOrderErrorMessageKey, OUTCOME_UNKNOWN } from '../../data/orders/orderErrors';
+import { useIsOutcomePending } from '../../data/orders/runOrder';
 import { type SheetProps } from '../../screen-kit/sheets/openSheet';
 
 /** Says why an order action came to nothing, or that nobody knows yet whether it did. */
 export function ErrorModalDrawerContent({ message, onModalClose }: { message?: string } & SheetProps) {
   const { lang } = useLocale();
   const { experience } = useAccount();
-  const text = lang(orderErrorKey(message, experience));
+  const text = lang(getOrderErrorMessageKey(message, experience));
   return (
     <RegularSeveritySingleActionDialog
       headerIcon={IconName.AlertError}
@@ -28,22 +28,22 @@ export function ErrorModalDrawerContent({ message, onModalClose }: { message?: s
       acceptButtonTitleVariant={TextTransform.Uppercase}
       onAcceptButtonPress={onModalClose}
     >
-      <LiveRegion says={text} isUrgent style={spaceBelow}>
+      <LiveRegion message={text} isUrgent style={bottomMargin}>
         <Text size={TextSize.size16} weight={TextWeight.Medium} align={TextAlign.Center} testID="error_message">
           {text}
         </Text>
       </LiveRegion>
-      {message === OUTCOME_UNKNOWN && <WhatToDo />}
+      {message === OUTCOME_UNKNOWN && <UnknownOutcomeAdvice />}
     </RegularSeveritySingleActionDialog>
   );
 }
 
 /** Until the portfolio has been read again nothing can be sent; then the user can see there what happened. */
-function WhatToDo() {
+function UnknownOutcomeAdvice() {
   const { lang } = useLocale();
-  const text = lang(useIsOutcomeOpen(useAccount()) ? 'outcome_unknown_content' : 'outcome_unknown_settled');
+  const text = lang(useIsOutcomePending(useAccount()) ? 'outcome_unknown_content' : 'outcome_unknown_settled');
   return (
-    <LiveRegion says={text} style={spaceBelow}>
+    <LiveRegion message={text} style={bottomMargin}>
       <Text size={TextSize.size14} align={TextAlign.Center}>
         {text}
       </Text>
@@ -51,4 +51,4 @@ function WhatToDo() {
   );
 }
 
-const spaceBelow = { marginBottom: 16 };
+const bottomMargin = { marginBottom: 16 };

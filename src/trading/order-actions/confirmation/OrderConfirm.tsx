@@ -3,11 +3,11 @@ import { StyleSheet, View } from 'react-native';
 import {
   GridBasis,
   HighSeverityDualActionDialog,
+  type MessageKey,
   OrderActionType,
   type OrderDirection,
   OrderType,
   RegularSeverityDualActionDialog,
-  type TextKey,
   TextTransform,
   useLocale,
 } from '~/design-system';
@@ -31,9 +31,9 @@ type Props = {
   testID?: string;
 };
 
-type TitleByType = Record<OrderType, TextKey> & { quick: TextKey };
+type TitleKeyByOrderType = Record<OrderType, MessageKey> & { quick: MessageKey };
 
-const same = (title: TextKey): TitleByType => ({
+const createUniformTitleKeys = (title: MessageKey): TitleKeyByOrderType => ({
   [OrderType.Market]: title,
   [OrderType.Limit]: title,
   [OrderType.Stop]: title,
@@ -41,7 +41,7 @@ const same = (title: TextKey): TitleByType => ({
   quick: title,
 });
 
-const titles: Record<OrderActionType, TitleByType> = {
+const titleKeysByAction: Record<OrderActionType, TitleKeyByOrderType> = {
   [OrderActionType.New]: {
     [OrderType.Market]: 'confirm_new_market_order',
     [OrderType.Limit]: 'confirm_new_limit_order',
@@ -49,7 +49,7 @@ const titles: Record<OrderActionType, TitleByType> = {
     [OrderType.Entry]: 'confirm_new_entry_order',
     quick: 'confirm_new_quick_order',
   },
-  [OrderActionType.Modify]: same('confirm_modification'),
+  [OrderActionType.Modify]: createUniformTitleKeys('confirm_modification'),
   [OrderActionType.Close]: {
     [OrderType.Market]: 'confirm_close_market_order',
     [OrderType.Limit]: 'cancel_limit_order',
@@ -84,7 +84,7 @@ export function OrderConfirm({
   const isMarket = isMarketOrder(orderType);
   const isClose = orderActionType === OrderActionType.Close;
   const isCancel = isClose && !isMarket;
-  const byType = titles[orderActionType];
+  const byType = titleKeysByAction[orderActionType];
   // Whatever else a back end has waits for its price as a stop does.
   const title = byType[isMarket && quickOrder ? 'quick' : orderType] ?? byType[OrderType.Stop];
   const namesItself = isMarket && (isClose || orderActionType === OrderActionType.Reduce);

@@ -2,13 +2,13 @@ import { DEFAULT_INSTRUMENT_PRECISION, OrderActionType, OrderType, useLocale } f
 import { isMarketOrder } from '../../data/calculations/orderUtilities';
 import { PembloSideToOrderDirection } from '../../data/enumerations/conversions';
 import { formatNumericValue } from '../../data/formatting/amounts';
-import { volumeTexts } from '../../data/formatting/volumeTexts';
+import { getVolumeMessageKeys } from '../../data/formatting/getVolumeMessageKeys';
 import { type SheetProps } from '../../screen-kit/sheets/openSheet';
 import { type OrderConfirmationParams } from '../actions/OrderConfirmationParams';
 import { ConfirmationLine, ConfirmationLines } from './ConfirmationLines';
 import { ModalDrawerContentRowItem } from './ModalDrawerContentRowItem';
 import { OrderConfirm } from './OrderConfirm';
-import { useAccept } from './useAccept';
+import { useConfirmationButtonProps } from './useConfirmationButtonProps';
 
 /** Confirms a new order, or the change of an order or trade. */
 export function OrderConfirmModalDrawerContent(params: OrderConfirmationParams & SheetProps) {
@@ -16,11 +16,11 @@ export function OrderConfirmModalDrawerContent(params: OrderConfirmationParams &
   const { price, takeProfit, stopLoss, expiry } = params.orderParameters ?? {};
   const displayPrecision = params.orderParameters?.displayPrecision ?? DEFAULT_INSTRUMENT_PRECISION;
   const { lang, num } = useLocale();
-  const buttons = useAccept(params);
+  const buttons = useConfirmationButtonProps(params);
 
   const count = Number(quantity);
   const isMarket = isMarketOrder(orderType);
-  const { atMarket, atPrice } = volumeTexts(symbol);
+  const { atMarket, atPrice } = getVolumeMessageKeys(symbol);
   const line =
     isMarket && orderAction === OrderActionType.New
       ? lang(atMarket, { count, quantity: num(quantity) })

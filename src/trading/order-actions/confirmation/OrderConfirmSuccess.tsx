@@ -3,11 +3,11 @@ import {
   Color,
   Dialog,
   IconName,
+  type MessageKey,
   OrderConfirmationActionType,
   type OrderDirection,
   OrderStatus,
   OrderType,
-  type TextKey,
   TextTransform,
   useLocale,
 } from '~/design-system';
@@ -30,20 +30,20 @@ type Props = {
   testID?: string;
 };
 
-const newOrderTitles: Record<OrderType, TextKey> = {
+const newOrderTitles: Record<OrderType, MessageKey> = {
   [OrderType.Market]: 'market_order_confirmed',
   [OrderType.Limit]: 'limit_order_confirmed',
   [OrderType.Stop]: 'stop_order_confirmed',
   [OrderType.Entry]: 'entry_order_confirmed',
 };
 
-const quickOrderTitles: Partial<Record<OrderStatus, TextKey>> = {
+const quickOrderTitles: Partial<Record<OrderStatus, MessageKey>> = {
   [OrderStatus.FILLED]: 'quick_order_filled',
   [OrderStatus.PARTIALLY_FILLED]: 'quick_order_partially_filled',
   [OrderStatus.REJECTED]: 'quick_order_rejected',
 };
 
-function titleOf({ orderActionType, orderType, quickOrder, status, pendingOrder }: Props): TextKey {
+function getSuccessTitleKey({ orderActionType, orderType, quickOrder, status, pendingOrder }: Props): MessageKey {
   if (pendingOrder) return 'order_placed';
   if (orderActionType === OrderConfirmationActionType.Modify) return 'modification_confirmed';
   if (quickOrder && isMarketOrder(orderType)) return (status && quickOrderTitles[status]) ?? 'quick_order_placed';
@@ -64,7 +64,7 @@ export function OrderConfirmSuccess(props: Props) {
       testID={testID}
     >
       <OrderConfirmHeader
-        title={lang(titleOf(props))}
+        title={lang(getSuccessTitleKey(props))}
         instrumentDisplayName={instrumentDisplayName}
         orderDirection={orderDirection}
       />

@@ -1,20 +1,20 @@
 import { OrderActionType, OrderType, useLocale } from '~/design-system';
 import { PembloSideToOrderDirection } from '../../data/enumerations/conversions';
-import { quantityText } from '../../data/formatting/quantityText';
-import { volumeTexts } from '../../data/formatting/volumeTexts';
+import { formatQuantity } from '../../data/formatting/formatQuantity';
+import { getVolumeMessageKeys } from '../../data/formatting/getVolumeMessageKeys';
 import { type SheetProps } from '../../screen-kit/sheets/openSheet';
 import { type OrderConfirmationParams } from '../actions/OrderConfirmationParams';
 import { ConfirmationLine, ConfirmationLines } from './ConfirmationLines';
 import { OrderConfirm } from './OrderConfirm';
-import { useAccept } from './useAccept';
+import { useConfirmationButtonProps } from './useConfirmationButtonProps';
 
 /** Confirms that a pending order is taken back. */
 export function PendingOrderCancelModalDrawerContent(params: OrderConfirmationParams & SheetProps) {
   const { quantity, side, name, symbol, orderType = OrderType.Limit } = params;
   const { lang, num } = useLocale();
-  const buttons = useAccept(params);
-  const lots = lang(volumeTexts(symbol).amount, {
-    amount: quantityText(quantity, params, num),
+  const buttons = useConfirmationButtonProps(params);
+  const lots = lang(getVolumeMessageKeys(symbol).amount, {
+    amount: formatQuantity(quantity, params, num),
     count: Number(quantity),
   });
   return (

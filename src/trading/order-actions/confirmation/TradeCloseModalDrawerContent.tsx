@@ -1,32 +1,32 @@
-import { OrderActionType, OrderType, type TextKey, useLocale } from '~/design-system';
+import { type MessageKey, OrderActionType, OrderType, useLocale } from '~/design-system';
 import { PembloSideToOrderDirection } from '../../data/enumerations/conversions';
-import { quantityText } from '../../data/formatting/quantityText';
-import { volumeTexts } from '../../data/formatting/volumeTexts';
+import { formatQuantity } from '../../data/formatting/formatQuantity';
+import { getVolumeMessageKeys } from '../../data/formatting/getVolumeMessageKeys';
 import { type SheetProps } from '../../screen-kit/sheets/openSheet';
 import { type OrderConfirmationParams } from '../actions/OrderConfirmationParams';
 import { ConfirmationLine, ConfirmationLines } from './ConfirmationLines';
 import { OrderConfirm } from './OrderConfirm';
-import { useAccept } from './useAccept';
+import { useConfirmationButtonProps } from './useConfirmationButtonProps';
 
 type Props = OrderConfirmationParams & SheetProps;
 
 /** Confirms that a trade is closed whole. */
 export const TradeCloseModalDrawerContent = (params: Props) => (
-  <TradeConfirm {...params} action={OrderActionType.Close} text="close_trade" />
+  <TradeConfirmation {...params} action={OrderActionType.Close} text="close_trade" />
 );
 
 /** Confirms that a part of a trade is closed. */
 export const TradeReduceModalDrawerContent = (params: Props) => (
-  <TradeConfirm {...params} action={OrderActionType.Reduce} text="reduce_trade" />
+  <TradeConfirmation {...params} action={OrderActionType.Reduce} text="reduce_trade" />
 );
 
-function TradeConfirm({ action, text, ...params }: Props & { action: OrderActionType; text: TextKey }) {
+function TradeConfirmation({ action, text, ...params }: Props & { action: OrderActionType; text: MessageKey }) {
   const { quantity, side, name, symbol } = params;
   const { lang, num } = useLocale();
-  const buttons = useAccept(params);
-  const lots = lang(volumeTexts(symbol).closedAt, {
+  const buttons = useConfirmationButtonProps(params);
+  const lots = lang(getVolumeMessageKeys(symbol).closedAt, {
     count: Number(quantity),
-    quantity: quantityText(quantity, params, num),
+    quantity: formatQuantity(quantity, params, num),
     price: '',
   });
   return (

@@ -2,7 +2,7 @@ import { NavigationContext, NavigationRouteContext } from '@react-navigation/nat
 import { render, screen } from '@testing-library/react-native';
 import { type ContextType } from 'react';
 import { OrderType, Side } from '~/design-system';
-import { InEnglish } from '../../../../test/InEnglish';
+import { ThemeAndLocaleProvider } from '../../../../test/ThemeAndLocaleProvider';
 import { OrderConfirmModalDrawerContent } from './OrderConfirmModalDrawerContent';
 
 const order = { quantity: 1, side: Side.Buy, name: 'EUR/USD', symbol: 'EURUSD', orderType: OrderType.Limit };
@@ -13,7 +13,7 @@ test.each([
   [null, '1 Lot at 1.08521', '1.10000'],
 ])('with %s decimals an order is confirmed as "%s"', (displayPrecision, line, takeProfit) => {
   render(
-    <InEnglish>
+    <ThemeAndLocaleProvider>
       <NavigationContext value={{} as ContextType<typeof NavigationContext>}>
         <NavigationRouteContext value={{ key: 'sheet', name: 'ModalDrawer' }}>
           <OrderConfirmModalDrawerContent
@@ -24,7 +24,7 @@ test.each([
           />
         </NavigationRouteContext>
       </NavigationContext>
-    </InEnglish>,
+    </ThemeAndLocaleProvider>,
   );
   expect(screen.getByText(line)).toBeOnTheScreen();
   expect(screen.getByText(takeProfit)).toBeOnTheScreen();

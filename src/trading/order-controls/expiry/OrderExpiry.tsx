@@ -13,7 +13,7 @@ import {
   useTheme,
 } from '~/design-system';
 import { type OrderExpiryDate, OrderExpiryDates } from '../../data/calculations/orderExpiry';
-import { OrderExpiryContainer } from '../orderInfoViews';
+import { OrderExpiryContainer } from '../orderInfoLayout';
 
 type Props = {
   expanded: boolean;

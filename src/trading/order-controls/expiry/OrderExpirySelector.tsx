@@ -12,7 +12,7 @@ import {
   useLocale,
   useTheme,
 } from '~/design-system';
-import { Choice } from '../../components/Choice';
+import { RadioOption } from '../../components/RadioOption';
 import {
   ORDER_EXPIRY_SELECTOR_CHOICES,
   type OrderExpiryDate,
@@ -97,15 +97,15 @@ export function OrderExpirySelectorShared({
 export const OrderExpirySelector = OrderExpirySelectorShared;
 export const VintageOrderExpirySelector = OrderExpirySelectorShared;
 
-type ItemProps = { choice: OrderExpiryDate; isSelected: boolean; onPress: () => void };
+type ExpiryItemProps = { choice: OrderExpiryDate; isSelected: boolean; onPress: () => void };
 
-function ExpiryItem({ choice, isSelected, onPress }: ItemProps) {
+function ExpiryItem({ choice, isSelected, onPress }: ExpiryItemProps) {
   const { lang } = useLocale();
   const { colors } = useTheme();
   const { unit, count } = OrderExpiryDates[choice];
   return (
-    <Choice
-      isChosen={isSelected}
+    <RadioOption
+      isSelected={isSelected}
       onPress={onPress}
       style={({ pressed }) => [styles.option, pressed && { opacity: 0.7 }]}
     >
@@ -119,7 +119,7 @@ function ExpiryItem({ choice, isSelected, onPress }: ItemProps) {
       <View style={styles.rightSlot}>
         {isSelected && <Icon name={IconName.Checkmark} size={IconSize.Medium} color={colors.interactivePrimary} />}
       </View>
-    </Choice>
+    </RadioOption>
   );
 }
 

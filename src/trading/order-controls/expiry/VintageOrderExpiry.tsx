@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { Text, TextSize, useLocale } from '~/design-system';
-import { MainWrapper } from '../input-row/views';
+import { MainWrapper } from '../input-row/orderControlLayout';
 import { OrderPriceNumericInput, type OrderPriceNumericInputProps } from '../price/OrderPriceNumericInput';
 import { OrderExpirySelectorField, type OrderExpirySelectorFieldProps } from './OrderExpirySelectorField';
 

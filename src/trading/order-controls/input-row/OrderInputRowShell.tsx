@@ -1,7 +1,7 @@
 import { type ReactNode } from 'react';
 import { StyleSheet, View, type ViewStyle } from 'react-native';
 import { GridBasis, Tooltip, type TooltipPlacement, TooltipType, useTheme } from '~/design-system';
-import { useIsNarrow } from '../../screen-kit/device/useIsNarrow';
+import { useIsNarrowScreen } from '../../screen-kit/device/useIsNarrowScreen';
 import {
   LABEL_SURFACE_PADDING_PX,
   ORDER_INPUT_CONTROL_SURFACE_PADDING_Y_COMPACT_PX,
@@ -9,8 +9,8 @@ import {
   ORDER_INPUT_PANEL_HEIGHT_COMPACT_PX,
   ORDER_INPUT_PANEL_HEIGHT_PX,
   SURFACE_GAP_PX,
-} from './measures';
-import { useRowLetters } from './useRowLetters';
+} from './inputRowDimensions';
+import { useInputRowFontScale } from './useInputRowFontScale';
 
 type Props = {
   compactLayout?: boolean;
@@ -35,14 +35,15 @@ export function OrderInputRowShell({
   stepperRow,
 }: Props) {
   const { colors, zone } = useTheme();
-  const isNarrow = useIsNarrow();
+  const isNarrow = useIsNarrowScreen();
   // Large letters get a panel that is larger by as much.
   const scale = Math.max(zone.letters, 1);
   const panel = {
     height: scale * (compactLayout ? ORDER_INPUT_PANEL_HEIGHT_COMPACT_PX : ORDER_INPUT_PANEL_HEIGHT_PX),
     backgroundColor: colors.fieldPrimary,
   };
-  const labelWidth = useRowLetters() * (isNarrow ? NARROW_LABEL_COLUMN_WIDTH : ORDER_INPUT_LABEL_COLUMN_WIDTH_PX);
+  const labelWidth =
+    useInputRowFontScale() * (isNarrow ? NARROW_LABEL_COLUMN_WIDTH : ORDER_INPUT_LABEL_COLUMN_WIDTH_PX);
   return (
     <Tooltip
       type={TooltipType.Error}
@@ -79,7 +80,7 @@ export function OrderInputRowShell({
   );
 }
 
-const RADIUS = 4;
+const BORDER_RADIUS = 4;
 const NARROW_LABEL_COLUMN_WIDTH = 10 * GridBasis;
 
 const styles = StyleSheet.create({
@@ -88,14 +89,14 @@ const styles = StyleSheet.create({
   narrowLabel: { paddingHorizontal: GridBasis / 2 },
   controlColumn: { flex: 1, minWidth: 0 },
   panel: { width: '100%', justifyContent: 'center', overflow: 'hidden' },
-  labelPanel: { alignItems: 'center', borderTopLeftRadius: RADIUS, borderBottomLeftRadius: RADIUS },
+  labelPanel: { alignItems: 'center', borderTopLeftRadius: BORDER_RADIUS, borderBottomLeftRadius: BORDER_RADIUS },
   label: { paddingHorizontal: LABEL_SURFACE_PADDING_PX },
   compactLabel: {
     paddingVertical: 10,
     paddingHorizontal: LABEL_SURFACE_PADDING_PX,
   },
   labelContent: { width: '100%', alignItems: 'center' },
-  controlPanel: { minWidth: 0, borderTopRightRadius: RADIUS, borderBottomRightRadius: RADIUS },
+  controlPanel: { minWidth: 0, borderTopRightRadius: BORDER_RADIUS, borderBottomRightRadius: BORDER_RADIUS },
   control: { padding: GridBasis },
   compactControl: {
     paddingVertical: ORDER_INPUT_CONTROL_SURFACE_PADDING_Y_COMPACT_PX,

@@ -10,14 +10,14 @@ import {
   InputValueAligment,
   InputVariant,
 } from '~/design-system';
-import { useRowLetters } from './useRowLetters';
+import { useInputRowFontScale } from './useInputRowFontScale';
 
 type Props = {
   ref?: Ref<TextInput>;
   'aria-label': string;
   value?: number;
   onChange: (value: number | undefined) => void;
-  onRefuse?: () => void;
+  onInvalidEdit?: () => void;
   onFocus: () => void;
   onBlur: () => void;
   precision: number;
@@ -44,14 +44,14 @@ export function OrderInputStepperInputColumn({
       <View style={styles.field}>
         <Input
           {...field}
-          maxFontSizeMultiplier={useRowLetters()}
+          maxFontSizeMultiplier={useInputRowFontScale()}
           type={InputType.Number}
           variant={InputVariant.Transparent}
           size={InputSize.Medium}
           valueAligment={InputValueAligment.Center}
           validationIcon={false}
           useIntrinsicSize
-          touchAbove={ROOM_ABOVE_PX}
+          topTouchPadding={SPACE_ABOVE_TEXT_PX}
           disableFocusRing
           min={min}
           roundCorners={roundCorners}
@@ -63,9 +63,9 @@ export function OrderInputStepperInputColumn({
 }
 
 /** Between the line of text and the upper edge of its panel. */
-const ROOM_ABOVE_PX = 14;
+const SPACE_ABOVE_TEXT_PX = 14;
 
 const styles = StyleSheet.create({
   column: { flex: 1, minWidth: 0, alignItems: 'center' },
-  field: { width: '100%', marginTop: -ROOM_ABOVE_PX, alignItems: 'stretch', paddingHorizontal: 0.5 * GridBasis },
+  field: { width: '100%', marginTop: -SPACE_ABOVE_TEXT_PX, alignItems: 'stretch', paddingHorizontal: 0.5 * GridBasis },
 });

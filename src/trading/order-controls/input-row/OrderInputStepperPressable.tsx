@@ -34,9 +34,9 @@ export const getOrderStepperIconColor = (
   disabled: boolean,
 ) => (disabled ? fontDisabled : fontPrimary);
 
-const TOUCH_PX = 44;
+const MIN_TOUCH_SIZE_PX = 44;
 
 const styles = StyleSheet.create({
-  target: { minWidth: TOUCH_PX, minHeight: TOUCH_PX, flexShrink: 0 },
+  target: { minWidth: MIN_TOUCH_SIZE_PX, minHeight: MIN_TOUCH_SIZE_PX, flexShrink: 0 },
   pressable: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', userSelect: 'none' },
 });

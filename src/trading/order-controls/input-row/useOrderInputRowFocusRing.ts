@@ -1,11 +1,11 @@
 import { type ViewStyle } from 'react-native';
 import { useTheme } from '~/design-system';
-import { ORDER_INPUT_FOCUS_RING_BASE_STYLE } from './measures';
+import { ORDER_INPUT_FOCUS_RING_BASE_STYLE } from './inputRowDimensions';
 
-type State = { disabled?: boolean; hasValidationError: boolean; isInputFocused: boolean };
+type InputRowState = { disabled?: boolean; hasValidationError: boolean; isInputFocused: boolean };
 
 /** The frame around a whole row: a fault shows before the focus does. */
-export function useOrderInputRowFocusRing({ disabled, hasValidationError, isInputFocused }: State): ViewStyle {
+export function useOrderInputRowFocusRing({ disabled, hasValidationError, isInputFocused }: InputRowState): ViewStyle {
   const { transparent, interactiveError, interactivePrimary } = useTheme().colors;
   const ring = hasValidationError ? interactiveError : isInputFocused ? interactivePrimary : transparent;
   return { ...ORDER_INPUT_FOCUS_RING_BASE_STYLE, borderColor: disabled ? transparent : ring };

@@ -12,11 +12,11 @@ import {
 } from '~/design-system';
 import { Cfds } from '../../data/enumerations/trading';
 import { InfoButton } from '../InfoButton';
-import { useRowLetters } from '../input-row/useRowLetters';
-import { FIELD_GAP, FIELD_HEIGHT, HEADER_HEIGHT } from './measures';
+import { useInputRowFontScale } from '../input-row/useInputRowFontScale';
+import { FIELD_GAP, FIELD_HEIGHT, HEADER_HEIGHT } from './levelFieldDimensions';
 import { OrderRiskManagementSegment, type SegmentHandle } from './OrderRiskManagementSegment';
 import {
-  type FieldDescriptor,
+  type LevelFieldDescriptor,
   OrderRiskManagementSegmentType,
   type RiskManagementSegmentState,
   type SegmentChange,
@@ -44,7 +44,7 @@ type Props = {
   onInfoButtonPress?: () => void;
 };
 
-const BODY_HEIGHT = 175;
+const PANEL_BODY_HEIGHT = 175;
 
 const stopLossTitles = {
   [StopLossType.Normal]: 'stop_loss',
@@ -66,7 +66,7 @@ export function OrderRiskManagement({
   onInfoButtonPress,
 }: Props) {
   const { lang } = useLocale();
-  const letters = useRowLetters();
+  const letters = useInputRowFontScale();
   const [name, setName] = useState(symbolName);
   if (symbolName && symbolName !== name) setName(symbolName);
 
@@ -81,7 +81,7 @@ export function OrderRiskManagement({
   );
 
   const title = lang('risk_management');
-  const fields = name ? commonFields(takeProfit, stopLoss, currency, name, lang) : [];
+  const fields = name ? buildCommonFields(takeProfit, stopLoss, currency, name, lang) : [];
   return (
     <ExpandPanel
       aria-label={title}
@@ -94,7 +94,7 @@ export function OrderRiskManagement({
         </>
       }
       headerHorizontalPadding={0}
-      height={BODY_HEIGHT}
+      height={PANEL_BODY_HEIGHT}
       expanded={expanded}
       onChange={(next) => {
         Keyboard.dismiss();
@@ -139,15 +139,15 @@ export function OrderRiskManagement({
 }
 
 /** The fields of both legs in one order. What only one of them has shows in both and can't be edited. */
-function commonFields(
+function buildCommonFields(
   takeProfit: RiskManagementSegmentState,
   stopLoss: RiskManagementSegmentState,
   currency: string,
   name: string,
   lang: ReturnType<typeof useLocale>['lang'],
-): FieldDescriptor[] {
+): LevelFieldDescriptor[] {
   const pricePrecision = takeProfit.price?.precision || stopLoss.price?.precision || 0;
-  const fields: Omit<FieldDescriptor, 'disabled'>[] = [
+  const fields: Omit<LevelFieldDescriptor, 'disabled'>[] = [
     {
       type: TradingInputType.Pips,
       label: lang(name.includes(Cfds.ALL) ? 'points' : 'pips'),

@@ -20,11 +20,11 @@ import {
   useTheme,
 } from '~/design-system';
 import { numberOrUndefined } from '../../data/formatting/amounts';
-import { useRowLetters } from '../input-row/useRowLetters';
-import { LARGEST_PRICE } from '../price/limits';
-import { FIELD_GAP, FIELD_HEIGHT, HEADER_HEIGHT } from './measures';
+import { useInputRowFontScale } from '../input-row/useInputRowFontScale';
+import { MAX_PRICE } from '../price/maxPrice';
+import { FIELD_GAP, FIELD_HEIGHT, HEADER_HEIGHT } from './levelFieldDimensions';
 import {
-  type FieldDescriptor,
+  type LevelFieldDescriptor,
   OrderRiskManagementSegmentType,
   type RiskManagementSegmentState,
   type SegmentChange,
@@ -37,7 +37,7 @@ type Props = {
   segmentType: OrderRiskManagementSegmentType;
   title: string;
   data: RiskManagementSegmentState;
-  fields: FieldDescriptor[];
+  fields: LevelFieldDescriptor[];
   onChange: (change: SegmentChange) => void;
   onStopLossChevronPress?: () => void;
 };
@@ -53,7 +53,7 @@ export function OrderRiskManagementSegment({
   onStopLossChevronPress,
 }: Props) {
   const { colors } = useTheme();
-  const letters = useRowLetters();
+  const letters = useInputRowFontScale();
   const { enabled, lastModified } = data;
   /** The field that the user is in, if any. */
   const [touched, setTouched] = useState<TradingInputType>();
@@ -72,7 +72,7 @@ export function OrderRiskManagementSegment({
     onChange({ lastModified: type, lastModifiedValue: data[type]?.value, enabled: true });
   };
   const touchedIndex = fields.findIndex(({ type }) => type === touched);
-  const isWrong = ({ type }: FieldDescriptor) =>
+  const isWrong = ({ type }: LevelFieldDescriptor) =>
     data[type]?.status === InputStatus.Invalid && Boolean(data[type]?.message);
   // What is typed into one field may make others wrong. One message is enough, and several would cover each other.
   const wrong = touched && (fields.find((field) => field.type === touched && isWrong(field)) ?? fields.find(isWrong));
@@ -131,10 +131,10 @@ export function OrderRiskManagementSegment({
               value={numberOrUndefined(value)}
               precision={precision}
               showTrailingZeros={showTrailingZeros}
-              max={LARGEST_PRICE}
+              max={MAX_PRICE}
               disabled={!isEditable}
               status={isInvalid || touched === type ? status : InputStatus.Default}
-              roundCorners={cornersAt(index, fields.length)}
+              roundCorners={getRoundCorners(index, fields.length)}
               onChange={(next) => onChange({ [type]: next?.toFixed(precision), dirty: true })}
               onFocus={() => enter(type)}
               onBlur={() => setTouched((current) => (current === type ? undefined : current))}
@@ -155,7 +155,7 @@ export function OrderRiskManagementSegment({
   );
 }
 
-function cornersAt(index: number, count: number): InputRoundCorners {
+function getRoundCorners(index: number, count: number): InputRoundCorners {
   if (index === 0) return InputRoundCorners.Top;
   return index === count - 1 ? InputRoundCorners.Bottom : InputRoundCorners.None;
 }

@@ -38,7 +38,7 @@ export type SegmentChange = {
   dirty?: true;
 } & Partial<Record<TradingInputType, string | undefined>>;
 
-export type FieldDescriptor = {
+export type LevelFieldDescriptor = {
   type: TradingInputType;
   label: string;
   precision: number;

@@ -11,7 +11,7 @@ import {
   useTheme,
   Zone,
 } from '~/design-system';
-import { MarginBar } from '../../components/account-figures/MarginBar';
+import { MarginBar } from '../../components/account-stats/MarginBar';
 
 type Amount = number | string;
 
@@ -25,10 +25,11 @@ type Props = {
   message?: string;
 } & ({ showCommission?: false; commission?: number } | { showCommission: true; commission: number });
 
-const alerts = { not_enough_margin: 'ERROR', margin_closeout_risk: 'WARNING' } as const;
-const isAlert = (message: string): message is keyof typeof alerts => Object.hasOwn(alerts, message);
+const alertTypeByMessage = { not_enough_margin: 'ERROR', margin_closeout_risk: 'WARNING' } as const;
+const isAlertMessage = (message: string): message is keyof typeof alertTypeByMessage =>
+  Object.hasOwn(alertTypeByMessage, message);
 
-const numberOf = (amount: Amount | undefined) => (amount === undefined ? undefined : Number(amount));
+const toOptionalNumber = (amount: Amount | undefined) => (amount === undefined ? undefined : Number(amount));
 
 /** What an order is worth and costs, beside the margin that it takes. */
 export function OrderMargin({
@@ -48,23 +49,27 @@ export function OrderMargin({
   return (
     <View style={styles.row}>
       <View style={[styles.values, { width: isWide ? '35%' : '40%', borderRightColor: colors.borderSecondary }]}>
-        <Figure {...figure} label={lang('trade_value')} value={tradeValue} />
-        {showCommission && <Figure {...figure} label={lang('commission')} value={commission} />}
+        <LabelledAmount {...figure} label={lang('trade_value')} value={tradeValue} />
+        {showCommission && <LabelledAmount {...figure} label={lang('commission')} value={commission} />}
       </View>
       <View style={styles.margin}>
         <View style={styles.columns}>
           <Column>
-            <Figure {...figure} label={lang('margin')} value={numberOf(marginRequired)} />
+            <LabelledAmount {...figure} label={lang('margin')} value={toOptionalNumber(marginRequired)} />
           </Column>
           <Column>
-            <Figure {...figure} label={lang('available')} value={numberOf(marginAvailable)} />
+            <LabelledAmount {...figure} label={lang('available')} value={toOptionalNumber(marginAvailable)} />
           </Column>
         </View>
         <MarginBar
-          marginUsed={numberOf(marginUsed)}
-          marginRequired={numberOf(marginRequired)}
-          marginAvailable={numberOf(marginAvailable)}
-          alert={isAlert(message) ? { type: alerts[message], message: lang(message) } : { type: 'SUCCESS' }}
+          marginUsed={toOptionalNumber(marginUsed)}
+          marginRequired={toOptionalNumber(marginRequired)}
+          marginAvailable={toOptionalNumber(marginAvailable)}
+          alert={
+            isAlertMessage(message)
+              ? { type: alertTypeByMessage[message], message: lang(message) }
+              : { type: 'SUCCESS' }
+          }
         />
       </View>
     </View>
@@ -73,9 +78,9 @@ export function OrderMargin({
 
 const Column = ({ children }: { children: ReactNode }) => <View style={styles.column}>{children}</View>;
 
-type FigureProps = { label: string; value?: number; currency: string; isWide: boolean };
+type LabelledAmountProps = { label: string; value?: number; currency: string; isWide: boolean };
 
-function Figure({ label, value, currency, isWide }: FigureProps) {
+function LabelledAmount({ label, value, currency, isWide }: LabelledAmountProps) {
   const { num } = useLocale();
   return (
     <>

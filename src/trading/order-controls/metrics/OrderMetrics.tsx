@@ -1,15 +1,15 @@
 import { type ComponentType, type ReactNode } from 'react';
 import { Text, TextSize, TextVariant, TextWeight, useLocale } from '~/design-system';
-import { useAccountFigure } from '../../data/account/accountUpdateStore';
+import { useLiveAccountValue } from '../../data/account/accountUpdateStore';
 import { selectDependingOnSymbolType } from '../../data/formatting/symbols';
-import { MetricRow, MetricRowLast, MetricsSection, MetricValueGroup } from '../input-row/views';
+import { MetricRow, MetricRowLast, MetricsSection, MetricValueGroup } from '../input-row/orderControlLayout';
 
 type Props = { currency?: string; onePipValue?: number; tradeValue?: number; symbol?: string };
 
 /** What an order is worth while it is entered, in the account's currency. */
 export function OrderMetrics({ currency = '', onePipValue, tradeValue, symbol }: Props) {
   const { lang, num } = useLocale();
-  const marginAvailable = useAccountFigure(({ margin }) => margin?.marginAvailable);
+  const marginAvailable = useLiveAccountValue(({ margin }) => margin?.marginAvailable);
   const write = (value: number | null | undefined, format: (value: number) => string) =>
     value == null || !Number.isFinite(value) ? '—' : format(value);
   const money = (value: number) => num(value, 2);

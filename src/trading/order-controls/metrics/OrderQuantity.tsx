@@ -19,11 +19,17 @@ import {
   TooltipType,
   useLocale,
 } from '~/design-system';
-import { roundAsShown } from '../../data/calculations/decimal';
+import { roundForDisplay } from '../../data/calculations/decimal';
 import { isMarketOrder } from '../../data/calculations/orderUtilities';
 import { selectDependingOnSymbolType } from '../../data/formatting/symbols';
 import { InfoButton } from '../InfoButton';
-import { HeaderTitle, InfoLabel, MainWrapper, UnitsAvailableWrapper, ValueWrapper } from '../input-row/views';
+import {
+  HeaderTitle,
+  InfoLabel,
+  MainWrapper,
+  UnitsAvailableWrapper,
+  ValueWrapper,
+} from '../input-row/orderControlLayout';
 
 type Props = {
   ref?: Ref<TextInput>;
@@ -50,7 +56,7 @@ type Props = {
   testID?: string;
 };
 
-const LARGEST_QUANTITY = 9_999_999_999;
+const MAX_QUANTITY = 9_999_999_999;
 
 /** The quantity of an order or trade, with what it is worth beside it. */
 export function OrderQuantity({
@@ -113,10 +119,10 @@ export function OrderQuantity({
             type={InputType.Number}
             variant={InputVariant.Primary}
             size={InputSize.Medium}
-            value={disabled && value !== undefined ? roundAsShown(value, precision) : value}
+            value={disabled && value !== undefined ? roundForDisplay(value, precision) : value}
             onChange={onChange}
             min={0}
-            max={LARGEST_QUANTITY}
+            max={MAX_QUANTITY}
             precision={precision}
             placeholder={lang('min_x_label', { minimumTradeSize })}
             status={status}

@@ -1,5 +1,5 @@
 import { Text, TextSize, useLocale } from '~/design-system';
-import { MainWrapper } from '../input-row/views';
+import { MainWrapper } from '../input-row/orderControlLayout';
 import { OrderPriceNumericInput, type OrderPriceNumericInputProps } from './OrderPriceNumericInput';
 
 /** A price field with its label at the other end of the row. */

@@ -15,12 +15,12 @@ import { calculateAddPipsToPrice } from '../../data/calculations/pips';
 import { OrderInputRowShell } from '../input-row/OrderInputRowShell';
 import { OrderInputStepperInputColumn } from '../input-row/OrderInputStepperInputColumn';
 import { getOrderStepperIconColor, OrderInputStepperPressable } from '../input-row/OrderInputStepperPressable';
-import { useRowLetters } from '../input-row/useRowLetters';
+import { useInputRowFontScale } from '../input-row/useInputRowFontScale';
 import { useOrderInputRowFocusRing } from '../input-row/useOrderInputRowFocusRing';
 import { RefreshButton } from '../RefreshButton';
 import { useHoldToRepeatStep } from '../volume/useHoldToRepeatStep';
 import { type OrderPriceNumericInputProps } from './OrderPriceNumericInput';
-import { LARGEST_PRICE } from './limits';
+import { MAX_PRICE } from './maxPrice';
 
 type Props = OrderPriceNumericInputProps & {
   /** The field itself. */
@@ -37,7 +37,7 @@ type Props = OrderPriceNumericInputProps & {
   testID?: string;
 };
 
-const finite = (price: number | undefined) => (Number.isFinite(price) ? price : undefined);
+const toFinitePrice = (price: number | undefined) => (Number.isFinite(price) ? price : undefined);
 
 /** The entry price of a pending order, as a row of the ticket. */
 export function OrderPriceInput({
@@ -62,18 +62,18 @@ export function OrderPriceInput({
   const { colors } = useTheme();
   const [isFocused, setIsFocused] = useState(false);
 
-  const price = finite(value);
-  const base = price ?? finite(initialEntryPrice);
+  const price = toFinitePrice(value);
+  const base = price ?? toFinitePrice(initialEntryPrice);
   const isDead = base === undefined;
   const { onPressInStep, onPressOutStep, onPressStep } = useHoldToRepeatStep((sign) => {
     if (isDead) return false;
-    const next = Math.min(Math.max(calculateAddPipsToPrice(base, pipLocation, sign), 0), LARGEST_PRICE);
+    const next = Math.min(Math.max(calculateAddPipsToPrice(base, pipLocation, sign), 0), MAX_PRICE);
     onChange(next);
     return next !== price;
   });
 
   const name = lang('price');
-  const letters = useRowLetters();
+  const letters = useInputRowFontScale();
   const stepper = (sign: 1 | -1) => (
     <OrderInputStepperPressable
       aria-label={lang(sign > 0 ? 'increase_value' : 'decrease_value', { name })}
@@ -123,7 +123,7 @@ export function OrderPriceInput({
               onBlur?.();
             }}
             precision={precision}
-            max={LARGEST_PRICE}
+            max={MAX_PRICE}
             placeholder={usePriceSteppers && price === undefined ? pricePlaceholderText : undefined}
             showTrailingZeros={showTrailingZeros}
             testID={testID}

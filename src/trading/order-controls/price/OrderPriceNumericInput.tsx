@@ -13,7 +13,7 @@ import {
   useLocale,
 } from '~/design-system';
 import { RefreshButton } from '../RefreshButton';
-import { LARGEST_PRICE } from './limits';
+import { MAX_PRICE } from './maxPrice';
 
 export type OrderPriceNumericInputProps = {
   ref?: Ref<TextInput>;
@@ -56,7 +56,7 @@ export function OrderPriceNumericInput({
           variant={InputVariant.Primary}
           size={InputSize.Medium}
           min={0}
-          max={LARGEST_PRICE}
+          max={MAX_PRICE}
           status={message === '' ? undefined : InputStatus.Invalid}
           onFocus={() => setIsFocused(true)}
           onBlur={() => {

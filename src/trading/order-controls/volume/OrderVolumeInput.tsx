@@ -14,7 +14,7 @@ import {
 import { OrderInputRowShell } from '../input-row/OrderInputRowShell';
 import { OrderInputStepperInputColumn } from '../input-row/OrderInputStepperInputColumn';
 import { getOrderStepperIconColor, OrderInputStepperPressable } from '../input-row/OrderInputStepperPressable';
-import { useRowLetters } from '../input-row/useRowLetters';
+import { useInputRowFontScale } from '../input-row/useInputRowFontScale';
 import { useOrderInputRowFocusRing } from '../input-row/useOrderInputRowFocusRing';
 import { OrderVolumeInputMarginLabel } from './OrderVolumeInputMarginLabel';
 import { type OrderPreviewMargin, OrderVolumeInputMarginSubLabel } from './OrderVolumeInputMarginSubLabel';
@@ -98,7 +98,7 @@ export function OrderVolumeInput({
     return mutate && next !== value;
   });
   const name = lang('volume');
-  const letters = useRowLetters();
+  const letters = useInputRowFontScale();
   const focusRingStyle = useOrderInputRowFocusRing({
     disabled,
     hasValidationError: message !== '',
@@ -146,7 +146,7 @@ export function OrderVolumeInput({
               if (!typed || (value !== undefined && (typed < value || typed >= 100 * value))) setHasRefused(false);
               onChange(sanitizeVolumeInput(typed, maxVolume, precision));
             }}
-            onRefuse={() => setHasRefused(true)}
+            onInvalidEdit={() => setHasRefused(true)}
             onFocus={() => setIsFocused(true)}
             onBlur={() => {
               setIsFocused(false);

@@ -1,5 +1,5 @@
 import { Text, TextAlign, TextDecorator, TextSize, TextTransform, TextVariant, useLocale } from '~/design-system';
-import { TOUCH_AROUND } from '../input-row/measures';
+import { SMALL_TEXT_TOUCH_PADDING } from '../input-row/inputRowDimensions';
 
 /** Leads to the explanation of the required margin. */
 export function OrderVolumeInputMarginLabel({ onPress }: { onPress?: () => void }) {
@@ -12,7 +12,7 @@ export function OrderVolumeInputMarginLabel({ onPress }: { onPress?: () => void 
       transform={TextTransform.Uppercase}
       decorator={TextDecorator.Underline}
       onPress={onPress}
-      style={[TOUCH_AROUND, { marginTop: -3 }]}
+      style={[SMALL_TEXT_TOUCH_PADDING, { marginTop: -3 }]}
     >
       {lang('margin')}
     </Text>

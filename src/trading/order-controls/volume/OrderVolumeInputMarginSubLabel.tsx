@@ -1,6 +1,6 @@
 import { Text, TextAlign, TextSize, TextVariant, useLocale } from '~/design-system';
-import { TOUCH_AROUND } from '../input-row/measures';
-import { InputSubLabel } from '../input-row/views';
+import { SMALL_TEXT_TOUCH_PADDING } from '../input-row/inputRowDimensions';
+import { InputSubLabel } from '../input-row/orderControlLayout';
 
 export type OrderPreviewMargin = {
   /** In the account's currency. */
@@ -13,14 +13,14 @@ export type OrderPreviewMargin = {
 
 type Props = { onPress?: () => void; isHint: boolean; currency: string; orderPreviewMargin?: OrderPreviewMargin };
 
-const nothing: OrderPreviewMargin = { isPending: false, isError: false, inputReady: false };
+const emptyPreviewMargin: OrderPreviewMargin = { isPending: false, isError: false, inputReady: false };
 
 /** The margin that the order needs, or what keeps it from being known. */
 export function OrderVolumeInputMarginSubLabel({
   onPress,
   isHint,
   currency,
-  orderPreviewMargin: { marginRequired, isPending, isError, inputReady } = nothing,
+  orderPreviewMargin: { marginRequired, isPending, isError, inputReady } = emptyPreviewMargin,
 }: Props) {
   const { num } = useLocale();
   const text = () => {
@@ -36,7 +36,7 @@ export function OrderVolumeInputMarginSubLabel({
         variant={TextVariant.Secondary}
         align={TextAlign.Center}
         onPress={isHint ? undefined : onPress}
-        style={TOUCH_AROUND}
+        style={SMALL_TEXT_TOUCH_PADDING}
       >
         {text()}
       </Text>

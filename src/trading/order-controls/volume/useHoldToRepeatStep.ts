@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { after, type Cancel } from '~/platform/clock';
+import { type Cancel, runAfter } from '~/platform/clock';
 import { useLatest } from '../../screen-kit/useLatest';
 
 export const HOLD_BEFORE_REPEAT_MS = 480;
@@ -15,12 +15,12 @@ export function getRepeatStepMsForHold(elapsedMs: number): number {
   return elapsedMs >= REPEAT_STEP_ACCEL_STAGE_1_AFTER_MS ? REPEAT_STEP_MS_ACCEL_STAGE_1 : REPEAT_STEP_MS;
 }
 
-type Sign = 1 | -1;
+type StepDirection = 1 | -1;
 /** Tells whether anything changed. */
-type StepBy = (sign: Sign) => boolean;
+type StepBy = (sign: StepDirection) => boolean;
 
 /** One hold at a time: pressing one stepper ends a hold on the other. */
-function createHold() {
+function createHoldToRepeat() {
   let cancel: Cancel | undefined;
   let hasStepped = false;
   const end = () => {
@@ -30,7 +30,7 @@ function createHold() {
   // At a limit the stepper goes dead under the finger, and nobody may hear then that it lifts.
   const repeat = (step: () => boolean, elapsed: number) => {
     const pause = getRepeatStepMsForHold(elapsed);
-    cancel = after(pause, () => {
+    cancel = runAfter(pause, () => {
       if (step()) repeat(step, elapsed + pause);
     });
   };
@@ -39,7 +39,7 @@ function createHold() {
     begin(step: () => boolean) {
       end();
       hasStepped = false;
-      cancel = after(HOLD_BEFORE_REPEAT_MS, () => {
+      cancel = runAfter(HOLD_BEFORE_REPEAT_MS, () => {
         hasStepped = true;
         if (step()) repeat(step, 0);
       });
@@ -55,13 +55,13 @@ function createHold() {
 
 /** A tap on a stepper is one step; a hold repeats it, faster and faster. */
 export function useHoldToRepeatStep(stepBy: StepBy) {
-  const [hold] = useState(createHold);
+  const [hold] = useState(createHoldToRepeat);
   // A step begins at the value that is shown by then, not at that of the moment in which the hold began.
   const latest = useLatest(stepBy);
   useEffect(() => hold.end, [hold]);
   return {
-    onPressInStep: (sign: Sign) => () => hold.begin(() => latest.current(sign)),
+    onPressInStep: (sign: StepDirection) => () => hold.begin(() => latest.current(sign)),
     onPressOutStep: hold.end,
-    onPressStep: (sign: Sign) => () => hold.press(() => latest.current(sign)),
+    onPressStep: (sign: StepDirection) => () => hold.press(() => latest.current(sign)),
   };
 }

@@ -2,7 +2,7 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { useState } from 'react';
 import { installClock } from '~/platform/clock';
 import { SandboxClock } from '../../../../sandbox/world/clock';
-import { InEnglish } from '../../../../test/InEnglish';
+import { ThemeAndLocaleProvider } from '../../../../test/ThemeAndLocaleProvider';
 import { OrderVolumeInput, type OrderVolumeInputProps } from './OrderVolumeInput';
 import { applyVolumeDelta } from './volumeSteps';
 
@@ -45,7 +45,7 @@ function show(props: Partial<OrderVolumeInputProps> = {}) {
       />
     );
   }
-  render(<Owner />, { wrapper: InEnglish });
+  render(<Owner />, { wrapper: ThemeAndLocaleProvider });
   const wait = (ms: number) => {
     for (let passed = 0; passed < ms; passed += 10) act(() => clock.forward(10));
   };

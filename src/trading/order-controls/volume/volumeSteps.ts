@@ -1,17 +1,18 @@
-import { roundAsShown } from '../../data/calculations/decimal';
+import { roundForDisplay } from '../../data/calculations/decimal';
 import { roundStep } from '../../data/calculations/orderUtilities';
 
-const FALLBACK_STEP = 0.01;
+const FALLBACK_VOLUME_STEP = 0.01;
 /** Volumes nearer than this are the same. */
 export const VOLUME_COMPARE_EPS = 1e-8;
 
-const firstPositive = (...values: number[]) => values.find((value) => value > 0) ?? FALLBACK_STEP;
+const getFirstPositive = (...values: number[]) => values.find((value) => value > 0) ?? FALLBACK_VOLUME_STEP;
 
-export const getEffectiveStep = (volumeStep: number, minVolume: number): number => firstPositive(volumeStep, minVolume);
+export const getEffectiveStep = (volumeStep: number, minVolume: number): number =>
+  getFirstPositive(volumeStep, minVolume);
 
 /** The volume that an empty field suggests. */
 export const getHintFloorVolume = (minVolume: number, effectiveStep: number): number =>
-  firstPositive(minVolume, effectiveStep);
+  getFirstPositive(minVolume, effectiveStep);
 
 type Step = {
   disabled: boolean;
@@ -42,13 +43,15 @@ export function applyVolumeDelta({
   const moved = roundStep(value + deltaSign * effectiveStep, effectiveStep);
   if (deltaSign < 0) {
     if (value < minVolume + compareEpsilon) return { mutate: true };
-    return { mutate: true, next: roundAsShown(Math.max(moved, minVolume), precision) };
+    return { mutate: true, next: roundForDisplay(Math.max(moved, minVolume), precision) };
   }
   const next = Math.min(moved, maxVolume);
-  return next <= maxVolume + compareEpsilon ? { mutate: true, next: roundAsShown(next, precision) } : { mutate: false };
+  return next <= maxVolume + compareEpsilon
+    ? { mutate: true, next: roundForDisplay(next, precision) }
+    : { mutate: false };
 }
 
-type Limits = {
+type StepperState = {
   disabled: boolean;
   value: number | undefined;
   minVolume: number;
@@ -64,7 +67,7 @@ export function getStepperDisabledFlags({
   maxVolume,
   isHint,
   compareEpsilon = VOLUME_COMPARE_EPS,
-}: Limits) {
+}: StepperState) {
   const isAtMaximum = value !== undefined && value >= maxVolume - compareEpsilon;
   return {
     minusDisabled: disabled || isHint,
@@ -79,5 +82,5 @@ export function sanitizeVolumeInput(
   precision: number,
 ): number | undefined {
   if (value === undefined || !(value > 0)) return undefined;
-  return roundAsShown(Math.min(value, maxVolume), precision);
+  return roundForDisplay(Math.min(value, maxVolume), precision);
 }

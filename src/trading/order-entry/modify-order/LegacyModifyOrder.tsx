@@ -16,15 +16,15 @@ import { graphql } from '../../data/graphql/documents';
 import { useBooksUpdate, usePendingOrdersUpdate } from '../../data/graphql/hooks';
 import { type TicketBook } from '../../data/graphql/Ticket';
 import { useServerTicket } from '../../data/graphql/useServerTicket';
-import { serverLevels } from '../../risk-management/levels/serverLevels';
+import { createServerLevelEngine } from '../../risk-management/levels/createServerLevelEngine';
 import { useRiskManagementVisibility } from '../../risk-management/useRiskManagementVisibility';
-import { Missing } from '../modify-screen/Missing';
-import { useServerRecord } from '../modify-screen/useServerRecord';
-import { ticketSubscription } from '../ticket/ticketDocuments';
-import { useServerOrder } from '../validation/useServerOrder';
+import { FormFallbackScreen } from '../modify-screen/FormFallbackScreen';
+import { useGraphQLRecord } from '../modify-screen/useGraphQLRecord';
+import { ticketSubscription } from '../ticket/ticketGraphQLDocuments';
+import { useServerOrderValidation } from '../validation/useServerOrderValidation';
 import { type ModifyOrderProps } from './ModifyOrder';
 import { ModifyOrderForm } from './ModifyOrderForm';
-import { createModifyOrderForm, priceIn } from './orderChanges';
+import { createModifyOrderFormStore, getEditedPrice } from './modifyOrderFormStore';
 
 type PendingOrder = {
   id: string;
@@ -82,25 +82,36 @@ const pendingOrderQuery = graphql<{ pendingOrder: PendingOrder | null }, { id: s
 
 /** Changes or cancels a pending order of which the GraphQL service tells. */
 export function LegacyModifyOrder({ orderId, ...screen }: ModifyOrderProps) {
-  const { record, isGone, missing, readAgain } = useServerRecord(
+  const { record, isGone, fallbackProps, reload } = useGraphQLRecord(
     pendingOrderQuery,
     orderId,
     ({ pendingOrder }) => pendingOrder,
   );
-  if (record) return <Form {...screen} record={record} isGone={isGone} readAgain={readAgain} />;
-  return <Missing {...missing} title="modify" goneText="order_gone" onNavigationGoBack={screen.onNavigationGoBack} />;
+  if (record) return <LegacyModifyOrderForm {...screen} record={record} isGone={isGone} reload={reload} />;
+  return (
+    <FormFallbackScreen
+      {...fallbackProps}
+      title="modify"
+      goneText="order_gone"
+      onNavigationGoBack={screen.onNavigationGoBack}
+    />
+  );
 }
 
-type FormProps = Omit<ModifyOrderProps, 'orderId'> & { record: PendingOrder; isGone: boolean; readAgain: () => void };
+type LegacyModifyOrderFormProps = Omit<ModifyOrderProps, 'orderId'> & {
+  record: PendingOrder;
+  isGone: boolean;
+  reload: () => void;
+};
 
-function Form({
+function LegacyModifyOrderForm({
   record,
   isGone,
-  readAgain,
+  reload,
   onDisplayOrderErrorModal,
   onDisplayInstrumentInfoModal,
   ...form
-}: FormProps) {
+}: LegacyModifyOrderFormProps) {
   const { id, price: ownPrice, quantity, expiryTime, takeProfit, stopLoss, currentPrice } = record;
   const { symbol, name, expirationTimeOffset, book } = record.instrument;
   const { displayPrecision, minTradeSize, dailyPriceChanges } = book;
@@ -118,14 +129,14 @@ function Form({
     stopLoss,
     instrument: { id: symbol, name, displayPrecision, minTradeSize },
   };
-  const [formStore$] = useState(createModifyOrderForm);
-  const price = useStore(formStore$, (state) => priceIn(state, order));
+  const [formStore$] = useState(createModifyOrderFormStore);
+  const price = useStore(formStore$, (state) => getEditedPrice(state, order));
   const { riskManagementVisiblity, setRiskManagementVisibility } = useRiskManagementVisibility({
     isRiskManagementEnabled: Boolean(takeProfit || stopLoss),
   });
   const ticket = useServerTicket(ticketSubscription);
-  const [engine] = useState(() => serverLevels(ticket, ['PIPS', 'PRICE', 'PROFIT', 'BALANCE']));
-  const judged = useServerOrder(
+  const [engine] = useState(() => createServerLevelEngine(ticket, ['PIPS', 'PRICE', 'PROFIT', 'BALANCE']));
+  const judged = useServerOrderValidation(
     ticket,
     { symbol, type: PembloOrderTypeToOrderType[order.type], side: PembloSideToSide[order.side], quantity, price },
     ['price'],
@@ -137,13 +148,13 @@ function Form({
       expirationTimeOffset={expirationTimeOffset ?? undefined}
       isGone={isGone}
       formStore$={formStore$}
-      judged={judged}
+      validatedOrder={judged}
       currentPrice={currentPrice ?? undefined}
       showsLevels={riskManagementVisiblity}
       onShowLevels={setRiskManagementVisibility}
       engine={engine}
       onDisplayOrderErrorModal={(reason) => {
-        readAgain();
+        reload();
         onDisplayOrderErrorModal(reason);
       }}
       header={

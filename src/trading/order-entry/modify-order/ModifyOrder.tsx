@@ -1,38 +1,39 @@
 import { useFlag } from '../../data/flags/useFlag';
 import { useSubscribeForInstruments } from '../../data/prices/useSubscribeForInstruments';
-import { cancelRowTitled } from '../../screen-kit/navigation/CancelRow';
-import { late } from '../../screen-kit/navigation/late';
-import { Missing } from '../modify-screen/Missing';
-import { useWatchedOrder } from '../modify-screen/useWatchedOrder';
+import { createCancelHeader } from '../../screen-kit/navigation/CancelHeader';
+import { lazyScreen } from '../../screen-kit/navigation/lazyScreen';
+import { FormFallbackScreen } from '../modify-screen/FormFallbackScreen';
+import { usePolledOrder } from '../modify-screen/usePolledOrder';
 import { ModifyOrderComponent, type ModifyOrderComponentProps } from './ModifyOrderComponent';
 
-const VintageModifyOrderComponent = late(
+const VintageModifyOrderComponent = lazyScreen(
   async () => (await import('./VintageModifyOrderComponent')).VintageModifyOrderComponent,
-  { Header: cancelRowTitled('modify') },
+  { Header: createCancelHeader('modify') },
 );
 
-export type ModifyOrderProps = Omit<ModifyOrderComponentProps, 'order' | 'isGone' | 'lookAgain'> & {
+export type ModifyOrderProps = Omit<ModifyOrderComponentProps, 'order' | 'isGone' | 'refetchRecord'> & {
   orderId: string;
 };
 
 /** Changes or cancels a pending order. */
 export function ModifyOrder({ orderId, onDisplayOrderErrorModal, ...screen }: ModifyOrderProps) {
   const Form = useFlag('currentDesign') ? ModifyOrderComponent : VintageModifyOrderComponent;
-  const { order, isGone, missing, readAgain, lookAgain } = useWatchedOrder(orderId);
+  const { order, isGone, fallbackProps, reload, refetchRecord } = usePolledOrder(orderId);
   useSubscribeForInstruments(
     order ? [order.instrument.id] : [],
     { includeDailyChanges: true, includeHomeConversions: true },
     'ModifyOrder',
   );
-  if (!order) return <Missing {...missing} title="modify" onNavigationGoBack={screen.onNavigationGoBack} />;
+  if (!order)
+    return <FormFallbackScreen {...fallbackProps} title="modify" onNavigationGoBack={screen.onNavigationGoBack} />;
   return (
     <Form
       {...screen}
       order={order}
       isGone={isGone}
-      lookAgain={lookAgain}
+      refetchRecord={refetchRecord}
       onDisplayOrderErrorModal={(reason) => {
-        readAgain();
+        reload();
         onDisplayOrderErrorModal(reason);
       }}
     />

@@ -4,43 +4,48 @@ import { useStore } from 'zustand';
 import { ButtonType, useLocale } from '~/design-system';
 import { useLoader } from '../../data/loader/loaders';
 import { useCancelOrder } from '../../order-actions/actions/useCancelOrder';
-import { FootButton } from '../modify-screen/FootButton';
-import { useModification } from '../modify-screen/useModification';
-import { type JudgedOrder } from '../validation/useLocalOrder';
-import { type ChangeableOrder, type ModifyOrderForm, priceIn } from './orderChanges';
+import { FooterButton } from '../modify-screen/FooterButton';
+import { useValidatedModification } from '../modify-screen/useValidatedModification';
+import { type ValidatedOrder } from '../validation/useLocalOrderValidation';
+import { type EditableOrder, getEditedPrice, type ModifyOrderFormStore } from './modifyOrderFormStore';
 
-type Named = { symbol: string; id: string };
-type Modification = Parameters<typeof useModification>[0];
-type Cancellation = Parameters<typeof useCancelOrder>[0];
+type OrderIdentity = { symbol: string; id: string };
+type ModificationOptions = Parameters<typeof useValidatedModification>[0];
+type CancellationOptions = Parameters<typeof useCancelOrder>[0];
 
 export type ModifyOrderActionsProps = Pick<
-  Modification,
-  'lookAgain' | 'levels' | 'onModify' | 'onNavigationGoBack' | 'onDisplayConfirmationModal' | 'onDisplayOrderErrorModal'
+  ModificationOptions,
+  | 'refetchRecord'
+  | 'levels'
+  | 'onModify'
+  | 'onNavigationGoBack'
+  | 'onDisplayConfirmationModal'
+  | 'onDisplayOrderErrorModal'
 > &
-  Pick<Cancellation, 'onDisplayPendingOrderCancelConfirmationModal'> & {
-    order: ChangeableOrder;
-    judged: JudgedOrder;
+  Pick<CancellationOptions, 'onDisplayPendingOrderCancelConfirmationModal'> & {
+    order: EditableOrder;
+    validatedOrder: ValidatedOrder;
     priceField: RefObject<TextInput | null>;
     /** Some instruments count a newly chosen expiry from a time of their own. In milliseconds. */
     expirationTimeOffset?: number;
     /** It was executed or cancelled meanwhile. */
     isGone: boolean;
-    formStore$: ModifyOrderForm;
+    formStore$: ModifyOrderFormStore;
     showsLevels: boolean;
     /** The user has accepted the cancellation, and it has been carried out; both get the instrument's name. */
-    onCloseOrderConfirmation: (order: Named) => void;
-    onCloseOrderFinish: (order: Named) => void;
+    onCloseOrderConfirmation: (order: OrderIdentity) => void;
+    onCloseOrderFinish: (order: OrderIdentity) => void;
   };
 
 /** Sends the change of a pending order, or takes the order back. */
 export function ModifyOrderActions({
   order,
-  judged,
+  validatedOrder,
   priceField,
   expirationTimeOffset,
   isGone,
   formStore$,
-  lookAgain,
+  refetchRecord,
   levels,
   showsLevels,
   onModify,
@@ -58,18 +63,18 @@ export function ModifyOrderActions({
   const shared = { orderId, symbol, name, onDisplayOrderErrorModal };
   const named = { symbol: name, id: orderId };
 
-  const { modify, isModifying, isChecking } = useModification({
+  const { modify, isModifying, isChecking } = useValidatedModification({
     ...shared,
-    lookAgain,
+    refetchRecord,
     levels,
-    judge: judged.judge,
+    validateOrder: validatedOrder.validateOrder,
     // The quantity can't be changed.
-    showFault: () => priceField.current?.focus(),
+    focusInvalidField: () => priceField.current?.focus(),
     onModify,
     selectedSide: side,
     selectedOrderType: orderType,
     amount: quantity,
-    price: priceIn(form, order),
+    price: getEditedPrice(form, order),
     expiry: form.expiry,
     originalExpiryDate: order.expiryTime,
     expirationTimeOffset,
@@ -98,13 +103,13 @@ export function ModifyOrderActions({
   const areLevelsWrong = showsLevels && (takeProfitPriceValid === false || stopLossPriceValid === false);
   return (
     <>
-      <FootButton
+      <FooterButton
         type={ButtonType.Buy}
         title={lang('modify')}
-        disabled={isGone || isBusy || isChecking || !quantity || Boolean(judged.fault) || areLevelsWrong}
+        disabled={isGone || isBusy || isChecking || !quantity || Boolean(validatedOrder.invalidField) || areLevelsWrong}
         onPress={() => void modify()}
       />
-      <FootButton
+      <FooterButton
         type={ButtonType.Sell}
         title={lang('cancel_order')}
         disabled={isGone || isBusy}

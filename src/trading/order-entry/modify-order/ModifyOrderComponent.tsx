@@ -5,11 +5,11 @@ import { formatLongName } from '../../data/formatting/names';
 import { useIsMarketOpen } from '../../data/instruments/useInstrumentStore';
 import { type useOrderData } from '../../data/portfolio/usePortfolioOrders';
 import { useCurrentPrice } from '../../data/prices/usePrices';
-import { useHasBeen } from '../../risk-management/useHasBeen';
+import { useHasBeenTrue } from '../../risk-management/useHasBeenTrue';
 import { InstrumentTradeSummary } from '../modify-screen/InstrumentTradeSummary';
-import { useLocalOrder } from '../validation/useLocalOrder';
+import { useLocalOrderValidation } from '../validation/useLocalOrderValidation';
 import { ModifyOrderForm, type ModifyOrderFormProps } from './ModifyOrderForm';
-import { createModifyOrderForm, priceIn } from './orderChanges';
+import { createModifyOrderFormStore, getEditedPrice } from './modifyOrderFormStore';
 
 /** A pending order with its instrument. */
 type ModifyOrderData = NonNullable<ReturnType<typeof useOrderData>['data']>;
@@ -24,15 +24,15 @@ export function ModifyOrderComponent({ onDisplayInstrumentInfoModal, ...form }: 
   const { order, onNavigationGoBack } = form;
   const { instrument, side, type, quantity } = order;
   const { id: symbol, name } = instrument;
-  const [formStore$] = useState(createModifyOrderForm);
-  const price = useStore(formStore$, (state) => priceIn(state, order));
+  const [formStore$] = useState(createModifyOrderFormStore);
+  const price = useStore(formStore$, (state) => getEditedPrice(state, order));
   // Levels that are or were there are shown until the user hides them.
-  const hadLevels = useHasBeen(Boolean(order.takeProfit || order.stopLoss));
+  const hadLevels = useHasBeenTrue(Boolean(order.takeProfit || order.stopLoss));
   return (
     <ModifyOrderForm
       {...form}
       formStore$={formStore$}
-      judged={useLocalOrder({ amount: quantity, price, orderType: type, side, instrument })}
+      validatedOrder={useLocalOrderValidation({ amount: quantity, price, orderType: type, side, instrument })}
       currentPrice={useCurrentPrice(symbol, side)}
       showsLevels={useStore(formStore$, (state) => state.riskManagementVisibility ?? hadLevels)}
       onShowLevels={(isVisible) => formStore$.setState({ riskManagementVisibility: isVisible })}

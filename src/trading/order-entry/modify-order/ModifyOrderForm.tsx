@@ -5,17 +5,17 @@ import { useLocale } from '~/design-system';
 import { type DisplayExpirySelector } from '../../order-controls/expiry/OrderExpirySelector';
 import { type LevelEngine } from '../../risk-management/levels/LevelEngine';
 import { RiskManagement, type RiskManagementHandle } from '../../risk-management/RiskManagement';
-import { ModifyLayout } from '../modify-screen/ModifyLayout';
-import { useChangedElsewhere } from '../modify-screen/useChangedElsewhere';
-import { levelFaultText } from '../validation/levelFaultText';
-import { type JudgedOrder } from '../validation/useLocalOrder';
+import { ModifyScreenLayout } from '../modify-screen/ModifyScreenLayout';
+import { useDetectExternalChanges } from '../modify-screen/useDetectExternalChanges';
+import { getLevelErrorMessage } from '../validation/getLevelErrorMessage';
+import { type ValidatedOrder } from '../validation/useLocalOrderValidation';
 import { ModifyOrderActions, type ModifyOrderActionsProps } from './ModifyOrderActions';
-import { type ModifyOrderForm as Form, priceIn } from './orderChanges';
+import { getEditedPrice, type ModifyOrderFormStore as Form } from './modifyOrderFormStore';
 import { ModifyOrderOrderInfo } from './ModifyOrderOrderInfo';
 
 export type ModifyOrderFormProps = Omit<
   ModifyOrderActionsProps,
-  'levels' | 'showsLevels' | 'onModify' | 'judged' | 'priceField'
+  'levels' | 'showsLevels' | 'onModify' | 'validatedOrder' | 'priceField'
 > & {
   formStore$: Form;
   onDisplayExpirySelectorModal: DisplayExpirySelector;
@@ -24,7 +24,7 @@ export type ModifyOrderFormProps = Omit<
 type Props = ModifyOrderFormProps & {
   header: ReactNode;
   summary: ReactNode;
-  judged: JudgedOrder;
+  validatedOrder: ValidatedOrder;
   /** For the refresh button; nothing while there is none. */
   currentPrice?: number;
   showsLevels: boolean;
@@ -36,7 +36,7 @@ type Props = ModifyOrderFormProps & {
 export function ModifyOrderForm({
   header,
   summary,
-  judged,
+  validatedOrder,
   currentPrice,
   showsLevels,
   onShowLevels,
@@ -47,26 +47,30 @@ export function ModifyOrderForm({
   const { lang } = useLocale();
   const { order, isGone, formStore$ } = actions;
   const { instrument, side, type, quantity, takeProfit, stopLoss } = order;
-  const price = useStore(formStore$, (form) => priceIn(form, order));
+  const price = useStore(formStore$, (form) => getEditedPrice(form, order));
   const levels = useRef<RiskManagementHandle>(null);
   const priceField = useRef<TextInput>(null);
-  const { hasChanged, noteOwn } = useChangedElsewhere(order, instrument.displayPrecision);
-  const priceFault = price ? judged.priceMessage : lang('price_missing');
-  const levelFault = useStore(formStore$, ({ riskManagement }) => (showsLevels ? riskManagement.fault : undefined));
+  const { hasChanged, recordOwnChange } = useDetectExternalChanges(order, instrument.displayPrecision);
+  const priceFault = price ? validatedOrder.priceMessage : lang('price_missing');
+  const levelFault = useStore(formStore$, ({ riskManagement }) =>
+    showsLevels ? riskManagement.levelError : undefined,
+  );
   return (
-    <ModifyLayout
+    <ModifyScreenLayout
       header={header}
       summary={summary}
-      obstacle={isGone ? undefined : priceFault || (levelFault?.message && levelFaultText(levelFault, lang))}
+      validationError={
+        isGone ? undefined : priceFault || (levelFault?.message && getLevelErrorMessage(levelFault, lang))
+      }
       notice={isGone ? 'order_gone' : hasChanged ? 'changed_elsewhere' : undefined}
       actions={
         <ModifyOrderActions
           {...actions}
-          judged={judged}
+          validatedOrder={validatedOrder}
           levels={levels}
           priceField={priceField}
           showsLevels={showsLevels}
-          onModify={noteOwn}
+          onModify={recordOwnChange}
         />
       }
       info={
@@ -74,7 +78,7 @@ export function ModifyOrderForm({
           ref={priceField}
           formStore$={formStore$}
           order={order}
-          judged={judged}
+          validatedOrder={validatedOrder}
           currentPrice={currentPrice}
           onDisplayExpirySelectorModal={onDisplayExpirySelectorModal}
         />

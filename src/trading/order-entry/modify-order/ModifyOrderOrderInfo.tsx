@@ -13,16 +13,16 @@ import {
   OrderExpiryContainer,
   OrderInfoMainWrapper,
   OrderQuantityContainer,
-} from '../../order-controls/orderInfoViews';
-import { type JudgedOrder } from '../validation/useLocalOrder';
-import { type ChangeableOrder, type ModifyOrderForm, priceIn } from './orderChanges';
+} from '../../order-controls/orderInfoLayout';
+import { type ValidatedOrder } from '../validation/useLocalOrderValidation';
+import { type EditableOrder, getEditedPrice, type ModifyOrderFormStore } from './modifyOrderFormStore';
 
 type Props = {
   /** The price's field. */
   ref?: Ref<TextInput>;
-  formStore$: ModifyOrderForm;
-  order: ChangeableOrder;
-  judged: JudgedOrder;
+  formStore$: ModifyOrderFormStore;
+  order: EditableOrder;
+  validatedOrder: ValidatedOrder;
   /** For the refresh button; nothing while there is none. */
   currentPrice?: number;
   onDisplayExpirySelectorModal: DisplayExpirySelector;
@@ -33,7 +33,7 @@ export function ModifyOrderOrderInfo({
   ref,
   formStore$,
   order,
-  judged,
+  validatedOrder,
   currentPrice,
   onDisplayExpirySelectorModal,
 }: Props) {
@@ -42,7 +42,7 @@ export function ModifyOrderOrderInfo({
   const displayExpiryText = useDisplayExpiryText();
   const { instrument, quantity, side, type: orderType, expiryTime } = order;
   const { id: symbol, displayPrecision, minTradeSize } = instrument;
-  const price = useStore(formStore$, (form) => priceIn(form, order));
+  const price = useStore(formStore$, (form) => getEditedPrice(form, order));
   const expiry = useStore(formStore$, (form) => form.expiry);
   const expirySelectorVisible = useStore(formStore$, (form) => form.expirySelectorVisible);
 
@@ -59,10 +59,10 @@ export function ModifyOrderOrderInfo({
           currency={currency}
           precision={calculatePrecision(minTradeSize, symbol)}
           symbol={symbol}
-          pipValue={judged.onePipValue}
-          tradeValue={judged.tradeValue}
+          pipValue={validatedOrder.onePipValue}
+          tradeValue={validatedOrder.tradeValue}
           minimumTradeSize={minTradeSize}
-          message={judged.volumeMessage}
+          message={validatedOrder.volumeMessage}
           tooltipPlacement={TooltipPlacement.Top}
         />
       </OrderQuantityContainer>
@@ -76,7 +76,7 @@ export function ModifyOrderOrderInfo({
             orderDirection={PembloSideToOrderDirection[side]}
             precision={displayPrecision}
             showTrailingZeros
-            message={price ? judged.priceMessage : lang('price_missing')}
+            message={price ? validatedOrder.priceMessage : lang('price_missing')}
             tooltipPlacement={TooltipPlacement.Top}
             selectedExpiryDuration={displayExpiryText(expiry, expiryTime)}
             isExpirySelectorVisible={expirySelectorVisible}

@@ -13,11 +13,11 @@ import { graphql } from '../../data/graphql/documents';
 import { useBooksUpdate, useTradesUpdate } from '../../data/graphql/hooks';
 import { type TicketBook } from '../../data/graphql/Ticket';
 import { useServerTicket } from '../../data/graphql/useServerTicket';
-import { serverLevels } from '../../risk-management/levels/serverLevels';
-import { Missing } from '../modify-screen/Missing';
-import { useServerRecord } from '../modify-screen/useServerRecord';
-import { ticketSubscription } from '../ticket/ticketDocuments';
-import { useServerOrder } from '../validation/useServerOrder';
+import { createServerLevelEngine } from '../../risk-management/levels/createServerLevelEngine';
+import { FormFallbackScreen } from '../modify-screen/FormFallbackScreen';
+import { useGraphQLRecord } from '../modify-screen/useGraphQLRecord';
+import { ticketSubscription } from '../ticket/ticketGraphQLDocuments';
+import { useServerOrderValidation } from '../validation/useServerOrderValidation';
 import { type ModifyTradeProps } from './ModifyTrade';
 import { ModifyTradeForm } from './ModifyTradeForm';
 
@@ -90,23 +90,32 @@ const tradeQuery = graphql<{ trade: Trade | null }, { id: string }>(`
 
 /** Changes the levels of an open trade of which the GraphQL service tells, or closes it. */
 export function LegacyModifyTrade({ tradeId, ...screen }: ModifyTradeProps) {
-  const { record, isGone, missing, readAgain } = useServerRecord(tradeQuery, tradeId, ({ trade }) => trade);
-  if (record) return <Form {...screen} record={record} isGone={isGone} readAgain={readAgain} />;
+  const { record, isGone, fallbackProps, reload } = useGraphQLRecord(tradeQuery, tradeId, ({ trade }) => trade);
+  if (record) return <LegacyModifyTradeForm {...screen} record={record} isGone={isGone} reload={reload} />;
   return (
-    <Missing {...missing} title="modify_trade" goneText="trade_gone" onNavigationGoBack={screen.onNavigationGoBack} />
+    <FormFallbackScreen
+      {...fallbackProps}
+      title="modify_trade"
+      goneText="trade_gone"
+      onNavigationGoBack={screen.onNavigationGoBack}
+    />
   );
 }
 
-type FormProps = Omit<ModifyTradeProps, 'tradeId'> & { record: Trade; isGone: boolean; readAgain: () => void };
+type LegacyModifyTradeFormProps = Omit<ModifyTradeProps, 'tradeId'> & {
+  record: Trade;
+  isGone: boolean;
+  reload: () => void;
+};
 
-function Form({
+function LegacyModifyTradeForm({
   record,
   isGone,
-  readAgain,
+  reload,
   onDisplayOrderErrorModal,
   onDisplayInstrumentInfoModal,
   ...form
-}: FormProps) {
+}: LegacyModifyTradeFormProps) {
   const { id, direction, price, quantity, marginUsed, instrument } = record;
   const { symbol, name, fillType, book } = instrument;
   const { displayPrecision, minTradeSize, dailyPriceChanges } = book;
@@ -114,8 +123,8 @@ function Form({
   useBooksUpdate(symbol);
 
   const ticket = useServerTicket(ticketSubscription);
-  const [engine] = useState(() => serverLevels(ticket, ['PIPS', 'PRICE', 'PROFIT', 'BALANCE']));
-  const { answer, tradeValue, judge } = useServerOrder(
+  const [engine] = useState(() => createServerLevelEngine(ticket, ['PIPS', 'PRICE', 'PROFIT', 'BALANCE']));
+  const { answer, tradeValue, validateOrder } = useServerOrderValidation(
     ticket,
     { symbol, type: PembloOrderTypeToOrderType[OrderType.Market], side: convertDirectionToType(direction), quantity },
     [],
@@ -130,11 +139,11 @@ function Form({
       isGone={isGone}
       isWaiting={!answer}
       isMarketOpen={answer?.instrument?.book.marketOpen ?? true}
-      judge={judge}
+      validateOrder={validateOrder}
       tradeValue={tradeValue}
       engine={engine}
       onDisplayOrderErrorModal={(reason) => {
-        readAgain();
+        reload();
         onDisplayOrderErrorModal(reason);
       }}
       header={

@@ -1,31 +1,36 @@
 import { type ComponentProps } from 'react';
 import { useSubscribeForInstruments } from '../../data/prices/useSubscribeForInstruments';
-import { Missing } from '../modify-screen/Missing';
-import { useWatchedTrade } from '../modify-screen/useWatchedTrade';
+import { FormFallbackScreen } from '../modify-screen/FormFallbackScreen';
+import { usePolledTrade } from '../modify-screen/usePolledTrade';
 import { ModifyTradeComponent } from './ModifyTradeComponent';
 
-export type ModifyTradeProps = Omit<ComponentProps<typeof ModifyTradeComponent>, 'trade' | 'isGone' | 'lookAgain'> & {
+export type ModifyTradeProps = Omit<
+  ComponentProps<typeof ModifyTradeComponent>,
+  'trade' | 'isGone' | 'refetchRecord'
+> & {
   tradeId: string;
 };
 
 /** Changes the levels of an open trade, or closes it. */
 export function ModifyTrade({ tradeId, onDisplayOrderErrorModal, ...screen }: ModifyTradeProps) {
-  const { trade, instrument, isGone, missing, readAgain, lookAgain } = useWatchedTrade(tradeId);
+  const { trade, instrument, isGone, fallbackProps, reload, refetchRecord } = usePolledTrade(tradeId);
   useSubscribeForInstruments(
     instrument ? [instrument.id] : [],
     { includeDailyChanges: true, includeHomeConversions: true },
     'ModifyTrade',
   );
   if (!trade || !instrument)
-    return <Missing {...missing} title="modify_trade" onNavigationGoBack={screen.onNavigationGoBack} />;
+    return (
+      <FormFallbackScreen {...fallbackProps} title="modify_trade" onNavigationGoBack={screen.onNavigationGoBack} />
+    );
   return (
     <ModifyTradeComponent
       {...screen}
       trade={{ trade, instrument }}
       isGone={isGone}
-      lookAgain={lookAgain}
+      refetchRecord={refetchRecord}
       onDisplayOrderErrorModal={(reason) => {
-        readAgain();
+        reload();
         onDisplayOrderErrorModal(reason);
       }}
     />

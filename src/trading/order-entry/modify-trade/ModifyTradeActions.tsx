@@ -2,18 +2,18 @@ import { ButtonType, OrderType, useLocale } from '~/design-system';
 import { TradeDirectionToPembloSide } from '../../data/enumerations/trading';
 import { type InstrumentDetails } from '../../data/instruments/InstrumentDetails';
 import { useLoader } from '../../data/loader/loaders';
-import { useLiveValue } from '../../data/observable/useLiveValue';
+import { useLiveMapValue } from '../../data/observable/useLiveMapValue';
 import { type PortfolioTrade } from '../../data/portfolio/records';
 import { priceStore$ } from '../../data/prices/priceStore';
 import { useCloseTrade } from '../../order-actions/actions/useCloseTrade';
-import { FootButton } from '../modify-screen/FootButton';
-import { useModification } from '../modify-screen/useModification';
+import { FooterButton } from '../modify-screen/FooterButton';
+import { useValidatedModification } from '../modify-screen/useValidatedModification';
 
-type Modification = Parameters<typeof useModification>[0];
-type Closing = Parameters<typeof useCloseTrade>[0];
+type ModificationOptions = Parameters<typeof useValidatedModification>[0];
+type CloseTradeOptions = Parameters<typeof useCloseTrade>[0];
 
 /** What the form needs of an open trade, whoever tells of it. */
-export type ChangeableTrade = {
+export type EditableTrade = {
   trade: Pick<PortfolioTrade, 'id' | 'direction' | 'quantity' | 'price' | 'takeProfit' | 'stopLoss'>;
   instrument: Pick<
     InstrumentDetails,
@@ -22,17 +22,17 @@ export type ChangeableTrade = {
 };
 
 export type ModifyTradeActionsProps = Pick<
-  Modification,
-  | 'lookAgain'
+  ModificationOptions,
+  | 'refetchRecord'
   | 'levels'
-  | 'judge'
+  | 'validateOrder'
   | 'onModify'
   | 'onNavigationGoBack'
   | 'onDisplayConfirmationModal'
   | 'onDisplayOrderErrorModal'
 > &
-  Pick<Closing, 'onDisplayTradeCloseConfirmationModal'> & {
-    trade: ChangeableTrade;
+  Pick<CloseTradeOptions, 'onDisplayTradeCloseConfirmationModal'> & {
+    trade: EditableTrade;
     isModifyDisabled: boolean;
     isCloseDisabled: boolean;
     isMarketOpen: boolean;
@@ -44,9 +44,9 @@ export function ModifyTradeActions({
   isModifyDisabled,
   isCloseDisabled,
   isMarketOpen,
-  lookAgain,
+  refetchRecord,
   levels,
-  judge,
+  validateOrder,
   onModify,
   onNavigationGoBack,
   onDisplayConfirmationModal,
@@ -59,12 +59,12 @@ export function ModifyTradeActions({
   const side = TradeDirectionToPembloSide[direction];
   const shared = { symbol, name, onDisplayOrderErrorModal };
 
-  const { modify, isModifying, isChecking } = useModification(
+  const { modify, isModifying, isChecking } = useValidatedModification(
     {
       ...shared,
-      lookAgain,
+      refetchRecord,
       levels,
-      judge,
+      validateOrder,
       onModify,
       orderId: tradeId,
       selectedSide: side,
@@ -85,7 +85,7 @@ export function ModifyTradeActions({
     side,
     quantity,
     fillType: fillType?.[0],
-    liquidity: useLiveValue(priceStore$, symbol, book, (price) => price?.[book]),
+    liquidity: useLiveMapValue(priceStore$, symbol, book, (price) => price?.[book]),
     minTradeSize,
     onDisplayTradeCloseConfirmationModal,
     onTradeCloseFinish: onNavigationGoBack,
@@ -95,13 +95,13 @@ export function ModifyTradeActions({
 
   return (
     <>
-      <FootButton
+      <FooterButton
         type={ButtonType.Buy}
         title={lang('modify')}
         disabled={isModifyDisabled || isBusy || isChecking}
         onPress={() => void modify()}
       />
-      <FootButton
+      <FooterButton
         type={ButtonType.Sell}
         title={lang(isMarketOpen ? 'close_trade' : 'submit_market_closed')}
         disabled={isCloseDisabled || isBusy || !isMarketOpen}

@@ -5,22 +5,22 @@ import { type LevelEngine } from '../../risk-management/levels/LevelEngine';
 import { type RiskManagementValidity } from '../../risk-management/levels/RiskManagementState';
 import { RiskManagement, type RiskManagementHandle } from '../../risk-management/RiskManagement';
 import { useRiskManagementVisibility } from '../../risk-management/useRiskManagementVisibility';
-import { ModifyLayout } from '../modify-screen/ModifyLayout';
-import { useChangedElsewhere } from '../modify-screen/useChangedElsewhere';
-import { levelFaultText } from '../validation/levelFaultText';
+import { ModifyScreenLayout } from '../modify-screen/ModifyScreenLayout';
+import { useDetectExternalChanges } from '../modify-screen/useDetectExternalChanges';
+import { getLevelErrorMessage } from '../validation/getLevelErrorMessage';
 import { ModifyTradeActions, type ModifyTradeActionsProps } from './ModifyTradeActions';
 import { ModifyTradeOrderInfo } from './ModifyTradeOrderInfo';
 
 export type ModifyTradeFormProps = Omit<
   ModifyTradeActionsProps,
-  'isModifyDisabled' | 'isCloseDisabled' | 'isMarketOpen' | 'levels' | 'onModify' | 'judge'
+  'isModifyDisabled' | 'isCloseDisabled' | 'isMarketOpen' | 'levels' | 'onModify' | 'validateOrder'
 > & {
   /** It was closed meanwhile. */
   isGone: boolean;
 };
 
 type Props = ModifyTradeFormProps &
-  Pick<ModifyTradeActionsProps, 'isMarketOpen' | 'judge'> & {
+  Pick<ModifyTradeActionsProps, 'isMarketOpen' | 'validateOrder'> & {
     header: ReactNode;
     summary: ReactNode;
     onePipValue?: number;
@@ -51,20 +51,22 @@ export function ModifyTradeForm({
     isRiskManagementEnabled: Boolean(takeProfit || stopLoss),
   });
   const isWrong = validity?.takeProfitPriceValid === false || validity?.stopLossPriceValid === false;
-  const fault = validity?.fault;
-  const { hasChanged, noteOwn } = useChangedElsewhere(trade, instrument.displayPrecision);
+  const fault = validity?.levelError;
+  const { hasChanged, recordOwnChange } = useDetectExternalChanges(trade, instrument.displayPrecision);
   const isDead = isGone || isWaiting;
   return (
-    <ModifyLayout
+    <ModifyScreenLayout
       header={header}
       summary={summary}
-      obstacle={!isGone && riskManagementVisiblity && fault?.message ? levelFaultText(fault, lang) : undefined}
+      validationError={
+        !isGone && riskManagementVisiblity && fault?.message ? getLevelErrorMessage(fault, lang) : undefined
+      }
       notice={isGone ? 'trade_gone' : hasChanged ? 'changed_elsewhere' : undefined}
       actions={
         <ModifyTradeActions
           {...actions}
           levels={levels}
-          onModify={noteOwn}
+          onModify={recordOwnChange}
           isModifyDisabled={isDead || !quantity || (riskManagementVisiblity && isWrong)}
           isCloseDisabled={isDead}
           isMarketOpen={isMarketOpen}

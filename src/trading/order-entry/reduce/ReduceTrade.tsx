@@ -1,17 +1,19 @@
 import { type ComponentProps } from 'react';
 import { useSubscribeForInstruments } from '../../data/prices/useSubscribeForInstruments';
-import { useWatchedTrade } from '../modify-screen/useWatchedTrade';
-import { Missing } from '../modify-screen/Missing';
+import { usePolledTrade } from '../modify-screen/usePolledTrade';
+import { FormFallbackScreen } from '../modify-screen/FormFallbackScreen';
 import { ReduceTradeComponent } from './ReduceTradeComponent';
 
 type Props = Omit<ComponentProps<typeof ReduceTradeComponent>, 'trade' | 'instrument' | 'isGone'> & { tradeId: string };
 
 /** Closes an open trade in part or whole. */
 export function ReduceTrade({ tradeId, onDisplayOrderErrorModal, ...screen }: Props) {
-  const { trade, instrument, isGone, missing, readAgain } = useWatchedTrade(tradeId);
+  const { trade, instrument, isGone, fallbackProps, reload } = usePolledTrade(tradeId);
   useSubscribeForInstruments(instrument ? [instrument.id] : [], { includeDailyChanges: true }, 'ReduceTrade');
   if (!trade || !instrument)
-    return <Missing {...missing} title="reduce_trade" onNavigationGoBack={screen.onNavigationGoBack} />;
+    return (
+      <FormFallbackScreen {...fallbackProps} title="reduce_trade" onNavigationGoBack={screen.onNavigationGoBack} />
+    );
   return (
     <ReduceTradeComponent
       {...screen}
@@ -19,7 +21,7 @@ export function ReduceTrade({ tradeId, onDisplayOrderErrorModal, ...screen }: Pr
       instrument={instrument}
       isGone={isGone}
       onDisplayOrderErrorModal={(reason) => {
-        readAgain();
+        reload();
         onDisplayOrderErrorModal(reason);
       }}
     />

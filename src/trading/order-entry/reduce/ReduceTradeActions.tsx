@@ -4,8 +4,11 @@ import { type InstrumentDetails } from '../../data/instruments/InstrumentDetails
 import { useIsMarketOpen } from '../../data/instruments/useInstrumentStore';
 import { useLoader } from '../../data/loader/loaders';
 import { type PortfolioTrade } from '../../data/portfolio/records';
-import { FootButton, FootButtons } from '../modify-screen/FootButton';
-import { type DisplayConfirmation, type DisplayOrderError } from '../../order-actions/actions/OrderConfirmationParams';
+import { FooterButton, FooterButtons } from '../modify-screen/FooterButton';
+import {
+  type DisplayOrderConfirmation,
+  type DisplayOrderError,
+} from '../../order-actions/actions/OrderConfirmationParams';
 import { useCloseTrade } from '../../order-actions/actions/useCloseTrade';
 
 export type ReduceTradeActionsProps = {
@@ -17,8 +20,8 @@ export type ReduceTradeActionsProps = {
   onNavigationGoBack: () => void;
   onTradeCloseFinish: () => void;
   onDisplayOrderErrorModal: DisplayOrderError;
-  onDisplayTradeCloseConfirmationModal: DisplayConfirmation;
-  onDisplayTradeReduceConfirmationModal: DisplayConfirmation;
+  onDisplayTradeCloseConfirmationModal: DisplayOrderConfirmation;
+  onDisplayTradeReduceConfirmationModal: DisplayOrderConfirmation;
 };
 
 /** Reduces the trade, or closes it when the reduction is all of it. */
@@ -55,15 +58,15 @@ export function ReduceTradeActions({
   useLoader(closeTradeLoading);
 
   return (
-    <FootButtons>
-      <FootButton
+    <FooterButtons>
+      <FooterButton
         type={isMarketOpen && isWhole ? ButtonType.Sell : ButtonType.Primary}
         title={lang(!isMarketOpen ? 'submit_market_closed' : isWhole ? 'close_trade' : 'reduce_trade')}
         disabled={!isMarketOpen || !reducedLots || closeTradeLoading}
         onPress={() => displayCloseTradeConfirmationModal(isWhole ? 'CloseOrder' : 'ReduceOrder')}
         testID="reduce-submit"
       />
-      <FootButton type={ButtonType.Tertiary} title={lang('cancel')} onPress={onNavigationGoBack} />
-    </FootButtons>
+      <FooterButton type={ButtonType.Tertiary} title={lang('cancel')} onPress={onNavigationGoBack} />
+    </FooterButtons>
   );
 }

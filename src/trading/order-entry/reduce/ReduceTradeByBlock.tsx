@@ -16,25 +16,25 @@ import {
   useLocale,
 } from '~/design-system';
 import { calculatePrecision } from '../../data/calculations/orderUtilities';
-import { volumeTexts } from '../../data/formatting/volumeTexts';
+import { getVolumeMessageKeys } from '../../data/formatting/getVolumeMessageKeys';
 import { type ReduceTradeFormValues } from './formValuesReducer';
 import { type useLocalValidation } from './useLocalValidation';
 
 type Field = ReduceTradeFormValues['lots'];
 
-const hasFailed = ({ value, isValid }: Field) => Boolean(value) && !isValid;
+const hasInvalidValue = ({ value, isValid }: Field) => Boolean(value) && !isValid;
 
 /** The reduction in lots and in percent of the trade. */
 export function ReduceTradeByBlock({ form, symbol }: { form: ReturnType<typeof useLocalValidation>; symbol: string }) {
   const { lang } = useLocale();
   const { lots, percent, selectedField } = form.state;
-  const { unit, outOfRange } = volumeTexts(symbol);
+  const { unit, outOfRange } = getVolumeMessageKeys(symbol);
   const isOnLots = selectedField === 'QUANTITY';
   // A percentage can be wrong by the lots that it comes to.
   const fault =
-    !isOnLots && hasFailed(percent)
+    !isOnLots && hasInvalidValue(percent)
       ? lang('invalid_percent_range', percent.allowedRange)
-      : hasFailed(lots) && lang(outOfRange, lots.allowedRange);
+      : hasInvalidValue(lots) && lang(outOfRange, lots.allowedRange);
   return (
     <>
       <Text size={TextSize.size15} weight={TextWeight.Bold} style={styles.title}>
@@ -48,7 +48,7 @@ export function ReduceTradeByBlock({ form, symbol }: { form: ReturnType<typeof u
         active={Boolean(fault)}
       >
         <View style={styles.fields}>
-          <AmountField
+          <ReductionField
             field={lots}
             label={lang(unit)}
             precision={calculatePrecision(lots.allowedRange.min, symbol)}
@@ -56,7 +56,7 @@ export function ReduceTradeByBlock({ form, symbol }: { form: ReturnType<typeof u
             onFocus={form.onLotsFocus}
             testID="reduce-lots"
           />
-          <AmountField
+          <ReductionField
             field={percent}
             label="%"
             precision={2}
@@ -70,7 +70,7 @@ export function ReduceTradeByBlock({ form, symbol }: { form: ReturnType<typeof u
   );
 }
 
-type FieldProps = {
+type ReductionFieldProps = {
   field: Field;
   label: string;
   precision: number;
@@ -79,7 +79,7 @@ type FieldProps = {
   testID: string;
 };
 
-const AmountField = ({ field, label, ...input }: FieldProps) => (
+const ReductionField = ({ field, label, ...input }: ReductionFieldProps) => (
   <View style={styles.field}>
     <Input
       {...input}
@@ -87,7 +87,7 @@ const AmountField = ({ field, label, ...input }: FieldProps) => (
       type={InputType.Number}
       value={field.value}
       min={0}
-      status={hasFailed(field) ? InputStatus.Invalid : undefined}
+      status={hasInvalidValue(field) ? InputStatus.Invalid : undefined}
     />
     <Text size={TextSize.size12} variant={TextVariant.Secondary} align={TextAlign.Right}>
       {label.toUpperCase()}

@@ -13,13 +13,13 @@ import {
   useLocale,
 } from '~/design-system';
 import { TradeDirectionHeader } from '../../components/trade-direction-header/TradeDirectionHeader';
-import { sum } from '../../data/calculations/decimal';
-import { volumeTexts } from '../../data/formatting/volumeTexts';
+import { addDecimals } from '../../data/calculations/decimal';
+import { getVolumeMessageKeys } from '../../data/formatting/getVolumeMessageKeys';
 import { useIsMarketOpen } from '../../data/instruments/useInstrumentStore';
 import { OUTCOME_UNKNOWN } from '../../data/orders/orderErrors';
-import { AboveKeyboard } from '~/platform/AboveKeyboard';
+import { KeyboardAvoidingContainer } from '~/platform/KeyboardAvoidingContainer';
 import { LiveRegion } from '~/platform/LiveRegion';
-import { useIsLow } from '../../screen-kit/device/useIsLow';
+import { useIsShortScreen } from '../../screen-kit/device/useIsShortScreen';
 import { useLatest } from '../../screen-kit/useLatest';
 import { ReduceTradeActions, type ReduceTradeActionsProps } from './ReduceTradeActions';
 import { ReduceTradeByBlock } from './ReduceTradeByBlock';
@@ -49,8 +49,8 @@ export function ReduceTradeComponent({ isGone, onDisplayInstrumentInfoModal, ...
     form.onLotsChange();
   }
   // The trade may have changed under the confirmation.
-  const noteSent = useLatest((lots: number) => setExpected(sum(trade.quantity, -lots)));
-  const isLow = useIsLow();
+  const noteSent = useLatest((lots: number) => setExpected(addDecimals(trade.quantity, -lots)));
+  const isLow = useIsShortScreen();
   const header = (
     <TradeDirectionHeader
       title={lang('reduce_trade')}
@@ -65,7 +65,7 @@ export function ReduceTradeComponent({ isGone, onDisplayInstrumentInfoModal, ...
   return (
     <>
       {!isLow && header}
-      <AboveKeyboard>
+      <KeyboardAvoidingContainer>
         <ScrollToScrollView
           keyboardShouldPersistTaps="handled"
           onScrollBeginDrag={() => Keyboard.dismiss()}
@@ -75,7 +75,7 @@ export function ReduceTradeComponent({ isGone, onDisplayInstrumentInfoModal, ...
           {(isGone || hasChanged) && (
             <View style={styles.notice}>
               <InlineNotification
-                isNews
+                shouldAnnounce
                 status={InlineNotificationStatus.Warning}
                 body={lang(isGone ? 'trade_gone' : 'changed_elsewhere')}
               />
@@ -94,17 +94,17 @@ export function ReduceTradeComponent({ isGone, onDisplayInstrumentInfoModal, ...
             actions.onDisplayOrderErrorModal(reason);
           }}
         />
-      </AboveKeyboard>
+      </KeyboardAvoidingContainer>
     </>
   );
 }
 
 function ReduceTradeSummary({ lotsRemaining, symbol }: { lotsRemaining: number; symbol: string }) {
   const { lang, num } = useLocale();
-  const label = lang(volumeTexts(symbol).remaining);
+  const label = lang(getVolumeMessageKeys(symbol).remaining);
   const remaining = num(lotsRemaining);
   return (
-    <LiveRegion says={`${label} ${remaining}`} startsQuiet style={styles.summary}>
+    <LiveRegion message={`${label} ${remaining}`} isInitiallySilent style={styles.summary}>
       <Text size={TextSize.size12} variant={TextVariant.Secondary}>
         {label}
       </Text>

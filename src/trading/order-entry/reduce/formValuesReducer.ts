@@ -1,9 +1,9 @@
-import { sum } from '../../data/calculations/decimal';
+import { addDecimals } from '../../data/calculations/decimal';
 import { ceilStep } from '../../data/calculations/orderUtilities';
 import { type ReduceTradeField } from '../../data/enumerations/trading';
 
-type Range = { min: number; max: number };
-type Field = { value?: number; allowedRange: Range; isValid: boolean };
+type AllowedRange = { min: number; max: number };
+type Field = { value?: number; allowedRange: AllowedRange; isValid: boolean };
 
 /** How much of a trade is to be closed: one field follows the other. */
 export type ReduceTradeFormValues = {
@@ -25,12 +25,12 @@ export const initialReduceTradeFormState: ReduceTradeFormValues = {
   selectedField: 'QUANTITY',
 };
 
-type ReduceTradeAction =
-  | { type: 'SET_ALLOWED_LOTS_RANGE'; payload: Range & { position: number } }
+type ReduceTradeFormAction =
+  | { type: 'SET_ALLOWED_LOTS_RANGE'; payload: AllowedRange & { position: number } }
   | { type: 'CHANGE_LOTS' | 'CHANGE_PERCENT'; value?: number }
   | { type: 'SELECT_FIELD'; value: ReduceTradeField };
 
-const isWithin = (value: number | undefined, { min, max }: Range) =>
+const isWithinRange = (value: number | undefined, { min, max }: AllowedRange) =>
   value === undefined || (value >= min && value <= max);
 
 /** Works out everything from one field. A percentage becomes as many lots as can be traded, rounded up. */
@@ -48,17 +48,17 @@ function recalculateState(
       : ceilStep((position * input) / 100, step)
     : undefined;
   const [newLots, newPercent] = isQuantity ? [input, derived] : [derived, input];
-  const lotsRemaining = sum(position, -(newLots ?? 0));
+  const lotsRemaining = addDecimals(position, -(newLots ?? 0));
   return {
     ...state,
-    lots: { ...lots, value: newLots, isValid: isWithin(newLots, lots.allowedRange) && lotsRemaining >= 0 },
-    percent: { ...percent, value: newPercent, isValid: isWithin(newPercent, percent.allowedRange) },
+    lots: { ...lots, value: newLots, isValid: isWithinRange(newLots, lots.allowedRange) && lotsRemaining >= 0 },
+    percent: { ...percent, value: newPercent, isValid: isWithinRange(newPercent, percent.allowedRange) },
     lotsRemaining,
     selectedField: field,
   };
 }
 
-export function formValuesReducer(state: ReduceTradeFormValues, action: ReduceTradeAction): ReduceTradeFormValues {
+export function formValuesReducer(state: ReduceTradeFormValues, action: ReduceTradeFormAction): ReduceTradeFormValues {
   switch (action.type) {
     case 'SET_ALLOWED_LOTS_RANGE': {
       const { position, min, max } = action.payload;

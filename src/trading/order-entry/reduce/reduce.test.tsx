@@ -1,5 +1,5 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
-import { openWithEuroPrice, press } from '../../../../test/openTicket';
+import { openAppWithFixedPrice, pressButton } from '../../../../test/openTicket';
 import { formValuesReducer, initialReduceTradeFormState } from './formValuesReducer';
 
 const none = undefined;
@@ -25,29 +25,29 @@ test.each([
 });
 
 /** The reduce screen of a long trade of 1.5 lots. */
-async function openReduction() {
-  const app = await openWithEuroPrice();
+async function openReduceTradeScreen() {
+  const app = await openAppWithFixedPrice();
   const order = { instrument: 'EURUSD', direction: 'LONG', quantity: 1.5, orderType: 'MARKET', fillType: 'FOK' };
   await app.elsewhere('POST', 'orders', order);
   const [trade] = await app.elsewhere<{ id: string }[]>('GET', 'trades');
-  await press(/^Portfolio/);
+  await pressButton(/^Portfolio/);
   fireEvent.press(await screen.findByText(/1\.5 Lots @/));
-  await press('Reduce');
+  await pressButton('Reduce');
   return { ...app, trade: `trades/${trade!.id}` };
 }
 
 test('half of a position is closed, also when the answer is lost, and then all that is left', async () => {
-  const { bodies, control, gone, shows, type } = await openReduction();
+  const { bodies, control, gone, shows, type } = await openReduceTradeScreen();
   await type('%', '50');
   expect(screen.getByLabelText('Lots')).toHaveProp('value', '0.75');
   expect(screen.getByTestId('reduce-remaining')).toHaveTextContent('0.75');
 
   control.fault({ path: '*/trades/*', method: 'DELETE', kind: 'lose' });
-  await press('Reduce Trade');
+  await pressButton('Reduce Trade');
   await screen.findByText('Reduce Trade: 0.75 Lots at');
-  await press('Reduce Trade');
+  await pressButton('Reduce Trade');
   await shows(/Your portfolio has been read again/);
-  await press('Go back');
+  await pressButton('Go back');
   await gone('The outcome is not known yet');
   expect(screen.getByLabelText('Lots')).toHaveProp('value', '');
   expect(screen.getByTestId('reduce-remaining')).toHaveTextContent('0.75');
@@ -55,9 +55,9 @@ test('half of a position is closed, also when the answer is lost, and then all t
   expect(screen.getByRole('button', { name: 'Reduce Trade' })).toBeDisabled();
 
   await type('%', '100');
-  await press('Close Trade');
+  await pressButton('Close Trade');
   await screen.findByText('Close Trade: 0.75 Lots at');
-  await press('Close Trade');
+  await pressButton('Close Trade');
   await gone('Lots remaining');
   const request = { quantity: 0.75, instrument: 'EURUSD', direction: 'LONG', fillType: 'FOK' };
   expect(bodies('DELETE', '*/trades/*')).toEqual([request, request]);
@@ -67,33 +67,33 @@ test.each([
   ['Lots', '0.75', 0.75, 0.5],
   ['%', '50', 0.25, 0.25],
 ])('when a trade shrinks under the confirmation of %s %s, no more is closed', async (field, typed, sent, left) => {
-  const { bodies, elsewhere, forward, trade, type } = await openReduction();
+  const { bodies, elsewhere, forward, trade, type } = await openReduceTradeScreen();
   await type(field, typed);
-  await press('Reduce Trade');
+  await pressButton('Reduce Trade');
   await screen.findByText('Reduce Trade: 0.75 Lots at');
   await elsewhere('DELETE', trade, { quantity: 1 });
   await forward(5000);
   await screen.findByText(/changed somewhere else/, { includeHiddenElements: true });
-  await press('Reduce Trade');
+  await pressButton('Reduce Trade');
   await waitFor(() => expect(bodies('DELETE', '*/trades/*')).toMatchObject([{ quantity: 1 }, { quantity: sent }]));
   expect(await elsewhere('GET', trade)).toMatchObject({ quantity: left });
 });
 
 test('after a lost answer nothing more is reduced until the screen shows what is left', async () => {
-  const { control, forward, gone, shows, trade, type } = await openReduction();
+  const { control, forward, gone, shows, trade, type } = await openReduceTradeScreen();
   await type('Lots', '0.5');
   control.fault({ path: `*/${trade}`, method: 'DELETE', kind: 'lose' });
   control.fault({ path: `*/${trade}`, method: 'GET', kind: 'status', status: 400, times: 100 });
-  await press('Reduce Trade');
+  await pressButton('Reduce Trade');
   await screen.findByText('Reduce Trade: 0.5 Lots at');
-  await press('Reduce Trade');
+  await pressButton('Reduce Trade');
   await shows('The outcome is not known yet');
   await forward(4000, 250);
   expect(screen.getByText(/Until then nothing more can be sent/)).toBeOnTheScreen();
-  await press('Go back');
+  await pressButton('Go back');
   await gone('The outcome is not known yet');
   await type('Lots', '0.25');
-  await press('Reduce Trade');
+  await pressButton('Reduce Trade');
   await shows(/Until then nothing more can be sent/);
   control.endFaults();
   await shows(/Your portfolio has been read again/);
@@ -102,11 +102,11 @@ test('after a lost answer nothing more is reduced until the screen shows what is
 });
 
 test('a reduction at another device is said, be it as large as one refused here, until one from here is carried out', async () => {
-  const { control, elsewhere, forward, gone, shows, trade, type } = await openReduction();
+  const { control, elsewhere, forward, gone, shows, trade, type } = await openReduceTradeScreen();
   const reduce = async () => {
-    await press('Reduce Trade');
+    await pressButton('Reduce Trade');
     await screen.findByText('Reduce Trade: 0.5 Lots at');
-    await press('Reduce Trade');
+    await pressButton('Reduce Trade');
   };
   await type('Lots', '0.5');
   control.fault({
@@ -118,7 +118,7 @@ test('a reduction at another device is said, be it as large as one refused here,
   });
   await reduce();
   await shows('Market closed');
-  await press('Go back');
+  await pressButton('Go back');
   await gone('Market closed');
   await elsewhere('DELETE', trade, { quantity: 0.5 });
   await forward(5000);
@@ -128,16 +128,16 @@ test('a reduction at another device is said, be it as large as one refused here,
   control.fault({ path: `*/${trade}`, method: 'DELETE', kind: 'lose' });
   await reduce();
   await shows(/Your portfolio has been read again/);
-  await press('Go back');
+  await pressButton('Go back');
   await gone('The outcome is not known yet');
   expect(screen.queryByText(/changed somewhere else/)).toBeNull();
   expect(screen.getByLabelText('Lots')).toHaveProp('value', '');
 });
 
 test('the reduce screen and its confirmation go with their account', async () => {
-  const { bodies, gone, host, type } = await openReduction();
+  const { bodies, gone, host, type } = await openReduceTradeScreen();
   await type('Lots', '0.5');
-  await press('Reduce Trade');
+  await pressButton('Reduce Trade');
   await screen.findByText('Market price');
   host.choose({ account: 'Live EUR' });
   await gone('Market price');

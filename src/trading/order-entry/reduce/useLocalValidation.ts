@@ -1,5 +1,5 @@
 import { useReducer, useState } from 'react';
-import { largestVolume, type SizeLimits } from '../../data/calculations/marginOrder';
+import { getMaxVolume, type TradeSizeLimits } from '../../data/calculations/marginOrderCalculations';
 import { formValuesReducer, initialReduceTradeFormState } from './formValuesReducer';
 
 /** The form of one reduction. It follows the trade, should that change its size. */
@@ -7,11 +7,11 @@ export function useLocalValidation({
   instrument,
   currentLots: position,
 }: {
-  instrument: SizeLimits;
+  instrument: TradeSizeLimits;
   currentLots: number;
 }) {
   const { minTradeSize = 0 } = instrument;
-  const max = Math.min(largestVolume(instrument), position);
+  const max = Math.min(getMaxVolume(instrument), position);
   const setRange = { type: 'SET_ALLOWED_LOTS_RANGE', payload: { min: minTradeSize, max, position } } as const;
   const [state, dispatch] = useReducer(formValuesReducer, initialReduceTradeFormState, (initial) =>
     formValuesReducer(initial, setRange),

@@ -2,7 +2,7 @@ import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import { Divider, GridBasis, Text, TextAlign, TextSize, TextVariant, TextWeight, useLocale } from '~/design-system';
 import { type CandlesInterval, CandlesIntervalMap } from '../../data/enumerations/candles';
 import { type SheetProps } from '../../screen-kit/sheets/openSheet';
-import { Choice } from '../../components/Choice';
+import { RadioOption } from '../../components/RadioOption';
 
 type Props = SheetProps & {
   selectedCandleInterval?: CandlesInterval;
@@ -37,9 +37,9 @@ export function CandleIntervalSelector({ selectedCandleInterval, handleCandleInt
         {Object.values(CandlesIntervalMap).map(({ interval, unit, count }) => {
           const isSelected = interval === selectedCandleInterval;
           return (
-            <Choice
+            <RadioOption
               key={interval}
-              isChosen={isSelected}
+              isSelected={isSelected}
               onPress={() => {
                 handleCandleIntervalChange(interval);
                 onModalClose();
@@ -49,7 +49,7 @@ export function CandleIntervalSelector({ selectedCandleInterval, handleCandleInt
               <Text size={TextSize.size14} variant={isSelected ? TextVariant.Info : TextVariant.Primary}>
                 {lang(unit, { count })}
               </Text>
-            </Choice>
+            </RadioOption>
           );
         })}
       </ScrollView>

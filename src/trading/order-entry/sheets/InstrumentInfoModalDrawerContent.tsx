@@ -1,5 +1,5 @@
 import { MarketHours, Spinner, ToastSeverity, transformMarketHours, useLocale } from '~/design-system';
-import { openAddress } from '~/platform/opener';
+import { openUrl } from '~/platform/opener';
 import { InstrumentInfo } from '../../components/instrument-info/InstrumentInfo';
 import { KeyInformationLink } from '../../components/instrument-info/KeyInformationLink';
 import { selectDependingOnSymbolType } from '../../data/formatting/symbols';
@@ -20,7 +20,7 @@ export function InstrumentInfoModalDrawerContent({ symbol, onModalClose }: { sym
   if (!instrument) return isFetching ? <Spinner /> : <LoadFailed onRetry={() => void refetch()} />;
 
   const openDocument = async (address: string) => {
-    if (!(await openAddress(address))) toast(lang('load_failed'), { severity: ToastSeverity.Error });
+    if (!(await openUrl(address))) toast(lang('load_failed'), { severity: ToastSeverity.Error });
   };
   const { name, category, isPriceDelayed, kidLink, marketHours } = instrument;
   return (

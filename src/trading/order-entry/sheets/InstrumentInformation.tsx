@@ -1,4 +1,4 @@
-import { Divider, type TextKey, useLocale } from '~/design-system';
+import { Divider, type MessageKey, useLocale } from '~/design-system';
 import { InstrumentInformationSection } from '../../components/instrument-info/InstrumentInformationSection';
 import { type ITradeMode } from '../../data/enumerations/trading';
 
@@ -24,7 +24,7 @@ type Props = {
   country?: string;
 };
 
-export const TradeModeTranslationMap: Record<ITradeMode, TextKey> = {
+export const TradeModeTranslationMap: Record<ITradeMode, MessageKey> = {
   TRADE_DISABLED: 'trade_disabled',
   TRADE_LONGONLY: 'trade_longonly',
   TRADE_SHORTONLY: 'trade_shortonly',
@@ -32,7 +32,7 @@ export const TradeModeTranslationMap: Record<ITradeMode, TextKey> = {
   TRADE_FULL: 'trading_full',
 };
 
-const capitalized = (text: string) => text.charAt(0).toUpperCase() + text.slice(1).toLowerCase();
+const capitalise = (text: string) => text.charAt(0).toUpperCase() + text.slice(1).toLowerCase();
 
 /** How an instrument is traded, and what it costs to hold it. */
 export function InstrumentInformation(props: Props) {
@@ -42,7 +42,7 @@ export function InstrumentInformation(props: Props) {
   // A mode that the gateway has learned since has no text.
   const modeKey = tradeMode && TradeModeTranslationMap[tradeMode];
   const percent = (value: number | undefined) => `${num(value, 2)}%`;
-  const row = (title: TextKey, value: string | undefined, isShown: unknown) =>
+  const row = (title: MessageKey, value: string | undefined, isShown: unknown) =>
     isShown ? [{ title: lang(title), value: value || '-' }] : [];
 
   return (
@@ -62,7 +62,7 @@ export function InstrumentInformation(props: Props) {
           ...row('maximum_client_exposure', num(props.volumeLimit), true),
           ...row('quote_currency', props.profitCurrency, props.profitCurrency),
           ...row('stop_level', `${num(stopLevel ?? 0)} ${lang(isShare ? 'points' : 'pips')}`, true),
-          { title: capitalized(lang('trade')), value: modeKey ? lang(modeKey) : '-' },
+          { title: capitalise(lang('trade')), value: modeKey ? lang(modeKey) : '-' },
         ]}
       />
       <Divider margin={[2, 0]} />

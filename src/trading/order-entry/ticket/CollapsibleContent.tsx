@@ -1,15 +1,15 @@
 import { type ReactNode } from 'react';
 import { useStore } from 'zustand';
-import { FoldingBox, useTheme } from '~/design-system';
-import { type TicketForm } from './TicketFormState';
+import { Collapsible, useTheme } from '~/design-system';
+import { type TicketFormStore } from './TicketFormState';
 
 /** Unfolds the form once a side is chosen. */
-export function CollapsibleContent({ formStore$, children }: { formStore$: TicketForm; children: ReactNode }) {
+export function CollapsibleContent({ formStore$, children }: { formStore$: TicketFormStore; children: ReactNode }) {
   const { animations } = useTheme();
   const isRevealed = useStore(formStore$, ({ selectedSide }) => Boolean(selectedSide));
   return (
-    <FoldingBox isOpen={isRevealed} duration={animations.tappableDuration || 500} fades>
+    <Collapsible isOpen={isRevealed} duration={animations.tappableDuration || 500} withFade>
       {isRevealed && children}
-    </FoldingBox>
+    </Collapsible>
   );
 }

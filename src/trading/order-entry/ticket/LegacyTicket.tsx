@@ -8,22 +8,22 @@ import { formatLongName } from '../../data/formatting/names';
 import { useQuery } from '../../data/graphql/hooks';
 import { type Ticket } from '../../data/graphql/Ticket';
 import { useServerTicket } from '../../data/graphql/useServerTicket';
-import { serverLevels } from '../../risk-management/levels/serverLevels';
-import { Missing } from '../modify-screen/Missing';
-import { useServerOrder } from '../validation/useServerOrder';
+import { createServerLevelEngine } from '../../risk-management/levels/createServerLevelEngine';
+import { FormFallbackScreen } from '../modify-screen/FormFallbackScreen';
+import { useServerOrderValidation } from '../validation/useServerOrderValidation';
 import { OlderTicket } from './OlderTicket';
 import { type TicketProps } from './Ticket';
-import { createTicketForm, useTicketOrder } from './TicketFormState';
-import { instrumentsQuery, type TicketInstrumentRow, ticketSubscription, userQuery } from './ticketDocuments';
+import { createTicketFormStore, useTicketOrder } from './TicketFormState';
+import { instrumentsQuery, type TicketInstrumentRow, ticketSubscription, userQuery } from './ticketGraphQLDocuments';
 
 /** The ticket whose figures the GraphQL service works out. */
 export function LegacyTicket(props: TicketProps) {
   const { symbol, onNavigationGoBack } = props;
   const { data, previousData, error, loading, refetch } = useQuery(instrumentsQuery, { variables: { symbol } });
   const [instrument] = (data ?? previousData)?.instruments ?? [];
-  if (instrument) return <Form {...props} instrument={instrument} />;
+  if (instrument) return <LegacyTicketForm {...props} instrument={instrument} />;
   return (
-    <Missing
+    <FormFallbackScreen
       title="ticket"
       error={error}
       isFetching={loading}
@@ -33,10 +33,10 @@ export function LegacyTicket(props: TicketProps) {
   );
 }
 
-const everyLevel = ['PIPS', 'PRICE', 'PROFIT', 'BALANCE'] as const;
+const levelFields = ['PIPS', 'PRICE', 'PROFIT', 'BALANCE'] as const;
 
 /** Whether share CFDs like this one can only be closed. */
-function isRestricted(symbol: string, { unPermittedOrderTypes }: Ticket = {}) {
+function isCloseOnlyShareCfd(symbol: string, { unPermittedOrderTypes }: Ticket = {}) {
   const has = (type: 'CONDITIONALSHARECFDS' | 'CONDITIONALSHARECFDSALL') => unPermittedOrderTypes?.includes(type);
   return (
     (has('CONDITIONALSHARECFDS') && symbol.includes(Cfds.US)) ||
@@ -44,16 +44,16 @@ function isRestricted(symbol: string, { unPermittedOrderTypes }: Ticket = {}) {
   );
 }
 
-function Form(props: TicketProps & { instrument: TicketInstrumentRow }) {
+function LegacyTicketForm(props: TicketProps & { instrument: TicketInstrumentRow }) {
   const { symbol, name, side = Side.Buy, instrument } = props;
   const { displayPrecision, pipLocation, minTradeSize, top, dailyPriceChanges } = instrument.book;
   const closeOnly = useQuery(userQuery).data?.user?.closeOnly;
-  const [formStore$] = useState(() => createTicketForm(side));
+  const [formStore$] = useState(() => createTicketFormStore(side));
   const ticket = useServerTicket(ticketSubscription);
-  const [engine] = useState(() => serverLevels(ticket, [...everyLevel]));
+  const [engine] = useState(() => createServerLevelEngine(ticket, [...levelFields]));
 
   const { selectedSide = side, selectedOrderType, amount = 0, price } = useTicketOrder(formStore$);
-  const { answer, ...judged } = useServerOrder(
+  const { answer, ...judged } = useServerOrderValidation(
     ticket,
     {
       symbol,
@@ -69,7 +69,7 @@ function Form(props: TicketProps & { instrument: TicketInstrumentRow }) {
   const barrier = () => {
     if (closeOnly) return 'only_close_modified_allowed';
     if (answer && !isMarketOpen) return 'submit_market_closed';
-    return isRestricted(symbol, answer) ? 'only_close_modified_allowed' : undefined;
+    return isCloseOnlyShareCfd(symbol, answer) ? 'only_close_modified_allowed' : undefined;
   };
   return (
     <OlderTicket
@@ -105,7 +105,7 @@ function Form(props: TicketProps & { instrument: TicketInstrumentRow }) {
             },
           },
         },
-        barrier: barrier(),
+        unavailableReason: barrier(),
         isWaiting: !answer,
         marketPrice: isSideBuy(selectedSide) ? offer : bid,
         engine,

@@ -7,11 +7,11 @@ import { isMarketOrder } from '../../data/calculations/orderUtilities';
 import { type InstrumentDetails } from '../../data/instruments/InstrumentDetails';
 import { useIsMarketOpen } from '../../data/instruments/useInstrumentStore';
 import { usePriceAsk, usePriceBid } from '../../data/prices/usePrices';
-import { levelFaultText } from '../validation/levelFaultText';
-import { priceMessage, volumeMessage, waitsForMarket } from './orderFaults';
-import { type TicketForm } from './TicketFormState';
+import { getLevelErrorMessage } from '../validation/getLevelErrorMessage';
+import { getPriceErrorMessage, getVolumeErrorMessage, isWaitingForMarketOpen } from './orderValidationMessages';
+import { type TicketFormStore } from './TicketFormState';
 
-type Props = { formStore$: TicketForm; instrumentDetails: InstrumentDetails; symbol: string; isSending: boolean };
+type Props = { formStore$: TicketFormStore; instrumentDetails: InstrumentDetails; symbol: string; isSending: boolean };
 
 /** Says what the side buttons do next, or why they do nothing: one button first chooses, then confirms. */
 export function NextStep({ formStore$, instrumentDetails, symbol, isSending }: Props) {
@@ -25,18 +25,18 @@ export function NextStep({ formStore$, instrumentDetails, symbol, isSending }: P
     if (closeOnly) return lang('account_close_only');
     if (isSending) return lang('ticket_sending');
     if (!form.selectedSide) return lang('ticket_choose_side');
-    if (waitsForMarket(form, isMarketOpen)) return lang('submit_market_closed');
+    if (isWaitingForMarketOpen(form, isMarketOpen)) return lang('submit_market_closed');
     if (!form.amount) return lang('ticket_enter_volume');
     const entryFault =
-      volumeMessage(form, instrumentDetails, lang) ||
-      priceMessage({ ...form, isIncomplete: true }, instrumentDetails, market, lang);
+      getVolumeErrorMessage(form, instrumentDetails, lang) ||
+      getPriceErrorMessage({ ...form, isIncomplete: true }, instrumentDetails, market, lang);
     if (entryFault) return entryFault;
-    const { visible, fault } = form.riskManagement;
-    if (visible && fault) return levelFaultText(fault, lang);
+    const { visible, levelError } = form.riskManagement;
+    if (visible && levelError) return getLevelErrorMessage(levelError, lang);
     return lang('ticket_press_again', { side: lang(form.selectedSide).toUpperCase() });
   });
   return (
-    <LiveRegion says={text} isFault style={styles.line}>
+    <LiveRegion message={text} isFormError style={styles.line}>
       <Text size={TextSize.size13} variant={TextVariant.Secondary} align={TextAlign.Center}>
         {text}
       </Text>

@@ -5,12 +5,12 @@ import {
   ButtonType,
   Divider,
   GridBasis,
+  type MessageKey,
   OrderInfoType,
   QuantityType,
   QuantityUnit,
   ScrollToScrollView,
   Side,
-  type TextKey,
   TooltipPlacement,
   useLocale,
 } from '~/design-system';
@@ -32,17 +32,17 @@ import { OrderTypePicker } from '../../order-controls/OrderTypePicker';
 import { type LevelEngine } from '../../risk-management/levels/LevelEngine';
 import { RiskManagement, type RiskManagementHandle } from '../../risk-management/RiskManagement';
 import { useRiskManagementVisibility } from '../../risk-management/useRiskManagementVisibility';
-import { AboveKeyboard } from '~/platform/AboveKeyboard';
-import { useIsLow } from '../../screen-kit/device/useIsLow';
+import { KeyboardAvoidingContainer } from '~/platform/KeyboardAvoidingContainer';
+import { useIsShortScreen } from '../../screen-kit/device/useIsShortScreen';
 import { useScreenStatus } from '../../screen-kit/device/useScreenStatus';
-import { FootButton, FootButtons } from '../modify-screen/FootButton';
-import { useCheckedPress } from '../validation/useCheckedPress';
-import { type JudgedOrder } from '../validation/useLocalOrder';
+import { FooterButton, FooterButtons } from '../modify-screen/FooterButton';
+import { useCheckOrderBeforeConfirm } from '../validation/useCheckOrderBeforeConfirm';
+import { type ValidatedOrder } from '../validation/useLocalOrderValidation';
 import { type TicketProps } from './Ticket';
-import { type TicketForm, useTicketOrder } from './TicketFormState';
+import { type TicketFormStore, useTicketOrder } from './TicketFormState';
 
 /** What the ticket has to know of its instrument and of the order that is typed, from the device or from the service. */
-export type TicketSource = JudgedOrder & {
+export type OlderTicketData = ValidatedOrder & {
   instrument: Pick<
     InstrumentDetails,
     'id' | 'displayPrecision' | 'pipLocation' | 'contractSize' | 'profitCurrency' | 'minTradeSize'
@@ -50,7 +50,7 @@ export type TicketSource = JudgedOrder & {
   fillType?: FillType;
   rate: Omit<InstrumentRateProps, 'selectedSide' | 'onPricePress'>;
   /** Why nobody can order now. */
-  barrier?: TextKey;
+  unavailableReason?: MessageKey;
   /** The order can't be judged yet. */
   isWaiting?: boolean;
   /** For the refresh button; nothing while there is none. */
@@ -59,14 +59,14 @@ export type TicketSource = JudgedOrder & {
 };
 
 type Props = TicketProps & {
-  formStore$: TicketForm;
-  source: TicketSource;
+  formStore$: TicketFormStore;
+  source: OlderTicketData;
   header: ReactNode;
   /** Without one the chart has no log list. */
   chartStore$?: ChartStore;
 };
 
-const noLevels = { takeProfit: { takeProfitField: 'PRICE' }, stopLoss: { stopLossField: 'PRICE' } } as const;
+const emptyLevels = { takeProfit: { takeProfitField: 'PRICE' }, stopLoss: { stopLossField: 'PRICE' } } as const;
 
 /** The order ticket in its older design: a side is always chosen, and one button orders. */
 export function OlderTicket({ formStore$, source, header, chartStore$, symbol, name, ...callbacks }: Props) {
@@ -79,7 +79,7 @@ export function OlderTicket({ formStore$, source, header, chartStore$, symbol, n
   const { riskManagementVisiblity, setRiskManagementVisibility } = useRiskManagementVisibility({
     isRiskManagementEnabled: false,
   });
-  const { instrument, fillType, rate, barrier, engine } = source;
+  const { instrument, fillType, rate, unavailableReason, engine } = source;
   const { displayPrecision, minTradeSize = 0 } = instrument;
   const isPending = !isMarketOrder(selectedOrderType);
 
@@ -94,10 +94,10 @@ export function OlderTicket({ formStore$, source, header, chartStore$, symbol, n
     displayPrecision,
     fillType,
   });
-  const { check, isChecking } = useCheckedPress({
+  const { check, isChecking } = useCheckOrderBeforeConfirm({
     levels,
-    judge: source.judge,
-    showFault: (field) => (field === 'volume' ? volumeField : priceField).current?.focus(),
+    validateOrder: source.validateOrder,
+    focusInvalidField: (field) => (field === 'volume' ? volumeField : priceField).current?.focus(),
     onDisplayOrderErrorModal: callbacks.onDisplayOrderErrorModal,
   });
   const isBusy = mutationLoading || isChecking;
@@ -113,7 +113,7 @@ export function OlderTicket({ formStore$, source, header, chartStore$, symbol, n
 
   const areLevelsWrong = riskManagementVisiblity && (takeProfitPriceValid === false || stopLossPriceValid === false);
   const isIncomplete = !amount || (isPending && !price);
-  const isLow = useIsLow();
+  const isLow = useIsShortScreen();
   const market = (
     <>
       {header}
@@ -128,7 +128,7 @@ export function OlderTicket({ formStore$, source, header, chartStore$, symbol, n
     </>
   );
   return (
-    <AboveKeyboard>
+    <KeyboardAvoidingContainer>
       {!isLow && market}
       <ScrollToScrollView
         keyboardShouldPersistTaps="handled"
@@ -199,7 +199,7 @@ export function OlderTicket({ formStore$, source, header, chartStore$, symbol, n
         <View style={styles.levels}>
           <Divider />
           <RiskManagement
-            {...noLevels}
+            {...emptyLevels}
             ref={levels}
             instrument={instrument}
             orderType={selectedOrderType}
@@ -216,16 +216,22 @@ export function OlderTicket({ formStore$, source, header, chartStore$, symbol, n
         </View>
       </ScrollToScrollView>
       {!isKeyboardOpen && (
-        <FootButtons>
-          <FootButton
+        <FooterButtons>
+          <FooterButton
             type={isSideBuy(selectedSide) ? ButtonType.Buy : ButtonType.Sell}
-            title={lang(barrier ?? (isSideBuy(selectedSide) ? 'buy' : 'sell'))}
-            disabled={Boolean(barrier ?? source.fault) || source.isWaiting || isIncomplete || areLevelsWrong || isBusy}
+            title={lang(unavailableReason ?? (isSideBuy(selectedSide) ? 'buy' : 'sell'))}
+            disabled={
+              Boolean(unavailableReason ?? source.invalidField) ||
+              source.isWaiting ||
+              isIncomplete ||
+              areLevelsWrong ||
+              isBusy
+            }
             onPress={() => void confirm()}
           />
-        </FootButtons>
+        </FooterButtons>
       )}
-    </AboveKeyboard>
+    </KeyboardAvoidingContainer>
   );
 }
 

@@ -2,9 +2,9 @@ import { useState } from 'react';
 import { useStore } from 'zustand';
 import { OrderExpiry } from '../../order-controls/expiry/OrderExpiry';
 import { type DisplayExpirySelector } from '../../order-controls/expiry/OrderExpirySelector';
-import { type TicketForm } from './TicketFormState';
+import { type TicketFormStore } from './TicketFormState';
 
-type Props = { formStore$: TicketForm; onDisplayExpirySelectorModal: DisplayExpirySelector };
+type Props = { formStore$: TicketFormStore; onDisplayExpirySelectorModal: DisplayExpirySelector };
 
 /** When the ticket's limit or stop order ends. A folded panel keeps the choice. */
 export function OrderExpirySection({ formStore$, onDisplayExpirySelectorModal }: Props) {

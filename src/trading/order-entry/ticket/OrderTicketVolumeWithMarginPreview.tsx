@@ -4,10 +4,10 @@ import { type FillType } from '../../data/enumerations/trading';
 import { isOrderPreviewInputReady } from '../../data/preview/orderPreview';
 import { useOrderPreview } from '../../data/preview/useOrderPreview';
 import { OrderVolumeInput, type OrderVolumeInputProps } from '../../order-controls/volume/OrderVolumeInput';
-import { type TicketForm } from './TicketFormState';
+import { type TicketFormStore } from './TicketFormState';
 
 type Props = Omit<OrderVolumeInputProps, 'orderPreviewMargin' | 'onMarginRequiredPress'> & {
-  formStore$: TicketForm;
+  formStore$: TicketFormStore;
   symbol: string;
   instrumentFillTypes?: readonly FillType[];
   onDisplayMarginRequiredInfoModal?: () => void;

@@ -1,13 +1,16 @@
 import { type ComponentProps } from 'react';
 import { useFlag } from '../../data/flags/useFlag';
-import { late } from '../../screen-kit/navigation/late';
+import { lazyScreen } from '../../screen-kit/navigation/lazyScreen';
 import { TicketComponent } from './TicketComponent';
 import { TicketHeader } from './TicketHeader';
-import { WithInstrument } from './WithInstrument';
+import { TicketInstrumentLoader } from './TicketInstrumentLoader';
 
-const VintageTicketComponent = late(async () => (await import('./VintageTicketComponent')).VintageTicketComponent, {
-  Header: TicketHeader,
-});
+const VintageTicketComponent = lazyScreen(
+  async () => (await import('./VintageTicketComponent')).VintageTicketComponent,
+  {
+    Header: TicketHeader,
+  },
+);
 
 export type TicketProps = Omit<ComponentProps<typeof TicketComponent>, 'instrumentDetails'>;
 
@@ -15,6 +18,8 @@ export type TicketProps = Omit<ComponentProps<typeof TicketComponent>, 'instrume
 export function Ticket(props: TicketProps) {
   const Form = useFlag('currentTicket') ? TicketComponent : VintageTicketComponent;
   return (
-    <WithInstrument {...props}>{(instrument) => <Form {...props} instrumentDetails={instrument} />}</WithInstrument>
+    <TicketInstrumentLoader {...props}>
+      {(instrument) => <Form {...props} instrumentDetails={instrument} />}
+    </TicketInstrumentLoader>
   );
 }

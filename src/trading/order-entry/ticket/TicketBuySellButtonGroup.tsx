@@ -3,29 +3,32 @@ import { type Side, useLocale } from '~/design-system';
 import { calculateSpread } from '../../data/calculations/pips';
 import { type InstrumentDetails } from '../../data/instruments/InstrumentDetails';
 import { useLoader } from '../../data/loader/loaders';
-import { bestAsk, bestBid } from '../../data/prices/bestPrices';
+import { getBestAsk, getBestBid } from '../../data/prices/bestPrices';
 import { priceStore$ } from '../../data/prices/priceStore';
 import { usePriceAsk, usePriceBid } from '../../data/prices/usePrices';
 import { useScreenStatus } from '../../screen-kit/device/useScreenStatus';
-import { type DisplayConfirmation, type DisplayOrderError } from '../../order-actions/actions/OrderConfirmationParams';
+import {
+  type DisplayOrderConfirmation,
+  type DisplayOrderError,
+} from '../../order-actions/actions/OrderConfirmationParams';
 import { useCreateOrder } from '../../order-actions/actions/useCreateOrder';
 import { BuySellButtonGroup } from '../../order-controls/BuySellButtonGroup';
 import { NextStep } from './NextStep';
-import { priceMessage, volumeMessage } from './orderFaults';
-import { type TicketForm } from './TicketFormState';
-import { type TicketFields } from './useTicketFields';
+import { getPriceErrorMessage, getVolumeErrorMessage } from './orderValidationMessages';
+import { type TicketFormStore } from './TicketFormState';
+import { type TicketFieldRefs } from './useTicketFieldRefs';
 
 export type TicketBuySellButtonGroupProps = {
-  formStore$: TicketForm;
+  formStore$: TicketFormStore;
   instrumentDetails: InstrumentDetails;
   symbol: string;
   name: string;
   pipLocation: number;
   disabled: boolean;
-  fields: TicketFields;
+  fields: TicketFieldRefs;
   onNavigationGoBack: () => void;
   onDisplayOrderErrorModal: DisplayOrderError;
-  onDisplayConfirmationModal: DisplayConfirmation;
+  onDisplayConfirmationModal: DisplayOrderConfirmation;
   testID?: string;
 };
 
@@ -58,12 +61,12 @@ export function TicketBuySellButtonGroup({
     const levels = await fields.levels.current?.settle();
     const form = { ...formStore$.getState(), isIncomplete: true };
     const price = priceStore$.get(symbol);
-    const market = { bid: bestBid(price), offer: bestAsk(price) };
-    const isVolumeWrong = volumeMessage(form, instrumentDetails, lang) !== '';
-    const isPriceWrong = priceMessage(form, instrumentDetails, market, lang) !== '';
+    const market = { bid: getBestBid(price), offer: getBestAsk(price) };
+    const isVolumeWrong = getVolumeErrorMessage(form, instrumentDetails, lang) !== '';
+    const isPriceWrong = getPriceErrorMessage(form, instrumentDetails, market, lang) !== '';
     const isIncomplete = isVolumeWrong || isPriceWrong;
     formStore$.setState({ isIncomplete });
-    if (isIncomplete) fields.entry.current?.showFault(isVolumeWrong ? 'volume' : 'price');
+    if (isIncomplete) fields.entry.current?.focusInvalidField(isVolumeWrong ? 'volume' : 'price');
     else if (levels) displayConfirmationModal({ ...form, expiry: form.orderExpiry.selectedValue, ...levels });
   };
 
@@ -77,7 +80,7 @@ export function TicketBuySellButtonGroup({
         symbol={symbol}
         isSending={mutationLoading}
       />
-      <PricedButtons
+      <LiveBuySellButtons
         symbol={symbol}
         pipLocation={pipLocation}
         selectedSide={selectedSide}
@@ -90,14 +93,14 @@ export function TicketBuySellButtonGroup({
   );
 }
 
-type PricedProps = Pick<TicketBuySellButtonGroupProps, 'symbol' | 'pipLocation' | 'disabled' | 'testID'> & {
+type LiveBuySellButtonsProps = Pick<TicketBuySellButtonGroupProps, 'symbol' | 'pipLocation' | 'disabled' | 'testID'> & {
   selectedSide?: Side;
   onSideSelect: (side: Side) => void;
   onSideConfirm: (side: Side) => void;
 };
 
 /** All that is drawn again with each price. */
-function PricedButtons({ symbol, disabled, ...group }: PricedProps) {
+function LiveBuySellButtons({ symbol, disabled, ...group }: LiveBuySellButtonsProps) {
   const sellPrice = usePriceBid(symbol) || undefined;
   const buyPrice = usePriceAsk(symbol) || undefined;
   const isDead = disabled || !sellPrice || !buyPrice;

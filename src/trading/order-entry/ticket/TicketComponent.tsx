@@ -10,19 +10,22 @@ import { useIsMarketOpen } from '../../data/instruments/useInstrumentStore';
 import { TicketChartWithLogs, createChartStore } from '../../chart-news-calendar/chart/TicketChartWithLogs';
 import { type ChartProps } from '../../chart-news-calendar/chart/Chart';
 import { TicketChartWrapper } from '../../chart-news-calendar/chart/TicketChartWrapper';
-import { AboveKeyboard } from '~/platform/AboveKeyboard';
-import { useIsLow } from '../../screen-kit/device/useIsLow';
+import { KeyboardAvoidingContainer } from '~/platform/KeyboardAvoidingContainer';
+import { useIsShortScreen } from '../../screen-kit/device/useIsShortScreen';
 import { type OpenPositionsSelection } from '../../portfolio/open-positions-card/OpenPositionsCard';
-import { type DisplayConfirmation, type DisplayOrderError } from '../../order-actions/actions/OrderConfirmationParams';
+import {
+  type DisplayOrderConfirmation,
+  type DisplayOrderError,
+} from '../../order-actions/actions/OrderConfirmationParams';
 import { type DisplayExpirySelector } from '../../order-controls/expiry/OrderExpirySelector';
 import { CollapsibleContent } from './CollapsibleContent';
-import { waitsForMarket } from './orderFaults';
+import { isWaitingForMarketOpen } from './orderValidationMessages';
 import { TicketContent } from './TicketContent';
-import { createTicketForm } from './TicketFormState';
+import { createTicketFormStore } from './TicketFormState';
 import { TicketHeaderWithDevMenu } from './TicketHeaderWithDevMenu';
 import { TicketOpenPositions } from './TicketOpenPositions';
 import { TicketZelmoFooter } from './TicketZelmoFooter';
-import { useTicketFields } from './useTicketFields';
+import { useTicketFieldRefs } from './useTicketFieldRefs';
 
 type Props = {
   symbol: string;
@@ -33,7 +36,7 @@ type Props = {
   onDisplayCandleIntervalSelectorModal: ChartProps['onDisplayCandleIntervalSelectorModal'];
   onNavigationGoBack: () => void;
   onDisplayOrderErrorModal: DisplayOrderError;
-  onDisplayConfirmationModal: DisplayConfirmation;
+  onDisplayConfirmationModal: DisplayOrderConfirmation;
   onDisplayExpirySelectorModal: DisplayExpirySelector;
   onDisplayInstrumentInfoModal: (props: { symbol: string }) => void;
   onDisplayMarginRequiredInfoModal?: () => void;
@@ -46,17 +49,17 @@ export function TicketComponent(props: Props) {
   const { symbol, name, side, instrumentDetails } = props;
   const { closeOnly = false } = useAccount();
   const isMarketOpen = useIsMarketOpen(instrumentDetails.id);
-  const [formStore$] = useState(() => createTicketForm(side));
+  const [formStore$] = useState(() => createTicketFormStore(side));
   const [openPositionsSelection$] = useState((): OpenPositionsSelection => createStore(() => ({})));
   const [chartStore$] = useState(createChartStore);
-  const fields = useTicketFields();
+  const fields = useTicketFieldRefs();
 
   // Choosing a side is always possible: behind it are the orders that can wait for the market.
-  const isWaiting = useStore(formStore$, (form) => waitsForMarket(form, isMarketOpen));
-  const isLow = useIsLow();
+  const isWaiting = useStore(formStore$, (form) => isWaitingForMarketOpen(form, isMarketOpen));
+  const isLow = useIsShortScreen();
   const header = <TicketHeaderWithDevMenu {...props} chartStore$={chartStore$} />;
   return (
-    <AboveKeyboard>
+    <KeyboardAvoidingContainer>
       {!isLow && header}
       <ScrollToScrollView
         keyboardShouldPersistTaps="handled"
@@ -99,7 +102,7 @@ export function TicketComponent(props: Props) {
         onDisplayOrderErrorModal={props.onDisplayOrderErrorModal}
         onDisplayConfirmationModal={props.onDisplayConfirmationModal}
       />
-    </AboveKeyboard>
+    </KeyboardAvoidingContainer>
   );
 }
 

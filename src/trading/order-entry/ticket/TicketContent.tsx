@@ -10,7 +10,7 @@ import {
   useScrollContext,
 } from '~/design-system';
 import { useAccount } from '../../data/account/AccountProvider';
-import { largestVolume } from '../../data/calculations/marginOrder';
+import { getMaxVolume } from '../../data/calculations/marginOrderCalculations';
 import { calculatePrecision, isMarketOrder } from '../../data/calculations/orderUtilities';
 import { FALLBACK_PIP_LOCATION } from '../../data/calculations/pips';
 import { useOrderCalculations } from '../../data/calculations/useOrderCalculations';
@@ -21,17 +21,22 @@ import { type DisplayExpirySelector } from '../../order-controls/expiry/OrderExp
 import { OrderMetrics } from '../../order-controls/metrics/OrderMetrics';
 import { OrderTypePicker } from '../../order-controls/OrderTypePicker';
 import { OrderPriceInput } from '../../order-controls/price/OrderPriceInput';
-import { useIsLow } from '../../screen-kit/device/useIsLow';
+import { useIsShortScreen } from '../../screen-kit/device/useIsShortScreen';
 import { OrderExpirySection } from './OrderExpirySection';
-import { priceMessage, suggestedEntryPrice, volumeLimitsMessage, volumeMessage } from './orderFaults';
+import {
+  getPriceErrorMessage,
+  getSuggestedEntryPrice,
+  getVolumeErrorMessage,
+  getVolumeLimitsMessage,
+} from './orderValidationMessages';
 import { OrderTicketVolumeWithMarginPreview } from './OrderTicketVolumeWithMarginPreview';
-import { type TicketForm, type TicketFormState, useTicketOrder } from './TicketFormState';
-import { type TicketFields } from './useTicketFields';
+import { type TicketFormState, type TicketFormStore, useTicketOrder } from './TicketFormState';
+import { type TicketFieldRefs } from './useTicketFieldRefs';
 
-type FieldProps = { formStore$: TicketForm; instrumentDetails: InstrumentDetails };
+type TicketSectionProps = { formStore$: TicketFormStore; instrumentDetails: InstrumentDetails };
 
-type Props = FieldProps & {
-  fields: TicketFields;
+type Props = TicketSectionProps & {
+  fields: TicketFieldRefs;
   symbol: string;
   onDisplayExpirySelectorModal: DisplayExpirySelector;
   onDisplayMarginRequiredInfoModal?: () => void;
@@ -51,10 +56,10 @@ export function TicketContent({
   const volume = useRef<TextInput>(null);
   const price = useRef<TextInput>(null);
   const scroll = useScrollContext();
-  const isLow = useIsLow();
+  const isLow = useIsShortScreen();
   useImperativeHandle(entry, () => ({
-    showFault: (faulty) => {
-      (faulty === 'volume' ? volume : price).current?.focus();
+    focusInvalidField: (field) => {
+      (field === 'volume' ? volume : price).current?.focus();
       // In a low window the top of the ticket is its chart alone, and the focus has brought the field into view.
       if (!isLow) scroll.scrollToY(0);
     },
@@ -68,19 +73,19 @@ export function TicketContent({
           onChange={(selectedOrderType) => formStore$.setState({ selectedOrderType, isIncomplete: false })}
         />
       </View>
-      <Volume
+      <VolumeInput
         {...field}
         ref={volume}
         symbol={symbol}
         isPending={isPending}
         onDisplayMarginRequiredInfoModal={onDisplayMarginRequiredInfoModal}
       />
-      {isPending && <EntryPrice {...field} ref={price} />}
+      {isPending && <EntryPriceInput {...field} ref={price} />}
       <View style={styles.metrics}>
-        <Metrics {...field} />
+        <TicketMetrics {...field} />
       </View>
       <Divider />
-      <Levels {...field} ref={levels} />
+      <TicketRiskManagement {...field} ref={levels} />
       {isPending && (
         <>
           <Divider />
@@ -92,21 +97,22 @@ export function TicketContent({
   );
 }
 
-type InputProps = FieldProps & { ref: Ref<TextInput> };
-type VolumeProps = InputProps & Pick<Props, 'symbol' | 'onDisplayMarginRequiredInfoModal'> & { isPending: boolean };
+type TicketInputProps = TicketSectionProps & { ref: Ref<TextInput> };
+type VolumeInputProps = TicketInputProps &
+  Pick<Props, 'symbol' | 'onDisplayMarginRequiredInfoModal'> & { isPending: boolean };
 
-function Volume({
+function VolumeInput({
   ref,
   formStore$,
   instrumentDetails,
   symbol,
   isPending,
   onDisplayMarginRequiredInfoModal,
-}: VolumeProps) {
+}: VolumeInputProps) {
   const { lang } = useLocale();
   const { currency } = useAccount();
   const amount = useStore(formStore$, (form) => form.amount);
-  const message = useStore(formStore$, (form) => volumeMessage(form, instrumentDetails, lang));
+  const message = useStore(formStore$, (form) => getVolumeErrorMessage(form, instrumentDetails, lang));
   const { minTradeSize = 0, step = 0, fillType } = instrumentDetails;
   return (
     <OrderTicketVolumeWithMarginPreview
@@ -119,10 +125,10 @@ function Volume({
       currency={currency}
       precision={calculatePrecision(minTradeSize, symbol)}
       minVolume={minTradeSize}
-      maxVolume={largestVolume(instrumentDetails)}
+      maxVolume={getMaxVolume(instrumentDetails)}
       volumeStep={step > 0 ? step : minTradeSize}
       volumeValidationMessage={message}
-      limitsMessage={volumeLimitsMessage(instrumentDetails, lang)}
+      limitsMessage={getVolumeLimitsMessage(instrumentDetails, lang)}
       tooltipPlacement={TooltipPlacement.Top}
       showMarginRequired={!isPending}
       onDisplayMarginRequiredInfoModal={onDisplayMarginRequiredInfoModal}
@@ -131,13 +137,13 @@ function Volume({
   );
 }
 
-function EntryPrice({ ref, formStore$, instrumentDetails }: InputProps) {
+function EntryPriceInput({ ref, formStore$, instrumentDetails }: TicketInputProps) {
   const { lang, num } = useLocale();
   const form = useTicketOrder(formStore$);
   const market = { bid: usePriceBid(instrumentDetails.id), offer: usePriceAsk(instrumentDetails.id) };
-  const suggestion = suggestedEntryPrice(form, instrumentDetails, market);
+  const suggestion = getSuggestedEntryPrice(form, instrumentDetails, market);
   // Above the price lies the volume: two messages at once mustn't hide the field that the first is about.
-  const isVolumeWrong = volumeMessage(form, instrumentDetails, lang) !== '';
+  const isVolumeWrong = getVolumeErrorMessage(form, instrumentDetails, lang) !== '';
   const { displayPrecision = DEFAULT_INSTRUMENT_PRECISION, pipLocation = FALLBACK_PIP_LOCATION } = instrumentDetails;
   return (
     <OrderPriceInput
@@ -152,13 +158,13 @@ function EntryPrice({ ref, formStore$, instrumentDetails }: InputProps) {
       pricePlaceholderText={suggestion === undefined ? '' : num(suggestion, displayPrecision)}
       initialEntryPrice={suggestion}
       tooltipPlacement={isVolumeWrong ? TooltipPlacement.Bottom : TooltipPlacement.Top}
-      message={priceMessage(form, instrumentDetails, market, lang)}
+      message={getPriceErrorMessage(form, instrumentDetails, market, lang)}
       testID="ticket-price"
     />
   );
 }
 
-function Metrics({ formStore$, instrumentDetails }: FieldProps) {
+function TicketMetrics({ formStore$, instrumentDetails }: TicketSectionProps) {
   const { currency } = useAccount();
   const { amount, price, selectedOrderType, selectedSide } = useTicketOrder(formStore$);
   const { onePipValue, tradeValue } = useOrderCalculations({
@@ -173,19 +179,23 @@ function Metrics({ formStore$, instrumentDetails }: FieldProps) {
   );
 }
 
-const noLevels = {
+const emptyLevels = {
   takeProfit: { takeProfitField: 'PRICE' },
   stopLoss: { stopLossField: 'PRICE' },
 } as const;
 
-function Levels({ ref, formStore$, instrumentDetails }: FieldProps & { ref: TicketFields['levels'] }) {
+function TicketRiskManagement({
+  ref,
+  formStore$,
+  instrumentDetails,
+}: TicketSectionProps & { ref: TicketFieldRefs['levels'] }) {
   const { amount, price, selectedOrderType, selectedSide } = useTicketOrder(formStore$);
   if (!selectedSide) return null;
   const change = (next: Partial<TicketFormState['riskManagement']>) =>
     formStore$.setState(({ riskManagement }) => ({ riskManagement: { ...riskManagement, ...next } }));
   return (
     <RiskManagementWithVisibility
-      {...noLevels}
+      {...emptyLevels}
       ref={ref}
       instrument={instrumentDetails}
       orderType={selectedOrderType}

@@ -28,13 +28,13 @@ export const initialTicketFormState = (selectedSide?: Side): TicketFormState => 
 });
 
 /** Lives as long as its ticket. */
-export type TicketForm = StoreApi<TicketFormState>;
+export type TicketFormStore = StoreApi<TicketFormState>;
 
-export const createTicketForm = (selectedSide?: Side): TicketForm =>
+export const createTicketFormStore = (selectedSide?: Side): TicketFormStore =>
   createStore(() => initialTicketFormState(selectedSide));
 
 /** The order itself, without what goes with it. */
-export const useTicketOrder = (formStore$: TicketForm) =>
+export const useTicketOrder = (formStore$: TicketFormStore) =>
   useStore(
     formStore$,
     useShallow(({ selectedSide, selectedOrderType, amount, price, isIncomplete }) => ({

@@ -1,12 +1,12 @@
 import { type ComponentProps } from 'react';
 import { type ChartStore } from '../../chart-news-calendar/chart/TicketChartWithLogs';
-import { ChartLogTaps } from './ChartLogTaps';
+import { ChartLogTapArea } from './ChartLogTapArea';
 import { TicketHeader } from './TicketHeader';
 
 type Props = ComponentProps<typeof TicketHeader> & { chartStore$: ChartStore };
 
 export const TicketHeaderWithDevMenu = ({ chartStore$, ...header }: Props) => (
-  <ChartLogTaps chartStore$={chartStore$}>
+  <ChartLogTapArea chartStore$={chartStore$}>
     <TicketHeader {...header} />
-  </ChartLogTaps>
+  </ChartLogTapArea>
 );

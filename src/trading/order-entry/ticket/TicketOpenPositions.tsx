@@ -3,7 +3,7 @@ import { GridBasis, Text, TextSize, TextWeight, useLocale } from '~/design-syste
 import { useAccount } from '../../data/account/AccountProvider';
 import { type InstrumentDetails } from '../../data/instruments/InstrumentDetails';
 import { useFetchAllOpenPositions } from '../../data/portfolio/useOpenPositions';
-import { RetryLine } from '../../screen-kit/navigation/RetryLine';
+import { LoadFailedBanner } from '../../screen-kit/navigation/LoadFailedBanner';
 import { OpenPositionsCard, type OpenPositionsSelection } from '../../portfolio/open-positions-card/OpenPositionsCard';
 
 type Props = { instrumentDetails: InstrumentDetails; openPositionsSelection$: OpenPositionsSelection };
@@ -21,7 +21,7 @@ export function TicketOpenPositions({ instrumentDetails, openPositionsSelection$
         {lang('open_positions')}
       </Text>
       {isUnknown ? (
-        <RetryLine flush onRetry={() => void refetch()} />
+        <LoadFailedBanner flush onRetry={() => void refetch()} />
       ) : (
         <OpenPositionsCard
           currency={currency}

@@ -8,12 +8,15 @@ import { useFetchAllOpenPositions } from '../../data/portfolio/useOpenPositions'
 import { type OpenPositionsSelection } from '../../portfolio/open-positions-card/OpenPositionsCard';
 import { buildCloseTradeActionConfig } from '../../portfolio/open-trades/closeTradeActionConfig';
 import { TradeActionButtons } from '../../portfolio/open-trades/TradeActionButtons';
-import { useIsBusy } from '../../order-actions/actions/busySubjects';
-import { useIsLow } from '../../screen-kit/device/useIsLow';
+import { useHasPendingRequest } from '../../order-actions/actions/pendingRequests';
+import { useIsShortScreen } from '../../screen-kit/device/useIsShortScreen';
 import { TicketBuySellButtonGroup, type TicketBuySellButtonGroupProps } from './TicketBuySellButtonGroup';
 
-type Actions = { onModifyTradePress?: (tradeId: string) => void; onReduceTradePress?: (tradeId: string) => void };
-type Props = TicketBuySellButtonGroupProps & Actions & { openPositionsSelection$: OpenPositionsSelection };
+type TradeActionHandlers = {
+  onModifyTradePress?: (tradeId: string) => void;
+  onReduceTradePress?: (tradeId: string) => void;
+};
+type Props = TicketBuySellButtonGroupProps & TradeActionHandlers & { openPositionsSelection$: OpenPositionsSelection };
 
 /** The foot of the ticket: the two sides of the market, or what can be done with the trade that is picked. */
 export function TicketZelmoFooter({
@@ -26,8 +29,8 @@ export function TicketZelmoFooter({
   const pickedId = useStore(openPositionsSelection$, ({ selectedPositionId }) => selectedPositionId);
   const picked = data.find(({ id }) => id === pickedId);
   // The side buttons stay until their order is answered: they show its outcome.
-  const isSending = useIsBusy(ticket.formStore$);
-  const isLow = useIsLow();
+  const isSending = useHasPendingRequest(ticket.formStore$);
+  const isLow = useIsShortScreen();
   if (picked && !isSending) {
     return (
       <TicketOpenPositionsPinnedActions
@@ -45,7 +48,7 @@ export function TicketZelmoFooter({
   );
 }
 
-type PinnedProps = Actions & { item: PortfolioTradeRow; onTradeCloseSuccess: () => void };
+type PinnedActionsProps = TradeActionHandlers & { item: PortfolioTradeRow; onTradeCloseSuccess: () => void };
 
 /** Reduces, changes or closes a trade without leaving the ticket. */
 export function TicketOpenPositionsPinnedActions({
@@ -53,7 +56,7 @@ export function TicketOpenPositionsPinnedActions({
   onModifyTradePress,
   onReduceTradePress,
   onTradeCloseSuccess,
-}: PinnedProps) {
+}: PinnedActionsProps) {
   const { lang } = useLocale();
   const isMarketOpen = useIsMarketOpen(item.instrument);
   return (
@@ -76,7 +79,7 @@ export function TicketOpenPositionsPinnedActions({
 function PinnedActionsFooter({ children }: { children: ReactNode }) {
   const { colors } = useTheme();
   const look = { backgroundColor: colors.backgroundPrimary, borderTopColor: colors.borderSecondary };
-  return <View style={[styles.footer, useIsLow() && styles.low, styles.pinned, look]}>{children}</View>;
+  return <View style={[styles.footer, useIsShortScreen() && styles.low, styles.pinned, look]}>{children}</View>;
 }
 
 const styles = StyleSheet.create({

@@ -1,6 +1,12 @@
 import { useState } from 'react';
 import { DEFAULT_INSTRUMENT_PRECISION, Side } from '~/design-system';
-import { askFigure, bidFigure, highFigure, lowFigure, spreadFigure } from '../../components/price-parts/priceFigures';
+import {
+  liveAsk,
+  liveBid,
+  liveDailyHigh,
+  liveDailyLow,
+  liveSpread,
+} from '../../components/price-parts/livePriceValues';
 import { createChartStore } from '../../chart-news-calendar/chart/TicketChartWithLogs';
 import { useAccount } from '../../data/account/AccountProvider';
 import { FALLBACK_PIP_LOCATION } from '../../data/calculations/pips';
@@ -9,12 +15,12 @@ import { type InstrumentDetails } from '../../data/instruments/InstrumentDetails
 import { useIsMarketOpen } from '../../data/instruments/useInstrumentStore';
 import { usePriceAsk, usePriceBid } from '../../data/prices/usePrices';
 import { LiveOrderHeader } from '../LiveOrderHeader';
-import { useLocalOrder } from '../validation/useLocalOrder';
-import { ChartLogTaps } from './ChartLogTaps';
+import { useLocalOrderValidation } from '../validation/useLocalOrderValidation';
+import { ChartLogTapArea } from './ChartLogTapArea';
 import { OlderTicket } from './OlderTicket';
-import { suggestedEntryPrice } from './orderFaults';
+import { getSuggestedEntryPrice } from './orderValidationMessages';
 import { type TicketProps } from './Ticket';
-import { createTicketForm, useTicketOrder } from './TicketFormState';
+import { createTicketFormStore, useTicketOrder } from './TicketFormState';
 
 /** The ticket in its older design, whose figures are worked out on the device. */
 export function VintageTicketComponent(props: TicketProps & { instrumentDetails: InstrumentDetails }) {
@@ -26,31 +32,31 @@ export function VintageTicketComponent(props: TicketProps & { instrumentDetails:
   } = instrument;
   const { closeOnly } = useAccount();
   const isMarketOpen = useIsMarketOpen(symbol);
-  const [formStore$] = useState(() => createTicketForm(side));
+  const [formStore$] = useState(() => createTicketFormStore(side));
   const [chartStore$] = useState(createChartStore);
   const form = useTicketOrder(formStore$);
   const { selectedSide, selectedOrderType: orderType, amount, price } = form;
-  const order = useLocalOrder({ amount, price, orderType, side: selectedSide, instrument });
+  const order = useLocalOrderValidation({ amount, price, orderType, side: selectedSide, instrument });
   const market = { bid: usePriceBid(symbol), offer: usePriceAsk(symbol) };
   const [rate] = useState(() => ({
-    bid: bidFigure(symbol),
-    ask: askFigure(symbol),
-    spread: spreadFigure(symbol, pipLocation),
-    changes: { highLow: { low: lowFigure(symbol), high: highFigure(symbol), isPriceDelayed } },
+    bid: liveBid(symbol),
+    ask: liveAsk(symbol),
+    spread: liveSpread(symbol, pipLocation),
+    changes: { highLow: { low: liveDailyLow(symbol), high: liveDailyHigh(symbol), isPriceDelayed } },
   }));
   return (
     <OlderTicket
       {...props}
       formStore$={formStore$}
       header={
-        <ChartLogTaps chartStore$={chartStore$}>
+        <ChartLogTapArea chartStore$={chartStore$}>
           <LiveOrderHeader
             symbol={symbol}
             instrumentDisplayName={formatLongName(name)}
             onCancelPress={props.onNavigationGoBack}
             openInstrumentInfo={() => props.onDisplayInstrumentInfoModal({ symbol })}
           />
-        </ChartLogTaps>
+        </ChartLogTapArea>
       }
       chartStore$={chartStore$}
       source={{
@@ -58,8 +64,12 @@ export function VintageTicketComponent(props: TicketProps & { instrumentDetails:
         instrument: { ...instrument, displayPrecision, pipLocation },
         fillType: instrument.fillType?.[0],
         rate: { ...rate, pipLocation, displayPrecision },
-        barrier: closeOnly ? 'only_close_modified_allowed' : isMarketOpen ? undefined : 'submit_market_closed',
-        marketPrice: suggestedEntryPrice(form, instrument, market),
+        unavailableReason: closeOnly
+          ? 'only_close_modified_allowed'
+          : isMarketOpen
+            ? undefined
+            : 'submit_market_closed',
+        marketPrice: getSuggestedEntryPrice(form, instrument, market),
       }}
     />
   );

@@ -1,16 +1,16 @@
 import { fireEvent, screen, waitFor, within } from '@testing-library/react-native';
-import { openWithEuroPrice, press } from '../../../../test/openTicket';
+import { openAppWithFixedPrice, pressButton } from '../../../../test/openTicket';
 
 // The instruments in their current design, so that only the ticket is the older one.
 const home = 'enableZelmoMilestone1';
-const designs = {
+const flagsByDesign = {
   Vintage: [home, 'enableRestOrderTicketMargin'],
   Legacy: [home],
 };
 
 /** An account with 5000 and a ticket, which always has a side: here the one that buys. */
-async function open(design: keyof typeof designs, symbol = 'EURUSD', account = 'Practice EUR') {
-  const app = await openWithEuroPrice({ flags: designs[design], account });
+async function open(design: keyof typeof flagsByDesign, symbol = 'EURUSD', account = 'Practice EUR') {
+  const app = await openAppWithFixedPrice({ flags: flagsByDesign[design], account });
   const { accountId, control } = app;
   control.balance({ account: accountId, balance: 5000 });
   fireEvent.press(within(await screen.findByTestId(symbol)).getByTestId('BUY-BUTTON'));
@@ -27,16 +27,16 @@ async function open(design: keyof typeof designs, symbol = 'EURUSD', account = '
   };
 }
 
-const rest = ['enableRestOrderTicketMargin', 'enableRestInstrumentsList'];
+const restFlags = ['enableRestOrderTicketMargin', 'enableRestInstrumentsList'];
 
 test.each([
   ['no flags', [], 'Legacy'],
-  ['the REST flags', rest, 'Vintage'],
-  ['the first milestone', [...rest, 'enableZelmoMilestone1'], 'Vintage'],
-  ['the second milestone', [...rest, 'enableZelmoMilestone2'], 'current'],
+  ['the REST flags', restFlags, 'Vintage'],
+  ['the first milestone', [...restFlags, 'enableZelmoMilestone1'], 'Vintage'],
+  ['the second milestone', [...restFlags, 'enableZelmoMilestone2'], 'current'],
   ['the current design alone', ['enableZelmo'], 'Legacy'],
 ])('which ticket opens with %s', async (_, flags, expected) => {
-  const { control } = await openWithEuroPrice({ flags });
+  const { control } = await openAppWithFixedPrice({ flags });
   fireEvent.press(within(await screen.findByTestId('EURUSD')).getByTestId('BUY-BUTTON'));
   await screen.findByText('Volume');
   const isCurrent = screen.queryByTestId('ticket-buy-sell-button-group') !== null;
@@ -45,7 +45,7 @@ test.each([
 });
 
 const submit = (name: string) => screen.getByRole('button', { name });
-const figures = (leg: string) =>
+const getLevelValues = (leg: string) =>
   ['Pips', 'Price', 'EUR', '%BAL'].map((field) => screen.getByLabelText(`${leg}: ${field}`).props.value as string);
 
 test.each(['Vintage', 'Legacy'] as const)(
@@ -55,9 +55,9 @@ test.each(['Vintage', 'Legacy'] as const)(
     await type('Volume', '0.5');
     await shows(/4\.60 EUR/);
     await shows('49,918.97');
-    await press('Buy');
+    await pressButton('Buy');
     await screen.findByText('0.5 Lots at market price');
-    await press('Confirm');
+    await pressButton('Confirm');
     await gone('Volume');
     expect(orders()).toEqual([
       {
@@ -86,7 +86,7 @@ test.each([
       ['SELL-BUTTON', toSell],
     ] as const) {
       fireEvent.press(screen.getByTestId(panel));
-      await press('Market price');
+      await pressButton('Market price');
       await waitFor(() => expect(screen.getByLabelText('Price')).toHaveProp('value', price));
     }
   }
@@ -98,10 +98,10 @@ test('the service works out the levels, over one subscription', async () => {
   fireEvent.press(screen.getByRole('switch', { name: 'Risk Management' }));
   fireEvent.press(await screen.findByRole('checkbox', { name: 'Take Profit' }));
   await type('Take Profit: Pips', '15');
-  await waitFor(() => expect(figures('Take Profit')).toEqual(['15', '1.08677', '69.00', '1.38']));
+  await waitFor(() => expect(getLevelValues('Take Profit')).toEqual(['15', '1.08677', '69.00', '1.38']));
   fireEvent.press(screen.getByRole('checkbox', { name: 'Stop Loss' }));
   await type('Stop Loss: EUR', '46');
-  await waitFor(() => expect(figures('Stop Loss')).toEqual(['10', '1.08427', '46.00', '0.92']));
+  await waitFor(() => expect(getLevelValues('Stop Loss')).toEqual(['10', '1.08427', '46.00', '0.92']));
   await waitFor(() => expect(submit('Buy')).toBeEnabled());
   expect(asked().filter(Boolean)).toHaveLength(1);
 
@@ -111,8 +111,8 @@ test('the service works out the levels, over one subscription', async () => {
   await forward(1000);
   // Twice the volume, in the last moment: half the distance is worth the same.
   await type('Volume', '1', 0);
-  await press('Buy');
-  await press('Confirm');
+  await pressButton('Buy');
+  await pressButton('Confirm');
   await gone('Volume');
   expect(orders()).toMatchObject([{ quantity: 1, takeProfit: 1.08677, stopLoss: 1.08477 }]);
   await waitFor(() => expect(asked().filter(Boolean)).toHaveLength(0));
@@ -126,7 +126,7 @@ test('a price that was changed in the last moment is judged before its order can
   await type('Price', '1.08562');
   await waitFor(() => expect(submit('Sell')).toBeEnabled());
   await type('Price', '1.08561', 0);
-  await press('Sell');
+  await pressButton('Sell');
   fireEvent(screen.getByLabelText('Price'), 'focus');
   await shows(/1\.08562 or higher/);
   expect(screen.queryByText('Confirm')).toBeNull();
@@ -138,7 +138,7 @@ test('a price that was changed in the last moment is judged before its order can
   await type('Price', '1.08601', 0);
   fireEvent.press(submit('Sell'));
   await forward(5000);
-  await press('Go back');
+  await pressButton('Go back');
   await gone('Go back');
   expect(screen.getByLabelText('Price')).toHaveProp('value', '1.08601');
   expect(orders()).toEqual([]);

@@ -1,6 +1,6 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { installClock } from '~/platform/clock';
-import { openTicket, openWithEuroPrice, press } from '../../../../test/openTicket';
+import { openAppWithFixedPrice, openTicket, pressButton } from '../../../../test/openTicket';
 
 const orderPath = '/api/gateway/*/orders';
 
@@ -16,7 +16,7 @@ async function pressTwice(name: string) {
 test('a market order shows what it is worth, is sent once whatever is tapped twice, and leaves the ticket', async () => {
   const { bodies, forward, gone, orders, type } = await openTicket();
   const previews = () => bodies('POST', '*/orders/preview');
-  await press('BUY 1.0853');
+  await pressButton('BUY 1.0853');
   for (const text of ['0', '0.', '0.5']) {
     await type('Volume', text, 399);
   }
@@ -61,28 +61,28 @@ test('a limit order keeps its distance from the market and ends when its user sa
   const { control, forward, gone, orders, shows, type } = await openTicket({
     sandbox: { at: Date.UTC(2025, 0, 6, 11, 59, 45) },
   });
-  await press('SELL 1.0851');
+  await pressButton('SELL 1.0851');
   fireEvent.press(screen.getByText('Limit'));
   await type('Volume', '1');
   expect(screen.getByPlaceholderText('1.08612')).toBeOnTheScreen();
-  await press('SELL 1.0851');
+  await pressButton('SELL 1.0851');
   await shows('Enter a price.');
   await type('Price', '1.08561');
   await shows('The price must be 1.08562 or higher.');
-  await press('SELL 1.0851');
+  await pressButton('SELL 1.0851');
   await forward(500);
   expect(screen.queryByText('Confirm')).toBeNull();
 
   await type('Price', '1.08562');
   fireEvent(screen.getByRole('switch', { name: 'Order expiry' }), 'press');
-  await press('Order expiry: No Expiry');
+  await pressButton('Order expiry: No Expiry');
   fireEvent.press(await screen.findByText('1 week'));
   await gone('Expiry date');
-  await press('SELL 1.0851');
+  await pressButton('SELL 1.0851');
   await screen.findByText('1 Lot at 1.08562');
   const { at } = await control.clock();
   await forward(Date.UTC(2025, 0, 6, 12, 0, 0, 700) - at);
-  await press('Confirm');
+  await pressButton('Confirm');
   await waitFor(() => expect(orders()).toHaveLength(1));
   expect(orders()).toEqual([
     {
@@ -108,17 +108,17 @@ test('on a device that is three hours ahead an order ends by the back ends’ cl
         every: (ms, run) => clock.every(ms, run),
       }),
   });
-  await press('SELL 1.0851');
+  await pressButton('SELL 1.0851');
   fireEvent.press(screen.getByText('Limit'));
   await type('Volume', '1');
   await type('Price', '1.09');
   fireEvent(screen.getByRole('switch', { name: 'Order expiry' }), 'press');
-  await press('Order expiry: No Expiry');
+  await pressButton('Order expiry: No Expiry');
   fireEvent.press(await screen.findByText('1 hour'));
   await gone('Expiry date');
   await forward(500);
-  await press('SELL 1.0851');
-  await press('Confirm');
+  await pressButton('SELL 1.0851');
+  await pressButton('Confirm');
   await waitFor(() => expect(orders()).toHaveLength(1));
   const inAnHour = (await control.clock()).at + 3_600_000;
   for (const { expiryTime } of [...orders(), bodies('POST', '*/orders/preview').at(-1)] as { expiryTime: number }[])
@@ -131,40 +131,40 @@ test('on a device that is three hours ahead an order ends by the back ends’ cl
 
 test('a refused order keeps the ticket and its input', async () => {
   const { control, forward, gone, orders, shows, type } = await openTicket();
-  await press('BUY 1.0853');
+  await pressButton('BUY 1.0853');
   await type('Volume', '50');
-  await press('BUY 1.0853');
-  await press('Confirm');
+  await pressButton('BUY 1.0853');
+  await pressButton('Confirm');
   await screen.findByText('Not enough margin');
   await gone('Confirm');
-  await press('Go back');
+  await pressButton('Go back');
   await gone('Not enough margin');
   expect(screen.getByLabelText('Volume')).toHaveProp('value', '50');
 
   // Also when the user has closed the confirmation meanwhile.
   control.fault({ path: orderPath, method: 'POST', kind: 'slow', ms: 10_000 });
-  await press('BUY 1.0853');
-  await press('Confirm');
+  await pressButton('BUY 1.0853');
+  await pressButton('Confirm');
   fireEvent.press(screen.getByTestId('drawer_backdrop', { includeHiddenElements: true }));
   await gone('Confirm');
   expect(screen.getByText('Your order is being sent …')).toBeOnTheScreen();
   expect(screen.getByRole('button', { name: 'BUY 1.0853' })).toBeDisabled();
   await forward(10_000);
   await shows('Not enough margin');
-  await press('Go back');
+  await pressButton('Go back');
   await gone('Not enough margin');
   expect(screen.getByLabelText('Volume')).toHaveProp('value', '50');
   expect(orders()).toHaveLength(2);
 });
 
 test('a ticket that opened with what the list knew stays when its details can not be read anew', async () => {
-  const { control, forward, type } = await openWithEuroPrice();
+  const { control, forward, type } = await openAppWithFixedPrice();
   const row = await screen.findByText('GBP/USD');
   const reads = () => control.calls('*/instruments*').length;
   const before = reads();
   control.fault({ path: '*/instruments*', method: 'GET', kind: 'status', status: 400, times: 20 });
   fireEvent.press(row);
-  await press(/^BUY 1\./);
+  await pressButton(/^BUY 1\./);
   await type('Volume', '0.5');
   await forward(20_000);
   expect(reads()).toBeGreaterThan(before);
@@ -172,17 +172,17 @@ test('a ticket that opened with what the list knew stays when its details can no
 });
 
 test('positions that could not be read are not taken for none', async () => {
-  const { control } = await openWithEuroPrice();
+  const { control } = await openAppWithFixedPrice();
   control.fault({ path: '*/trades', kind: 'status', status: 403, times: 9 });
   fireEvent.press(await screen.findByText('EUR/USD'));
   await screen.findByText('This could not be loaded');
   control.endFaults();
-  await press('Try again');
+  await pressButton('Try again');
   await screen.findByRole('button', { name: /open position/ });
 });
 
 test('of more trades than a page holds none are told before all are known', async () => {
-  const { accountId, control, forward } = await openWithEuroPrice({
+  const { accountId, control, forward } = await openAppWithFixedPrice({
     account: 'Practice USD',
     sandbox: { scene: 'open-positions' },
   });
@@ -200,7 +200,7 @@ test('of more trades than a page holds none are told before all are known', asyn
   control.fault({ path, kind: 'slow', ms: 5000 });
   const reads = () => control.calls(path).length;
   const before = reads();
-  await press('Try again');
+  await pressButton('Try again');
   await waitFor(() => expect(reads()).toBe(before + 2));
   await forward(4000);
   expect(card()).toBeNull();
@@ -212,14 +212,14 @@ test('an order without an answer blocks the next one until the portfolio could b
   const { control, forward, gone, orders, type } = await openTicket();
   control.fault({ path: orderPath, method: 'POST', kind: 'lose' });
   control.fault({ path: '/api/gateway/*/trades', kind: 'status', status: 503, times: 20 });
-  await press('BUY 1.0853');
+  await pressButton('BUY 1.0853');
   await type('Volume', '0.01');
-  await press('BUY 1.0853');
-  await press('Confirm');
+  await pressButton('BUY 1.0853');
+  await pressButton('Confirm');
   await screen.findByText('The outcome is not known yet');
-  await press('Go back');
+  await pressButton('Go back');
   await gone('The outcome is not known yet');
-  await press('BUY 1.0853');
+  await pressButton('BUY 1.0853');
   await screen.findByText(/Until then nothing more can be sent/);
   control.endFaults();
   await waitFor(async () => {
@@ -231,9 +231,9 @@ test('an order without an answer blocks the next one until the portfolio could b
 
 test('a confirmation goes with the account on which it was opened', async () => {
   const { host, gone, orders, type } = await openTicket();
-  await press('BUY 1.0853');
+  await pressButton('BUY 1.0853');
   await type('Volume', '0.5');
-  await press('BUY 1.0853');
+  await pressButton('BUY 1.0853');
   await screen.findByText('Confirm');
   host.choose({ account: 'Practice JPY' });
   await gone('Confirm');
@@ -244,10 +244,10 @@ test('a confirmation goes with the account on which it was opened', async () => 
 test('a refusal that comes after the account was left is told, and leaves the other account alone', async () => {
   const { accountId, control, forward, host, gone, orders, shows, type } = await openTicket();
   control.fault({ path: orderPath, method: 'POST', kind: 'slow', ms: 10_000 });
-  await press('BUY 1.0853');
+  await pressButton('BUY 1.0853');
   await type('Volume', '50');
-  await press('BUY 1.0853');
-  await press('Confirm');
+  await pressButton('BUY 1.0853');
+  await pressButton('Confirm');
   await waitFor(() => expect(orders()).toHaveLength(1));
   host.choose({ account: 'Practice JPY' });
   await gone('Volume');
@@ -261,27 +261,27 @@ test('a refusal that comes after the account was left is told, and leaves the ot
 
 test('a market that closes under the confirmation refuses the order; a limit order can still be placed', async () => {
   const { control, gone, orders, shows, type } = await openTicket();
-  await press('BUY 1.0853');
+  await pressButton('BUY 1.0853');
   await type('Volume', '0.1');
-  await press('BUY 1.0853');
+  await pressButton('BUY 1.0853');
   await screen.findByText('Confirm');
   control.markets({ open: false });
-  await press('Confirm');
-  await press('Go back');
+  await pressButton('Confirm');
+  await pressButton('Go back');
   await shows(/^This market is closed/);
   await gone('Go back');
   expect(screen.getByRole('button', { name: 'BUY 1.0853' })).toBeDisabled();
 
   // Also from a ticket that opens while the market is closed.
-  await press('Cancel');
+  await pressButton('Cancel');
   await gone('Volume');
   fireEvent.press(await screen.findByText('EUR/USD'));
-  await press('SELL 1.0851');
+  await pressButton('SELL 1.0851');
   fireEvent.press(await screen.findByText('Limit'));
   await type('Volume', '0.1');
   await type('Price', '1.1');
-  await press('SELL 1.0851');
-  await press('Confirm');
+  await pressButton('SELL 1.0851');
+  await pressButton('Confirm');
   await gone('Volume');
   expect(orders()).toMatchObject([{ orderType: 'MARKET' }, { orderType: 'LIMIT', price: 1.1 }]);
 });
@@ -290,10 +290,10 @@ test('a close-only account orders nothing, but closes a position and stays on th
   const { bodies, gone } = await openTicket({ account: 'Live EUR, close only' });
   expect(screen.getByText('This account can only close or reduce its positions.')).toBeOnTheScreen();
   expect(screen.getByRole('button', { name: 'SELL 1.0851' })).toBeDisabled();
-  await press(/open position/);
+  await pressButton(/open position/);
   fireEvent.press((await screen.findAllByRole('checkbox'))[0]!);
   fireEvent.press(await screen.findByTestId('closeTradeButton'));
-  await press('Close Trade');
+  await pressButton('Close Trade');
   await gone('Market price');
   expect(await screen.findByRole('button', { name: 'BUY 1.0853' })).toBeDisabled();
   expect(bodies('DELETE', '*/trades/*')).toMatchObject([{ instrument: 'EURUSD', fillType: 'FOK' }]);

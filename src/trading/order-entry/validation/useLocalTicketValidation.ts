@@ -1,15 +1,15 @@
 import { type Side } from '~/design-system';
-import { product, roundTo, sum } from '../../data/calculations/decimal';
+import { addDecimals, multiplyDecimals, roundToDecimals } from '../../data/calculations/decimal';
 import { isSideBuy } from '../../data/calculations/orderUtilities';
 import { type RiskManagementField } from '../../data/enumerations/trading';
 import {
+  getReferencePrice,
   type MarginTicket,
-  referencePrice,
   type TicketLevels,
   validateMarginTicketFields,
 } from './validateMarginTicketFields';
 
-type Typed = { value: number | null | undefined; field: RiskManagementField };
+type EnteredLevel = { value: number | null | undefined; field: RiskManagementField };
 
 type Props = Omit<MarginTicket, 'side' | 'numberOfUnits' | `${'takeProfit' | 'stopLoss'}${'Price' | 'Pips'}`> & {
   symbol: string;
@@ -36,14 +36,14 @@ export function useLocalTicketValidation({
   ...market
 }: Props): { ticket: TicketLevels & { instrument: { symbol: string } } } | undefined {
   if (!side || numberOfUnits === undefined || !market.bid || !market.offer) return undefined;
-  const reference = referencePrice({ ...market, side });
-  const priceOf = ({ value, field }: Typed, isAbove: boolean) => {
+  const reference = getReferencePrice({ ...market, side });
+  const priceOf = ({ value, field }: EnteredLevel, isAbove: boolean) => {
     if (value == null) return null;
-    if (field === 'PRICE') return roundTo(value, digits);
-    const distance = product(value, market.pipsMultiplier);
-    return field === 'PIPS' ? roundTo(sum(reference, isAbove ? distance : -distance), digits) : null;
+    if (field === 'PRICE') return roundToDecimals(value, digits);
+    const distance = multiplyDecimals(value, market.pipsMultiplier);
+    return field === 'PIPS' ? roundToDecimals(addDecimals(reference, isAbove ? distance : -distance), digits) : null;
   };
-  const pipsOf = ({ value, field }: Typed) => (field === 'PIPS' ? value : null);
+  const pipsOf = ({ value, field }: EnteredLevel) => (field === 'PIPS' ? value : null);
   const takeProfit = { value: takeProfitValue, field: takeProfitField };
   const stopLoss = { value: stopLossValue, field: stopLossField };
   const levels = validateMarginTicketFields({

@@ -1,17 +1,17 @@
-import { type TextKey, useLocale } from '~/design-system';
-import { type ValidationErrorMessages, validationMessageKey } from '../../data/enumerations/validation';
-import { type CheckedField } from '../../data/graphql/Ticket';
-import { volumeTexts } from '../../data/formatting/volumeTexts';
+import { type MessageKey, useLocale } from '~/design-system';
+import { getValidationMessageKey, type ValidationErrorMessages } from '../../data/enumerations/validation';
+import { type ValidatedField } from '../../data/graphql/Ticket';
+import { getVolumeMessageKeys } from '../../data/formatting/getVolumeMessageKeys';
 
 type Ticket = {
   instrument?: { symbol: string } | null;
-  orderQuantityField?: CheckedField | null;
-  pendingOrderPriceField?: CheckedField | null;
+  orderQuantityField?: ValidatedField | null;
+  pendingOrderPriceField?: ValidatedField | null;
 };
 
 /** The text for a pending order's price. */
-export const getErrorMessage = (code: ValidationErrorMessages): TextKey | undefined =>
-  validationMessageKey(code, 'PRICE');
+export const getErrorMessage = (code: ValidationErrorMessages): MessageKey | undefined =>
+  getValidationMessageKey(code, 'PRICE');
 
 /** What the service finds wrong with the quantity and the price of a ticket, as texts; empty ones for nothing. */
 export function useVolumeValidation(ticket: Ticket | null | undefined, amount: number | string | undefined) {
@@ -24,7 +24,7 @@ export function useVolumeValidation(ticket: Ticket | null | undefined, amount: n
     const value = Number(amount);
     const isWithin = value !== 0 && value >= min && value <= max;
     // Whatever the service says of a quantity outside the range, the range is what helps.
-    const { outOfRange, overLimit } = volumeTexts(instrument?.symbol);
+    const { outOfRange, overLimit } = getVolumeMessageKeys(instrument?.symbol);
     return min && max && !isWithin
       ? lang(outOfRange, { min, max })
       : lang(overLimit, { value: quantity.allowedValue ?? '' });

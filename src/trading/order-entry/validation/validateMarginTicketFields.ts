@@ -1,10 +1,10 @@
 import { type OrderType, type Side } from '~/design-system';
-import { product, roundTo, sum } from '../../data/calculations/decimal';
+import { addDecimals, multiplyDecimals, roundToDecimals } from '../../data/calculations/decimal';
 import { isMarketOrder, isSideBuy } from '../../data/calculations/orderUtilities';
 import { balanceFieldValidator, positiveValueValidator, priceValidator } from '../../data/calculations/validators';
 import { type TicketLevelFields } from '../../data/graphql/Ticket';
 
-type Maybe = number | null | undefined;
+type OptionalNumber = number | null | undefined;
 
 /** The levels of a ticket in all their forms, and what the trade is worth. */
 export type TicketLevels = TicketLevelFields & { tradeValue: number };
@@ -15,40 +15,40 @@ type Market = {
   bid: number;
   offer: number;
   /** The entry price of a pending order. */
-  price?: Maybe;
+  price?: OptionalNumber;
 };
 
 export type MarginTicket = Market & {
   numberOfUnits: number;
   /** Units of the quote currency for one of the account's. */
   conversionRate: number;
-  takeProfitPrice?: Maybe;
-  stopLossPrice?: Maybe;
+  takeProfitPrice?: OptionalNumber;
+  stopLossPrice?: OptionalNumber;
   /** Set where the level was given as a distance. */
-  takeProfitPips?: Maybe;
-  stopLossPips?: Maybe;
+  takeProfitPips?: OptionalNumber;
+  stopLossPips?: OptionalNumber;
   /** The price distance of one pip. */
   pipsMultiplier: number;
   accountBalance?: number;
 };
 
 /** Where levels are measured from: the price that closes a trade now, or the one at which a pending order opens it. */
-export const referencePrice = ({ type, side, bid, offer, price }: Market): number =>
+export const getReferencePrice = ({ type, side, bid, offer, price }: Market): number =>
   isMarketOrder(type) || !price ? (isSideBuy(side) ? bid : offer) : price;
 
 /** Works out and checks the levels of a ticket on the device, in the form in which the service answers. */
 export function validateMarginTicketFields(ticket: MarginTicket): TicketLevels {
   const { type, side, bid, offer, numberOfUnits, conversionRate, pipsMultiplier, accountBalance = 0 } = ticket;
-  const reference = referencePrice(ticket);
+  const reference = getReferencePrice(ticket);
 
-  const leg = (section: 'TAKE_PROFIT' | 'STOP_LOSS', price: Maybe, givenPips: Maybe) => {
+  const leg = (section: 'TAKE_PROFIT' | 'STOP_LOSS', price: OptionalNumber, givenPips: OptionalNumber) => {
     const isAbove = isSideBuy(side) === (section === 'TAKE_PROFIT');
-    const gain = price ? (isAbove ? sum(price, -reference) : sum(reference, -price)) : 0;
-    const distance = givenPips == null ? Math.abs(gain) : product(givenPips, pipsMultiplier);
-    const profit = distance > 0 ? roundTo(product(distance, numberOfUnits) / conversionRate, 2) : null;
-    const share = profit !== null && accountBalance > 0 ? roundTo((profit / accountBalance) * 100, 2) : null;
+    const gain = price ? (isAbove ? addDecimals(price, -reference) : addDecimals(reference, -price)) : 0;
+    const distance = givenPips == null ? Math.abs(gain) : multiplyDecimals(givenPips, pipsMultiplier);
+    const profit = distance > 0 ? roundToDecimals(multiplyDecimals(distance, numberOfUnits) / conversionRate, 2) : null;
+    const share = profit !== null && accountBalance > 0 ? roundToDecimals((profit / accountBalance) * 100, 2) : null;
     return {
-      pips: { value: price ? roundTo(gain / pipsMultiplier, 1) : null },
+      pips: { value: price ? roundToDecimals(gain / pipsMultiplier, 1) : null },
       price: {
         value: price ?? null,
         ...priceValidator({ section, type, side, bid, offer, fieldValue: price, price: reference }),
@@ -60,7 +60,7 @@ export function validateMarginTicketFields(ticket: MarginTicket): TicketLevels {
   const takeProfit = leg('TAKE_PROFIT', ticket.takeProfitPrice, ticket.takeProfitPips);
   const stopLoss = leg('STOP_LOSS', ticket.stopLossPrice, ticket.stopLossPips);
   return {
-    tradeValue: product(reference, numberOfUnits) / conversionRate,
+    tradeValue: multiplyDecimals(reference, numberOfUnits) / conversionRate,
     takeProfitPipsField: takeProfit.pips,
     takeProfitPriceField: takeProfit.price,
     takeProfitProfitField: takeProfit.profit,

@@ -1,6 +1,6 @@
 import { renderHook } from '@testing-library/react-native';
 import { OrderType, Side } from '~/design-system';
-import { InEnglish } from '../../../../test/InEnglish';
+import { ThemeAndLocaleProvider } from '../../../../test/ThemeAndLocaleProvider';
 import { useLocalTicketValidation } from './useLocalTicketValidation';
 import { useVolumeValidation } from './useVolumeValidation';
 
@@ -56,7 +56,7 @@ test.each([
     orderQuantityField: { errorMessage: 'INVALID_VOLUME', allowedRange: { min, max: 100 }, allowedValue: 40 },
     pendingOrderPriceField: { errorMessage: 'TOO_LOW_LIMIT_ORDER_PRICE', allowedValue: 222.5 },
   } as const;
-  const { result } = renderHook(() => useVolumeValidation(judged, amount), { wrapper: InEnglish });
+  const { result } = renderHook(() => useVolumeValidation(judged, amount), { wrapper: ThemeAndLocaleProvider });
   expect(result.current).toEqual({
     volumeValidationMessage,
     priceValidationMessage: 'The price must be 222.5 or higher.',

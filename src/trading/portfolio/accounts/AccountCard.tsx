@@ -19,12 +19,12 @@ import {
   useShieldAfter,
   useTheme,
 } from '~/design-system';
-import { Choice } from '../../components/Choice';
-import { type AccountCardAccount } from './accountCardData';
-import { AccountTypeName } from './accountKinds';
-import { accountDetails } from './cardRows';
-import { useIsNarrow } from '../../screen-kit/device/useIsNarrow';
-import { MarginBar } from '../../components/account-figures/MarginBar';
+import { RadioOption } from '../../components/RadioOption';
+import { type AccountCardAccount } from './buildAccountCardData';
+import { AccountTypeName } from './accountTypes';
+import { getAccountDetails } from './getAccountDetails';
+import { useIsNarrowScreen } from '../../screen-kit/device/useIsNarrowScreen';
+import { MarginBar } from '../../components/account-stats/MarginBar';
 
 type Props = {
   account: AccountCardAccount;
@@ -41,19 +41,19 @@ export function AccountCard({ account, isSelected, onPress, onPressTrade, onPres
   const locale = useLocale();
   const { lang } = locale;
   const isOpen = isSelected || account.accountType === 'CRYPTO';
-  const details = accountDetails(account, isOpen, locale);
+  const details = getAccountDetails(account, isOpen, locale);
   // As a card folds, the buttons of another one come up.
   useShieldAfter(isSelected);
   // Long words need it on small phones.
-  const padding = useIsNarrow() ? GridBasis : undefined;
+  const padding = useIsNarrowScreen() ? GridBasis : undefined;
   // Where large letters don't fit beside each other, the buttons stand one below the other.
   const button = { flexGrow: 1, flexShrink: 1, flexBasis: 11 * GridBasis * zone.letters };
   const edge = isSelected ? colors.borderTertiary : colors.borderPrimary;
 
   return (
     <View style={[styles.card, { borderColor: edge, backgroundColor: colors.backgroundPrimary }]}>
-      <Choice
-        isChosen={isSelected}
+      <RadioOption
+        isSelected={isSelected}
         aria-label={[account.name, account.accountTypeName, account.accountNumber].join(', ')}
         onPress={onPress}
         style={styles.facts}
@@ -61,7 +61,7 @@ export function AccountCard({ account, isSelected, onPress, onPressTrade, onPres
         <View style={styles.row}>
           <View style={styles.kind}>
             <CurrencyPill currency={account.currency} />
-            <Kind {...account} />
+            <AccountTypeLabel {...account} />
           </View>
           <Icon name={isSelected ? IconName.RadioActive : IconName.RadioInactive} color={edge} />
         </View>
@@ -102,7 +102,7 @@ export function AccountCard({ account, isSelected, onPress, onPressTrade, onPres
             alert={account.marginAlert ? { type: 'WARNING', message: lang('margin_closeout_risk') } : undefined}
           />
         )}
-      </Choice>
+      </RadioOption>
       {isOpen && (
         <View style={styles.buttons}>
           <View style={button}>
@@ -132,7 +132,7 @@ export function AccountCard({ account, isSelected, onPress, onPressTrade, onPres
 }
 
 /** The kind of account, the engine behind it and its sub-types: "KGM • MT5". */
-function Kind({ accountTypeName, tradingEngineName, accountSubTypes = [] }: AccountCardAccount) {
+function AccountTypeLabel({ accountTypeName, tradingEngineName, accountSubTypes = [] }: AccountCardAccount) {
   const name = accountTypeName === AccountTypeName.KEL ? accountTypeName : accountTypeName.toUpperCase();
   const more = [tradingEngineName, ...accountSubTypes.map((subType) => subType.replace('_', ' '))].filter(Boolean);
   return (

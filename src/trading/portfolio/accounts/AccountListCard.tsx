@@ -1,15 +1,15 @@
 import { CommonActions, NavigationContainerRefContext } from '@react-navigation/native';
 import { useContext } from 'react';
 import { INVALID_DIVISION, type TradingAccountType, useAppConfig } from '~/app-shell/trading-config';
-import { openAddress } from '~/platform/opener';
-import { accountKey } from '../../data/account/accountKey';
+import { openUrl } from '~/platform/opener';
+import { getAccountKey } from '../../data/account/getAccountKey';
 import { useAccount } from '../../data/account/AccountProvider';
 import { useAccountUpdate } from '../../data/account/useAccountUpdate';
 import { useEnvironment } from '../../data/environment/useEnvironment';
-import { useOpeningNotice } from '../../screen-kit/useOpeningNotice';
+import { useLinkErrorToast } from '../../screen-kit/useLinkErrorToast';
 import { AccountCard } from './AccountCard';
-import { accountCardData } from './accountCardData';
-import { stackOfAccount } from './stackOfAccount';
+import { buildAccountCardData } from './buildAccountCardData';
+import { findAccountStackKey } from './findAccountStackKey';
 
 type Props = {
   /** Cards out of sight keep their last figures and hear of no new ones. */
@@ -30,14 +30,14 @@ export function AccountListCard({ isInView, closeDrawer }: Props) {
 
   const select = () => {
     selectAccount({ id, server, fund, type, division });
-    const stack = stackOfAccount(navigation?.getRootState());
+    const stack = findAccountStackKey(navigation?.getRootState());
     if (stack) navigation?.dispatch({ ...CommonActions.reset({ routes: [{ name: 'Home' }] }), target: stack });
     closeDrawer?.();
   };
   return (
     <AccountCard
-      account={accountCardData(summary)}
-      isSelected={accountKey(selectedAccount) === accountKey(account)}
+      account={buildAccountCardData(summary)}
+      isSelected={getAccountKey(selectedAccount) === getAccountKey(account)}
       onPress={select}
       onPressTrade={select}
       onPressAddFunds={addFunds}
@@ -46,14 +46,14 @@ export function AccountListCard({ isInView, closeDrawer }: Props) {
 }
 
 /** The kinds of account that the host funds. */
-const fundedByHost: ReadonlySet<TradingAccountType | undefined> = new Set(['KEL', 'CRYPTO', 'MARL', 'ZELMO']);
+const hostFundedAccountTypes: ReadonlySet<TradingAccountType | undefined> = new Set(['KEL', 'CRYPTO', 'MARL', 'ZELMO']);
 
 function useAddFunds(): (() => void) | undefined {
   const { addAccountFunds } = useAppConfig();
   const { currentDesk } = useEnvironment();
-  const withNotice = useOpeningNotice();
+  const withNotice = useLinkErrorToast();
   const { id = '', type, fund = '', displayName = '', currency = '', division } = useAccount();
-  if (type === 'KGM') return () => void withNotice(openAddress(currentDesk.uri + currentDesk.manageFunds));
-  if (!fundedByHost.has(type)) return undefined;
+  if (type === 'KGM') return () => void withNotice(openUrl(currentDesk.uri + currentDesk.manageFunds));
+  if (!hostFundedAccountTypes.has(type)) return undefined;
   return () => addAccountFunds({ id, type, fund, name: displayName, currency, division: String(division ?? '') });
 }

@@ -15,17 +15,17 @@ import {
   useTheme,
 } from '~/design-system';
 import { useUserExtendedQuery } from '../../data/account/useUserExtendedQuery';
-import { withType } from '../../data/account/withType';
+import { addAccountType } from '../../data/account/addAccountType';
 import { useMaintenanceWindow } from '../../data/account/useMaintenanceWindow';
-import { usePicture } from '../../markets/lists/usePicture';
-import { AccountCards } from './AccountCards';
+import { useResponsiveIllustration } from '../../markets/lists/useResponsiveIllustration';
+import { AccountCardList } from './AccountCardList';
 import { AccountsListHeader } from './AccountsListHeader';
 import { MaintenanceWindowCard } from './MaintenanceWindowCard';
 import { MaintenanceWindowContent } from './MaintenanceWindowContent';
-import { useOpenLive } from './useOpenLive';
+import { useOpenLiveAccountApplication } from './useOpenLiveAccountApplication';
 
 /** In a wider window the eye would lose the way from a label to its figure. */
-const MAX_WIDTH = 576;
+const MAX_LIST_WIDTH = 576;
 
 const funds = [Fund.LIVE, Fund.DEMO] as const;
 
@@ -42,7 +42,7 @@ export function AccountsList({ closeDrawer, skipUpdates = false }: AccountsListP
   const maintenance = useMaintenanceWindow()?.currentMaintenance;
   if (!user || skipUpdates) return null;
 
-  const accounts = user.accounts.map(withType);
+  const accounts = user.accounts.map(addAccountType);
   // The account that was selected may be gone, and the last practice account with it.
   const hasDemo = accounts.some((account) => account.fund === Fund.DEMO);
   const fund = hasDemo ? chosenFund : Fund.LIVE;
@@ -56,23 +56,23 @@ export function AccountsList({ closeDrawer, skipUpdates = false }: AccountsListP
     </MaintenanceWindowCard>
   );
   return (
-    <Frame>
+    <AccountsListLayout>
       <AccountsListHeader />
       {hasDemo && <FundSwitch fund={fund} onChange={setFund} />}
       {shown.length > 0 ? (
         <>
           {notice}
-          <AccountCards key={fund} accounts={shown} fund={fund} closeDrawer={closeDrawer} />
+          <AccountCardList key={fund} accounts={shown} fund={fund} closeDrawer={closeDrawer} />
         </>
       ) : (
-        <View style={styles.rest}>{notice ?? <NoAccount fund={fund} />}</View>
+        <View style={styles.rest}>{notice ?? <AccountsEmptyState fund={fund} />}</View>
       )}
       <SignOut />
-    </Frame>
+    </AccountsListLayout>
   );
 }
 
-function Frame({ children }: { children: ReactNode }) {
+function AccountsListLayout({ children }: { children: ReactNode }) {
   const { backgroundPrimary } = useTheme().colors;
   return (
     <View style={[styles.ground, { backgroundColor: backgroundPrimary }]}>
@@ -100,14 +100,14 @@ function FundSwitch({ fund, onChange }: { fund: Fund; onChange: (fund: Fund) => 
   );
 }
 
-function NoAccount({ fund }: { fund: Fund }) {
+function AccountsEmptyState({ fund }: { fund: Fund }) {
   const { lang } = useLocale();
   const label = useFundLabel();
-  const openLive = useOpenLive();
+  const openLive = useOpenLiveAccountApplication();
   return (
     <View style={styles.message}>
       <StaticMessage
-        {...usePicture(IllustrationName.Orb, 199, 199)}
+        {...useResponsiveIllustration(IllustrationName.Orb, 199, 199)}
         primaryMessage={lang('no_account', { flavour: label(fund) })}
         actionButtonTitle={fund === Fund.LIVE ? lang('open_live_account').toUpperCase() : ''}
         onPressCallback={() => void openLive()}
@@ -134,7 +134,7 @@ const styles = StyleSheet.create({
   list: {
     flex: 1,
     width: '100%',
-    maxWidth: MAX_WIDTH,
+    maxWidth: MAX_LIST_WIDTH,
     gap: 2 * GridBasis,
     paddingHorizontal: 2 * GridBasis,
     paddingBottom: 2 * GridBasis,

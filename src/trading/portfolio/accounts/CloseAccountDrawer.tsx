@@ -4,18 +4,18 @@ import {
   ButtonSize,
   ButtonType,
   Divider,
+  getKeyPressProps,
   GridBasis,
   Icon,
   IconName,
   Illustration,
   IllustrationName,
-  keyPress,
   Text,
   TextWeight,
   useLocale,
 } from '~/design-system';
-import { openAddress } from '~/platform/opener';
-import { mailAddress } from '../../screen-kit/contactAddress';
+import { openUrl } from '~/platform/opener';
+import { buildMailtoUrl } from '../../screen-kit/getContactUrl';
 
 type Props = {
   accountID: string;
@@ -26,15 +26,15 @@ type Props = {
   onMailPressCallback: (account: { accountID: string }) => void;
 };
 
-const mailTo = (mail: string, accountID: string) =>
-  `${mailAddress(mail)}?subject=${encodeURIComponent('Account Closure')}&body=${encodeURIComponent(`Account ID: ${accountID}`)}`;
+const buildCloseAccountMailUrl = (mail: string, accountID: string) =>
+  `${buildMailtoUrl(mail)}?subject=${encodeURIComponent('Account Closure')}&body=${encodeURIComponent(`Account ID: ${accountID}`)}`;
 
 /** Tells how an account is closed: by a mail to customer support, which a press prepares. */
 export function CloseAccountDrawer({ accountID, mail, onPress, onMailPressCallback }: Props) {
   const { lang } = useLocale();
   const write = () => {
     onMailPressCallback({ accountID });
-    void openAddress(mailTo(mail, accountID));
+    void openUrl(buildCloseAccountMailUrl(mail, accountID));
   };
   return (
     <View style={styles.sheet}>
@@ -43,7 +43,7 @@ export function CloseAccountDrawer({ accountID, mail, onPress, onMailPressCallba
       </View>
       {/* Some languages bring their own colon. */}
       <Text weight={TextWeight.Bold}>{lang('close_account_prompt').replace(/([^:：])$/, '$1:')}</Text>
-      <Pressable {...keyPress('Enter', write)} role="link" onPress={write} style={styles.mail}>
+      <Pressable {...getKeyPressProps('Enter', write)} role="link" onPress={write} style={styles.mail}>
         <Text>{mail}</Text>
         <Icon name={IconName.Email} size={20} />
       </Pressable>

@@ -1,15 +1,15 @@
 import { View } from 'react-native';
 import { GridBasis, IllustrationName, StaticMessage, useLocale, useTheme } from '~/design-system';
-import { openAddress } from '~/platform/opener';
+import { openUrl } from '~/platform/opener';
 import { useEnvironment } from '../../data/environment/useEnvironment';
 import { withSafeArea } from '../../screen-kit/device/withSafeArea';
-import { useOpeningNotice } from '../../screen-kit/useOpeningNotice';
+import { useLinkErrorToast } from '../../screen-kit/useLinkErrorToast';
 
 /** For a user whose accounts can't be traded here: leads to where an MT5 account is made. */
 export const CreateMT5Account = withSafeArea(() => {
   const { lang, locale } = useLocale();
   const { currentDesk } = useEnvironment();
-  const withNotice = useOpeningNotice();
+  const withNotice = useLinkErrorToast();
   const { backgroundSecondary } = useTheme().colors;
   return (
     <View style={{ flex: 1, justifyContent: 'center', padding: 3 * GridBasis, backgroundColor: backgroundSecondary }}>
@@ -20,7 +20,7 @@ export const CreateMT5Account = withSafeArea(() => {
         primaryMessage={lang('mt5_account_app_works_with_mt5')}
         secondaryMessage={lang('mt5_account_not_supported')}
         actionButtonTitle={lang('mt5_create_account').toLocaleUpperCase(locale)}
-        onPressCallback={() => void withNotice(openAddress(currentDesk.uri + currentDesk.myAccount))}
+        onPressCallback={() => void withNotice(openUrl(currentDesk.uri + currentDesk.myAccount))}
       />
     </View>
   );

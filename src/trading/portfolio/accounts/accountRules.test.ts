@@ -1,12 +1,12 @@
-import { accountCardData } from './accountCardData';
-import { accountDetails } from './cardRows';
-import { stackOfAccount } from './stackOfAccount';
-import { openLiveAddress } from './useOpenLive';
+import { buildAccountCardData } from './buildAccountCardData';
+import { getAccountDetails } from './getAccountDetails';
+import { findAccountStackKey } from './findAccountStackKey';
+import { buildLiveAccountApplicationUrl } from './useOpenLiveAccountApplication';
 
 const locale = {
   lang: (key: string) => key,
   num: (value: unknown, decimals = 0) => (typeof value === 'number' ? value.toFixed(decimals) : ''),
-} as unknown as Parameters<typeof accountDetails>[2];
+} as unknown as Parameters<typeof getAccountDetails>[2];
 
 const margin = {
   marginUsed: 100,
@@ -15,7 +15,7 @@ const margin = {
   marginCloseoutPercent: 80,
   marginLeverage: 50,
 };
-const figures = { netAccountValue: 1000, balance: 990, bonus: 5, netAssetsValue: 7, margin };
+const accountSummary = { netAccountValue: 1000, balance: 990, bonus: 5, netAssetsValue: 7, margin };
 
 test.each([
   ['KEL', false, 'equity 1000.00, free_margin 900.00, margin_level 153.46%'],
@@ -27,13 +27,13 @@ test.each([
   ['CRYPTO', true, 'NAV 1000.00, cash_balance 990.00, crypto_balance 7.00'],
   ['PT', true, ''],
 ] as const)('a %s card, open: %s, tells %s', (type, isOpen, expected) => {
-  const card = accountCardData({ id: '1', type, ...figures });
-  const details = accountDetails(card, isOpen, locale);
+  const card = buildAccountCardData({ id: '1', type, ...accountSummary });
+  const details = getAccountDetails(card, isOpen, locale);
   expect(details.map(({ label, value }) => `${label} ${value}`).join(', ')).toBe(expected);
 });
 
 test('figures that nobody has told yet are missing, not zero', () => {
-  const details = accountDetails(accountCardData({ id: '1', type: 'KEL' }), true, locale);
+  const details = getAccountDetails(buildAccountCardData({ id: '1', type: 'KEL' }), true, locale);
   expect(details.map(({ value }) => value)).toEqual(['-', '-', '-', '-', '-']);
 });
 
@@ -42,15 +42,15 @@ test.each([
   [80, true],
   [undefined, false],
 ])('a closeout percentage of %s alerts: %s', (marginCloseoutPercent, marginAlert) => {
-  expect(accountCardData({ type: 'MARL', margin: { marginCloseoutPercent } })).toMatchObject({ marginAlert });
+  expect(buildAccountCardData({ type: 'MARL', margin: { marginCloseoutPercent } })).toMatchObject({ marginAlert });
 });
 
 test('without used margin the margin level says nothing', () => {
-  expect(accountCardData({ type: 'KEL', margin: { marginUsed: 0, marginLevel: 500 } }).marginPercent).toBe(0);
+  expect(buildAccountCardData({ type: 'KEL', margin: { marginUsed: 0, marginLevel: 500 } }).marginPercent).toBe(0);
 });
 
 test('a crypto account is numbered by its name', () => {
-  const account = accountCardData({ type: 'CRYPTO', id: '7', displayName: 'My coins' });
+  const account = buildAccountCardData({ type: 'CRYPTO', id: '7', displayName: 'My coins' });
   expect(account).toMatchObject({ name: 'SPOT CRYPTO', accountNumber: 'My coins' });
 });
 
@@ -60,12 +60,12 @@ test.each([
   [{ a: '1', b: '', c: undefined }, 'https://hub/apply?a=1'],
   [{ a: 'x & y' }, 'https://hub/apply?a=x+%26+y'],
 ])('with %j the application opens at %s', (known, address) => {
-  expect(openLiveAddress('https://hub/apply', known)).toBe(address);
+  expect(buildLiveAccountApplicationUrl('https://hub/apply', known)).toBe(address);
 });
 
 test("the selected account's stack is found below the drawer", () => {
   const stack = { key: 'margin', routes: [{ name: 'Home' }, { name: 'Ticket' }] };
   const state = { routes: [{ name: 'Root', state: { key: 'root', routes: [{ name: 'Account', state: stack }] } }] };
-  expect(stackOfAccount(state)).toBe('margin');
-  expect(stackOfAccount({ routes: [{ name: 'Root' }] })).toBeUndefined();
+  expect(findAccountStackKey(state)).toBe('margin');
+  expect(findAccountStackKey({ routes: [{ name: 'Root' }] })).toBeUndefined();
 });

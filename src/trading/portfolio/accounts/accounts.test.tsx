@@ -2,24 +2,24 @@ import { fireEvent, screen, waitFor, within } from '@testing-library/react-nativ
 import { openTradingApp } from '../../../../test/openTradingApp';
 import { renderRootScreen } from '../../../../test/renderRootScreen';
 
-const named = (name: string) => ({ name: new RegExp(`^${name},`) });
-const card = (name: string) => screen.getByRole('radio', named(name));
-const firstCard = (name: string) => screen.findByRole('radio', named(name));
+const byAccountName = (name: string) => ({ name: new RegExp(`^${name},`) });
+const card = (name: string) => screen.getByRole('radio', byAccountName(name));
+const findAccountCard = (name: string) => screen.findByRole('radio', byAccountName(name));
 
-const updates = '/api/gateway/v4/user/accounts/*/updates';
+const accountUpdatesPath = '/api/gateway/v4/user/accounts/*/updates';
 
 test('an account is chosen by its card, and only cards on the screen hear of their figures', async () => {
   const { host, sandbox } = await renderRootScreen('AccountsList');
-  expect(await firstCard('Practice USD')).toBeChecked();
+  expect(await findAccountCard('Practice USD')).toBeChecked();
   expect(screen.queryByText('Practice GBP, disabled')).toBeNull();
 
   const account = host.view().accounts.find(({ displayName }) => displayName === 'Practice EUR');
   const { id, type, fund, division } = account!;
-  expect(sandbox.control.calls(updates)).toEqual([]);
+  expect(sandbox.control.calls(accountUpdatesPath)).toEqual([]);
   expect(within(card('Practice MARL')).queryByText(/%$/)).toBeNull();
   fireEvent(card('Practice EUR'), 'viewableItemsChanged', { viewableItems: [{ key: `torvek-demo DEMO ${id}` }] });
   await waitFor(() => expect(within(card('Practice EUR')).getByText(/^\d.*%$/)).toBeOnTheScreen());
-  expect(sandbox.control.calls(updates)).toHaveLength(1);
+  expect(sandbox.control.calls(accountUpdatesPath)).toHaveLength(1);
 
   fireEvent.press(card('Practice EUR'));
   await waitFor(() => expect(card('Practice EUR')).toBeChecked());
@@ -32,7 +32,7 @@ test('an account is chosen by its card, and only cards on the screen hear of the
 
 test('accounts are funded through the host', async () => {
   const { host } = await renderRootScreen('AccountsList', { account: 'Live MARL' });
-  await firstCard('Live MARL');
+  await findAccountCard('Live MARL');
   fireEvent.press(screen.getAllByRole('button', { name: 'ADD FUNDS' })[0]!);
   const action = host.actions.find(({ type }) => type === 'NATIVE_ADD_ACCOUNT_FUNDS');
   expect(action?.account).toEqual({
@@ -47,7 +47,7 @@ test('accounts are funded through the host', async () => {
 
 test('without a live account the way to one is offered', async () => {
   const { host } = await renderRootScreen('AccountsList', { sandbox: { scene: 'new-customer' } });
-  await firstCard('Practice USD');
+  await findAccountCard('Practice USD');
   fireEvent.press(screen.getByRole('radio', { name: 'Live' }));
   expect(screen.getByText("You don't have any Live accounts yet.")).toBeOnTheScreen();
   fireEvent.press(screen.getByRole('button', { name: 'OPEN LIVE ACCOUNT' }));

@@ -1,38 +1,40 @@
 import { Box, QuantityUnit, TradeLabelType, useLocale } from '~/design-system';
 import { ActivitySummary } from '../../components/activity-summary/ActivitySummary';
 import { MarginPortfolioTabs } from '../../data/enumerations/portfolioTabs';
-import { rowsOf } from '../../data/portfolio/useRowPages';
+import { getUniqueRows } from '../../data/portfolio/usePagedRows';
 import { type PortfolioListProps } from '../lists/PortfolioListProps';
-import { listSource } from '../lists/ListSource';
+import { createListSource } from '../lists/ListSource';
 import { ListShell } from '../lists/ListShell';
-import { useChosenRows } from '../lists/useChosenRows';
+import { useFilteredAndSortedList } from '../lists/useFilteredAndSortedList';
 import { useEmptyState } from '../lists/useEmptyState';
-import { useListReading } from '../lists/useListReading';
+import { usePortfolioListRefresh } from '../lists/usePortfolioListRefresh';
 import { ActivityTypeToTradeTypeMap, DealTitleMap, isAccountTransaction } from './activityLabels';
-import { amountOf } from './amountOf';
-import { type TransactionRow } from './transactionPages';
+import { getTransactionAmount } from './getTransactionAmount';
+import { type TransactionRow } from './createTransactionLoader';
 import { useActivityQuery } from './useActivityQuery';
 
 /** All that was booked on the account: fills of trades, and money that came or went without one. */
 export function Activity({ onEmptyStatePress }: PortfolioListProps) {
   const query = useActivityQuery();
-  const source = listSource(query, rowsOf(query.data));
-  useListReading(source, MarginPortfolioTabs.Activity);
+  const source = createListSource(query, getUniqueRows(query.data));
+  usePortfolioListRefresh(source, MarginPortfolioTabs.Activity);
   const empty = useEmptyState({ primary: 'no_activities', secondary: 'no_activities_bottom' }, onEmptyStatePress);
-  const { key, list } = useChosenRows(source, 'activity', empty);
+  const { key, list } = useFilteredAndSortedList(source, 'activity', empty);
   return (
     <ListShell
       key={key}
       {...list}
       renderRow={(row) => (
-        <Box margin={[2]}>{isAccountTransaction(row) ? <Booking row={row} /> : <Fill row={row} />}</Box>
+        <Box margin={[2]}>
+          {isAccountTransaction(row) ? <AccountTransactionItem row={row} /> : <TradeTransactionItem row={row} />}
+        </Box>
       )}
       divided
     />
   );
 }
 
-function Booking({ row }: { row: TransactionRow }) {
+function AccountTransactionItem({ row }: { row: TransactionRow }) {
   const { lang } = useLocale();
   const { type = 'NONE' } = row;
   const title = DealTitleMap[type];
@@ -43,7 +45,7 @@ function Booking({ row }: { row: TransactionRow }) {
       instrumentName={title ? lang(title) : ''}
       transactionType={ActivityTypeToTradeTypeMap[type] ?? TradeLabelType.None}
       closePrice={0}
-      profitLoss={amountOf(row)}
+      profitLoss={getTransactionAmount(row)}
       execDate={row.creationTime}
     />
   );
@@ -51,7 +53,7 @@ function Booking({ row }: { row: TransactionRow }) {
 
 const sideLabels: Partial<Record<string, TradeLabelType>> = { LONG: TradeLabelType.Buy, SHORT: TradeLabelType.Sell };
 
-const Fill = ({ row }: { row: TransactionRow }) => (
+const TradeTransactionItem = ({ row }: { row: TransactionRow }) => (
   <ActivitySummary
     id={row.id}
     refID={row.ref}
@@ -59,7 +61,7 @@ const Fill = ({ row }: { row: TransactionRow }) => (
     instrumentSymbol={row.instrument}
     transactionType={sideLabels[row.direction ?? ''] ?? TradeLabelType.None}
     closePrice={row.price ?? 0}
-    profitLoss={amountOf(row)}
+    profitLoss={getTransactionAmount(row)}
     execDate={row.creationTime}
     quantity={row.quantity ? { type: QuantityUnit.Lots, value: row.quantity } : undefined}
     minTradeSize={row.instrumentDetails?.minTradeSize}

@@ -4,16 +4,16 @@ import { type ActivityLabelType, type TransactionReason } from '../../data/enume
 import { ActivityTypeToTradeTypeMap, DealTitleMapLegacy } from '../../data/enumerations/conversions';
 import { MarginPortfolioTabs } from '../../data/enumerations/portfolioTabs';
 import { graphql } from '../../data/graphql/documents';
-import { useList } from '../../data/graphql/hooks';
+import { useGraphQLList } from '../../data/graphql/hooks';
 import { useTradesStatus } from '../../data/graphql/useTradingStatus';
 import { PAGINATION_LIMIT } from '../../data/queryCache/pages';
 import { ListShell } from '../lists/ListShell';
 import { type PortfolioListProps } from '../lists/PortfolioListProps';
 import { useEmptyState } from '../lists/useEmptyState';
-import { useListReading } from '../lists/useListReading';
+import { usePortfolioListRefresh } from '../lists/usePortfolioListRefresh';
 import { ReasonForClosing } from './activityLabels';
 
-type LegacyBooking = {
+type LegacyTransaction = {
   id: string;
   time: number | null;
   refID: string | null;
@@ -32,7 +32,7 @@ type LegacyBooking = {
 };
 
 export const activitiesQuery = graphql<
-  { activities: LegacyBooking[] | null },
+  { activities: LegacyTransaction[] | null },
   { offset: number; limit: number; lastTradeTimestamp: number; pageLimit: number }
 >(`
   query Margin_Activity_ActivitiesQuery($offset: Int!, $limit: Int!, $lastTradeTimestamp: Float, $pageLimit: Int) {
@@ -57,25 +57,25 @@ export const activitiesQuery = graphql<
 
 /** All that was booked on the account, as the GraphQL service tells it. */
 export function LegacyActivity({ onEmptyStatePress }: PortfolioListProps) {
-  const source = useList(activitiesQuery, {
+  const source = useGraphQLList(activitiesQuery, {
     variables: { offset: 0, limit: PAGINATION_LIMIT, lastTradeTimestamp: 0, pageLimit: PAGINATION_LIMIT },
     nextPage: (rows) => ({ offset: rows.length, lastTradeTimestamp: rows.at(-1)?.time ?? 0 }),
   });
-  useListReading(source, MarginPortfolioTabs.Activity);
+  usePortfolioListRefresh(source, MarginPortfolioTabs.Activity);
   useTradesStatus(({ closed }) => {
     if (closed.length > 0) void source.reload();
   });
   return (
     <ListShell
       source={source}
-      renderRow={(row) => <Booking row={row} />}
+      renderRow={(row) => <LegacyTransactionItem row={row} />}
       divided
       empty={useEmptyState({ primary: 'no_activities', secondary: 'no_activities_bottom' }, onEmptyStatePress)}
     />
   );
 }
 
-function Booking({ row }: { row: LegacyBooking }) {
+function LegacyTransactionItem({ row }: { row: LegacyTransaction }) {
   const { lang } = useLocale();
   const { labelType, units, reason } = row;
   const title = labelType && DealTitleMapLegacy[labelType];

@@ -1,11 +1,15 @@
-import { useRowPages } from '../../data/portfolio/useRowPages';
+import { usePagedRows } from '../../data/portfolio/usePagedRows';
 import { PAGINATION_LIMIT } from '../../data/queryCache/pages';
-import { loadTransactions } from './transactionPages';
+import { createTransactionLoader } from './createTransactionLoader';
 
-const loadAll = loadTransactions();
+const loadAllTransactions = createTransactionLoader();
 
 /** Everything that was booked on the account, the newest first. */
 export const useActivityQuery = (limit = PAGINATION_LIMIT) =>
-  useRowPages((account) => ['portfolio', 'activity', limit, account?.gateway, account?.id, account?.server], loadAll, {
-    limit,
-  });
+  usePagedRows(
+    (account) => ['portfolio', 'activity', limit, account?.gateway, account?.id, account?.server],
+    loadAllTransactions,
+    {
+      limit,
+    },
+  );

@@ -2,39 +2,39 @@ import { Box, QuantityUnit, ReasonForClosing, TradeLabelType } from '~/design-sy
 import { ClosedTradeSummary } from '../../components/closed-trade-summary/ClosedTradeSummary';
 import { convertTransactionTypeToPembloReason } from '../../data/enumerations/conversions';
 import { MarginPortfolioTabs } from '../../data/enumerations/portfolioTabs';
-import { rowsOf } from '../../data/portfolio/useRowPages';
+import { getUniqueRows } from '../../data/portfolio/usePagedRows';
 import { type PortfolioListProps } from '../lists/PortfolioListProps';
-import { type TransactionRow } from '../activity/transactionPages';
-import { listSource } from '../lists/ListSource';
+import { type TransactionRow } from '../activity/createTransactionLoader';
+import { createListSource } from '../lists/ListSource';
 import { ListShell } from '../lists/ListShell';
-import { useChosenRows } from '../lists/useChosenRows';
+import { useFilteredAndSortedList } from '../lists/useFilteredAndSortedList';
 import { useEmptyState } from '../lists/useEmptyState';
-import { useListReading } from '../lists/useListReading';
-import { useClosedTrades } from './useClosedTrades';
+import { usePortfolioListRefresh } from '../lists/usePortfolioListRefresh';
+import { useClosedTradesQuery } from './useClosedTradesQuery';
 
 const ROW_HEIGHT = 123;
 
 /** The trades that have been closed, each closing by itself. */
 export function ClosedTrades({ onEmptyStatePress }: PortfolioListProps) {
-  const query = useClosedTrades();
-  const source = listSource(query, rowsOf(query.data));
-  useListReading(source, MarginPortfolioTabs.ClosedTrades);
+  const query = useClosedTradesQuery();
+  const source = createListSource(query, getUniqueRows(query.data));
+  usePortfolioListRefresh(source, MarginPortfolioTabs.ClosedTrades);
   const empty = useEmptyState({ primary: 'no_closed_trades', secondary: 'no_closed_trades_bottom' }, onEmptyStatePress);
-  const { key, list, isWhole } = useChosenRows(source, 'closed_positions', empty);
+  const { key, list, isWhole } = useFilteredAndSortedList(source, 'closed_positions', empty);
   return (
     <ListShell
       key={key}
       {...list}
-      renderRow={(row) => <ClosedTrade row={row} />}
+      renderRow={(row) => <ClosedTradeRow row={row} />}
       divided
       rowHeight={ROW_HEIGHT}
       // In an order of the user's own, old rows come in at the top, too, while the pages load.
-      announcesNew={!isWhole}
+      shouldAnnounceNewRows={!isWhole}
     />
   );
 }
 
-const ClosedTrade = ({ row }: { row: TransactionRow }) => (
+const ClosedTradeRow = ({ row }: { row: TransactionRow }) => (
   <Box margin={[2]}>
     <ClosedTradeSummary
       type={convertTransactionTypeToPembloReason[row.type ?? ''] ?? ReasonForClosing.TradeClosed}

@@ -12,11 +12,11 @@ import {
   useTheme,
 } from '~/design-system';
 import { useAccount } from '../../data/account/AccountProvider';
-import { useKnownUser } from '../../data/account/useUserExtendedQuery';
+import { useCachedUser } from '../../data/account/useUserExtendedQuery';
 import { getInitials } from '../../data/formatting/names';
 
 /** The circle can't grow: it stands in a bar, beside others. */
-const MOST_LETTERS = 1.3;
+const MAX_FONT_SCALE = 1.3;
 
 /** The user's initials with the fund of the selected account. A press opens the accounts. */
 export function HeaderProfileAvatar() {
@@ -24,7 +24,7 @@ export function HeaderProfileAvatar() {
   const { colors } = useTheme();
   const { lang } = useLocale();
   const { fund } = useAccount();
-  const user = useKnownUser();
+  const user = useCachedUser();
   const initials = getInitials(user?.name || user?.email);
   return (
     <Pressable
@@ -37,7 +37,7 @@ export function HeaderProfileAvatar() {
       <Text style={styles.unseen}>{lang('accounts')}</Text>
       <View style={[styles.circle, { borderColor: colors.interactiveSecondary }]}>
         {initials ? (
-          <Text size={TextSize.size16} maxFontSizeMultiplier={MOST_LETTERS}>
+          <Text size={TextSize.size16} maxFontSizeMultiplier={MAX_FONT_SCALE}>
             {initials}
           </Text>
         ) : (
@@ -50,7 +50,7 @@ export function HeaderProfileAvatar() {
             <Text
               size={TextSize.size10}
               lineHeight={1}
-              maxFontSizeMultiplier={MOST_LETTERS}
+              maxFontSizeMultiplier={MAX_FONT_SCALE}
               weight={TextWeight.Bold}
               variant={TextVariant.SuccessOnSupport}
               transform={TextTransform.Uppercase}

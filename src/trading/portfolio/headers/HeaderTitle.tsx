@@ -1,14 +1,14 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 import { GridBasis, Icon, IconName, IconSize, Text, TextAlign, TextSize, TextVariant } from '~/design-system';
 import { useAccount } from '../../data/account/AccountProvider';
-import { useIsNarrow } from '../../screen-kit/device/useIsNarrow';
-import { useHeaderLetters } from './useHeaderLetters';
+import { useIsNarrowScreen } from '../../screen-kit/device/useIsNarrowScreen';
+import { useHeaderFontScale } from './useHeaderFontScale';
 
 /** Beyond the padding, which reaches over the line below. The icons beside a long title keep their own. */
-const touchArea = { left: GridBasis, right: GridBasis };
+const titleHitSlop = { left: GridBasis, right: GridBasis };
 
 /** Names the account a header speaks of. */
-export function useAccountLine(): string {
+export function useAccountLabel(): string {
   const { id = '', currency = '' } = useAccount();
   return `ID: ${id} • ${currency}`;
 }
@@ -21,9 +21,9 @@ type Props = {
 
 /** The middle of a header: what is shown, and of which account. */
 export function HeaderTitle({ title, onPress }: Props) {
-  const line = useAccountLine();
-  const isNarrow = useIsNarrow();
-  const letters = useHeaderLetters();
+  const line = useAccountLabel();
+  const isNarrow = useIsNarrowScreen();
+  const letters = useHeaderFontScale();
   const text = (
     <Text size={TextSize.size16} numberOfLines={1} maxFontSizeMultiplier={letters} style={styles.text}>
       {title}
@@ -33,7 +33,7 @@ export function HeaderTitle({ title, onPress }: Props) {
     <View style={styles.centre}>
       <View role="heading" aria-level={1} style={styles.heading}>
         {onPress ? (
-          <Pressable role="button" aria-label={title} hitSlop={touchArea} onPress={onPress} style={styles.title}>
+          <Pressable role="button" aria-label={title} hitSlop={titleHitSlop} onPress={onPress} style={styles.title}>
             {text}
             <Icon name={IconName.ChevronDown} size={IconSize.Small} />
           </Pressable>

@@ -2,12 +2,12 @@ import { useNavigation } from '@react-navigation/native';
 import { IconName, useLocale } from '~/design-system';
 import { assetClassesTranslationsMap } from '../../data/enumerations/assetClasses';
 import { useFlag } from '../../data/flags/useFlag';
-import { useNavigationChoice } from '../../data/navigation/navigationStore';
-import { useIsDisabled } from '../../data/account/useIsDisabled';
+import { useNavigationStoreValue } from '../../data/navigation/navigationStore';
+import { useIsAccountDisabled } from '../../data/account/useIsAccountDisabled';
 import { type MarginNavigation } from '../../screen-kit/navigation/routes';
-import { HeaderAction } from './HeaderAction';
-import { type HeaderProps } from './HeaderProps';
-import { HeaderNav } from '../../screen-kit/header/headerParts';
+import { HeaderIconButton } from './HeaderIconButton';
+import { type HomeHeaderProps } from './HomeHeaderProps';
+import { HeaderNav } from '../../screen-kit/header/Header';
 import { HeaderProfileAvatar } from './HeaderProfileAvatar';
 import { HeaderSide } from './HeaderSide';
 import { HeaderTitle } from './HeaderTitle';
@@ -16,7 +16,7 @@ import { LegendExpandableHeaderWrapper } from './LegendExpandableHeaderWrapper';
 import { VintageHeaderAdapter } from './VintageHeaderAdapter';
 
 /** Without one of the actions the header has no button for it: a disabled account has none of them. */
-export type InstrumentsHeaderProps = HeaderProps & {
+export type InstrumentsHeaderProps = HomeHeaderProps & {
   isSearchVisible: boolean;
   onSearchPress?: () => void;
   onEditPress?: () => void;
@@ -38,21 +38,25 @@ const LegendInstrumentsHeaderComponent = ({ onStatLongPress, ...actions }: Instr
   </LegendExpandableHeaderWrapper>
 );
 
-type Actions = Pick<InstrumentsHeaderProps, 'onEditPress' | 'onSearchPress' | 'onNotificationsPress'>;
+type InstrumentsHeaderActions = Pick<InstrumentsHeaderProps, 'onEditPress' | 'onSearchPress' | 'onNotificationsPress'>;
 
 /** Names the list that shows and lets the user pick another one. An action that isn't given has no button. */
-function LegendInstrumentsHeaderNav({ onEditPress, onSearchPress, onNotificationsPress }: Actions) {
+function LegendInstrumentsHeaderNav({ onEditPress, onSearchPress, onNotificationsPress }: InstrumentsHeaderActions) {
   const navigation = useNavigation<MarginNavigation>();
   const { lang } = useLocale();
-  const list = useNavigationChoice('selectedWatchlist');
+  const list = useNavigationStoreValue('selectedWatchlist');
   const isFavourites = !list || list === 'FAVOURITES';
-  const isDisabled = useIsDisabled();
+  const isDisabled = useIsAccountDisabled();
   return (
     <HeaderNav>
       <HeaderSide>
         <HeaderProfileAvatar />
         {onNotificationsPress && (
-          <HeaderAction icon={IconName.Alarm} aria-label={lang('menu_notifications')} onPress={onNotificationsPress} />
+          <HeaderIconButton
+            icon={IconName.Alarm}
+            aria-label={lang('menu_notifications')}
+            onPress={onNotificationsPress}
+          />
         )}
       </HeaderSide>
       <HeaderTitle
@@ -61,9 +65,11 @@ function LegendInstrumentsHeaderNav({ onEditPress, onSearchPress, onNotification
       />
       <HeaderSide isEnd>
         {isFavourites && onEditPress && (
-          <HeaderAction icon={IconName.Edit} aria-label={lang('edit_watchlist')} onPress={onEditPress} />
+          <HeaderIconButton icon={IconName.Edit} aria-label={lang('edit_watchlist')} onPress={onEditPress} />
         )}
-        {onSearchPress && <HeaderAction icon={IconName.Search} aria-label={lang('search')} onPress={onSearchPress} />}
+        {onSearchPress && (
+          <HeaderIconButton icon={IconName.Search} aria-label={lang('search')} onPress={onSearchPress} />
+        )}
       </HeaderSide>
     </HeaderNav>
   );

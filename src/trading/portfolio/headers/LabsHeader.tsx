@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { Text, useLocale } from '~/design-system';
-import { Header, HeaderNav } from '../../screen-kit/header/headerParts';
+import { Header, HeaderNav } from '../../screen-kit/header/Header';
 
 /** Above the labs. */
 export function LabsHeader() {

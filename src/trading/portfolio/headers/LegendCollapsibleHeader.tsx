@@ -1,39 +1,47 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 import Animated from 'react-native-reanimated';
-import { shieldPress, Text, TextSize, TextVariant, useColumnInset, useLocale, useTheme } from '~/design-system';
+import {
+  shieldAgainstDoubleTap,
+  Text,
+  TextSize,
+  TextVariant,
+  useContentColumnInset,
+  useLocale,
+  useTheme,
+} from '~/design-system';
 import { useAccount } from '../../data/account/AccountProvider';
-import { accountFigure } from '../../components/account-figures/accountFigure';
-import { accountStats, statRole, statText } from '../../components/account-figures/accountStats';
-import { StatType } from '../../components/account-figures/StatType';
-import { derive } from '../../screen-kit/live/Figure';
+import { createLiveAccountValue } from '../../components/account-stats/createLiveAccountValue';
+import { accountStats, formatStat, getStatColorRole } from '../../components/account-stats/accountStats';
+import { StatType } from '../../components/account-stats/StatType';
+import { derive } from '../../screen-kit/live/LiveValue';
 import { LiveText } from '../../screen-kit/live/LiveText';
-import { useHeaderLetters } from './useHeaderLetters';
+import { useHeaderFontScale } from './useHeaderFontScale';
 
 type Props = { isExpanded: boolean; onToggle: () => void; onStatLongPress?: (type: StatType) => void };
 
-const uncovered = [StatType.Margin, StatType.FreeMargin, StatType.Balance];
-const always = [StatType.Equity, StatType.MarginLevel, StatType.TotalProfit];
+const collapsibleStats = [StatType.Margin, StatType.FreeMargin, StatType.Balance];
+const alwaysVisibleStats = [StatType.Equity, StatType.MarginLevel, StatType.TotalProfit];
 
 /** The two lines of a figure, with letters of the usual size. */
-const LINES = 31;
-const GAP = 8;
+const STAT_HEIGHT = 31;
+const ROW_GAP = 8;
 
 /** The account's live figures: one row, and a second one that a tap uncovers. A long press explains a figure. */
 export function LegendCollapsibleHeader({ isExpanded, onToggle, onStatLongPress }: Props) {
   const { colors, animations } = useTheme();
   const toggle = () => {
-    shieldPress();
+    shieldAgainstDoubleTap();
     onToggle();
   };
   /** How far the upper row goes down to uncover the one behind it. */
-  const slide = LINES * useHeaderLetters() + GAP;
-  const row = [styles.row, { paddingHorizontal: useColumnInset() }];
+  const slide = STAT_HEIGHT * useHeaderFontScale() + ROW_GAP;
+  const row = [styles.row, { paddingHorizontal: useContentColumnInset() }];
   const stat = (type: StatType) => (
     <LegendCollapsibleHeaderStatItem
       key={type}
       type={type}
       isExpanded={isExpanded}
-      isCovered={!isExpanded && uncovered.includes(type)}
+      isCovered={!isExpanded && collapsibleStats.includes(type)}
       onPress={toggle}
       onLongPress={onStatLongPress}
     />
@@ -44,7 +52,7 @@ export function LegendCollapsibleHeader({ isExpanded, onToggle, onStatLongPress 
       {/* The room between the figures reacts like them; the keyboard and screen readers have the figures themselves. */}
       <Pressable accessible={false} tabIndex={-1} onPress={toggle}>
         <View aria-hidden={!isExpanded} style={[row, !isExpanded && styles.covered]}>
-          {uncovered.map(stat)}
+          {collapsibleStats.map(stat)}
         </View>
         <Animated.View
           style={[
@@ -58,7 +66,7 @@ export function LegendCollapsibleHeader({ isExpanded, onToggle, onStatLongPress 
             },
           ]}
         >
-          <View style={row}>{always.map(stat)}</View>
+          <View style={row}>{alwaysVisibleStats.map(stat)}</View>
           <View style={styles.handle}>
             <View style={[styles.handleLine, { backgroundColor: colors.interactiveSecondary }]} />
           </View>
@@ -82,10 +90,10 @@ function LegendCollapsibleHeaderStatItem({ type, isExpanded, isCovered, onPress,
   const { colors } = useTheme();
   const locale = useLocale();
   const { currency } = useAccount();
-  const letters = useHeaderLetters();
-  const figure = accountFigure(read);
-  const text = derive([figure], (value) => statText(type, value, currency, locale));
-  const color = derive([figure], (value) => colors[statRole(type, value)]);
+  const letters = useHeaderFontScale();
+  const figure = createLiveAccountValue(read);
+  const text = derive([figure], (value) => formatStat(type, value, currency, locale));
+  const color = derive([figure], (value) => colors[getStatColorRole(type, value)]);
   return (
     <Pressable
       role="button"
@@ -122,7 +130,7 @@ function LegendCollapsibleHeaderStatItem({ type, isExpanded, isCovered, onPress,
 
 const styles = StyleSheet.create({
   block: { paddingTop: 6, paddingBottom: 7 },
-  row: { flexDirection: 'row', marginBottom: GAP },
+  row: { flexDirection: 'row', marginBottom: ROW_GAP },
   covered: { pointerEvents: 'none' },
   cover: { position: 'absolute', left: 0, right: 0, zIndex: 10, elevation: 1000 },
   handle: { alignItems: 'center', marginBottom: 3 },

@@ -1,6 +1,6 @@
 import { type ReactNode, useEffect, useState } from 'react';
 import { View } from 'react-native';
-import { Header } from '../../screen-kit/header/headerParts';
+import { Header } from '../../screen-kit/header/Header';
 
 type Props = { children: (state: { isExpanded: boolean; onToggle: () => void }) => ReactNode };
 

@@ -2,7 +2,7 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { Text, TextSize, TextWeight, useLocale } from '~/design-system';
 import { type MarginCallStatus } from '../../data/enumerations/conversions';
 import { MarginCall } from './MarginCall';
-import { useHeaderLetters } from './useHeaderLetters';
+import { useHeaderFontScale } from './useHeaderFontScale';
 
 export type Balance = {
   netAssetValue: number;
@@ -24,7 +24,7 @@ export function NavigationBalance({
   onPress,
 }: Props) {
   const { lang, num } = useLocale();
-  const letters = useHeaderLetters();
+  const letters = useHeaderFontScale();
   const value = num(netAssetValue, 2);
   return (
     <Pressable

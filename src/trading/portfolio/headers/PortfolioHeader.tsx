@@ -1,36 +1,36 @@
 import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 import { useLocale } from '~/design-system';
-import { portfolioSources } from '../../data/flags/flags';
+import { portfolioSourceFlags } from '../../data/flags/flags';
 import { useFlag } from '../../data/flags/useFlag';
-import { navigationStore$, useNavigationChoice } from '../../data/navigation/navigationStore';
-import { useIsDisabled } from '../../data/account/useIsDisabled';
-import { type HeaderProps } from './HeaderProps';
+import { navigationStore$, useNavigationStoreValue } from '../../data/navigation/navigationStore';
+import { useIsAccountDisabled } from '../../data/account/useIsAccountDisabled';
+import { type HomeHeaderProps } from './HomeHeaderProps';
 import { type MarginNavigation } from '../../screen-kit/navigation/routes';
 import { DEFAULT_PORTFOLIO_TAB, PORTFOLIO_TAB_KEYS } from '../../screen-kit/navigation/portfolioTabs';
-import { HeaderNav } from '../../screen-kit/header/headerParts';
+import { HeaderNav } from '../../screen-kit/header/Header';
 import { HeaderProfileAvatar } from './HeaderProfileAvatar';
 import { HeaderSide } from './HeaderSide';
-import { HeaderTitle, useAccountLine } from './HeaderTitle';
+import { HeaderTitle, useAccountLabel } from './HeaderTitle';
 import { LegendCollapsibleHeader } from './LegendCollapsibleHeader';
 import { LegendExpandableHeaderWrapper } from './LegendExpandableHeaderWrapper';
 import { PortfolioSelectorSheet } from './PortfolioSelectorSheet';
-import { SortButton } from './SortButton';
+import { SortFilterButton } from './SortFilterButton';
 import { VintageHeaderAdapter } from './VintageHeaderAdapter';
 
 /** Above the portfolio. */
-export const PortfolioHeader = (props: HeaderProps) =>
+export const PortfolioHeader = (props: HomeHeaderProps) =>
   useFlag('currentHome') ? <LegendPortfolioHeaderComponent {...props} /> : <VintageHeaderAdapter {...props} />;
 
 /** Names the list that shows, lets the user pick another one or sort it, and tells how the account stands. */
-function LegendPortfolioHeaderComponent({ onStatLongPress }: Pick<HeaderProps, 'onStatLongPress'>) {
+function LegendPortfolioHeaderComponent({ onStatLongPress }: Pick<HomeHeaderProps, 'onStatLongPress'>) {
   const navigation = useNavigation<MarginNavigation>();
   const { lang } = useLocale();
-  const accountLine = useAccountLine();
-  const selected = useNavigationChoice('selectedPortfolio');
-  const isDisabled = useIsDisabled();
+  const accountLine = useAccountLabel();
+  const selected = useNavigationStoreValue('selectedPortfolio');
+  const isDisabled = useIsAccountDisabled();
   // Those of the GraphQL service can't be sorted.
-  const isFromGateway = useFlag(portfolioSources[selected ?? DEFAULT_PORTFOLIO_TAB]);
+  const isFromGateway = useFlag(portfolioSourceFlags[selected ?? DEFAULT_PORTFOLIO_TAB]);
   const canSort = useFlag('currentDesign') && isFromGateway && !isDisabled;
   const [isChoosing, setIsChoosing] = useState(false);
   return (
@@ -48,7 +48,9 @@ function LegendPortfolioHeaderComponent({ onStatLongPress }: Pick<HeaderProps, '
               />
               <HeaderSide isEnd isNarrow>
                 {canSort && (
-                  <SortButton onPress={() => navigation.navigate('SortFilter', { title: lang('portfolio_view') })} />
+                  <SortFilterButton
+                    onPress={() => navigation.navigate('SortFilter', { title: lang('portfolio_view') })}
+                  />
                 )}
               </HeaderSide>
             </HeaderNav>

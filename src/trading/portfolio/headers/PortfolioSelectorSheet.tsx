@@ -8,28 +8,28 @@ import {
   Color,
   Divider,
   DoubleTapShield,
+  DoubleTapShieldContainer,
   GridBasis,
   hexToRgba,
   Icon,
   IconName,
-  ShieldGround,
   Text,
   TextAlign,
   TextSize,
   TextVariant,
   TextWeight,
   Theme,
-  useColumnInset,
-  useDismissal,
+  useContentColumnInset,
+  useDismissHandler,
   useLocale,
   useTheme,
 } from '~/design-system';
-import { Choice } from '../../components/Choice';
+import { RadioOption } from '../../components/RadioOption';
 import { useFlag } from '../../data/flags/useFlag';
 import { type PortfolioViewKey } from '../../data/navigation/navigationStore';
 import { useSafeArea } from '../../screen-kit/device/useSafeArea';
-import { useOwnStepBack } from '../../screen-kit/navigation/useOwnStepBack';
-import { HEADER_DIVIDER_BORDER_WIDTH } from '../../screen-kit/header/headerParts';
+import { useBackHandler } from '../../screen-kit/navigation/useBackHandler';
+import { HEADER_DIVIDER_BORDER_WIDTH } from '../../screen-kit/header/Header';
 
 export type PortfolioViewOption = { key: PortfolioViewKey; label: string };
 
@@ -47,8 +47,8 @@ type Props = {
 /** Slides down from the upper edge and lets the user pick one of the portfolio's lists. */
 export function PortfolioSelectorSheet({ visible, onClose, ...rest }: Props) {
   const { lang } = useLocale();
-  useDismissal(onClose, visible);
-  useOwnStepBack(visible, onClose);
+  useDismissHandler(onClose, visible);
+  useBackHandler(visible, onClose);
   return (
     <Modal
       aria-label={lang('portfolio_view')}
@@ -57,11 +57,11 @@ export function PortfolioSelectorSheet({ visible, onClose, ...rest }: Props) {
       animationType="none"
       onRequestClose={onClose}
     >
-      <ShieldGround>
+      <DoubleTapShieldContainer>
         <Sheet {...rest} onClose={onClose} />
         {/* Its rows slide by under the finger that opens it. */}
         <DoubleTapShield />
-      </ShieldGround>
+      </DoubleTapShieldContainer>
     </Modal>
   );
 }
@@ -72,7 +72,7 @@ function Sheet({ onClose, tabs, selectedKey, onSelect, cfdInfo }: Omit<Props, 'v
   const { type, colors } = useTheme();
   const { lang } = useLocale();
   const { top } = useSafeArea();
-  const inset = useColumnInset();
+  const inset = useContentColumnInset();
   const hasIcons = useFlag('currentDesign');
 
   const shown = useSharedValue(0);
@@ -117,9 +117,9 @@ function Sheet({ onClose, tabs, selectedKey, onSelect, cfdInfo }: Omit<Props, 'v
         contentContainerStyle={styles.rows}
       >
         {tabs.map(({ key, label }) => (
-          <Choice
+          <RadioOption
             key={key}
-            isChosen={key === selectedKey}
+            isSelected={key === selectedKey}
             onPress={() => {
               onSelect(key);
               onClose();
@@ -131,7 +131,7 @@ function Sheet({ onClose, tabs, selectedKey, onSelect, cfdInfo }: Omit<Props, 'v
               {label}
             </Text>
             {key === selectedKey && <Icon name={IconName.Checkmark} color={colors.fontPrimary} />}
-          </Choice>
+          </RadioOption>
         ))}
       </ScrollView>
     </Animated.View>

@@ -1,14 +1,14 @@
 import { useLocale } from '~/design-system';
 import { useFlag } from '../../data/flags/useFlag';
-import { type HeaderProps } from './HeaderProps';
-import { Header, HeaderNav } from '../../screen-kit/header/headerParts';
+import { type HomeHeaderProps } from './HomeHeaderProps';
+import { Header, HeaderNav } from '../../screen-kit/header/Header';
 import { HeaderProfileAvatar } from './HeaderProfileAvatar';
 import { HeaderSide } from './HeaderSide';
 import { HeaderTitle } from './HeaderTitle';
 import { VintageHeaderAdapter } from './VintageHeaderAdapter';
 
 /** Above the settings. */
-export const SettingsHeader = (props: HeaderProps) =>
+export const SettingsHeader = (props: HomeHeaderProps) =>
   useFlag('currentHome') ? <SettingsHeaderComponent /> : <VintageHeaderAdapter {...props} />;
 
 function SettingsHeaderComponent() {

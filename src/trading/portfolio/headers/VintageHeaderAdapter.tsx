@@ -1,15 +1,15 @@
 import { View } from 'react-native';
-import { late } from '../../screen-kit/navigation/late';
+import { lazyScreen } from '../../screen-kit/navigation/lazyScreen';
 import { type InstrumentsHeaderProps } from './InstrumentsHeader';
-import { useBarHeight } from './useBarHeight';
+import { useVintageHeaderHeight } from './useVintageHeaderHeight';
 
 type Props = Pick<InstrumentsHeaderProps, 'onInfoPress' | 'onSearchPress'> & { isSearchVisible?: boolean };
 
-const AccountHeader = late(async () => (await import('./AccountHeader')).AccountHeader);
+const VintageAccountHeader = lazyScreen(async () => (await import('./VintageAccountHeader')).VintageAccountHeader);
 
 /** Above the tabs in the older design. Its room is there before it is loaded. */
 export const VintageHeaderAdapter = ({ onInfoPress, onSearchPress, isSearchVisible }: Props) => (
-  <View style={{ height: useBarHeight(), zIndex: 1 }}>
-    <AccountHeader onInfoPress={onInfoPress} onSearchPress={onSearchPress} isSearchVisible={isSearchVisible} />
+  <View style={{ height: useVintageHeaderHeight(), zIndex: 1 }}>
+    <VintageAccountHeader onInfoPress={onInfoPress} onSearchPress={onSearchPress} isSearchVisible={isSearchVisible} />
   </View>
 );

@@ -8,24 +8,24 @@ import {
   ButtonType,
   GridBasis,
   IconName,
+  type MessageKey,
   Text,
-  type TextKey,
   TextSize,
   TextVariant,
   Theme,
-  useColumnInset,
+  useContentColumnInset,
   useLocale,
   useTheme,
 } from '~/design-system';
-import { after, type Cancel } from '~/platform/clock';
+import { type Cancel, runAfter } from '~/platform/clock';
 import { useSafeArea } from '../../screen-kit/device/useSafeArea';
-import { MenuButton } from '../../screen-kit/navigation/MenuButton';
+import { AccountsDrawerButton } from '../../screen-kit/navigation/AccountsDrawerButton';
 import { type Balance, NavigationBalance } from './NavigationBalance';
-import { useBarHeight } from './useBarHeight';
-import { useHeaderLetters } from './useHeaderLetters';
+import { useVintageHeaderHeight } from './useVintageHeaderHeight';
+import { useHeaderFontScale } from './useHeaderFontScale';
 
 export const DRAWER_ROW_HEIGHT = 25;
-const useRowHeight = () => DRAWER_ROW_HEIGHT * useHeaderLetters();
+const useDrawerRowHeight = () => DRAWER_ROW_HEIGHT * useHeaderFontScale();
 
 export type DrawerRow = {
   label: string;
@@ -42,7 +42,7 @@ export type VintageHeaderProps = {
   drawerData: readonly DrawerRow[];
   onInfoPress?: () => void;
   /** What the information is about. */
-  infoName?: TextKey;
+  infoName?: MessageKey;
   onSearchPress?: () => void;
   isSearchVisible?: boolean;
 };
@@ -59,16 +59,16 @@ export function VintageHeaderComponent({
   const { lang } = useLocale();
   const { colors } = useTheme();
   const { top } = useSafeArea();
-  const inset = useColumnInset();
-  const drawer = useDrawer((drawerData.length + 1) * useRowHeight());
+  const inset = useContentColumnInset();
+  const drawer = useHeaderDrawer((drawerData.length + 1) * useDrawerRowHeight());
   const ground = { backgroundColor: colors.backgroundPrimary };
   return (
-    <View style={{ height: useBarHeight(), zIndex: 1 }}>
+    <View style={{ height: useVintageHeaderHeight(), zIndex: 1 }}>
       <View style={[styles.bar, ground, { paddingTop: Math.max(top, 20), paddingHorizontal: inset + GridBasis / 2 }]}>
         {drawer.isExpanded ? (
           <HeaderButton icon={IconName.InstrumentInfo} name={lang(infoName)} onPress={onInfoPress} />
         ) : (
-          <MenuButton size={ButtonSize.Large} />
+          <AccountsDrawerButton size={ButtonSize.Large} />
         )}
         {navData && <NavigationBalance {...navData} isExpanded={drawer.isExpanded} onPress={drawer.toggle} />}
         {isSearchVisible ? (
@@ -79,7 +79,7 @@ export function VintageHeaderComponent({
       </View>
       {!drawer.isExpanded && !drawer.isOpened && (
         <>
-          <Shade />
+          <HeaderShadow />
           <View style={styles.pointerPlace}>
             <View style={[styles.pointer, ground]} />
           </View>
@@ -94,7 +94,7 @@ export function VintageHeaderComponent({
  * Opens and closes the drawer. How high it opens is settled by the press, and its rows come when it has stopped. The
  * home keeps its headers, so whoever comes back to a tab finds it closed.
  */
-function useDrawer(openHeight: number) {
+function useHeaderDrawer(openHeight: number) {
   const { tappableDuration } = useTheme().animations;
   const [isExpanded, setIsExpanded] = useState(false);
   const [isOpened, setIsOpened] = useState(false);
@@ -104,7 +104,7 @@ function useDrawer(openHeight: number) {
     cancel.current?.();
     setIsExpanded(next);
     setHeight(next ? openHeight : 0);
-    if (next) cancel.current = after(tappableDuration, () => setIsOpened(true));
+    if (next) cancel.current = runAfter(tappableDuration, () => setIsOpened(true));
     else setIsOpened(false);
   };
   useEffect(
@@ -123,7 +123,7 @@ type DrawerProps = { isOpened: boolean; height: number; rows: readonly DrawerRow
 
 function Drawer({ isOpened, height, rows, inset }: DrawerProps) {
   const { colors, animations } = useTheme();
-  const letters = useHeaderLetters();
+  const letters = useHeaderFontScale();
   return (
     <Animated.View
       testID="header-drawer"
@@ -159,7 +159,7 @@ function Drawer({ isOpened, height, rows, inset }: DrawerProps) {
 }
 
 function Row({ onPress, children }: { onPress?: () => void; children: ReactNode }) {
-  const row = [styles.row, { height: useRowHeight() }];
+  const row = [styles.row, { height: useDrawerRowHeight() }];
   return onPress ? (
     <Pressable role="button" onPress={onPress} style={({ pressed }) => [row, pressed && styles.pressed]}>
       {children}
@@ -176,7 +176,7 @@ const HeaderButton = ({ icon, name, onPress }: HeaderButtonProps) => (
 );
 
 /** The bar's shadow on the screen below. */
-function Shade() {
+function HeaderShadow() {
   const opacity = useTheme().type === Theme.Light ? 0.1 : 0.3;
   return (
     <LinearGradient

@@ -1,10 +1,10 @@
 import { Locale } from '~/design-system';
-import { localeRecord } from '../../../design-system/foundations/locale/localeRecord';
-import { accountStats, statRole, statText } from '../../components/account-figures/accountStats';
-import { countActiveFilters } from './SortButton';
-import { StatType } from '../../components/account-figures/StatType';
+import { createLocaleRecord } from '../../../design-system/foundations/locale/localeRecord';
+import { accountStats, formatStat, getStatColorRole } from '../../components/account-stats/accountStats';
+import { countActiveFilters } from './SortFilterButton';
+import { StatType } from '../../components/account-stats/StatType';
 
-const locales = { en: localeRecord(Locale.en, []), de: localeRecord(Locale.de, []) };
+const locales = { en: createLocaleRecord(Locale.en, []), de: createLocaleRecord(Locale.de, []) };
 
 test.each([
   [StatType.Balance, { balance: 1234.5 }, 'USD', 'en', '$1,234.50'],
@@ -19,7 +19,7 @@ test.each([
   [StatType.MarginLevel, { margin: { marginLevel: 153.456, marginUsed: 0 } }, 'USD', 'en', '-'],
   [StatType.MarginLevel, {}, 'USD', 'en', '-'],
 ] as const)('%s of %j in %s reads, in %s, %s', (type, account, currency, language, text) => {
-  expect(statText(type, accountStats[type].read(account), currency, locales[language])).toBe(text);
+  expect(formatStat(type, accountStats[type].read(account), currency, locales[language])).toBe(text);
 });
 
 test.each([
@@ -27,7 +27,7 @@ test.each([
   [StatType.TotalProfit, -25, 'fontPrimary'],
   [StatType.Balance, 25, 'fontPrimary'],
 ])('%s of %s is %s', (type, figure, role) => {
-  expect(statRole(type, figure)).toBe(role);
+  expect(getStatColorRole(type, figure)).toBe(role);
 });
 
 test('filters are counted over all categories', () => {

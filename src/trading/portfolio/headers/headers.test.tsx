@@ -1,16 +1,16 @@
 import { fireEvent, screen, waitFor, within } from '@testing-library/react-native';
 import { openTradingApp } from '../../../../test/openTradingApp';
 
-const figure = (name: string) => within(screen.getByTestId(`stat:${name}`));
+const withinStat = (name: string) => within(screen.getByTestId(`stat:${name}`));
 const tab = (name: string) => screen.findByRole('button', { name });
 
 test('in a closed market nothing of a dollar account is left once a yen account is selected', async () => {
   const { host, control } = await openTradingApp({ sandbox: { scene: 'market-closed' } });
-  await waitFor(() => expect(figure('equity').getByText(/^\$\d/)).toBeOnTheScreen());
+  await waitFor(() => expect(withinStat('equity').getByText(/^\$\d/)).toBeOnTheScreen());
   await screen.findByText('Apple');
 
   host.choose({ account: 'Practice JPY' });
-  await waitFor(() => expect(figure('equity').getByText(/^¥\d/)).toBeOnTheScreen());
+  await waitFor(() => expect(withinStat('equity').getByText(/^¥\d/)).toBeOnTheScreen());
   expect(screen.getByText(/^ID: .* • JPY$/)).toBeOnTheScreen();
   expect(screen.queryAllByText(/\$/)).toEqual([]);
   await screen.findByText('Gold');

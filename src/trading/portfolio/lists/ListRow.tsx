@@ -1,9 +1,9 @@
 import { memo, type ReactElement } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Column, Divider, GridBasis, useTheme } from '~/design-system';
-import { rowMark } from './rowMark';
+import { ContentColumn, Divider, GridBasis, useTheme } from '~/design-system';
+import { getRowDataProps } from './getRowDataProps';
 
-export type RowPlace = {
+export type RowState = {
   index: number;
   /** One row of a list at the most is chosen: it shows its actions. */
   selected: boolean;
@@ -11,9 +11,9 @@ export type RowPlace = {
   select: () => void;
 };
 
-export type RenderRow<Row> = (row: Row, place: RowPlace) => ReactElement;
+export type RenderRow<Row> = (row: Row, place: RowState) => ReactElement;
 
-type Props<Row> = Omit<RowPlace, 'select'> & {
+type Props<Row> = Omit<RowState, 'select'> & {
   row: Row;
   isLast: boolean;
   onSelect: (id: string) => void;
@@ -22,7 +22,7 @@ type Props<Row> = Omit<RowPlace, 'select'> & {
   divided: boolean;
 };
 
-function Place<Row extends { id: string }>(props: Props<Row>) {
+function UnmemoizedListRow<Row extends { id: string }>(props: Props<Row>) {
   const { row, index, isLast, selected, onSelect, renderRow, height, divided } = props;
   const { backgroundPrimary, borderSecondary } = useTheme().colors;
   const look = divided
@@ -34,19 +34,19 @@ function Place<Row extends { id: string }>(props: Props<Row>) {
       ]
     : !isLast && styles.spaceBelow;
   return (
-    <Column>
+    <ContentColumn>
       <View style={[styles.place, look]}>
         {divided && index > 0 && <Divider />}
-        <View {...rowMark(row.id)} style={{ minHeight: height }}>
+        <View {...getRowDataProps(row.id)} style={{ minHeight: height }}>
           {renderRow(row, { index, selected, select: () => onSelect(row.id) })}
         </View>
       </View>
-    </Column>
+    </ContentColumn>
   );
 }
 
 /** The place of one row. Memoised by hand: the list asks for all its rows again when one of them is chosen. */
-export const ListRow = memo(Place) as typeof Place;
+export const ListRow = memo(UnmemoizedListRow) as typeof UnmemoizedListRow;
 
 const styles = StyleSheet.create({
   place: { marginHorizontal: GridBasis },

@@ -1,28 +1,35 @@
 import { FlashList, type FlashListRef } from '@shopify/flash-list';
 import { type ReactElement, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Column, GridBasis, rowKeys, type StaticMessageProps, tabOrder, useTheme } from '~/design-system';
+import {
+  arrowKeyListProps,
+  ContentColumn,
+  GridBasis,
+  type StaticMessageProps,
+  tabOrderListProps,
+  useTheme,
+} from '~/design-system';
 import { EmptyState } from '../../markets/lists/EmptyState';
-import { useEndReached } from '../../markets/lists/useEndReached';
-import { useQuickStart } from '../../markets/lists/useQuickStart';
-import { ListFailed } from '../../markets/lists/ListFailed';
+import { useLoadMoreOnEndReached } from '../../markets/lists/useLoadMoreOnEndReached';
+import { useFastInitialRenderProps } from '../../markets/lists/useFastInitialRenderProps';
+import { ListLoadError } from '../../markets/lists/ListLoadError';
 import { RefreshControl } from '../../markets/lists/RefreshControl';
-import { viewabilityConfig } from '../../markets/lists/useViewable';
+import { viewabilityConfig } from '../../markets/lists/useViewableRows';
 import { ListRow, type RenderRow } from './ListRow';
 import { type ListSource } from './ListSource';
 import { NewRowsPill } from './NewRowsPill';
-import { ReloadStrip } from './ReloadStrip';
-import { useNewRows } from './useNewRows';
-import { useNextRow } from './useNextRow';
-import { useShieldAfterUnfolded } from './useShieldAfterUnfolded';
-import { useUnfoldedInView } from './useUnfoldedInView';
-import { useVisibleRows } from './useVisibleRows';
+import { ReloadErrorBanner } from './ReloadErrorBanner';
+import { useNewRowCount } from './useNewRowCount';
+import { useFocusNextRow } from './useFocusNextRow';
+import { useShieldAfterRowExpands } from './useShieldAfterRowExpands';
+import { useScrollToExpandedRow } from './useScrollToExpandedRow';
+import { useReportVisibleRows } from './useReportVisibleRows';
 
 export type ListShellProps<Row> = {
   source: ListSource<Row>;
   renderRow: RenderRow<Row>;
   /** Hears what is on the screen. */
-  onVisible?: (rows: Row[]) => void;
+  onVisibleRowsChange?: (rows: Row[]) => void;
   /** What stands in place of rows when the server has none. */
   empty: StaticMessageProps;
   /** Stands above the rows and scrolls with them. */
@@ -32,7 +39,7 @@ export type ListShellProps<Row> = {
   /** The rows share one sheet, with lines between them. Otherwise each brings a card of its own. */
   divided?: boolean;
   /** Counts rows that have come in above what is on the screen. */
-  announcesNew?: boolean;
+  shouldAnnounceNewRows?: boolean;
 };
 
 /** One of the portfolio's lists: rows, further pages, pull to refresh, and what there is to say when something is missing. */
@@ -42,12 +49,12 @@ export function ListShell<Row extends { id: string }>({ source, ...list }: ListS
   // A list that was empty before a reading failed may not be so any more.
   const isKnown = rows && (rows.length > 0 || !error);
   return (
-    <View {...tabOrder} style={[styles.fill, { backgroundColor: background }]}>
-      {isKnown && <Rows {...list} source={source} rows={rows} />}
+    <View {...tabOrderListProps} style={[styles.fill, { backgroundColor: background }]}>
+      {isKnown && <ListRows {...list} source={source} rows={rows} />}
       {!isKnown && !!error && !loading && (
-        <Column>
-          <ListFailed onRetry={() => void reload()} />
-        </Column>
+        <ContentColumn>
+          <ListLoadError onRetry={() => void reload()} />
+        </ContentColumn>
       )}
     </View>
   );
@@ -57,33 +64,33 @@ export function ListShell<Row extends { id: string }>({ source, ...list }: ListS
  * The list holds its first visible item in place when rows come in above it. At the top that is this space, not a row:
  * so whoever is there sees what is new.
  */
-const top = { id: 'top' };
+const topSpaceItem = { id: 'top' };
 
-function Rows<Row extends { id: string }>({
+function ListRows<Row extends { id: string }>({
   source,
   rows,
   renderRow,
-  onVisible,
+  onVisibleRowsChange,
   empty,
   header,
   rowHeight,
   divided = false,
-  announcesNew = false,
+  shouldAnnounceNewRows = false,
 }: ListShellProps<Row> & { rows: Row[] }) {
   const list = useRef<FlashListRef<Row>>(null);
   const { hasMore, error, loading, loadMore, reload } = source;
-  const items = rows.length > 0 ? [top as Row, ...rows] : rows;
+  const items = rows.length > 0 ? [topSpaceItem as Row, ...rows] : rows;
   const [selectedId, setSelectedId] = useState<string>();
   const toggle = (id: string) => setSelectedId((former) => (former === id ? undefined : id));
-  useUnfoldedInView(list, items, selectedId);
-  useShieldAfterUnfolded(rows, selectedId);
+  useScrollToExpandedRow(list, items, selectedId);
+  useShieldAfterRowExpands(rows, selectedId);
 
-  const reachEnd = useEndReached(rows.at(-1)?.id, !hasMore || loading || Boolean(error), loadMore);
-  const setVisibleIndices = useVisibleRows(rows, onVisible);
-  const news = useNewRows(rows);
-  const quickStart = useQuickStart();
+  const reachEnd = useLoadMoreOnEndReached(rows.at(-1)?.id, !hasMore || loading || Boolean(error), loadMore);
+  const setVisibleIndices = useReportVisibleRows(rows, onVisibleRowsChange);
+  const news = useNewRowCount(rows);
+  const quickStart = useFastInitialRenderProps();
   return (
-    <View {...rowKeys} ref={useNextRow(rows)} style={styles.fill}>
+    <View {...arrowKeyListProps} ref={useFocusNextRow(rows)} style={styles.fill}>
       <FlashList
         ref={list}
         data={items}
@@ -91,10 +98,10 @@ function Rows<Row extends { id: string }>({
         extraData={items}
         keyExtractor={({ id }) => id}
         {...quickStart}
-        getItemType={(item) => (item === top ? 'space' : 'row')}
+        getItemType={(item) => (item === topSpaceItem ? 'space' : 'row')}
         renderItem={({ item, index }) =>
-          item === top ? (
-            <Space />
+          item === topSpaceItem ? (
+            <ListEdgeSpace />
           ) : (
             <ListRow
               key={item.id}
@@ -109,9 +116,9 @@ function Rows<Row extends { id: string }>({
             />
           )
         }
-        ListHeaderComponent={header && <Column>{header}</Column>}
-        ListFooterComponent={Space}
-        ListEmptyComponent={<Column>{!hasMore && <EmptyState {...empty} />}</Column>}
+        ListHeaderComponent={header && <ContentColumn>{header}</ContentColumn>}
+        ListFooterComponent={ListEdgeSpace}
+        ListEmptyComponent={<ContentColumn>{!hasMore && <EmptyState {...empty} />}</ContentColumn>}
         contentContainerStyle={styles.content}
         onEndReached={reachEnd}
         onEndReachedThreshold={0.5}
@@ -123,12 +130,14 @@ function Rows<Row extends { id: string }>({
         onScroll={({ nativeEvent }) => news.onScroll(nativeEvent.contentOffset.y)}
         tabIndex={0}
       />
-      {announcesNew && <NewRowsPill count={news.count} onPress={() => list.current?.scrollToTop({ animated: true })} />}
-      {!!error && !loading && <ReloadStrip onRetry={() => void reload()} />}
+      {shouldAnnounceNewRows && (
+        <NewRowsPill count={news.count} onPress={() => list.current?.scrollToTop({ animated: true })} />
+      )}
+      {!!error && !loading && <ReloadErrorBanner onRetry={() => void reload()} />}
     </View>
   );
 }
 
-const Space = () => <View style={styles.space} />;
+const ListEdgeSpace = () => <View style={styles.space} />;
 
 const styles = StyleSheet.create({ fill: { flex: 1 }, content: { flexGrow: 1 }, space: { height: GridBasis } });

@@ -9,18 +9,18 @@ type PagedQuery = Pick<
 >;
 
 /** A page joins a reading that is on its way, and doesn't stop it: that may be the one which tells what has changed. */
-const after = { cancelRefetch: false };
+const keepRunningFetch = { cancelRefetch: false };
 
 /** The source over a paged query, whose rows may be put in another order or left out. */
-export const listSource = <Row>(query: PagedQuery, rows: Row[] | undefined): ListSource<Row> => ({
+export const createListSource = <Row>(query: PagedQuery, rows: Row[] | undefined): ListSource<Row> => ({
   rows,
   error: query.error ?? undefined,
   loading: query.isFetching,
   hasMore: query.hasNextPage,
-  loadMore: () => void query.fetchNextPage(after),
+  loadMore: () => void query.fetchNextPage(keepRunningFetch),
   async loadAll(signal) {
-    let pages = await query.fetchNextPage(after);
-    while (pages.hasNextPage && !pages.isError && !signal.aborted) pages = await pages.fetchNextPage(after);
+    let pages = await query.fetchNextPage(keepRunningFetch);
+    while (pages.hasNextPage && !pages.isError && !signal.aborted) pages = await pages.fetchNextPage(keepRunningFetch);
   },
   async reload() {
     await query.refetch();

@@ -7,7 +7,7 @@ export function NewRowsPill({ count, onPress }: { count: number; onPress: () => 
   const { lang } = useLocale();
   const text = count > 0 && lang('new_item', { count });
   return (
-    <LiveRegion says={text || undefined} style={styles.place}>
+    <LiveRegion message={text || undefined} style={styles.place}>
       {text && <Pill onPress={onPress}>{text}</Pill>}
     </LiveRegion>
   );

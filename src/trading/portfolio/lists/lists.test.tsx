@@ -2,7 +2,7 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { View } from 'react-native';
 import { type PortfolioViewKey, navigationStore$ } from '../../data/navigation/navigationStore';
 import { openTradingApp } from '../../../../test/openTradingApp';
-import { otherDevice } from '../../../../test/otherDevice';
+import { connectOtherDevice } from '../../../../test/connectOtherDevice';
 
 type App = Awaited<ReturnType<typeof openTradingApp>>;
 type Options = Parameters<typeof openTradingApp>[0] & {
@@ -10,7 +10,7 @@ type Options = Parameters<typeof openTradingApp>[0] & {
   before?: (app: App) => void;
 };
 
-const press = async (text: string) => fireEvent.press((await screen.findAllByText(text)).at(-1)!);
+const pressText = async (text: string) => fireEvent.press((await screen.findAllByText(text)).at(-1)!);
 
 /** The portfolio, turned to one of its lists. */
 async function openPortfolio(selectedPortfolio: PortfolioViewKey, { before, ...options }: Options = {}) {
@@ -22,14 +22,14 @@ async function openPortfolio(selectedPortfolio: PortfolioViewKey, { before, ...o
   return app;
 }
 
-const books = ({ control }: App, account: string) =>
+const getAccountBooks = ({ control }: App, account: string) =>
   control.books(account) as Record<
     'trades' | 'pendingOrders',
     { id: string; instrument: string; quantity: number; profit: number }[]
   >;
 
 /** Lets time pass until the check holds. */
-const inTime = ({ forward }: App, check: () => void) =>
+const advanceUntil = ({ forward }: App, check: () => void) =>
   waitFor(async () => {
     await forward(100);
     check();
@@ -39,7 +39,7 @@ test("an instrument's trades make one card, which shows what they would bring to
   const account = 'Practice EUR';
   const app = await openPortfolio('open_positions', { account });
   const { control } = app;
-  const { send } = await otherDevice(app, account);
+  const { send } = await connectOtherDevice(app, account);
   const hold = (bid: number, offer = bid) =>
     control.prices({ hold: [{ instrument: 'AUDUSD', bid, offer, conversion: 0.9 }] });
   const trade = (direction: string, quantity: number) =>
@@ -49,13 +49,13 @@ test("an instrument's trades make one card, which shows what they would bring to
   hold(1.105);
   await trade('SHORT', 0.2);
   hold(1.101, 1.1012);
-  await inTime(app, () => {
+  await advanceUntil(app, () => {
     expect(screen.getByText(/0\.2 Lots @ 1\.10500/)).toBeOnTheScreen();
   });
 
   fireEvent.press(screen.getByRole('switch', { name: 'Group by instrument' }));
   await screen.findByLabelText('2 open positions');
-  await inTime(app, () => {
+  await advanceUntil(app, () => {
     expect(screen.getByText('+77.40')).toBeOnTheScreen();
   });
 });
@@ -69,29 +69,29 @@ test('French has a word of its own for closing a trade', async () => {
 
 test('a trade closes from its row, and the user stays at the list', async () => {
   const app = await openPortfolio('open_positions', { sandbox: { scene: 'open-positions' } });
-  const { accountId } = await otherDevice(app, 'Practice USD');
-  const last = books(app, accountId).trades.at(-1)!;
+  const { accountId } = await connectOtherDevice(app, 'Practice USD');
+  const last = getAccountBooks(app, accountId).trades.at(-1)!;
   fireEvent.press((await screen.findAllByText(/Lots? @/))[0]!);
   fireEvent.press(await screen.findByTestId('closeTradeButton'));
   await screen.findByText('Market price');
-  await press('Close Trade');
-  await inTime(app, () => {
-    expect(books(app, accountId).trades).toHaveLength(44);
+  await pressText('Close Trade');
+  await advanceUntil(app, () => {
+    expect(getAccountBooks(app, accountId).trades).toHaveLength(44);
     expect(screen.queryByText('Market price')).toBeNull();
   });
-  expect(books(app, accountId).trades.map(({ id }) => id)).not.toContain(last.id);
+  expect(getAccountBooks(app, accountId).trades.map(({ id }) => id)).not.toContain(last.id);
   expect(screen.getByRole('switch', { name: 'Group by instrument' })).toBeOnTheScreen();
 });
 
 test('an order is taken back by its own id', async () => {
   const app = await openPortfolio('pending_orders');
-  const { accountId } = await otherDevice(app, 'Practice USD');
-  const order = books(app, accountId).pendingOrders.find(({ instrument }) => instrument === 'USDJPY')!;
+  const { accountId } = await connectOtherDevice(app, 'Practice USD');
+  const order = getAccountBooks(app, accountId).pendingOrders.find(({ instrument }) => instrument === 'USDJPY')!;
   fireEvent.press(await screen.findByText('USD/JPY'));
-  await press('Cancel order');
+  await pressText('Cancel order');
   await screen.findByText("Don't Cancel");
-  await press('Cancel order');
-  await inTime(app, () => {
+  await pressText('Cancel order');
+  await advanceUntil(app, () => {
     expect(screen.queryByText('USD/JPY')).toBeNull();
   });
   const deleted = app.control.calls('*/orders/*').filter(({ method }) => method === 'DELETE');
@@ -111,7 +111,7 @@ test.each<[PortfolioViewKey, string, RegExp]>([
   });
   await screen.findByText('This could not be loaded');
   control.endFaults();
-  await press('Try again');
+  await pressText('Try again');
   expect((await screen.findAllByText(row)).length).toBeGreaterThan(0);
 });
 
@@ -139,7 +139,7 @@ test.each<[PortfolioViewKey, path: string, rows: object[], ...texts: (string | R
   const app = await openPortfolio(list, {
     before: ({ control }) => control.fault({ path: `*/${path}`, kind: 'status', status: 200, body, times: 99 }),
   });
-  await inTime(app, () => {
+  await advanceUntil(app, () => {
     for (const text of texts) expect(screen.getAllByText(text)[0]).toBeOnTheScreen();
   });
   expect(screen.queryByText(/1970/)).toBeNull();
@@ -149,11 +149,11 @@ test('a filter that leaves nothing says so and can be taken away', async () => {
   await openPortfolio('open_positions');
   await screen.findAllByText(/Lots? @/);
   fireEvent.press(screen.getByLabelText('Sorting'));
-  await press('BTC/USD');
-  await press('Sell');
-  await press('Apply');
+  await pressText('BTC/USD');
+  await pressText('Sell');
+  await pressText('Apply');
   await screen.findByText('Nothing matches your filter');
-  await press('Reset');
+  await pressText('Reset');
   expect((await screen.findAllByText(/Lots? @/)).length).toBeGreaterThan(1);
 });
 
@@ -168,23 +168,23 @@ test('only lists that can be sorted offer it', async () => {
 test('the last trade that a filter names closes, and the filter can still be seen and taken away', async () => {
   const account = 'Practice EUR';
   const app = await openPortfolio('open_positions', { account });
-  const { accountId, send } = await otherDevice(app, account);
+  const { accountId, send } = await connectOtherDevice(app, account);
   await screen.findByText('Gold');
   fireEvent.press(screen.getByLabelText('Sorting'));
-  await press('Show all instruments');
-  await press('Gold');
-  await press('Apply');
-  for (const { id, instrument, quantity } of books(app, accountId).trades.filter(
+  await pressText('Show all instruments');
+  await pressText('Gold');
+  await pressText('Apply');
+  for (const { id, instrument, quantity } of getAccountBooks(app, accountId).trades.filter(
     (trade) => trade.instrument === 'XAUUSD',
   ))
     await send('DELETE', `trades/${id}`, { instrument, quantity, fillType: 'FOK' });
-  await inTime(app, () => expect(screen.getByText('Nothing matches your filter')).toBeOnTheScreen());
+  await advanceUntil(app, () => expect(screen.getByText('Nothing matches your filter')).toBeOnTheScreen());
 
   fireEvent.press(screen.getByLabelText('Sorting: 1'));
   const gold = await screen.findByRole('checkbox', { name: 'Gold' });
   expect(gold).toBeChecked();
   fireEvent.press(gold);
-  await press('Apply');
+  await pressText('Apply');
   await screen.findByText('EUR/USD');
 });
 
@@ -194,31 +194,31 @@ test('the history of orders keeps its order when nothing else is chosen, and fol
   await waitFor(() => expect(orders().length).toBeGreaterThan(1));
   const before = orders();
   fireEvent.press(screen.getByLabelText('Sorting'));
-  await press('Apply');
-  await inTime(app, () => expect(orders().slice(0, before.length)).toEqual(before));
+  await pressText('Apply');
+  await advanceUntil(app, () => expect(orders().slice(0, before.length)).toEqual(before));
 
   fireEvent.press(screen.getByLabelText('Sorting'));
-  await press('Cancelled');
-  await press('Apply');
-  await inTime(app, () => expect(screen.queryByText(/Filled/i)).toBeNull());
+  await pressText('Cancelled');
+  await pressText('Apply');
+  await advanceUntil(app, () => expect(screen.queryByText(/Filled/i)).toBeNull());
   expect(orders().length).toBeGreaterThan(0);
 });
 
 test('a filter looks through all pages, and judges a profit once its price has come', async () => {
   const app = await openPortfolio('open_positions', { sandbox: { scene: 'open-positions' } });
   app.control.prices({ hold: [{ instrument: 'JP225JPY', bid: 39_000, offer: 39_010, conversion: 0.007 }] });
-  const { accountId } = await otherDevice(app, 'Practice USD');
-  const { profit } = books(app, accountId).trades.find(({ instrument }) => instrument === 'JP225JPY')!;
+  const { accountId } = await connectOtherDevice(app, 'Practice USD');
+  const { profit } = getAccountBooks(app, accountId).trades.find(({ instrument }) => instrument === 'JP225JPY')!;
   await screen.findAllByText(/Lots? @/);
   expect(screen.queryByText('Japan 225')).toBeNull();
 
   fireEvent.press(screen.getByLabelText('Sorting'));
-  await press('Show all instruments');
-  await press('Japan 225');
-  await press(profit > 0 ? 'In profit' : 'In loss');
-  await press('Grouped');
-  await press('Apply');
-  await inTime(app, () => expect(screen.getByRole('button', { name: /^Japan 225/ })).toBeOnTheScreen());
+  await pressText('Show all instruments');
+  await pressText('Japan 225');
+  await pressText(profit > 0 ? 'In profit' : 'In loss');
+  await pressText('Grouped');
+  await pressText('Apply');
+  await advanceUntil(app, () => expect(screen.getByRole('button', { name: /^Japan 225/ })).toBeOnTheScreen());
   expect(screen.getAllByLabelText(/^\d+ open positions/)).toHaveLength(1);
   expect(screen.getByRole('switch', { name: 'Group by instrument' })).toBeChecked();
 });
@@ -226,20 +226,20 @@ test('a filter looks through all pages, and judges a profit once its price has c
 test('a chosen row follows its trade and its market, and a refused close tells why', async () => {
   const account = 'Practice EUR';
   const app = await openPortfolio('open_positions', { account });
-  const { accountId, send } = await otherDevice(app, account);
-  const { id } = books(app, accountId).trades.find(({ instrument }) => instrument === 'EURUSD')!;
-  await press('EUR/USD');
+  const { accountId, send } = await connectOtherDevice(app, account);
+  const { id } = getAccountBooks(app, accountId).trades.find(({ instrument }) => instrument === 'EURUSD')!;
+  await pressText('EUR/USD');
   await send('PUT', `trades/${id}`, { takeProfit: 0.9, stopLoss: 0 });
   await send('DELETE', `trades/${id}`, { instrument: 'EURUSD', quantity: 0.05, fillType: 'FOK' });
-  await inTime(app, () => expect(screen.getByText('0.90000')).toBeOnTheScreen());
+  await advanceUntil(app, () => expect(screen.getByText('0.90000')).toBeOnTheScreen());
   expect(screen.getByText(/^0\.15 Lots @/)).toBeOnTheScreen();
 
   app.control.markets({ open: false, instruments: ['EURUSD'] });
-  await inTime(app, () => expect(screen.getByTestId('closeTradeButton')).toBeDisabled());
+  await advanceUntil(app, () => expect(screen.getByTestId('closeTradeButton')).toBeDisabled());
   expect(screen.getByText('Market closed')).toBeOnTheScreen();
   expect(screen.getByRole('button', { name: 'Modify' })).toBeEnabled();
   app.control.markets({ open: true, instruments: ['EURUSD'] });
-  await inTime(app, () => expect(screen.getByTestId('closeTradeButton')).toBeEnabled());
+  await advanceUntil(app, () => expect(screen.getByTestId('closeTradeButton')).toBeEnabled());
 
   app.control.fault({
     path: '*/trades/*',
@@ -250,30 +250,32 @@ test('a chosen row follows its trade and its market, and a refused close tells w
   });
   fireEvent.press(screen.getByTestId('closeTradeButton'));
   await screen.findByText('Market price');
-  await press('Close Trade');
-  await inTime(app, () => expect(screen.getByText('Not enough margin')).toBeOnTheScreen());
-  await press('Go back');
-  await inTime(app, () => expect(screen.getByText('0.90000')).toBeOnTheScreen());
+  await pressText('Close Trade');
+  await advanceUntil(app, () => expect(screen.getByText('Not enough margin')).toBeOnTheScreen());
+  await pressText('Go back');
+  await advanceUntil(app, () => expect(screen.getByText('0.90000')).toBeOnTheScreen());
 });
 
 test('an unfolded trade that goes by itself leaves its place to no other button at first; others go as they like', async () => {
   const account = 'Practice EUR';
   const app = await openPortfolio('open_positions', { account });
-  const { accountId, send } = await otherDevice(app, account);
+  const { accountId, send } = await connectOtherDevice(app, account);
   const close = async (name: string) => {
-    const { id, instrument, quantity } = books(app, accountId).trades.find((trade) => trade.instrument === name)!;
+    const { id, instrument, quantity } = getAccountBooks(app, accountId).trades.find(
+      (trade) => trade.instrument === name,
+    )!;
     await send('DELETE', `trades/${id}`, { instrument, quantity, fillType: 'FOK' });
   };
   const shields = () => screen.queryAllByTestId('double_tap_shield');
   const measure = jest.spyOn(View.prototype, 'measure').mockImplementation((tell) => tell(0, 0, 390, 844, 0, 0));
   fireEvent(screen.getByText('Portfolio'), 'touchStart', { nativeEvent: { pageX: 200, pageY: 300 } });
-  await press('Gold');
+  await pressText('Gold');
   await close('EURUSD');
-  await inTime(app, () => expect(screen.queryByText('EUR/USD')).toBeNull());
+  await advanceUntil(app, () => expect(screen.queryByText('EUR/USD')).toBeNull());
   expect(shields()).toEqual([]);
 
   await close('XAUUSD');
-  await inTime(app, () => expect(shields()).not.toEqual([]));
+  await advanceUntil(app, () => expect(shields()).not.toEqual([]));
   await app.forward(600);
   expect(shields()).toEqual([]);
   measure.mockRestore();
@@ -281,24 +283,24 @@ test('an unfolded trade that goes by itself leaves its place to no other button 
 
 test('when a list could not be read again its rows stay, but not that it was empty', async () => {
   const app = await openPortfolio('pending_orders', { sandbox: { scene: 'new-customer' } });
-  const { accountId, send } = await otherDevice(app, 'Practice USD');
+  const { accountId, send } = await connectOtherDevice(app, 'Practice USD');
   app.control.balance({ account: accountId, balance: 5000 });
   const placeUnseen = async (instrument: string) => {
     app.control.fault({ path: '/api/gateway/*/orders', method: 'GET', kind: 'status', status: 403, times: 9 });
     const order = { instrument, orderType: 'LIMIT', direction: 'LONG', quantity: 0.01, price: 0.5, fillType: 'RETURN' };
     await send('POST', 'orders', order);
-    await inTime(app, () => expect(screen.getByText('This could not be loaded')).toBeOnTheScreen());
+    await advanceUntil(app, () => expect(screen.getByText('This could not be loaded')).toBeOnTheScreen());
     app.control.endFaults();
   };
   await screen.findByText('See instruments');
 
   await placeUnseen('EURUSD');
   expect(screen.queryByText('See instruments')).toBeNull();
-  await press('Try again');
+  await pressText('Try again');
   await screen.findByText('EUR/USD');
 
   await placeUnseen('GBPUSD');
   expect(screen.getByText('EUR/USD')).toBeOnTheScreen();
-  await press('Try again');
+  await pressText('Try again');
   await screen.findByText('GBP/USD');
 });

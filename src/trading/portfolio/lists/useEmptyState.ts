@@ -1,11 +1,14 @@
-import { type StaticMessageProps, type TextKey, useLocale } from '~/design-system';
+import { type MessageKey, type StaticMessageProps, useLocale } from '~/design-system';
 import { type PortfolioViewKey } from '../../data/navigation/navigationStore';
 import { useSortFilterStorage } from '../sort-filter/SortFilterStorageProvider';
 
-type Texts = { primary: TextKey; secondary: TextKey };
+type EmptyStateMessages = { primary: MessageKey; secondary: MessageKey };
 
 /** What a list says when the server has no rows for it, with a way to the instruments. */
-export function useEmptyState({ primary, secondary }: Texts, onPressCallback: () => void): StaticMessageProps {
+export function useEmptyState(
+  { primary, secondary }: EmptyStateMessages,
+  onPressCallback: () => void,
+): StaticMessageProps {
   const { lang } = useLocale();
   return {
     primaryMessage: lang(primary),
@@ -16,7 +19,7 @@ export function useEmptyState({ primary, secondary }: Texts, onPressCallback: ()
 }
 
 /** What it says when there are rows, but none that the user wants to see. */
-export function useNoMatches(view: PortfolioViewKey): StaticMessageProps {
+export function useNoFilterMatchesState(view: PortfolioViewKey): StaticMessageProps {
   const { lang } = useLocale();
   const { getSortFilterState, setSortFilterState } = useSortFilterStorage();
   return {

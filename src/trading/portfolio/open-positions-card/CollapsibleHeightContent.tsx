@@ -1,5 +1,5 @@
 import { type ReactNode } from 'react';
-import { FoldingBox } from '~/design-system';
+import { Collapsible } from '~/design-system';
 
 export const ANIMATION_DURATION_MS = 250;
 
@@ -7,7 +7,7 @@ type Props = { isExpanded: boolean; expandedMaxHeight: number; children: ReactNo
 
 /** Shows its content at its own height, or not at all. */
 export const CollapsibleHeightContent = ({ isExpanded, expandedMaxHeight, children }: Props) => (
-  <FoldingBox isOpen={isExpanded} maxHeight={expandedMaxHeight} duration={ANIMATION_DURATION_MS} fades>
+  <Collapsible isOpen={isExpanded} maxHeight={expandedMaxHeight} duration={ANIMATION_DURATION_MS} withFade>
     {children}
-  </FoldingBox>
+  </Collapsible>
 );

@@ -3,10 +3,10 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { useStore } from 'zustand';
 import { createStore, type StoreApi } from 'zustand/vanilla';
 import { Checkbox, Divider, DividerType, GridBasis, useLocale, useScrollContext } from '~/design-system';
-import { after, type Cancel } from '~/platform/clock';
+import { type Cancel, runAfter } from '~/platform/clock';
 import { type PortfolioTradeRow } from '../../data/portfolio/records';
 import { Trade } from '../open-trades/Trade';
-import { type CardInstrument } from './CardInstrument';
+import { type OpenPositionsInstrument } from './OpenPositionsInstrument';
 import { ANIMATION_DURATION_MS, CollapsibleHeightContent } from './CollapsibleHeightContent';
 import { OpenPositionsFrame } from './OpenPositionsFrame';
 import { OpenPositionsSummary } from './OpenPositionsSummary';
@@ -19,16 +19,16 @@ type Props = {
   currency: string;
   /** The open trades of one instrument. */
   openPositions: PortfolioTradeRow[];
-  instrumentDetails: CardInstrument;
+  instrumentDetails: OpenPositionsInstrument;
   /** With it a trade can be picked. */
   openPositionsSelection$?: OpenPositionsSelection;
 };
 
 /** Every scroll view has it, though its type doesn't say so. */
-type ScrollContent = { getInnerViewRef: () => View | null };
+type ScrollViewWithInnerView = { getInnerViewRef: () => View | null };
 
 const MAX_TRADE_HEIGHT = 398;
-const nothingPicked$: OpenPositionsSelection = createStore(() => ({}));
+const emptySelection$: OpenPositionsSelection = createStore(() => ({}));
 
 /** All open trades of one instrument: their sum, and behind it each of them. */
 export function OpenPositionsCard({ currency, openPositions, instrumentDetails, openPositionsSelection$ }: Props) {
@@ -45,10 +45,10 @@ export function OpenPositionsCard({ currency, openPositions, instrumentDetails, 
       openPositionsSelection$?.setState({ selectedPositionId: undefined });
       return;
     }
-    const content = (scroll.scrollRef.current as unknown as ScrollContent | null)?.getInnerViewRef();
+    const content = (scroll.scrollRef.current as unknown as ScrollViewWithInnerView | null)?.getInnerViewRef();
     if (!content) return;
     card.current?.measureLayout(content, (_x, y) => {
-      cancelScroll.current = after(ANIMATION_DURATION_MS, () => scroll.scrollToY(y));
+      cancelScroll.current = runAfter(ANIMATION_DURATION_MS, () => scroll.scrollToY(y));
     });
   };
 
@@ -67,7 +67,7 @@ export function OpenPositionsCard({ currency, openPositions, instrumentDetails, 
         {openPositions.map((trade) => (
           <Fragment key={trade.id}>
             <Divider type={DividerType.Secondary} />
-            <ChildRow trade={trade} selection$={openPositionsSelection$} />
+            <OpenPositionRow trade={trade} selection$={openPositionsSelection$} />
           </Fragment>
         ))}
       </CollapsibleHeightContent>
@@ -75,9 +75,9 @@ export function OpenPositionsCard({ currency, openPositions, instrumentDetails, 
   );
 }
 
-function ChildRow({ trade, selection$ }: { trade: PortfolioTradeRow; selection$?: OpenPositionsSelection }) {
+function OpenPositionRow({ trade, selection$ }: { trade: PortfolioTradeRow; selection$?: OpenPositionsSelection }) {
   const { lang } = useLocale();
-  const isPicked = useStore(selection$ ?? nothingPicked$, ({ selectedPositionId }) => selectedPositionId === trade.id);
+  const isPicked = useStore(selection$ ?? emptySelection$, ({ selectedPositionId }) => selectedPositionId === trade.id);
   const pick = () => selection$?.setState({ selectedPositionId: isPicked ? undefined : trade.id });
   const row = (
     <Trade

@@ -10,28 +10,28 @@ import {
   useLocale,
   useTheme,
 } from '~/design-system';
-import { priceFigure } from '../../components/trade-summary/tradeFigures';
+import { liveInstrumentPrice } from '../../components/trade-summary/tradeCalculations';
 import { calculateOpenPositionsProfitLoss } from '../../data/calculations/positionProfit';
 import { type PortfolioTradeRow } from '../../data/portfolio/records';
 import { InstrumentIcon } from '../../components/instrument/InstrumentIcon';
 import { InstrumentNameIcon } from '../../components/instrument/InstrumentNameIcon';
-import { useIsNarrow } from '../../screen-kit/device/useIsNarrow';
-import { derive } from '../../screen-kit/live/Figure';
+import { useIsNarrowScreen } from '../../screen-kit/device/useIsNarrowScreen';
+import { derive } from '../../screen-kit/live/LiveValue';
 import { LiveText } from '../../screen-kit/live/LiveText';
-import { type CardInstrument } from './CardInstrument';
-import { CollapseIndicator, StackedCountBadge } from './stateIndicators';
+import { type OpenPositionsInstrument } from './OpenPositionsInstrument';
+import { CollapseIndicator, StackedCountBadge } from './expandIndicators';
 
 type Props = {
   name: string;
   /** The account's. */
   currency: string;
   openPositions: PortfolioTradeRow[];
-  instrumentDetails: CardInstrument;
+  instrumentDetails: OpenPositionsInstrument;
   isExpanded: boolean;
   onToggleExpand: () => void;
 };
 
-const movementOf = (total: number | undefined) => {
+const getProfitMovement = (total: number | undefined) => {
   if (total === undefined) return PriceMovement.None;
   return total < 0 ? PriceMovement.Down : PriceMovement.Up;
 };
@@ -46,12 +46,12 @@ export function OpenPositionsSummary({
   onToggleExpand,
 }: Props) {
   const { num } = useLocale();
-  const isNarrow = useIsNarrow();
+  const isNarrow = useIsNarrowScreen();
   const { fontError, fontSuccess, fontSecondary } = useTheme().colors;
   const { id, icons = [], isUnlisted } = instrumentDetails;
   const instrument = isUnlisted ? undefined : instrumentDetails;
   const total = derive(
-    [priceFigure(id)],
+    [liveInstrumentPrice(id)],
     (price) => calculateOpenPositionsProfitLoss(openPositions, price, instrument, currency).totalProfitLoss,
   );
   const text = derive([total], (sum) => num(sum, DEFAULT_CURRENCY_DECIMALS, true) || '-');
@@ -73,7 +73,7 @@ export function OpenPositionsSummary({
         >
           {name}
         </Text>
-        <InstrumentNameIcon priceMovement={derive([total], movementOf)} />
+        <InstrumentNameIcon priceMovement={derive([total], getProfitMovement)} />
       </View>
       <View style={styles.end}>
         <Text size={TextSize.size13}>

@@ -1,16 +1,16 @@
 import { MarginPortfolioTabs } from '../../data/enumerations/portfolioTabs';
 import { graphql, type GraphQLDocument } from '../../data/graphql/documents';
-import { useList, useTradesUpdate } from '../../data/graphql/hooks';
+import { useGraphQLList, useTradesUpdate } from '../../data/graphql/hooks';
 import { useTradesStatus } from '../../data/graphql/useTradingStatus';
 import { PAGINATION_LIMIT } from '../../data/queryCache/pages';
 import { ListShell } from '../lists/ListShell';
 import { useEmptyState } from '../lists/useEmptyState';
-import { useListReading } from '../lists/useListReading';
-import { useVisibleIds } from '../lists/useVisibleIds';
+import { usePortfolioListRefresh } from '../lists/usePortfolioListRefresh';
+import { useVisibleRowIds } from '../lists/useVisibleRowIds';
 import { type LegacyOpenTrade, LegacyTrade } from './LegacyTrade';
 import { type OpenTradesProps } from './OpenTradesList';
 
-export const allTradesQuery = graphql<{ allTrades: LegacyOpenTrade[] | null }, Page>(`
+export const allTradesQuery = graphql<{ allTrades: LegacyOpenTrade[] | null }, PageVariables>(`
   query Margin_OpenTrades_AllTradesQuery($offset: Int, $pageLimit: Int) {
     allTrades(offset: $offset, pageLimit: $pageLimit) {
       id
@@ -37,11 +37,13 @@ export const allTradesQuery = graphql<{ allTrades: LegacyOpenTrade[] | null }, P
   }
 `);
 
-type Page = { offset: number; pageLimit: number };
+type PageVariables = { offset: number; pageLimit: number };
 
 /** Reads the account's open trades, and again what has changed of them. */
-export function useAllTrades<Row extends { id: string }>(query: GraphQLDocument<{ allTrades: Row[] | null }, Page>) {
-  const source = useList(query, {
+export function useLegacyOpenTrades<Row extends { id: string }>(
+  query: GraphQLDocument<{ allTrades: Row[] | null }, PageVariables>,
+) {
+  const source = useGraphQLList(query, {
     variables: { offset: 0, pageLimit: PAGINATION_LIMIT },
     nextPage: (rows) => ({ offset: rows.length }),
   });
@@ -57,10 +59,10 @@ export function useAllTrades<Row extends { id: string }>(query: GraphQLDocument<
 
 /** The account's open trades as the GraphQL service tells them. */
 export function LegacyOpenTrades({ onEmptyStatePress, onModifyTradePress, onReduceTradePress }: OpenTradesProps) {
-  const source = useAllTrades(allTradesQuery);
-  useListReading(source, MarginPortfolioTabs.OpenTrades);
-  const { ids, setVisible } = useVisibleIds(source.rows);
-  useTradesUpdate(ids, source.readings);
+  const source = useLegacyOpenTrades(allTradesQuery);
+  usePortfolioListRefresh(source, MarginPortfolioTabs.OpenTrades);
+  const { ids, setVisible } = useVisibleRowIds(source.rows);
+  useTradesUpdate(ids, source.fetchCount);
   return (
     <ListShell
       source={source}
@@ -73,7 +75,7 @@ export function LegacyOpenTrades({ onEmptyStatePress, onModifyTradePress, onRedu
           onReducePress={onReduceTradePress}
         />
       )}
-      onVisible={setVisible}
+      onVisibleRowsChange={setVisible}
       empty={useEmptyState({ primary: 'no_open_positions', secondary: 'no_open_positions_bottom' }, onEmptyStatePress)}
       rowHeight={145}
       divided

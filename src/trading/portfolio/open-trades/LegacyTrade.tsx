@@ -1,7 +1,7 @@
 import { QuantityUnit } from '~/design-system';
 import { VintageTradeSummary } from '../../components/trade-summary/VintageTradeSummary';
 import { type FillType, type TradeDirection, TradeDirectionToPembloSide } from '../../data/enumerations/trading';
-import { formatLongName, instrumentNameOf } from '../../data/formatting/names';
+import { formatLongName, getInstrumentName } from '../../data/formatting/names';
 import { OlderTradeRow, type OlderTradeRowProps } from './OlderTradeRow';
 
 /** An open trade as the GraphQL service tells it, with what it would bring now. */
@@ -30,7 +30,7 @@ type Props = OlderTradeRowProps & { item: LegacyOpenTrade };
 export function LegacyTrade({ item, ...row }: Props) {
   const { id, direction, quantity, instrument } = item;
   const { symbol = '', fillType } = instrument ?? {};
-  const name = instrumentNameOf(instrument);
+  const name = getInstrumentName(instrument);
   const { marketOpen = false, displayPrecision } = instrument?.book ?? {};
   return (
     <OlderTradeRow

@@ -3,14 +3,14 @@ import { type PortfolioTradeRow } from '../../data/portfolio/records';
 import { type ListSource } from '../lists/ListSource';
 import { type PortfolioListProps } from '../lists/PortfolioListProps';
 import { ListShell } from '../lists/ListShell';
-import { useEmptyState, useNoMatches } from '../lists/useEmptyState';
-import { useRowPrices } from '../lists/useRowPrices';
-import { useWholeList } from '../lists/useWholeList';
+import { useEmptyState, useNoFilterMatchesState } from '../lists/useEmptyState';
+import { useRowPriceSubscription } from '../lists/useRowPriceSubscription';
+import { useLoadAllRows } from '../lists/useLoadAllRows';
 import { OpenPositionsFrame } from '../open-positions-card/OpenPositionsFrame';
 import { useSortFilterStorage } from '../sort-filter/SortFilterStorageProvider';
 import { useFilteredAndSortedItems } from '../sort-filter/useFilteredAndSortedItems';
 import { GroupedInstrumentItem } from './GroupedInstrumentItem';
-import { GroupSwitch } from './GroupSwitch';
+import { GroupByInstrumentSwitch } from './GroupByInstrumentSwitch';
 import { groupTradesByInstrument, type InstrumentTradeGroup } from './groupTradesByInstrument';
 import { Trade } from './Trade';
 
@@ -38,17 +38,17 @@ export function OpenTradesList({
   const trades = useFilteredAndSortedItems(all, 'open_positions');
   const choice = getSortFilterState('open_positions');
   const isWhole = choice !== undefined || isGrouped;
-  useWholeList(source, isWhole);
+  useLoadAllRows(source, isWhole);
 
   const rows: Row[] = isGrouped
     ? groupTradesByInstrument(trades).map((group) => ({ id: `group ${group.instrumentId}`, ...group }))
     : trades;
-  const setVisible = useRowPrices(all, 'OPEN_TRADES', isWhole);
+  const setVisible = useRowPriceSubscription(all, 'OPEN_TRADES', isWhole);
   const noTrades = useEmptyState(
     { primary: 'no_open_positions', secondary: 'no_open_positions_bottom' },
     onEmptyStatePress,
   );
-  const noMatches = useNoMatches('open_positions');
+  const noMatches = useNoFilterMatchesState('open_positions');
   return (
     <ListShell
       // Another choice is read from its top.
@@ -69,9 +69,11 @@ export function OpenTradesList({
           </OpenPositionsFrame>
         )
       }
-      onVisible={(visible) => setVisible(visible.flatMap((row) => ('positions' in row ? row.positions : row)))}
+      onVisibleRowsChange={(visible) =>
+        setVisible(visible.flatMap((row) => ('positions' in row ? row.positions : row)))
+      }
       empty={all.length > 0 ? noMatches : noTrades}
-      header={<GroupSwitch value={isGrouped} onChange={setIsGrouped} />}
+      header={<GroupByInstrumentSwitch value={isGrouped} onChange={setIsGrouped} />}
     />
   );
 }

@@ -4,7 +4,7 @@ import { formatLongName } from '../../data/formatting/names';
 import { useIsMarketOpen } from '../../data/instruments/useInstrumentStore';
 import { type PortfolioTradeRow } from '../../data/portfolio/records';
 import { TradeSummary } from '../../components/trade-summary/TradeSummary';
-import { BUTTONS_MAX_HEIGHT, Unfolding } from '../lists/Unfolding';
+import { BUTTONS_MAX_HEIGHT, CollapsibleRowActions } from '../lists/CollapsibleRowActions';
 import { buildCloseTradeActionConfig } from './closeTradeActionConfig';
 import { TradeRowActions } from './TradeRowActions';
 import { TradeWrapper } from './TradeWrapper';
@@ -65,7 +65,7 @@ export function Trade({
           isExpanded={buttonsVisible}
         />
         {onSelectPosition && (
-          <Unfolding isOpen={buttonsVisible} height={BUTTONS_MAX_HEIGHT}>
+          <CollapsibleRowActions isOpen={buttonsVisible} height={BUTTONS_MAX_HEIGHT}>
             <TradeRowActions
               trade={buildCloseTradeActionConfig(item)}
               isMarketOpen={isMarketOpen}
@@ -74,7 +74,7 @@ export function Trade({
               onReducePress={onReducePress}
               onCloseLoadingChange={setIsClosing}
             />
-          </Unfolding>
+          </CollapsibleRowActions>
         )}
       </TradeWrapper>
     </Box>

@@ -7,7 +7,7 @@ import { useCurrentPrice } from '../../data/prices/usePrices';
 import { type MarginNavigation } from '../../screen-kit/navigation/routes';
 import { useSheetOpener } from '../../screen-kit/sheets/useSheetOpener';
 import { useCloseTrade } from '../../order-actions/actions/useCloseTrade';
-import { orderSheets } from '../../order-actions/orderSheets';
+import { createOrderSheetHandlers } from '../../order-actions/createOrderSheetHandlers';
 import { ActionBar } from '../lists/ActionBar';
 import { type CloseTradeActionConfig } from './closeTradeActionConfig';
 
@@ -40,7 +40,7 @@ export function TradeActionButtons({
   variant = 'inline',
 }: Props) {
   const navigation = useNavigation<MarginNavigation>();
-  const sheets = orderSheets(useSheetOpener(navigation).opener);
+  const sheets = createOrderSheetHandlers(useSheetOpener(navigation).opener);
   const closingPrice = useCurrentPrice(trade.symbol, TradeDirectionToOppositeSide[trade.direction]);
   const { displayCloseTradeConfirmationModal, closeTradeLoading } = useCloseTrade({
     tradeId: trade.tradeId,
@@ -63,8 +63,8 @@ export function TradeActionButtons({
   }, [closeTradeLoading]);
 
   const isPinned = variant === 'pinnedBar';
-  const looks = usePinnedLooks();
-  const look = isPinned ? looks : inlineLooks;
+  const looks = usePinnedButtonVariants();
+  const look = isPinned ? looks : inlineButtonVariants;
   const modify = { ...look.change, title: modifyLabel, onPress: onModifyPress, testID: 'modifyTradeButton' };
   const reduce = { ...look.change, title: reduceLabel, onPress: onReducePress, testID: 'reduceTradeButton' };
   const close = {
@@ -77,14 +77,14 @@ export function TradeActionButtons({
   return <ActionBar isPinned={isPinned} buttons={isPinned ? [reduce, modify, close] : [modify, reduce, close]} />;
 }
 
-type Looks = Record<'change' | 'close', ButtonProps>;
+type ButtonVariants = Record<'change' | 'close', ButtonProps>;
 
-const inlineLooks: Looks = {
+const inlineButtonVariants: ButtonVariants = {
   change: { type: ButtonType.Primary, size: ButtonSize.Small },
   close: { type: ButtonType.Sell, size: ButtonSize.Small },
 };
 
-function usePinnedLooks(): Looks {
+function usePinnedButtonVariants(): ButtonVariants {
   const { type, colors } = useTheme();
   const size = ButtonSize.Large;
   if (type === Theme.Dark) {

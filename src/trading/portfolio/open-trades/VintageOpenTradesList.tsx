@@ -1,6 +1,6 @@
 import { ListShell } from '../lists/ListShell';
 import { useEmptyState } from '../lists/useEmptyState';
-import { useRowPrices } from '../lists/useRowPrices';
+import { useRowPriceSubscription } from '../lists/useRowPriceSubscription';
 import { type OpenTradesListProps } from './OpenTradesList';
 import { VintageTrade } from './VintageTrade';
 
@@ -19,7 +19,7 @@ export function VintageOpenTradesList({ source, onEmptyStatePress, ...actions }:
           onReducePress={actions.onReduceTradePress}
         />
       )}
-      onVisible={useRowPrices(source.rows, 'OPEN_TRADES')}
+      onVisibleRowsChange={useRowPriceSubscription(source.rows, 'OPEN_TRADES')}
       empty={useEmptyState(empty, onEmptyStatePress)}
       rowHeight={145}
       divided

@@ -10,13 +10,13 @@ import { MarginPortfolioTabs } from '../../data/enumerations/portfolioTabs';
 import { type TradeDirection, TradeDirectionToPembloSide } from '../../data/enumerations/trading';
 import { formatLongName } from '../../data/formatting/names';
 import { graphql, type GraphQLDocument } from '../../data/graphql/documents';
-import { useList } from '../../data/graphql/hooks';
+import { useGraphQLList } from '../../data/graphql/hooks';
 import { useTradesStatus } from '../../data/graphql/useTradingStatus';
 import { PAGINATION_LIMIT } from '../../data/queryCache/pages';
 import { ListShell } from '../lists/ListShell';
 import { type PortfolioListProps } from '../lists/PortfolioListProps';
 import { useEmptyState } from '../lists/useEmptyState';
-import { useListReading } from '../lists/useListReading';
+import { usePortfolioListRefresh } from '../lists/usePortfolioListRefresh';
 
 type LegacyHistoryOrder = {
   id: string;
@@ -37,9 +37,9 @@ type LegacyHistoryOrder = {
   status: OrderStatus;
 };
 
-type Page = { offset: number; limit: number };
+type PageVariables = { offset: number; limit: number };
 
-export const ordersHistoryQuery = graphql<{ ordersHistoryV5: LegacyHistoryOrder[] | null }, Page>(`
+export const ordersHistoryQuery = graphql<{ ordersHistoryV5: LegacyHistoryOrder[] | null }, PageVariables>(`
   query Margin_OrdersHistory_OrdersHistoryV5Query($offset: Int!, $limit: Int!) {
     ordersHistoryV5(offset: $offset, limit: $limit) {
       id
@@ -63,10 +63,10 @@ export const ordersHistoryQuery = graphql<{ ordersHistoryV5: LegacyHistoryOrder[
 `);
 
 /** Reads the orders that have ended, and again when a trade has closed. */
-export function useOrdersHistory<Row extends { id: string }>(
-  query: GraphQLDocument<{ ordersHistoryV5: Row[] | null }, Page>,
+export function useLegacyOrdersHistory<Row extends { id: string }>(
+  query: GraphQLDocument<{ ordersHistoryV5: Row[] | null }, PageVariables>,
 ) {
-  const source = useList(query, {
+  const source = useGraphQLList(query, {
     variables: { offset: 0, limit: PAGINATION_LIMIT },
     nextPage: (rows) => ({ offset: rows.length }),
   });
@@ -78,19 +78,19 @@ export function useOrdersHistory<Row extends { id: string }>(
 
 /** The orders that have ended, as the GraphQL service tells them. */
 export function LegacyOrdersHistory({ onEmptyStatePress }: PortfolioListProps) {
-  const source = useOrdersHistory(ordersHistoryQuery);
-  useListReading(source, MarginPortfolioTabs.OrdersHistory);
+  const source = useLegacyOrdersHistory(ordersHistoryQuery);
+  usePortfolioListRefresh(source, MarginPortfolioTabs.OrdersHistory);
   return (
     <ListShell
       source={source}
-      renderRow={(order) => <HistoryOrder order={order} />}
+      renderRow={(order) => <LegacyHistoryOrderRow order={order} />}
       divided
       empty={useEmptyState({ primary: 'no_order_history', secondary: 'no_order_history_bottom' }, onEmptyStatePress)}
     />
   );
 }
 
-const HistoryOrder = ({ order }: { order: LegacyHistoryOrder }) => (
+const LegacyHistoryOrderRow = ({ order }: { order: LegacyHistoryOrder }) => (
   <Box margin={[2]}>
     <HistoryOrderSummary
       id={order.id}

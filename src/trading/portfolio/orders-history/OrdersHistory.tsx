@@ -5,28 +5,28 @@ import { TradeDirectionToPembloSide } from '../../data/enumerations/trading';
 import { formatLongName } from '../../data/formatting/names';
 import { type OrderRow, type PastOrder } from '../../data/portfolio/records';
 import { usePortfolioHistoryQuery } from '../../data/portfolio/usePortfolioOrders';
-import { rowsOf } from '../../data/portfolio/useRowPages';
+import { getUniqueRows } from '../../data/portfolio/usePagedRows';
 import { type PortfolioListProps } from '../lists/PortfolioListProps';
-import { listSource } from '../lists/ListSource';
+import { createListSource } from '../lists/ListSource';
 import { ListShell } from '../lists/ListShell';
-import { useChosenRows } from '../lists/useChosenRows';
+import { useFilteredAndSortedList } from '../lists/useFilteredAndSortedList';
 import { useEmptyState } from '../lists/useEmptyState';
-import { useListReading } from '../lists/useListReading';
+import { usePortfolioListRefresh } from '../lists/usePortfolioListRefresh';
 
 /** The orders that have ended, and how. */
 export function OrdersHistory({ onEmptyStatePress }: PortfolioListProps) {
   const query = usePortfolioHistoryQuery();
-  const source = listSource(query, rowsOf(query.data));
-  useListReading(source, MarginPortfolioTabs.OrdersHistory);
+  const source = createListSource(query, getUniqueRows(query.data));
+  usePortfolioListRefresh(source, MarginPortfolioTabs.OrdersHistory);
   const empty = useEmptyState({ primary: 'no_order_history', secondary: 'no_order_history_bottom' }, onEmptyStatePress);
-  const { key, list } = useChosenRows(source, 'orders_history', empty);
-  return <ListShell key={key} {...list} renderRow={(order) => <HistoryOrder order={order} />} divided />;
+  const { key, list } = useFilteredAndSortedList(source, 'orders_history', empty);
+  return <ListShell key={key} {...list} renderRow={(order) => <HistoryOrderRow order={order} />} divided />;
 }
 
 /** Decimals for an instrument that isn't known any more. */
 const FALLBACK_PRECISION = 2;
 
-function HistoryOrder({ order }: { order: OrderRow<PastOrder> }) {
+function HistoryOrderRow({ order }: { order: OrderRow<PastOrder> }) {
   const { instrument, instrumentDetails, executionTime } = order;
   return (
     <Box margin={[2]}>

@@ -1,6 +1,6 @@
 import { type OrderType } from '~/design-system';
 import { type Side, SideToPembloSide } from '../../data/enumerations/conversions';
-import { instrumentNameOf } from '../../data/formatting/names';
+import { getInstrumentName } from '../../data/formatting/names';
 import { OlderOrderRow } from './OlderOrderRow';
 import { type PendingOrderRowProps } from './Order';
 
@@ -29,7 +29,7 @@ export const LegacyOrder = ({ item, ...row }: PendingOrderRowProps<LegacyPending
       type: item.type,
       side: SideToPembloSide[item.side],
       symbol: item.instrument?.symbol ?? '',
-      name: instrumentNameOf(item.instrument),
+      name: getInstrumentName(item.instrument),
     }}
     figures={{
       entryPrice: item.price,

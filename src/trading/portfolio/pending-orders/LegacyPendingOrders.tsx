@@ -1,11 +1,11 @@
 import { MarginPortfolioTabs } from '../../data/enumerations/portfolioTabs';
 import { graphql, type GraphQLDocument } from '../../data/graphql/documents';
-import { useList, usePendingOrdersUpdate } from '../../data/graphql/hooks';
+import { useGraphQLList, usePendingOrdersUpdate } from '../../data/graphql/hooks';
 import { useOrdersStatus } from '../../data/graphql/useTradingStatus';
 import { ListShell } from '../lists/ListShell';
 import { useEmptyState } from '../lists/useEmptyState';
-import { useListReading } from '../lists/useListReading';
-import { useVisibleIds } from '../lists/useVisibleIds';
+import { usePortfolioListRefresh } from '../lists/usePortfolioListRefresh';
+import { useVisibleRowIds } from '../lists/useVisibleRowIds';
 import { LegacyOrder, type LegacyPendingOrder } from './LegacyOrder';
 import { type PendingOrdersProps } from './PendingOrdersList';
 
@@ -39,25 +39,27 @@ export const pendingOrdersQuery = graphql<{ pendingOrders: LegacyPendingOrder[] 
 `);
 
 /** The highest number first: ids are texts, and as such 9 would come before 100. */
-export const newestFirst = <Row extends { id: string }>(orders: readonly Row[]): Row[] =>
+export const sortNewestFirst = <Row extends { id: string }>(orders: readonly Row[]): Row[] =>
   [...orders].sort((one, other) => Number(other.id) - Number(one.id));
 
 /** Reads the account's pending orders, the newest first, and again what has changed of them. */
-export function usePendingOrders<Row extends { id: string }>(query: GraphQLDocument<{ pendingOrders: Row[] | null }>) {
-  const source = useList(query);
+export function useLegacyPendingOrders<Row extends { id: string }>(
+  query: GraphQLDocument<{ pendingOrders: Row[] | null }>,
+) {
+  const source = useGraphQLList(query);
   const { rows, reload } = source;
   useOrdersStatus(({ submitted, modified }) => {
     if (submitted.length > 0 || modified.length > 0) void reload();
   });
-  return { ...source, rows: rows && newestFirst(rows) };
+  return { ...source, rows: rows && sortNewestFirst(rows) };
 }
 
 /** The account's pending orders as the GraphQL service tells them. */
 export function LegacyPendingOrders({ onEmptyStatePress, onModifyOrderPress, ...sheets }: PendingOrdersProps) {
-  const source = usePendingOrders(pendingOrdersQuery);
-  useListReading(source, MarginPortfolioTabs.PendingOrders);
-  const { ids, setVisible } = useVisibleIds(source.rows);
-  usePendingOrdersUpdate(ids, source.readings);
+  const source = useLegacyPendingOrders(pendingOrdersQuery);
+  usePortfolioListRefresh(source, MarginPortfolioTabs.PendingOrders);
+  const { ids, setVisible } = useVisibleRowIds(source.rows);
+  usePendingOrdersUpdate(ids, source.fetchCount);
   return (
     <ListShell
       source={source}
@@ -70,7 +72,7 @@ export function LegacyPendingOrders({ onEmptyStatePress, onModifyOrderPress, ...
           onModifyPress={onModifyOrderPress}
         />
       )}
-      onVisible={setVisible}
+      onVisibleRowsChange={setVisible}
       empty={useEmptyState({ primary: 'no_pending_orders', secondary: 'no_pending_orders_bottom' }, onEmptyStatePress)}
       divided
     />

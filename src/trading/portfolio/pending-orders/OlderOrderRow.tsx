@@ -4,11 +4,11 @@ import { formatLongName } from '../../data/formatting/names';
 import { type PendingOrderRowProps } from './Order';
 import { type CancelOrderConfig, OrderActionButtons } from './OrderActionButtons';
 
-type Figures = Pick<
+type OrderPrices = Pick<
   OrderSummaryProps,
   'entryPrice' | 'currentPrice' | 'distance' | 'precision' | 'takeProfitPrice' | 'stopLossPrice' | 'expiryDate'
 >;
-type Props = Omit<PendingOrderRowProps, 'item'> & { order: CancelOrderConfig; figures: Figures };
+type Props = Omit<PendingOrderRowProps, 'item'> & { order: CancelOrderConfig; figures: OrderPrices };
 
 /** A pending order in a list of the older design, wherever its figures come from. */
 export const OlderOrderRow = ({ order, figures, buttonsVisible, handleButtonsVisibility, ...actions }: Props) => (

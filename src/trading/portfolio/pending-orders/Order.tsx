@@ -3,10 +3,10 @@ import { TradeSummary } from '../../components/trade-summary/TradeSummary';
 import { sideToTradeDirection } from '../../data/enumerations/trading';
 import { formatLongName } from '../../data/formatting/names';
 import { type PortfolioOrderRow } from '../../data/portfolio/records';
-import { BUTTONS_MAX_HEIGHT, Unfolding } from '../lists/Unfolding';
-import { cancelOrderConfig, OrderActionButtons, type OrderActions } from './OrderActionButtons';
+import { BUTTONS_MAX_HEIGHT, CollapsibleRowActions } from '../lists/CollapsibleRowActions';
+import { buildCancelOrderConfig, OrderActionButtons, type OrderActionHandlers } from './OrderActionButtons';
 
-export type PendingOrderRowProps<Item = PortfolioOrderRow> = OrderActions & {
+export type PendingOrderRowProps<Item = PortfolioOrderRow> = OrderActionHandlers & {
   item: Item;
   /** The order is the chosen one of its list. */
   buttonsVisible: boolean;
@@ -38,9 +38,9 @@ export function Order({ item, buttonsVisible, handleButtonsVisibility, ...action
         onTradePress={handleButtonsVisibility}
         isExpanded={buttonsVisible}
       />
-      <Unfolding isOpen={buttonsVisible} height={BUTTONS_MAX_HEIGHT}>
-        <OrderActionButtons {...actions} order={cancelOrderConfig(item)} onLeave={handleButtonsVisibility} />
-      </Unfolding>
+      <CollapsibleRowActions isOpen={buttonsVisible} height={BUTTONS_MAX_HEIGHT}>
+        <OrderActionButtons {...actions} order={buildCancelOrderConfig(item)} onLeave={handleButtonsVisibility} />
+      </CollapsibleRowActions>
     </Box>
   );
 }

@@ -4,13 +4,16 @@ import { useLoader } from '../../data/loader/loaders';
 import { type PortfolioOrderRow } from '../../data/portfolio/records';
 import { getPendingOrdersQueryKey } from '../../data/portfolio/usePortfolioOrders';
 import { useUpdateInfiniteCache } from '../../data/queryCache/useUpdateInfiniteCache';
-import { type DisplayConfirmation, type DisplayOrderError } from '../../order-actions/actions/OrderConfirmationParams';
+import {
+  type DisplayOrderConfirmation,
+  type DisplayOrderError,
+} from '../../order-actions/actions/OrderConfirmationParams';
 import { useCancelOrder } from '../../order-actions/actions/useCancelOrder';
 import { ActionBar } from '../lists/ActionBar';
 
-export type OrderActions = {
+export type OrderActionHandlers = {
   onModifyPress: (orderId: string) => void;
-  onDisplayPendingOrderCancelConfirmationModal: DisplayConfirmation;
+  onDisplayPendingOrderCancelConfirmationModal: DisplayOrderConfirmation;
   onDisplayOrderErrorModal: DisplayOrderError;
   /** The cancellation has been answered: its sheet closes, if it is still there. */
   onCancelPendingOrderFinish: () => void;
@@ -29,7 +32,7 @@ export type CancelOrderConfig = {
   minTradeSize?: number;
 };
 
-export const cancelOrderConfig = ({
+export const buildCancelOrderConfig = ({
   instrument,
   instrumentDetails,
   ...order
@@ -43,7 +46,7 @@ export const cancelOrderConfig = ({
   minTradeSize: instrumentDetails?.minTradeSize,
 });
 
-type Props = OrderActions & {
+type Props = OrderActionHandlers & {
   order: CancelOrderConfig;
   /** The user goes on to another screen. */
   onLeave: () => void;

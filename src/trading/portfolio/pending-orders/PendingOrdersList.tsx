@@ -3,15 +3,15 @@ import { type PortfolioOrderRow } from '../../data/portfolio/records';
 import { type ListSource } from '../lists/ListSource';
 import { type PortfolioListProps } from '../lists/PortfolioListProps';
 import { ListShell } from '../lists/ListShell';
-import { useChosenRows } from '../lists/useChosenRows';
+import { useFilteredAndSortedList } from '../lists/useFilteredAndSortedList';
 import { useEmptyState } from '../lists/useEmptyState';
-import { useRowPrices } from '../lists/useRowPrices';
-import { type OrderActions } from './OrderActionButtons';
+import { useRowPriceSubscription } from '../lists/useRowPriceSubscription';
+import { type OrderActionHandlers } from './OrderActionButtons';
 import { Order } from './Order';
 import { VintageOrder } from './VintageOrder';
 
 export type PendingOrdersProps = PortfolioListProps &
-  Omit<OrderActions, 'onModifyPress'> & { onModifyOrderPress: (orderId: string) => void };
+  Omit<OrderActionHandlers, 'onModifyPress'> & { onModifyOrderPress: (orderId: string) => void };
 type Props = PendingOrdersProps & { source: ListSource<PortfolioOrderRow> };
 
 const none: PortfolioOrderRow[] = [];
@@ -25,7 +25,7 @@ export function PendingOrdersList({ source, onEmptyStatePress, onModifyOrderPres
     { primary: 'no_pending_orders', secondary: 'no_pending_orders_bottom' },
     onEmptyStatePress,
   );
-  const { key, list, isWhole } = useChosenRows(source, 'pending_orders', noOrders);
+  const { key, list, isWhole } = useFilteredAndSortedList(source, 'pending_orders', noOrders);
   return (
     <ListShell
       key={key}
@@ -39,7 +39,7 @@ export function PendingOrdersList({ source, onEmptyStatePress, onModifyOrderPres
           onModifyPress={onModifyOrderPress}
         />
       )}
-      onVisible={useRowPrices(all, 'PENDING_ORDERS', isWhole)}
+      onVisibleRowsChange={useRowPriceSubscription(all, 'PENDING_ORDERS', isWhole)}
       divided
     />
   );

@@ -1,25 +1,25 @@
 import { DEFAULT_INSTRUMENT_PRECISION, DEFAULT_PIPS_DECIMALS } from '~/design-system';
-import { distanceInPips } from '../../components/trade-summary/tradeFigures';
-import { roundTo } from '../../data/calculations/decimal';
+import { getPipsDistance } from '../../components/trade-summary/tradeCalculations';
+import { roundToDecimals } from '../../data/calculations/decimal';
 import { useCurrentPrice } from '../../data/prices/usePrices';
 import { OlderOrderRow } from './OlderOrderRow';
 import { type PendingOrderRowProps } from './Order';
-import { cancelOrderConfig } from './OrderActionButtons';
+import { buildCancelOrderConfig } from './OrderActionButtons';
 
 /** A pending order in a list of the older design. */
 export function VintageOrder({ item, ...row }: PendingOrderRowProps) {
   const { instrumentDetails: instrument } = item;
   const currentPrice = useCurrentPrice(item.instrument, item.side) || undefined;
   // Of an instrument that isn't listed any more nobody knows how much a pip is.
-  const distance = distanceInPips(item.price, currentPrice, instrument ? (instrument.pipLocation ?? 0) : undefined);
+  const distance = getPipsDistance(item.price, currentPrice, instrument ? (instrument.pipLocation ?? 0) : undefined);
   return (
     <OlderOrderRow
       {...row}
-      order={cancelOrderConfig(item)}
+      order={buildCancelOrderConfig(item)}
       figures={{
         entryPrice: item.price,
         currentPrice,
-        distance: distance === undefined ? undefined : roundTo(distance, DEFAULT_PIPS_DECIMALS),
+        distance: distance === undefined ? undefined : roundToDecimals(distance, DEFAULT_PIPS_DECIMALS),
         precision: instrument?.displayPrecision ?? DEFAULT_INSTRUMENT_PRECISION,
         takeProfitPrice: item.takeProfit || undefined,
         stopLossPrice: item.stopLoss || undefined,

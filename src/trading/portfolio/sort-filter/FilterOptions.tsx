@@ -1,39 +1,39 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Checkbox, GridBasis, useLocale, useShieldAtChange } from '~/design-system';
-import { isOfInstrument } from './matches';
+import { matchesInstrument } from './filterMatchers';
 import { CategoryLabel } from './Section';
 import { type FilterCategory, type FilterOption } from './SortFilterConfig';
 import { TextButton } from './TextButton';
 
-export type ListInstrument = { id: string; name: string };
+export type FilterInstrument = { id: string; name: string };
 
 type Props = {
   category: FilterCategory;
   selected?: readonly string[];
   /** What the link below the options unfolds. */
-  instruments?: readonly ListInstrument[];
+  instruments?: readonly FilterInstrument[];
   onToggle: (optionKey: string) => void;
 };
 
-const isOffered = (options: readonly FilterOption[], { id, name }: ListInstrument) =>
-  options.some(({ key }) => isOfInstrument({ id, instrument: id, instrumentDetails: { name } }, key));
+const isPresetOption = (options: readonly FilterOption[], { id, name }: FilterInstrument) =>
+  options.some(({ key }) => matchesInstrument({ id, instrument: id, instrumentDetails: { name } }, key));
 
 /** The checkboxes of one category. */
 export function FilterOptions({ category, selected = [], instruments = [], onToggle }: Props) {
-  const { lang, langOf } = useLocale();
+  const { lang, langOrKey } = useLocale();
   const [showsAll, setShowsAll] = useState(false);
   // The first of them comes to where the link was.
   useShieldAtChange(showsAll);
   const [atFirst] = useState(selected);
   const { options, labelKey, showAllLink, showAllLabelKey = 'show_all' } = category;
-  const others = showAllLink ? instruments.filter((instrument) => !isOffered(options, instrument)) : [];
+  const others = showAllLink ? instruments.filter((instrument) => !isPresetOption(options, instrument)) : [];
   // What the filter has named so far shows, so that it can be unticked, and ticked again.
   const shown = others.filter(({ id }) => showsAll || atFirst.includes(id));
   const rows = [
     ...options.map((option) => ({
       key: option.key,
-      label: option.labelKey.includes('/') ? option.labelKey : langOf(option.labelKey),
+      label: option.labelKey.includes('/') ? option.labelKey : langOrKey(option.labelKey),
     })),
     ...shown.map(({ id, name }) => ({ key: id, label: name })),
   ];

@@ -1,4 +1,4 @@
-import { type TextKey } from '~/design-system';
+import { type MessageKey } from '~/design-system';
 
 /** A row of any of the portfolio's lists. */
 export type ListRecord = { id: string; [field: string]: unknown };
@@ -6,7 +6,7 @@ export type ListRecord = { id: string; [field: string]: unknown };
 export type SortOption = {
   /** The field by which the list is ordered. */
   key: string;
-  labelKey: TextKey;
+  labelKey: MessageKey;
   /** What is compared, where the field alone says little to a person. */
   readValue?: (record: ListRecord) => unknown;
 };
@@ -26,12 +26,12 @@ export type FilterOption = {
 export type FilterCategory = {
   /** The field that the options compare. */
   key: string;
-  labelKey: TextKey;
+  labelKey: MessageKey;
   options: readonly FilterOption[];
   /** Decides in place of the field whether a record goes with an option's key. */
   isMatch?: (record: ListRecord, optionKey: string) => boolean;
   showAllLink?: boolean;
-  showAllLabelKey?: TextKey;
+  showAllLabelKey?: MessageKey;
 };
 
 /** By what one of the portfolio's lists can be sorted and filtered. */
@@ -42,5 +42,5 @@ export type SortFilterConfig = {
   filterCategories: readonly FilterCategory[];
   /** Offers to group the list by instrument. */
   showViewModeToggle: boolean;
-  viewModeDescriptions?: { groupedKey: TextKey; singleKey: TextKey };
+  viewModeDescriptions?: { groupedKey: MessageKey; singleKey: MessageKey };
 };

@@ -17,15 +17,15 @@ import {
   useLocale,
   useTheme,
 } from '~/design-system';
-import { useIsNarrow } from '../../screen-kit/device/useIsNarrow';
+import { useIsNarrowScreen } from '../../screen-kit/device/useIsNarrowScreen';
 import { useSafeArea } from '../../screen-kit/device/useSafeArea';
-import { FilterOptions, type ListInstrument } from './FilterOptions';
+import { type FilterInstrument, FilterOptions } from './FilterOptions';
 import { Section } from './Section';
 import { type SortFilterConfig } from './SortFilterConfig';
 import { SortFilterActionType, useSortFilterReducer } from './sortFilterReducer';
 import { type SortFilterState, ViewMode } from './SortFilterStorageProvider';
-import { SortRow } from './SortRow';
-import { defaultSortOf } from './tabConfigs';
+import { SortOptionRow } from './SortOptionRow';
+import { getDefaultSortKey } from './tabConfigs';
 import { TextButton } from './TextButton';
 
 export { ViewMode };
@@ -35,7 +35,7 @@ type Props = {
   /** What the sheet begins with. */
   storedState?: SortFilterState;
   /** Those that the list holds, for its filter. */
-  instruments?: readonly ListInstrument[];
+  instruments?: readonly FilterInstrument[];
   onApply: (state: SortFilterState) => void;
   onClose: () => void;
   title?: string;
@@ -47,7 +47,7 @@ export function SortFilterContent({ config, storedState, instruments, onApply, o
   const { colors, shadows } = useTheme();
   const { top, bottom } = useSafeArea();
   const { sortOptions, filterCategories, showViewModeToggle } = config;
-  const defaultSortKey = defaultSortOf(config);
+  const defaultSortKey = getDefaultSortKey(config);
   const [state, dispatch] = useSortFilterReducer(storedState, defaultSortKey);
   const { selectedSort, sortDirection, selectedFiltersByCategory, viewMode } = state;
   const isFiltered = Object.keys(selectedFiltersByCategory).length > 0;
@@ -64,7 +64,7 @@ export function SortFilterContent({ config, storedState, instruments, onApply, o
         <Text
           role="heading"
           aria-level={1}
-          size={useIsNarrow() ? TextSize.size14 : undefined}
+          size={useIsNarrowScreen() ? TextSize.size14 : undefined}
           weight={TextWeight.Bold}
           align={TextAlign.Center}
           numberOfLines={2}
@@ -95,7 +95,7 @@ export function SortFilterContent({ config, storedState, instruments, onApply, o
                 }
               />
               <Text size={TextSize.size12} variant={TextVariant.Secondary} align={TextAlign.Center}>
-                {lang(viewModeDescription(config, viewMode))}
+                {lang(getViewModeDescription(config, viewMode))}
               </Text>
             </View>
             <Divider />
@@ -105,7 +105,7 @@ export function SortFilterContent({ config, storedState, instruments, onApply, o
           <Section title={lang('sorting')} categoryLabel={lang('sort_by')}>
             <View role="radiogroup" aria-label={lang('sort_by')}>
               {sortOptions.map(({ key, labelKey }) => (
-                <SortRow
+                <SortOptionRow
                   key={key}
                   label={lang(labelKey)}
                   isChosen={key === selectedSort}
@@ -163,7 +163,7 @@ export function SortFilterContent({ config, storedState, instruments, onApply, o
   );
 }
 
-function viewModeDescription({ viewModeDescriptions }: SortFilterConfig, viewMode: ViewMode) {
+function getViewModeDescription({ viewModeDescriptions }: SortFilterConfig, viewMode: ViewMode) {
   const { groupedKey, singleKey } = viewModeDescriptions ?? {
     groupedKey: 'trades_grouped_by_instrument',
     singleKey: 'each_trade_shown_separately',

@@ -14,7 +14,7 @@ export type SortFilterState = {
   viewMode: ViewMode;
 };
 
-type Storage = {
+type SortFilterStorage = {
   getSortFilterState: (view: PortfolioViewKey) => SortFilterState | undefined;
   /** For the open positions it also decides whether they are grouped. */
   setSortFilterState: (view: PortfolioViewKey, state: SortFilterState) => void;
@@ -23,7 +23,7 @@ type Storage = {
   setIsGrouped: (isGrouped: boolean) => void;
 };
 
-const StorageContext = createContext<Storage>({
+const SortFilterStorageContext = createContext<SortFilterStorage>({
   getSortFilterState: () => undefined,
   setSortFilterState: () => undefined,
   isGrouped: false,
@@ -34,7 +34,7 @@ const StorageContext = createContext<Storage>({
 export function SortFilterStorageProvider({ children }: { children?: ReactNode }) {
   const [states, setStates] = useState<Partial<Record<PortfolioViewKey, SortFilterState>>>({});
   const [isGrouped, setIsGrouped] = useState(false);
-  const storage: Storage = {
+  const storage: SortFilterStorage = {
     getSortFilterState: (view) => states[view],
     setSortFilterState(view, state) {
       setStates((known) => ({ ...known, [view]: state }));
@@ -43,7 +43,7 @@ export function SortFilterStorageProvider({ children }: { children?: ReactNode }
     isGrouped,
     setIsGrouped,
   };
-  return <StorageContext value={storage}>{children}</StorageContext>;
+  return <SortFilterStorageContext value={storage}>{children}</SortFilterStorageContext>;
 }
 
-export const useSortFilterStorage = () => useContext(StorageContext);
+export const useSortFilterStorage = () => useContext(SortFilterStorageContext);

@@ -3,18 +3,18 @@ import { type InstrumentDetails } from '../../data/instruments/InstrumentDetails
 import { type PortfolioViewKey } from '../../data/navigation/navigationStore';
 import { priceStore$, receivePrices } from '../../data/prices/priceStore';
 import { filterSortData } from './filterSortData';
-import { initialSortFilterState } from './sortFilterReducer';
+import { getDefaultSortFilterState } from './sortFilterReducer';
 import { type SortFilterState } from './SortFilterStorageProvider';
 import { tabConfigs } from './tabConfigs';
 
-type Record = { id: string; [field: string]: unknown };
+type TestRecord = { id: string; [field: string]: unknown };
 
 const details = (name: string) => ({ name, contractSize: 100_000, pipLocation: -4 }) as InstrumentDetails;
-const euro = { instrument: 'EURUSD', price: 1.1, quantity: 0.1, instrumentDetails: details('EUR/USD') };
+const euroTrade = { instrument: 'EURUSD', price: 1.1, quantity: 0.1, instrumentDetails: details('EUR/USD') };
 
-const trades: Record[] = [
-  { ...euro, id: 'winner', direction: 'LONG', creationTime: 3, stopLoss: 0, takeProfit: 1.2 },
-  { ...euro, id: 'loser', direction: 'SHORT', creationTime: 1, quantity: 10, stopLoss: 1.3 },
+const trades: TestRecord[] = [
+  { ...euroTrade, id: 'winner', direction: 'LONG', creationTime: 3, stopLoss: 0, takeProfit: 1.2 },
+  { ...euroTrade, id: 'loser', direction: 'SHORT', creationTime: 1, quantity: 10, stopLoss: 1.3 },
   {
     id: 'unpriced',
     instrument: 'DE40EUR',
@@ -27,13 +27,13 @@ const trades: Record[] = [
   { id: 'bare', instrument: 'GBPUSD', direction: 'SHORT', price: 1.3, quantity: 2 },
 ];
 
-const orders: Record[] = [
+const orders: TestRecord[] = [
   { id: 'limit', instrument: 'BTCUSD', type: 'LIMIT', status: 'PENDING', takeProfit: 70_000, direction: 'LONG' },
   { id: 'part', instrument: 'EURUSD', type: 'STOP', status: 'PARTIALLY_FILLED', stopLoss: 1, direction: 'SHORT' },
   { id: 'market', instrument: 'GBPUSD', type: 'MARKET', status: 'PENDING', takeProfit: 0, direction: 'SHORT' },
 ];
 
-const closed: Record[] = [
+const closed: TestRecord[] = [
   { id: 'gain', profit: 5 },
   { id: 'even', profit: 0 },
   { id: 'loss', profit: -1 },
@@ -45,12 +45,12 @@ beforeEach(() => {
   receivePrices([{ instrument: 'EURUSD', timestamp: 1, bids: [{ price: 1.11 }], offers: [{ price: 1.12 }] }]);
 });
 
-const shown = (view: PortfolioViewKey, rows: Record[], choice: Partial<SortFilterState>, priced?: string[]) =>
-  filterSortData(rows, { ...initialSortFilterState(''), ...choice }, tabConfigs[view], {
+const shown = (view: PortfolioViewKey, rows: TestRecord[], choice: Partial<SortFilterState>, priced?: string[]) =>
+  filterSortData(rows, { ...getDefaultSortFilterState(''), ...choice }, tabConfigs[view], {
     priced: priced && new Set(priced),
   }).map(({ id }) => id);
 
-test.each<[string, PortfolioViewKey, Record[], SortFilterState['selectedFiltersByCategory'], string[]]>([
+test.each<[string, PortfolioViewKey, TestRecord[], SortFilterState['selectedFiltersByCategory'], string[]]>([
   ['an instrument is found by its id', 'open_positions', trades, { instruments: ['gbp_usd'] }, ['bare']],
   ['or by its name', 'open_positions', trades, { instruments: ['germany-40'] }, ['unpriced']],
   ['a profit needs a price', 'open_positions', trades, { position_state: ['in_profit'] }, ['winner']],

@@ -23,7 +23,7 @@ export function filterSortData<Row extends { id: string }>(
     return category ? [{ category, options }] : [];
   });
   const kept = records.filter((record) =>
-    chosen.every(({ category, options }) => options.some((option) => hasOption(record, category, option, context))),
+    chosen.every(({ category, options }) => options.some((option) => matchesOption(record, category, option, context))),
   );
 
   const sort = config.sortOptions.find(({ key }) => key === state.selectedSort);
@@ -31,10 +31,10 @@ export function filterSortData<Row extends { id: string }>(
   const { readValue = (record: ListRecord) => record[sort.key] } = sort;
   const sign = state.sortDirection === SortDirection.Descending ? -1 : 1;
   const texts = new Intl.Collator(context.locale, { numeric: true });
-  return kept.toSorted((a, b) => compare(readValue(a), readValue(b), sign, texts));
+  return kept.toSorted((a, b) => compareValues(readValue(a), readValue(b), sign, texts));
 }
 
-function hasOption(record: ListRecord, category: FilterCategory, key: string, { priced }: Context): boolean {
+function matchesOption(record: ListRecord, category: FilterCategory, key: string, { priced }: Context): boolean {
   const option = category.options.find((other) => other.key === key);
   if (option?.customValueFn) {
     if (option.needsPrice && priced && !priced.has(record.instrument as string)) return false;
@@ -44,11 +44,11 @@ function hasOption(record: ListRecord, category: FilterCategory, key: string, { 
   return category.isMatch ? category.isMatch(record, key) : record[category.key] === key;
 }
 
-const isMissing = (value: unknown) => value === undefined || value === null || value === '' || Number.isNaN(value);
+const isMissingValue = (value: unknown) => value === undefined || value === null || value === '' || Number.isNaN(value);
 
 /** What is missing comes last, whatever the direction. */
-function compare(a: unknown, b: unknown, sign: number, texts: Intl.Collator): number {
-  if (isMissing(a) || isMissing(b)) return Number(isMissing(a)) - Number(isMissing(b));
+function compareValues(a: unknown, b: unknown, sign: number, texts: Intl.Collator): number {
+  if (isMissingValue(a) || isMissingValue(b)) return Number(isMissingValue(a)) - Number(isMissingValue(b));
   const difference = typeof a === 'number' && typeof b === 'number' ? a - b : texts.compare(String(a), String(b));
   return sign * difference;
 }

@@ -1,14 +1,14 @@
 import { SortDirection } from '~/design-system';
 import {
+  getDefaultSortFilterState,
   getInitialLocalState,
-  initialSortFilterState,
   type SortFilterAction,
   sortFilterReducer,
 } from './sortFilterReducer';
 
-const start = initialSortFilterState('price');
+const start = getDefaultSortFilterState('price');
 const { Ascending } = SortDirection;
-const toggle = (optionKey: string): SortFilterAction => ({
+const createToggleAction = (optionKey: string): SortFilterAction => ({
   type: 'TOGGLE_FILTER',
   categoryKey: 'direction',
   optionKey,
@@ -30,18 +30,26 @@ test.each<[string, SortFilterAction[], object]>([
   ],
   [
     'options stand in the order in which they were ticked',
-    [toggle('SHORT'), toggle('LONG')],
+    [createToggleAction('SHORT'), createToggleAction('LONG')],
     { selectedFiltersByCategory: { direction: ['SHORT', 'LONG'] } },
   ],
-  ['a category without options goes', [toggle('LONG'), toggle('LONG')], { selectedFiltersByCategory: {} }],
+  [
+    'a category without options goes',
+    [createToggleAction('LONG'), createToggleAction('LONG')],
+    { selectedFiltersByCategory: {} },
+  ],
   [
     'the filters alone are reset',
-    [{ type: 'SELECT_SORT', key: 'quantity' }, toggle('LONG'), { type: 'RESET_FILTERS' }],
+    [{ type: 'SELECT_SORT', key: 'quantity' }, createToggleAction('LONG'), { type: 'RESET_FILTERS' }],
     { selectedSort: 'quantity', sortDirection: Ascending, selectedFiltersByCategory: {} },
   ],
   [
     'or everything',
-    [{ type: 'SET_VIEW_MODE', viewMode: 'Grouped' }, toggle('LONG'), { type: 'RESET_ALL', defaultSortKey: 'price' }],
+    [
+      { type: 'SET_VIEW_MODE', viewMode: 'Grouped' },
+      createToggleAction('LONG'),
+      { type: 'RESET_ALL', defaultSortKey: 'price' },
+    ],
     start,
   ],
 ])('%s', (_title, actions, expected) => {

@@ -20,20 +20,24 @@ export type SortFilterAction =
   | { type: 'SYNC'; state: SortFilterState };
 
 /** The order in which the server sends a list: the newest first. */
-export const initialSortFilterState = (selectedSort: string): SortFilterState => ({
+export const getDefaultSortFilterState = (selectedSort: string): SortFilterState => ({
   selectedSort,
   sortDirection: SortDirection.Descending,
   selectedFiltersByCategory: {},
   viewMode: ViewMode.Single,
 });
 
-const flipped = {
+const oppositeDirections = {
   [SortDirection.Ascending]: SortDirection.Descending,
   [SortDirection.Descending]: SortDirection.Ascending,
 };
 
 /** The ticked options after one was pressed. A category without any is left out. */
-function toggled(selected: SortFilterState['selectedFiltersByCategory'], categoryKey: string, optionKey: string) {
+function toggleFilterOption(
+  selected: SortFilterState['selectedFiltersByCategory'],
+  categoryKey: string,
+  optionKey: string,
+) {
   const { [categoryKey]: options = [], ...others } = selected;
   const next = options.includes(optionKey) ? options.filter((key) => key !== optionKey) : [...options, optionKey];
   return next.length > 0 ? { ...others, [categoryKey]: next } : others;
@@ -47,18 +51,18 @@ export function sortFilterReducer(state: SortFilterState, action: SortFilterActi
       return {
         ...state,
         selectedSort: action.key,
-        sortDirection: isSame ? flipped[state.sortDirection] : SortDirection.Ascending,
+        sortDirection: isSame ? oppositeDirections[state.sortDirection] : SortDirection.Ascending,
       };
     }
     case 'TOGGLE_FILTER': {
       const { categoryKey, optionKey } = action;
       return {
         ...state,
-        selectedFiltersByCategory: toggled(state.selectedFiltersByCategory, categoryKey, optionKey),
+        selectedFiltersByCategory: toggleFilterOption(state.selectedFiltersByCategory, categoryKey, optionKey),
       };
     }
     case 'RESET_ALL':
-      return initialSortFilterState(action.defaultSortKey);
+      return getDefaultSortFilterState(action.defaultSortKey);
     case 'RESET_FILTERS':
       return { ...state, selectedFiltersByCategory: {} };
     case 'SET_VIEW_MODE':
@@ -75,7 +79,7 @@ export const getInitialLocalState = (
   stored: Partial<SortFilterState> | undefined,
   defaultSortKey: string,
 ): SortFilterState => {
-  const defaults = initialSortFilterState(defaultSortKey);
+  const defaults = getDefaultSortFilterState(defaultSortKey);
   return { ...defaults, ...stored, selectedSort: stored?.selectedSort || defaultSortKey };
 };
 

@@ -1,9 +1,9 @@
 import { type InstrumentDetails } from '../../data/instruments/InstrumentDetails';
 import { type PortfolioViewKey } from '../../data/navigation/navigationStore';
 import { type PortfolioTransaction } from '../../data/portfolio/records';
-import { amountOf } from '../activity/amountOf';
+import { getTransactionAmount } from '../activity/getTransactionAmount';
 import { calculateTradeProfit } from './calculateTradeProfit';
-import { hasStatus, isOfInstrument, isOfOrderType, isSet } from './matches';
+import { hasValue, matchesInstrument, matchesOrderType, matchesStatus } from './filterMatchers';
 import { type FilterCategory, type ListRecord, type SortFilterConfig, type SortOption } from './SortFilterConfig';
 
 export const SORT_OPEN_DATE: SortOption = { key: 'creationTime', labelKey: 'open_date' };
@@ -32,27 +32,27 @@ export const FILTER_RESULT: FilterCategory = {
   ],
 };
 
-const profitFields = {
+const profitFilterParams = {
   params: ['instrument', 'direction', 'quantity', 'price', 'instrumentDetails'],
   needsPrice: true,
 } as const;
-type TradeValues = Parameters<typeof calculateTradeProfit>;
+type TradeProfitParams = Parameters<typeof calculateTradeProfit>;
 
 export const FILTER_POSITION_STATE: FilterCategory = {
   key: 'position_state',
   labelKey: 'position_state',
   options: [
     {
-      ...profitFields,
+      ...profitFilterParams,
       key: 'in_profit',
       labelKey: 'in_profit',
-      customValueFn: (...trade: TradeValues) => (calculateTradeProfit(...trade) ?? 0) > 0,
+      customValueFn: (...trade: TradeProfitParams) => (calculateTradeProfit(...trade) ?? 0) > 0,
     },
     {
-      ...profitFields,
+      ...profitFilterParams,
       key: 'in_loss',
       labelKey: 'in_loss',
-      customValueFn: (...trade: TradeValues) => (calculateTradeProfit(...trade) ?? 0) < 0,
+      customValueFn: (...trade: TradeProfitParams) => (calculateTradeProfit(...trade) ?? 0) < 0,
     },
   ],
 };
@@ -61,8 +61,8 @@ export const FILTER_RISK_SETUP: FilterCategory = {
   key: '*',
   labelKey: 'risk_setup',
   options: [
-    { key: 'stopLoss', labelKey: 'stop_loss', customValueFn: isSet, params: ['stopLoss'] },
-    { key: 'takeProfit', labelKey: 'take_profit', customValueFn: isSet, params: ['takeProfit'] },
+    { key: 'stopLoss', labelKey: 'stop_loss', customValueFn: hasValue, params: ['stopLoss'] },
+    { key: 'takeProfit', labelKey: 'take_profit', customValueFn: hasValue, params: ['takeProfit'] },
   ],
 };
 
@@ -73,7 +73,7 @@ const instruments: FilterCategory = {
     { key: 'gbp_usd', labelKey: 'GBP/USD' },
     { key: 'btc_usd', labelKey: 'BTC/USD' },
   ],
-  isMatch: isOfInstrument,
+  isMatch: matchesInstrument,
   showAllLink: true,
   showAllLabelKey: 'show_all_instruments',
 };
@@ -99,7 +99,7 @@ export const pendingOrdersConfig: SortFilterConfig = {
         { key: 'pending', labelKey: 'pending' },
         { key: 'partially_filled', labelKey: 'partially_filled' },
       ],
-      isMatch: hasStatus,
+      isMatch: matchesStatus,
     },
     {
       key: 'order_type',
@@ -109,7 +109,7 @@ export const pendingOrdersConfig: SortFilterConfig = {
         { key: 'STOP_LOSS', labelKey: 'stop_loss' },
         { key: 'MARKET_CLOSE', labelKey: 'market' },
       ],
-      isMatch: isOfOrderType,
+      isMatch: matchesOrderType,
     },
     FILTER_DIRECTION,
   ],
@@ -136,7 +136,11 @@ export const activityConfig: SortFilterConfig = {
   sortOptions: [
     { key: 'creationTime', labelKey: 'event_date' },
     // Of lots the list speaks only by the way, and bookings without a trade have none.
-    { key: 'quantity', labelKey: 'amount', readValue: (row) => amountOf(row as ListRecord & PortfolioTransaction) },
+    {
+      key: 'quantity',
+      labelKey: 'amount',
+      readValue: (row) => getTransactionAmount(row as ListRecord & PortfolioTransaction),
+    },
   ],
   filterCategories: [],
   showViewModeToggle: false,
@@ -175,7 +179,7 @@ export const tabConfigs: Record<PortfolioViewKey, SortFilterConfig> = {
   orders_history: ordersHistoryConfig,
 };
 
-export const defaultSortOf = ({ defaultSort, sortOptions }: SortFilterConfig): string =>
+export const getDefaultSortKey = ({ defaultSort, sortOptions }: SortFilterConfig): string =>
   defaultSort ?? sortOptions[0]?.key ?? '';
 
 export const useSortFilterConfig = (view: PortfolioViewKey): SortFilterConfig => tabConfigs[view] ?? defaultConfig;

@@ -14,13 +14,13 @@ export function useFilteredAndSortedItems<Item extends Row>(rows: readonly Item[
   const state = useSortFilterStorage().getSortFilterState(view);
   const config = useSortFilterConfig(view);
   const { locale } = useLocale();
-  const priced = usePricedInstruments(isJudgedByPrice(state, config) ? rows : none);
+  const priced = usePricedInstruments(isFilteredByPrice(state, config) ? rows : none);
   return filterSortData(rows, state, config, { locale, priced });
 }
 
 const none: Row[] = [];
 
-const isJudgedByPrice = (state: SortFilterState | undefined, { filterCategories }: SortFilterConfig) =>
+const isFilteredByPrice = (state: SortFilterState | undefined, { filterCategories }: SortFilterConfig) =>
   filterCategories.some(
     ({ key, options }) => state?.selectedFiltersByCategory[key] && options.some(({ needsPrice }) => needsPrice),
   );

@@ -1,10 +1,10 @@
 import { type OrderType, type Side } from '~/design-system';
 import { type ValidationResult } from '../../data/calculations/validators';
 import { type RiskManagementField } from '../../data/enumerations/trading';
-import { type Legs } from '../../data/orders/buildOrderRequest';
+import { type Levels } from '../../data/orders/buildOrderRequest';
 
 /** What levels are calculated from, but for the market's prices, which an engine reads itself. */
-export type OrderFacts = {
+export type LevelOrderInput = {
   /** The instrument's id. */
   instrument: string;
   pipLocation: number;
@@ -24,10 +24,10 @@ export type OrderFacts = {
 };
 
 /** A level as the user has entered it. */
-export type TypedLevel = { field: RiskManagementField; value: number };
+export type EnteredLevel = { field: RiskManagementField; value: number };
 
 /** The other ways to write a level. What is missing couldn't be derived. */
-export type LevelAnswer = {
+export type LevelCalculation = {
   values: Partial<Record<RiskManagementField, number>>;
   checks: Partial<Record<RiskManagementField, ValidationResult>>;
 };
@@ -37,9 +37,13 @@ export type LevelEngine = {
   /** What can be typed. */
   fields: RiskManagementField[];
   /** After the last key. */
-  pauseMs: number;
+  debounceMs: number;
   /** Answers at once or later, and again when there is news, until the returned function is called. */
-  watch(order: OrderFacts, typed: Legs<TypedLevel>, answer: (levels: Legs<LevelAnswer>) => void): () => void;
+  watch(
+    order: LevelOrderInput,
+    typed: Levels<EnteredLevel>,
+    answer: (levels: Levels<LevelCalculation>) => void,
+  ): () => void;
   /** There is no level any more. */
   clear?(): void;
   /** For an engine that may fall silent: gives nothing when no answer has come in time. */

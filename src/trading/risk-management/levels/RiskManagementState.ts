@@ -1,8 +1,8 @@
 import { type InputStatus, type TradingInputType } from '~/design-system';
 import { type RiskManagementField } from '../../data/enumerations/trading';
-import { type Legs } from '../../data/orders/buildOrderRequest';
+import { type Levels } from '../../data/orders/buildOrderRequest';
 
-export type LegName = keyof Legs<unknown>;
+export type LegName = keyof Levels<unknown>;
 
 /** One of the inputs in which a level can be entered. */
 export type RiskManagementInputState = {
@@ -46,5 +46,5 @@ export type RiskManagementValidity = {
   takeProfitPriceValid: boolean | null;
   stopLossPriceValid: boolean | null;
   /** The first leg that can't be sent, and why; without a message its price is missing. */
-  fault?: { leg: LegName; message?: string };
+  levelError?: { leg: LegName; message?: string };
 };

@@ -1,31 +1,35 @@
 import { InputStatus, type LocaleRecord, TradingInputType } from '~/design-system';
 import { shallow } from 'zustand/shallow';
 import { createStore } from 'zustand/vanilla';
-import { after, type Cancel } from '~/platform/clock';
-import { roundAsShown } from '../../data/calculations/decimal';
-import { type Legs } from '../../data/orders/buildOrderRequest';
+import { type Cancel, runAfter } from '~/platform/clock';
+import { roundForDisplay } from '../../data/calculations/decimal';
+import { type Levels } from '../../data/orders/buildOrderRequest';
 import { type SegmentChange } from '../../order-controls/levels/segment';
-import { inputOfField } from './fields';
+import { inputTypeByField } from './fields';
 import { getFieldName } from './getFieldName';
-import { type LevelAnswer, type LevelEngine, type OrderFacts, type TypedLevel } from './LevelEngine';
+import { type EnteredLevel, type LevelCalculation, type LevelEngine, type LevelOrderInput } from './LevelEngine';
 import {
   createInitialState,
+  createSetFieldAction,
   type ExistingLevels,
   type RiskManagementAction,
   riskManagementReducer,
-  setField,
 } from './riskManagementReducer';
 import { type LegName, type RiskManagementState } from './RiskManagementState';
-import { translateBalanceValidation, translatePriceValidation, translateProfitValidation } from './validationTexts';
-import { validityOf } from './validity';
+import {
+  translateBalanceValidation,
+  translatePriceValidation,
+  translateProfitValidation,
+} from './translateLevelValidation';
+import { getRiskManagementValidity } from './getRiskManagementValidity';
 
-const legs: LegName[] = ['takeProfit', 'stopLoss'];
-const actionsOf = {
+const legNames: LegName[] = ['takeProfit', 'stopLoss'];
+const actionTypesByLeg = {
   takeProfit: { enable: 'SET_TP_ENABLED', activate: 'SET_ACTIVE_TP_FIELD', clean: 'CLEANUP_TAKE_PROFIT' },
   stopLoss: { enable: 'SET_SL_ENABLED', activate: 'SET_ACTIVE_SL_FIELD', clean: 'CLEANUP_STOP_LOSS' },
 } as const;
 
-const nothingDerived = {
+const clearedCalculations = {
   calculatedPips: null,
   calculatedPrice: null,
   calculatedPercent: null,
@@ -33,19 +37,19 @@ const nothingDerived = {
 };
 const { Pips, Price, Percent, HomeCurrency } = TradingInputType;
 
-const pricesOf = ({ takeProfit, stopLoss }: ExistingLevels) => ({
+const getLevelPrices = ({ takeProfit, stopLoss }: ExistingLevels) => ({
   takeProfit: takeProfit.takeProfitValue || undefined,
   stopLoss: stopLoss.stopLossValue || undefined,
 });
 
-type Surroundings = { order: OrderFacts; lang: LocaleRecord['lang']; existing: ExistingLevels };
-type Options = Surroundings & { engine: LevelEngine; displayPrecision: number };
+type LevelEditorContext = { order: LevelOrderInput; lang: LocaleRecord['lang']; existing: ExistingLevels };
+type LevelEditorOptions = LevelEditorContext & { engine: LevelEngine; displayPrecision: number };
 
 /**
  * What one panel shows, and how it gets there: an edit stands at once, what follows from it comes from the engine when
  * the user pauses or wants to go on.
  */
-export function createLevelEditor({ engine, displayPrecision, existing, order, lang }: Options) {
+export function createLevelEditor({ engine, displayPrecision, existing, order, lang }: LevelEditorOptions) {
   const store = createStore<{ levels: RiskManagementState; isPending: boolean }>(() => ({
     levels: createInitialState({ displayPrecision, ...existing }),
     isPending: false,
@@ -62,18 +66,22 @@ export function createLevelEditor({ engine, displayPrecision, existing, order, l
   const priceMissing = () => ({ status: InputStatus.Invalid, message: lang('price_missing') });
 
   /** What was entered last into the legs that are on: the rest follows from it. */
-  function typedLevels(): Legs<TypedLevel> {
-    const typed = legs.map((leg): [LegName, TypedLevel | undefined] => {
+  function typedLevels(): Levels<EnteredLevel> {
+    const typed = legNames.map((leg): [LegName, EnteredLevel | undefined] => {
       const { enabled, field, value } = levelsNow()[leg];
       return [leg, enabled && field && value !== undefined ? { field, value } : undefined];
     });
     return Object.fromEntries(typed.filter(([, level]) => level));
   }
 
-  function derive(leg: LegName, { field, value }: TypedLevel, { values, checks }: LevelAnswer): RiskManagementAction {
+  function derive(
+    leg: LegName,
+    { field, value }: EnteredLevel,
+    { values, checks }: LevelCalculation,
+  ): RiskManagementAction {
     const { activeField } = levelsNow()[leg];
     const hasPrice = field === 'PRICE' || values.PRICE !== undefined;
-    return setField(leg, inputOfField[field], {
+    return createSetFieldAction(leg, inputTypeByField[field], {
       value,
       field,
       calculatedPips: values.PIPS ?? null,
@@ -111,7 +119,7 @@ export function createLevelEditor({ engine, displayPrecision, existing, order, l
     }
     setPending(true);
     stopWatching = engine.watch(order, typed, (answer) => {
-      const known = legs.filter((leg) => typed[leg] && answer[leg]);
+      const known = legNames.filter((leg) => typed[leg] && answer[leg]);
       dispatch(...known.map((leg) => derive(leg, typed[leg]!, answer[leg]!)));
       settled();
     });
@@ -121,16 +129,16 @@ export function createLevelEditor({ engine, displayPrecision, existing, order, l
   function calculateSoon() {
     stop();
     setPending(true);
-    cancelPause = after(engine.pauseMs, calculate);
+    cancelPause = runAfter(engine.debounceMs, calculate);
   }
 
-  const clean = (leg: LegName) => ({ type: actionsOf[leg].clean, payload: { displayPrecision } }) as const;
+  const clean = (leg: LegName) => ({ type: actionTypesByLeg[leg].clean, payload: { displayPrecision } }) as const;
 
   /** Somebody else may have moved the levels: those that the user hasn't touched go along. */
   function followExisting(next: ExistingLevels) {
-    const [before, now] = [pricesOf(existing), pricesOf(next)];
+    const [before, now] = [getLevelPrices(existing), getLevelPrices(next)];
     existing = next;
-    const moved = legs.filter((leg) => before[leg] !== now[leg] && !touched.has(leg));
+    const moved = legNames.filter((leg) => before[leg] !== now[leg] && !touched.has(leg));
     if (moved.length === 0) return;
     for (const leg of moved) {
       const field = { value: now[leg], field: 'PRICE' } as const;
@@ -138,7 +146,7 @@ export function createLevelEditor({ engine, displayPrecision, existing, order, l
       dispatch(
         clean(leg),
         { type: 'UPDATE_SEGMENT_FROM_EXTERNAL', payload: { segmentType, field } },
-        { type: actionsOf[leg].enable, payload: now[leg] !== undefined },
+        { type: actionTypesByLeg[leg].enable, payload: now[leg] !== undefined },
       );
     }
     calculate();
@@ -153,12 +161,12 @@ export function createLevelEditor({ engine, displayPrecision, existing, order, l
     },
 
     /** Takes in what has changed around the levels. */
-    follow: (next: Surroundings) => {
+    follow: (next: LevelEditorContext) => {
       const former = order;
       ({ order, lang } = next);
       followExisting(next.existing);
       if (former.orderType !== order.orderType) {
-        dispatch(...legs.map(clean));
+        dispatch(...legNames.map(clean));
         calculate();
       } else if (!shallow(former, order)) calculateSoon();
     },
@@ -171,13 +179,13 @@ export function createLevelEditor({ engine, displayPrecision, existing, order, l
       const isEdit = field && !lastModified;
       const isSwitched = enabled !== undefined && enabled !== levelsNow()[leg].enabled;
 
-      if (lastModified) dispatch({ type: actionsOf[leg].activate, payload: lastModified });
+      if (lastModified) dispatch({ type: actionTypesByLeg[leg].activate, payload: lastModified });
       if (isEdit) {
-        const input = inputOfField[field];
+        const input = inputTypeByField[field];
         const value = change[input] ? Number(change[input]) : undefined;
-        dispatch(setField(leg, input, { value, field, ...(value === undefined && nothingDerived) }));
+        dispatch(createSetFieldAction(leg, input, { value, field, ...(value === undefined && clearedCalculations) }));
       }
-      if (isSwitched) dispatch({ type: actionsOf[leg].enable, payload: enabled });
+      if (isSwitched) dispatch({ type: actionTypesByLeg[leg].enable, payload: enabled });
 
       if (isEdit || isSwitched) touched.add(leg);
       if (isEdit) calculateSoon();
@@ -188,7 +196,7 @@ export function createLevelEditor({ engine, displayPrecision, existing, order, l
      * For whoever wants to go on: calculates what is still to be calculated and gives the prices of the levels that are
      * on and shown. Gives nothing when one of them can't be sent; its input says why. Nor when the engine is silent.
      */
-    settle: async ({ allowsEmpty = false }: SettleOptions = {}): Promise<Legs<number> | undefined> => {
+    settle: async ({ allowsEmpty = false }: SettleLevelsOptions = {}): Promise<Levels<number> | undefined> => {
       calculate();
       // An edit in the meantime needs an answer of its own.
       while (store.getState().isPending) {
@@ -200,22 +208,24 @@ export function createLevelEditor({ engine, displayPrecision, existing, order, l
 
       const isOn = (leg: LegName) => levelsNow()[leg].enabled;
       const priceOf = (leg: LegName) => levelsNow()[leg].segment.price.value;
-      const empty = legs.filter((leg) => isOn(leg) && !priceOf(leg) && levelsNow()[leg].value === undefined);
+      const empty = legNames.filter((leg) => isOn(leg) && !priceOf(leg) && levelsNow()[leg].value === undefined);
       if (!allowsEmpty)
-        dispatch(...empty.map((leg) => setField(leg, Price, { field: 'PRICE', priceValidation: priceMissing() })));
+        dispatch(
+          ...empty.map((leg) => createSetFieldAction(leg, Price, { field: 'PRICE', priceValidation: priceMissing() })),
+        );
 
-      const { takeProfitPriceValid, stopLossPriceValid } = validityOf(levelsNow());
+      const { takeProfitPriceValid, stopLossPriceValid } = getRiskManagementValidity(levelsNow());
       if (takeProfitPriceValid === false || stopLossPriceValid === false) return undefined;
       return Object.fromEntries(
-        legs
+        legNames
           .filter((leg) => isOn(leg) && priceOf(leg))
-          .map((leg) => [leg, roundAsShown(Number(priceOf(leg)), displayPrecision)]),
+          .map((leg) => [leg, roundForDisplay(Number(priceOf(leg)), displayPrecision)]),
       );
     },
   };
 }
 
-export type SettleOptions = {
+export type SettleLevelsOptions = {
   /** Whether a level that is on without any value means that there is to be none. */
   allowsEmpty?: boolean;
 };

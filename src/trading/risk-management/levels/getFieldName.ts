@@ -1,9 +1,9 @@
 import { TradingInputType } from '~/design-system';
 import { type RiskManagementField } from '../../data/enumerations/trading';
 import { type SegmentChange } from '../../order-controls/levels/segment';
-import { fieldOfInput } from './fields';
+import { fieldByInputType } from './fields';
 
-const inputs = [
+const levelInputTypes = [
   TradingInputType.Pips,
   TradingInputType.Price,
   TradingInputType.HomeCurrency,
@@ -12,6 +12,6 @@ const inputs = [
 
 /** The unit that a change is about; a cleared input counts, too. */
 export function getFieldName(change: SegmentChange): RiskManagementField | undefined {
-  const input = inputs.find((key) => change.lastModified === key || key in change);
-  return input && fieldOfInput[input];
+  const input = levelInputTypes.find((key) => change.lastModified === key || key in change);
+  return input && fieldByInputType[input];
 }

@@ -6,7 +6,7 @@ import {
 } from './recalculateRiskManagementFields';
 
 const { Pips, Price, Percent, HomeCurrency } = TradingInputType;
-const factors = { bid: 0.9, offer: 0.9, bidGain: 0.9, bidLoss: 0.9, offerGain: 0.9, offerLoss: 0.9 };
+const conversionFactors = { bid: 0.9, offer: 0.9, bidGain: 0.9, bidLoss: 0.9, offerGain: 0.9, offerLoss: 0.9 };
 
 /** Buys a tenth of a lot of EURUSD at market, with 5000 on the account. */
 const buy: RiskManagementCalculationInput = {
@@ -18,7 +18,7 @@ const buy: RiskManagementCalculationInput = {
   volume: 0.1,
   contractSize: 100_000,
   pipLocation: -4,
-  homeConversion: factors,
+  homeConversion: conversionFactors,
   balance: 5000,
 };
 const buyLimit = { ...buy, orderType: OrderType.Limit, price: 1.095 };
@@ -27,7 +27,7 @@ const shortTrade = { ...longTrade, side: Side.Sell, bid: 1.0948, offer: 1.095 };
 const stopLoss = { segmentType: 'stopLoss' } as const;
 
 /** Pips, price, amount, percentage and the verdict on the price. */
-const figures = (result: RiskManagementCalculationResult | undefined) =>
+const getResultValues = (result: RiskManagementCalculationResult | undefined) =>
   result && [
     result.calculatedPips,
     result.calculatedPrice,
@@ -80,7 +80,7 @@ test.each<[string, RiskManagementCalculationInput, TradingInputType, number, unk
   ],
   [
     'an unusable factor',
-    { ...longTrade, homeConversion: { ...factors, bidGain: 0 } },
+    { ...longTrade, homeConversion: { ...conversionFactors, bidGain: 0 } },
     Price,
     1.11,
     [100, none, none, none, true],
@@ -96,5 +96,5 @@ test.each<[string, RiskManagementCalculationInput, TradingInputType, number, unk
   ['no balance, but a percentage', { ...longTrade, balance: none }, Percent, 1.8, [none, none, none, none, none]],
   ['a price of 0', longTrade, Price, 0, [-11000, none, -9900, -198, 'NOT_POSITIVE_VALUE']],
 ])('%s', (_name, order, activeField, segmentValue, expected) => {
-  expect(figures(recalculateRiskManagementFields({ ...order, activeField, segmentValue }))).toEqual(expected);
+  expect(getResultValues(recalculateRiskManagementFields({ ...order, activeField, segmentValue }))).toEqual(expected);
 });

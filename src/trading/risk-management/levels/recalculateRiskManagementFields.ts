@@ -6,10 +6,10 @@ import {
   type Side,
   TradingInputType,
 } from '~/design-system';
-import { product, roundTo, sum } from '../../data/calculations/decimal';
+import { addDecimals, multiplyDecimals, roundToDecimals } from '../../data/calculations/decimal';
 import { getOrderPriceValue, isSideBuy, shouldCalculateForOrderType } from '../../data/calculations/orderUtilities';
 import { calculateAddPipsToPrice, calculateProfitLoss } from '../../data/calculations/pips';
-import { profitFactor } from '../../data/calculations/profitFactor';
+import { getProfitConversionFactor } from '../../data/calculations/getProfitConversionFactor';
 import { priceValidator, type ValidationResult } from '../../data/calculations/validators';
 import { sideToTradeDirection } from '../../data/enumerations/trading';
 import { type HomeConversion } from '../../data/prices/InstrumentPrice';
@@ -49,15 +49,15 @@ export type RiskManagementCalculationResult = {
 };
 
 type Order = RiskManagementCalculationInput;
-type Result = RiskManagementCalculationResult;
+type CalculationResult = RiskManagementCalculationResult;
 
 const isTakeProfit = ({ segmentType }: Order) => segmentType === 'takeProfit';
 
 /** Whether the level belongs above the price that it is measured from. */
-const isAbove = (order: Order) => isTakeProfit(order) === isSideBuy(order.side);
+const isLevelAbovePrice = (order: Order) => isTakeProfit(order) === isSideBuy(order.side);
 
 /** The prices that distances are measured from, when both are known. */
-function referencesOf({ orderType, price, bid, offer }: Order) {
+function getReferencePrices({ orderType, price, bid, offer }: Order) {
   const fromBid = getOrderPriceValue(orderType, price, bid);
   const fromOffer = getOrderPriceValue(orderType, price, offer);
   return fromBid && fromOffer ? { fromBid, fromOffer } : undefined;
@@ -68,22 +68,27 @@ const getEffectivePrice = ({ orderType, price, side, bid, offer }: Order) =>
   getOrderPriceValue(orderType, price, isSideBuy(side) ? offer : bid);
 
 function pipsFromPrice(order: Order, price: number): number | undefined {
-  const references = referencesOf(order);
+  const references = getReferencePrices(order);
   if (!references) return undefined;
   const { fromBid, fromOffer } = references;
-  return priceToPips(isAbove(order) ? sum(price, -fromOffer) : sum(fromBid, -price), order.pipLocation);
+  return priceToPips(
+    isLevelAbovePrice(order) ? addDecimals(price, -fromOffer) : addDecimals(fromBid, -price),
+    order.pipLocation,
+  );
 }
 
 function priceFromPips(order: Order, pips: number): number | undefined {
-  const references = referencesOf(order);
+  const references = getReferencePrices(order);
   if (!references) return undefined;
   const base = isSideBuy(order.side) ? references.fromOffer : references.fromBid;
-  return calculateAddPipsToPrice(base, order.pipLocation, isAbove(order) ? pips : -pips);
+  return calculateAddPipsToPrice(base, order.pipLocation, isLevelAbovePrice(order) ? pips : -pips);
 }
 
 /** Home currency per unit of quote currency. */
-function conversionFactor({ side, homeConversion, isHomeCurrency }: Order, isGain: boolean): number | undefined {
-  return profitFactor(homeConversion, { isLong: isSideBuy(side), isGain }) ?? (isHomeCurrency ? 1 : undefined);
+function getConversionFactor({ side, homeConversion, isHomeCurrency }: Order, isGain: boolean): number | undefined {
+  return (
+    getProfitConversionFactor(homeConversion, { isLong: isSideBuy(side), isGain }) ?? (isHomeCurrency ? 1 : undefined)
+  );
 }
 
 function calculateProfitFromPriceDifference(order: Order, entry: number | undefined, exit: number) {
@@ -91,33 +96,33 @@ function calculateProfitFromPriceDifference(order: Order, entry: number | undefi
   if (!entry || !volume) return undefined;
   const direction = sideToTradeDirection(side);
   const { profitLoss } = calculateProfitLoss(direction, exit, entry, volume, contractSize, pipLocation);
-  const factor = conversionFactor(order, profitLoss > 0);
-  return factor && roundTo(product(profitLoss, factor), DEFAULT_CURRENCY_DECIMALS);
+  const factor = getConversionFactor(order, profitLoss > 0);
+  return factor && roundToDecimals(multiplyDecimals(profitLoss, factor), DEFAULT_CURRENCY_DECIMALS);
 }
 
-function calculatePipsAndPriceFromHomeCurrency(order: Order, amount: number): Result {
+function calculatePipsAndPriceFromHomeCurrency(order: Order, amount: number): CalculationResult {
   const { side, volume, contractSize, pipLocation } = order;
-  const factor = conversionFactor(order, isTakeProfit(order));
+  const factor = getConversionFactor(order, isTakeProfit(order));
   if (!factor || !(volume > 0) || !(contractSize > 0)) return {};
 
-  const distance = amount / factor / product(volume, contractSize);
-  const pips = roundTo(priceToPips(distance, pipLocation), DEFAULT_PIPS_DECIMALS);
+  const distance = amount / factor / multiplyDecimals(volume, contractSize);
+  const pips = roundToDecimals(priceToPips(distance, pipLocation), DEFAULT_PIPS_DECIMALS);
   const base = getEffectivePrice(order);
   return {
     // Adding 0 makes 0 of -0.
     calculatedPips: (isTakeProfit(order) ? pips : -pips) + 0,
     calculatedPrice: base
-      ? roundTo(sum(base, isSideBuy(side) ? distance : -distance), Math.abs(pipLocation) + 1)
+      ? roundToDecimals(addDecimals(base, isSideBuy(side) ? distance : -distance), Math.abs(pipLocation) + 1)
       : undefined,
   };
 }
 
 /** An amount in percent of the balance. */
 export const calculateBalance = (amount: number | undefined, balance: number | undefined): number | undefined =>
-  amount && balance && balance > 0 ? roundTo((amount / balance) * 100, DEFAULT_CURRENCY_DECIMALS) : undefined;
+  amount && balance && balance > 0 ? roundToDecimals((amount / balance) * 100, DEFAULT_CURRENCY_DECIMALS) : undefined;
 
 /** The balance, when amounts and percentages follow from each other. */
-const sharedBalance = ({ orderType, price, balance }: Order) =>
+const getBalanceForPercentage = ({ orderType, price, balance }: Order) =>
   (shouldCalculateForOrderType(orderType, price) && balance) || undefined;
 
 /** Whether the leg may lie at this price. */
@@ -134,7 +139,7 @@ const validate = (order: Order, price: number | undefined): ValidationResult | u
         offer: order.offer,
       });
 
-const derivations: Record<TradingInputType, (order: Order, value: number) => Result> = {
+const calculationsByInput: Record<TradingInputType, (order: Order, value: number) => CalculationResult> = {
   [TradingInputType.Price](order, price) {
     const amount = calculateProfitFromPriceDifference(order, getEffectivePrice(order), price);
     return {
@@ -156,7 +161,7 @@ const derivations: Record<TradingInputType, (order: Order, value: number) => Res
     };
   },
   [TradingInputType.HomeCurrency](order, amount) {
-    const balance = sharedBalance(order);
+    const balance = getBalanceForPercentage(order);
     const level = calculatePipsAndPriceFromHomeCurrency(order, amount);
     return {
       ...level,
@@ -165,17 +170,17 @@ const derivations: Record<TradingInputType, (order: Order, value: number) => Res
     };
   },
   [TradingInputType.Percent](order, percent) {
-    const balance = sharedBalance(order);
+    const balance = getBalanceForPercentage(order);
     if (!balance) return {};
-    const amount = product(percent, balance, 0.01);
+    const amount = multiplyDecimals(percent, balance, 0.01);
     const level = calculatePipsAndPriceFromHomeCurrency(order, amount);
     return { ...level, calculatedHomeCurrency: amount, priceValidation: validate(order, level.calculatedPrice) };
   },
 };
 
 /** Writes a take-profit or stop-loss level in the three ways in which it wasn't entered. */
-export function recalculateRiskManagementFields(order: Order): Result | undefined {
-  const derive = order.activeField && derivations[order.activeField];
+export function recalculateRiskManagementFields(order: Order): CalculationResult | undefined {
+  const derive = order.activeField && calculationsByInput[order.activeField];
   if (!derive) return undefined;
   const { segmentValue } = order;
   return segmentValue === undefined || !Number.isFinite(segmentValue) ? {} : derive(order, segmentValue);

@@ -8,7 +8,8 @@ const start = (takeProfitValue?: number, stopLossValue?: number) =>
     takeProfit: { takeProfitValue, takeProfitField: 'PRICE' },
     stopLoss: { stopLossValue, stopLossField: 'PRICE' },
   });
-const after = (...actions: RiskManagementAction[]) => actions.reduce(riskManagementReducer, start(undefined, 1.2345));
+const applyActions = (...actions: RiskManagementAction[]) =>
+  actions.reduce(riskManagementReducer, start(undefined, 1.2345));
 
 test('an existing level is on, 0 is none', () => {
   const { takeProfit, stopLoss, riskManagementEnabled } = start(0, 1.2345);
@@ -21,7 +22,7 @@ test('an existing level is on, 0 is none', () => {
 test('what was derived is written, null empties an input, what is missing leaves it alone', () => {
   const typed = { value: 15, field: 'PIPS' } as const;
   const priceValidation = { status: Invalid, message: 'too low' };
-  const { segment, value, field } = after(
+  const { segment, value, field } = applyActions(
     { type: 'SET_TAKE_PROFIT_PIPS', payload: { ...typed, calculatedPercent: 2, calculatedHomeCurrency: 1e-7 } },
     {
       type: 'SET_TAKE_PROFIT_PIPS',
@@ -39,15 +40,15 @@ test('what was derived is written, null empties an input, what is missing leaves
 
 test('a leg that is switched off and on again keeps its values, one that is cleaned up does not', () => {
   const off: RiskManagementAction = { type: 'SET_SL_ENABLED', payload: false };
-  const { stopLoss } = after(off, { type: 'SET_SL_ENABLED', payload: true });
+  const { stopLoss } = applyActions(off, { type: 'SET_SL_ENABLED', payload: true });
   expect(stopLoss).toEqual(start(undefined, 1.2345).stopLoss);
-  const cleaned = after({ type: 'CLEANUP_STOP_LOSS', payload: { displayPrecision: 5 } }).stopLoss;
+  const cleaned = applyActions({ type: 'CLEANUP_STOP_LOSS', payload: { displayPrecision: 5 } }).stopLoss;
   expect([cleaned.enabled, cleaned.value, cleaned.segment.price.value]).toEqual([false, undefined, undefined]);
 });
 
 test('the cursor moves without touching values, and a wrong one stays wrong', () => {
   const wrong = { field: 'PRICE', value: 9, priceValidation: { status: Invalid, message: 'too high' } } as const;
-  const { stopLoss } = after(
+  const { stopLoss } = applyActions(
     { type: 'SET_STOP_LOSS_PRICE', payload: wrong },
     { type: 'SET_ACTIVE_SL_FIELD', payload: TradingInputType.Pips },
     { type: 'SET_ACTIVE_SL_FIELD', payload: TradingInputType.Price },

@@ -1,17 +1,17 @@
 import { InputStatus, TradingInputType } from '~/design-system';
-import { decimalText } from '../../data/calculations/decimal';
+import { toDecimalString } from '../../data/calculations/decimal';
 import {
   type RiskManagementField,
   RiskManagementSection as RiskManagementSegmentType,
 } from '../../data/enumerations/trading';
-import { inputOfField } from './fields';
+import { inputTypeByField } from './fields';
 import {
   type LegName,
   type RiskManagementLegState,
   type RiskManagementSegmentState,
   type RiskManagementState,
 } from './RiskManagementState';
-import { type InputValidationState } from './validationTexts';
+import { type InputValidationState } from './translateLevelValidation';
 
 export { RiskManagementSegmentType };
 
@@ -36,16 +36,16 @@ export const RiskManagementActionType = {
 type Type = keyof typeof RiskManagementActionType;
 
 /** A derived value: null empties its input, a missing one leaves it as it was. */
-type Derived = number | null;
+type CalculatedValue = number | null;
 
 export type RiskManagementFieldPayload = {
   /** Of the input that the action names, and its unit. */
   value?: number;
   field: RiskManagementField;
-  calculatedPips?: Derived;
-  calculatedPrice?: Derived;
-  calculatedPercent?: Derived;
-  calculatedHomeCurrency?: Derived;
+  calculatedPips?: CalculatedValue;
+  calculatedPrice?: CalculatedValue;
+  calculatedPercent?: CalculatedValue;
+  calculatedHomeCurrency?: CalculatedValue;
   pipsValidation?: InputValidationState;
   priceValidation?: InputValidationState;
   percentValidation?: InputValidationState;
@@ -73,7 +73,7 @@ export type RiskManagementAction =
 const { Pips, Price, Percent, HomeCurrency } = TradingInputType;
 
 /** The input that an action writes, by the end of the action's name. */
-const editedBy: Record<FieldActionType, [LegName, TradingInputType]> = {
+const inputByAction: Record<FieldActionType, [LegName, TradingInputType]> = {
   SET_TAKE_PROFIT_PIPS: ['takeProfit', Pips],
   SET_TAKE_PROFIT_PRICE: ['takeProfit', Price],
   SET_TAKE_PROFIT_PERCENT: ['takeProfit', Percent],
@@ -84,8 +84,8 @@ const editedBy: Record<FieldActionType, [LegName, TradingInputType]> = {
   SET_STOP_LOSS_HOME_CURRENCY: ['stopLoss', HomeCurrency],
 };
 
-const legNames = { takeProfit: 'TAKE_PROFIT', stopLoss: 'STOP_LOSS' } as const;
-const inputNames = {
+const legActionNames = { takeProfit: 'TAKE_PROFIT', stopLoss: 'STOP_LOSS' } as const;
+const inputActionNames = {
   [Pips]: 'PIPS',
   [Price]: 'PRICE',
   [Percent]: 'PERCENT',
@@ -93,11 +93,11 @@ const inputNames = {
 } as const;
 
 /** The action that writes one input of one leg. */
-export const setField = (leg: LegName, input: TradingInputType, payload: RiskManagementFieldPayload) =>
-  ({ type: `SET_${legNames[leg]}_${inputNames[input]}`, payload }) satisfies RiskManagementAction;
+export const createSetFieldAction = (leg: LegName, input: TradingInputType, payload: RiskManagementFieldPayload) =>
+  ({ type: `SET_${legActionNames[leg]}_${inputActionNames[input]}`, payload }) satisfies RiskManagementAction;
 
-const textOf = (value: number | null | undefined) =>
-  value === undefined || value === null ? undefined : decimalText(value);
+const toOptionalString = (value: number | null | undefined) =>
+  value === undefined || value === null ? undefined : toDecimalString(value);
 
 const createInitialSegment = (displayPrecision: number): RiskManagementSegmentState => ({
   enabled: false,
@@ -118,7 +118,7 @@ function updateSegmentWithCalculatedFields(
     [Price]: [payload.calculatedPrice, payload.priceValidation],
     [Percent]: [payload.calculatedPercent, payload.percentValidation],
     [HomeCurrency]: [payload.calculatedHomeCurrency, payload.homeCurrencyValidation],
-  } satisfies Record<TradingInputType, [Derived | undefined, InputValidationState | undefined]>;
+  } satisfies Record<TradingInputType, [CalculatedValue | undefined, InputValidationState | undefined]>;
 
   const next = { ...segment };
   for (const key of Object.values(TradingInputType)) {
@@ -129,7 +129,7 @@ function updateSegmentWithCalculatedFields(
     const keepsFault = isEdited && payload.value !== undefined && segment[key].status === InputStatus.Invalid;
     const unjudged = keepsFault ? segment[key] : { status: isEdited ? InputStatus.Active : InputStatus.Default };
     const { message, status }: Partial<InputValidationState> = validation ?? unjudged;
-    next[key] = { ...segment[key], value: textOf(isEdited ? payload.value : calculated), message, status };
+    next[key] = { ...segment[key], value: toOptionalString(isEdited ? payload.value : calculated), message, status };
   }
   return next;
 }
@@ -139,17 +139,17 @@ function updateSegmentFields(
   segment: RiskManagementSegmentState,
   { value, field }: { value?: number | null; field?: RiskManagementField },
 ): RiskManagementSegmentState {
-  const key = field && inputOfField[field];
+  const key = field && inputTypeByField[field];
   if (value === undefined || value === null || !key) return segment;
   const next = { ...segment };
   for (const other of [Price, HomeCurrency, Percent]) next[other] = { ...next[other], message: undefined };
-  next[key] = { ...next[key], value: textOf(value), status: InputStatus.Active };
+  next[key] = { ...next[key], value: toOptionalString(value), status: InputStatus.Active };
   return next;
 }
 
-type StartingLevel = { value?: number | null; field: RiskManagementField };
+type InitialLevel = { value?: number | null; field: RiskManagementField };
 
-const createInitialLeg = (displayPrecision: number, { value, field }: StartingLevel): RiskManagementLegState => ({
+const createInitialLeg = (displayPrecision: number, { value, field }: InitialLevel): RiskManagementLegState => ({
   value: value || undefined,
   field,
   enabled: Boolean(value),
@@ -181,7 +181,7 @@ function activate(leg: RiskManagementLegState, active: TradingInputType | undefi
   return { ...leg, activeField: active, segment };
 }
 
-const emptyLeg = ({ displayPrecision }: { displayPrecision: number }): RiskManagementLegState => ({
+const createEmptyLeg = ({ displayPrecision }: { displayPrecision: number }): RiskManagementLegState => ({
   enabled: false,
   segment: createInitialSegment(displayPrecision),
 });
@@ -200,9 +200,9 @@ export function riskManagementReducer(state: RiskManagementState, action: RiskMa
     case 'SET_ACTIVE_SL_FIELD':
       return { ...state, stopLoss: activate(state.stopLoss, action.payload) };
     case 'CLEANUP_TAKE_PROFIT':
-      return { ...state, takeProfit: emptyLeg(action.payload) };
+      return { ...state, takeProfit: createEmptyLeg(action.payload) };
     case 'CLEANUP_STOP_LOSS':
-      return { ...state, stopLoss: emptyLeg(action.payload) };
+      return { ...state, stopLoss: createEmptyLeg(action.payload) };
     case 'UPDATE_SEGMENT_FROM_EXTERNAL': {
       const { segmentType, field } = action.payload;
       const name: LegName = segmentType === 'TAKE_PROFIT' ? 'takeProfit' : 'stopLoss';
@@ -212,7 +212,7 @@ export function riskManagementReducer(state: RiskManagementState, action: RiskMa
       return { ...state, [name]: { ...leg, value: field.value ?? undefined, field: field.field, segment } };
     }
     default: {
-      const [name, edited] = editedBy[action.type] ?? [];
+      const [name, edited] = inputByAction[action.type] ?? [];
       if (!name) return state;
       const leg = state[name];
       const { value, field } = action.payload;

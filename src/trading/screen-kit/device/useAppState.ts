@@ -1,4 +1,4 @@
-import { useInFront } from '~/platform/appState';
+import { useIsAppInForeground } from '~/platform/appState';
 
 /** Whether the app is in the foreground. */
-export const useAppState = () => ({ isActive: useInFront() });
+export const useAppState = () => ({ isActive: useIsAppInForeground() });

@@ -1,6 +1,6 @@
 import { type ComponentType } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { SafeAreaContext, useSafeArea } from './useSafeArea';
+import { IsInSafeAreaContext, useSafeArea } from './useSafeArea';
 
 /** Lays a screen out inside the device's safe area. */
 export const withSafeArea = <Props extends object>(Component: ComponentType<Props>) =>
@@ -9,9 +9,9 @@ export const withSafeArea = <Props extends object>(Component: ComponentType<Prop
     const edges = { paddingTop: top, paddingBottom: bottom, paddingLeft: left, paddingRight: right };
     return (
       <View style={[styles.screen, edges]}>
-        <SafeAreaContext value>
+        <IsInSafeAreaContext value>
           <Component {...props} />
-        </SafeAreaContext>
+        </IsInSafeAreaContext>
       </View>
     );
   };

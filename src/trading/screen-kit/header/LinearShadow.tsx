@@ -2,7 +2,7 @@ import { LinearGradient } from 'expo-linear-gradient';
 import { StyleSheet, View } from 'react-native';
 import { Theme, useTheme } from '~/design-system';
 
-const HEIGHT = 8;
+const SHADOW_HEIGHT = 8;
 
 /** Hangs from a bar over what scrolls beside it: below a bar at the top, above one at the bottom. */
 export function LinearShadow({ of }: { of: 'top' | 'bottom' }) {
@@ -17,8 +17,8 @@ export function LinearShadow({ of }: { of: 'top' | 'bottom' }) {
 }
 
 const styles = StyleSheet.create({
-  strip: { position: 'absolute', left: 0, right: 0, height: HEIGHT, zIndex: 1, pointerEvents: 'none' },
-  below: { bottom: -HEIGHT },
-  above: { top: -HEIGHT },
+  strip: { position: 'absolute', left: 0, right: 0, height: SHADOW_HEIGHT, zIndex: 1, pointerEvents: 'none' },
+  below: { bottom: -SHADOW_HEIGHT },
+  above: { top: -SHADOW_HEIGHT },
   fill: { flex: 1 },
 });

@@ -1,36 +1,40 @@
 import { StyleSheet } from 'react-native';
 import { formatPrice, type Locale, useLocale, usePriceStyles } from '~/design-system';
-import { PlainText, PlainView } from '~/platform/plainViews';
-import { type LivePriceProps } from './props';
-import { useLive } from './useLive';
+import { NativeText, NativeView } from '~/platform/nativeViews';
+import { type LivePriceProps } from './liveProps';
+import { useLiveValue } from './useLiveValue';
 
 /** A quoted price that ticks. It looks like `Price`. */
-export function LivePrice({ price, pipLocation, align, mostLetters, ...look }: LivePriceProps) {
+export function LivePrice({ price, pipLocation, align, maxFontScale, ...look }: LivePriceProps) {
   const { locale } = useLocale();
-  return <Digits {...{ price, pipLocation, align, mostLetters, locale }} styles={usePriceStyles(look)} />;
+  return <PriceDigits {...{ price, pipLocation, align, maxFontScale, locale }} styles={usePriceStyles(look)} />;
 }
 
-type DigitsProps = Pick<LivePriceProps, 'price' | 'pipLocation' | 'align' | 'mostLetters'> & {
+type PriceDigitsProps = Pick<LivePriceProps, 'price' | 'pipLocation' | 'align' | 'maxFontScale'> & {
   locale: Locale;
   styles: ReturnType<typeof usePriceStyles>;
 };
 
 /** All that is drawn with a tick. A screen reader would read each text for itself, so their box has the whole price. */
-function Digits({ price, pipLocation, align, mostLetters, locale, styles }: DigitsProps) {
-  const { base, pips, pipettes } = formatPrice(useLive(price), pipLocation, locale);
+function PriceDigits({ price, pipLocation, align, maxFontScale, locale, styles }: PriceDigitsProps) {
+  const { base, pips, pipettes } = formatPrice(useLiveValue(price), pipLocation, locale);
   return (
     // Without its last property the phone would leave out the box, and the name with it.
-    <PlainView accessibilityLabel={base + pips + pipettes} style={align ? rows[align] : styles.row} collapsable={false}>
-      <PlainText maxFontSizeMultiplier={mostLetters} style={styles.base}>
+    <NativeView
+      accessibilityLabel={base + pips + pipettes}
+      style={align ? rows[align] : styles.row}
+      collapsable={false}
+    >
+      <NativeText maxFontSizeMultiplier={maxFontScale} style={styles.base}>
         {base}
-      </PlainText>
-      <PlainText maxFontSizeMultiplier={mostLetters} style={styles.pips}>
+      </NativeText>
+      <NativeText maxFontSizeMultiplier={maxFontScale} style={styles.pips}>
         {pips}
-      </PlainText>
-      <PlainText maxFontSizeMultiplier={mostLetters} style={styles.pipettes}>
+      </NativeText>
+      <NativeText maxFontSizeMultiplier={maxFontScale} style={styles.pipettes}>
         {pipettes}
-      </PlainText>
-    </PlainView>
+      </NativeText>
+    </NativeView>
   );
 }
 

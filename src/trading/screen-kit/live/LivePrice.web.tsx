@@ -1,9 +1,9 @@
 import { type CSSProperties, useLayoutEffect, useRef } from 'react';
 import { formatPrice, PriceSize, useLocale, useTheme } from '~/design-system';
 import { digitsFont } from './digitsFont';
-import { follow } from './Figure';
-import { type LivePriceProps } from './props';
-import { writerOf } from './writerOf';
+import { watchValue } from './LiveValue';
+import { type LivePriceProps } from './liveProps';
+import { createTextWriter } from './createTextWriter';
 
 /**
  * A quoted price that ticks. It looks like `Price`, but is one line of text and not three boxes, and its digits are
@@ -15,8 +15,8 @@ export function LivePrice({ price, pipLocation, selected, disabled, size, align 
   const { colors } = useTheme();
 
   useLayoutEffect(() => {
-    const [writeBase, writePips, writePipettes] = [...(ref.current as HTMLElement).children].map(writerOf);
-    return follow(price, (text) => {
+    const [writeBase, writePips, writePipettes] = [...(ref.current as HTMLElement).children].map(createTextWriter);
+    return watchValue(price, (text) => {
       const { base, pips, pipettes } = formatPrice(text, pipLocation, locale);
       writeBase?.(base);
       writePips?.(pips);
@@ -26,15 +26,18 @@ export function LivePrice({ price, pipLocation, selected, disabled, size, align 
 
   const color = disabled ? colors.fontDisabled : selected ? colors.fontDark : colors.fontPrimary;
   return (
-    <div ref={ref} style={{ ...line, ...heights[size], color, ...(align && { textAlign: align, marginInline: 0 }) }}>
+    <div
+      ref={ref}
+      style={{ ...priceStyle, ...sizeStyles[size], color, ...(align && { textAlign: align, marginInline: 0 }) }}
+    >
       <span />
-      <span style={bold} />
-      <span style={raised} />
+      <span style={pipsStyle} />
+      <span style={pipettesStyle} />
     </div>
   );
 }
 
-const line: CSSProperties = {
+const priceStyle: CSSProperties = {
   ...digitsFont,
   fontWeight: 300,
   letterSpacing: 1,
@@ -44,13 +47,17 @@ const line: CSSProperties = {
   marginInline: -8,
   pointerEvents: 'none',
 };
-const bold: CSSProperties = { fontWeight: 700 };
-const raised: CSSProperties = { fontSize: 12, fontWeight: 400, lineHeight: '16px', verticalAlign: 'top' };
+const pipsStyle: CSSProperties = { fontWeight: 700 };
+const pipettesStyle: CSSProperties = { fontSize: 12, fontWeight: 400, lineHeight: '16px', verticalAlign: 'top' };
 
-const height = (pixels: number): CSSProperties => ({ fontSize: pixels, lineHeight: `${pixels}px`, height: pixels });
-const heights: Record<PriceSize, CSSProperties> = {
-  [PriceSize.ExtraSmall]: height(16),
-  [PriceSize.Small]: height(18),
-  [PriceSize.Medium]: height(24),
-  [PriceSize.Large]: height(28),
+const createSizeStyle = (pixels: number): CSSProperties => ({
+  fontSize: pixels,
+  lineHeight: `${pixels}px`,
+  height: pixels,
+});
+const sizeStyles: Record<PriceSize, CSSProperties> = {
+  [PriceSize.ExtraSmall]: createSizeStyle(16),
+  [PriceSize.Small]: createSizeStyle(18),
+  [PriceSize.Medium]: createSizeStyle(24),
+  [PriceSize.Large]: createSizeStyle(28),
 };

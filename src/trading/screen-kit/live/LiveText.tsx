@@ -1,14 +1,14 @@
 import { Text } from '~/design-system';
-import { LiveLetters } from './LiveLetters';
-import { type LiveTextProps } from './props';
-import { useLive } from './useLive';
+import { LiveTextContent } from './LiveTextContent';
+import { type LiveTextProps } from './liveProps';
+import { useLiveValue } from './useLiveValue';
 
 /** A text that ticks. */
 export function LiveText({ text, color, ...look }: LiveTextProps) {
-  const ink = useLive(color);
+  const ink = useLiveValue(color);
   return (
     <Text {...look} style={ink === undefined ? look.style : [look.style, { color: ink }]}>
-      <LiveLetters text={text} />
+      <LiveTextContent text={text} />
     </Text>
   );
 }

@@ -1,8 +1,8 @@
 import { useLayoutEffect, useRef } from 'react';
 import { View } from 'react-native';
-import { derive, follow } from './Figure';
-import { flat } from './flat';
-import { type LiveViewProps } from './props';
+import { derive, watchValue } from './LiveValue';
+import { staticPosition } from './webStyles';
+import { type LiveViewProps } from './liveProps';
 
 /** A box that appears, disappears, moves or changes its colour with a figure, without being drawn again. */
 export function LiveView({ hidden, shift, fill, style, children }: LiveViewProps) {
@@ -10,12 +10,12 @@ export function LiveView({ hidden, shift, fill, style, children }: LiveViewProps
 
   useLayoutEffect(() => {
     const { style: own } = ref.current as unknown as HTMLElement;
-    return follow(hidden, (isHidden) => (own.visibility = isHidden ? 'hidden' : ''));
+    return watchValue(hidden, (isHidden) => (own.visibility = isHidden ? 'hidden' : ''));
   }, [hidden]);
 
   useLayoutEffect(() => {
     const { style: own } = ref.current as unknown as HTMLElement;
-    return follow(
+    return watchValue(
       derive([shift], toPercent),
       (percent) => (own.marginLeft = percent === undefined ? '' : `${percent}%`),
     );
@@ -23,11 +23,11 @@ export function LiveView({ hidden, shift, fill, style, children }: LiveViewProps
 
   useLayoutEffect(() => {
     const { style: own } = ref.current as unknown as HTMLElement;
-    return follow(fill, (color) => (own.backgroundColor = color ?? ''));
+    return watchValue(fill, (color) => (own.backgroundColor = color ?? ''));
   }, [fill]);
 
   return (
-    <View ref={ref} pointerEvents="none" style={[flat, style]}>
+    <View ref={ref} pointerEvents="none" style={[staticPosition, style]}>
       {children}
     </View>
   );

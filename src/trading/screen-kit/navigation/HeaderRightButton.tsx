@@ -1,12 +1,12 @@
 import { Platform, Pressable } from 'react-native';
-import { Icon, IconName, IconSize, useColumnInset, useLocale } from '~/design-system';
-import { useLeave } from './leaveRoute';
+import { Icon, IconName, IconSize, useContentColumnInset, useLocale } from '~/design-system';
+import { useCloseScreen } from './removeRoute';
 
 /** The cross of a header: closes its screen, or does what it is told. */
 export function HeaderRightButton({ onPress }: { onPress?: () => void }) {
   const { lang } = useLocale();
-  const leave = useLeave();
-  const inset = useColumnInset();
+  const leave = useCloseScreen();
+  const inset = useContentColumnInset();
   return (
     // A browser knows no `hitSlop`, and its header keeps no distance from the edge.
     <Pressable

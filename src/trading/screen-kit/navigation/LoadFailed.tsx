@@ -8,7 +8,7 @@ export function LoadFailed({ onRetry }: { onRetry: () => void }) {
   const { lang } = useLocale();
   const navigation = useNavigation();
   return (
-    <LiveRegion says={lang('load_failed')} isUrgent isFault style={styles.notice}>
+    <LiveRegion message={lang('load_failed')} isUrgent isFormError style={styles.notice}>
       <Text align={TextAlign.Center}>{lang('load_failed')}</Text>
       <View style={styles.actions}>
         <Button title={lang('try_again')} size={ButtonSize.Medium} onPress={onRetry} />

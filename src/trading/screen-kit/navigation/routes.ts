@@ -69,7 +69,7 @@ export type SpotNavigation = Pick<NativeStackNavigationProp<SpotStackParamList>,
 
 export type HomeTabEvents = { tabPress: { data: undefined } };
 
-type AmongTabs = NavigationProp<
+type SiblingTabNavigation = NavigationProp<
   HomeTabParamList,
   keyof HomeTabParamList,
   undefined,
@@ -79,4 +79,4 @@ type AmongTabs = NavigationProp<
 >;
 
 /** What a tab of the home navigates with: its neighbours and the routes of the stack. */
-export type HomeTabNavigation = CompositeNavigationProp<AmongTabs, MarginNavigation>;
+export type HomeTabNavigation = CompositeNavigationProp<SiblingTabNavigation, MarginNavigation>;

@@ -1,7 +1,7 @@
 import { type NavigationProp, type ParamListBase, StackActions } from '@react-navigation/native';
 import { type ComponentType } from 'react';
 import { Keyboard, Platform } from 'react-native';
-import { type DrawerPlacement, type TextKey } from '~/design-system';
+import { type DrawerPlacement, type MessageKey } from '~/design-system';
 
 /** What every sheet's content is given besides its own properties. */
 export type SheetProps = {
@@ -13,7 +13,7 @@ export type ModalDrawerParams<Props extends object = object> = {
   modalDrawerScreen: {
     component: ComponentType<Props>;
     /** What a screen reader calls the sheet. */
-    name?: TextKey;
+    name?: MessageKey;
     /** In pixels; without it the sheet is as high as its content. */
     height?: number;
     placement?: DrawerPlacement;
@@ -25,39 +25,39 @@ export type ModalDrawerParams<Props extends object = object> = {
 };
 
 /** A sheet that was opened. */
-export type OpenedSheet = {
+export type SheetHandle = {
   /** Closes this sheet, if it is still there. */
   close: () => void;
 };
 
-type Entry = { params: ModalDrawerParams; close?: () => void };
+type SheetEntry = { params: ModalDrawerParams; close?: () => void };
 
 /**
  * The sheets that are open. Their contents stay out of the navigation's state, which holds only what could be written
  * down: a component or a callback couldn't.
  */
-const sheets = new Map<number, Entry>();
-let last = 0;
+const openSheets = new Map<number, SheetEntry>();
+let lastSheetId = 0;
 
 /** Opens a bottom sheet above the calling screen, also while another one is open or closing. */
 export function openSheet<Props extends object>(
   navigation: Pick<NavigationProp<ParamListBase>, 'dispatch'>,
   modalDrawerScreen: ModalDrawerParams<Props>['modalDrawerScreen'],
   contentComponentProps?: Omit<Props, keyof SheetProps>,
-): OpenedSheet {
+): SheetHandle {
   // Android would leave its keyboard over the sheet. In a browser the field keeps the focus, to get it back.
   if (Platform.OS !== 'web') Keyboard.dismiss();
-  last += 1;
-  const sheet = last;
-  sheets.set(sheet, { params: { modalDrawerScreen, contentComponentProps } as unknown as ModalDrawerParams });
+  lastSheetId += 1;
+  const sheet = lastSheetId;
+  openSheets.set(sheet, { params: { modalDrawerScreen, contentComponentProps } as unknown as ModalDrawerParams });
   navigation.dispatch(StackActions.push('ModalDrawer', { sheet }));
-  return { close: () => sheets.get(sheet)?.close?.() };
+  return { close: () => openSheets.get(sheet)?.close?.() };
 }
 
-export const sheetParams = (sheet: number): ModalDrawerParams | undefined => sheets.get(sheet)?.params;
+export const getSheetParams = (sheet: number): ModalDrawerParams | undefined => openSheets.get(sheet)?.params;
 
 /** Lets whoever opened the sheet close it, until the returned function forgets the sheet. */
-export function keepSheet(sheet: number, params: ModalDrawerParams, close: () => void): () => void {
-  sheets.set(sheet, { params, close });
-  return () => void sheets.delete(sheet);
+export function registerSheet(sheet: number, params: ModalDrawerParams, close: () => void): () => void {
+  openSheets.set(sheet, { params, close });
+  return () => void openSheets.delete(sheet);
 }

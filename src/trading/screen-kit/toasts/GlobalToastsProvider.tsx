@@ -1,6 +1,6 @@
 import { createContext, type ReactNode, useContext, useState } from 'react';
 import { type ToastSeverity } from '~/design-system';
-import { elapsed } from '~/platform/clock';
+import { getElapsedTime } from '~/platform/clock';
 
 export type GlobalToast = {
   id: number;
@@ -14,11 +14,14 @@ export type GlobalToast = {
   onPress?: () => void;
 };
 
-type Data = { toastsShowing: readonly GlobalToast[]; closeToast: (id: number) => void };
-export type PostToast = (message: string, options?: Omit<GlobalToast, 'id' | 'postedAt' | 'message'>) => void;
+type ToastsContextValue = { toastsShowing: readonly GlobalToast[]; closeToast: (id: number) => void };
+export type ShowToast = (message: string, options?: Omit<GlobalToast, 'id' | 'postedAt' | 'message'>) => void;
 
-export const GlobalToastsDataContext = createContext<Data>({ toastsShowing: [], closeToast: () => undefined });
-const PostContext = createContext<PostToast>(() => undefined);
+export const GlobalToastsDataContext = createContext<ToastsContextValue>({
+  toastsShowing: [],
+  closeToast: () => undefined,
+});
+const ShowToastContext = createContext<ShowToast>(() => undefined);
 
 /** Keeps the notices that show at the foot of the app, whatever screen is in use. */
 export function GlobalToastsProvider({ children }: { children?: ReactNode }) {
@@ -29,18 +32,18 @@ export function GlobalToastsProvider({ children }: { children?: ReactNode }) {
     return {
       post: ((message, options) => {
         last += 1;
-        const toast = { ...options, id: last, postedAt: elapsed(), message };
+        const toast = { ...options, id: last, postedAt: getElapsedTime(), message };
         setToasts((toasts) => [...toasts, toast]);
-      }) satisfies PostToast,
+      }) satisfies ShowToast,
       closeToast: (id: number) => setToasts((toasts) => toasts.filter((toast) => toast.id !== id)),
     };
   });
   return (
-    <PostContext value={post}>
+    <ShowToastContext value={post}>
       <GlobalToastsDataContext value={{ toastsShowing, closeToast }}>{children}</GlobalToastsDataContext>
-    </PostContext>
+    </ShowToastContext>
   );
 }
 
 /** Shows a notice: `toast(lang('done'), { severity: ToastSeverity.Success })`. */
-export const useGlobalToasts = (): PostToast => useContext(PostContext);
+export const useGlobalToasts = (): ShowToast => useContext(ShowToastContext);

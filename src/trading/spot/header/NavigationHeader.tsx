@@ -1,12 +1,12 @@
-import { type TextKey, useLocale } from '~/design-system';
+import { type MessageKey, useLocale } from '~/design-system';
 import { useAccount } from '../../data/account/AccountProvider';
 import { type AccountSummary } from '../../data/account/AccountSummary';
-import { useAccountFigure } from '../../data/account/accountUpdateStore';
+import { useLiveAccountValue } from '../../data/account/accountUpdateStore';
 import { VintageHeaderComponent } from '../../portfolio/headers/VintageHeaderComponent';
 
 type Stat = 'nav' | 'cash_balance' | 'crypto_balance' | 'reserved_amount';
 
-const figures: Record<Stat & TextKey, (account: AccountSummary) => number | undefined> = {
+const statGetters: Record<Stat & MessageKey, (account: AccountSummary) => number | undefined> = {
   nav: ({ netAccountValue }) => netAccountValue,
   cash_balance: ({ balance }) => balance,
   crypto_balance: ({ netAssetsValue }) => netAssetsValue,
@@ -24,14 +24,14 @@ type Props = {
 export function NavigationHeader({ onInfoPress, onStatPress }: Props) {
   const { lang, num } = useLocale();
   const { displayName = '', currency = '' } = useAccount();
-  const account = useAccountFigure((summary) => summary);
+  const account = useLiveAccountValue((summary) => summary);
   const { netAccountValue } = account;
   const isKnown = netAccountValue !== undefined;
   return (
     <VintageHeaderComponent
       navData={isKnown ? { netAssetValue: netAccountValue, homeCurrency: currency, alias: displayName } : undefined}
-      drawerData={(Object.keys(figures) as Stat[]).map((stat) => {
-        const value = figures[stat](account);
+      drawerData={(Object.keys(statGetters) as Stat[]).map((stat) => {
+        const value = statGetters[stat](account);
         return {
           label: stat === 'nav' ? lang(stat).toUpperCase() : lang(stat),
           value: value === undefined ? '-' : num(value, 2),

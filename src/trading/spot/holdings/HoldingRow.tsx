@@ -1,12 +1,12 @@
 import { StyleSheet, View } from 'react-native';
 import { Box, Button, ButtonSize, ButtonType, GridBasis, useLocale } from '~/design-system';
-import { HoldingSummary, type HoldingFigures } from '../../components/holding-summary/HoldingSummary';
+import { HoldingSummary, type HoldingValues } from '../../components/holding-summary/HoldingSummary';
 import { useAccount } from '../../data/account/AccountProvider';
 import { DEFAULT_CRYPTO_PRECISION } from '../../data/calculations/orderUtilities';
 import { mapToCurrencyCode } from '../../data/formatting/amounts';
 import { ActionBar } from '../../portfolio/lists/ActionBar';
-import { Unfolding } from '../../portfolio/lists/Unfolding';
-import { type Live } from '../../screen-kit/live/Figure';
+import { CollapsibleRowActions } from '../../portfolio/lists/CollapsibleRowActions';
+import { type MaybeLive } from '../../screen-kit/live/LiveValue';
 
 /** What a spot account holds of one coin, whoever tells of it. */
 export type Holding = {
@@ -21,18 +21,25 @@ export type Holding = {
   unPermittedOrderTypes?: readonly string[];
 };
 
-export type HoldingActions = Record<'onBuyPress' | 'onSellPress' | 'onRiskManagementPress', (holding: Holding) => void>;
+export type HoldingActionHandlers = Record<
+  'onBuyPress' | 'onSellPress' | 'onRiskManagementPress',
+  (holding: Holding) => void
+>;
 
-export type HoldingPlace = HoldingActions & {
+export type SelectableHoldingProps = HoldingActionHandlers & {
   /** It is the chosen one of its list, and shows what can be done with it. */
   isSelected: boolean;
   onSelect: () => void;
 };
 
-type Props = HoldingPlace & { holding: Holding; figures: Live<HoldingFigures>; isMarketOpen: boolean };
+type Props = SelectableHoldingProps & {
+  holding: Holding;
+  holdingValues: MaybeLive<HoldingValues>;
+  isMarketOpen: boolean;
+};
 
 /** A holding in its list. */
-export function HoldingRow({ holding, figures, isMarketOpen, isSelected, onSelect, ...actions }: Props) {
+export function HoldingRow({ holding, holdingValues, isMarketOpen, isSelected, onSelect, ...actions }: Props) {
   const { lang } = useLocale();
   const { currency } = useAccount();
   const button = (title: 'buy' | 'sell' | 'risk_management', press: (holding: Holding) => void) => ({
@@ -49,14 +56,14 @@ export function HoldingRow({ holding, figures, isMarketOpen, isSelected, onSelec
         instrumentName={holding.name}
         quantity={holding.quantity}
         precision={DEFAULT_CRYPTO_PRECISION}
-        figures={figures}
+        holdingValues={holdingValues}
         currencyCode={mapToCurrencyCode(currency)}
         takeProfit={holding.takeProfit}
         stopLoss={holding.stopLoss}
         onTradePress={onSelect}
         isExpanded={isSelected}
       />
-      <Unfolding isOpen={isSelected} height={ACTIONS_HEIGHT}>
+      <CollapsibleRowActions isOpen={isSelected} height={ACTIONS_HEIGHT}>
         <ActionBar
           buttons={[
             { ...button('sell', actions.onSellPress), type: ButtonType.Sell, testID: 'sellButton' },
@@ -66,7 +73,7 @@ export function HoldingRow({ holding, figures, isMarketOpen, isSelected, onSelec
         <View style={styles.below}>
           <Button {...button('risk_management', actions.onRiskManagementPress)} testID="riskManagementButton" />
         </View>
-      </Unfolding>
+      </CollapsibleRowActions>
     </Box>
   );
 }

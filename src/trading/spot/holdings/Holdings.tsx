@@ -1,19 +1,19 @@
 import { useLoader } from '../../data/loader/loaders';
 import { useOpenPositionsQuery } from '../../data/portfolio/useOpenPositions';
 import { ListShell } from '../../portfolio/lists/ListShell';
-import { listSource } from '../../portfolio/lists/ListSource';
+import { createListSource } from '../../portfolio/lists/ListSource';
 import { useEmptyState } from '../../portfolio/lists/useEmptyState';
-import { useRowPrices } from '../../portfolio/lists/useRowPrices';
+import { useRowPriceSubscription } from '../../portfolio/lists/useRowPriceSubscription';
 import { CashListHeader } from '../lists/CashListHeader';
-import { type HoldingActions } from './HoldingRow';
+import { type HoldingActionHandlers } from './HoldingRow';
 import { Trade } from './Trade';
 
-export type HoldingsProps = HoldingActions & { onEmptyStatePress: () => void };
+export type HoldingsProps = HoldingActionHandlers & { onEmptyStatePress: () => void };
 
 /** The coins that the account holds. */
 export function Holdings({ onEmptyStatePress, ...actions }: HoldingsProps) {
   const query = useOpenPositionsQuery();
-  const source = listSource(query, query.data);
+  const source = createListSource(query, query.data);
   useLoader(source.loading);
   return (
     <ListShell
@@ -23,7 +23,7 @@ export function Holdings({ onEmptyStatePress, ...actions }: HoldingsProps) {
       renderRow={(trade, { selected, select }) => (
         <Trade {...actions} item={trade} isSelected={selected} onSelect={select} />
       )}
-      onVisible={useRowPrices(source.rows, 'OPEN_TRADES')}
+      onVisibleRowsChange={useRowPriceSubscription(source.rows, 'OPEN_TRADES')}
       divided
     />
   );

@@ -1,12 +1,12 @@
 import { type TradeDirection } from '../../data/enumerations/trading';
-import { instrumentNameOf } from '../../data/formatting/names';
+import { getInstrumentName } from '../../data/formatting/names';
 import { graphql } from '../../data/graphql/documents';
 import { useTradesUpdate } from '../../data/graphql/hooks';
 import { useLoader } from '../../data/loader/loaders';
 import { ListShell } from '../../portfolio/lists/ListShell';
 import { useEmptyState } from '../../portfolio/lists/useEmptyState';
-import { useVisibleIds } from '../../portfolio/lists/useVisibleIds';
-import { useAllTrades } from '../../portfolio/open-trades/LegacyOpenTrades';
+import { useVisibleRowIds } from '../../portfolio/lists/useVisibleRowIds';
+import { useLegacyOpenTrades } from '../../portfolio/open-trades/LegacyOpenTrades';
 import { CashListHeader } from '../lists/CashListHeader';
 import { HoldingRow } from './HoldingRow';
 import { type HoldingsProps } from './Holdings';
@@ -51,10 +51,10 @@ export const allTradesQuery = graphql<{ allTrades: LegacyHolding[] | null }, { o
 
 /** The coins that the account holds, as the GraphQL service tells them. */
 export function LegacyHoldings({ onEmptyStatePress, ...actions }: HoldingsProps) {
-  const source = useAllTrades(allTradesQuery);
+  const source = useLegacyOpenTrades(allTradesQuery);
   useLoader(source.loading);
-  const { ids, setVisible } = useVisibleIds(source.rows);
-  useTradesUpdate(ids, source.readings);
+  const { ids, setVisible } = useVisibleRowIds(source.rows);
+  useTradesUpdate(ids, source.fetchCount);
   return (
     <ListShell
       source={source}
@@ -66,10 +66,10 @@ export function LegacyHoldings({ onEmptyStatePress, ...actions }: HoldingsProps)
           holding={{
             ...holding,
             symbol: instrument?.symbol ?? '',
-            name: instrumentNameOf(instrument),
+            name: getInstrumentName(instrument),
             unPermittedOrderTypes: holding.unPermittedOrderTypes ?? undefined,
           }}
-          figures={{
+          holdingValues={{
             value: holding.tradeValue ?? undefined,
             profitLoss: holding.profitLoss ?? undefined,
             profitLossPercentage: holding.profitLossPercentage ?? undefined,
@@ -79,7 +79,7 @@ export function LegacyHoldings({ onEmptyStatePress, ...actions }: HoldingsProps)
           onSelect={select}
         />
       )}
-      onVisible={setVisible}
+      onVisibleRowsChange={setVisible}
       divided
     />
   );

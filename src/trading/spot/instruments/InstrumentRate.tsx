@@ -4,21 +4,21 @@ import { useTradingStatus } from '../../data/graphql/useTradingStatus';
 import { type InstrumentRateProps } from '../../markets/rate/InstrumentRateProps';
 import { VintageInstrumentRateComponent } from '../../markets/rate/VintageInstrumentRateComponent';
 import { ZelmoInstrumentRateComponent } from '../../markets/rate/ZelmoInstrumentRateComponent';
-import { useIsHeld } from './heldCoins';
+import { useIsCoinHeld } from './HeldCoinsProvider';
 
 /** No digit of a coin's price is raised. */
-export const NO_PIPS = -100;
+export const NO_PIP_LOCATION = -100;
 
 /** A coin in a list. What isn't held can't be sold from here. */
 export function InstrumentRate({ changes, ...rate }: InstrumentRateProps) {
   const Rate = useFlag('currentDesign') ? ZelmoInstrumentRateComponent : VintageInstrumentRateComponent;
   const isListed = useTradingStatus().holdings.includes(rate.symbol ?? '');
-  const canSell = useIsHeld(rate.symbol) || isListed;
+  const canSell = useIsCoinHeld(rate.symbol) || isListed;
   return (
     <Rate
       {...rate}
       isFavourite={undefined}
-      pipLocation={NO_PIPS}
+      pipLocation={NO_PIP_LOCATION}
       changes={changes && { ...changes, daily: changes.daily && { percent: changes.daily.percent } }}
       sellDisabled={!canSell}
       onPricePress={(side) => {

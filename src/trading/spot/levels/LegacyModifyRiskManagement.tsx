@@ -5,14 +5,14 @@ import { graphql } from '../../data/graphql/documents';
 import { useBooksUpdate, useQuery } from '../../data/graphql/hooks';
 import { type TicketBook } from '../../data/graphql/Ticket';
 import { useServerTicket } from '../../data/graphql/useServerTicket';
-import { Missing } from '../../order-entry/modify-screen/Missing';
-import { useServerRecord } from '../../order-entry/modify-screen/useServerRecord';
-import { useServerOrder } from '../../order-entry/validation/useServerOrder';
-import { serverLevels } from '../../risk-management/levels/serverLevels';
+import { FormFallbackScreen } from '../../order-entry/modify-screen/FormFallbackScreen';
+import { useGraphQLRecord } from '../../order-entry/modify-screen/useGraphQLRecord';
+import { useServerOrderValidation } from '../../order-entry/validation/useServerOrderValidation';
+import { createServerLevelEngine } from '../../risk-management/levels/createServerLevelEngine';
 import { ServerHoldingCard } from '../order-screen/ServerHoldingCard';
 import { useTicketValidations } from '../order-screen/useTicketValidations';
-import { ticketOf } from '../ticket/spotDocuments';
-import { HoldingLevels } from './HoldingLevels';
+import { createTicketSubscription } from '../ticket/spotTicketGraphQLDocuments';
+import { HoldingLevelsForm } from './HoldingLevelsForm';
 import { type ModifyRiskManagementProps } from './ModifyRiskManagement';
 
 type Holding = {
@@ -65,7 +65,7 @@ export const tradeQuery = graphql<{ trade: Holding | null }, { id: string }>(`
   }
 `);
 
-export const riskManagementSubscription = ticketOf(
+export const riskManagementSubscription = createTicketSubscription(
   'Spot_RiskManagement_TicketSubscription',
   `
       orderQuantityField { errorMessage valid allowedRange { min max } }
@@ -92,11 +92,11 @@ export const pendingOrdersQuery = graphql<{
 
 /** Sets or removes the levels of a holding; the GraphQL service works them out. */
 export function LegacyModifyRiskManagement({ tradeId, ...screen }: ModifyRiskManagementProps) {
-  const { record, isGone, missing, readAgain } = useServerRecord(tradeQuery, tradeId, ({ trade }) => trade);
-  if (record) return <Form {...screen} record={record} isGone={isGone} readAgain={readAgain} />;
+  const { record, isGone, fallbackProps, reload } = useGraphQLRecord(tradeQuery, tradeId, ({ trade }) => trade);
+  if (record) return <LegacyHoldingLevelsForm {...screen} record={record} isGone={isGone} reload={reload} />;
   return (
-    <Missing
-      {...missing}
+    <FormFallbackScreen
+      {...fallbackProps}
       title="risk_management"
       goneText="trade_gone"
       onNavigationGoBack={screen.onNavigationGoBack}
@@ -104,27 +104,33 @@ export function LegacyModifyRiskManagement({ tradeId, ...screen }: ModifyRiskMan
   );
 }
 
-type FormProps = Omit<ModifyRiskManagementProps, 'tradeId'> & {
+type LegacyHoldingLevelsFormProps = Omit<ModifyRiskManagementProps, 'tradeId'> & {
   record: Holding;
   isGone: boolean;
-  readAgain: () => void;
+  reload: () => void;
 };
 
-function Form({ record, isGone, readAgain, onDisplayOrderErrorModal, ...screen }: FormProps) {
+function LegacyHoldingLevelsForm({
+  record,
+  isGone,
+  reload,
+  onDisplayOrderErrorModal,
+  ...screen
+}: LegacyHoldingLevelsFormProps) {
   const { direction, quantity, instrument } = record;
   const { symbol, name, book } = instrument;
   useBooksUpdate(symbol);
   const { data } = useQuery(pendingOrdersQuery);
   const ticket = useServerTicket(riskManagementSubscription);
-  const [engine] = useState(() => serverLevels(ticket, ['PRICE', 'PROFIT']));
-  const { judge, answer } = useServerOrder(
+  const [engine] = useState(() => createServerLevelEngine(ticket, ['PRICE', 'PROFIT']));
+  const { validateOrder, answer } = useServerOrderValidation(
     ticket,
     { symbol, type: 'MARKET', side: convertDirectionToType(direction), quantity },
     ['volume'],
   );
   const { volumeValidationMessage } = useTicketValidations({ unitToCurrencyUnitField: answer?.orderQuantityField });
   return (
-    <HoldingLevels
+    <HoldingLevelsForm
       {...screen}
       trade={record}
       instrument={{ id: symbol, name, displayPrecision: book.displayPrecision, isPriceDelayed: false }}
@@ -135,9 +141,9 @@ function Form({ record, isGone, readAgain, onDisplayOrderErrorModal, ...screen }
       card={<ServerHoldingCard symbol={symbol} name={name} />}
       engine={engine}
       quantityMessage={volumeValidationMessage}
-      judge={judge}
+      validateOrder={validateOrder}
       onDisplayOrderErrorModal={(reason) => {
-        readAgain();
+        reload();
         onDisplayOrderErrorModal(reason);
       }}
     />

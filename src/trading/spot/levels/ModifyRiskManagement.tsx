@@ -1,33 +1,35 @@
 import { Side } from '~/design-system';
 import { useLoader } from '../../data/loader/loaders';
 import { useReservedFromPendingOrdersQuery } from '../../data/portfolio/usePortfolioOrders';
-import { Missing } from '../../order-entry/modify-screen/Missing';
-import { useWatchedTrade } from '../../order-entry/modify-screen/useWatchedTrade';
+import { FormFallbackScreen } from '../../order-entry/modify-screen/FormFallbackScreen';
+import { usePolledTrade } from '../../order-entry/modify-screen/usePolledTrade';
 import { HoldingAmountCard } from '../order-screen/HoldingAmountCard';
-import { HoldingLevels, type HoldingLevelsSheets } from './HoldingLevels';
-import { spotLevels } from './spotLevels';
+import { HoldingLevelsForm, type HoldingLevelsScreenProps } from './HoldingLevelsForm';
+import { spotLevelEngine } from './spotLevelEngine';
 
-export type ModifyRiskManagementProps = HoldingLevelsSheets & { tradeId: string };
+export type ModifyRiskManagementProps = HoldingLevelsScreenProps & { tradeId: string };
 
 /** Sets or removes the take profit and stop loss of a holding. */
 export function ModifyRiskManagement({ tradeId, onDisplayOrderErrorModal, ...screen }: ModifyRiskManagementProps) {
-  const { trade, instrument, isGone, missing, readAgain, lookAgain } = useWatchedTrade(tradeId);
+  const { trade, instrument, isGone, fallbackProps, reload, refetchRecord } = usePolledTrade(tradeId);
   const { data: onSale = 0, isFetching } = useReservedFromPendingOrdersQuery(instrument?.id, Side.Sell);
   useLoader(isFetching);
   if (!trade || !instrument)
-    return <Missing {...missing} title="risk_management" onNavigationGoBack={screen.onNavigationGoBack} />;
+    return (
+      <FormFallbackScreen {...fallbackProps} title="risk_management" onNavigationGoBack={screen.onNavigationGoBack} />
+    );
   return (
-    <HoldingLevels
+    <HoldingLevelsForm
       {...screen}
       trade={trade}
       instrument={instrument}
       isGone={isGone}
-      lookAgain={lookAgain}
+      refetchRecord={refetchRecord}
       isOnSale={onSale > 0}
       card={<HoldingAmountCard instrument={instrument} />}
-      engine={spotLevels}
+      engine={spotLevelEngine}
       onDisplayOrderErrorModal={(reason) => {
-        readAgain();
+        reload();
         onDisplayOrderErrorModal(reason);
       }}
     />

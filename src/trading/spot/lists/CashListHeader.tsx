@@ -3,25 +3,25 @@ import {
   Divider,
   formatCurrencyNumber,
   GridBasis,
+  type MessageKey,
   Text,
   TextAlign,
-  type TextKey,
   TextSize,
   TextVariant,
   TextWeight,
   useLocale,
 } from '~/design-system';
 import { useAccount } from '../../data/account/AccountProvider';
-import { useAccountFigure } from '../../data/account/accountUpdateStore';
-import { sum } from '../../data/calculations/decimal';
+import { useLiveAccountValue } from '../../data/account/accountUpdateStore';
+import { addDecimals } from '../../data/calculations/decimal';
 import { getCurrencyParameters, mapToCurrencyCode } from '../../data/formatting/amounts';
 
 /** Above the lists of a spot account: the cash that is free, and beside it the coins or what orders hold back. */
 export function CashListHeader({ second = 'crypto_balance' }: { second?: 'crypto_balance' | 'pending_orders_value' }) {
-  const balance = useAccountFigure((account) => account.balance);
-  const reserved = useAccountFigure(({ spot }) => spot?.reservedAmount);
-  const coins = useAccountFigure(({ netAssetsValue }) => netAssetsValue);
-  const free = balance === undefined || reserved === undefined ? undefined : sum(balance, -reserved);
+  const balance = useLiveAccountValue((account) => account.balance);
+  const reserved = useLiveAccountValue(({ spot }) => spot?.reservedAmount);
+  const coins = useLiveAccountValue(({ netAssetsValue }) => netAssetsValue);
+  const free = balance === undefined || reserved === undefined ? undefined : addDecimals(balance, -reserved);
   return (
     <>
       <View style={styles.row}>
@@ -33,7 +33,7 @@ export function CashListHeader({ second = 'crypto_balance' }: { second?: 'crypto
   );
 }
 
-function Amount({ title, amount, align }: { title: TextKey; amount?: number; align?: TextAlign }) {
+function Amount({ title, amount, align }: { title: MessageKey; amount?: number; align?: TextAlign }) {
   const { lang, locale } = useLocale();
   const { currency } = useAccount();
   return (

@@ -10,14 +10,14 @@ import { graphql } from '../../data/graphql/documents';
 import { useBooksUpdate } from '../../data/graphql/hooks';
 import { type TicketBook } from '../../data/graphql/Ticket';
 import { useServerTicket } from '../../data/graphql/useServerTicket';
-import { Missing } from '../../order-entry/modify-screen/Missing';
-import { useServerRecord } from '../../order-entry/modify-screen/useServerRecord';
+import { FormFallbackScreen } from '../../order-entry/modify-screen/FormFallbackScreen';
+import { useGraphQLRecord } from '../../order-entry/modify-screen/useGraphQLRecord';
 import { AmountCard } from '../order-screen/HoldingAmountCard';
 import { useServerHolding } from '../order-screen/useServerHolding';
-import { useServerSpotOrder } from '../order-screen/useServerSpotOrder';
-import { type SpotFigures } from '../order-screen/useSpotOrder';
-import { modifyOrderSubscription } from '../ticket/spotDocuments';
-import { createModifyForm, typedOrder } from './modifyForm';
+import { useServerCalculatedSpotOrder } from '../order-screen/useServerCalculatedSpotOrder';
+import { type CalculatedSpotOrder } from '../order-screen/useCalculatedSpotOrder';
+import { modifyOrderSubscription } from '../ticket/spotTicketGraphQLDocuments';
+import { createModifySpotOrderFormStore, getEditedOrder } from './modifySpotOrderFormStore';
 import { type ModifyOrderProps } from './ModifyOrder';
 import { PendingOrderForm } from './PendingOrderForm';
 
@@ -76,26 +76,43 @@ export const pendingOrderQuery = graphql<{ pendingOrder: Order | null }, { id: s
 
 /** Changes a pending order for coins of which the GraphQL service tells, or takes it back. */
 export function LegacyModifyOrder({ orderId, ...screen }: ModifyOrderProps) {
-  const { record, isGone, missing, readAgain } = useServerRecord(
+  const { record, isGone, fallbackProps, reload } = useGraphQLRecord(
     pendingOrderQuery,
     orderId,
     ({ pendingOrder }) => pendingOrder,
   );
-  if (record) return <Form {...screen} record={record} isGone={isGone} readAgain={readAgain} />;
-  return <Missing {...missing} title="modify" goneText="order_gone" onNavigationGoBack={screen.onNavigationGoBack} />;
+  if (record) return <LegacyModifyOrderForm {...screen} record={record} isGone={isGone} reload={reload} />;
+  return (
+    <FormFallbackScreen
+      {...fallbackProps}
+      title="modify"
+      goneText="order_gone"
+      onNavigationGoBack={screen.onNavigationGoBack}
+    />
+  );
 }
 
-const unjudged = { valid: null, message: '' };
+const notValidated = { valid: null, message: '' };
 
 /** The service doesn't know what this very order holds back, so only what it says of the price counts. */
-const judgedByPrice = (figures: SpotFigures): SpotFigures => ({
+const keepOnlyPriceValidation = (figures: CalculatedSpotOrder): CalculatedSpotOrder => ({
   ...figures,
-  checks: { coins: unjudged, cash: unjudged, price: figures.checks.price },
+  checks: { coins: notValidated, cash: notValidated, price: figures.checks.price },
 });
 
-type FormProps = Omit<ModifyOrderProps, 'orderId'> & { record: Order; isGone: boolean; readAgain: () => void };
+type LegacyModifyOrderFormProps = Omit<ModifyOrderProps, 'orderId'> & {
+  record: Order;
+  isGone: boolean;
+  reload: () => void;
+};
 
-function Form({ record, isGone, readAgain, onDisplayOrderErrorModal, ...screen }: FormProps) {
+function LegacyModifyOrderForm({
+  record,
+  isGone,
+  reload,
+  onDisplayOrderErrorModal,
+  ...screen
+}: LegacyModifyOrderFormProps) {
   const { symbol, name, expirationTimeOffset, book } = record.instrument;
   useBooksUpdate(symbol);
   const order = {
@@ -103,10 +120,15 @@ function Form({ record, isGone, readAgain, onDisplayOrderErrorModal, ...screen }
     side: SideToPembloSide[record.side],
     type: convertPendingOrderToPembloType(record.type),
   };
-  const [formStore$] = useState(createModifyForm);
-  const input = typedOrder(useStore(formStore$), order);
+  const [formStore$] = useState(createModifySpotOrderFormStore);
+  const input = getEditedOrder(useStore(formStore$), order);
   const ticket = useServerTicket(modifyOrderSubscription);
-  const { answer, figures, settle } = useServerSpotOrder(ticket, symbol, input, book.top ?? undefined);
+  const { answer, calculatedOrder, settle } = useServerCalculatedSpotOrder(
+    ticket,
+    symbol,
+    input,
+    book.top ?? undefined,
+  );
   const { holding } = useServerHolding(symbol);
   return (
     <PendingOrderForm
@@ -120,10 +142,10 @@ function Form({ record, isGone, readAgain, onDisplayOrderErrorModal, ...screen }
         minTradeSize: answer?.minTradeSize ?? undefined,
         isPriceDelayed: false,
       }}
-      figures={judgedByPrice(figures)}
+      calculatedOrder={keepOnlyPriceValidation(calculatedOrder)}
       settle={async () => {
         const settled = await settle();
-        return settled && judgedByPrice(settled);
+        return settled && keepOnlyPriceValidation(settled);
       }}
       isGone={isGone}
       held={holding?.quantity ?? 0}
@@ -131,7 +153,7 @@ function Form({ record, isGone, readAgain, onDisplayOrderErrorModal, ...screen }
       card={holding && <AmountCard name={name} quantity={holding.quantity} value={holding.totalValue} />}
       expirationTimeOffset={expirationTimeOffset ?? undefined}
       onDisplayOrderErrorModal={(reason) => {
-        readAgain();
+        reload();
         onDisplayOrderErrorModal(reason);
       }}
     />

@@ -1,35 +1,36 @@
 import { useState } from 'react';
 import { useStore } from 'zustand';
 import { useAccount } from '../../data/account/AccountProvider';
-import { homeRateFor } from '../../data/calculations/marginOrder';
+import { getHomeRate } from '../../data/calculations/marginOrderCalculations';
 import { isSideBuy } from '../../data/calculations/orderUtilities';
-import { calculateSpotOrderEstimates } from '../../data/calculations/spotOrder';
+import { calculateSpotOrderEstimates } from '../../data/calculations/calculateSpotOrderEstimates';
 import { usePortfolioPositionByInstrumentQuery } from '../../data/portfolio/useOpenPositions';
 import { type useOrderData, useReservedFromPendingOrdersQuery } from '../../data/portfolio/usePortfolioOrders';
 import { useHomeConversion } from '../../data/prices/usePrices';
-import { Missing } from '../../order-entry/modify-screen/Missing';
-import { type LookAgain } from '../../order-entry/modify-screen/useLookAgain';
-import { useWatchedOrder } from '../../order-entry/modify-screen/useWatchedOrder';
-import { conversionOf } from '../../data/calculations/conversionOf';
+import { FormFallbackScreen } from '../../order-entry/modify-screen/FormFallbackScreen';
+import { type RefetchRecord } from '../../order-entry/modify-screen/useRefetchRecord';
+import { usePolledOrder } from '../../order-entry/modify-screen/usePolledOrder';
+import { getHomeConversion } from '../../data/calculations/getHomeConversion';
 import { HoldingAmountCard } from '../order-screen/HoldingAmountCard';
-import { useSpotOrder } from '../order-screen/useSpotOrder';
-import { createModifyForm, typedOrder } from './modifyForm';
-import { PendingOrderForm, type PendingOrderSheets } from './PendingOrderForm';
+import { useCalculatedSpotOrder } from '../order-screen/useCalculatedSpotOrder';
+import { createModifySpotOrderFormStore, getEditedOrder } from './modifySpotOrderFormStore';
+import { PendingOrderForm, type PendingOrderScreenProps } from './PendingOrderForm';
 
-export type ModifyOrderProps = PendingOrderSheets & { orderId: string };
+export type ModifyOrderProps = PendingOrderScreenProps & { orderId: string };
 
 /** Changes a pending order for coins, or takes it back. */
 export function ModifyOrder({ orderId, onDisplayOrderErrorModal, ...screen }: ModifyOrderProps) {
-  const { order, isGone, missing, readAgain, lookAgain } = useWatchedOrder(orderId);
-  if (!order) return <Missing {...missing} title="modify" onNavigationGoBack={screen.onNavigationGoBack} />;
+  const { order, isGone, fallbackProps, reload, refetchRecord } = usePolledOrder(orderId);
+  if (!order)
+    return <FormFallbackScreen {...fallbackProps} title="modify" onNavigationGoBack={screen.onNavigationGoBack} />;
   return (
-    <Form
+    <ModifyOrderForm
       {...screen}
       order={order}
       isGone={isGone}
-      lookAgain={lookAgain}
+      refetchRecord={refetchRecord}
       onDisplayOrderErrorModal={(reason) => {
-        readAgain();
+        reload();
         onDisplayOrderErrorModal(reason);
       }}
     />
@@ -39,9 +40,9 @@ export function ModifyOrder({ orderId, onDisplayOrderErrorModal, ...screen }: Mo
 type Order = NonNullable<ReturnType<typeof useOrderData>['data']>;
 
 /** What an order to buy holds back, in the account's currency. */
-function useOwnReserve({ side, type, price, quantity, instrument }: Order): number {
+function useCashReservedByOrder({ side, type, price, quantity, instrument }: Order): number {
   const { currency } = useAccount();
-  const conversion = conversionOf(useHomeConversion(instrument.id), instrument.profitCurrency, currency);
+  const conversion = getHomeConversion(useHomeConversion(instrument.id), instrument.profitCurrency, currency);
   const { estimatedTotal } = calculateSpotOrderEstimates({
     volume: quantity,
     orderType: type,
@@ -51,26 +52,32 @@ function useOwnReserve({ side, type, price, quantity, instrument }: Order): numb
     offer: price,
     contractSize: instrument.contractSize,
     instrumentCommissionPercent: instrument.commission,
-    homeRate: homeRateFor(side, conversion),
+    homeRate: getHomeRate(side, conversion),
   });
   return isSideBuy(side) ? (estimatedTotal ?? 0) : 0;
 }
 
-function Form({ order, ...screen }: PendingOrderSheets & { order: Order; isGone: boolean; lookAgain: LookAgain }) {
+function ModifyOrderForm({
+  order,
+  ...screen
+}: PendingOrderScreenProps & { order: Order; isGone: boolean; refetchRecord: RefetchRecord }) {
   const { instrument } = order;
-  const [formStore$] = useState(createModifyForm);
-  const input = typedOrder(useStore(formStore$), order);
+  const [formStore$] = useState(createModifySpotOrderFormStore);
+  const input = getEditedOrder(useStore(formStore$), order);
   const { data: position } = usePortfolioPositionByInstrumentQuery(instrument.id);
   const held = position?.data?.long?.quantity ?? 0;
   const { data: reserved = 0 } = useReservedFromPendingOrdersQuery(instrument.id, input.side);
-  const figures = useSpotOrder(input, instrument, { quantity: held, ownReserve: useOwnReserve(order) });
+  const figures = useCalculatedSpotOrder(input, instrument, {
+    quantity: held,
+    ownReserve: useCashReservedByOrder(order),
+  });
   return (
     <PendingOrderForm
       {...screen}
       formStore$={formStore$}
       order={order}
       instrument={instrument}
-      figures={figures}
+      calculatedOrder={figures}
       settle={async () => figures}
       held={held}
       reserved={reserved}

@@ -5,37 +5,48 @@ import { useDisplayExpiryText } from '../../data/calculations/useDisplayExpiryTe
 import { sideToTradeDirection } from '../../data/enumerations/trading';
 import { type InstrumentDetails } from '../../data/instruments/InstrumentDetails';
 import { useLoader } from '../../data/loader/loaders';
-import { type DisplayConfirmation, type DisplayOrderError } from '../../order-actions/actions/OrderConfirmationParams';
+import {
+  type DisplayOrderConfirmation,
+  type DisplayOrderError,
+} from '../../order-actions/actions/OrderConfirmationParams';
 import { useCancelOrder } from '../../order-actions/actions/useCancelOrder';
 import { useModifyOrder } from '../../order-actions/actions/useModifyOrder';
 import { type DisplayExpirySelector } from '../../order-controls/expiry/OrderExpirySelector';
 import { OrderInfoTemplate } from '../../order-controls/OrderInfoTemplate';
-import { FootButton } from '../../order-entry/modify-screen/FootButton';
-import { useChangedElsewhere } from '../../order-entry/modify-screen/useChangedElsewhere';
-import { type LookAgain } from '../../order-entry/modify-screen/useLookAgain';
+import { FooterButton } from '../../order-entry/modify-screen/FooterButton';
+import { useDetectExternalChanges } from '../../order-entry/modify-screen/useDetectExternalChanges';
+import { type RefetchRecord } from '../../order-entry/modify-screen/useRefetchRecord';
 import { useLatest } from '../../screen-kit/useLatest';
-import { LiveRate, OrderLayout, type OrderScreenProps, type ShownInstrument } from '../order-screen/OrderLayout';
-import { PriceAndExpiry } from '../order-screen/PriceAndExpiry';
-import { SpotQuantity } from '../order-screen/SpotQuantity';
-import { type Settle, useSettledPress } from '../order-screen/useSettledPress';
-import { isWrong, type SpotFigures } from '../order-screen/useSpotOrder';
-import { withoutAsking } from '../pending-orders/Order';
-import { type ChangeableOrder, type ModifyForm, typedOrder } from './modifyForm';
+import {
+  LiveInstrumentRate,
+  OrderLayout,
+  type OrderScreenInstrument,
+  type OrderScreenProps,
+} from '../order-screen/OrderLayout';
+import { PriceAndExpiryFields } from '../order-screen/PriceAndExpiryFields';
+import { SpotQuantityFields } from '../order-screen/SpotQuantityFields';
+import {
+  type GetLatestSpotOrder,
+  useCheckSpotOrderBeforeConfirm,
+} from '../order-screen/useCheckSpotOrderBeforeConfirm';
+import { type CalculatedSpotOrder, hasInvalidField } from '../order-screen/useCalculatedSpotOrder';
+import { skipConfirmation } from '../pending-orders/Order';
+import { type EditableSpotOrder, getEditedOrder, type ModifySpotOrderFormStore } from './modifySpotOrderFormStore';
 
-export type PendingOrderSheets = OrderScreenProps & {
-  onDisplayConfirmationModal: DisplayConfirmation;
+export type PendingOrderScreenProps = OrderScreenProps & {
+  onDisplayConfirmationModal: DisplayOrderConfirmation;
   onDisplayOrderErrorModal: DisplayOrderError;
   onDisplayExpirySelectorModal: DisplayExpirySelector;
 };
 
-type Props = PendingOrderSheets & {
-  formStore$: ModifyForm;
-  order: ChangeableOrder;
-  instrument: ShownInstrument & Pick<InstrumentDetails, 'minTradeSize'>;
-  figures: SpotFigures;
-  settle: Settle;
+type Props = PendingOrderScreenProps & {
+  formStore$: ModifySpotOrderFormStore;
+  order: EditableSpotOrder;
+  instrument: OrderScreenInstrument & Pick<InstrumentDetails, 'minTradeSize'>;
+  calculatedOrder: CalculatedSpotOrder;
+  settle: GetLatestSpotOrder;
   /** Of an order whose changes nobody tells. */
-  lookAgain?: LookAgain;
+  refetchRecord?: RefetchRecord;
   /** It was executed or cancelled meanwhile. */
   isGone: boolean;
   held: number;
@@ -53,9 +64,9 @@ export function PendingOrderForm({
   formStore$,
   order,
   instrument,
-  figures,
+  calculatedOrder,
   settle,
-  lookAgain,
+  refetchRecord,
   isGone,
   held,
   reserved,
@@ -69,9 +80,9 @@ export function PendingOrderForm({
   const { id: orderId, type, quantity, expiryTime } = order;
   const { id: symbol, name, displayPrecision } = instrument;
   const form = useStore(formStore$);
-  const { side, price } = typedOrder(form, order);
+  const { side, price } = getEditedOrder(form, order);
   const expiry = form.expiry ?? (expiryTime ? undefined : 'NoExpiry');
-  const { hasChanged, noteOwn } = useChangedElsewhere(order, displayPrecision);
+  const { hasChanged, recordOwnChange } = useDetectExternalChanges(order, displayPrecision);
   const shared = { ...screen, orderId, symbol, name };
   const { displayConfirmationModal, mutationLoading } = useModifyOrder({
     ...shared,
@@ -83,15 +94,15 @@ export function PendingOrderForm({
     originalExpiryDate: expiryTime,
     displayPrecision,
     expirationTimeOffset,
-    onModify: noteOwn,
+    onModify: recordOwnChange,
   });
-  const { check, isChecking } = useSettledPress({ ...screen, lookAgain, settle });
+  const { check, isChecking } = useCheckSpotOrderBeforeConfirm({ ...screen, refetchRecord, settle });
   const { displayCancelTradeConfirmationModal, cancelOrderLoading } = useCancelOrder({
     ...shared,
     quantity,
     side: order.side,
     orderType: type,
-    onDisplayPendingOrderCancelConfirmationModal: withoutAsking,
+    onDisplayPendingOrderCancelConfirmationModal: skipConfirmation,
     onCancelPendingOrderFinish: (hasFailed) => {
       if (!hasFailed) screen.onNavigationGoBack();
     },
@@ -100,7 +111,7 @@ export function PendingOrderForm({
   useLoader(isBusy || isChecking);
 
   // The form may be edited while the service is waited for.
-  const ask = useLatest(({ estimates }: SpotFigures) => {
+  const ask = useLatest(({ estimates }: CalculatedSpotOrder) => {
     if (price) displayConfirmationModal({}, estimates);
   });
   const modify = async () => {
@@ -115,7 +126,7 @@ export function PendingOrderForm({
       instrument={instrument}
       direction={sideToTradeDirection(order.side)}
       rate={
-        <LiveRate
+        <LiveInstrumentRate
           instrument={instrument}
           selectedSide={side}
           sellDisabled={canChangeSide ? held === 0 : side === Side.Buy}
@@ -127,13 +138,13 @@ export function PendingOrderForm({
       }
       actions={
         <>
-          <FootButton
+          <FooterButton
             type={ButtonType.Buy}
             title={lang('modify')}
-            disabled={isGone || isBusy || isChecking || isWrong(figures) || !quantity || !price}
+            disabled={isGone || isBusy || isChecking || hasInvalidField(calculatedOrder) || !quantity || !price}
             onPress={() => void modify()}
           />
-          <FootButton
+          <FooterButton
             type={ButtonType.Sell}
             title={lang('cancel_order')}
             disabled={isGone || isBusy}
@@ -142,15 +153,15 @@ export function PendingOrderForm({
         </>
       }
     >
-      {notice && <InlineNotification isNews status={InlineNotificationStatus.Warning} body={lang(notice)} />}
+      {notice && <InlineNotification shouldAnnounce status={InlineNotificationStatus.Warning} body={lang(notice)} />}
       <OrderInfoTemplate
         orderType={type}
         orderQuantity={
           <>
             {card}
-            <SpotQuantity
+            <SpotQuantityFields
               formStore$={formStore$}
-              figures={figures}
+              calculatedOrder={calculatedOrder}
               instrument={instrument}
               side={side}
               held={held}
@@ -161,10 +172,10 @@ export function PendingOrderForm({
           </>
         }
         orderExpiry={
-          <PriceAndExpiry
+          <PriceAndExpiryFields
             state={{ ...form, price, expiry }}
             onChange={(change) => formStore$.setState('price' in change ? { price: change.price ?? null } : change)}
-            figures={figures}
+            calculatedOrder={calculatedOrder}
             instrument={instrument}
             side={side}
             expiryText={expiryText}

@@ -12,13 +12,13 @@ import {
   useTheme,
 } from '~/design-system';
 import { useAccount } from '../../data/account/AccountProvider';
-import { product } from '../../data/calculations/decimal';
+import { multiplyDecimals } from '../../data/calculations/decimal';
 import { DEFAULT_CRYPTO_PRECISION } from '../../data/calculations/orderUtilities';
 import { getCurrencyParameters, mapToCurrencyCode } from '../../data/formatting/amounts';
 import { type InstrumentDetails } from '../../data/instruments/InstrumentDetails';
 import { usePortfolioPositionByInstrumentQuery } from '../../data/portfolio/useOpenPositions';
 import { useHomeConversion, usePriceAsk } from '../../data/prices/usePrices';
-import { conversionOf } from '../../data/calculations/conversionOf';
+import { getHomeConversion } from '../../data/calculations/getHomeConversion';
 
 type Props = { instrument: Pick<InstrumentDetails, 'id' | 'name' | 'profitCurrency'> };
 
@@ -27,10 +27,12 @@ export function HoldingAmountCard({ instrument: { id, name, profitCurrency } }: 
   const { currency } = useAccount();
   const { data: position } = usePortfolioPositionByInstrumentQuery(id);
   const ask = usePriceAsk(id);
-  const conversion = conversionOf(useHomeConversion(id), profitCurrency, currency);
+  const conversion = getHomeConversion(useHomeConversion(id), profitCurrency, currency);
   if (!position || !conversion || !ask) return null;
   const quantity = position.data?.long?.quantity ?? 0;
-  return <AmountCard name={name} quantity={quantity} value={product(quantity, ask, conversion.offerGain || 0)} />;
+  return (
+    <AmountCard name={name} quantity={quantity} value={multiplyDecimals(quantity, ask, conversion.offerGain || 0)} />
+  );
 }
 
 /** The card itself, whoever tells of the holding. */

@@ -4,19 +4,19 @@ import { Divider, GridBasis, ScrollToScrollView, type Side } from '~/design-syst
 import { type ChartProps } from '../../chart-news-calendar/chart/Chart';
 import { TicketChartWithLogs } from '../../chart-news-calendar/chart/TicketChartWithLogs';
 import { TicketChartWrapper } from '../../chart-news-calendar/chart/TicketChartWrapper';
-import { askFigure, bidFigure, highFigure, lowFigure } from '../../components/price-parts/priceFigures';
+import { liveAsk, liveBid, liveDailyHigh, liveDailyLow } from '../../components/price-parts/livePriceValues';
 import { TradeDirectionHeader } from '../../components/trade-direction-header/TradeDirectionHeader';
 import { type TradeDirection } from '../../data/enumerations/trading';
 import { type InstrumentDetails } from '../../data/instruments/InstrumentDetails';
 import { useIsMarketOpen } from '../../data/instruments/useInstrumentStore';
 import { type InstrumentRateProps } from '../../markets/rate/InstrumentRateProps';
 import { VintageInstrumentRateComponent } from '../../markets/rate/VintageInstrumentRateComponent';
-import { FootButtons } from '../../order-entry/modify-screen/FootButton';
-import { AboveKeyboard } from '~/platform/AboveKeyboard';
-import { useIsLow } from '../../screen-kit/device/useIsLow';
+import { FooterButtons } from '../../order-entry/modify-screen/FooterButton';
+import { KeyboardAvoidingContainer } from '~/platform/KeyboardAvoidingContainer';
+import { useIsShortScreen } from '../../screen-kit/device/useIsShortScreen';
 import { useScreenStatus } from '../../screen-kit/device/useScreenStatus';
 import { DEFAULT_INSTRUMENT_PRECISION } from '~/design-system';
-import { NO_PIPS } from '../instruments/InstrumentRate';
+import { NO_PIP_LOCATION } from '../instruments/InstrumentRate';
 
 /** What every screen that acts on one coin needs to leave and to open what lies above it. */
 export type OrderScreenProps = {
@@ -27,10 +27,10 @@ export type OrderScreenProps = {
 };
 
 /** What these screens show of their coin. */
-export type ShownInstrument = Pick<InstrumentDetails, 'id' | 'name' | 'displayPrecision' | 'isPriceDelayed'>;
+export type OrderScreenInstrument = Pick<InstrumentDetails, 'id' | 'name' | 'displayPrecision' | 'isPriceDelayed'>;
 
 type Props = OrderScreenProps & {
-  instrument: ShownInstrument;
+  instrument: OrderScreenInstrument;
   direction?: TradeDirection;
   /** The two prices, and which of them can be chosen. */
   rate: ReactNode;
@@ -44,7 +44,7 @@ type Props = OrderScreenProps & {
 export function OrderLayout({ instrument, direction, rate, children, actions, ...screen }: Props) {
   const { id: symbol, name } = instrument;
   const { isKeyboardOpen } = useScreenStatus();
-  const isLow = useIsLow();
+  const isLow = useIsShortScreen();
   const market = (
     <>
       <TradeDirectionHeader
@@ -60,7 +60,7 @@ export function OrderLayout({ instrument, direction, rate, children, actions, ..
     </>
   );
   return (
-    <AboveKeyboard>
+    <KeyboardAvoidingContainer>
       {!isLow && market}
       <ScrollToScrollView
         keyboardShouldPersistTaps="handled"
@@ -77,27 +77,27 @@ export function OrderLayout({ instrument, direction, rate, children, actions, ..
         </TicketChartWrapper>
         {children}
       </ScrollToScrollView>
-      {!isKeyboardOpen && <FootButtons>{actions}</FootButtons>}
-    </AboveKeyboard>
+      {!isKeyboardOpen && <FooterButtons>{actions}</FooterButtons>}
+    </KeyboardAvoidingContainer>
   );
 }
 
-type RateProps = Pick<InstrumentRateProps, 'sellDisabled' | 'buyDisabled'> & {
+type LiveInstrumentRateProps = Pick<InstrumentRateProps, 'sellDisabled' | 'buyDisabled'> & {
   pipLocation?: number;
-  instrument: ShownInstrument;
+  instrument: OrderScreenInstrument;
   selectedSide: Side;
   onPricePress: (side: Side) => void;
 };
 
 /** The live prices of a coin. */
-export function LiveRate({ instrument, pipLocation = NO_PIPS, ...rate }: RateProps) {
+export function LiveInstrumentRate({ instrument, pipLocation = NO_PIP_LOCATION, ...rate }: LiveInstrumentRateProps) {
   const { id, displayPrecision = DEFAULT_INSTRUMENT_PRECISION, isPriceDelayed } = instrument;
   return (
     <VintageInstrumentRateComponent
       {...rate}
-      bid={bidFigure(id)}
-      ask={askFigure(id)}
-      changes={{ highLow: { low: lowFigure(id), high: highFigure(id), isPriceDelayed } }}
+      bid={liveBid(id)}
+      ask={liveAsk(id)}
+      changes={{ highLow: { low: liveDailyLow(id), high: liveDailyHigh(id), isPriceDelayed } }}
       pipLocation={pipLocation}
       displayPrecision={displayPrecision}
     />

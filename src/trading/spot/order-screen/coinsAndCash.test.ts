@@ -1,4 +1,4 @@
-import { type CoinsAndCash, followSource } from './coinsAndCash';
+import { calculateCoinsAndCash, type CoinsAndCash } from './coinsAndCash';
 
 const market = { price: 150, homeRate: 1, displayPrecision: 2 };
 
@@ -17,6 +17,6 @@ test.each<[string, CoinsAndCash, Partial<typeof market> & { contractSize?: numbe
   ['an emptied field empties the other one', { coins: 0.02, source: 'CURRENCY' }, {}, {}],
   ['without a price nothing follows', { coins: 2, cash: 7, source: 'CURRENCY' }, { price: 0 }, { coins: 2, cash: 7 }],
 ])('%s', (_, typed, differences, { coins, cash }) => {
-  const result = followSource(typed, { ...market, ...differences });
+  const result = calculateCoinsAndCash(typed, { ...market, ...differences });
   expect([result.coins, result.cash]).toEqual([coins, cash]);
 });

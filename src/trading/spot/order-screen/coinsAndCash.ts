@@ -1,5 +1,5 @@
 import { DEFAULT_CRYPTO_PRECISION } from '~/design-system';
-import { product } from '../../data/calculations/decimal';
+import { multiplyDecimals } from '../../data/calculations/decimal';
 import { getCurrencyAndUnitValues, numberFixedDecimals } from '../../data/calculations/orderUtilities';
 import { type UnitToCurrencyField } from '../../data/enumerations/trading';
 
@@ -22,7 +22,7 @@ type Market = {
 };
 
 /** Both figures as they stand now. What can't be worked out yet stays as it was. */
-export function followSource({ coins, cash, source }: CoinsAndCash, market: Market): CoinsAndCash {
+export function calculateCoinsAndCash({ coins, cash, source }: CoinsAndCash, market: Market): CoinsAndCash {
   const typed = source === 'CURRENCY' ? cash : coins;
   if (!source) return { coins, cash };
   // An empty field has no counterpart, or the last digit that was deleted would still be ordered.
@@ -30,7 +30,7 @@ export function followSource({ coins, cash, source }: CoinsAndCash, market: Mark
 
   const { price, homeRate, contractSize = 1, displayPrecision } = market;
   if (!price || !homeRate) return { coins, cash, source };
-  const pair = getCurrencyAndUnitValues(source, typed, product(price, contractSize), 1 / homeRate);
+  const pair = getCurrencyAndUnitValues(source, typed, multiplyDecimals(price, contractSize), 1 / homeRate);
   return source === 'CURRENCY'
     ? { source, cash, coins: numberFixedDecimals(pair.unitToCurrencyUnitField, DEFAULT_CRYPTO_PRECISION) ?? undefined }
     : { source, coins, cash: numberFixedDecimals(pair.unitToCurrencyCurrencyField, displayPrecision) ?? undefined };

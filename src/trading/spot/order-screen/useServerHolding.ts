@@ -1,4 +1,4 @@
-import { useReadUntilThere } from '~/platform/useReadUntilThere';
+import { useRefetchUntilLoaded } from '~/platform/useRefetchUntilLoaded';
 import { useHoldingsUpdate, useQuery } from '../../data/graphql/hooks';
 import { useTradingStatus } from '../../data/graphql/useTradingStatus';
 import { holdingQuery, type SpotHoldingRow } from './holdingQuery';
@@ -7,7 +7,7 @@ import { holdingQuery, type SpotHoldingRow } from './holdingQuery';
 export function useServerHolding(symbol: string): { holding?: SpotHoldingRow } {
   const isHeld = useTradingStatus().holdings.includes(symbol);
   const { data, error, refetch } = useQuery(holdingQuery, { variables: { symbol }, skip: !isHeld });
-  useReadUntilThere(error, refetch);
+  useRefetchUntilLoaded(error, refetch);
   useHoldingsUpdate(isHeld ? symbol : undefined);
   return { holding: (isHeld && data?.holding) || undefined };
 }

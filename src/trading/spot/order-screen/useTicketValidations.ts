@@ -1,10 +1,10 @@
 import { useLocale } from '~/design-system';
 import { useAccount } from '../../data/account/AccountProvider';
-import { sum } from '../../data/calculations/decimal';
+import { addDecimals } from '../../data/calculations/decimal';
 import { type ValidationErrorMessages } from '../../data/enumerations/validation';
-import { type CheckedField, type Ticket } from '../../data/graphql/Ticket';
+import { type Ticket, type ValidatedField } from '../../data/graphql/Ticket';
 
-const none: CheckedField = {};
+const none: ValidatedField = {};
 
 /** What the GraphQL service finds wrong with a spot order, in words. A code says the same at whichever field it stands. */
 export function useTicketValidations(ticket: Ticket = {}) {
@@ -14,7 +14,7 @@ export function useTicketValidations(ticket: Ticket = {}) {
   const cash = ticket.unitToCurrencyCurrencyField ?? none;
   const price = ticket.pendingOrderPriceField ?? none;
   const coin = ticket.instrument?.name ?? '';
-  const total = num(sum(ticket.tradeValue ?? 0, ticket.estimatedFees ?? 0), 2);
+  const total = num(addDecimals(ticket.tradeValue ?? 0, ticket.estimatedFees ?? 0), 2);
 
   const atPrice = { value: price.allowedValue };
   const texts: Partial<Record<ValidationErrorMessages, () => string>> = {
@@ -29,7 +29,7 @@ export function useTicketValidations(ticket: Ticket = {}) {
     TOO_HIGH_STOP_ORDER_PRICE: () => lang('invalid_price_lower', atPrice),
     VOLUME_LESS_THAN_MIN_TRADE: () => lang('invalid_volume_less_than_mintrade', { value: unit.allowedValue }),
   };
-  const messageOf = ({ errorMessage }: CheckedField) => (errorMessage && texts[errorMessage]?.()) || '';
+  const messageOf = ({ errorMessage }: ValidatedField) => (errorMessage && texts[errorMessage]?.()) || '';
   return {
     volumeValidationMessage: messageOf(unit),
     amountValidationMessage: messageOf(cash),

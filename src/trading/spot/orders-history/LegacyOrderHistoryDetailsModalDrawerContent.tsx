@@ -1,4 +1,4 @@
-import { product } from '../../data/calculations/decimal';
+import { multiplyDecimals } from '../../data/calculations/decimal';
 import {
   type OrderStatus,
   OrderStatusToPembloOrderStatus,
@@ -10,7 +10,7 @@ import {
 import { graphql } from '../../data/graphql/documents';
 import { useQuery } from '../../data/graphql/hooks';
 import { useLoader } from '../../data/loader/loaders';
-import { type KnownPastOrder } from '../../data/portfolio/usePortfolioOrders';
+import { type PastOrderOrId } from '../../data/portfolio/usePortfolioOrders';
 import { type SheetProps } from '../../screen-kit/sheets/openSheet';
 import { PastOrderDetails } from './PastOrderDetails';
 
@@ -71,7 +71,7 @@ export const historicalOrderQuery = graphql<{ historicalOrder: HistoricalOrder |
 export function LegacyOrderHistoryDetailsModalDrawerContent({
   order: { id },
   onModalClose,
-}: SheetProps & { order: KnownPastOrder }) {
+}: SheetProps & { order: PastOrderOrId }) {
   const { data, loading, refetch } = useQuery(historicalOrderQuery, { variables: { id } });
   useLoader(loading);
   const order = data?.historicalOrder;
@@ -87,7 +87,7 @@ export function LegacyOrderHistoryDetailsModalDrawerContent({
               side: SideToPembloSide[order.side],
               status: OrderStatusToPembloOrderStatus[order.status],
               cryptoQuantity: order.quantity,
-              currencyQuantity: product(order.quantity, order.finalPrice ?? 0),
+              currencyQuantity: multiplyDecimals(order.quantity, order.finalPrice ?? 0),
               price: order.price,
               requestedPrice: order.price,
               executionPrice: order.finalPrice ?? undefined,

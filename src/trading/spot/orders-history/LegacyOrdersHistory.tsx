@@ -10,7 +10,7 @@ import { useOrdersStatus } from '../../data/graphql/useTradingStatus';
 import { useLoader } from '../../data/loader/loaders';
 import { ListShell } from '../../portfolio/lists/ListShell';
 import { useEmptyState } from '../../portfolio/lists/useEmptyState';
-import { useOrdersHistory } from '../../portfolio/orders-history/LegacyOrdersHistory';
+import { useLegacyOrdersHistory } from '../../portfolio/orders-history/LegacyOrdersHistory';
 import { type OrdersHistoryProps } from './OrdersHistory';
 import { PastOrderCard } from './PastOrderCard';
 
@@ -58,7 +58,7 @@ export const ordersHistoryQuery = graphql<
 
 /** The orders that have ended, as the GraphQL service tells them. */
 export function LegacyOrdersHistory({ onEmptyStatePress, onOrderPress }: OrdersHistoryProps) {
-  const source = useOrdersHistory(ordersHistoryQuery);
+  const source = useLegacyOrdersHistory(ordersHistoryQuery);
   useLoader(source.loading);
   useOrdersStatus(({ cancelled }) => {
     if (cancelled.length > 0) void source.reload();

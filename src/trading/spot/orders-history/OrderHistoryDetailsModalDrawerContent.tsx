@@ -1,7 +1,7 @@
-import { product } from '../../data/calculations/decimal';
+import { multiplyDecimals } from '../../data/calculations/decimal';
 import { TradeDirectionToPembloSide } from '../../data/enumerations/trading';
-import { type KnownPastOrder, usePastOrderQuery } from '../../data/portfolio/usePortfolioOrders';
-import { useOrderClosedTransactionsQuery } from '../../data/portfolio/useTransactions';
+import { type PastOrderOrId, usePastOrderQuery } from '../../data/portfolio/usePortfolioOrders';
+import { useOrderClosedTransactionsQuery } from '../../data/portfolio/transactions';
 import { type SheetProps } from '../../screen-kit/sheets/openSheet';
 import { PastOrderDetails } from './PastOrderDetails';
 
@@ -9,7 +9,7 @@ import { PastOrderDetails } from './PastOrderDetails';
 export function OrderHistoryDetailsModalDrawerContent({
   order: row,
   onModalClose,
-}: SheetProps & { order: KnownPastOrder }) {
+}: SheetProps & { order: PastOrderOrId }) {
   const { data: order, isError, refetch } = usePastOrderQuery(row);
   const fills = useOrderClosedTransactionsQuery(row.id);
   const coin = order?.instrumentDetails;
@@ -25,7 +25,7 @@ export function OrderHistoryDetailsModalDrawerContent({
           side: TradeDirectionToPembloSide[order.direction],
           status: order.status,
           cryptoQuantity: order.quantity,
-          currencyQuantity: product(order.quantity, order.price),
+          currencyQuantity: multiplyDecimals(order.quantity, order.price),
           price: order.price,
           requestedPrice: order.price,
           executionPrice: order.price,

@@ -2,25 +2,25 @@ import { TradeDirectionToPembloSide } from '../../data/enumerations/trading';
 import { formatLongName } from '../../data/formatting/names';
 import { useLoader } from '../../data/loader/loaders';
 import { type OrderRow, type PastOrder } from '../../data/portfolio/records';
-import { type KnownPastOrder, usePortfolioHistoryQuery } from '../../data/portfolio/usePortfolioOrders';
-import { rowsOf } from '../../data/portfolio/useRowPages';
+import { type PastOrderOrId, usePortfolioHistoryQuery } from '../../data/portfolio/usePortfolioOrders';
+import { getUniqueRows } from '../../data/portfolio/usePagedRows';
 import { ListShell } from '../../portfolio/lists/ListShell';
-import { listSource } from '../../portfolio/lists/ListSource';
+import { createListSource } from '../../portfolio/lists/ListSource';
 import { useEmptyState } from '../../portfolio/lists/useEmptyState';
 import { PastOrderCard } from './PastOrderCard';
 
-export type OrdersHistoryProps = { onEmptyStatePress: () => void; onOrderPress: (order: KnownPastOrder) => void };
+export type OrdersHistoryProps = { onEmptyStatePress: () => void; onOrderPress: (order: PastOrderOrId) => void };
 
 /** The orders that have ended, and how. */
 export function OrdersHistory({ onEmptyStatePress, onOrderPress }: OrdersHistoryProps) {
   const query = usePortfolioHistoryQuery();
-  const source = listSource(query, rowsOf(query.data));
+  const source = createListSource(query, getUniqueRows(query.data));
   useLoader(source.loading);
   return (
     <ListShell
       source={source}
       empty={useEmptyState({ primary: 'no_order_history', secondary: 'no_order_history_bottom' }, onEmptyStatePress)}
-      renderRow={(order) => <HistoryOrder order={order} onPress={() => onOrderPress(order)} />}
+      renderRow={(order) => <HistoryOrderRow order={order} onPress={() => onOrderPress(order)} />}
       divided
     />
   );
@@ -29,7 +29,7 @@ export function OrdersHistory({ onEmptyStatePress, onOrderPress }: OrdersHistory
 /** Decimals for a coin that isn't known any more. */
 const FALLBACK_PRECISION = 2;
 
-function HistoryOrder({ order, onPress }: { order: OrderRow<PastOrder>; onPress: () => void }) {
+function HistoryOrderRow({ order, onPress }: { order: OrderRow<PastOrder>; onPress: () => void }) {
   const { instrument, instrumentDetails: coin, executionTime } = order;
   return (
     <PastOrderCard

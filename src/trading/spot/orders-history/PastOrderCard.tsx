@@ -1,7 +1,7 @@
 import { type ComponentProps } from 'react';
 import { Box, OrderStatus } from '~/design-system';
 import { HistoryCryptoOrderSummary } from '../../components/order-summary/HistoryCryptoOrderSummary';
-import { CardButton } from '../../components/summary-card/CardButton';
+import { PressableCard } from '../../components/summary-card/PressableCard';
 import { useAccount } from '../../data/account/AccountProvider';
 
 type Props = Omit<ComponentProps<typeof HistoryCryptoOrderSummary>, 'currency' | 'isExpandable'> & {
@@ -9,17 +9,17 @@ type Props = Omit<ComponentProps<typeof HistoryCryptoOrderSummary>, 'currency' |
   onPress: () => void;
 };
 
-const executed: OrderStatus[] = [OrderStatus.FILLED, OrderStatus.PARTIALLY_FILLED];
+const executedStatuses: OrderStatus[] = [OrderStatus.FILLED, OrderStatus.PARTIALLY_FILLED];
 
 /** A past order in its list, whoever tells of it. Only what was executed has fills to show. */
 export function PastOrderCard({ onPress, ...order }: Props) {
   const { currency = '' } = useAccount();
-  const isExpandable = executed.includes(order.status);
+  const isExpandable = executedStatuses.includes(order.status);
   return (
     <Box margin={[2]}>
-      <CardButton onPress={isExpandable ? onPress : undefined}>
+      <PressableCard onPress={isExpandable ? onPress : undefined}>
         <HistoryCryptoOrderSummary {...order} currency={currency} isExpandable={isExpandable} />
-      </CardButton>
+      </PressableCard>
     </Box>
   );
 }

@@ -20,7 +20,7 @@ import {
 } from '~/design-system';
 import { HistoryCryptoOrderSummary } from '../../components/order-summary/HistoryCryptoOrderSummary';
 import { useAccount } from '../../data/account/AccountProvider';
-import { sum } from '../../data/calculations/decimal';
+import { addDecimals } from '../../data/calculations/decimal';
 import { LoadFailed } from '../../screen-kit/navigation/LoadFailed';
 
 type Fill = { id: string; quantity?: number; executionTime?: number | null; price?: number; commission?: number };
@@ -46,12 +46,12 @@ export function PastOrderDetails({ order, fills, hasFailed, onRetry, onModalClos
       {order && fills ? (
         <ScrollView contentContainerStyle={styles.content}>
           <View style={[styles.summary, { backgroundColor: backgroundPrimary }]}>
-            <HistoryCryptoOrderSummary {...order} {...filledOf(order, fills)} currency={currency} />
+            <HistoryCryptoOrderSummary {...order} {...summariseFills(order, fills)} currency={currency} />
           </View>
           {fills.map((fill, index) => (
             <View key={fill.id} style={styles.content}>
               <Divider />
-              <Deal fill={fill} place={`${index + 1}/${fills.length}`} currency={currency} />
+              <FillDetails fill={fill} place={`${index + 1}/${fills.length}`} currency={currency} />
             </View>
           ))}
         </ScrollView>
@@ -66,17 +66,17 @@ export function PastOrderDetails({ order, fills, hasFailed, onRetry, onModalClos
 }
 
 /** What the fills come to. Only of an order that was filled in part the rest is worth a word. */
-function filledOf({ status, cryptoQuantity }: NonNullable<Props['order']>, fills: Fill[]) {
-  const fee = sum(...fills.map(({ commission }) => commission ?? 0));
+function summariseFills({ status, cryptoQuantity }: NonNullable<Props['order']>, fills: Fill[]) {
+  const fee = addDecimals(...fills.map(({ commission }) => commission ?? 0));
   if (status !== OrderStatus.PARTIALLY_FILLED) return { fee };
-  const filledAmount = sum(...fills.map(({ quantity }) => quantity ?? 0));
-  return { fee, filledAmount, remainingAmount: sum(cryptoQuantity, -filledAmount) };
+  const filledAmount = addDecimals(...fills.map(({ quantity }) => quantity ?? 0));
+  return { fee, filledAmount, remainingAmount: addDecimals(cryptoQuantity, -filledAmount) };
 }
 
-type DealProps = { fill: Fill; place: string; currency: string };
+type FillDetailsProps = { fill: Fill; place: string; currency: string };
 
 /** One fill of an order. */
-function Deal({ fill, place, currency }: DealProps) {
+function FillDetails({ fill, place, currency }: FillDetailsProps) {
   const { lang, num, date } = useLocale();
   const { quantity = 0, price = 0, commission = 0 } = fill;
   const amount = num(quantity);

@@ -1,13 +1,13 @@
 import { type OrderType } from '~/design-system';
 import { type Side, SideToPembloSide } from '../../data/enumerations/conversions';
-import { instrumentNameOf } from '../../data/formatting/names';
+import { getInstrumentName } from '../../data/formatting/names';
 import { graphql } from '../../data/graphql/documents';
 import { usePendingOrdersUpdate } from '../../data/graphql/hooks';
 import { useLoader } from '../../data/loader/loaders';
 import { ListShell } from '../../portfolio/lists/ListShell';
 import { useEmptyState } from '../../portfolio/lists/useEmptyState';
-import { useVisibleIds } from '../../portfolio/lists/useVisibleIds';
-import { usePendingOrders } from '../../portfolio/pending-orders/LegacyPendingOrders';
+import { useVisibleRowIds } from '../../portfolio/lists/useVisibleRowIds';
+import { useLegacyPendingOrders } from '../../portfolio/pending-orders/LegacyPendingOrders';
 import { CashListHeader } from '../lists/CashListHeader';
 import { Order } from './Order';
 import { type PendingOrdersProps } from './PendingOrders';
@@ -56,10 +56,10 @@ export const pendingOrdersQuery = graphql<{ pendingOrders: LegacyPendingOrder[] 
 
 /** The account's orders that wait for their price, as the GraphQL service tells them. */
 export function LegacyPendingOrders({ onEmptyStatePress, ...actions }: PendingOrdersProps) {
-  const source = usePendingOrders(pendingOrdersQuery);
+  const source = useLegacyPendingOrders(pendingOrdersQuery);
   useLoader(source.loading);
-  const { ids, setVisible } = useVisibleIds(source.rows);
-  usePendingOrdersUpdate(ids, source.readings);
+  const { ids, setVisible } = useVisibleRowIds(source.rows);
+  usePendingOrdersUpdate(ids, source.fetchCount);
   return (
     <ListShell
       source={source}
@@ -72,15 +72,15 @@ export function LegacyPendingOrders({ onEmptyStatePress, ...actions }: PendingOr
             ...order,
             side: SideToPembloSide[order.side],
             symbol: instrument?.symbol ?? '',
-            name: instrumentNameOf(instrument),
-            coin: instrumentNameOf(instrument),
+            name: getInstrumentName(instrument),
+            coin: getInstrumentName(instrument),
             quoteCurrency: instrument?.currency,
           }}
           isSelected={selected}
           onSelect={select}
         />
       )}
-      onVisible={setVisible}
+      onVisibleRowsChange={setVisible}
       divided
     />
   );

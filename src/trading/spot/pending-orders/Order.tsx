@@ -2,10 +2,13 @@ import { Box, type OrderType, type Side } from '~/design-system';
 import { PendingCryptoOrderSummary } from '../../components/order-summary/PendingCryptoOrderSummary';
 import { useAccount } from '../../data/account/AccountProvider';
 import { TradingAccountTag } from '../../data/account/UserAccount';
-import { useKnownUser } from '../../data/account/useUserExtendedQuery';
-import { product } from '../../data/calculations/decimal';
-import { type DisplayConfirmation, type DisplayOrderError } from '../../order-actions/actions/OrderConfirmationParams';
-import { BUTTONS_MAX_HEIGHT, Unfolding } from '../../portfolio/lists/Unfolding';
+import { useCachedUser } from '../../data/account/useUserExtendedQuery';
+import { multiplyDecimals } from '../../data/calculations/decimal';
+import {
+  type DisplayOrderConfirmation,
+  type DisplayOrderError,
+} from '../../order-actions/actions/OrderConfirmationParams';
+import { BUTTONS_MAX_HEIGHT, CollapsibleRowActions } from '../../portfolio/lists/CollapsibleRowActions';
 import { OrderActionButtons } from '../../portfolio/pending-orders/OrderActionButtons';
 
 /** An order that waits for its price, whoever tells of it. */
@@ -25,12 +28,12 @@ export type PendingOrder = {
   quoteCurrency?: string;
 };
 
-export type PendingOrderActions = {
+export type PendingOrderActionHandlers = {
   onModifyPress: (order: PendingOrder) => void;
   onDisplayOrderErrorModal: DisplayOrderError;
 };
 
-type Props = PendingOrderActions & {
+type Props = PendingOrderActionHandlers & {
   order: PendingOrder;
   /** It is the chosen one of its list, and shows what can be done with it. */
   isSelected: boolean;
@@ -38,12 +41,12 @@ type Props = PendingOrderActions & {
 };
 
 /** An order is taken back with the press itself. */
-export const withoutAsking: DisplayConfirmation = ({ onConfirmButtonPress }) => onConfirmButtonPress(nothing);
-const nothing = () => undefined;
+export const skipConfirmation: DisplayOrderConfirmation = ({ onConfirmButtonPress }) => onConfirmButtonPress(noop);
+const noop = () => undefined;
 
 /** The custodian of these accounts changes no order. */
-function useCanModify() {
-  const user = useKnownUser();
+function useCanModifyOrders() {
+  const user = useCachedUser();
   return Boolean(user) && !user?.accounts.some(({ tags }) => tags?.includes(TradingAccountTag.PAXOS));
 }
 
@@ -61,23 +64,23 @@ export function Order({ order, isSelected, onSelect, onModifyPress, onDisplayOrd
         precision={order.displayPrecision}
         cryptoQuantity={order.quantity}
         cryptoSymbol={order.coin}
-        currencyQuantity={product(order.quantity, order.price)}
+        currencyQuantity={multiplyDecimals(order.quantity, order.price)}
         currency={order.quoteCurrency ?? currency}
         expiryDate={order.expiryTime}
         onOrderPress={onSelect}
         isButtonVisible={isSelected}
       />
-      <Unfolding isOpen={isSelected} height={BUTTONS_MAX_HEIGHT}>
+      <CollapsibleRowActions isOpen={isSelected} height={BUTTONS_MAX_HEIGHT}>
         <OrderActionButtons
           order={order}
-          canModify={useCanModify()}
+          canModify={useCanModifyOrders()}
           onLeave={onSelect}
           onModifyPress={() => onModifyPress(order)}
-          onDisplayPendingOrderCancelConfirmationModal={withoutAsking}
+          onDisplayPendingOrderCancelConfirmationModal={skipConfirmation}
           onDisplayOrderErrorModal={onDisplayOrderErrorModal}
-          onCancelPendingOrderFinish={nothing}
+          onCancelPendingOrderFinish={noop}
         />
-      </Unfolding>
+      </CollapsibleRowActions>
     </Box>
   );
 }

@@ -2,17 +2,17 @@ import { useLoader } from '../../data/loader/loaders';
 import { DEFAULT_INSTRUMENT_PRECISION } from '~/design-system';
 import { type PortfolioOrderRow } from '../../data/portfolio/records';
 import { usePendingOrdersQuery } from '../../data/portfolio/usePortfolioOrders';
-import { rowsOf } from '../../data/portfolio/useRowPages';
+import { getUniqueRows } from '../../data/portfolio/usePagedRows';
 import { formatLongName } from '../../data/formatting/names';
 import { ListShell } from '../../portfolio/lists/ListShell';
-import { listSource } from '../../portfolio/lists/ListSource';
+import { createListSource } from '../../portfolio/lists/ListSource';
 import { useEmptyState } from '../../portfolio/lists/useEmptyState';
 import { CashListHeader } from '../lists/CashListHeader';
-import { Order, type PendingOrder, type PendingOrderActions } from './Order';
+import { Order, type PendingOrder, type PendingOrderActionHandlers } from './Order';
 
-export type PendingOrdersProps = PendingOrderActions & { onEmptyStatePress: () => void };
+export type PendingOrdersProps = PendingOrderActionHandlers & { onEmptyStatePress: () => void };
 
-const orderOf = ({ instrumentDetails: coin, instrument, ...order }: PortfolioOrderRow): PendingOrder => ({
+const toPendingOrder = ({ instrumentDetails: coin, instrument, ...order }: PortfolioOrderRow): PendingOrder => ({
   ...order,
   symbol: coin?.id ?? instrument,
   name: coin?.name ?? formatLongName(instrument),
@@ -24,7 +24,7 @@ const orderOf = ({ instrumentDetails: coin, instrument, ...order }: PortfolioOrd
 /** The account's orders that wait for their price. */
 export function PendingOrders({ onEmptyStatePress, ...actions }: PendingOrdersProps) {
   const query = usePendingOrdersQuery();
-  const source = listSource(query, rowsOf(query.data));
+  const source = createListSource(query, getUniqueRows(query.data));
   useLoader(source.loading);
   return (
     <ListShell
@@ -32,7 +32,7 @@ export function PendingOrders({ onEmptyStatePress, ...actions }: PendingOrdersPr
       empty={useEmptyState({ primary: 'no_pending_orders', secondary: 'no_pending_orders_bottom' }, onEmptyStatePress)}
       header={source.rows?.length ? <CashListHeader /> : undefined}
       renderRow={(row, { selected, select }) => (
-        <Order {...actions} order={orderOf(row)} isSelected={selected} onSelect={select} />
+        <Order {...actions} order={toPendingOrder(row)} isSelected={selected} onSelect={select} />
       )}
       divided
     />

@@ -7,7 +7,7 @@ import { type SheetProps } from '../../screen-kit/sheets/openSheet';
 import { InstrumentInformation } from './InstrumentInformation';
 
 /** In percent, where a coin names none. */
-export const USUAL_FEE = 0.25;
+export const DEFAULT_FEE_PERCENT = 0.25;
 
 /** What there is to know about a coin. */
 export function InstrumentInfoModalDrawerContent({ symbol, onModalClose }: { symbol: string } & SheetProps) {
@@ -26,7 +26,7 @@ export function InstrumentInfoModalDrawerContent({ symbol, onModalClose }: { sym
       instrumentInfo={
         <InstrumentInformation
           profitCurrency={coin.profitCurrency}
-          fee={coin.commission ?? USUAL_FEE}
+          fee={coin.commission ?? DEFAULT_FEE_PERCENT}
           minTradeSize={coin.minTradeSize}
           maxTradeSize={coin.maxTradeSize}
           maxPositionSize={coin.maxPositionSize}

@@ -1,6 +1,6 @@
 import {
   MarketHours,
-  type MarketMoment,
+  type MarketHoursTimestamp,
   Spinner,
   transformMarketHours,
   transformMarketHoursNew,
@@ -11,16 +11,16 @@ import { graphql } from '../../data/graphql/documents';
 import { useQuery } from '../../data/graphql/hooks';
 import { LoadFailed } from '../../screen-kit/navigation/LoadFailed';
 import { type SheetProps } from '../../screen-kit/sheets/openSheet';
-import { USUAL_FEE } from './InstrumentInfoModalDrawerContent';
+import { DEFAULT_FEE_PERCENT } from './InstrumentInfoModalDrawerContent';
 import { InstrumentInformation } from './InstrumentInformation';
 
-type Sizes = Record<'minTradeSize' | 'maxTradeSize' | 'maxPositionSize' | 'step' | 'tickSize', number>;
+type TradeSizes = Record<'minTradeSize' | 'maxTradeSize' | 'maxPositionSize' | 'step' | 'tickSize', number>;
 type Coin = {
   name: string;
   symbol: string;
   currency: string;
   underlying: { assetClass: string };
-  book: Sizes & { marketOpen: boolean; marketHours: MarketMoment[] | null };
+  book: TradeSizes & { marketOpen: boolean; marketHours: MarketHoursTimestamp[] | null };
 };
 
 export const instrumentsQuery = graphql<{ instruments: Coin[] | null }, { symbol: string }>(`
@@ -72,7 +72,7 @@ export function LegacyInstrumentInfoModalDrawerContent({ symbol, onModalClose }:
       isMarketOpen={marketOpen}
       isPriceDelayed={false}
       onClose={onModalClose}
-      instrumentInfo={<InstrumentInformation {...sizes} profitCurrency={coin.currency} fee={USUAL_FEE} />}
+      instrumentInfo={<InstrumentInformation {...sizes} profitCurrency={coin.currency} fee={DEFAULT_FEE_PERCENT} />}
       marketHours={<MarketHours days={transformMarketHours(transformMarketHoursNew(marketHours), locale)} />}
     />
   );

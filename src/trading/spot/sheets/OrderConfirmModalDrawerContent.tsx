@@ -19,7 +19,7 @@ import { type OrderConfirmationParams } from '../../order-actions/actions/OrderC
 import { ConfirmationLine, ConfirmationLines } from '../../order-actions/confirmation/ConfirmationLines';
 import { ModalDrawerContentRowItem } from '../../order-actions/confirmation/ModalDrawerContentRowItem';
 import { OrderConfirm } from '../../order-actions/confirmation/OrderConfirm';
-import { useAccept } from '../../order-actions/confirmation/useAccept';
+import { useConfirmationButtonProps } from '../../order-actions/confirmation/useConfirmationButtonProps';
 import { type SheetProps } from '../../screen-kit/sheets/openSheet';
 
 /** Confirms a new order for coins, or the change of one. */
@@ -29,7 +29,7 @@ export function OrderConfirmModalDrawerContent(params: OrderConfirmationParams &
   const displayPrecision = params.orderParameters?.displayPrecision ?? DEFAULT_INSTRUMENT_PRECISION;
   const { lang, num } = useLocale();
   const { currency = '' } = useAccount();
-  const buttons = useAccept(params);
+  const buttons = useConfirmationButtonProps(params);
 
   const quantity = num(params.quantity, DEFAULT_CRYPTO_PRECISION);
   const isMarket = isMarketOrder(orderType);

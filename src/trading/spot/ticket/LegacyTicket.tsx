@@ -4,13 +4,13 @@ import { useBooksUpdate, useQuery } from '../../data/graphql/hooks';
 import { type ServerTicket } from '../../data/graphql/Ticket';
 import { useServerTicket } from '../../data/graphql/useServerTicket';
 import { useTradingStatus } from '../../data/graphql/useTradingStatus';
-import { Missing } from '../../order-entry/modify-screen/Missing';
+import { FormFallbackScreen } from '../../order-entry/modify-screen/FormFallbackScreen';
 import { AmountCard } from '../order-screen/HoldingAmountCard';
 import { OrderLayout } from '../order-screen/OrderLayout';
 import { useServerHolding } from '../order-screen/useServerHolding';
-import { useServerSpotOrder } from '../order-screen/useServerSpotOrder';
-import { createSpotForm, type SpotForm } from './spotForm';
-import { instrumentsQuery, type SpotInstrumentRow, ticketSubscription, userQuery } from './spotDocuments';
+import { useServerCalculatedSpotOrder } from '../order-screen/useServerCalculatedSpotOrder';
+import { createSpotTicketFormStore, type SpotTicketFormStore } from './spotTicketFormStore';
+import { instrumentsQuery, type SpotInstrumentRow, ticketSubscription, userQuery } from './spotTicketGraphQLDocuments';
 import { type TicketProps } from './Ticket';
 import { TicketActions, type TicketActionsProps } from './TicketActions';
 import { TicketForm, TicketRate } from './TicketForm';
@@ -29,7 +29,7 @@ export function LegacyTicket(props: Props) {
   const [row] = (data ?? previousData)?.instruments ?? [];
   if (row) return <LegacyTicketComponent {...props} row={row} />;
   return (
-    <Missing
+    <FormFallbackScreen
       title="ticket"
       error={error}
       isFetching={loading}
@@ -40,7 +40,7 @@ export function LegacyTicket(props: Props) {
 }
 
 function LegacyTicketComponent({ row, side, isCloseOnly, ...screen }: Props & { row: SpotInstrumentRow }) {
-  const [formStore$] = useState(() => createSpotForm(side));
+  const [formStore$] = useState(() => createSpotTicketFormStore(side));
   const ticket = useServerTicket(ticketSubscription);
   useBooksUpdate(row.symbol);
   const isHeld = useTradingStatus().holdings.includes(row.symbol);
@@ -61,7 +61,7 @@ function LegacyTicketComponent({ row, side, isCloseOnly, ...screen }: Props & { 
       instrument={instrument}
       rate={<TicketRate {...shared} canSell={isHeld} canBuy={!isCloseOnly && !closeOnly} />}
       actions={
-        <Actions
+        <TicketActionsContainer
           {...screen}
           {...shared}
           expirationTimeOffset={expirationTimeOffset ?? undefined}
@@ -69,32 +69,32 @@ function LegacyTicketComponent({ row, side, isCloseOnly, ...screen }: Props & { 
         />
       }
     >
-      <Form {...shared} onDisplayExpirySelectorModal={screen.onDisplayExpirySelectorModal} />
+      <TicketFormContainer {...shared} onDisplayExpirySelectorModal={screen.onDisplayExpirySelectorModal} />
     </OrderLayout>
   );
 }
 
-type PartProps = {
-  formStore$: SpotForm;
+type TicketSectionProps = {
+  formStore$: SpotTicketFormStore;
   ticket: ServerTicket;
   instrument: { id: string; name: string; displayPrecision: number; minTradeSize: number; isPriceDelayed: boolean };
   top?: { bid: number; offer: number };
 };
 
 /** The order as it is typed, worked out by the service. */
-function useFigures({ formStore$, ticket, instrument, top }: PartProps) {
+function useCalculatedTicketOrder({ formStore$, ticket, instrument, top }: TicketSectionProps) {
   const { selectedSide: side, selectedOrderType: orderType, price, coins, cash, source } = useStore(formStore$);
-  return useServerSpotOrder(ticket, instrument.id, { side, orderType, price, coins, cash, source }, top);
+  return useServerCalculatedSpotOrder(ticket, instrument.id, { side, orderType, price, coins, cash, source }, top);
 }
 
-function Form(props: PartProps & Pick<TicketProps, 'onDisplayExpirySelectorModal'>) {
+function TicketFormContainer(props: TicketSectionProps & Pick<TicketProps, 'onDisplayExpirySelectorModal'>) {
   const { instrument } = props;
-  const { figures } = useFigures(props);
+  const { calculatedOrder } = useCalculatedTicketOrder(props);
   const { holding } = useServerHolding(instrument.id);
   return (
     <TicketForm
       {...props}
-      figures={figures}
+      calculatedOrder={calculatedOrder}
       held={holding?.quantity ?? 0}
       reserved={holding?.reservedAssets ?? 0}
       card={holding && <AmountCard name={instrument.name} quantity={holding.quantity} value={holding.totalValue} />}
@@ -103,7 +103,7 @@ function Form(props: PartProps & Pick<TicketProps, 'onDisplayExpirySelectorModal
   );
 }
 
-function Actions(props: TicketActionsProps & PartProps & { closeOnly: boolean }) {
-  const { answer, ...judged } = useFigures(props);
+function TicketActionsContainer(props: TicketActionsProps & TicketSectionProps & { closeOnly: boolean }) {
+  const { answer, ...judged } = useCalculatedTicketOrder(props);
   return <TicketActions {...props} {...judged} isMarketOpen={answer?.instrument?.book.marketOpen ?? true} />;
 }

@@ -8,11 +8,11 @@ import { useLoader } from '../../data/loader/loaders';
 import { usePortfolioPositionByInstrumentQuery } from '../../data/portfolio/useOpenPositions';
 import { useReservedFromPendingOrdersQuery } from '../../data/portfolio/usePortfolioOrders';
 import { type DisplayExpirySelector } from '../../order-controls/expiry/OrderExpirySelector';
-import { WithInstrument } from '../../order-entry/ticket/WithInstrument';
+import { TicketInstrumentLoader } from '../../order-entry/ticket/TicketInstrumentLoader';
 import { HoldingAmountCard } from '../order-screen/HoldingAmountCard';
 import { OrderLayout, type OrderScreenProps } from '../order-screen/OrderLayout';
-import { useSpotOrder } from '../order-screen/useSpotOrder';
-import { createSpotForm, type SpotForm } from './spotForm';
+import { useCalculatedSpotOrder } from '../order-screen/useCalculatedSpotOrder';
+import { createSpotTicketFormStore, type SpotTicketFormStore } from './spotTicketFormStore';
 import { TicketActions, type TicketActionsProps } from './TicketActions';
 import { TicketForm, TicketRate } from './TicketForm';
 
@@ -26,12 +26,14 @@ export type TicketProps = OrderScreenProps &
 
 /** Buys or sells a coin. */
 export const Ticket = (props: TicketProps) => (
-  <WithInstrument {...props}>{(instrument) => <TicketComponent {...props} instrument={instrument} />}</WithInstrument>
+  <TicketInstrumentLoader {...props}>
+    {(instrument) => <TicketComponent {...props} instrument={instrument} />}
+  </TicketInstrumentLoader>
 );
 
 /** Typing draws neither the header nor the prices and the chart again: only what is handed in reads the form. */
 function TicketComponent({ instrument, side, ...screen }: TicketProps & { instrument: InstrumentDetails }) {
-  const [formStore$] = useState(() => createSpotForm(side));
+  const [formStore$] = useState(() => createSpotTicketFormStore(side));
   const { closeOnly = false } = useAccount();
   const { data: position, isLoading } = usePortfolioPositionByInstrumentQuery(instrument.id);
   useLoader(isLoading);
@@ -42,38 +44,48 @@ function TicketComponent({ instrument, side, ...screen }: TicketProps & { instru
       {...screen}
       instrument={instrument}
       rate={<TicketRate {...shared} canSell={held > 0} canBuy={!closeOnly} />}
-      actions={<Actions {...screen} {...shared} closeOnly={closeOnly} />}
+      actions={<TicketActionsContainer {...screen} {...shared} closeOnly={closeOnly} />}
     >
-      <Form {...shared} onDisplayExpirySelectorModal={screen.onDisplayExpirySelectorModal} />
+      <TicketFormContainer {...shared} onDisplayExpirySelectorModal={screen.onDisplayExpirySelectorModal} />
     </OrderLayout>
   );
 }
 
-type PartProps = { formStore$: SpotForm; instrument: InstrumentDetails; held: number };
+type TicketSectionProps = { formStore$: SpotTicketFormStore; instrument: InstrumentDetails; held: number };
 
 /** The order as it is typed, worked out on the device. */
-function useFigures({ formStore$, instrument, held }: PartProps) {
+function useCalculatedTicketOrder({ formStore$, instrument, held }: TicketSectionProps) {
   const form = useStore(formStore$);
   const { selectedSide: side, selectedOrderType: orderType } = form;
-  return { side, figures: useSpotOrder({ ...form, side, orderType }, instrument, { quantity: held }) };
+  return {
+    side,
+    calculatedOrder: useCalculatedSpotOrder({ ...form, side, orderType }, instrument, { quantity: held }),
+  };
 }
 
-function Form(props: PartProps & Pick<TicketProps, 'onDisplayExpirySelectorModal'>) {
+function TicketFormContainer(props: TicketSectionProps & Pick<TicketProps, 'onDisplayExpirySelectorModal'>) {
   const { instrument, held } = props;
-  const { side, figures } = useFigures(props);
+  const { side, calculatedOrder } = useCalculatedTicketOrder(props);
   const { data: reserved = 0 } = useReservedFromPendingOrdersQuery(instrument.id, side);
   return (
     <TicketForm
       {...props}
-      figures={figures}
+      calculatedOrder={calculatedOrder}
       reserved={reserved}
       card={held > 0 && <HoldingAmountCard instrument={instrument} />}
     />
   );
 }
 
-function Actions(props: TicketActionsProps & PartProps & { closeOnly: boolean }) {
-  const { figures } = useFigures(props);
+function TicketActionsContainer(props: TicketActionsProps & TicketSectionProps & { closeOnly: boolean }) {
+  const { calculatedOrder } = useCalculatedTicketOrder(props);
   const isMarketOpen = useIsMarketOpen(props.instrument.id);
-  return <TicketActions {...props} isMarketOpen={isMarketOpen} figures={figures} settle={async () => figures} />;
+  return (
+    <TicketActions
+      {...props}
+      isMarketOpen={isMarketOpen}
+      calculatedOrder={calculatedOrder}
+      settle={async () => calculatedOrder}
+    />
+  );
 }

@@ -1,26 +1,32 @@
 import { useStore } from 'zustand';
-import { ButtonType, DEFAULT_INSTRUMENT_PRECISION, OrderType, type TextKey, useLocale } from '~/design-system';
+import { ButtonType, DEFAULT_INSTRUMENT_PRECISION, type MessageKey, OrderType, useLocale } from '~/design-system';
 import { isMarketOrder, isSideBuy } from '../../data/calculations/orderUtilities';
 import { type InstrumentDetails } from '../../data/instruments/InstrumentDetails';
 import { useLoader } from '../../data/loader/loaders';
-import { type DisplayConfirmation, type DisplayOrderError } from '../../order-actions/actions/OrderConfirmationParams';
+import {
+  type DisplayOrderConfirmation,
+  type DisplayOrderError,
+} from '../../order-actions/actions/OrderConfirmationParams';
 import { useCreateOrder } from '../../order-actions/actions/useCreateOrder';
-import { FootButton } from '../../order-entry/modify-screen/FootButton';
-import { type Settle, useSettledPress } from '../order-screen/useSettledPress';
-import { isWrong, type SpotFigures } from '../order-screen/useSpotOrder';
-import { type SpotForm, type SpotFormState } from './spotForm';
+import { FooterButton } from '../../order-entry/modify-screen/FooterButton';
+import {
+  type GetLatestSpotOrder,
+  useCheckSpotOrderBeforeConfirm,
+} from '../order-screen/useCheckSpotOrderBeforeConfirm';
+import { type CalculatedSpotOrder, hasInvalidField } from '../order-screen/useCalculatedSpotOrder';
+import { type SpotTicketFormState, type SpotTicketFormStore } from './spotTicketFormStore';
 
 /** What is told of the order, on the device or by the service. */
-type Source = {
+type TicketOrderStatus = {
   /** The account may only close. */
   closeOnly: boolean;
   isMarketOpen: boolean;
-  figures: SpotFigures;
-  settle: Settle;
+  calculatedOrder: CalculatedSpotOrder;
+  settle: GetLatestSpotOrder;
 };
 
 export type TicketActionsProps = {
-  formStore$: SpotForm;
+  formStore$: SpotTicketFormStore;
   instrument: Pick<InstrumentDetails, 'id' | 'name' | 'displayPrecision' | 'fillType'>;
   /** In milliseconds. */
   expirationTimeOffset?: number;
@@ -28,21 +34,21 @@ export type TicketActionsProps = {
   onNavigationGoBack: () => void;
   /** The same after a quick one. */
   onMarketOrderDone: () => void;
-  onDisplayConfirmationModal: DisplayConfirmation;
+  onDisplayConfirmationModal: DisplayOrderConfirmation;
   onDisplayOrderErrorModal: DisplayOrderError;
 };
 
 /** Why this order can't be sent whatever its size. */
-function barrierOf(
-  { selectedSide, selectedOrderType }: SpotFormState,
-  { closeOnly, isMarketOpen }: Pick<Source, 'closeOnly' | 'isMarketOpen'>,
-): TextKey | undefined {
+function getUnavailableReason(
+  { selectedSide, selectedOrderType }: SpotTicketFormState,
+  { closeOnly, isMarketOpen }: Pick<TicketOrderStatus, 'closeOnly' | 'isMarketOpen'>,
+): MessageKey | undefined {
   if (selectedOrderType === OrderType.Stop && isSideBuy(selectedSide)) return 'stop_sell_orders_available';
   if (closeOnly) return 'only_close_modified_allowed';
   return isMarketOrder(selectedOrderType) && !isMarketOpen ? 'submit_market_closed' : undefined;
 }
 
-const isComplete = ({ selectedOrderType, price }: SpotFormState, { coins }: SpotFigures) =>
+const isOrderComplete = ({ selectedOrderType, price }: SpotTicketFormState, { coins }: CalculatedSpotOrder) =>
   Boolean(coins && (isMarketOrder(selectedOrderType) || price));
 
 /** The button that opens the confirmation, or says why there is none. */
@@ -51,10 +57,10 @@ export function TicketActions({
   instrument,
   closeOnly,
   isMarketOpen,
-  figures,
+  calculatedOrder,
   settle,
   ...screen
-}: TicketActionsProps & Source) {
+}: TicketActionsProps & TicketOrderStatus) {
   const { lang } = useLocale();
   const { id: symbol, name, displayPrecision = DEFAULT_INSTRUMENT_PRECISION, fillType } = instrument;
   const form = useStore(formStore$);
@@ -66,23 +72,29 @@ export function TicketActions({
     displayPrecision,
     fillType: fillType?.[0],
   });
-  const { check, isChecking } = useSettledPress({ ...screen, settle });
+  const { check, isChecking } = useCheckSpotOrderBeforeConfirm({ ...screen, settle });
   useLoader(mutationLoading || isChecking);
 
-  const barrier = barrierOf(form, { closeOnly, isMarketOpen });
+  const barrier = getUnavailableReason(form, { closeOnly, isMarketOpen });
   const isBuying = isSideBuy(form.selectedSide);
   const confirm = async () => {
     const settled = await check();
     // The form may have been turned to another order meanwhile.
     const now = formStore$.getState();
-    if (!settled || barrierOf(now, { closeOnly, isMarketOpen }) || !isComplete(now, settled)) return;
+    if (!settled || getUnavailableReason(now, { closeOnly, isMarketOpen }) || !isOrderComplete(now, settled)) return;
     displayConfirmationModal({ ...now, amount: settled.coins, estimates: settled.estimates });
   };
   return (
-    <FootButton
+    <FooterButton
       type={isBuying ? ButtonType.Buy : ButtonType.Sell}
       title={lang(barrier ?? (isBuying ? 'buy' : 'sell'))}
-      disabled={Boolean(barrier) || isWrong(figures) || !isComplete(form, figures) || mutationLoading || isChecking}
+      disabled={
+        Boolean(barrier) ||
+        hasInvalidField(calculatedOrder) ||
+        !isOrderComplete(form, calculatedOrder) ||
+        mutationLoading ||
+        isChecking
+      }
       onPress={() => void confirm()}
     />
   );

@@ -7,24 +7,24 @@ import { type InstrumentDetails } from '../../data/instruments/InstrumentDetails
 import { type DisplayExpirySelector } from '../../order-controls/expiry/OrderExpirySelector';
 import { OrderInfoTemplate } from '../../order-controls/OrderInfoTemplate';
 import { OrderTypePicker } from '../../order-controls/OrderTypePicker';
-import { LiveRate, type ShownInstrument } from '../order-screen/OrderLayout';
-import { PriceAndExpiry } from '../order-screen/PriceAndExpiry';
-import { SpotQuantity } from '../order-screen/SpotQuantity';
-import { type SpotFigures } from '../order-screen/useSpotOrder';
-import { type SpotForm } from './spotForm';
+import { LiveInstrumentRate, type OrderScreenInstrument } from '../order-screen/OrderLayout';
+import { PriceAndExpiryFields } from '../order-screen/PriceAndExpiryFields';
+import { SpotQuantityFields } from '../order-screen/SpotQuantityFields';
+import { type CalculatedSpotOrder } from '../order-screen/useCalculatedSpotOrder';
+import { type SpotTicketFormStore } from './spotTicketFormStore';
 
-type RateProps = {
-  formStore$: SpotForm;
-  instrument: ShownInstrument & Partial<Pick<InstrumentDetails, 'pipLocation'>>;
+type TicketRateProps = {
+  formStore$: SpotTicketFormStore;
+  instrument: OrderScreenInstrument & Partial<Pick<InstrumentDetails, 'pipLocation'>>;
   canSell: boolean;
   canBuy: boolean;
 };
 
 /** The two prices; a press chooses the side, where it can be traded. */
-export function TicketRate({ formStore$, instrument, canSell, canBuy }: RateProps) {
+export function TicketRate({ formStore$, instrument, canSell, canBuy }: TicketRateProps) {
   const selectedSide = useStore(formStore$, (form) => form.selectedSide);
   return (
-    <LiveRate
+    <LiveInstrumentRate
       instrument={instrument}
       pipLocation={instrument.pipLocation}
       selectedSide={selectedSide}
@@ -39,10 +39,10 @@ export function TicketRate({ formStore$, instrument, canSell, canBuy }: RateProp
 
 const orderTypes = { [OrderType.Market]: 'quick', [OrderType.Limit]: 'limit', [OrderType.Stop]: 'stop' } as const;
 
-type FormProps = {
-  formStore$: SpotForm;
-  instrument: ShownInstrument & Pick<InstrumentDetails, 'minTradeSize'>;
-  figures: SpotFigures;
+type TicketFormProps = {
+  formStore$: SpotTicketFormStore;
+  instrument: OrderScreenInstrument & Pick<InstrumentDetails, 'minTradeSize'>;
+  calculatedOrder: CalculatedSpotOrder;
   held: number;
   reserved: number;
   /** What is held of the coin. */
@@ -56,15 +56,15 @@ type FormProps = {
 export function TicketForm({
   formStore$,
   instrument,
-  figures,
+  calculatedOrder,
   card,
   onDisplayExpirySelectorModal,
   ...size
-}: FormProps) {
+}: TicketFormProps) {
   const form = useStore(formStore$);
   const { selectedSide: side, selectedOrderType: orderType } = form;
   const expiryText = useDisplayExpiryText()(form.expiry);
-  const shared = { figures, instrument, side };
+  const shared = { calculatedOrder, instrument, side };
   return (
     <OrderInfoTemplate
       orderType={orderType}
@@ -78,11 +78,16 @@ export function TicketForm({
       orderQuantity={
         <>
           {card}
-          <SpotQuantity {...size} {...shared} formStore$={formStore$} showBottomInfo={!isMarketOrder(orderType)} />
+          <SpotQuantityFields
+            {...size}
+            {...shared}
+            formStore$={formStore$}
+            showBottomInfo={!isMarketOrder(orderType)}
+          />
         </>
       }
       orderExpiry={
-        <PriceAndExpiry
+        <PriceAndExpiryFields
           {...shared}
           state={form}
           onChange={formStore$.setState}

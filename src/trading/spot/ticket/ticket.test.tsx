@@ -1,34 +1,34 @@
-import { drawnWhile } from '../../../../test/drawnComponents';
+import { getRenderedComponents } from '../../../../test/getRenderedComponents';
 import AsyncStorage from '@react-native-async-storage/async-storage';
 import { fireEvent, screen } from '@testing-library/react-native';
-import { coinSources, foot, openCoins } from '../../../../test/openCoins';
-import { press } from '../../../../test/openTicket';
+import { findFooterButton, openSpotAccount, spotDataSources } from '../../../../test/openSpotAccount';
+import { pressButton } from '../../../../test/openTicket';
 import { type Sandbox } from '~sandbox';
 
 beforeEach(() => AsyncStorage.clear());
 
-const slowly = ({ control }: Sandbox) =>
+const slowDownService = ({ control }: Sandbox) =>
   void control.fault({ path: '/api/subscriptions', kind: 'slow', ms: 2000, times: 9 });
 
-test.each<[string, string[] | undefined, typeof slowly | undefined]>([
+test.each<[string, string[] | undefined, typeof slowDownService | undefined]>([
   ['on the device', undefined, undefined],
   ['by the service', [], undefined],
-  ['by a slow service', [], slowly],
+  ['by a slow service', [], slowDownService],
 ])('%s another amount is worked out before it is confirmed, however soon that is', async (_, flags, beforeMount) => {
-  const app = await openCoins({ flags, beforeMount });
+  const app = await openSpotAccount({ flags, beforeMount });
   await app.openTicket();
   await app.type('USD', '300', 100);
   await app.holds('Solana', '2');
   fireEvent.changeText(await screen.findByLabelText('USD'), '3000');
-  fireEvent.press(await foot(/^buy$/i));
+  fireEvent.press(await findFooterButton(/^buy$/i));
   await app.shows('USD 3,007.50');
-  await press('Confirm');
+  await pressButton('Confirm');
   await app.shows('20');
   expect(app.orders()).toMatchObject([{ quantity: 20 }]);
 });
 
-test.each(coinSources)('over the %s coins follow the cash, however fast prices tick', async (_, flags) => {
-  const app = await openCoins({ flags });
+test.each(spotDataSources)('over the %s coins follow the cash, however fast prices tick', async (_, flags) => {
+  const app = await openSpotAccount({ flags });
   await app.openTicket();
   app.control.prices({ release: ['SOLUSD'], tickMs: 100 });
   await app.type('USD', '300', 300);
@@ -36,10 +36,10 @@ test.each(coinSources)('over the %s coins follow the cash, however fast prices t
   expect(Number(coins.props.value)).toBeGreaterThan(1);
 });
 
-test.each(coinSources)(
+test.each(spotDataSources)(
   'over the %s a typed size stands, whatever field has the focus and the price does',
   async (_, flags) => {
-    const app = await openCoins({ flags });
+    const app = await openSpotAccount({ flags });
     await app.openTicket();
     const pass = async (from: string, to: string) => {
       fireEvent(screen.getByLabelText(from), 'blur');
@@ -62,25 +62,25 @@ test.each(coinSources)(
     app.control.prices({ hold: [{ instrument: 'SOLUSD', bid: 149.5, offer: 150, conversion: 1 }] });
     await app.holds('Solana', flags ? '3.2' : '3');
     await app.holds('USD', '480');
-    fireEvent.press(await foot(/^buy$/i));
-    await press('Confirm');
+    fireEvent.press(await findFooterButton(/^buy$/i));
+    await pressButton('Confirm');
     await app.shows(flags ? '3.2' : '3');
     expect(app.orders()).toMatchObject([{ quantity: flags ? 3.2 : 3 }]);
   },
 );
 
-test.each(coinSources)('over the %s typing draws neither header, prices nor chart again', async (_, flags) => {
-  const app = await openCoins({ flags });
+test.each(spotDataSources)('over the %s typing draws neither header, prices nor chart again', async (_, flags) => {
+  const app = await openSpotAccount({ flags });
   await app.openTicket();
   // What is still loading has come by then.
   await app.forward(6000);
-  const drawn = await drawnWhile(() => app.type('USD', '300'));
+  const drawn = await getRenderedComponents(() => app.type('USD', '300'));
   expect(drawn).toContain('VolumeValueReciprocator');
   expect(drawn.filter((name) => /^(OrderLayout|TradeDirectionHeader|TicketRate|Chart)$/.test(name))).toEqual([]);
 });
 
 test('a limit order for a day ends a day after it was sent, and holds back its cash', async () => {
-  const app = await openCoins();
+  const app = await openSpotAccount();
   const before = app.books().summary.spot.reservedAmount;
   await app.openTicket();
   fireEvent.press(await screen.findByRole('radio', { name: 'Limit' }));
@@ -89,7 +89,7 @@ test('a limit order for a day ends a day after it was sent, and holds back its c
   fireEvent.press(await screen.findByRole('button', { name: /no expiry/i }));
   fireEvent.press(await screen.findByRole('radio', { name: '1 day' }));
   await app.forward(1000);
-  fireEvent.press(await foot(/^buy$/i));
+  fireEvent.press(await findFooterButton(/^buy$/i));
   const confirm = await screen.findByRole('button', { name: 'Confirm' });
   await app.control.clock({ at: Date.UTC(2026, 2, 4, 12, 5, 0, 700) });
   fireEvent.press(confirm);
@@ -112,12 +112,12 @@ test('a limit order for a day ends a day after it was sent, and holds back its c
   await screen.findByText(`Ticket: ${app.books().pendingOrders.at(-1)!.id}`);
 });
 
-test.each(coinSources)('over the %s a confirmation goes with its account', async (_, flags) => {
-  const app = await openCoins({ flags });
+test.each(spotDataSources)('over the %s a confirmation goes with its account', async (_, flags) => {
+  const app = await openSpotAccount({ flags });
   await app.openTicket();
   await app.type('USD', '300');
   await app.holds('Solana', '2');
-  fireEvent.press(await foot(/^buy$/i));
+  fireEvent.press(await findFooterButton(/^buy$/i));
   const confirm = await screen.findByRole('button', { name: 'Confirm' });
   app.host.choose({ account: 'Practice USD' });
   await app.gone('Confirm');
@@ -127,15 +127,15 @@ test.each(coinSources)('over the %s a confirmation goes with its account', async
   expect(screen.queryByText('Solana')).toBeNull();
 });
 
-test.each(coinSources)('over the %s an account that may only close sends nothing', async (_, flags) => {
-  const app = await openCoins({ flags, account: 'Live Crypto, close only' });
+test.each(spotDataSources)('over the %s an account that may only close sends nothing', async (_, flags) => {
+  const app = await openSpotAccount({ flags, account: 'Live Crypto, close only' });
   await app.openTicket();
   await app.type('USD', '300');
-  expect(await foot(/^close and modify only$/i)).toBeDisabled();
+  expect(await findFooterButton(/^close and modify only$/i)).toBeDisabled();
 });
 
 test('a holding that could not be read at first can be sold later', async () => {
-  const app = await openCoins();
+  const app = await openSpotAccount();
   await app.buyElsewhere(2);
   await app.forward(1000);
   app.control.fault({ path: '*/positions/SOLUSD', kind: 'status', status: 500, times: 4 });

@@ -5,8 +5,8 @@ import { GridBasis, Icon, IconName, IconSize, Text, TextSize, TextVariant, useTh
 import { SearchableSelect, SelectHeaderSize, SelectSkeleton } from '~/page-kit';
 import { commonMessages } from '../../../core/locales/commonMessages';
 import { type Country } from '../../records/bankAccount';
-import { createMessages } from '../createMessages';
-import { countryOptions, getOptions } from './countryOptions';
+import { createBankAccountMessages } from '../createBankAccountMessages';
+import { getCountryOptions, getOptions } from './getCountryOptions';
 import { useCountryNames } from './useCountryNames';
 
 type Props = {
@@ -31,7 +31,7 @@ export function CountrySelector({
   const { lang, locale } = useLocale();
   const { colors } = useTheme();
   const names = useCountryNames();
-  const options = countryOptions(countries, names ?? {}, locale);
+  const options = getCountryOptions(countries, names ?? {}, locale);
   const chosen = options.find(({ value }) => value === selectedCountry?.cc2);
   const title = lang(commonMessages.selectCountry);
 
@@ -82,12 +82,12 @@ export function CountrySelector({
           disabled={disabled}
           aria-label={chosen ? lang(commonMessages.countryTitle) : title}
           title={title}
-          searchLabel={lang(createMessages.searchCountry)}
+          searchLabel={lang(createBankAccountMessages.searchCountry)}
           labels={{ cancel: commonMessages.cancel }}
           options={options}
           selectedValue={chosen?.value}
           onSelection={choose}
-          find={getOptions}
+          filterOptions={getOptions}
           headerRenderer={header}
         />
       )}

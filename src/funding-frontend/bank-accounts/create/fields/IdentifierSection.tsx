@@ -6,8 +6,13 @@ import { useErrorHandling } from '../../../core/errors/useErrorHandling';
 import { commonMessages } from '../../../core/locales/commonMessages';
 import { type Bank } from '../../records/bankAccount';
 import { type BankIdentifierType } from '../countryRules';
-import { createMessages } from '../createMessages';
-import { AccountAction, type BankIdentifierEntry, BankIdentifierStatus, type FormDispatch } from '../formState';
+import { createBankAccountMessages } from '../createBankAccountMessages';
+import {
+  AccountAction,
+  type BankAccountFormDispatch,
+  type BankIdentifierEntry,
+  BankIdentifierStatus,
+} from '../bankAccountFormState';
 import { InputWithLabel } from './InputWithLabel';
 import { useBlis } from './useBlis';
 
@@ -17,20 +22,20 @@ type Props = {
   bankIdentifierLabel: string;
   bankIdentifierTooltip?: string;
   bankIdentifierExample: string;
-  dispatch: FormDispatch;
+  dispatch: BankAccountFormDispatch;
   isIdentifierValid: (text: string) => boolean;
 };
 
-const inputStatuses: Record<BankIdentifierStatus, InputStatus> = {
+const inputStatusByIdentifierStatus: Record<BankIdentifierStatus, InputStatus> = {
   registered: InputStatus.Success,
   unregistered: InputStatus.Alert,
   invalid: InputStatus.Invalid,
 };
 
-const outcomes = {
-  registered: createMessages.identifierVerified,
-  unregistered: createMessages.identifierNotFound,
-  invalid: createMessages.invalidIdentifier,
+const identifierStatusMessages = {
+  registered: createBankAccountMessages.identifierVerified,
+  unregistered: createBankAccountMessages.identifierNotFound,
+  invalid: createBankAccountMessages.invalidIdentifier,
 };
 
 /** The field that names the bank. Whoever leaves it has the bank looked up. */
@@ -63,7 +68,7 @@ export function IdentifierSection({
   };
 
   const decide = (identifier: string, status: BankIdentifierStatus) => {
-    const validationMessage = lang(outcomes[status], { identifierType: bankIdentifierLabel });
+    const validationMessage = lang(identifierStatusMessages[status], { identifierType: bankIdentifierLabel });
     dispatch({ type: AccountAction.SUBMIT_BANK_IDENTIFIER, payload: { identifier, status, validationMessage } });
   };
 
@@ -104,7 +109,7 @@ export function IdentifierSection({
       onBlur={() => void leave()}
       description={lang(commonMessages.example, { code: bankIdentifierExample })}
       showSpinner={!!shownCheck}
-      status={bankIdentifier?.status ? inputStatuses[bankIdentifier.status] : InputStatus.Default}
+      status={bankIdentifier?.status ? inputStatusByIdentifierStatus[bankIdentifier.status] : InputStatus.Default}
       variant={InputVariant.SecondaryBordered}
     />
   );

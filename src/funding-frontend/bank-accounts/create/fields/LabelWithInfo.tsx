@@ -15,7 +15,7 @@ import {
   useHover,
   useTheme,
 } from '~/design-system/funding';
-import { getWebStyles, usePlace } from '~/page-kit';
+import { getWebStyles, useHostType } from '~/page-kit';
 
 type Props = {
   label: string;
@@ -32,7 +32,7 @@ type Props = {
 export function LabelWithInfo({ label, tooltip, required = false, secondaryStyles = false, isDark = false }: Props) {
   const { colors } = useTheme();
   const { hoverRef, isHovered } = useHover();
-  const isPhone = usePlace() === 'phone';
+  const isPhone = useHostType() === 'phone';
   const [isOpen, setIsOpen] = useState(false);
   const [hasFocus, setHasFocus] = useState(false);
   const look = secondaryStyles ? { variant: TextVariant.Secondary } : { weight: TextWeight.Medium };

@@ -12,7 +12,7 @@ import {
 } from '~/design-system/funding';
 import { TextArea } from '~/page-kit';
 import { LiveRegion } from '~/platform/LiveRegion';
-import { type BankIdentifierEntry } from '../formState';
+import { type BankIdentifierEntry } from '../bankAccountFormState';
 
 type TextStyle = Omit<ComponentProps<typeof Text>, 'children'>;
 const message = (variant: TextVariant): TextStyle => ({ size: TextSize.size12, weight: TextWeight.Medium, variant });
@@ -29,7 +29,7 @@ type Props = { iconName?: IconName; iconColor?: string; textStyle: TextStyle; va
 export function ValidationMessage({ iconName, iconColor, textStyle, validationMessage }: Props) {
   const { colors } = useTheme();
   return (
-    <LiveRegion says={validationMessage} style={styles.row}>
+    <LiveRegion message={validationMessage} style={styles.row}>
       {iconName && <Icon name={iconName} size={IconSize.Small} color={iconColor ?? colors.iconPrimary} />}
       <TextArea textStyle={textStyle} style={[styles.text, !!iconName && styles.apart]}>
         {validationMessage}

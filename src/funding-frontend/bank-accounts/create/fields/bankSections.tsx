@@ -27,13 +27,13 @@ import {
   getBranchCode,
   supportedCreateBankAccountCurrencies,
 } from '../countryRules';
-import { createMessages } from '../createMessages';
-import { AccountAction, type BankAccountFormState, type FormDispatch } from '../formState';
+import { createBankAccountMessages } from '../createBankAccountMessages';
+import { AccountAction, type BankAccountFormDispatch, type BankAccountFormState } from '../bankAccountFormState';
 import { FieldLabel } from './FieldLabel';
 import { FieldRow } from './FieldRow';
 import { InputWithLabel } from './InputWithLabel';
 import { LabelWithInfo } from './LabelWithInfo';
-import { RuledInput } from './RuledInput';
+import { ValidatedInput } from './ValidatedInput';
 import { textStyles, ValidationMessage } from './ValidationMessage';
 
 function Section({ title, children }: { title: string; children: ReactNode }) {
@@ -55,10 +55,12 @@ export function RegisteredBankAddress({ bank }: { bank?: Bank }) {
   const { address1, city } = bank?.address ?? {};
   return (
     <View testID="registeredBankAddress">
-      <Section title={lang(createMessages.bankAccountDetails)}>
-        <RowDetail label={lang(createMessages.bankName)} value={bank?.name ?? ''} />
-        {!isEmptyBankData(address1) && <RowDetail label={lang(createMessages.bankAddress)} value={address1!} />}
-        {!isEmptyBankData(city) && <RowDetail label={lang(createMessages.city)} value={city!} />}
+      <Section title={lang(createBankAccountMessages.bankAccountDetails)}>
+        <RowDetail label={lang(createBankAccountMessages.bankName)} value={bank?.name ?? ''} />
+        {!isEmptyBankData(address1) && (
+          <RowDetail label={lang(createBankAccountMessages.bankAddress)} value={address1!} />
+        )}
+        {!isEmptyBankData(city) && <RowDetail label={lang(createBankAccountMessages.city)} value={city!} />}
       </Section>
     </View>
   );
@@ -76,7 +78,7 @@ export const RowDetail = ({ label, value }: { label: string; value: string }) =>
 );
 
 /** Asks for a bank that no registry knows. */
-export function CustomBankAddress({ bank, dispatch }: { bank?: Bank; dispatch: FormDispatch }) {
+export function CustomBankAddress({ bank, dispatch }: { bank?: Bank; dispatch: BankAccountFormDispatch }) {
   const { lang } = useLocale();
   const submit = (changed: Bank) => dispatch({ type: AccountAction.SUBMIT_BANK, payload: changed });
   const setAddress = (field: keyof BankAddress, text: string | null) => {
@@ -95,24 +97,24 @@ export function CustomBankAddress({ bank, dispatch }: { bank?: Bank; dispatch: F
     />
   );
   return (
-    <Section title={lang(createMessages.addBankAccountDetails)}>
+    <Section title={lang(createBankAccountMessages.addBankAccountDetails)}>
       <View style={styles.fields}>
         <InputWithLabel
           {...look}
           required
           testID="bankName"
-          label={lang(createMessages.bankName)}
+          label={lang(createBankAccountMessages.bankName)}
           value={bank?.name}
           onChange={(name) => submit({ ...bank, name: name ?? undefined })}
         />
-        {addressField('bankAddress1', lang(createMessages.bankAddress), 'address1')}
-        {addressField('bankAddressCity', lang(createMessages.city), 'city')}
+        {addressField('bankAddress1', lang(createBankAccountMessages.bankAddress), 'address1')}
+        {addressField('bankAddressCity', lang(createBankAccountMessages.city), 'city')}
         <View style={styles.halves}>
           <View style={styles.half}>
-            {addressField('bankAddressRegion', lang(createMessages.stateProvince), 'region')}
+            {addressField('bankAddressRegion', lang(createBankAccountMessages.stateProvince), 'region')}
           </View>
           <View style={styles.half}>
-            {addressField('bankAddressPostalCode', lang(createMessages.zipPostalCode), 'postal_code')}
+            {addressField('bankAddressPostalCode', lang(createBankAccountMessages.zipPostalCode), 'postal_code')}
           </View>
         </View>
       </View>
@@ -120,7 +122,7 @@ export function CustomBankAddress({ bank, dispatch }: { bank?: Bank; dispatch: F
   );
 }
 
-type FormProps = { state: BankAccountFormState; dispatch: FormDispatch };
+type FormProps = { state: BankAccountFormState; dispatch: BankAccountFormDispatch };
 
 /** The code of the bank's branch, where the country has one. */
 export function BranchCodeSection({
@@ -134,14 +136,14 @@ export function BranchCodeSection({
     <View style={[styles.section, styles.overNext]}>
       <FieldRow>
         {branchCodePrefixConfig && (
-          <RuledInput
+          <ValidatedInput
             testID="branchCodePrefix"
             rule={branchCodePrefixConfig}
             value={state.branchCodePrefix}
             onChange={(payload) => dispatch({ type: AccountAction.SUBMIT_BRANCH_CODE_PREFIX, payload })}
           />
         )}
-        <RuledInput
+        <ValidatedInput
           testID="branchCode"
           rule={rule}
           value={state.branchCode}
@@ -169,7 +171,7 @@ export function AccountNumberWithCurrency({ state, disabled, accountIdentifierPr
     dispatch({ type: AccountAction.SUBMIT_ACCOUNT_IDENTIFIER_VALIDATION_MESSAGE, payload: null });
   };
   const number = (
-    <RuledInput
+    <ValidatedInput
       testID="accountNumber"
       rule={{ ...config, ...rule, required: true }}
       value={state.accountIdentifier}
@@ -189,7 +191,7 @@ export function AccountNumberWithCurrency({ state, disabled, accountIdentifierPr
       {accountIdentifierPrefixConfig ? (
         <View style={styles.fields}>
           <FieldRow>
-            <RuledInput
+            <ValidatedInput
               testID="accountIdentifierPrefix"
               rule={accountIdentifierPrefixConfig}
               value={state.accountIdentifierPrefix}

@@ -16,21 +16,21 @@ import { commonMessages } from '../../../core/locales/commonMessages';
 import { type Country } from '../../records/bankAccount';
 import { isValidAbaNumber, isValidSortCode, isValidSwift } from '../../records/validators';
 import { BankIdentifierType, getBankIdentifiers } from '../countryRules';
-import { createMessages } from '../createMessages';
+import { createBankAccountMessages } from '../createBankAccountMessages';
 import {
   AccountAction,
+  type BankAccountFormDispatch,
   BankAccountType,
   type BankIdentifierEntry,
   BankIdentifierStatus,
-  type FormDispatch,
-} from '../formState';
+} from '../bankAccountFormState';
 import { FieldLabel } from './FieldLabel';
 import { FieldRow } from './FieldRow';
 import { IdentifierSection } from './IdentifierSection';
 import { InputWithLabel } from './InputWithLabel';
 import { IdentifierValidationMessage } from './ValidationMessage';
 
-type SectionProps = { bankIdentifier?: BankIdentifierEntry; dispatch: FormDispatch };
+type SectionProps = { bankIdentifier?: BankIdentifierEntry; dispatch: BankAccountFormDispatch };
 type OptionProps = SectionProps & {
   country: Country;
   bankIdentifierType: BankIdentifierType | null;
@@ -49,14 +49,14 @@ export function ChooseIdentifier({ country, bankIdentifierType, dispatch, ...opt
           <FieldLabel
             required
             secondaryStyles
-            label={lang(createMessages.chooseBankIdentifier)}
+            label={lang(createBankAccountMessages.chooseBankIdentifier)}
             tooltip={tooltip && lang(tooltip)}
           />
           <SegmentedControl
-            aria-label={lang(createMessages.chooseBankIdentifier)}
+            aria-label={lang(createBankAccountMessages.chooseBankIdentifier)}
             testID="ChooseIdentifier"
             size={SegmentedControlSize.Small}
-            isUneven
+            hasUnequalWidths
             options={identifiers.map(({ config }) => lang(config.label))}
             selectedIndex={Math.max(chosen, 0)}
             onChange={(index) =>
@@ -87,8 +87,8 @@ export function AbaSection({ accountType, ...section }: SectionProps & { account
           <IdentifierSection
             {...section}
             bankIdentifierType={BankIdentifierType.ABA}
-            bankIdentifierLabel={lang(createMessages.abaIdentifier)}
-            bankIdentifierTooltip={lang(createMessages.abaIdentifierTooltip)}
+            bankIdentifierLabel={lang(createBankAccountMessages.abaIdentifier)}
+            bankIdentifierTooltip={lang(createBankAccountMessages.abaIdentifierTooltip)}
             bankIdentifierExample="000067894"
             isIdentifierValid={isValidAbaNumber}
           />
@@ -98,14 +98,14 @@ export function AbaSection({ accountType, ...section }: SectionProps & { account
           <FieldLabel
             required
             secondaryStyles
-            label={lang(createMessages.accountType)}
-            tooltip={lang(createMessages.accountTypeTooltip)}
+            label={lang(createBankAccountMessages.accountType)}
+            tooltip={lang(createBankAccountMessages.accountTypeTooltip)}
           />
           <Input
             type={InputType.Select}
             size={InputSize.Large}
             variant={InputVariant.SecondaryBordered}
-            aria-label={lang(createMessages.accountType)}
+            aria-label={lang(createBankAccountMessages.accountType)}
             testID="accountTypeSelect"
             drawerTitle={lang(commonMessages.select)}
             placeholder={lang(commonMessages.select)}
@@ -132,8 +132,8 @@ export function SwiftSection({ country, ...section }: SectionProps & { country: 
       <IdentifierSection
         {...section}
         bankIdentifierType={BankIdentifierType.SWIFT}
-        bankIdentifierLabel={lang(createMessages.swiftIdentifier)}
-        bankIdentifierTooltip={lang(createMessages.swiftIdentifierTooltip)}
+        bankIdentifierLabel={lang(createBankAccountMessages.swiftIdentifier)}
+        bankIdentifierTooltip={lang(createBankAccountMessages.swiftIdentifierTooltip)}
         bankIdentifierExample="ROYCCAT2CIC, NOSCCATT"
         isIdentifierValid={(text) => isValidSwift(text, country)}
       />
@@ -146,7 +146,7 @@ export function SwiftSection({ country, ...section }: SectionProps & { country: 
 export function SortCodeSection({ bankIdentifier, dispatch }: SectionProps) {
   const { lang } = useLocale();
   const [text, setText] = useState(bankIdentifier?.identifier ?? null);
-  const label = lang(createMessages.sortCode);
+  const label = lang(createBankAccountMessages.sortCode);
   const submit = (identifier: string | null, status: BankIdentifierStatus | null) =>
     dispatch({
       type: AccountAction.SUBMIT_BANK_IDENTIFIER,
@@ -155,7 +155,7 @@ export function SortCodeSection({ bankIdentifier, dispatch }: SectionProps) {
         status,
         validationMessage:
           status === BankIdentifierStatus.INVALID
-            ? lang(createMessages.invalidIdentifier, { identifierType: label })
+            ? lang(createBankAccountMessages.invalidIdentifier, { identifierType: label })
             : null,
       },
     });
@@ -174,7 +174,7 @@ export function SortCodeSection({ bankIdentifier, dispatch }: SectionProps) {
         secondaryLabelStyles
         testID="sortCode"
         label={label}
-        tooltip={lang(createMessages.sortCodeTooltip)}
+        tooltip={lang(createBankAccountMessages.sortCodeTooltip)}
         value={text}
         onChange={edit}
         onBlur={leave}

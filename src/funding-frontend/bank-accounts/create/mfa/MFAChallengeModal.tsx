@@ -15,10 +15,10 @@ import {
   TextWeight,
 } from '~/design-system/funding';
 import { useResponsive } from '~/page-kit';
-import { openAddress } from '~/platform/opener';
+import { openUrl } from '~/platform/opener';
 import { LiveRegion } from '~/platform/LiveRegion';
 import { commonMessages } from '../../../core/locales/commonMessages';
-import { createMessages } from '../createMessages';
+import { createBankAccountMessages } from '../createBankAccountMessages';
 import { type MfaChallengeData } from './useMfa';
 
 type Props = {
@@ -41,7 +41,7 @@ export function MFAChallengeModal({ showModal, onClose, challengeData, setOperat
     if (!challengeData) return;
     const { redirect_uri: address, operation_id: id } = challengeData;
     // A browser opens a new tab only within the press, so nothing may come before.
-    if (!(await openAddress(address))) return setBlocked(address);
+    if (!(await openUrl(address))) return setBlocked(address);
     setOperationId(id);
     setChallengeData(undefined);
   };
@@ -55,12 +55,12 @@ export function MFAChallengeModal({ showModal, onClose, challengeData, setOperat
       aria-label={lang(commonMessages.addBankAccount)}
     >
       <Text size={TextSize.size16} weight={TextWeight.SemiBold} align={TextAlign.Center}>
-        {lang(createMessages.mfaChallenge)}
+        {lang(createBankAccountMessages.mfaChallenge)}
       </Text>
       {blocked !== undefined && blocked === challengeData?.redirect_uri && (
-        <LiveRegion isUrgent says={lang(createMessages.mfaTabBlocked)}>
+        <LiveRegion isUrgent message={lang(createBankAccountMessages.mfaTabBlocked)}>
           <Text size={TextSize.size14} variant={TextVariant.Error} align={TextAlign.Center}>
-            {lang(createMessages.mfaTabBlocked)}
+            {lang(createBankAccountMessages.mfaTabBlocked)}
           </Text>
         </LiveRegion>
       )}

@@ -1,10 +1,10 @@
 import { useEffect, useEffectEvent, useState } from 'react';
-import { after, type Cancel, elapsed } from '~/platform/clock';
+import { type Cancel, getElapsedTime, runAfter } from '~/platform/clock';
 import { type FundingRequestError } from '../../../core/api/AjaxHandler';
 import { MfaChallengeStatus, type MfaChallengeStatusResponse, useMfa } from './useMfa';
 
-const PAUSE_MS = 1000;
-const PATIENCE_MS = 60_000;
+const POLL_INTERVAL_MS = 1000;
+const POLL_TIMEOUT_MS = 60_000;
 
 export type MfaOutcome = {
   status: MfaChallengeStatus;
@@ -33,16 +33,16 @@ export function useBAPCreationMFAStatus({ challengeId, onEnd }: Options) {
 
   useEffect(() => {
     if (!challengeId) return undefined;
-    const start = elapsed();
+    const start = getElapsedTime();
     let cancel: Cancel | undefined;
     let isOver = false;
     const next = async () => {
-      const outcome = await outcomeOf(ask(challengeId));
+      const outcome = await getMfaOutcome(ask(challengeId));
       if (isOver) return;
       const isPending = outcome.status === MfaChallengeStatus.Pending;
-      if (isPending && elapsed() - start > PATIENCE_MS)
+      if (isPending && getElapsedTime() - start > POLL_TIMEOUT_MS)
         return settle(challengeId, { status: MfaChallengeStatus.TimedOut, isUnknown: true });
-      if (isPending) cancel = after(PAUSE_MS, () => void next());
+      if (isPending) cancel = runAfter(POLL_INTERVAL_MS, () => void next());
       return settle(challengeId, outcome);
     };
     void next();
@@ -56,7 +56,7 @@ export function useBAPCreationMFAStatus({ challengeId, onEnd }: Options) {
   return { status, result, error };
 }
 
-async function outcomeOf(answer: Promise<MfaChallengeStatusResponse | undefined>): Promise<MfaOutcome> {
+async function getMfaOutcome(answer: Promise<MfaChallengeStatusResponse | undefined>): Promise<MfaOutcome> {
   try {
     const told = await answer;
     if (!told) return { status: MfaChallengeStatus.Declined, isUnknown: true };

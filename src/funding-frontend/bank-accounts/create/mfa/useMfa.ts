@@ -1,6 +1,6 @@
 import { useAjax } from '../../../core/api/useAjax';
 import { type BankAccount } from '../../records/bankAccount';
-import { type BankAccountCreate } from '../formBody';
+import { type BankAccountCreate } from '../bankAccountRequest';
 
 /** How far the user is in confirming a new bank account by a second factor. */
 export const MfaChallengeStatus = {

@@ -7,16 +7,16 @@ import { useErrorHandling } from '../../../core/errors/useErrorHandling';
 import { BannerType } from '~/design-system/funding';
 import { type BankAccount } from '../../records/bankAccount';
 import { isConfirmed } from '../../records/bankAccountRules';
-import { BANK_ACCOUNT_LISTS, useBankAccounts } from '../../records/useBankAccounts';
+import { BANK_ACCOUNT_CACHE_KEYS, useBankAccounts } from '../../records/useBankAccounts';
 import { BANNER_ID as UPLOAD_BANNER_ID } from '../../upload/bannerId';
 import { type StatementUpload } from '../../upload/useUploadFile';
-import { type BankAccountCreate } from '../formBody';
+import { type BankAccountCreate } from '../bankAccountRequest';
 import { MFAChallengeModal } from './MFAChallengeModal';
 import { type MfaOutcome, useBAPCreationMFAStatus } from './useBAPCreationMFAStatus';
 import { type MfaChallengeData, MfaChallengeStatus, useMfa } from './useMfa';
 
 /** The back end takes no statement with the challenge, so it waits here until there is an account. */
-type Challenge = { statement: StatementUpload; data?: MfaChallengeData; operationId?: string };
+type PendingChallenge = { statement: StatementUpload; data?: MfaChallengeData; operationId?: string };
 
 type Options = {
   onAdded: (account: BankAccount) => void;
@@ -31,7 +31,7 @@ export function useMfaChallenge({ onAdded, onFailed }: Options) {
   const { formatErrorMessage, reportFailure } = useErrorHandling();
   const showBanner = useBannerDispatch();
   const [, changeCache] = useCache();
-  const [challenge, setChallenge] = useState<Challenge>();
+  const [challenge, setChallenge] = useState<PendingChallenge>();
 
   /** Gives what the user has to be told when it failed. */
   async function sendStatement({ account_id, status }: BankAccount, { name, data }: StatementUpload) {
@@ -48,7 +48,7 @@ export function useMfaChallenge({ onAdded, onFailed }: Options) {
 
   async function end({ status, result, isUnknown = false }: MfaOutcome) {
     const statement = challenge?.statement;
-    changeCache({ type: CacheActionType.REMOVE, payload: { keys: BANK_ACCOUNT_LISTS } });
+    changeCache({ type: CacheActionType.REMOVE, payload: { keys: BANK_ACCOUNT_CACHE_KEYS } });
     if (status !== MfaChallengeStatus.Passed || !result) {
       setChallenge(undefined);
       return onFailed(isUnknown || status === MfaChallengeStatus.Passed);

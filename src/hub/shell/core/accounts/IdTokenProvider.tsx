@@ -6,7 +6,7 @@ import { useLogger } from '../logging/useLogger';
 export type IdTokenClaims = Record<string, unknown>;
 
 /** Under this name the identity provider keeps the broker's own claims. */
-const ownClaims = 'https://torvek.example';
+const BROKER_CLAIMS_KEY = 'https://torvek.example';
 
 /** Nothing before the first read, null without claims that make sense. */
 const IdTokenContext = createContext<IdTokenClaims | null | undefined>(undefined);
@@ -37,7 +37,7 @@ export function IdTokenProvider({ children }: { children?: ReactNode }) {
 }
 
 export const checkCanOnboard = (claims: IdTokenClaims | null | undefined) =>
-  (claims?.[ownClaims] as { canOnboardCrypto?: unknown } | null | undefined)?.canOnboardCrypto === 1;
+  (claims?.[BROKER_CLAIMS_KEY] as { canOnboardCrypto?: unknown } | null | undefined)?.canOnboardCrypto === 1;
 
 /** What the customer may do about crypto trading. */
 export const useCryptoSettings = () => ({ canOnboardCrypto: checkCanOnboard(useIdToken()) });

@@ -41,14 +41,14 @@ export const toLeverage = (marginRate: string | number | undefined) => {
   return Number.isFinite(leverage) ? String(leverage) : undefined;
 };
 
-const { HEDGING, ...platformsAndOptions } = HubAccountType;
-const knownTypes: readonly string[] = Object.values(platformsAndOptions);
+const { HEDGING, ...typesWithoutHedging } = HubAccountType;
+const knownAccountTypes: readonly string[] = Object.values(typesWithoutHedging);
 
-const typesOf = ({ properties, accountType, hedgingEnabled }: HubTradingAccount) => [
+const getAccountTypes = ({ properties, accountType, hedgingEnabled }: HubTradingAccount) => [
   ...(properties ?? [])
     .map((property) => property.accountPropertyName)
-    .filter((name) => knownTypes.includes(name.toUpperCase())),
-  ...(accountType && knownTypes.includes(accountType.toLowerCase()) ? [accountType] : []),
+    .filter((name) => knownAccountTypes.includes(name.toUpperCase())),
+  ...(accountType && knownAccountTypes.includes(accountType.toLowerCase()) ? [accountType] : []),
   ...(hedgingEnabled ? [HEDGING] : []),
 ];
 
@@ -56,7 +56,7 @@ export const mapAccountToAccountDetailsData = (account: HubTradingAccount): Acco
   userId: account.userID,
   marlAccountNumber: account.accountID,
   name: account.alias,
-  types: typesOf(account),
+  types: getAccountTypes(account),
   nav: toNumber(account.NAV),
   unrealisedProfitLoss: toNumber(account.unrealizedPL),
   marginUsed: toNumber(account.marginUsed),
@@ -99,7 +99,7 @@ export const mapTorvekOneAccountToAccountDetailsData = (account: HubMt5Account):
 });
 
 /** Which list of the accounts an id stands in; only MT5 and crypto accounts are told apart so. */
-export const kindOfAccount = ({ mt5, crypto }: HubAccounts, id: string) => {
+export const getAccountKind = ({ mt5, crypto }: HubAccounts, id: string) => {
   if (mt5?.some(({ accountID }) => accountID === id)) return 'mt5';
   return crypto?.some(({ accountID }) => accountID === id) ? 'crypto' : 'marl';
 };

@@ -1,12 +1,12 @@
-import { withoutNulls } from '~/platform/withoutNulls';
+import { removeNulls } from '~/platform/removeNulls';
 import { useAjax } from '../api/useAjax';
 import { type HubAccounts, type HubCryptoAccount } from './HubAccounts';
 
 export const ACCOUNTS_ENDPOINT = 'v1/accounts';
-const WITHOUT_DETAILS = 'v1/accountsWithoutDetails';
+const ACCOUNTS_WITHOUT_DETAILS_ENDPOINT = 'v1/accountsWithoutDetails';
 const CRYPTO = 'v1/accounts/crypto';
 /** What the cache knows of the accounts; out of date once one was opened. */
-export const cachedAccounts = [ACCOUNTS_ENDPOINT, WITHOUT_DETAILS, CRYPTO];
+export const accountCacheKeys = [ACCOUNTS_ENDPOINT, ACCOUNTS_WITHOUT_DETAILS_ENDPOINT, CRYPTO];
 
 /** The customer's accounts. The lists come from the cache while they are fresh, unless `refresh` is set. */
 export function useAccounts() {
@@ -14,12 +14,12 @@ export function useAccounts() {
   const read =
     <Answer>(path: string) =>
     async (refresh = false) =>
-      withoutNulls(await get<Answer>(path, { cache: true, refreshCache: refresh }));
+      removeNulls(await get<Answer>(path, { cache: true, refreshCache: refresh }));
   const resetPassword = (kind: string, action: string) => (accountId: string | number, password: string) =>
     patch<void>(`v1/account/${kind}/${encodeURIComponent(accountId)}/${action}`, { password });
   return {
     getAccounts: read<HubAccounts>(ACCOUNTS_ENDPOINT),
-    getAccountsWithoutDetails: read<HubAccounts>(WITHOUT_DETAILS),
+    getAccountsWithoutDetails: read<HubAccounts>(ACCOUNTS_WITHOUT_DETAILS_ENDPOINT),
     getCryptoAccounts: read<HubCryptoAccount[]>(CRYPTO),
     patchAccountsMARLConfig: (changes: object) => patch<void>('v1/accounts/marl', changes),
     resetMT4Password: resetPassword('marl', 'reset-mt4-password'),

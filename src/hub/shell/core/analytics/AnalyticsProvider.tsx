@@ -1,12 +1,12 @@
 import { createContext, type ReactNode, useContext } from 'react';
 import { useAuth } from '~/app-shell/auth';
-import { createTrack, getDeviceId, type Track, useSystemName } from '~/page-kit';
+import { createTrackFunction, getDeviceId, type TrackEvent, useOperatingSystem } from '~/page-kit';
 import { createEventTracker } from '~/platform/eventTracker';
 import { useAppEnv } from '../bootstrap/HalvixProvider';
 import { useSettings } from '../settings/SettingsProvider';
 
 export type HubAnalytics = {
-  track: Track;
+  track: TrackEvent;
   /** The hub tells of no pages. */
   page: () => Promise<null>;
 };
@@ -14,7 +14,7 @@ export type HubAnalytics = {
 const page = () => Promise.resolve(null);
 
 /** Sends nothing and goes on at once. */
-export const mutedAnalytics: HubAnalytics = {
+export const noopAnalytics: HubAnalytics = {
   track: (_event, callback) => {
     callback?.();
     return Promise.resolve();
@@ -22,7 +22,7 @@ export const mutedAnalytics: HubAnalytics = {
   page,
 };
 
-export const AnalyticsContext = createContext(mutedAnalytics);
+export const AnalyticsContext = createContext(noopAnalytics);
 
 export const useAnalytics = () => useContext(AnalyticsContext);
 
@@ -32,9 +32,9 @@ export function AnalyticsProvider({ enabled = false, children }: { enabled?: boo
   const { getAccessToken } = useAuth();
   const { nativeTrackUrl: url } = useSettings().segment;
   const { appEnv } = useAppEnv();
-  const device = useSystemName();
-  if (!enabled || !url) return <AnalyticsContext value={mutedAnalytics}>{children}</AnalyticsContext>;
-  const track = createTrack({
+  const device = useOperatingSystem();
+  if (!enabled || !url) return <AnalyticsContext value={noopAnalytics}>{children}</AnalyticsContext>;
+  const track = createTrackFunction({
     tracker: createEventTracker({ device, url, tag: HUB_ANALYTICS_APP_NAME, getToken: getAccessToken }),
     getCommonProperties: async () => ({ appEnv, deviceId: await getDeviceId() }),
   });

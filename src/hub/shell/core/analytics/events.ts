@@ -94,6 +94,6 @@ export const events = {
   AUTH_HANDLER_LOGIN: 'Action | Login in AuthHandler',
   SAVE_PREFERENCES: 'Action | Save preferences',
 } as const;
-export type HubEvent = (typeof events)[keyof typeof events];
+export type HubEventName = (typeof events)[keyof typeof events];
 
 export const pages = { DASHBOARD: 'Dashboard', NOT_FOUND: 'Not found', PLACEHOLDER: 'Placeholder' } as const;

@@ -1,7 +1,7 @@
-import { type ClientCache, createRestClient, type ReadOptions, type RequestError } from '~/page-kit';
+import { createRestClient, type ReadOptions, type RequestError, type RestClientCache } from '~/page-kit';
 import { type HubAppEnv } from '../bootstrap/HalvixProvider';
 
-export type Headers = Record<string, string | undefined>;
+export type RequestHeaders = Record<string, string | undefined>;
 /** What a refused call rejects with: its `status`, and the answer's body as `data`. */
 export type HubRequestError = RequestError;
 
@@ -14,23 +14,23 @@ export type GetOptions = {
   unauthenticated?: boolean;
 };
 
-type Write = <Data = unknown>(path: string, body?: unknown, headers?: Headers) => Promise<Data>;
+type WriteRequest = <Data = unknown>(path: string, body?: unknown, headers?: RequestHeaders) => Promise<Data>;
 
 /** The hub's back end. A read that ends in a logout gives nothing; a write without an answer's body gives nothing too. */
-export type Ajax = {
-  get: <Data>(path: string, options?: GetOptions, headers?: Headers) => Promise<Data | undefined>;
-  post: Write;
-  put: Write;
-  patch: Write;
-  remove: <Data = unknown>(path: string, headers?: Headers) => Promise<Data>;
+export type AjaxClient = {
+  get: <Data>(path: string, options?: GetOptions, headers?: RequestHeaders) => Promise<Data | undefined>;
+  post: WriteRequest;
+  put: WriteRequest;
+  patch: WriteRequest;
+  remove: <Data = unknown>(path: string, headers?: RequestHeaders) => Promise<Data>;
   getBlob: (
     path: string,
     options?: Pick<GetOptions, 'unauthenticated'>,
-    headers?: Headers,
+    headers?: RequestHeaders,
   ) => Promise<Blob | undefined>;
 };
 
-type Options = {
+type AjaxHandlerOptions = {
   baseUrl: string;
   env: HubAppEnv;
   /** The operating system's name. */
@@ -38,7 +38,7 @@ type Options = {
   getAccessToken: () => Promise<string | undefined>;
   /** Where the page itself owns the login, a call that isn't authorised ends it. */
   logout?: () => unknown;
-  cache?: ClientCache;
+  cache?: RestClientCache;
 };
 
 export const toReadOptions = (path: string, { cache = false, ...rest }: GetOptions = {}): ReadOptions => ({
@@ -47,12 +47,12 @@ export const toReadOptions = (path: string, { cache = false, ...rest }: GetOptio
 });
 
 /** The client of the customer's own screens. */
-export function AjaxHandler({ baseUrl, env, source, getAccessToken, logout, cache }: Options): Ajax {
+export function AjaxHandler({ baseUrl, env, source, getAccessToken, logout, cache }: AjaxHandlerOptions): AjaxClient {
   const { read, write } = createRestClient({
     baseUrl,
     cache,
-    allowsEmptyAnswers: true,
-    isHandled({ status }) {
+    allowEmptyResponses: true,
+    handleError({ status }) {
       if (status !== 401 || !logout) return false;
       logout();
       return true;
@@ -63,8 +63,8 @@ export function AjaxHandler({ baseUrl, env, source, getAccessToken, logout, cach
   });
 
   const writeWith =
-    (method: 'POST' | 'PUT' | 'PATCH'): Write =>
-    async <Data>(path: string, body: unknown = {}, headers?: Headers) =>
+    (method: 'POST' | 'PUT' | 'PATCH'): WriteRequest =>
+    async <Data>(path: string, body: unknown = {}, headers?: RequestHeaders) =>
       (await write<Data>(method, path, body, { headers })).data;
 
   return {
@@ -72,9 +72,9 @@ export function AjaxHandler({ baseUrl, env, source, getAccessToken, logout, cach
     post: writeWith('POST'),
     put: writeWith('PUT'),
     patch: writeWith('PATCH'),
-    remove: async <Data>(path: string, headers?: Headers) =>
+    remove: async <Data>(path: string, headers?: RequestHeaders) =>
       (await write<Data>('DELETE', path, undefined, { headers })).data,
     getBlob: (path, options, headers) =>
-      read<Blob>(path, { ...options, answer: 'blob', headers: { env: undefined, ...headers } }),
+      read<Blob>(path, { ...options, responseType: 'blob', headers: { env: undefined, ...headers } }),
   };
 }

@@ -1,5 +1,5 @@
 import { type ReactNode } from 'react';
-import { type CacheEntry, type CacheState, createAnswerContext } from '~/page-kit';
+import { type CacheEntry, type CacheState, createResponseCacheContext } from '~/page-kit';
 import { now } from '~/platform/clock';
 import { useSettings } from '../settings/SettingsProvider';
 
@@ -21,9 +21,9 @@ export function cacheReducer(state: CacheState, action: CacheAction): CacheState
   return rest;
 }
 
-const { useNewCache, AnswersProvider, useCache, useClientCache } = createAnswerContext<CacheAction>({
+const { useCreateCache, ResponseCacheProvider, useCache, useClientCache } = createResponseCacheContext<CacheAction>({
   reducer: cacheReducer,
-  removedBy: ({ type, payload }) => (type === CacheActionType.REMOVE ? [payload.key] : []),
+  getRemovedKeys: ({ type, payload }) => (type === CacheActionType.REMOVE ? [payload.key] : []),
   add: (key, value) => ({ type: CacheActionType.ADD, payload: { key, value } }),
   remove: (keys) => keys.map((key) => ({ type: CacheActionType.REMOVE, payload: { key } })),
 });
@@ -32,5 +32,5 @@ export { useCache, useClientCache };
 /** Keeps the answers of the hub's back end, and whatever else a screen puts there, while its subtree is mounted. */
 export function CacheProvider({ children }: { children?: ReactNode }) {
   const { expiry_seconds: lifetime = 0 } = useSettings().cache;
-  return <AnswersProvider cache={useNewCache(lifetime * 1000)}>{children}</AnswersProvider>;
+  return <ResponseCacheProvider cache={useCreateCache(lifetime * 1000)}>{children}</ResponseCacheProvider>;
 }

@@ -1,17 +1,17 @@
 import { createRestClient, RequestError } from '~/page-kit';
 import { browser } from '~/platform/browser';
-import { type Ajax, type Headers } from './AjaxHandler';
+import { type AjaxClient, type RequestHeaders } from './AjaxHandler';
 import { type HubApi } from './HubApiProvider';
 
-const nothing = () => Promise.resolve(undefined as never);
+const ignoreRequest = () => Promise.resolve(undefined as never);
 
 /** The client of pages inside the back office: it calls the page's own site, always for the live side. */
-export function FeadminAjaxHandler({ getHeaders, onError }: Pick<HubApi, 'getHeaders' | 'onError'>): Ajax {
+export function FeadminAjaxHandler({ getHeaders, onError }: Pick<HubApi, 'getHeaders' | 'onError'>): AjaxClient {
   const { read, write } = createRestClient({
     baseUrl: `${browser.origin()}/api`,
     getHeaders: () => Promise.resolve({ env: 'live' }),
   });
-  const withOwn = (headers?: Headers) => ({ ...headers, ...getHeaders() });
+  const withOwn = (headers?: RequestHeaders) => ({ ...headers, ...getHeaders() });
 
   /** A success may still carry a refusal's code. */
   async function checked<Data>(answer: Promise<Data>): Promise<Data> {
@@ -27,11 +27,11 @@ export function FeadminAjaxHandler({ getHeaders, onError }: Pick<HubApi, 'getHea
 
   return {
     get: (path, _options, headers) => checked(read(path, { headers: withOwn(headers) })),
-    put: <Data>(path: string, body: unknown = {}, headers?: Headers) =>
+    put: <Data>(path: string, body: unknown = {}, headers?: RequestHeaders) =>
       checked(write<Data>('PUT', path, body, { headers: withOwn(headers) }).then(({ data }) => data)),
-    getBlob: (path, _options, headers) => read<Blob>(path, { answer: 'blob', headers: withOwn(headers) }),
-    post: nothing,
-    patch: nothing,
-    remove: nothing,
+    getBlob: (path, _options, headers) => read<Blob>(path, { responseType: 'blob', headers: withOwn(headers) }),
+    post: ignoreRequest,
+    patch: ignoreRequest,
+    remove: ignoreRequest,
   };
 }

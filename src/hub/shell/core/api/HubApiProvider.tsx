@@ -1,13 +1,13 @@
 import { createContext, type ReactNode, useContext } from 'react';
 
-type Headers = Record<string, string>;
+type HubApiHeaders = Record<string, string>;
 
 /** How the calls of a subtree go out. Without any of it they are the customer's own. */
 export type HubApi = {
   /** The pages are part of the back office, which authorises their calls itself. */
   isFeAdmin: boolean;
   /** Win over all other headers. */
-  getHeaders: () => Headers | undefined;
+  getHeaders: () => HubApiHeaders | undefined;
   onError: (nothing: null, error: unknown) => void;
 };
 
@@ -15,12 +15,12 @@ const HubApiContext = createContext<HubApi | null>(null);
 
 export const useHubApi = () => useContext(HubApiContext);
 
-const nothing = () => undefined;
+const noop = () => undefined;
 
 export const HubApiProvider = ({
   isFeAdmin = false,
-  getHeaders = nothing,
-  onError = nothing,
+  getHeaders = noop,
+  onError = noop,
   children,
 }: Partial<HubApi> & { children?: ReactNode }) => (
   <HubApiContext value={{ isFeAdmin, getHeaders, onError }}>{children}</HubApiContext>

@@ -10,7 +10,7 @@ import {
   type Theme,
   ToastProvider,
 } from '~/design-system/hub';
-import { DrawerProvider, usePlace } from '~/page-kit';
+import { DrawerProvider, useHostType } from '~/page-kit';
 import { translations } from '../../../translations';
 import { FunnelStatusProvider } from '../../funnel/FunnelStatusProvider';
 import { IdTokenProvider } from '../accounts/IdTokenProvider';
@@ -45,13 +45,13 @@ export function BootstrapHubModule({ env, locale, theme, appEnv, children }: Boo
       <SettingsProvider environment={environment} override={override}>
         <HubThemeProvider nativeAppTheme={theme}>
           <PembloLocaleProvider locale={locale}>
-            <LocaleProvider translations={translations} locale={locale} isUnmixed>
+            <LocaleProvider translations={translations} locale={locale} avoidMixedLanguages>
               {/* The other side is another customer to the screens: everything is read anew. */}
               <CacheProvider key={appEnv}>
                 <AnalyticsProvider enabled={environment?.segment.enabled}>
-                  <CustomerData>
-                    <Overlays>{children}</Overlays>
-                  </CustomerData>
+                  <CustomerDataProviders>
+                    <OverlayProviders>{children}</OverlayProviders>
+                  </CustomerDataProviders>
                 </AnalyticsProvider>
               </CacheProvider>
             </LocaleProvider>
@@ -62,7 +62,7 @@ export function BootstrapHubModule({ env, locale, theme, appEnv, children }: Boo
   );
 }
 
-const CustomerData = ({ children }: { children: ReactNode }) => (
+const CustomerDataProviders = ({ children }: { children: ReactNode }) => (
   <DivisionConfigProvider>
     <InstantMessagingProvider>
       <UserProvider>
@@ -75,9 +75,9 @@ const CustomerData = ({ children }: { children: ReactNode }) => (
 );
 
 /** Whatever lies over a screen, with all of the above at hand. */
-function Overlays({ children }: { children: ReactNode }) {
+function OverlayProviders({ children }: { children: ReactNode }) {
   // A page of a browser scrolls under them.
-  const isInPage = usePlace() !== 'phone';
+  const isInPage = useHostType() !== 'phone';
   return (
     <RootViewProvider>
       <ToastProvider fixed={isInPage}>

@@ -7,7 +7,7 @@ const SwitchThemeContext = createContext<(() => void) | null>(null);
 
 export const useSwitchTheme = () => useContext(SwitchThemeContext);
 
-const remembered = () => (cookies.get(COOKIE_THEME) === Theme.Dark ? Theme.Dark : Theme.Light);
+const getSavedTheme = () => (cookies.get(COOKIE_THEME) === Theme.Dark ? Theme.Dark : Theme.Light);
 
 type Props = {
   /** Without one, the theme is the one that the browser remembers. */
@@ -17,7 +17,7 @@ type Props = {
 
 /** The theme that the host chose last, unless a screen has switched it since. */
 export function HubThemeProvider({ nativeAppTheme, children }: Props) {
-  const [shown, setShown] = useState(() => ({ given: nativeAppTheme, theme: nativeAppTheme ?? remembered() }));
+  const [shown, setShown] = useState(() => ({ given: nativeAppTheme, theme: nativeAppTheme ?? getSavedTheme() }));
   if (nativeAppTheme !== shown.given) setShown({ given: nativeAppTheme, theme: nativeAppTheme ?? shown.theme });
   const switchTheme = () => {
     const theme = shown.theme === Theme.Dark ? Theme.Light : Theme.Dark;

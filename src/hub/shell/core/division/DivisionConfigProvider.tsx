@@ -1,7 +1,7 @@
 import { createContext, type ReactNode, useContext } from 'react';
 import { useAjax } from '../api/useAjax';
 import { useLogger } from '../logging/useLogger';
-import { type SharedLoad, useSignedInLoad } from '../useSignedInLoad';
+import { type LoadState, useLoadWhenSignedIn } from '../useLoadWhenSignedIn';
 import { type HubDivisionConfig } from './HubDivisionConfig';
 
 /** Nothing while the configuration is on the way, an empty record when the load has failed. */
@@ -9,10 +9,10 @@ export const DivisionConfigContext = createContext<HubDivisionConfig | null | un
 
 export const useDivisionConfigContext = () => useContext(DivisionConfigContext);
 
-const DivisionConfigLoadContext = createContext<SharedLoad>({ hasFailed: false, reload: () => undefined });
+const DivisionConfigLoadStateContext = createContext<LoadState>({ hasFailed: false, reload: () => undefined });
 
 /** For screens that can't do without the configuration: whether the load has failed, and another try. */
-export const useDivisionConfigLoad = () => useContext(DivisionConfigLoadContext);
+export const useDivisionConfigLoadState = () => useContext(DivisionConfigLoadStateContext);
 
 export function useDivisionConfig() {
   const { get } = useAjax();
@@ -24,12 +24,12 @@ const unknown: HubDivisionConfig = {};
 export function DivisionConfigProvider({ children }: { children?: ReactNode }) {
   const { getDivisionConfig } = useDivisionConfig();
   const { logError } = useLogger();
-  const { data, hasFailed, reload } = useSignedInLoad(getDivisionConfig, (error) =>
+  const { data, hasFailed, reload } = useLoadWhenSignedIn(getDivisionConfig, (error) =>
     logError('Error during loading division config!', error),
   );
   return (
-    <DivisionConfigLoadContext value={{ hasFailed, reload }}>
+    <DivisionConfigLoadStateContext value={{ hasFailed, reload }}>
       <DivisionConfigContext value={hasFailed ? unknown : data}>{children}</DivisionConfigContext>
-    </DivisionConfigLoadContext>
+    </DivisionConfigLoadStateContext>
   );
 }

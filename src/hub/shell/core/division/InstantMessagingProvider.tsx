@@ -1,5 +1,5 @@
 import { createContext, type ReactNode, useContext, useState } from 'react';
-import { useAsyncUntilThere } from '~/page-kit';
+import { useAsyncWithRetry } from '~/page-kit';
 import { useAjax } from '../api/useAjax';
 
 type MessageText = { id?: string; defaultMessage?: string };
@@ -28,7 +28,7 @@ export function useInstantMessagingAPI() {
 export function InstantMessagingProvider({ children }: { children?: ReactNode }) {
   const { getInstantMessaging } = useInstantMessagingAPI();
   const [messages, setMessages] = useState<InstantMessages | null>(null);
-  useAsyncUntilThere(
+  useAsyncWithRetry(
     getInstantMessaging,
     (answer) => setMessages(answer ?? {}),
     () => setMessages({}),

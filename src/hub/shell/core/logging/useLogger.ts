@@ -1,9 +1,9 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { useAuth } from '~/app-shell/auth';
-import { createLogger, type Logger, plainRecord, usePlace, useSystemName } from '~/page-kit';
+import { createLogger, type Logger, toJsonValue, useHostType, useOperatingSystem } from '~/page-kit';
 import { browser } from '~/platform/browser';
-import { deviceFacts } from '~/platform/deviceFacts';
-import { withoutSecrets } from '~/platform/secrets';
+import { deviceInfo } from '~/platform/deviceInfo';
+import { redactSecrets } from '~/platform/secrets';
 import { useAjax } from '../api/useAjax';
 import { useSettings } from '../settings/SettingsProvider';
 
@@ -11,22 +11,22 @@ export type HubLogger = Logger & { logErrorBoundary: (error: unknown) => void };
 
 /** Briefly, on what the screens run. */
 export function useClientHints() {
-  const platform = useSystemName();
-  const isPhone = usePlace() === 'phone';
+  const platform = useOperatingSystem();
+  const isPhone = useHostType() === 'phone';
   return {
-    framework: { platform, platformVersion: deviceFacts.systemVersion },
+    framework: { platform, platformVersion: deviceInfo.systemVersion },
     ...(!isPhone && browser.clientHints()),
   };
 }
 
-const serialize = (detail: unknown) => plainRecord(detail) ?? null;
+const serialize = (detail: unknown) => toJsonValue(detail) ?? null;
 
 /** For developers who watch the console. What fails because its screen has gone is no news to them. */
-function developersConsole() {
+function createConsoleLogger() {
   let isOpen = false;
   return {
     tell(this: void, level: 'log' | 'warn' | 'error', message: string, detail?: unknown) {
-      if (isOpen) console[level](message, ...(detail === undefined ? [] : [withoutSecrets(plainRecord(detail))]));
+      if (isOpen) console[level](message, ...(detail === undefined ? [] : [redactSecrets(toJsonValue(detail))]));
     },
     /** Gives what ends it. */
     begin(this: void) {
@@ -44,7 +44,7 @@ export function useLogger(): HubLogger {
   useAuth();
   const { post } = useAjax();
   const clientHints = useClientHints();
-  const [{ tell, begin }] = useState(developersConsole);
+  const [{ tell, begin }] = useState(createConsoleLogger);
   useEffect(begin, [begin]);
   const { logError, logWarning, logInfo } = createLogger({
     path: 'v1/log',

@@ -40,15 +40,15 @@ export function SettingsProvider({ environment, override = {}, children }: Props
     [],
   );
 
-  if (hasFailed) return <SettingsMissing />;
+  if (hasFailed) return <SettingsLoadError />;
   return settings && <SettingsContext value={settings}>{children}</SettingsContext>;
 }
 
 const FAILURE = 'This page could not be loaded.';
 
 /** Without its settings the page has no language either, and perhaps no theme around it. */
-const SettingsMissing = () => (
-  <LiveRegion isUrgent says={FAILURE} style={[styles.box, { backgroundColor: useTheme().colors.backgroundPrimary }]}>
+const SettingsLoadError = () => (
+  <LiveRegion isUrgent message={FAILURE} style={[styles.box, { backgroundColor: useTheme().colors.backgroundPrimary }]}>
     <Text align={TextAlign.Center}>{FAILURE}</Text>
     <View>
       <Button title="Reload" type={ButtonType.Secondary} size={ButtonSize.Medium} onPress={browser.reloadPage} />

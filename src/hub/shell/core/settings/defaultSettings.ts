@@ -1,11 +1,11 @@
-import { serviceAddresses } from '~/platform/environments';
+import { getServiceUrls } from '~/platform/environments';
 import { HubDivision } from '../HubDivision';
 import { emptyEnvironmentJson } from './environmentRecords';
 
 const { KC, KCAN, KAP, KEL, VOD, KAP_CFD, KAU } = HubDivision;
 
 /** One page for each region that has help and legal pages of its own. */
-const byRegion = (pageOf: (region: string) => string): { [division in HubDivision]?: string } => ({
+const createUrlsByDivision = (pageOf: (region: string) => string): { [division in HubDivision]?: string } => ({
   [KC]: pageOf('us'),
   [VOD]: pageOf('us'),
   [KEL]: pageOf('uk'),
@@ -15,14 +15,14 @@ const byRegion = (pageOf: (region: string) => string): { [division in HubDivisio
   [KAU]: pageOf('au'),
 });
 
-const stores = (pageOf: (path: string) => string, name: string) => ({
+const createAppStoreUrls = (pageOf: (path: string) => string, name: string) => ({
   appStore: pageOf(`${name}/app-store`),
   playStore: pageOf(`${name}/play-store`),
 });
 
 /** Where the screens' links lead. A reference such as "{apps.amp}" is filled from the environment record. */
 function links() {
-  const { publicSite } = serviceAddresses('production');
+  const { publicSite } = getServiceUrls('production');
   const page = (path: string) => `${publicSite}/${path}`;
   const article = (name: string) => `{apps.salesforce}/HelpCentre?urlName=${name}&language=en_US`;
   return {
@@ -53,9 +53,9 @@ function links() {
       mt4appIos: page('metatrader-4/ios'),
       metaTrader4: page('metatrader-4'),
       mt5WebPlatform: page('metatrader-5/web'),
-      mt4UserGuide: byRegion((region) => page(`help/${region}/metatrader-4`)),
+      mt4UserGuide: createUrlsByDivision((region) => page(`help/${region}/metatrader-4`)),
       mfaHelp: { [KAP]: page('help/sg/two-factor'), [KAP_CFD]: page('help/sg/two-factor') },
-      platformUserGuide: byRegion((region) => page(`help/${region}/platforms`)),
+      platformUserGuide: createUrlsByDivision((region) => page(`help/${region}/platforms`)),
       marginRates: page('legal/margin-rates'),
       marginRatesProMARL: page('legal/margin-rates-pro'),
       marginRatesProPlusMARL: page('legal/margin-rates-pro-plus'),
@@ -109,7 +109,7 @@ function links() {
       mailtoApiTorvek: 'mailto:api@torvek.example',
       mailto: 'mailto:support@torvek.example',
       mailtoRM: 'mailto:relationship.management@torvek.example',
-      marginRules: byRegion((region) => page(`legal/${region}/margin-rules`)),
+      marginRules: createUrlsByDivision((region) => page(`legal/${region}/margin-rules`)),
       hedging: page('help/hedging'),
       pricingOptionsLearnMore: {
         spreadOnly: page('pricing/spread-only'),
@@ -132,12 +132,12 @@ function links() {
       live: '{apps.amp}/account/keys/access_tokens',
       demo: '{apps.amp}/demo-account/keys/access_tokens',
     },
-    ...stores(page, 'app'),
+    ...createAppStoreUrls(page, 'app'),
     playStoreImage: page('app/play-store.png'),
     appStoreImage: page('app/app-store.png'),
-    mt4Mobile: stores(page, 'metatrader-4'),
-    mt5Mobile: stores(page, 'metatrader-5'),
-    tradingViewMobile: stores(page, 'tradingview'),
+    mt4Mobile: createAppStoreUrls(page, 'metatrader-4'),
+    mt5Mobile: createAppStoreUrls(page, 'metatrader-5'),
+    tradingViewMobile: createAppStoreUrls(page, 'tradingview'),
     demo: '{apps.amp}/demo-account',
     registration: '{apps.amp}/apply',
   };
@@ -157,7 +157,7 @@ export const defaultSettings = () => ({
   cookie: { app_env: 'APP_ENV' },
   pagination: { accountList: { size: 5 } },
   cache: { expiry_seconds: 1800 },
-  supportCodeUrl: `${serviceAddresses('production').hub}/api/client-identification-code`,
+  supportCodeUrl: `${getServiceUrls('production').hub}/api/client-identification-code`,
   mt4ServerPrefix: { live: 'TORVEK-marl Live-', demo: 'TORVEK-Demo-' },
   canOnboardCrypto: 0,
   allowedDivisions: [KC, KCAN, KAP, KEL, VOD, KAP_CFD, KAU],

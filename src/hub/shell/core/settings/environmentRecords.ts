@@ -1,10 +1,10 @@
-import { serviceAddresses } from '~/platform/environments';
+import { getServiceUrls } from '~/platform/environments';
 
 /** The environments of the hub; those before production share one. */
 export const HalvixEnv = { Dev: 'Dev', Prod: 'Prod' } as const;
 export type HalvixEnv = (typeof HalvixEnv)[keyof typeof HalvixEnv];
 
-const fundingPaths = {
+const emptyFundingPaths = {
   accountsPath: '',
   baseUrl: '',
   cardProfilePath: '',
@@ -24,7 +24,7 @@ const fundingPaths = {
 const fundingSettings = (createBankAccountPath = '') => ({
   api: { url: '' },
   qnTracking: { env: 'dev', url: '' },
-  paths: fundingPaths,
+  paths: emptyFundingPaths,
   cardProfiles: { maxDuplicatedProfiles: 5 },
   segment: { trackUrl: '', enabled: true, environment: 'staging' },
   allowedDivisions: [] as number[],
@@ -66,14 +66,14 @@ export type EnvironmentRecord = Omit<typeof emptyEnvironmentJson, 'auth0'> & {
   auth0: Partial<(typeof emptyEnvironmentJson)['auth0']>;
 };
 
-function environmentRecord(environment: 'staging' | 'production', registrationPath: string): EnvironmentRecord {
-  const at = serviceAddresses(environment);
+function createEnvironmentRecord(environment: 'staging' | 'production', registrationPath: string): EnvironmentRecord {
+  const at = getServiceUrls(environment);
   const desktop = `${at.publicSite}/downloads/desktop`;
   return {
     auth0: {},
     environment: environment === 'staging' ? 'stage' : environment,
     sentry: {
-      dsn: serviceAddresses('production').crashReports,
+      dsn: getServiceUrls('production').crashReports,
       environment: environment === 'staging' ? 'stage' : environment,
       enabled: true,
     },
@@ -91,7 +91,7 @@ function environmentRecord(environment: 'staging' | 'production', registrationPa
       ff: at.fundingApp,
       feclient: at.fundingSite,
       torvek: at.publicSite,
-      salesforce: `${serviceAddresses('production').publicSite}/help`,
+      salesforce: `${getServiceUrls('production').publicSite}/help`,
       kwp: at.tradingSite,
       mfa: `${at.portalSite}/two-factor`,
       hub: at.hubSite,
@@ -111,9 +111,9 @@ function environmentRecord(environment: 'staging' | 'production', registrationPa
 /** Made when they are read, since a phone may learn the sandbox's address late. */
 export const settingsByEnv = {
   get Dev() {
-    return environmentRecord('staging', '/apply');
+    return createEnvironmentRecord('staging', '/apply');
   },
   get Prod() {
-    return environmentRecord('production', '/apply/');
+    return createEnvironmentRecord('production', '/apply/');
   },
 } satisfies Record<HalvixEnv, EnvironmentRecord>;

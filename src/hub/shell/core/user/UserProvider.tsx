@@ -1,31 +1,31 @@
 import { createContext, type ReactNode, useContext } from 'react';
 import { useLogger } from '../logging/useLogger';
-import { type SharedLoad, useSignedInLoad } from '../useSignedInLoad';
+import { type LoadState, useLoadWhenSignedIn } from '../useLoadWhenSignedIn';
 import { mapToExperimentsConfig } from './experiments';
 import { type HubUser } from './HubUser';
 import { useExperimentsConfig } from './useExperimentsConfig';
 import { useUser } from './useUser';
 
-export type KnownUser = HubUser & {
+export type UserWithRefresh = HubUser & {
   /** Reads the customer again; until then the known record stays. */
   refresh: () => void;
 };
 
 /** Nothing while the customer is on the way, null when the load has failed. */
-export const UserContext = createContext<KnownUser | null | undefined>(undefined);
+export const UserContext = createContext<UserWithRefresh | null | undefined>(undefined);
 
 export const useUserContext = () => useContext(UserContext);
 
 /** Whoever saves for retirement isn't offered coins, and until the customer's record is there that may be anybody. */
-export function useMayTradeCoins() {
+export function useCanTradeCrypto() {
   const user = useUserContext();
   return !!user && !user.is_ira;
 }
 
-const UserLoadContext = createContext<SharedLoad>({ hasFailed: false, reload: () => undefined });
+const UserLoadStateContext = createContext<LoadState>({ hasFailed: false, reload: () => undefined });
 
 /** For screens that can't do without the customer: whether the load has failed, and another try. */
-export const useUserLoad = () => useContext(UserLoadContext);
+export const useUserLoadState = () => useContext(UserLoadStateContext);
 
 export function UserProvider({ children }: { children?: ReactNode }) {
   const { getUser } = useUser();
@@ -39,12 +39,12 @@ export function UserProvider({ children }: { children?: ReactNode }) {
     return { ...user, user_status: { ...user.user_status, ...flags } };
   }
 
-  const { data, hasFailed, reload } = useSignedInLoad(loadUser, (error) =>
+  const { data, hasFailed, reload } = useLoadWhenSignedIn(loadUser, (error) =>
     logError('Error during loading user!', error),
   );
   return (
-    <UserLoadContext value={{ hasFailed, reload }}>
+    <UserLoadStateContext value={{ hasFailed, reload }}>
       <UserContext value={hasFailed ? null : data && { ...data, refresh: reload }}>{children}</UserContext>
-    </UserLoadContext>
+    </UserLoadStateContext>
   );
 }

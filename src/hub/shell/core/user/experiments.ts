@@ -18,28 +18,28 @@ export type HubExperimentsConfig = {
   };
 };
 
-const inDivisions = (divisions: readonly number[], entry: HubExperimentEntry): Experiment => ({
+const createExperiment = (divisions: readonly number[], entry: HubExperimentEntry): Experiment => ({
   divisions: Object.fromEntries(divisions.map((division) => [division, entry])),
 });
 
-const off = inDivisions([HubDivision.KC, HubDivision.KEL], { isEnabled: false, percentage: 100 });
-const everyDivision = Object.values(HubDivision).filter((value) => typeof value === 'number');
+const off = createExperiment([HubDivision.KC, HubDivision.KEL], { isEnabled: false, percentage: 100 });
+const allDivisionIds = Object.values(HubDivision).filter((value) => typeof value === 'number');
 
 /** Holds while the file can't be read. */
-export const builtInExperiments: HubExperimentsConfig = {
+export const defaultExperiments: HubExperimentsConfig = {
   experiments: {
     funding: { cryptoDeposit: off, cryptoWithdraw: off },
     demo: off,
-    stopOfferingLurvo: inDivisions(everyDivision, {
+    stopOfferingLurvo: createExperiment(allDivisionIds, {
       isEnabled: true,
       percentage: 100,
       rolloutDate: '2023-01-20T00:00:00',
     }),
-    hub: { statements: inDivisions([HubDivision.KCAN], { isEnabled: true, percentage: 100 }) },
+    hub: { statements: createExperiment([HubDivision.KCAN], { isEnabled: true, percentage: 100 }) },
   },
 };
 
-const entryFor = (experiment: Experiment | undefined, { division }: HubUser) =>
+const findExperimentEntry = (experiment: Experiment | undefined, { division }: HubUser) =>
   experiment?.divisions?.[String(division.division_id)];
 
 /** Those who registered after the rollout began no longer get the offer. */
@@ -49,13 +49,13 @@ export function shouldStopOfferingLurvo(entry: HubExperimentEntry, { user, segme
 }
 
 export const shouldRedirectToNewStatements = ({ experiments }: HubExperimentsConfig, user: HubUser) =>
-  entryFor(experiments?.hub?.statements, user)?.isEnabled === true;
+  findExperimentEntry(experiments?.hub?.statements, user)?.isEnabled === true;
 
 export function mapToExperimentsConfig({ experiments }: HubExperimentsConfig, user: HubUser): ExperimentFlags {
-  const lurvo = entryFor(experiments?.stopOfferingLurvo, user);
+  const lurvo = findExperimentEntry(experiments?.stopOfferingLurvo, user);
   return {
-    cryptoDepositEnabled: !!entryFor(experiments?.funding?.cryptoDeposit, user)?.isEnabled,
-    cryptoWithdrawEnabled: !!entryFor(experiments?.funding?.cryptoWithdraw, user)?.isEnabled,
+    cryptoDepositEnabled: !!findExperimentEntry(experiments?.funding?.cryptoDeposit, user)?.isEnabled,
+    cryptoWithdrawEnabled: !!findExperimentEntry(experiments?.funding?.cryptoWithdraw, user)?.isEnabled,
     stopOfferingLurvo: !!lurvo && shouldStopOfferingLurvo(lurvo, user),
   };
 }

@@ -1,7 +1,7 @@
 import { useAjax } from '../api/useAjax';
 import { useLogger } from '../logging/useLogger';
 import { useSettings } from '../settings/SettingsProvider';
-import { builtInExperiments, type HubExperimentsConfig } from './experiments';
+import { defaultExperiments, type HubExperimentsConfig } from './experiments';
 
 export function useExperimentsConfig() {
   const { get } = useAjax();
@@ -15,7 +15,7 @@ export function useExperimentsConfig() {
     } catch (error) {
       logError('[HUB] Unable to read experiments!', error);
     }
-    return builtInExperiments;
+    return defaultExperiments;
   };
   return { getConfig };
 }

@@ -5,7 +5,7 @@ import { ChartMode } from '../../../data/enumerations/trading';
 type Candle = [top: number, height: number];
 
 /** Candles in percent of the picture's height: the same course, in a wide picture and in a tall one. */
-const wide: Candle[] = [
+const landscapeCandles: Candle[] = [
   ...([
     [52, 16],
     [46, 14],
@@ -31,12 +31,12 @@ const wide: Candle[] = [
     [18, 14],
   ] as Candle[]),
 ];
-const tall = wide.filter((_, index) => index % 2 === 0);
+const portraitCandles = landscapeCandles.filter((_, index) => index % 2 === 0);
 
 /** A still picture of a chart, until the real one has been drawn. */
 export function ChartLoader({ chartMode, isPortrait = false }: { chartMode: ChartMode; isPortrait?: boolean }) {
   const { backgroundSecondary } = useTheme().colors;
-  const candles = chartMode === ChartMode.FullScreen && isPortrait ? tall : wide;
+  const candles = chartMode === ChartMode.FullScreen && isPortrait ? portraitCandles : landscapeCandles;
   return (
     <View aria-hidden style={[styles.picture, !isPortrait && styles.lowered]}>
       {candles.map(([top, height], index) => (

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { FlatList, Platform, Pressable, StyleSheet, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { correlationAccent, extractRequestIdFromLogMessage } from './correlation';
+import { correlationAccent, extractRequestIdFromLogMessage } from './correlationAccent';
 import { formatChartDebugLogMessage } from './formatChartDebugLogMessage';
 import { type ChartLogEntry } from './useChartLogging';
 
@@ -12,16 +12,16 @@ const severityColors: Record<string, string> = {
   ERROR: '#dc3545',
   CRITICAL: '#6610f2',
 };
-const directions = {
+const directionBadges = {
   incoming: { label: 'In', color: '#0b5ed7' },
   outgoing: { label: 'Out', color: '#198754' },
 };
 
-const pad = (value: number, length = 2) => String(value).padStart(length, '0');
-const clockTime = (timestamp: number) => {
+const padNumber = (value: number, length = 2) => String(value).padStart(length, '0');
+const formatClockTime = (timestamp: number) => {
   const time = new Date(timestamp);
-  const parts = [time.getHours(), time.getMinutes(), time.getSeconds()].map((part) => pad(part));
-  return `${parts.join(':')}.${pad(time.getMilliseconds(), 3)}`;
+  const parts = [time.getHours(), time.getMinutes(), time.getSeconds()].map((part) => padNumber(part));
+  return `${parts.join(':')}.${padNumber(time.getMilliseconds(), 3)}`;
 };
 
 type Props = { logs: readonly ChartLogEntry[]; onClose: () => void };
@@ -52,20 +52,20 @@ export function ChartLogList({ logs, onClose }: Props) {
         keyExtractor={({ timestamp }, index) => `${timestamp}-${index}`}
         extraData={expanded}
         renderItem={({ item, index }) => (
-          <Entry entry={item} isExpanded={expanded.has(index)} onPress={() => toggle(index)} />
+          <LogEntry entry={item} isExpanded={expanded.has(index)} onPress={() => toggle(index)} />
         )}
-        ItemSeparatorComponent={Line}
+        ItemSeparatorComponent={LogSeparator}
         contentContainerStyle={styles.list}
       />
     </View>
   );
 }
 
-const Line = () => <View style={styles.line} />;
+const LogSeparator = () => <View style={styles.line} />;
 
-type EntryProps = { entry: ChartLogEntry; isExpanded: boolean; onPress: () => void };
+type LogEntryProps = { entry: ChartLogEntry; isExpanded: boolean; onPress: () => void };
 
-function Entry({ entry: { timestamp, severity, message, direction }, isExpanded, onPress }: EntryProps) {
+function LogEntry({ entry: { timestamp, severity, message, direction }, isExpanded, onPress }: LogEntryProps) {
   const accent = correlationAccent(extractRequestIdFromLogMessage(message));
   const level = severity.toUpperCase();
   return (
@@ -73,7 +73,7 @@ function Entry({ entry: { timestamp, severity, message, direction }, isExpanded,
       <View style={[styles.stripe, { backgroundColor: accent.stripeColor }]} />
       <View style={styles.content}>
         <View style={styles.header}>
-          <Text style={styles.time}>{clockTime(timestamp)}</Text>
+          <Text style={styles.time}>{formatClockTime(timestamp)}</Text>
           {accent.shortLabel && (
             <Text selectable style={[styles.chip, { borderColor: accent.chipBorder, color: accent.chipText }]}>
               ↔ {accent.shortLabel}
@@ -84,18 +84,22 @@ function Entry({ entry: { timestamp, severity, message, direction }, isExpanded,
             {level}
           </Text>
         </View>
-        <Message text={message} isExpanded={isExpanded} onPress={onPress} />
+        <LogEntryMessage text={message} isExpanded={isExpanded} onPress={onPress} />
       </View>
     </View>
   );
 }
 
-function DirectionBadge({ direction }: { direction: keyof typeof directions }) {
-  const { label, color } = directions[direction];
+function DirectionBadge({ direction }: { direction: keyof typeof directionBadges }) {
+  const { label, color } = directionBadges[direction];
   return <Text style={[styles.badge, { backgroundColor: color }]}>{label}</Text>;
 }
 
-function Message({ text, isExpanded, onPress }: { text: string } & Pick<EntryProps, 'isExpanded' | 'onPress'>) {
+function LogEntryMessage({
+  text,
+  isExpanded,
+  onPress,
+}: { text: string } & Pick<LogEntryProps, 'isExpanded' | 'onPress'>) {
   const formatted = formatChartDebugLogMessage(text);
   if (formatted.kind === 'raw')
     return (
@@ -123,7 +127,7 @@ function Message({ text, isExpanded, onPress }: { text: string } & Pick<EntryPro
   );
 }
 
-const fontFamily = Platform.OS === 'ios' ? 'Menlo' : 'monospace';
+const monospaceFont = Platform.OS === 'ios' ? 'Menlo' : 'monospace';
 
 const styles = StyleSheet.create({
   sheet: { flex: 1, backgroundColor: '#fff' },
@@ -146,7 +150,7 @@ const styles = StyleSheet.create({
   header: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 8 },
   time: { fontSize: 12, color: '#555' },
   chip: {
-    fontFamily,
+    fontFamily: monospaceFont,
     fontSize: 11,
     paddingHorizontal: 4,
     borderWidth: 1,
@@ -165,7 +169,7 @@ const styles = StyleSheet.create({
   message: { gap: 4, padding: 8, borderRadius: 4, backgroundColor: '#f6f7f8' },
   pressed: { backgroundColor: '#e6e8ea' },
   text: { fontSize: 12, color: '#222' },
-  code: { fontFamily, fontSize: 11, color: '#222' },
+  code: { fontFamily: monospaceFont, fontSize: 11, color: '#222' },
   title: { fontWeight: 'bold' },
   hint: { fontSize: 10, color: '#6c757d' },
 });

@@ -14,13 +14,13 @@ export type ChartLogEntry = {
 };
 export type LogMessage = (entry: Omit<ChartLogEntry, 'timestamp'>) => void;
 
-const MOST_ENTRIES = 500;
+const MAX_LOG_ENTRIES = 500;
 const none: readonly ChartLogEntry[] = [];
 
 /** The messages of one chart, the newest of them. Only who shows them is drawn again with each. */
 export function useChartLogging(isShown = true) {
   const [log$] = useState(() => createStore<readonly ChartLogEntry[]>(() => none));
   const logMessage: LogMessage = (entry) =>
-    log$.setState((entries) => [...entries.slice(1 - MOST_ENTRIES), { ...entry, timestamp: now() }], true);
+    log$.setState((entries) => [...entries.slice(1 - MAX_LOG_ENTRIES), { ...entry, timestamp: now() }], true);
   return { logs: useStore(log$, (entries) => (isShown ? entries : none)), logMessage };
 }

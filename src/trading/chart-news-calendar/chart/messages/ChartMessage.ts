@@ -51,7 +51,7 @@ export type ChartInitialData = {
 };
 
 /** The payload of `SYMBOL_RESPONSE` and `CANDLE_SIZE_RESPONSE`. */
-export type ChartInterval = { symbol: string; interval: CandlesInterval; label: string };
+export type ChartIntervalPayload = { symbol: string; interval: CandlesInterval; label: string };
 
 /** Times are in milliseconds. With `chartCountBack` the newest so many up to `chartTo` are meant. */
 export type ChartCandleRequest = {

@@ -1,7 +1,7 @@
 import { type ColorRole } from '~/design-system';
 
 /** The colours of the chart page, each fed by a role of the theme. */
-const roles = {
+const chartColorRoles = {
   background: 'backgroundPrimary',
   text: 'fontPrimary',
   faintText: 'fontSecondary',
@@ -13,7 +13,7 @@ const roles = {
   button: 'backgroundSecondary',
 } satisfies Record<string, ColorRole>;
 
-export type ChartTheme = Record<keyof typeof roles, string>;
+export type ChartTheme = Record<keyof typeof chartColorRoles, string>;
 
 export const chartThemeFromPembloPalette = (colors: Record<ColorRole, string>): ChartTheme =>
-  Object.fromEntries(Object.entries(roles).map(([name, role]) => [name, colors[role]])) as ChartTheme;
+  Object.fromEntries(Object.entries(chartColorRoles).map(([name, role]) => [name, colors[role]])) as ChartTheme;

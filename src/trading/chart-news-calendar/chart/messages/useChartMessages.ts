@@ -1,6 +1,6 @@
 import { useAuth } from '~/app-shell/auth';
 import { useLocale, useTheme } from '~/design-system';
-import { deviceFacts } from '~/platform/deviceFacts';
+import { deviceInfo } from '~/platform/deviceInfo';
 import { useAccount } from '../../../data/account/AccountProvider';
 import { type CandlesInterval } from '../../../data/enumerations/candles';
 import { type ChartMode } from '../../../data/enumerations/trading';
@@ -36,7 +36,7 @@ export function useChartMessages(options: Options) {
     symbol,
     interval,
     intervalLabel: createIntervalLabel(interval),
-    platform: deviceFacts.platform,
+    platform: deviceInfo.platform,
     locale,
     chartMode,
     theme,
@@ -55,7 +55,7 @@ export function useChartMessages(options: Options) {
   };
 
   const onMessage = async (text: string) => {
-    const message = parse(text);
+    const message = parseChartMessage(text);
     if (!message) return;
     logMessage({ severity: 'DEBUG', direction: 'incoming', message: JSON.stringify(message) });
     await answer(message);
@@ -65,7 +65,7 @@ export function useChartMessages(options: Options) {
 }
 
 /** Nothing for a text that is no JSON, or no record. */
-function parse(text: string): ChartMessage | undefined {
+function parseChartMessage(text: string): ChartMessage | undefined {
   try {
     const message = JSON.parse(text) as ChartMessage | null;
     return typeof message === 'object' && message !== null ? message : undefined;

@@ -3,12 +3,12 @@ import { type WebViewHandle } from '~/platform/webView';
 import { type LogMessage } from '../log/useChartLogging';
 import { type ChartMessage } from './ChartMessage';
 
-const MASK = '•••';
+const TOKEN_MASK = '•••';
 
 /** What the log may keep of a message: all but the access token. */
-const withoutToken = (message: ChartMessage): ChartMessage =>
+const maskToken = (message: ChartMessage): ChartMessage =>
   message.type === 'AUTH_DATA_RESPONSE'
-    ? { ...message, payload: { ...(message.payload as object), authToken: MASK } }
+    ? { ...message, payload: { ...(message.payload as object), authToken: TOKEN_MASK } }
     : message;
 
 /** Sends messages to the chart page in the web view that gets the reference. */
@@ -16,7 +16,7 @@ export function usePostMessage(logMessage: LogMessage) {
   const webViewRef = useRef<WebViewHandle>(null);
   const postMessage = (message: ChartMessage) => {
     webViewRef.current?.postMessage(JSON.stringify(message));
-    logMessage({ severity: 'DEBUG', direction: 'outgoing', message: JSON.stringify(withoutToken(message)) });
+    logMessage({ severity: 'DEBUG', direction: 'outgoing', message: JSON.stringify(maskToken(message)) });
   };
   return { postMessage, webViewRef };
 }

@@ -1,4 +1,4 @@
-import { dailyPriceChanges, movedQuote } from './bookUpdates';
+import { applyBookUpdate, calculateDailyPriceChanges } from './bookUpdates';
 
 const known = { bid: 1.1, offer: 1.1002, dailyClose: 1.1, last: 1.1001, priceMovement: 'NONE' } as const;
 
@@ -8,7 +8,7 @@ test.each([
   ['a wider spread around the same middle', { bid: 1.0999, offer: 1.1003 }, { priceMovement: 'NONE' }],
   ['nothing but nulls', { bid: null, offer: null, last: null }, known],
 ])('after %s', (_, update, expected) => {
-  expect(movedQuote(known, update)).toMatchObject(expected);
+  expect(applyBookUpdate(known, update)).toMatchObject(expected);
 });
 
 test.each([
@@ -18,5 +18,5 @@ test.each([
   [{ last: 5, dailyClose: 0 }, 0, { pips: 0, percentage: 0, dailyPriceMovement: 'NONE' }],
   [{ last: 5 }, 0, { pips: 0, percentage: 0, dailyPriceMovement: 'NONE' }],
 ] as const)('%j at pip location %s', (quote, pipLocation, expected) => {
-  expect(dailyPriceChanges(quote, pipLocation)).toEqual(expected);
+  expect(calculateDailyPriceChanges(quote, pipLocation)).toEqual(expected);
 });

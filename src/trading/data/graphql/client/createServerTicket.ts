@@ -1,25 +1,25 @@
 import { shallow } from 'zustand/shallow';
 import { createStore } from 'zustand/vanilla';
-import { after, type Cancel } from '~/platform/clock';
+import { type Cancel, runAfter } from '~/platform/clock';
 import {
   type ServerTicket,
-  type ServerTicketAnswer,
+  type ServerTicketState,
   type Ticket,
   type TicketDocument,
   type TicketVariables,
 } from '../Ticket';
-import { type GraphQLSession } from './openSession';
-import { parsed } from './parsed';
+import { type GraphQLSession } from './openGraphQLSession';
+import { parseDocument } from './parseDocument';
 
 /** So long somebody who wants to go on waits for the service. */
-const PATIENCE_MS = 5000;
+const TICKET_TIMEOUT_MS = 5000;
 
-const present = (variables: Partial<TicketVariables>) =>
+const omitUndefined = (variables: Partial<TicketVariables>) =>
   Object.fromEntries(Object.entries(variables).filter(([, value]) => value !== undefined)) as TicketVariables;
 
 /** One order form's line to the service, which judges what is typed: one subscription, anew for each change of it. */
 export function createServerTicket({ client }: GraphQLSession, document: TicketDocument): ServerTicket {
-  const answers$ = createStore<ServerTicketAnswer>(() => ({ isCurrent: false }));
+  const answers$ = createStore<ServerTicketState>(() => ({ isCurrent: false }));
   let variables = {} as TicketVariables;
   let isStarted = false;
   let end: Cancel = () => undefined;
@@ -27,16 +27,16 @@ export function createServerTicket({ client }: GraphQLSession, document: TicketD
   const listen = () => {
     end();
     if (!isStarted || !variables.symbol) return;
-    const subscription = client.subscribe({ query: parsed(document), variables }).subscribe(({ data }) => {
-      if (data?.ticket) answers$.setState({ shown: data.ticket, quantity: variables.quantity, isCurrent: true });
+    const subscription = client.subscribe({ query: parseDocument(document), variables }).subscribe(({ data }) => {
+      if (data?.ticket) answers$.setState({ latestTicket: data.ticket, quantity: variables.quantity, isCurrent: true });
     });
     end = () => subscription.unsubscribe();
   };
 
   return {
-    answers$,
-    ask: (changes) => {
-      const next = present({ ...variables, ...changes });
+    state$: answers$,
+    updateVariables: (changes) => {
+      const next = omitUndefined({ ...variables, ...changes });
       if (shallow(next, variables)) return;
       variables = next;
       answers$.setState({ isCurrent: false });
@@ -49,17 +49,17 @@ export function createServerTicket({ client }: GraphQLSession, document: TicketD
       };
       queueMicrotask(() => isWanted && listen());
     },
-    settle: () =>
+    waitForTicket: () =>
       new Promise((resolve) => {
         const finish = (ticket?: Ticket) => {
           giveUp();
           stop();
           resolve(ticket);
         };
-        const look = ({ shown, isCurrent }: ServerTicketAnswer) => {
-          if (isCurrent) finish(shown);
+        const look = ({ latestTicket, isCurrent }: ServerTicketState) => {
+          if (isCurrent) finish(latestTicket);
         };
-        const giveUp = after(PATIENCE_MS, finish);
+        const giveUp = runAfter(TICKET_TIMEOUT_MS, finish);
         const stop = answers$.subscribe(look);
         look(answers$.getState());
       }),

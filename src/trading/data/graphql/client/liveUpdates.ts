@@ -54,13 +54,14 @@ const pendingOrdersUpdateSubscription = graphql<object, { ids: string[] }>(`
   }
 `);
 
-type Keys = string | readonly string[] | undefined;
+type OneOrMoreKeys = string | readonly string[] | undefined;
 
-const listOf = (keys: Keys): string[] => (keys === undefined ? [] : typeof keys === 'string' ? [keys] : [...keys]);
+const toKeyList = (keys: OneOrMoreKeys): string[] =>
+  keys === undefined ? [] : typeof keys === 'string' ? [keys] : [...keys];
 
 /** Prices come too often for the client's own way of storing them, which also couldn't tell which way they moved. */
-export function useBooksUpdate(keys: Keys) {
-  const symbols = listOf(keys);
+export function useBooksUpdate(keys: OneOrMoreKeys) {
+  const symbols = toKeyList(keys);
   useSubscription(booksUpdateSubscription, {
     variables: { symbols },
     skip: symbols.length === 0,
@@ -74,8 +75,8 @@ export function useBooksUpdate(keys: Keys) {
  * The service tells all at first and then what changes. A list that was slow to read may have brought older figures than
  * those, so after each of its readings all are told anew.
  */
-function useRowsUpdate(text: GraphQLDocument<object, { ids: string[] }>, keys: Keys, readings: number) {
-  const ids = listOf(keys);
+function useRowsSubscription(text: GraphQLDocument<object, { ids: string[] }>, keys: OneOrMoreKeys, readings: number) {
+  const ids = toKeyList(keys);
   const { restart } = useSubscription(text, { variables: { ids }, skip: ids.length === 0, ignoreResults: true });
   const former = useRef(readings);
   const tellAnew = useEffectEvent(() => {
@@ -85,6 +86,7 @@ function useRowsUpdate(text: GraphQLDocument<object, { ids: string[] }>, keys: K
   useEffect(() => tellAnew(), [readings]);
 }
 
-export const useTradesUpdate = (keys: Keys, readings = 0) => useRowsUpdate(tradesUpdateSubscription, keys, readings);
-export const usePendingOrdersUpdate = (keys: Keys, readings = 0) =>
-  useRowsUpdate(pendingOrdersUpdateSubscription, keys, readings);
+export const useTradesUpdate = (keys: OneOrMoreKeys, readings = 0) =>
+  useRowsSubscription(tradesUpdateSubscription, keys, readings);
+export const usePendingOrdersUpdate = (keys: OneOrMoreKeys, readings = 0) =>
+  useRowsSubscription(pendingOrdersUpdateSubscription, keys, readings);

@@ -1,18 +1,18 @@
 import { type ApolloClient } from '@apollo/client';
 import { createStore } from 'zustand/vanilla';
-import { after, type Cancel, wait } from '~/platform/clock';
-import { spread } from '~/platform/spread';
-import { type FavouritesChange, inFavouritesTurn, starChange } from '../../favourites/favouriteChanges';
+import { type Cancel, runAfter, wait } from '~/platform/clock';
+import { addJitter } from '~/platform/addJitter';
+import { createStarChange, type FavouritesChange, queueFavouritesChange } from '../../favourites/favouriteChanges';
 import { graphql } from '../documents';
 import { type Favourites, noFavourites } from '../useProfileStorage';
-import { parsed } from './parsed';
+import { parseDocument } from './parseDocument';
 
-type Stored = { profileStorage: { favouriteInstruments: string[] | null } | null };
+type ProfileStorageData = { profileStorage: { favouriteInstruments: string[] | null } | null };
 
-const profileStorageQuery = graphql<Stored>(
+const profileStorageQuery = graphql<ProfileStorageData>(
   'query ProfileStorage_ProfileStorageQuery { profileStorage { favouriteInstruments } }',
 );
-const profileStorageFavouriteInstrumentsQuery = graphql<Stored>(
+const profileStorageFavouriteInstrumentsQuery = graphql<ProfileStorageData>(
   'query ProfileStorage_ProfileStorageFavouriteInstrumentsQuery { profileStorage { favouriteInstruments } }',
 );
 const pushToFavouritesMutation = graphql<Record<string, boolean | null>, { symbol: string }>(
@@ -23,9 +23,9 @@ const removeFromFavouritesMutation = graphql<Record<string, boolean | null>, { s
 );
 
 /** A list that takes longer doesn't hold the screens back. */
-const PATIENCE_MS = 3000;
+const LOAD_TIMEOUT_MS = 3000;
 /** How soon a list that couldn't be read yet is asked for again. */
-const PAUSE_MS = 5000;
+const RETRY_DELAY_MS = 5000;
 
 type Options = {
   /** Whose they are. */
@@ -56,7 +56,7 @@ export function openProfileStorage(client: ApolloClient, { account, onAccepted }
   /** A failure keeps the list as it is. */
   const read = (query = profileStorageFavouriteInstrumentsQuery) =>
     inTurn(async () => {
-      const { data } = await client.query({ query: parsed(query), fetchPolicy: 'network-only' });
+      const { data } = await client.query({ query: parseDocument(query), fetchPolicy: 'network-only' });
       const kept = data?.profileStorage?.favouriteInstruments ?? [];
       // Stars of other screens and devices come here this way, and lists have to follow.
       if (isKnown && kept.join() !== accepted.join()) favourites$.setState({ favouritesShouldRefetch: true });
@@ -70,17 +70,17 @@ export function openProfileStorage(client: ApolloClient, { account, onAccepted }
   /** Without the list each star is out, and a tap would do the opposite of what the user wants. */
   const readUntilKnown = async (query?: typeof profileStorageQuery) => {
     await read(query);
-    if (!isKnown && !isClosed) cancelPause = after(spread(PAUSE_MS), () => void readUntilKnown());
+    if (!isKnown && !isClosed) cancelPause = runAfter(addJitter(RETRY_DELAY_MS), () => void readUntilKnown());
   };
 
   const toggle = (symbol: string): Promise<void> => {
     const isStarred = !favourites$.getState().favouriteInstruments.includes(symbol);
-    const change = starChange(symbol, isStarred);
+    const change = createStarChange(symbol, isStarred);
     pending = [...pending, change];
     show();
     const send = async () => {
       try {
-        const mutation = parsed(isStarred ? pushToFavouritesMutation : removeFromFavouritesMutation);
+        const mutation = parseDocument(isStarred ? pushToFavouritesMutation : removeFromFavouritesMutation);
         const { data } = await client.mutate({ mutation, variables: { symbol }, fetchPolicy: 'no-cache' });
         if (Object.values(data ?? {}).includes(false)) throw new Error(`The favourites refuse ${symbol}`);
         accepted = change(accepted);
@@ -95,13 +95,13 @@ export function openProfileStorage(client: ApolloClient, { account, onAccepted }
         show();
       }
     };
-    return inTurn(() => inFavouritesTurn(account, send));
+    return inTurn(() => queueFavouritesChange(account, send));
   };
 
   return {
     favourites$,
     /** Settles when the list has been read once, when that failed, or after a while. */
-    ready: Promise.race([readUntilKnown(profileStorageQuery), wait(PATIENCE_MS)]),
+    ready: Promise.race([readUntilKnown(profileStorageQuery), wait(LOAD_TIMEOUT_MS)]),
     read,
     toggle,
     close: () => {

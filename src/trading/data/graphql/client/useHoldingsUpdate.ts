@@ -1,9 +1,9 @@
 import { useEffect } from 'react';
-import { elapsed, every } from '~/platform/clock';
-import { nextReadMs } from '~/platform/retries';
+import { getElapsedTime, runEvery } from '~/platform/clock';
+import { getRefetchDelay } from '~/platform/retries';
 import { graphql } from '../documents';
 import { useGraphQLSession } from '../GraphQLProvider';
-import { parsed } from './parsed';
+import { parseDocument } from './parseDocument';
 
 const holdingQuery = graphql<object, { symbol: string }>(`
   query HoldingUpdateQuery($symbol: ID!) {
@@ -16,7 +16,7 @@ const holdingQuery = graphql<object, { symbol: string }>(`
   }
 `);
 
-const PACE_MS = 2000;
+const POLL_INTERVAL_MS = 2000;
 
 /** The service has no subscription for holdings, so it is asked again and again. A failure leaves the last figures. */
 export function useHoldingsUpdate(symbol: string | undefined) {
@@ -24,11 +24,11 @@ export function useHoldingsUpdate(symbol: string | undefined) {
   useEffect(() => {
     if (!client || !symbol) return undefined;
     let restUntil = 0;
-    return every(PACE_MS, () => {
-      if (elapsed() < restUntil) return;
+    return runEvery(POLL_INTERVAL_MS, () => {
+      if (getElapsedTime() < restUntil) return;
       client
-        .query({ query: parsed(holdingQuery), variables: { symbol }, fetchPolicy: 'network-only' })
-        .catch((error: unknown) => (restUntil = elapsed() + nextReadMs(error, 0)));
+        .query({ query: parseDocument(holdingQuery), variables: { symbol }, fetchPolicy: 'network-only' })
+        .catch((error: unknown) => (restUntil = getElapsedTime() + getRefetchDelay(error, 0)));
     });
   }, [client, symbol]);
 }

@@ -4,9 +4,9 @@ import { useLoader } from '../../loader/loaders';
 import { type GraphQLDocument } from '../documents';
 import { useGraphQLSession } from '../GraphQLProvider';
 import { useClientQuery } from './clientHooks';
-import { parsed, rootFields } from './parsed';
+import { getRootFields, parseDocument } from './parseDocument';
 
-/** What a document asks for, kept current. Lists that the user scrolls through are read by `useList`. */
+/** What a document asks for, kept current. Lists that the user scrolls through are read by `useGraphQLList`. */
 export function useQuery<Data, Variables extends Record<string, unknown>>(
   text: GraphQLDocument<Data, Variables>,
   options?: useAnyQuery.Options<Data, Variables>,
@@ -15,7 +15,7 @@ export function useQuery<Data, Variables extends Record<string, unknown>>(
   const query = useClientQuery(text, options);
   useLoader(query.loading);
 
-  const fields = rootFields(parsed(text));
+  const fields = getRootFields(parseDocument(text));
   const refetch = async () => {
     const answer = await query.refetch();
     status?.validateSelections(fields);

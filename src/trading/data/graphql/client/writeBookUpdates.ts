@@ -1,6 +1,6 @@
 import { type ApolloCache } from '@apollo/client';
 import { calculateSpread } from '../../calculations/pips';
-import { type BookUpdate, dailyPriceChanges, movedQuote, type Quote, quoteFields } from './bookUpdates';
+import { applyBookUpdate, type BookUpdate, calculateDailyPriceChanges, type Quote, quoteFields } from './bookUpdates';
 
 /** Writes news into the cached quotes and books; whoever shows them hears of a whole message once. */
 export const writeBookUpdates = (cache: ApolloCache, updates: readonly BookUpdate[]) =>
@@ -14,7 +14,7 @@ function writeBookUpdate(cache: ApolloCache, update: BookUpdate) {
   cache.modify({
     id: cache.identify({ __typename: 'QuoteTop', symbol }),
     fields: (value: unknown, { fieldName, readField, toReference }) => {
-      quote ??= movedQuote(Object.fromEntries(quoteFields.map((field) => [field, readField(field)])), update);
+      quote ??= applyBookUpdate(Object.fromEntries(quoteFields.map((field) => [field, readField(field)])), update);
       if (fieldName !== 'spread') return quote[fieldName as keyof Quote] ?? value;
       const pipLocation = readField<number>('pipLocation', toReference(book));
       const { bid, offer } = quote;
@@ -22,14 +22,16 @@ function writeBookUpdate(cache: ApolloCache, update: BookUpdate) {
     },
   });
 
-  const latest = quote ?? movedQuote({}, update);
+  const latest = quote ?? applyBookUpdate({}, update);
   cache.modify({
     id: cache.identify(book),
     fields: {
       marketOpen: (value: unknown) => (marketOpen === undefined ? value : marketOpen),
       dailyPriceChanges: (value: unknown, { readField }) => {
         const pipLocation = readField<number>('pipLocation');
-        return pipLocation == null ? value : { ...(value as object), ...dailyPriceChanges(latest, pipLocation) };
+        return pipLocation == null
+          ? value
+          : { ...(value as object), ...calculateDailyPriceChanges(latest, pipLocation) };
       },
     },
   });

@@ -1,9 +1,9 @@
 import { type ComponentType, createContext, memo, type ReactNode, useContext } from 'react';
-import { useInFront } from '~/platform/appState';
+import { useIsAppInForeground } from '~/platform/appState';
 import { type InstrumentPrice } from '../InstrumentPrice';
-import { type Prices, type PriceUpdateOptions, usePriceUpdateV2 } from './usePriceUpdateV2';
+import { type PricesByInstrument, type PriceUpdateOptions, usePriceUpdateV2 } from './usePriceUpdateV2';
 
-const PriceContext = createContext<Prices>({});
+const PriceContext = createContext<PricesByInstrument>({});
 
 /** Keeps the prices of a list's rows, over a stream of its own. */
 export function PriceProvider({
@@ -17,7 +17,7 @@ export function PriceProvider({
 /** An instrument's price while it can be seen. */
 export function usePriceContext(instrument: string, isVisible: boolean): InstrumentPrice | undefined {
   const prices = useContext(PriceContext);
-  return useInFront() && isVisible ? prices[instrument] : undefined;
+  return useIsAppInForeground() && isVisible ? prices[instrument] : undefined;
 }
 
 type RowProps = { item: { instrument: string }; isVisible: boolean };

@@ -2,7 +2,7 @@ import { useGatewayAccount } from '../../gateway/useGatewayAccount';
 import { StreamEvents } from '../../streams/StreamEvents';
 import { useStream, useStreamV2 } from '../../streams/useStream';
 import { type InstrumentPrice } from '../InstrumentPrice';
-import { priceStreamAddress } from '../priceAddresses';
+import { getPriceStreamUrl } from '../priceUrls';
 import { type PriceSubscription } from '../subscriptionStore';
 import { dedupePrices } from './dedupePrices';
 
@@ -11,7 +11,7 @@ import { dedupePrices } from './dedupePrices';
 
 type OnPrices = (prices: InstrumentPrice[]) => void;
 
-const kinds = [StreamEvents.PricesResponse];
+const priceEventTypes = [StreamEvents.PricesResponse];
 
 /** The prices of the latest message. */
 export function usePriceUpdate({
@@ -20,8 +20,8 @@ export function usePriceUpdate({
   includeLastPrice = true,
   ...flags
 }: PriceSubscription & { onDataReceived?: OnPrices }) {
-  const address = priceStreamAddress(useGatewayAccount(), [...instruments].sort(), { ...flags, includeLastPrice });
-  const latest = useStream<InstrumentPrice[]>(kinds, address, true, ({ data }) => onDataReceived?.(data));
+  const address = getPriceStreamUrl(useGatewayAccount(), [...instruments].sort(), { ...flags, includeLastPrice });
+  const latest = useStream<InstrumentPrice[]>(priceEventTypes, address, true, ({ data }) => onDataReceived?.(data));
   return dedupePrices(latest?.data);
 }
 
@@ -31,6 +31,6 @@ export function usePriceUpdateStreamV2({
   onDataReceived,
   ...flags
 }: PriceSubscription & { enabled?: boolean; onDataReceived: OnPrices }) {
-  const address = priceStreamAddress(useGatewayAccount(), instruments, flags);
-  useStreamV2<InstrumentPrice[]>(kinds, address, enabled, ({ data }) => onDataReceived(data));
+  const address = getPriceStreamUrl(useGatewayAccount(), instruments, flags);
+  useStreamV2<InstrumentPrice[]>(priceEventTypes, address, enabled, ({ data }) => onDataReceived(data));
 }

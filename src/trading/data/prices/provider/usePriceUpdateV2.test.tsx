@@ -1,9 +1,9 @@
 import { useState } from 'react';
-import { startTradingData } from '../../../../../test/tradingData';
+import { setUpTradingDataTest } from '../../../../../test/setUpTradingDataTest';
 import { usePriceUpdateV2 } from './usePriceUpdateV2';
 
 test('a provider has the prices of its own account, of open and closed markets', async () => {
-  const { control, named, render, select, waitFor } = await startTradingData();
+  const { control, named, render, select, waitFor } = await setUpTradingDataTest();
   control.prices({ hold: [{ instrument: 'EURUSD', bid: 1.0852, offer: 1.0853 }] });
   const instruments = [{ instrument: 'EURUSD' }, { instrument: 'JP225JPY' }];
   const { result } = render(() => usePriceUpdateV2({ instruments, includeHomeConversions: true }));
@@ -18,7 +18,7 @@ test('a provider has the prices of its own account, of open and closed markets',
 });
 
 test('without a stream the first answer stays, also when its instrument leaves the list', async () => {
-  const { control, render, waitFor } = await startTradingData();
+  const { control, render, waitFor } = await setUpTradingDataTest();
   const { result } = render(() => {
     const [instrument, show] = useState('EURUSD');
     return { show, prices: usePriceUpdateV2({ instruments: [{ instrument }], enabled: false }) };

@@ -6,31 +6,31 @@ import { usePriceQuery } from '../usePriceQuery';
 import { dedupePrices } from './dedupePrices';
 import { usePriceUpdateStreamV2 } from './usePriceUpdate';
 
-export type Prices = Readonly<Record<string, InstrumentPrice>>;
+export type PricesByInstrument = Readonly<Record<string, InstrumentPrice>>;
 export type PriceUpdateOptions = PriceFlags & { instruments: readonly { instrument: string }[]; enabled?: boolean };
 
 /** Prices carry the conversion into an account's currency, so they count for their owner only. */
-type State = { owner?: string; prices: Prices };
+type State = { owner?: string; prices: PricesByInstrument };
 type Action = { type: 'UPDATE_PRICES' | 'SET_MISSING_PRICES'; owner?: string; payload: InstrumentPrice[] };
 
-const noPrices: Prices = {};
-const pricesOf = (state: State, owner: string | undefined) => (state.owner === owner ? state.prices : noPrices);
+const noPrices: PricesByInstrument = {};
+const getPricesOfOwner = (state: State, owner: string | undefined) => (state.owner === owner ? state.prices : noPrices);
 
 /** A streamed price always counts; an answer to a question only where the stream hasn't been quicker. */
 function priceReducer(state: State, { type, owner, payload }: Action): State {
-  const known = pricesOf(state, owner);
+  const known = getPricesOfOwner(state, owner);
   const news = Object.fromEntries(dedupePrices(payload)?.map((price) => [price.instrument, price]) ?? []);
   return { owner, prices: type === 'UPDATE_PRICES' ? { ...known, ...news } : { ...news, ...known } };
 }
 
-const getMissingInstruments = (ids: string[], prices: Prices) => ids.filter((id) => !prices[id]);
+const getMissingInstruments = (ids: string[], prices: PricesByInstrument) => ids.filter((id) => !prices[id]);
 
 /** All prices that the stream has told the account, and a first answer for those that it hasn't. */
-export function usePriceUpdateV2({ instruments, ...options }: PriceUpdateOptions): Prices {
+export function usePriceUpdateV2({ instruments, ...options }: PriceUpdateOptions): PricesByInstrument {
   const account = useGatewayAccount();
   const owner = account && [account.server, account.id, account.fund].join();
   const [state, dispatch] = useReducer(priceReducer, { prices: noPrices });
-  const prices = pricesOf(state, owner);
+  const prices = getPricesOfOwner(state, owner);
 
   const ids = [...new Set(instruments.map(({ instrument }) => instrument))];
   const { data: first } = usePriceQuery(getMissingInstruments(ids, prices), false, true);

@@ -1,9 +1,9 @@
-import { contents } from '../../navigation/contents';
+import { screenComponents } from '../../navigation/screenComponents';
 import { ModalStatusBar } from './ModalStatusBar';
 
 export const EditWatchlist = () => (
   <>
     <ModalStatusBar />
-    <contents.EditWatchlist />
+    <screenComponents.EditWatchlist />
   </>
 );

@@ -9,7 +9,7 @@ import {
   TextAlign,
   TextSize,
   TextWeight,
-  useColumnInset,
+  useContentColumnInset,
   useLocale,
   useTheme,
 } from '~/design-system';
@@ -28,7 +28,7 @@ export const InstrumentBrowserHeader = memo(function InstrumentBrowserHeader({ t
   const { backgroundPrimary, borderPrimary } = useTheme().colors;
   // Without a status bar above it, it keeps clear of the edge by itself.
   const paddingTop = Math.max(useSafeArea().top, GridBasis);
-  const marginHorizontal = 2 * GridBasis + useColumnInset();
+  const marginHorizontal = 2 * GridBasis + useContentColumnInset();
   return (
     <View style={[styles.bar, { paddingTop, backgroundColor: backgroundPrimary, borderBottomColor: borderPrimary }]}>
       <View style={[styles.row, { marginHorizontal }]}>

@@ -6,51 +6,51 @@ import {
 } from '@react-navigation/native-stack';
 import { useLocale } from '~/design-system';
 import { type InstrumentListId, instrumentListTranslationsMap } from '../../../data/enumerations/instrumentLists';
-import { InstrumentBrowser, InstrumentBrowserList, ShareCfdsBrowser } from '../../../markets/browser';
-import { useLeave } from '../../../screen-kit/navigation/leaveRoute';
+import { InstrumentBrowser, InstrumentBrowserList, ShareCfdsBrowser } from '../../../markets/instrument-browser';
+import { useCloseScreen } from '../../../screen-kit/navigation/removeRoute';
 import { type MarginStackParamList } from '../../../screen-kit/navigation/routes';
-import { screenLayout } from '../../navigation/stacking';
-import { useEscape } from '../../navigation/useEscape';
+import { screenLayout } from '../../navigation/screenLayout';
+import { useGoBackOnEscape } from '../../navigation/useGoBackOnEscape';
 import { InstrumentBrowserHeader } from './InstrumentBrowserHeader';
 
-type Routes = {
+type InstrumentBrowserRoutes = {
   InstrumentBrowser: undefined;
   ShareCfdsBrowser: undefined;
   InstrumentBrowserList: { listId: InstrumentListId };
 };
-type Page<Name extends keyof Routes> = NativeStackScreenProps<Routes, Name>;
+type PageProps<Name extends keyof InstrumentBrowserRoutes> = NativeStackScreenProps<InstrumentBrowserRoutes, Name>;
 
-const Stack = createNativeStackNavigator<Routes>();
+const Stack = createNativeStackNavigator<InstrumentBrowserRoutes>();
 
 /** The ticket is a route of the stack around this one, so it opens above the whole browser. */
-const ticketOpener = (navigation: object) => (symbol: string, name: string) =>
+const createTicketOpener = (navigation: object) => (symbol: string, name: string) =>
   (navigation as NavigationProp<MarginStackParamList>).navigate('Ticket', { symbol, name });
 
-function InstrumentBrowserScreenWrapper({ navigation }: Page<'InstrumentBrowser'>) {
-  useEscape();
+function InstrumentBrowserScreenWrapper({ navigation }: PageProps<'InstrumentBrowser'>) {
+  useGoBackOnEscape();
   return (
     <InstrumentBrowser
       onItemPress={(listId) => navigation.navigate('InstrumentBrowserList', { listId })}
       onShareCfdsPress={() => navigation.navigate('ShareCfdsBrowser')}
-      onInstrumentPress={ticketOpener(navigation)}
+      onInstrumentPress={createTicketOpener(navigation)}
     />
   );
 }
 
-function ShareCfdsBrowserScreenWrapper({ navigation }: Page<'ShareCfdsBrowser'>) {
-  useEscape();
+function ShareCfdsBrowserScreenWrapper({ navigation }: PageProps<'ShareCfdsBrowser'>) {
+  useGoBackOnEscape();
   return <ShareCfdsBrowser onItemPress={(listId) => navigation.navigate('InstrumentBrowserList', { listId })} />;
 }
 
-function InstrumentBrowserListScreenWrapper({ navigation, route }: Page<'InstrumentBrowserList'>) {
-  useEscape();
-  return <InstrumentBrowserList listId={route.params.listId} onInstrumentPress={ticketOpener(navigation)} />;
+function InstrumentBrowserListScreenWrapper({ navigation, route }: PageProps<'InstrumentBrowserList'>) {
+  useGoBackOnEscape();
+  return <InstrumentBrowserList listId={route.params.listId} onInstrumentPress={createTicketOpener(navigation)} />;
 }
 
 /** Where the user discovers instruments: a small stack of pages that closes as a whole. */
 export function InstrumentBrowserNavigator() {
   const { lang } = useLocale();
-  const close = useLeave();
+  const close = useCloseScreen();
   const header: NativeStackNavigationOptions['header'] = ({ navigation, options }) => (
     <InstrumentBrowserHeader
       title={options.title ?? ''}

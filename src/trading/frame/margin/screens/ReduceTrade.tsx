@@ -1,19 +1,19 @@
 import { type NativeStackScreenProps } from '@react-navigation/native-stack';
 import { withSafeArea } from '../../../screen-kit/device/withSafeArea';
-import { contents } from '../../navigation/contents';
+import { screenComponents } from '../../navigation/screenComponents';
 import { type MarginStackParamList } from '../../../screen-kit/navigation/routes';
 import { useModalHandler } from '../../sheets/useModalHandler';
-import { OrderScreen } from '../../navigation/OrderScreen';
-import { useWayBack } from './useWayBack';
+import { OrderScreenLayout } from '../../navigation/OrderScreenLayout';
+import { useGoBackOrToPortfolio } from './useGoBackOrToPortfolio';
 
 /** The screen that closes an open trade in part or whole. */
 export const ReduceTrade = withSafeArea(
   ({ navigation, route: { params } }: NativeStackScreenProps<MarginStackParamList, 'ReduceTrade'>) => {
     const sheets = useModalHandler({ navigation });
-    const leave = useWayBack(params.popBack, 'OpenTrades');
+    const leave = useGoBackOrToPortfolio(params.popBack, 'OpenTrades');
     return (
-      <OrderScreen>
-        <contents.ReduceTrade
+      <OrderScreenLayout>
+        <screenComponents.ReduceTrade
           tradeId={params.tradeId}
           onNavigationGoBack={leave}
           onTradeCloseFinish={leave}
@@ -22,7 +22,7 @@ export const ReduceTrade = withSafeArea(
           onDisplayTradeReduceConfirmationModal={sheets.handleDisplayTradeReduceConfirmationModal}
           onDisplayInstrumentInfoModal={sheets.handleDisplayInstrumentInfoModal}
         />
-      </OrderScreen>
+      </OrderScreenLayout>
     );
   },
 );

@@ -1,10 +1,10 @@
 import { type NativeStackScreenProps } from '@react-navigation/native-stack';
 import { useSubscribeForInstruments } from '../../../data/prices/useSubscribeForInstruments';
 import { withSafeArea } from '../../../screen-kit/device/withSafeArea';
-import { contents } from '../../navigation/contents';
+import { screenComponents } from '../../navigation/screenComponents';
 import { type MarginStackParamList } from '../../../screen-kit/navigation/routes';
-import { useTicketProps, withEverything } from '../../navigation/useTicketProps';
-import { OrderScreen } from '../../navigation/OrderScreen';
+import { allPriceFlags, useTicketProps } from '../../navigation/useTicketProps';
+import { OrderScreenLayout } from '../../navigation/OrderScreenLayout';
 
 type Props = NativeStackScreenProps<MarginStackParamList, 'Ticket'>;
 
@@ -12,25 +12,28 @@ type Props = NativeStackScreenProps<MarginStackParamList, 'Ticket'>;
 export const Ticket = withSafeArea((screen: Props) => {
   const { navigation } = screen;
   const { props, sheets } = useTicketProps(screen);
-  useSubscribeForInstruments([props.symbol], withEverything, 'TicketScreen');
+  useSubscribeForInstruments([props.symbol], allPriceFlags, 'TicketScreen');
   return (
-    <OrderScreen>
-      <contents.Ticket
+    <OrderScreenLayout>
+      <screenComponents.Ticket
         {...props}
         onDisplayExpirySelectorModal={sheets.handleDisplayExpirySelector}
         onModifyTradePress={(tradeId) => navigation.navigate('ModifyTrade', { tradeId, popBack: true })}
         onReduceTradePress={(tradeId) => navigation.navigate('ReduceTrade', { tradeId, popBack: true })}
         onDisplayMarginRequiredInfoModal={sheets.handleDisplayMarginRequiredInfoModal}
       />
-    </OrderScreen>
+    </OrderScreenLayout>
   );
 });
 
 export const LegacyTicket = withSafeArea((screen: Props) => {
   const { props, sheets } = useTicketProps(screen);
   return (
-    <OrderScreen>
-      <contents.LegacyTicket {...props} onDisplayExpirySelectorModal={sheets.handleDisplayVintageExpirySelector} />
-    </OrderScreen>
+    <OrderScreenLayout>
+      <screenComponents.LegacyTicket
+        {...props}
+        onDisplayExpirySelectorModal={sheets.handleDisplayVintageExpirySelector}
+      />
+    </OrderScreenLayout>
   );
 });

@@ -4,22 +4,22 @@ import { createContext, useContext } from 'react';
 import { useLocale } from '~/design-system';
 import { type AvailableAssetClasses } from '../../../data/enumerations/assetClasses';
 import { navigationStore$ } from '../../../data/navigation/navigationStore';
-import { contents } from '../../navigation/contents';
+import { screenComponents } from '../../navigation/screenComponents';
 import { HeaderRightButton } from '../../../screen-kit/navigation/HeaderRightButton';
-import { useLeave } from '../../../screen-kit/navigation/leaveRoute';
-import { screenLayout } from '../../navigation/stacking';
-import { useEscape } from '../../navigation/useEscape';
+import { useCloseScreen } from '../../../screen-kit/navigation/removeRoute';
+import { screenLayout } from '../../navigation/screenLayout';
+import { useGoBackOnEscape } from '../../navigation/useGoBackOnEscape';
 import { ModalStatusBar } from './ModalStatusBar';
 
-type Routes = { WatchlistSelectorMain: undefined; ShareCfdsSelector: undefined };
-const Stack = createNativeStackNavigator<Routes>();
+type WatchlistSelectorRoutes = { WatchlistSelectorMain: undefined; ShareCfdsSelector: undefined };
+const Stack = createNativeStackNavigator<WatchlistSelectorRoutes>();
 
 /** Closes the whole selector, from either of its screens. */
-const CloseContext = createContext<() => void>(() => undefined);
+const CloseSelectorContext = createContext<() => void>(() => undefined);
 
 /** Chooses a list and closes the selector. */
-function useChoice() {
-  const close = useContext(CloseContext);
+function useSelectWatchlist() {
+  const close = useContext(CloseSelectorContext);
   return (selectedWatchlist: AvailableAssetClasses) => () => {
     navigationStore$.setState({ selectedWatchlist });
     close();
@@ -27,28 +27,28 @@ function useChoice() {
 }
 
 function WatchlistSelectorMain() {
-  const navigation = useNavigation<{ navigate: (route: keyof Routes) => void }>();
-  useEscape();
+  const navigation = useNavigation<{ navigate: (route: keyof WatchlistSelectorRoutes) => void }>();
+  useGoBackOnEscape();
   return (
-    <contents.WatchlistSelector
-      onItemPress={useChoice()}
+    <screenComponents.WatchlistSelector
+      onItemPress={useSelectWatchlist()}
       onShareCfdsSelectorPress={() => navigation.navigate('ShareCfdsSelector')}
     />
   );
 }
 
 function ShareCfdsSelectorMain() {
-  useEscape();
-  return <contents.ShareCfdsSelector onItemPress={useChoice()} />;
+  useGoBackOnEscape();
+  return <screenComponents.ShareCfdsSelector onItemPress={useSelectWatchlist()} />;
 }
 
 /** Where the user picks the list of the instruments tab. */
 export function WatchlistSelectorNavigator() {
   const { lang } = useLocale();
-  const close = useLeave();
+  const close = useCloseScreen();
   const headerRight = () => <HeaderRightButton onPress={close} />;
   return (
-    <CloseContext value={close}>
+    <CloseSelectorContext value={close}>
       <ModalStatusBar />
       <Stack.Navigator screenLayout={screenLayout} screenOptions={{ headerRight, headerTitleAlign: 'center' }}>
         <Stack.Screen
@@ -62,6 +62,6 @@ export function WatchlistSelectorNavigator() {
           options={{ title: lang('equities'), headerBackButtonDisplayMode: 'minimal' }}
         />
       </Stack.Navigator>
-    </CloseContext>
+    </CloseSelectorContext>
   );
 }

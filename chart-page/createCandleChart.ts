@@ -1,0 +1,170 @@
+import { CandlestickSeries, createChart, MismatchDirection, type UTCTimestamp } from 'lightweight-charts';
+import { getDateLocale } from '../src/platform/getDateLocale';
+import { type Candle } from '../src/trading/chart-news-calendar/chart/messages/ChartMessage';
+import { type ChartTheme } from '../src/trading/chart-news-calendar/chart/messages/chartTheme';
+import { toLocalChartTimes } from './toLocalChartTimes';
+
+type ChartAppearance = { locale: string; theme: ChartTheme; isFullScreen: boolean };
+
+/** So near to the left edge older candles are asked for. */
+const LOAD_OLDER_THRESHOLD = 20;
+/** The app's buttons lie over the right end of the time scale: so much room, in candles, keeps its last label clear. */
+const APP_BUTTON_HEIGHT = 32;
+const APP_BUTTON_WIDTH_IN_CANDLES = 8;
+
+export type CandleChart = {
+  /** Draws the whole list. The part in view stays where it is. */
+  setCandles: (candles: Candle[], isDay: boolean) => void;
+  /** Draws the last candle anew, and those after it. */
+  updateLatestCandles: (candles: Candle[]) => void;
+  setPrecision: (decimals: number) => void;
+  scroll: (candles: number) => void;
+  zoom: (factor: number) => void;
+};
+
+export function createCandleChart(
+  place: HTMLElement,
+  { locale, theme, isFullScreen }: ChartAppearance,
+  onLeftEdge: () => void,
+) {
+  // Prices, statements and back ends count the years alike in every language, Thai too.
+  const tag = `${getDateLocale(locale)}-u-ca-gregory`;
+  let isDay = false;
+  const chart = createChart(place, {
+    autoSize: true,
+    layout: {
+      background: { color: theme.background },
+      textColor: theme.faintText,
+      fontFamily: 'Roboto, -apple-system, "Segoe UI", Helvetica, Arial, sans-serif',
+      fontSize: isFullScreen ? 12 : 11,
+      attributionLogo: true,
+    },
+    grid: { vertLines: { color: theme.grid }, horzLines: { color: theme.grid } },
+    crosshair: {
+      mode: 0,
+      vertLine: { color: theme.faintText, labelBackgroundColor: theme.accent },
+      horzLine: { color: theme.faintText, labelBackgroundColor: theme.accent },
+    },
+    rightPriceScale: { borderVisible: false, scaleMargins: { top: isFullScreen ? 0.1 : 0.14, bottom: 0.08 } },
+    timeScale: {
+      borderVisible: false,
+      timeVisible: true,
+      rightOffset: isFullScreen ? 2 : APP_BUTTON_WIDTH_IN_CANDLES,
+      minimumHeight: isFullScreen ? 0 : APP_BUTTON_HEIGHT,
+    },
+    // In a form, a vertical swipe and the wheel belong to what scrolls around the chart.
+    handleScroll: { mouseWheel: isFullScreen, vertTouchDrag: isFullScreen },
+    handleScale: { mouseWheel: isFullScreen },
+    localization: { locale: tag, timeFormatter: (time: number) => getDateTimeFormat(tag, isDay).format(time * 1000) },
+  });
+  const series = chart.addSeries(CandlestickSeries, {
+    upColor: theme.rise,
+    downColor: theme.fall,
+    wickUpColor: theme.rise,
+    wickDownColor: theme.fall,
+    borderVisible: false,
+  });
+  const scale = chart.timeScale();
+  scale.subscribeVisibleLogicalRangeChange((range) => {
+    if (range && range.from < LOAD_OLDER_THRESHOLD) onLeftEdge();
+  });
+
+  let format = new Intl.NumberFormat(locale);
+  const legend = createPriceLegend(place, isFullScreen);
+  /** Where the crosshair stands, if on a candle. */
+  let pointed: number | undefined;
+  const tellPrices = () => {
+    const place = pointed ?? (isFullScreen ? Infinity : undefined);
+    const candle =
+      place === undefined ? null : (series.dataByIndex(place, MismatchDirection.NearestLeft) as Candle | null);
+    legend(
+      candle
+        ? Object.entries({ O: candle.open, H: candle.high, L: candle.low, C: candle.close })
+            .map(([sign, price]) => `${sign} ${format.format(price)}`)
+            .join('  ')
+        : '',
+    );
+  };
+  chart.subscribeCrosshairMove(({ logical, seriesData }) => {
+    const next = seriesData.has(series) ? logical : undefined;
+    if (next === pointed) return;
+    pointed = next;
+    tellPrices();
+  });
+
+  let beforeLast: number | undefined;
+  const asData = (candles: Candle[], after?: number) => {
+    const times = toLocalChartTimes(
+      candles.map(({ time }) => time),
+      isDay,
+      after,
+    );
+    beforeLast = times.at(-2) ?? after;
+    return candles.map(({ open, high, low, close }, index) => ({
+      time: times[index] as UTCTimestamp,
+      open,
+      high,
+      low,
+      close,
+    }));
+  };
+
+  const drawing: CandleChart = {
+    setCandles(candles, ofDays) {
+      if (isDay !== ofDays) chart.applyOptions({ timeScale: { timeVisible: !ofDays } });
+      isDay = ofDays;
+      beforeLast = undefined;
+      series.setData(asData(candles));
+      tellPrices();
+    },
+    updateLatestCandles(candles) {
+      for (const data of asData(candles, beforeLast)) series.update(data);
+      tellPrices();
+    },
+    setPrecision(decimals) {
+      format = new Intl.NumberFormat(locale, { minimumFractionDigits: decimals, maximumFractionDigits: decimals });
+      series.applyOptions({
+        priceFormat: { type: 'custom', minMove: 10 ** -decimals, formatter: (price: number) => format.format(price) },
+      });
+      tellPrices();
+    },
+    scroll: (candles) => scale.scrollToPosition(scale.scrollPosition() + candles, false),
+    zoom: (factor) => scale.applyOptions({ barSpacing: scale.options().barSpacing * factor }),
+  };
+  return drawing;
+}
+
+const dateTimeFormats = new Map<string, Intl.DateTimeFormat>();
+
+/** Of a time that is the device's as if it were UTC. */
+function getDateTimeFormat(tag: string, isDay: boolean) {
+  const key = tag + isDay;
+  let format = dateTimeFormats.get(key);
+  if (!format) {
+    const clock = isDay ? {} : ({ hour: '2-digit', minute: '2-digit', hourCycle: 'h23' } as const);
+    format = new Intl.DateTimeFormat(tag, {
+      day: 'numeric',
+      month: 'short',
+      year: 'numeric',
+      ...clock,
+      timeZone: 'UTC',
+    });
+    dateTimeFormats.set(key, format);
+  }
+  return format;
+}
+
+/** The prices under the crosshair, over the top of the chart. */
+function createPriceLegend(place: HTMLElement, isFullScreen: boolean) {
+  const line = document.createElement('div');
+  line.className = 'legend';
+  line.hidden = !isFullScreen;
+  place.append(line);
+  let shown = '';
+  return (text: string) => {
+    if (text === shown) return;
+    shown = text;
+    line.textContent = text;
+    line.hidden = text === '';
+  };
+}

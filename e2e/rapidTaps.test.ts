@@ -1,0 +1,96 @@
+import type { Locator, Route } from 'playwright-core';
+import { eventually } from './support/eventually';
+import { journey } from './support/journey';
+import { getPortfolioRow, getPortfolioRows } from './support/portfolio';
+
+const PRESS_INTERVAL_MS = 500;
+/** An eye and a finger need this long to get to what has come. */
+const REACTION_TIME_MS = 400;
+const CLOCK_STEP_MS = 50;
+
+const isShielded = (control: Element) => {
+  const { left, top, width, height } = control.getBoundingClientRect();
+  const touched = document.elementFromPoint(left + width / 2, top + height / 2);
+  return touched?.closest('[data-testid=double_tap_shield]') != null;
+};
+
+journey(
+  'a hand that presses every half second loses no press',
+  async ({ open }) => {
+    const page = await open('account=Practice+USD');
+    const button = (name: string | RegExp) => page.getByRole('button', { name, exact: true });
+    await button('Search').waitFor();
+
+    // Only the hand lets the page's time pass, however busy the machine is.
+    await page.clock.install();
+    // A busy page hears of that moment when it has passed, and refuses it, but stands still from then on.
+    await eventually(() => page.clock.pauseAt(Date.now() + 1000));
+    const press = async (control: Locator) => {
+      let passed = 0;
+      const pass = async () => {
+        await page.clock.runFor(CLOCK_STEP_MS);
+        passed += CLOCK_STEP_MS;
+      };
+      await eventually(async () => {
+        await pass();
+        expect(await control.isVisible()).toBe(true);
+      });
+      for (const due = Math.max(PRESS_INTERVAL_MS, passed + REACTION_TIME_MS); passed < due;) await pass();
+      expect([String(control), await control.evaluate(isShielded)]).toEqual([String(control), false]);
+      // The page may still be at work on what has come.
+      let isTapped = false;
+      const goOn = async () => {
+        while (!isTapped) await pass();
+      };
+      await Promise.all([control.tap().finally(() => (isTapped = true)), goOn()]);
+    };
+
+    await press(button('Search'));
+    await press(page.getByRole('textbox'));
+    await page.keyboard.type('gold');
+    expect(await page.getByRole('textbox').inputValue()).toBe('gold');
+    await press(button('Close'));
+
+    await press(page.getByRole('group', { name: 'EUR/USD', exact: true }).getByRole('button', { name: /^SELL/ }));
+    await press(button('Increase Volume'));
+    await press(button(/^SELL/));
+    await press(button('Confirm'));
+
+    await press(page.getByRole('tab', { name: 'Portfolio' }));
+    await press(button('Open positions'));
+    await press(page.getByRole('radio', { name: 'Open positions' }));
+    for (const { id } of (await getPortfolioRows(page)).slice(0, 2)) {
+      await press(getPortfolioRow(page, id).getByRole('button', { name: '@' }));
+      await press(getPortfolioRow(page, id).getByRole('button', { name: 'Close' }));
+      await press(button('Close Trade'));
+    }
+  },
+  { scene: 'open-positions' },
+);
+
+journey(
+  'a mouse’s press counts though a banner comes before its button is let go',
+  async ({ visit }) => {
+    const page = await visit('/portal/reports/statements', { size: 'wide' });
+    const held = new Promise<Route>((hold) => void page.route('**/divisionConfig', hold));
+    await page.reload();
+    const answer = await held;
+    await page.getByRole('button', { name: 'Profile' }).hover();
+    await page.mouse.down();
+    await answer.continue();
+    await page.getByText('New statement layout').waitFor();
+    await page.mouse.up();
+    await page.getByText('Sign out').waitFor();
+  },
+  { division: 4 },
+);
+
+journey('a mouse may move a little as it presses', async ({ open }) => {
+  const page = await open();
+  const { x, y, width } = (await page.getByText('Portfolio').boundingBox())!;
+  await page.mouse.move(x + width / 2, y + 5);
+  await page.mouse.down();
+  await page.mouse.move(x + width - 1, y + 5);
+  await page.mouse.up();
+  await page.getByRole('button', { name: 'Open positions' }).waitFor();
+});

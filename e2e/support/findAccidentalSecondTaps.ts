@@ -1,0 +1,119 @@
+import type { Browser, Request } from 'playwright-core';
+import { type Sandbox, type SceneOptions, startSandbox, wednesdayNoon } from '~sandbox';
+import { eventually, WAIT_TIMEOUT_MS } from './eventually';
+import { installTapProbe } from './installTapProbe';
+import { distFolder } from './folders';
+
+/** Taps a control, named by a part of its name, and may type into it. */
+type Step = string | readonly [field: string, text: string];
+
+export type TestedPage = Pick<SceneOptions, 'scene' | 'division'> & {
+  /** The address, as '/?screen=Deposit&bare'. */
+  path: string;
+  /** What leads on from there. */
+  steps?: readonly Step[];
+  /** The weather that the place needs. */
+  prepare?: (sandbox: Sandbox) => unknown;
+  /** The part of the page to look at, when the rest of it is looked at elsewhere. */
+  within?: string;
+  /** In a desktop's window, where lists drop down from their controls. */
+  isWide?: boolean;
+};
+
+/** A phone or a wide window at the place, with a sandbox of its own whose clock is held. */
+async function openTestedPage(browser: Browser, { path, steps = [], prepare, isWide, scene, division }: TestedPage) {
+  const options = { at: wednesdayNoon, scene, division };
+  const sandbox = await startSandbox({ dist: distFolder, held: true, ...options });
+  const viewport = isWide ? { width: 1280, height: 800 } : { width: 390, height: 844 };
+  const context = await browser.newContext({ viewport, hasTouch: true });
+  context.setDefaultTimeout(WAIT_TIMEOUT_MS);
+  await context.addInitScript(installTapProbe);
+  const page = await context.newPage();
+  // Some controls open a page of their own.
+  context.on('page', (other) => void other.close());
+  const unanswered = new Set<Request>();
+  page.on('request', (request) => unanswered.add(request));
+  page.on('response', (response) => unanswered.delete(response.request()));
+  page.on('requestfailed', (request) => unanswered.delete(request));
+
+  /** Waits until the page stands still. */
+  const rest = async () => {
+    let isAtRest = false;
+    while (!isAtRest && !page.isClosed()) {
+      // It may be on its way to another address.
+      const isStill = await page.evaluate(() => window.finger.rest()).catch(() => false);
+      isAtRest = isStill && unanswered.size === 0;
+    }
+  };
+  const tap = async (name: string, orNext = false) => {
+    const point = await page.evaluate((sought) => window.finger.aim(sought.name, sought.orNext), { name, orNext });
+    if (point) await page.touchscreen.tap(point.x, point.y);
+    return point !== undefined;
+  };
+  const go = async (step: Step) => {
+    const [name, text] = typeof step === 'string' ? [step] : step;
+    const begin = performance.now();
+    await eventually(async () => {
+      // While a page opens, something may lie over the first one for a moment.
+      if (await tap(name, performance.now() - begin > 5000)) return;
+      const controls = await page.evaluate(() => window.finger.controls('*'));
+      throw new Error(`No finger reaches “${name}”, only ${controls.join(', ')}`);
+    });
+    if (text) await page.keyboard.type(text);
+    await rest();
+  };
+  const start = async () => {
+    await context.clearCookies();
+    await page.evaluate(() => [localStorage, sessionStorage].forEach((kept) => kept.clear())).catch(() => undefined);
+    sandbox.control.reset(options);
+    await prepare?.(sandbox);
+    unanswered.clear();
+    await page.goto(sandbox.url + path);
+    await rest();
+    for (const step of steps) await go(step);
+  };
+  const close = () => context.close().finally(() => sandbox.close());
+  return { page, rest, tap, go, start, close };
+}
+
+/** Taps each control of the place, or of the sheet that one of them opens. */
+async function tapAllControls(browser: Browser, place: TestedPage, sheet?: string) {
+  const { page, rest, tap, go, start, close } = await openTestedPage(browser, place);
+  const reaches = async (names: readonly string[]) => {
+    await rest();
+    return page.evaluate((controls) => window.finger.reaches(controls), names);
+  };
+  const countSheets = () => page.locator('[role=dialog], [role=listbox], [role=menu]').count();
+  const found: string[] = [];
+  const sheets: string[] = [];
+  try {
+    await start();
+    if (sheet) await go(sheet);
+    const count = await countSheets();
+    const controls = await page.evaluate((part) => window.finger.controls(part), sheet ? '*' : (place.within ?? '*'));
+    for (const [index, control] of controls.entries()) {
+      if (!(await tap(control))) continue;
+      const pressed = await page.evaluate(() => window.finger.second).catch(() => []);
+      found.push(...pressed.map((what) => `${sheet ? `${sheet}, ` : ''}${control}: ${what}`));
+      // The others are often there still, or again after Escape, which is quicker than a new page.
+      const others = controls.slice(index + 1);
+      const areThere = await reaches(others);
+      if ((await countSheets()) > count) sheets.push(control);
+      if (areThere) continue;
+      await page.keyboard.press('Escape');
+      if (await reaches(others)) continue;
+      if (!sheet || !(await reaches([sheet]))) await start();
+      if (sheet) await go(sheet);
+    }
+    return { found, sheets };
+  } finally {
+    await close();
+  }
+}
+
+/** Taps each control of a place and of the sheets that they open, and tells what a second tap would have pressed. */
+export async function findAccidentalSecondTaps(browser: Browser, place: TestedPage): Promise<string[]> {
+  const { found, sheets } = await tapAllControls(browser, place);
+  for (const sheet of sheets) found.push(...(await tapAllControls(browser, place, sheet)).found);
+  return found;
+}

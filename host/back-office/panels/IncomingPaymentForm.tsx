@@ -1,0 +1,84 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import {
+  Button,
+  ButtonSize,
+  ButtonType,
+  GridBasis,
+  Input,
+  InputType,
+  Text,
+  TextSize,
+  TextWeight,
+} from '~/design-system';
+import { sandboxControl } from '../sandboxControl';
+import { useSandboxData } from '../useSandboxData';
+
+/** The ways to pay that begin outside the app: it only tells the customer how. */
+const methods = [
+  { value: 'wire', label: 'Bank transfer' },
+  { value: 'check', label: 'Cheque' },
+  { value: 'dbs_fast', label: 'FAST transfer' },
+  { value: 'dbs_paynow', label: 'PayNow' },
+  { value: 'dbs_bill_payment', label: 'Bill payment' },
+];
+
+type IncomingPayment = Parameters<typeof sandboxControl.receive>[0];
+
+/** Lets money arrive that a customer has paid by his own bank. */
+export function IncomingPaymentForm({ onReceive }: { onReceive: (arrival: IncomingPayment) => Promise<void> }) {
+  const { answer: accounts = [] } = useSandboxData(sandboxControl.liveAccounts);
+  const [chosen, setChosen] = useState<string>();
+  const [method, setMethod] = useState('wire');
+  const [amount, setAmount] = useState<number>();
+  const account = chosen ?? accounts[0]?.id;
+
+  const receive = async () => {
+    if (!account || !amount) return;
+    setAmount(undefined);
+    await onReceive({ account, method, amount });
+  };
+  return (
+    <View role="group" aria-label="Money that arrives" style={styles.form}>
+      <Text size={TextSize.size14} weight={TextWeight.Medium} style={styles.title}>
+        Money that arrives
+      </Text>
+      <View style={styles.account}>
+        <Input
+          type={InputType.Select}
+          aria-label="Account"
+          options={accounts.map(({ id, name }) => ({ value: id, label: name }))}
+          value={account ? [account] : []}
+          onChange={([next]) => setChosen(next)}
+        />
+      </View>
+      <View style={styles.field}>
+        <Input
+          type={InputType.Select}
+          aria-label="Method"
+          options={methods}
+          value={[method]}
+          onChange={([next]) => setMethod(next ?? 'wire')}
+        />
+      </View>
+      <View style={styles.field}>
+        <Input type={InputType.Number} aria-label="Amount" placeholder="Amount" value={amount} onChange={setAmount} />
+      </View>
+      <Button
+        fit
+        type={ButtonType.Secondary}
+        size={ButtonSize.Medium}
+        title="Receive"
+        disabled={!account || !amount}
+        onPress={() => void receive()}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  form: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: GridBasis },
+  title: { width: '100%' },
+  account: { flexGrow: 2, flexBasis: 200 },
+  field: { flexGrow: 1, flexBasis: 140 },
+});

@@ -1,0 +1,91 @@
+import { type FeAdminStatementAccount } from '~/hub';
+
+/** One of the broker's customers, as the sandbox tells them. */
+export type Client = {
+  user_id: number;
+  one_id: string;
+  full_name: string;
+  email: string;
+  username: string;
+  division_id: number;
+  has_funding: boolean;
+};
+
+export type Transfer = {
+  reference: string;
+  transaction_date_time: string;
+  transaction_type: string;
+  transaction_from: string;
+  transaction_to: string;
+  amount: string;
+  amount_currency: string;
+  status: string;
+  fund: string;
+};
+type LiveAccount = { name: string; ng_account_id: string; display_name: string };
+type LiveHubAccount = { accountID: string; currency: string; createdTime: string };
+export type TransferOutcome = 'completed' | 'declined' | 'returned';
+
+export type Adjustment = {
+  id: string;
+  username: string;
+  account: string;
+  method: string;
+  amount: string;
+  currency: string;
+  admin_msg: string;
+};
+
+/** How the back office names a client to the hub. */
+export const getClientHeaders = ({ user_id, division_id, one_id }: Client) => ({
+  userid: String(user_id),
+  divisionid: String(division_id),
+  oneid: one_id,
+});
+
+/** `path` stands below the control addresses, unless it begins with "/". */
+async function callSandbox<Answer>(path: string, body?: object, client?: Client): Promise<Answer> {
+  const headers = client && getClientHeaders(client);
+  const options = body
+    ? { method: 'POST', headers: { ...headers, 'content-type': 'application/json' }, body: JSON.stringify(body) }
+    : { headers };
+  const response = await fetch(path.startsWith('/') ? path : `/control/${path}`, options);
+  const answer = (await response.json()) as Answer & { message?: string };
+  if (!response.ok) throw new Error(answer.message ?? `The sandbox answered with ${response.status}`);
+  return answer;
+}
+
+/** The sandbox's levers that the back office pulls. */
+export const sandboxControl = {
+  clients: () => callSandbox<Client[]>('clients'),
+  transfers: () => callSandbox<Transfer[]>('transfers'),
+  endTransfer: (reference: string, status: TransferOutcome) =>
+    callSandbox<Transfer>('transfers', { reference, status }),
+  countries: () => callSandbox<{ cc2: string; name: string }[]>('/api/v1/countries/'),
+  /** By the broker's ids. */
+  liveAccounts: async () => {
+    const { accounts } = await callSandbox<{ accounts: LiveAccount[] }>('/api/v1/trading-accounts');
+    return accounts.map((one) => ({ id: one.ng_account_id || one.display_name, name: one.name }));
+  },
+  /** The live accounts that have statements. */
+  statementAccounts: async (client: Client) => {
+    const { marl, mt5 } = await callSandbox<Record<'marl' | 'mt5', LiveHubAccount[]>>(
+      '/api/v1/accounts',
+      undefined,
+      client,
+    );
+    const toRow =
+      (accountType: string) =>
+      ({ accountID, currency, createdTime }: LiveHubAccount): FeAdminStatementAccount => ({
+        accountId: accountID,
+        accountType,
+        currency,
+        createdTime,
+        checked: false,
+      });
+    return [...mt5.map(toRow('mt5')), ...marl.map(toRow('marl'))];
+  },
+  adjustments: (client: Client) => callSandbox<Adjustment[]>('/api/v1/adjustments', undefined, client),
+  receive: (arrival: { account: string; method: string; amount: number }) =>
+    callSandbox<Transfer>('transfers', arrival),
+};

@@ -1,0 +1,35 @@
+import { defaultFlags, flags } from '../flags';
+
+export function FeatureFlags({ on, onChange }: { on: readonly string[]; onChange: (on: string[]) => void }) {
+  const known = [...new Set([...Object.keys(flags), ...on])];
+  return (
+    <details className="flags">
+      <summary>
+        Feature flags
+        <span>
+          {on.length} of {known.length} on
+        </span>
+      </summary>
+      {known.map((flag) => (
+        <label key={flag}>
+          <input
+            type="checkbox"
+            checked={on.includes(flag)}
+            onChange={({ target }) =>
+              onChange(known.filter((name) => (name === flag ? target.checked : on.includes(name))))
+            }
+          />
+          {flag.replace(/^enable/, '')}
+        </label>
+      ))}
+      <div className="buttons">
+        <button type="button" onClick={() => onChange(defaultFlags)}>
+          As usual
+        </button>
+        <button type="button" onClick={() => onChange([])}>
+          All off
+        </button>
+      </div>
+    </details>
+  );
+}

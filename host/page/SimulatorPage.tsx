@@ -1,0 +1,101 @@
+import { useEffect, useRef, useState, useSyncExternalStore } from 'react';
+import type { Host } from '../createHost';
+import { syncUrlWithHost } from '../syncUrlWithHost';
+import { buildSettingsUrl, parseSettingsUrl } from '../settings';
+import { Wordmark } from '../Wordmark';
+import { SettingsPanel } from './SettingsPanel';
+
+/** Where panel and phone don't fit side by side, the phone fills the window; host.css has the same width. */
+const narrowWindowQuery = window.matchMedia('(max-width: 820px)');
+
+const subscribe = (onChange: () => void) => {
+  narrowWindowQuery.addEventListener('change', onChange);
+  return () => narrowWindowQuery.removeEventListener('change', onChange);
+};
+
+const subscribeToNothing = () => () => {};
+
+/**
+ * The phone is a window of its own, so that the screens measure, scroll and cover it as they would a phone.
+ * It is this page again, opened with `bare`.
+ */
+export function SimulatorPage() {
+  const phone = useRef<HTMLIFrameElement>(null);
+  const openButton = useRef<HTMLButtonElement>(null);
+  const [address] = useState(() => buildSettingsUrl({ ...parseSettingsUrl(window.location.search), bare: true }));
+  const [host, setHost] = useState<Host>();
+  const [panelOpen, setPanelOpen] = useState(false);
+  const isNarrow = useSyncExternalStore(subscribe, () => narrowWindowQuery.matches);
+  const covered = isNarrow && panelOpen;
+
+  useEffect(() => {
+    const adopt = (event: MessageEvent) => {
+      const started = phone.current?.contentWindow;
+      if (event.data !== 'host-started' || !started || event.source !== started) return;
+      window.host = started.host;
+      setHost(started.host);
+    };
+    window.addEventListener('message', adopt);
+    return () => window.removeEventListener('message', adopt);
+  }, []);
+
+  const screen = useSyncExternalStore(host?.subscribe ?? subscribeToNothing, () => host?.view().home.screen);
+  const theme = useSyncExternalStore(host?.subscribe ?? subscribeToNothing, () => host?.view().state.theme);
+
+  useEffect(() => {
+    if (theme) document.documentElement.dataset.theme = theme;
+  }, [theme]);
+
+  useEffect(() => (host ? syncUrlWithHost(host, false) : undefined), [host]);
+
+  useEffect(() => {
+    if (!covered) return;
+    const button = openButton.current;
+    const closeOnEscape = ({ key }: KeyboardEvent) => {
+      if (key === 'Escape') setPanelOpen(false);
+    };
+    window.addEventListener('keydown', closeOnEscape);
+    return () => {
+      window.removeEventListener('keydown', closeOnEscape);
+      button?.focus();
+    };
+  }, [covered]);
+
+  return (
+    <div className="page">
+      {isNarrow && (
+        <header className="top-bar" inert={covered}>
+          <Wordmark />
+          <button
+            ref={openButton}
+            type="button"
+            className="quiet"
+            aria-label="Open the panel"
+            aria-expanded={panelOpen}
+            onClick={() => setPanelOpen(true)}
+          >
+            <svg viewBox="0 0 24 24" width="20" height="20" aria-hidden="true">
+              <path d="M4 8h9M19 8h1M4 16h1M11 16h9" stroke="currentColor" strokeWidth="2" strokeLinecap="round" />
+              <circle cx="16" cy="8" r="2.5" fill="none" stroke="currentColor" strokeWidth="2" />
+              <circle cx="8" cy="16" r="2.5" fill="none" stroke="currentColor" strokeWidth="2" />
+            </svg>
+            Panel
+          </button>
+        </header>
+      )}
+      <main className="stage" inert={covered}>
+        <iframe
+          ref={phone}
+          className={screen === 'Gallery' ? 'phone phone-wide' : 'phone'}
+          title="Phone"
+          src={address}
+          allow="clipboard-read; clipboard-write"
+        />
+      </main>
+      {covered && <div className="backdrop" aria-hidden="true" onClick={() => setPanelOpen(false)} />}
+      {host && (!isNarrow || panelOpen) && (
+        <SettingsPanel host={host} onClose={isNarrow ? () => setPanelOpen(false) : undefined} />
+      )}
+    </div>
+  );
+}

@@ -1,0 +1,21 @@
+import { useTextMessages } from '../useTextMessages';
+
+const shown = 5;
+
+/** The text messages that the customer has got, newest first. */
+export function TextMessageLog() {
+  const messages = useTextMessages() ?? [];
+  return (
+    <section className="log">
+      <h2>Text messages</h2>
+      {messages.length === 0 && <p>Codes that confirm a payment show up here.</p>}
+      <ol>
+        {messages.slice(0, shown).map(({ time, text, code }) => (
+          <li key={time + code}>
+            {text}: <code>{code}</code>
+          </li>
+        ))}
+      </ol>
+    </section>
+  );
+}

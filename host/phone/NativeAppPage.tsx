@@ -1,0 +1,44 @@
+import { lazy, Suspense } from 'react';
+import { formatField, getRecord } from '../messages';
+import type { GalleryProps } from '~/design-system/gallery';
+import type { Host, MountedScreen } from '../createHost';
+import { getScreenTitle } from '../screens';
+import { useHostView } from '../useHostView';
+import { TitleBar } from './TitleBar';
+
+const Gallery = lazy(async () => ({ default: (await import('~/design-system/gallery')).Gallery }));
+
+/** Pages that the native app has itself. Here they only say what they were opened with. */
+export function NativeAppPage({ screen, host }: { screen: MountedScreen; host: Host }) {
+  const {
+    accounts,
+    state: { theme, locale },
+  } = useHostView(host);
+  if (screen.name === 'Gallery')
+    return (
+      <Suspense>
+        <Gallery key={theme} {...({ theme, locale, ...screen.properties } as GalleryProps)} />
+      </Suspense>
+    );
+
+  const { id, name } = getRecord(screen.properties, 'account');
+  const accountId = id ?? screen.properties.accountID;
+  const account = accounts.find((known) => known.id === accountId);
+  return (
+    <>
+      <TitleBar title={getScreenTitle(screen.name)} />
+      <main className="host-page">
+        <p>This page belongs to the phone&rsquo;s own app.</p>
+        <dl>
+          <dt>Account</dt>
+          <dd>{formatField(account?.displayName ?? name)}</dd>
+          <dt>Number</dt>
+          <dd>{formatField(accountId)}</dd>
+        </dl>
+        <button type="button" className="primary" onClick={() => host.closeTop()}>
+          Close
+        </button>
+      </main>
+    </>
+  );
+}

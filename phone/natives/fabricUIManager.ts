@@ -1,0 +1,117 @@
+import { eventFunctions, eventPriorities } from './viewEvents';
+import { engineGlobals } from './reactNativeGlobals';
+import { invalidateLayout, layOutSurface } from './layout';
+import { enqueueTask, measureNativeWork } from './eventLoop';
+import { copyIntoEngine, noop } from './engineEnvironment';
+import { type Box, findTouchTarget, getBoxOnScreen } from './viewPositions';
+import { announceLiveRegion } from './announcements';
+import {
+  overlay,
+  type Props,
+  setLiveRegionListener,
+  setSurfaceChangeListener,
+  type ShadowNode,
+  type ShadowNodeFamily,
+  surfaces,
+  treeFunctions,
+} from './shadowTree';
+import { getTextContent } from './textRuns';
+import { runViewCommand } from './viewBehaviour';
+
+/** To what the app has led the screen reader, in order. */
+export const screenReaderFocusLog: string[] = [];
+
+const none: Box = { x: 0, y: 0, width: 0, height: 0 };
+
+/** Where a view is now, with all that has changed since the last layout. */
+export function measured({ family }: ShadowNode) {
+  layOutSurface(family.surfaceId);
+  return getBoxOnScreen(family);
+}
+
+function findNodeByTag(
+  tag: number,
+  items = [...surfaces.values()].flatMap(({ children }) => children),
+): ShadowNode | null {
+  for (const item of items) {
+    const found = item.family.tag === tag ? item : findNodeByTag(tag, item.children);
+    if (found) return found;
+  }
+  return null;
+}
+
+const isAncestor = (one: ShadowNodeFamily, other: ShadowNodeFamily) => {
+  for (let item = other.parent; item; item = item.parent) if (item === one) return true;
+  return false;
+};
+
+type MeasureCallback = (...figures: number[]) => void;
+
+/** What React Native also asks of the elements that refs hold (NativeDOM.cpp). */
+export const elementFunctions = {
+  measure(item: ShadowNode, tell: MeasureCallback) {
+    const { x, y, width, height } = measured(item) ?? none;
+    const { left = 0, top = 0 } = item.family.frame ?? {};
+    tell(left, top, width, height, x, y);
+  },
+  measureInWindow(item: ShadowNode, tell: MeasureCallback) {
+    const { x, y, width, height } = measured(item) ?? none;
+    tell(x, y, width, height);
+  },
+  measureLayout(item: ShadowNode, relative: ShadowNode, onFail: () => void, tell: MeasureCallback) {
+    const box = measured(item);
+    const base = measured(relative);
+    if (box && base) tell(box.x - base.x, box.y - base.y, box.width, box.height);
+    else onFail();
+  },
+  getBoundingClientRect(item: ShadowNode) {
+    const { x, y, width, height } = measured(item) ?? none;
+    return [x, y, width, height];
+  },
+  setNativeProps({ family }: ShadowNode, props: Props) {
+    invalidateLayout(family);
+    overlay(family, props);
+  },
+  compareDocumentPosition({ family: one }: ShadowNode, { family: other }: ShadowNode) {
+    if (isAncestor(one, other)) return CONTAINED_AND_FOLLOWS;
+    return isAncestor(other, one) ? CONTAINS_AND_PRECEDES : 0;
+  },
+};
+/** As in the DOM's own `Node`. */
+const CONTAINS_AND_PRECEDES = 8 + 2;
+const CONTAINED_AND_FOLLOWS = 16 + 4;
+
+const uiManagerFunctions = {
+  ...treeFunctions,
+  ...elementFunctions,
+  getRelativeLayoutMetrics(item: ShadowNode, relative: ShadowNode) {
+    const { x, y, width, height } = measured(item) ?? none;
+    const base = measured(relative) ?? none;
+    return { left: x - base.x, top: y - base.y, width, height };
+  },
+  setIsJSResponder: noop,
+  findNodeAtPoint: (_item: ShadowNode, x: number, y: number, tell: (handle: unknown) => void) =>
+    tell(findTouchTarget(x, y)?.handle ?? null),
+  findShadowNodeByTag_DEPRECATED: (tag: number) => findNodeByTag(tag),
+  // It is sent at once, and finds no view that the phone has still to make (Scheduler.cpp).
+  sendAccessibilityEvent({ family }: ShadowNode) {
+    if (family.frame && family.node) screenReaderFocusLog.push(getTextContent(family.node));
+  },
+  configureNextLayoutAnimation: (_config: unknown, done?: () => void) => done && enqueueTask(done),
+};
+
+export function installFabricUIManager() {
+  const measuredFunctions = Object.entries(uiManagerFunctions).map(([name, run]) => [
+    name,
+    (...args: unknown[]) => measureNativeWork(() => (run as (...all: unknown[]) => unknown)(...args)),
+  ]);
+  engineGlobals.nativeFabricUIManager = {
+    ...eventPriorities,
+    ...Object.fromEntries(measuredFunctions),
+    ...eventFunctions,
+    dispatchCommand: ({ family }: ShadowNode, name: string, args: unknown[]) =>
+      runViewCommand(family, name, copyIntoEngine(args)),
+  };
+  setSurfaceChangeListener((surfaceId) => enqueueTask(() => layOutSurface(surfaceId)));
+  setLiveRegionListener(announceLiveRegion);
+}

@@ -1,0 +1,78 @@
+import { getTextLayout, layOutSurface } from './layout';
+import { getSurfaceLayers, getViewsInPaintOrder, isNotDisplayed, type PositionedView } from './viewPositions';
+import {
+  getViewProps,
+  isTextField,
+  isTextView,
+  type Props,
+  type ShadowNode,
+  type ShadowNodeFamily,
+} from './shadowTree';
+import { applyFontScale, applyTextTransform, getFieldValue, getTextRuns, type TextRun } from './textRuns';
+
+/** A view as it is drawn, with what lies in it, the lowest first. */
+export type PaintedView = {
+  name: ShadowNodeFamily['name'];
+  left: number;
+  top: number;
+  width: number;
+  height: number;
+  props: Props;
+  /** The words of a text or field. */
+  runs?: TextRun[];
+  children: PaintedView[];
+};
+
+const isSvgElement = ({ name }: ShadowNodeFamily) => name.startsWith('RNSVG');
+
+const paintSvgElement = (item: ShadowNode): PaintedView => ({
+  name: item.family.name,
+  left: 0,
+  top: 0,
+  width: 0,
+  height: 0,
+  props: getViewProps(item.family),
+  children: item.children.map(paintSvgElement),
+});
+
+/** The words of a text, each of its lines by itself. */
+function getRunsWithLineBreaks(item: ShadowNode): TextRun[] {
+  const { lines = [], isCut } = getTextLayout(item.family) ?? {};
+  let next = 0;
+  return getTextRuns(item).map((run) => {
+    const signs = Array.from(applyTextTransform(run));
+    const first = next;
+    next += signs.length;
+    const parts = lines.map(({ from, to }, index) => {
+      const isHere = (place: number) => place >= first && place < next;
+      const words = signs.slice(Math.max(0, from - first), Math.max(0, to - first)).join('');
+      const ellipsis = isCut && index === lines.length - 1 && isHere(to) ? '…' : '';
+      return (index > 0 && isHere(from) ? '\n' : '') + words + ellipsis;
+    });
+    return { ...run, text: parts.join('') };
+  });
+}
+
+function paintView({ item, left, top, isOwn }: PositionedView): PaintedView[] {
+  const { family } = item;
+  const isLetters = isTextView(family) || isTextField(family);
+  const props = isLetters ? applyFontScale(getViewProps(family)) : getViewProps(family);
+  if (isNotDisplayed(family, props)) return [];
+  const { width, height } = family.frame!;
+  const children = isSvgElement(family)
+    ? item.children.map(paintSvgElement)
+    : isOwn && !isTextView(family)
+      ? getViewsInPaintOrder(item.children, family.offset).flatMap(paintView)
+      : [];
+  const runs = isTextView(family)
+    ? getRunsWithLineBreaks(item)
+    : isTextField(family)
+      ? [{ text: getFieldValue(family), props }]
+      : undefined;
+  return [{ name: family.name, left, top, width, height, props, runs, children }];
+}
+
+export function getPaintedViews(surfaceId: number) {
+  layOutSurface(surfaceId);
+  return getSurfaceLayers(surfaceId).flatMap(paintView);
+}

@@ -1,0 +1,50 @@
+import { environment, packageInfo } from '../engineEnvironment';
+import { createConstantsModule, enqueueCallback } from './commonModules';
+
+type ResultCallback = (value: unknown) => void;
+const respondWith = (value: unknown) => (tell: ResultCallback) => enqueueCallback(tell, value);
+
+export const androidModules = {
+  PlatformConstants: createConstantsModule({
+    isTesting: false,
+    reactNativeVersion: packageInfo.version,
+    Version: 35,
+    Release: '15',
+    Model: 'Phone',
+    uiMode: 'normal',
+  }),
+  StatusBarManager: createConstantsModule({ HEIGHT: 24, DEFAULT_BACKGROUND_COLOR: 0 }),
+  AccessibilityInfo: {
+    isReduceMotionEnabled: respondWith(false),
+    isTouchExplorationEnabled: respondWith(false),
+    isAccessibilityServiceEnabled: respondWith(false),
+    isInvertColorsEnabled: respondWith(false),
+    isHighTextContrastEnabled: respondWith(false),
+    isGrayscaleEnabled: respondWith(false),
+    getRecommendedTimeoutMillis: (wanted: number, tell: ResultCallback) => enqueueCallback(tell, wanted),
+  },
+  DialogManagerAndroid: {
+    ...createConstantsModule({
+      buttonClicked: 'buttonClicked',
+      dismissed: 'dismissed',
+      buttonPositive: -1,
+      buttonNegative: -2,
+      buttonNeutral: -3,
+    }),
+    showAlert: ({ title, message }: { title?: string; message?: string }) =>
+      environment.report('system', `alert ${title}: ${message}`),
+  },
+  IntentAndroid: {
+    getInitialURL: () => Promise.resolve(null),
+    canOpenURL: () => Promise.resolve(true),
+    openURL(address: string) {
+      environment.report('system', `open ${address}`);
+      return Promise.resolve(null);
+    },
+  },
+  ToastAndroid: createConstantsModule({ SHORT: 0, LONG: 1, TOP: 0, BOTTOM: 0, CENTER: 0 }),
+  HeadlessJsTaskSupport: {},
+  SoundManager: {},
+  ShareModule: {},
+  PermissionsAndroid: {},
+};

@@ -1,0 +1,51 @@
+import { environment, packageInfo } from '../engineEnvironment';
+import { announcements } from '../announcements';
+import { commonModules, createConstantsModule, enqueueCallback } from './commonModules';
+
+type ResultCallback = (value: unknown) => void;
+const respondWith = (value: unknown) => (tell: ResultCallback) => enqueueCallback(tell, value);
+
+export const iosModules = {
+  PlatformConstants: createConstantsModule({
+    isTesting: false,
+    reactNativeVersion: packageInfo.version,
+    forceTouchAvailable: false,
+    interfaceIdiom: 'phone',
+    isMacCatalyst: false,
+    osVersion: '18.2',
+    systemName: 'iOS',
+  }),
+  NativeAnimatedTurboModule: commonModules.NativeAnimatedModule,
+  StatusBarManager: { ...createConstantsModule({ HEIGHT: 47 }), getHeight: respondWith({ height: 47 }) },
+  AccessibilityManager: {
+    getCurrentBoldTextState: respondWith(false),
+    getCurrentGrayscaleState: respondWith(false),
+    getCurrentInvertColorsState: respondWith(false),
+    getCurrentReduceMotionState: respondWith(false),
+    getCurrentDarkerSystemColorsState: respondWith(false),
+    getCurrentPrefersCrossFadeTransitionsState: respondWith(false),
+    getCurrentReduceTransparencyState: respondWith(false),
+    getCurrentVoiceOverState: respondWith(false),
+    announceForAccessibility: (text: string) => announcements.push(text),
+    announceForAccessibilityWithOptions: (text: string) => announcements.push(text),
+  },
+  AlertManager: {
+    alertWithArgs: ({ title, message }: { title?: string; message?: string }) =>
+      environment.report('system', `alert ${title}: ${message}`),
+  },
+  LinkingManager: {
+    getInitialURL: () => Promise.resolve(null),
+    canOpenURL: () => Promise.resolve(true),
+    openURL(address: string) {
+      environment.report('system', `open ${address}`);
+      return Promise.resolve(null);
+    },
+  },
+  SettingsManager: createConstantsModule({ settings: {} }),
+  ActionSheetManager: {
+    showShareActionSheetWithOptions({ url }: { url?: string }, _fail: unknown, done: (isShared: boolean) => void) {
+      environment.report('system', `share ${url}`);
+      enqueueCallback(done, true);
+    },
+  },
+};

@@ -1,0 +1,152 @@
+import { layOutSurface } from './layout';
+import { type Box, clipsContent, getTranslation, isNotDisplayed, isScreen } from './viewPositions';
+import { screen } from './screen';
+import {
+  getViewProps,
+  isSwitch,
+  isTextField,
+  isTextView,
+  isWindow,
+  type Point,
+  type Props,
+  type ShadowNode,
+  type ShadowNodeFamily,
+  surfaces,
+} from './shadowTree';
+import { getFieldValue, getTextContent } from './textRuns';
+
+/** One view as a person, or his screen reader, finds it. */
+export type ScreenElement = {
+  family: ShadowNodeFamily;
+  parent?: ScreenElement;
+  children: ScreenElement[];
+  role?: string;
+  label?: string;
+  id?: string;
+  /** The words of a text; of a field, what stands in it. */
+  text?: string;
+  placeholder?: string;
+  state: { disabled?: boolean; checked?: boolean | 'mixed'; selected?: boolean; expanded?: boolean };
+  box: Box;
+  /** The part that no other view cuts away; nothing when it is all gone. */
+  visible?: Box;
+  /** What cut away the last of it. */
+  clippedBy?: ShadowNodeFamily;
+  /** Under another screen or window, or hidden from screen readers. */
+  isCovered: boolean;
+  isHiddenFromScreenReader: boolean;
+  opacity: number;
+};
+
+const ariaRoles: Record<string, string> = {
+  header: 'heading',
+  adjustable: 'slider',
+  image: 'img',
+  imagebutton: 'button',
+};
+
+function getRole(family: ShadowNodeFamily, props: Props) {
+  const role = (props.role ?? props.accessibilityRole) as string | undefined;
+  if (role && role !== 'none') return ariaRoles[role] ?? role;
+  if (isTextField(family)) return 'textbox';
+  return isSwitch(family) ? 'switch' : undefined;
+}
+
+const common = (one: Box, other: Box): Box | undefined => {
+  const x = Math.max(one.x, other.x);
+  const y = Math.max(one.y, other.y);
+  const width = Math.min(one.x + one.width, other.x + other.width) - x;
+  const height = Math.min(one.y + one.height, other.y + other.height) - y;
+  return width > 0 && height > 0 ? { x, y, width, height } : undefined;
+};
+
+type ElementContext = Pick<
+  ScreenElement,
+  'parent' | 'isCovered' | 'isHiddenFromScreenReader' | 'opacity' | 'clippedBy'
+> & {
+  corner: Point;
+  area?: Box;
+  /** The dialog on top, under which all else lies. */
+  dialog?: ShadowNodeFamily;
+};
+
+function buildScreenElements(item: ShadowNode, place: ElementContext): ScreenElement[] {
+  const { family } = item;
+  const props = getViewProps(family);
+  if (!family.frame || isNotDisplayed(family, props)) return [];
+  const { left, top, width, height } = family.frame;
+  const shift = getTranslation(family);
+  // A window counts from the screen's corner, whatever it stands in.
+  const { x, y } = isWindow(family) ? screen.box : place.corner;
+  const box = { x: x + left + shift.x, y: y + top + shift.y, width, height };
+  const area = isWindow(family) ? screen.box : place.area;
+  const visible = area && common(area, box);
+  const state = (props.accessibilityState ?? {}) as ScreenElement['state'];
+  const seen: ScreenElement = {
+    family,
+    parent: place.parent,
+    children: [],
+    role: getRole(family, props),
+    label: props.accessibilityLabel as string | undefined,
+    id: props.testID as string | undefined,
+    text: isTextView(family) ? getTextContent(item) : isTextField(family) ? getFieldValue(family) : undefined,
+    placeholder: props.placeholder as string | undefined,
+    state: isSwitch(family) ? { ...state, checked: !!(props.on ?? props.value) } : state,
+    box,
+    visible,
+    clippedBy: visible ? undefined : place.clippedBy,
+    isCovered: place.isCovered && family !== place.dialog,
+    isHiddenFromScreenReader: place.isHiddenFromScreenReader || isHidden(props),
+    opacity: place.opacity * Number(props.opacity ?? 1),
+  };
+  const cuts = clipsContent(family, props);
+  const inner = {
+    parent: seen,
+    corner: { x: box.x - (family.offset?.x ?? 0), y: box.y - (family.offset?.y ?? 0) },
+    area: cuts ? visible : area,
+    clippedBy: cuts && (visible || hasNoArea(box)) ? family : place.clippedBy,
+    isHiddenFromScreenReader: seen.isHiddenFromScreenReader,
+    opacity: seen.opacity,
+    dialog: place.dialog,
+  };
+  const lastScreen = item.children.findLast((child) => isScreen(child.family));
+  const children = isTextView(family) ? item.children.filter((child) => child.family.frame) : item.children;
+  seen.children = children.flatMap((child) =>
+    buildScreenElements(child, {
+      ...inner,
+      isCovered: seen.isCovered || (isScreenStack(family) && child !== lastScreen),
+    }),
+  );
+  return [seen];
+}
+
+const hasNoArea = ({ width, height }: Box) => width === 0 || height === 0;
+const isScreenStack = ({ name }: ShadowNodeFamily) => name === 'RNSScreenStack';
+
+const isHidden = ({ accessibilityElementsHidden, importantForAccessibility }: Props) =>
+  !!accessibilityElementsHidden || importantForAccessibility === 'no-hide-descendants';
+
+/** Windows of their own, and sheets within the app's. */
+const findDialogs = (items: ShadowNode[]): ShadowNodeFamily[] =>
+  items.flatMap(({ family, children }) => {
+    const props = getViewProps(family);
+    if (isNotDisplayed(family, props) || isHidden(props)) return [];
+    const isDialog = family.name === 'RCTModalHostView' || props.role === 'dialog';
+    return [...(isDialog ? [family] : []), ...findDialogs(children)];
+  });
+
+/** All views of a surface. */
+export function getScreenElements(surfaceId: number): ScreenElement[] {
+  layOutSurface(surfaceId);
+  const { children } = surfaces.get(surfaceId) ?? { children: [] };
+  const dialog = findDialogs(children).at(-1);
+  const place = {
+    corner: screen.box,
+    area: screen.box,
+    isCovered: !!dialog,
+    isHiddenFromScreenReader: false,
+    opacity: 1,
+    dialog,
+  };
+  return children.flatMap((item) => buildScreenElements(item, place));
+}

@@ -1,0 +1,177 @@
+import { dispatch } from './viewEvents';
+import { emit } from './reactNativeGlobals';
+import { getScrollRange, invalidateLayout, layOutSurface, setViewRemovedListener } from './layout';
+import { enqueueTask, now } from './eventLoop';
+import { copyIntoEngine, isAndroid } from './engineEnvironment';
+import { findTouchTarget, getBoxOnScreen } from './viewPositions';
+import { keyboardHeight, screen } from './screen';
+import { getViewProps, isSwitch, isTextField, markSurfaceDirty, type ShadowNodeFamily } from './shadowTree';
+import { getFieldValue } from './textRuns';
+
+// What the views of a phone do by themselves.
+
+let focusedView: ShadowNodeFamily | undefined;
+
+function setFieldText(family: ShadowNodeFamily, text: string) {
+  family.typedText = text;
+  invalidateLayout(family);
+  markSurfaceDirty(family.surfaceId);
+}
+
+/** What the script tells a view to do. */
+export function runViewCommand(family: ShadowNodeFamily, name: string, args: unknown[]) {
+  if (name === 'focus') focus(family);
+  else if (name === 'blur') blur(family);
+  else if (name === 'setTextAndSelection') {
+    const [count, text] = args as [number, string | null];
+    // A text that answers an older key press comes too late (ReactEditText.canUpdateWithEventCount).
+    if (count >= (family.eventCount ?? 0) && text !== null) setFieldText(family, text);
+  } else if (name === 'scrollTo') scrollTo(family, Number(args[0]), Number(args[1]));
+  else if (name === 'scrollToEnd') scrollTo(family, 0, Infinity);
+  else if (name !== 'setNativeValue') messages.push({ family, name, args: copyIntoEngine(args) });
+}
+
+/** Commands to views that stand for something outside, as a web view. */
+export const messages: { family: ShadowNodeFamily; name: string; args: unknown[] }[] = [];
+
+export function focus(family: ShadowNodeFamily) {
+  if (focusedView === family) return;
+  if (focusedView) blur(focusedView);
+  focusedView = family;
+  enqueueTask(() => dispatch(family, 'topFocus', {}, 'press'));
+  if (isTextField(family)) setKeyboardHeight(keyboardHeight);
+}
+
+export function blur(family = focusedView) {
+  if (!family || focusedView !== family) return;
+  focusedView = undefined;
+  const end = () => ({ text: getFieldValue(family), eventCount: family.eventCount ?? 0 });
+  enqueueTask(() => {
+    dispatch(family, 'topEndEditing', end(), 'press');
+    dispatch(family, 'topBlur', end(), 'press');
+  });
+  setKeyboardHeight(0);
+}
+
+setViewRemovedListener((family) => {
+  if (family !== focusedView) return;
+  focusedView = undefined;
+  setKeyboardHeight(0);
+});
+
+function setKeyboardHeight(height: number) {
+  screen.keyboard = height;
+  const place = { screenX: 0, screenY: screen.height - height, width: screen.width, height };
+  const event = {
+    duration: 250,
+    easing: 'keyboard',
+    startCoordinates: place,
+    endCoordinates: place,
+    isEventFromThisApp: true,
+  };
+  const name = height ? 'Show' : 'Hide';
+  if (!isAndroid) emit(`keyboardWill${name}`, event);
+  emit(`keyboardDid${name}`, event);
+}
+
+let activeScrolls = 0;
+let lastScrolledAt = -Infinity;
+/** Nothing scrolls, nor has just done so: a touch would only stop that (ScrollView.js). */
+export const isScrollIdle = () => activeScrolls === 0 && now() - lastScrolledAt > 20;
+
+/** Moves what is in a scroll view: by the script, or by a finger, which drags. */
+export function scrollTo(family: ShadowNodeFamily, x: number, y: number, isDragged = false) {
+  layOutSurface(family.surfaceId);
+  if (!family.frame) return;
+  const { content, ...reach } = getScrollRange(family);
+  const within = (value: number, most: number) => Math.max(0, Math.min(value, most));
+  family.offset = { x: within(x, reach.x), y: within(y, reach.y) };
+  const { width, height } = family.frame;
+  const tell = (type: string) =>
+    dispatch(
+      family,
+      type,
+      {
+        contentOffset: { ...family.offset },
+        contentSize: content,
+        layoutMeasurement: { width, height },
+        contentInset: { top: 0, left: 0, bottom: 0, right: 0 },
+        zoomScale: 1,
+        velocity: { x: 0, y: 0 },
+      },
+      'move',
+    );
+  const moves = ['topScroll', 'topMomentumScrollEnd'];
+  const drags = ['topScrollBeginDrag', 'topScroll', 'topScrollEndDrag', 'topMomentumScrollEnd'];
+  activeScrolls += 1;
+  enqueueTask(() => {
+    try {
+      (isDragged ? drags : moves).forEach(tell);
+    } finally {
+      activeScrolls -= 1;
+      lastScrolledAt = now();
+    }
+  });
+}
+
+function dispatchTouch(family: ShadowNodeFamily, type: string, x: number, y: number) {
+  const box = getBoxOnScreen(family) ?? { x: 0, y: 0 };
+  const finger = {
+    identifier: 0,
+    target: family.tag,
+    pageX: x,
+    pageY: y,
+    screenX: x,
+    screenY: y,
+    locationX: x - box.x,
+    locationY: y - box.y,
+    timestamp: now(),
+    force: 1,
+  };
+  const fingers = type === 'topTouchEnd' ? [] : [finger];
+  dispatch(family, type, { ...finger, touches: fingers, changedTouches: [finger], targetTouches: fingers }, 'press');
+}
+
+let touched: ShadowNodeFamily | undefined;
+
+/** Puts a finger on the screen. It touches what is there now, whatever the script moves before it hears of it. */
+export function touchScreen(x: number, y: number) {
+  const family = findTouchTarget(x, y);
+  touched = family;
+  if (family) enqueueTask(() => dispatchTouch(family, 'topTouchStart', x, y));
+}
+
+/** Lifts it again. Fields and switches answer by themselves. */
+export function liftFinger(x: number, y: number) {
+  const family = touched;
+  if (!family) return;
+  touched = undefined;
+  enqueueTask(() => {
+    dispatchTouch(family, 'topTouchEnd', x, y);
+    for (let item: ShadowNodeFamily | undefined = family; item; item = item.parent) {
+      const props = getViewProps(item);
+      if (isTextField(item) && props.editable !== false) return focus(item);
+      if (isSwitch(item) && props.enabled !== false && props.disabled !== true)
+        return dispatch(item, 'topChange', { value: !(props.on ?? props.value) }, 'press');
+    }
+  });
+}
+
+/** One key of the keyboard, in the field that has the focus. */
+export function pressKey(sign: string) {
+  enqueueTask(() => {
+    const family = focusedView;
+    if (!family || !isTextField(family)) return;
+    const isBackspace = sign === 'Backspace';
+    const old = getFieldValue(family);
+    const text = isBackspace ? old.slice(0, -1) : old + sign;
+    const eventCount = (family.eventCount ?? 0) + 1;
+    dispatch(family, 'topKeyPress', { key: sign, eventCount: eventCount - 1 }, 'press');
+    family.eventCount = eventCount;
+    setFieldText(family, text);
+    dispatch(family, 'topChange', { text, eventCount }, 'press');
+    dispatch(family, 'topSelectionChange', { selection: { start: text.length, end: text.length } }, 'press');
+  });
+}
+
+export const isFocused = (family: ShadowNodeFamily) => focusedView === family;

@@ -1,0 +1,40 @@
+import { now } from './eventLoop';
+import type { Props, ShadowNodeFamily } from './shadowTree';
+
+type ViewEventHandler = (handle: unknown, type: string, payload: Props) => void;
+type ViewEventListener = (family: ShadowNodeFamily, type: string, payload: Props) => void;
+
+let handler: ViewEventHandler;
+const nativeEventListeners: ViewEventListener[] = [];
+
+/** Animations hear of an event before the script does. */
+export const addNativeEventListener = (listener: ViewEventListener) => void nativeEventListeners.push(listener);
+
+export const eventPriorities = {
+  unstable_DefaultEventPriority: 0,
+  unstable_DiscreteEventPriority: 1,
+  unstable_ContinuousEventPriority: 2,
+  unstable_IdleEventPriority: 3,
+};
+let priority = eventPriorities.unstable_DefaultEventPriority;
+
+export const eventFunctions = {
+  registerEventHandler: (next: ViewEventHandler) => void (handler = next),
+  unstable_getCurrentEventPriority: () => priority,
+};
+
+/** Tells the script of an event; within a turn of the loop only. */
+export function dispatch(
+  family: ShadowNodeFamily,
+  type: string,
+  payload: Props = {},
+  as: 'default' | 'press' | 'move' = 'default',
+) {
+  for (const listener of nativeEventListeners) listener(family, type, payload);
+  priority = { default: 0, press: 1, move: 2 }[as];
+  try {
+    handler(family.handle, type, { target: family.tag, timeStamp: now(), ...payload });
+  } finally {
+    priority = 0;
+  }
+}

@@ -1,0 +1,72 @@
+import type { NativeSide } from '../natives';
+import type { ScreenElement } from '../natives/screenElements';
+import { flattenElements } from './screenElementQueries';
+
+/** What any two things on a screen keep between them. */
+const MIN_GAP = 16;
+/** Less than this would show hardly another letter. */
+const MIN_FREE_SPACE = 12;
+
+/** A text, a field or a picture, also one that shows only now and then. */
+const hasVisibleContent = ({ family, text }: ScreenElement) =>
+  !!text?.trim() || /SVGSvgView|TextInput|Switch|Image/.test(family.name);
+
+/** Rather a figure than a name: an account's number, an amount with its currency. */
+const isMostlyDigits = (text: string) => (text.match(/\d/g)?.length ?? 0) >= (text.match(/\p{L}/gu)?.length ?? 0);
+
+/** How a person finds the letters of texts set in their boxes. */
+export function createTextChecks(all: ScreenElement[], natives: NativeSide) {
+  const isBox = ({ family }: ScreenElement) => {
+    const { backgroundColor, borderWidth } = natives.getViewProps(family);
+    return !!backgroundColor || !!borderWidth;
+  };
+  const drawn = all.filter((view) => hasVisibleContent(view) || isBox(view));
+
+  /** How much wider a text could be, were the room beside it its own. */
+  function freeRoomBeside({ box, family, parent }: ScreenElement) {
+    let [left, right] = [0, natives.screen.width];
+    // Nothing reaches beyond the box with an edge or a ground of its own that it stands in.
+    for (let outer = parent; outer; outer = outer.parent) {
+      if (!isBox(outer) && !natives.clipsContent(outer.family)) continue;
+      left = Math.max(left, outer.box.x);
+      right = Math.min(right, outer.box.x + outer.box.width);
+    }
+    for (const { box: other, family: one } of drawn) {
+      if (one === family || other.y >= box.y + box.height || other.y + other.height <= box.y) continue;
+      if (other.x + other.width <= box.x + 1) left = Math.max(left, other.x + other.width);
+      else if (other.x >= box.x + box.width - 1) right = Math.min(right, other.x);
+    }
+    const free = [box.x - left, right - box.x - box.width].map((gap) => Math.max(0, gap - MIN_GAP));
+    return free[0]! + free[1]!;
+  }
+
+  /** No number is cut, nor a word broken; a name may end in an ellipsis where there is no more room. */
+  function faultOf(view: ScreenElement) {
+    const set = natives.getTextLayout(view.family);
+    if (!set) return undefined;
+    const { lines, isCut, signs, height } = set;
+    const last = lines.at(-1)!;
+    const rest = signs.slice(last.to).join('');
+    const shown = signs.slice(0, last.to).join('');
+    if (isCut && /\d/.test(rest) && isMostlyDigits(signs.join(''))) return `ends at "${shown}…"`;
+    if (isCut && freeRoomBeside(view) > MIN_FREE_SPACE) return `ends at "${shown}…" beside free room`;
+    const broken = lines.find(({ isBroken }) => isBroken);
+    if (broken) {
+      const word =
+        /\S*$/.exec(signs.slice(0, broken.to).join(''))![0] + /^\S*/.exec(signs.slice(broken.to).join(''))![0];
+      // An address or a long key has to break somewhere.
+      if (!/[@/_]|\p{L}\d|\d\p{L}/u.test(word)) return `breaks within "${word}"`;
+    }
+    if (height > view.box.height + 1) return `is ${height} high in a box of ${view.box.height}`;
+    return undefined;
+  }
+
+  /** Whether the label of a button is to stand in the middle and doesn't, although there is nothing else in the button. */
+  function isOffMiddle(button: ScreenElement) {
+    const [label, ...more] = flattenElements([button]).filter(hasVisibleContent);
+    if (!label || more.length > 0 || natives.getViewProps(label.family).textAlign !== 'center') return false;
+    return Math.abs(label.box.x + label.box.width / 2 - button.box.x - button.box.width / 2) > 3;
+  }
+
+  return { faultOf, isOffMiddle };
+}

@@ -1,0 +1,55 @@
+import type { NativeSide } from '../natives';
+import type { ScreenElement } from '../natives/screenElements';
+import { flattenElements, getAccessibleName, isInsideElement } from './screenElementQueries';
+
+/** Where a finger gets to, and what is in its way. */
+export function createTouchHelpers(natives: NativeSide) {
+  const middleOf = ({ visible, box }: ScreenElement) => {
+    const { x, y, width, height } = visible ?? box;
+    return { x: x + width / 2, y: y + height / 2 };
+  };
+
+  /** What a finger on the middle of a view touches instead; nothing when it touches the view. */
+  function coverOf(view: ScreenElement) {
+    const { x, y } = middleOf(view);
+    const touched = natives.findTouchTarget(x, y);
+    if (flattenElements([view]).some(({ family }) => family === touched)) return undefined;
+    let root = view;
+    while (root.parent) root = root.parent;
+    const above = flattenElements([root]).find(({ family }) => family === touched);
+    // What can't be pressed itself may stand on what can.
+    if (!view.role && above && isInsideElement(view, above)) return undefined;
+    return { above, family: touched };
+  }
+
+  /** Why a finger on the middle of a view doesn't touch it; nothing when it does. */
+  function obstacleTo(view: ScreenElement) {
+    const { box, visible, clippedBy, isCovered, opacity } = view;
+    if (isCovered) return 'lies under another screen';
+    if (box.width === 0 || box.height === 0) return `is flat (${box.width} x ${box.height})`;
+    const { keyboard, box: free } = natives.screen;
+    if (keyboard > 0 && box.y + box.height / 2 > free.height) return 'lies under the keyboard';
+    if (!visible) return `is cut away by ${clippedBy?.name ?? 'the edge of the screen'}`;
+    if (opacity < 0.05) return 'is transparent';
+    const cover = coverOf(view);
+    return (
+      cover && `lies under ${(cover.above && (getAccessibleName(cover.above) || cover.above.id)) ?? cover.family?.name}`
+    );
+  }
+
+  /** Moves the scroll views around a view until it is in sight. */
+  function reveal({ box, parent }: ScreenElement) {
+    for (let area = parent; area; area = area.parent) {
+      if (!natives.getScrollAxis(area.family) || !area.visible) continue;
+      const { x, y, width, height } = area.visible;
+      const { offset = { x: 0, y: 0 } } = area.family;
+      const missing = (from: number, size: number, start: number, room: number) =>
+        from < start || from + size > start + room ? from + size / 2 - start - room / 2 : 0;
+      const right = missing(box.x, Math.min(box.width, width), x, width);
+      const down = missing(box.y, Math.min(box.height, height), y, height);
+      if (right || down) natives.drag(area.family, offset.x + right, offset.y + down);
+    }
+  }
+
+  return { middleOf, coverOf, obstacleTo, reveal };
+}

@@ -1,0 +1,1 @@
+export const phoneSystems = ['android', 'ios'] as const;

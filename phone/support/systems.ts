@@ -1,1 +1,0 @@
-export const systems = ['android', 'ios'] as const;

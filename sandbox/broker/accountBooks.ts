@@ -1,0 +1,143 @@
+import { ApiError } from '../world/apiError';
+import { type Account } from '../world/user';
+import { type Instrument } from './instruments';
+import { EngineJournal } from './engineJournal';
+import { type Market } from './market';
+import { type AccountPricing, createAccountPricing } from './accountPricing';
+import {
+  type BalanceChangeType,
+  type Order,
+  type OrderStatus,
+  type PortfolioEvent,
+  type Trade,
+  type Transaction,
+} from './records';
+import { type AccountRestriction } from './tradingRules';
+
+/** Answers 404: the books have never held what was asked for. */
+export class NotFoundError extends Error {
+  readonly statusCode = 404;
+}
+
+/** What the books need of the bank around them. */
+export interface Bank {
+  market: Market;
+  now(): number;
+  nextId(): string;
+  offers(account: Account, instrument: Instrument): boolean;
+}
+
+interface BooksListener {
+  onEvent?: (event: PortfolioEvent) => void;
+  /** All that belongs together has been booked, and the sums are right again. */
+  onSettled?: () => void;
+}
+
+/**
+ * The books of one account. Every amount that reaches the balance is a transaction, so that the balance is
+ * their sum at any time.
+ */
+export class AccountBooks {
+  balance = 0;
+  favourites: string[] = [];
+  private imposed: AccountRestriction[] = [];
+  /** All lists are kept in the order of time. */
+  readonly pending: Order[] = [];
+  readonly history: Order[] = [];
+  readonly trades: Trade[] = [];
+  readonly transactions: Transaction[] = [];
+  readonly pricing: AccountPricing;
+  /** Of an account that the trading engine keeps. */
+  readonly journal: EngineJournal | undefined;
+  private readonly listeners = new Set<BooksListener>();
+
+  constructor(
+    readonly account: Account,
+    private readonly listed: Instrument[],
+    readonly bank: Bank,
+  ) {
+    this.pricing = createAccountPricing(listed, account.currency, bank, (one) => bank.offers(account, one));
+    this.journal = account.type === 'MARL' ? new EngineJournal(this) : undefined;
+  }
+
+  /** What this account may trade, in the order of the price list. */
+  get instruments(): Instrument[] {
+    return this.listed.filter((one) => this.bank.offers(this.account, one));
+  }
+
+  /** A close-only account is kept from opening anything, whatever else is imposed on it. */
+  get restrictions(): AccountRestriction[] {
+    return this.account.closeOnly ? [...new Set(['CLOSEONLY' as const, ...this.imposed])] : this.imposed;
+  }
+
+  restrict(types: AccountRestriction[]) {
+    this.imposed = types;
+  }
+
+  get isSpot() {
+    return this.account.experience === 'SPOT';
+  }
+
+  getPendingOrder(id: string): Order {
+    const order = this.pending.find((pending) => pending.id === id);
+    if (order) return order;
+    if (this.history.some((past) => past.id === id)) throw new ApiError('ORDER_CHANGED');
+    throw new NotFoundError(`There is no order ${id}`);
+  }
+
+  getOpenTrade(id: string): Trade {
+    const trade = this.trades.find((open) => open.id === id);
+    if (trade) return trade;
+    if (this.transactions.some((past) => 'tradeId' in past && past.tradeId === id))
+      throw new ApiError('POSITION_CLOSED');
+    throw new NotFoundError(`There is no trade ${id}`);
+  }
+
+  getTrades(instrument: string): Trade[] {
+    return this.trades.filter((trade) => trade.instrument === instrument);
+  }
+
+  /** Takes an order into the history. */
+  endOrder(order: Order, status: OrderStatus) {
+    const place = this.pending.findIndex(({ id }) => id === order.id);
+    if (place >= 0) this.pending.splice(place, 1);
+    const ended = { ...order, status, executionTime: this.bank.now() };
+    this.history.push(ended);
+    this.notify({ type: 'OrderDelete', data: ended });
+  }
+
+  addTransaction(transaction: Transaction) {
+    this.balance = this.pricing.money(this.balance + transaction.amount);
+    this.transactions.push(transaction);
+    this.notify({ type: 'TransactionAdd', data: transaction });
+  }
+
+  /** Moves the balance without a trade: payments, corrections, financing. */
+  changeBalance(type: BalanceChangeType, change: number, ref: string) {
+    const amount = this.pricing.money(change);
+    this.addTransaction({
+      id: this.bank.nextId(),
+      type,
+      creationTime: this.bank.now(),
+      ref,
+      accountBalance: this.pricing.money(this.balance + amount),
+      accountBalanceChange: amount,
+      amount,
+    });
+    this.notifySettled();
+  }
+
+  /** Until the returned function is called. */
+  subscribe(listener: BooksListener) {
+    this.listeners.add(listener);
+    return () => void this.listeners.delete(listener);
+  }
+
+  notify(event: PortfolioEvent) {
+    for (const { onEvent } of this.listeners) onEvent?.(event);
+  }
+
+  notifySettled() {
+    for (const { onSettled } of this.listeners) onSettled?.();
+  }
+}

@@ -1,0 +1,70 @@
+import { ApiError } from '../world/apiError';
+import { type Instrument } from './instruments';
+import { type Market } from './market';
+import { roundMoney } from './money';
+import { type Direction, type Order, type Trade } from './records';
+import { calculateHomeCurrencyValue, calculateProfit, getClosingPrice, getOppositeDirection } from './tradingRules';
+
+/** So much of an instrument, bought or sold at a price. */
+export type DealTerms = Pick<Order, 'instrument' | 'direction' | 'quantity' | 'price'>;
+
+export type AccountPricing = ReturnType<typeof createAccountPricing>;
+
+/** The market as one account sees it: its own instruments, at the bank's present time, valued in its own currency. */
+export function createAccountPricing(
+  instruments: Instrument[],
+  currency: string,
+  bank: { market: Market; now(): number },
+  isOffered: (instrument: Instrument) => boolean = () => true,
+) {
+  const { market } = bank;
+  const byId = new Map(instruments.map((one) => [one.id, one]));
+
+  const instrument = (id: string) => {
+    const found = byId.get(id);
+    if (!found) throw new ApiError('INVALID_REQUEST');
+    return found;
+  };
+  const money = (amount: number) => roundMoney(amount, currency);
+  const quote = (id: string) => market.quote(id, bank.now());
+  const conversion = (id: string) => market.conversion(id, currency);
+  const exactValue = ({ instrument: id, direction, quantity, price }: DealTerms) =>
+    calculateHomeCurrencyValue(instrument(id), direction, quantity, price, conversion(id));
+  const percentOfValue = (lot: DealTerms, percent: number) => money((exactValue(lot) * percent) / 100);
+
+  /** The deal that would close the trade at the best price. */
+  const closing = ({
+    instrument: id,
+    direction,
+    quantity,
+  }: Pick<Trade, 'instrument' | 'direction' | 'quantity'>): DealTerms => ({
+    instrument: id,
+    direction: getOppositeDirection(direction),
+    quantity,
+    price: getClosingPrice(direction, quote(id)),
+  });
+
+  return {
+    /** What is held isn't always still on offer. */
+    find: (id: string) => {
+      const found = byId.get(id);
+      return found && isOffered(found) ? found : undefined;
+    },
+    has: (id: string) => byId.has(id),
+    instrument,
+    money,
+    quote,
+    conversion,
+    closing,
+    exactValue,
+    percentOfValue,
+    isOpen: (id: string) => market.isOpen(id, bank.now()),
+    /** What the market offers to an order of this direction, the best price first. */
+    book: (id: string, direction: Direction) => market.levels(id, direction === 'LONG' ? 'offers' : 'bids', quote(id)),
+    value: (lot: DealTerms) => money(exactValue(lot)),
+    margin: (lot: DealTerms) => percentOfValue(lot, instrument(lot.instrument).marginInitialSell),
+    commission: (lot: DealTerms) => percentOfValue(lot, instrument(lot.instrument).commission),
+    profit: (trade: Trade, price = getClosingPrice(trade.direction, quote(trade.instrument))) =>
+      calculateProfit(instrument(trade.instrument), trade, price, conversion(trade.instrument), currency),
+  };
+}

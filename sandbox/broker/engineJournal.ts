@@ -1,0 +1,193 @@
+import { type AccountBooks } from './accountBooks';
+import { getEngineInstrumentName } from './getEngineInstrumentName';
+import { type EngineTransaction, TransactionReason, TransactionType } from './engineApi';
+import { formatDecimal } from './money';
+import {
+  type BalanceChange,
+  type Deal,
+  type Order,
+  type PortfolioEvent,
+  type Trade,
+  type TradeCloseType,
+} from './records';
+
+type Entry = EngineTransaction;
+type LevelName = 'takeProfit' | 'stopLoss';
+
+const openReasons = {
+  MARKET: TransactionReason.MarketOrder,
+  LIMIT: TransactionReason.LimitOrder,
+  STOP: TransactionReason.StopOrder,
+} satisfies Record<Order['type'], string>;
+
+const closeReasons = {
+  MARKET_CLOSE: TransactionReason.MarketOrderTradeClose,
+  TAKE_PROFIT: TransactionReason.TakeProfitOrder,
+  STOP_LOSS: TransactionReason.StopLossOrder,
+  STOP_OUT: TransactionReason.MarketOrderMarginClose,
+} satisfies Record<TradeCloseType, string>;
+
+const pendingOrders = {
+  LIMIT: { taken: TransactionType.LimitOrder, refused: TransactionType.LimitOrderReject },
+  STOP: { taken: TransactionType.StopOrder, refused: TransactionType.StopOrderReject },
+};
+
+const levelOrderTypes = {
+  takeProfit: TransactionType.TakeProfitOrder,
+  stopLoss: TransactionType.StopLossOrder,
+} satisfies Record<LevelName, string>;
+
+/**
+ * Everything that happens to a trading engine's account, in one row of numbered entries that never change. The books
+ * write it down as it happens.
+ */
+export class EngineJournal {
+  readonly entries: Entry[] = [];
+  /** The levels of the open trades, with the entries that set them. */
+  private readonly levels = new Map<string, Partial<Record<LevelName, { price: number; id: string }>>>();
+
+  /** By the number of a transaction, that of the entry that tells of it. */
+  readonly entryIdsByTransactionId = new Map<string, string>();
+
+  constructor(private readonly books: AccountBooks) {
+    books.subscribe({ onEvent: (event) => this.hear(event) });
+  }
+
+  /** Writes an entry that no event of the books causes. */
+  add(entry: Omit<Entry, 'id' | 'time'>): Entry {
+    const id = String(this.entries.length + 1);
+    const added = { id, time: this.time(), ...entry };
+    this.entries.push(added);
+    return added;
+  }
+
+  private hear({ type, data }: PortfolioEvent) {
+    switch (type) {
+      case 'OrderAdd':
+      case 'OrderChange':
+        this.addOrder(data, 'taken');
+        break;
+      case 'OrderDelete':
+        this.addEndOf(data);
+        break;
+      case 'TradeChange':
+        this.compareLevels(data.id, data);
+        break;
+      case 'TradeDelete':
+        this.levels.delete(data.id);
+        break;
+      case 'TransactionAdd':
+        this.entryIdsByTransactionId.set(data.id, ('orderId' in data ? this.addFill(data) : this.addBooking(data)).id);
+        break;
+    }
+  }
+
+  /** Of an order at the market only its fill is told. */
+  private addOrder(order: Order, outcome: 'taken' | 'refused') {
+    if (order.type === 'MARKET') return;
+    this.add({
+      type: pendingOrders[order.type][outcome],
+      reason: TransactionReason.ClientOrder,
+      orderID: order.id,
+      instrument: this.nameOf(order),
+      units: this.unitsOf(order),
+      price: formatDecimal(order.price),
+    });
+  }
+
+  private addEndOf(order: Order) {
+    if (order.status === 'REJECTED') this.addOrder(order, 'refused');
+    if (order.status !== 'CANCELED' && order.status !== 'EXPIRED') return;
+    const reason = order.status === 'CANCELED' ? TransactionReason.ClientRequest : undefined;
+    this.add({ type: TransactionType.OrderCancel, reason, orderID: order.id, instrument: this.nameOf(order) });
+  }
+
+  private addFill(deal: Deal): Entry {
+    const { pricing, history } = this.books;
+    const { bid, offer } = pricing.quote(deal.instrument);
+    const order = history.findLast(({ id }) => id === deal.orderId);
+    const entry = this.add({
+      type: TransactionType.OrderFill,
+      reason: deal.type === 'MARKET_OPEN' ? openReasons[order?.type ?? 'MARKET'] : closeReasons[deal.type],
+      orderID: deal.orderId,
+      tradeID: deal.tradeId,
+      instrument: this.nameOf(deal),
+      units: this.unitsOf(deal),
+      price: formatDecimal(deal.price),
+      pl: formatDecimal(deal.profit),
+      financing: '0',
+      commission: formatDecimal(deal.commission),
+      halfSpreadCost: formatDecimal(pricing.value({ ...deal, price: (offer - bid) / 2 })),
+      accountBalance: this.balance(),
+    });
+    if (deal.type === 'MARKET_OPEN') this.compareLevels(deal.tradeId, deal);
+    return entry;
+  }
+
+  private addBooking({ type, ref, accountBalanceChange }: BalanceChange): Entry {
+    const amount = formatDecimal(accountBalanceChange);
+    const accountBalance = this.balance();
+    if (type === 'FINANCING') return this.addFinancing(ref, accountBalanceChange);
+    if (type !== 'DIVIDEND') return this.add({ type: TransactionType.TransferFunds, amount, accountBalance });
+    const share = this.books.pricing.find(ref);
+    const instrument = share && getEngineInstrumentName(share);
+    return this.add({
+      type: TransactionType.DividendAdjustment,
+      instrument,
+      dividendAdjustment: amount,
+      accountBalance,
+    });
+  }
+
+  /** The books charge each trade by itself; what falls into one night is one entry. */
+  private addFinancing(tradeID: string, amount: number): Entry {
+    const last = this.entries.at(-1);
+    const isSameNight = last?.type === TransactionType.DailyFinancing && last.time === this.time();
+    const night = isSameNight ? last : this.add({ type: TransactionType.DailyFinancing, positionFinancings: [] });
+    night.financing = this.plus(night.financing, amount);
+    night.accountBalance = this.balance();
+
+    const trade = this.books.trades.find(({ id }) => id === tradeID);
+    if (!trade) return night;
+    const instrument = this.nameOf(trade);
+    let position = night.positionFinancings!.find((known) => known.instrument === instrument);
+    if (!position) {
+      position = { instrument, financing: '0', openTradeFinancings: [] };
+      night.positionFinancings!.push(position);
+    }
+    position.financing = this.plus(position.financing, amount);
+    position.openTradeFinancings!.push({ tradeID, financing: formatDecimal(amount) });
+    return night;
+  }
+
+  private compareLevels(tradeID: string, trade: Pick<Trade, 'instrument' | LevelName>) {
+    const known = this.levels.get(tradeID) ?? {};
+    this.levels.set(tradeID, known);
+    const instrument = this.nameOf(trade);
+    for (const level of ['takeProfit', 'stopLoss'] as const) {
+      const [before, price] = [known[level], trade[level]];
+      if (before?.price === price) continue;
+      if (price === undefined) {
+        this.add({ type: TransactionType.OrderCancel, orderID: before!.id, instrument });
+        delete known[level];
+      } else {
+        const { id } = this.add({ type: levelOrderTypes[level], tradeID, instrument, price: formatDecimal(price) });
+        known[level] = { price, id };
+      }
+    }
+  }
+
+  private time = () => new Date(this.books.bank.now()).toISOString();
+
+  private balance = () => formatDecimal(this.books.balance);
+
+  private plus = (sum = '0', amount = 0) => formatDecimal(this.books.pricing.money(Number(sum) + amount));
+
+  private nameOf = ({ instrument }: Pick<Order, 'instrument'>) =>
+    getEngineInstrumentName(this.books.pricing.instrument(instrument));
+
+  private unitsOf({ instrument, direction, quantity }: Pick<Order, 'instrument' | 'direction' | 'quantity'>) {
+    const units = quantity * this.books.pricing.instrument(instrument).contractSize;
+    return formatDecimal(direction === 'LONG' ? units : -units);
+  }
+}

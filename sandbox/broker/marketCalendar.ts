@@ -1,0 +1,90 @@
+const MINUTE_MS = 60_000;
+const HOUR_MS = 60 * MINUTE_MS;
+const DAY_MS = 24 * HOUR_MS;
+const WEEK_MS = 7 * DAY_MS;
+/** The first Monday of the epoch. */
+const FIRST_MONDAY_MS = 4 * DAY_MS;
+
+export interface TradingSession {
+  open: number;
+  close: number;
+}
+
+const parseClockTime = (text: string) => {
+  const [hours, minutes] = text.split(':').map(Number) as [number, number];
+  return hours * HOUR_MS + minutes * MINUTE_MS;
+};
+
+/** Monday to Friday; a session that opens after it closes has begun the evening before. */
+function createWeekdaySessions(open: string, close: string): TradingSession[] {
+  const evening = parseClockTime(open) > parseClockTime(close) ? DAY_MS : 0;
+  return [0, 1, 2, 3, 4].map((day) => ({
+    open: day * DAY_MS + parseClockTime(open) - evening,
+    close: day * DAY_MS + parseClockTime(close),
+  }));
+}
+
+/** Sessions of one market week, as distances from its Monday. */
+const weeklySessions = {
+  currencies: createWeekdaySessions('22:05', '21:58'),
+  metals: createWeekdaySessions('23:00', '21:55'),
+  indices: createWeekdaySessions('23:05', '21:50'),
+  america: createWeekdaySessions('13:30', '20:00'),
+  europe: createWeekdaySessions('8:00', '16:30'),
+  asia: createWeekdaySessions('0:00', '6:00'),
+  coins: [{ open: -2 * DAY_MS + 14 * HOUR_MS, close: 5 * DAY_MS + 10 * HOUR_MS }],
+} satisfies Record<string, TradingSession[]>;
+
+export type TradingHoursName = keyof typeof weeklySessions;
+
+/**
+ * The market week is laid around the sandbox's start: it begins on the afternoon of a Tuesday, when most
+ * markets trade, or on a Saturday, when none does. Moved by whole hours, so that opening times stay plain.
+ */
+export function createMarketCalendar(start: number, starts: 'open' | 'closed') {
+  const wanted = FIRST_MONDAY_MS + (starts === 'open' ? DAY_MS + 14 * HOUR_MS : 5 * DAY_MS + 11 * HOUR_MS);
+  const hour = Math.floor(start / HOUR_MS) * HOUR_MS;
+  const shift = (((wanted - hour) % WEEK_MS) + WEEK_MS) % WEEK_MS;
+
+  const mondayBefore = (time: number) =>
+    Math.floor((time + shift - FIRST_MONDAY_MS) / WEEK_MS) * WEEK_MS + FIRST_MONDAY_MS - shift;
+
+  function sessions(hours: TradingHoursName, from: number, to: number): TradingSession[] {
+    const found: TradingSession[] = [];
+    for (let monday = mondayBefore(from) - WEEK_MS; monday < to + WEEK_MS; monday += WEEK_MS) {
+      for (const { open, close } of weeklySessions[hours]) {
+        if (monday + close >= from && monday + open <= to) found.push({ open: monday + open, close: monday + close });
+      }
+    }
+    return found;
+  }
+
+  return {
+    sessions,
+    /** Open or closed at that time, since when and until when. */
+    phase(hours: TradingHoursName, time: number): { open: boolean; since: number; until: number } {
+      let since = -Infinity;
+      for (const session of sessions(hours, time - WEEK_MS, time + WEEK_MS)) {
+        if (time < session.open) return { open: false, since, until: session.open };
+        if (time < session.close) return { open: true, since: session.open, until: session.close };
+        since = session.close;
+      }
+      throw new Error(`No trading session within a week of ${new Date(time).toISOString()}`);
+    },
+    /** The bank's day ends at 22:00 of the market's time. */
+    dayStart: (time: number) => Math.floor((time + shift + 2 * HOUR_MS) / DAY_MS) * DAY_MS - shift - 2 * HOUR_MS,
+    /** That time of the n-th weekday before the start. */
+    weekdayBefore(days: number, clock: string): number {
+      const today = Math.floor((start + shift) / DAY_MS) * DAY_MS;
+      let day = today;
+      for (let left = days; left > 0;) {
+        day -= DAY_MS;
+        const weekday = ((day - FIRST_MONDAY_MS) / DAY_MS) % 7;
+        if (weekday < 5) left--;
+      }
+      return day + parseClockTime(clock) - shift;
+    },
+  };
+}
+
+export type MarketCalendar = ReturnType<typeof createMarketCalendar>;

@@ -1,0 +1,141 @@
+import { type AccountBooks } from './accountBooks';
+import { round } from './money';
+import { type DealTerms } from './accountPricing';
+import { type Deal, type Order, type Trade, type TradeCloseType } from './records';
+import {
+  type Fill,
+  fillFromBook,
+  getAveragePrice,
+  getBetterPrice,
+  getOppositeDirection,
+  sumQuantities,
+} from './tradingRules';
+
+// What changes trades gives the id of its last transaction.
+
+/** What the book gives to an order now: a limit never fills beyond its price, all others take what there is. */
+export function getAvailableFills({ pricing }: AccountBooks, order: Pick<Order, 'type' | keyof DealTerms>) {
+  const { instrument, type, direction, quantity, price } = order;
+  const taken = fillFromBook(pricing.book(instrument, direction), quantity);
+  const fills =
+    type === 'LIMIT' ? taken.map((fill) => ({ ...fill, price: getBetterPrice(direction, fill.price, price) })) : taken;
+  const { displayPrecision } = pricing.instrument(instrument);
+  return { fills, quantity: sumQuantities(fills), price: getAveragePrice(fills, displayPrecision) };
+}
+
+/** Carries an order out as far as the book reaches. */
+export function fillOrder(books: AccountBooks, order: Order): string {
+  const { fills, quantity, price } = getAvailableFills(books, order);
+  books.endOrder({ ...order, price }, quantity < order.quantity ? 'PARTIALLY_FILLED' : 'FILLED');
+  if (!books.isSpot) return open(books, order, { quantity, price });
+  // An exchange tells of each level of its book by itself.
+  const deals = fills.map((fill) =>
+    order.direction === 'LONG'
+      ? open(books, order, fill)
+      : reduce(books, books.getTrades(order.instrument)[0]!, fill, 'MARKET_CLOSE', order.id),
+  );
+  return deals.at(-1)!;
+}
+
+/** Closes so much of a trade at the book, by an order that goes straight into the history. */
+export function executeTradeClose(books: AccountBooks, trade: Trade, quantity: number, type: TradeCloseType): string {
+  const { instrument, takeProfit = 0 } = trade;
+  const closing = { instrument, direction: getOppositeDirection(trade.direction), quantity };
+  const { price } = getAvailableFills(books, {
+    ...closing,
+    type: type === 'TAKE_PROFIT' ? 'LIMIT' : 'MARKET',
+    price: takeProfit,
+  });
+  const [id, now] = [books.bank.nextId(), books.bank.now()];
+  books.history.push({
+    id,
+    ...closing,
+    type: 'MARKET',
+    price,
+    status: 'FILLED',
+    creationTime: now,
+    executionTime: now,
+    closes: trade.id,
+  });
+  return reduce(books, trade, { quantity, price }, type, id);
+}
+
+/** A margin account gets a trade for each order; a spot account holds its coins of one kind as one. */
+function open(books: AccountBooks, order: Order, fill: Fill): string {
+  const { pricing } = books;
+  const lot = { instrument: order.instrument, direction: order.direction, ...fill };
+  const [holding] = books.isSpot ? books.getTrades(order.instrument) : [];
+  const trade = holding ? addToHolding(books, holding, order, fill) : addTrade(books, order, lot);
+  const cost = books.isSpot ? pricing.value(lot) : 0;
+  return recordDeal(books, trade, lot, { type: 'MARKET_OPEN', orderId: order.id, profit: 0 }, -cost);
+}
+
+function addTrade(books: AccountBooks, { takeProfit, stopLoss }: Order, lot: DealTerms): Trade {
+  const trade: Trade = {
+    id: books.bank.nextId(),
+    ...lot,
+    takeProfit,
+    stopLoss,
+    swap: 0,
+    creationTime: books.bank.now(),
+    marginUsed: books.isSpot ? 0 : books.pricing.margin(lot),
+  };
+  books.trades.push(trade);
+  books.notify({ type: 'TradeAdd', data: trade });
+  return trade;
+}
+
+/** The holding takes the average price, and those levels that the order names. */
+function addToHolding(books: AccountBooks, holding: Trade, order: Order, fill: Fill): Trade {
+  const { displayPrecision } = books.pricing.instrument(holding.instrument);
+  holding.price = getAveragePrice([holding, fill], displayPrecision + 2);
+  holding.quantity = sumQuantities([holding, fill]);
+  holding.takeProfit = order.takeProfit ?? holding.takeProfit;
+  holding.stopLoss = order.stopLoss ?? holding.stopLoss;
+  books.notify({ type: 'TradeChange', data: holding });
+  return holding;
+}
+
+/** Takes a fill out of a trade: a margin account gets its profit, a spot account what the coins bring. */
+function reduce(books: AccountBooks, trade: Trade, fill: Fill, type: TradeCloseType, orderId: string): string {
+  const { pricing } = books;
+  const lot = { instrument: trade.instrument, direction: getOppositeDirection(trade.direction), ...fill };
+  const profit = pricing.profit({ ...trade, quantity: fill.quantity }, fill.price);
+  const left = round(trade.quantity - fill.quantity, 8);
+  if (left > 0) {
+    trade.marginUsed = pricing.money((trade.marginUsed * left) / trade.quantity);
+    trade.swap = pricing.money((trade.swap * left) / trade.quantity);
+    trade.quantity = left;
+    books.notify({ type: 'TradeChange', data: trade });
+  } else {
+    books.trades.splice(books.trades.indexOf(trade), 1);
+    books.notify({ type: 'TradeDelete', data: trade });
+  }
+  return recordDeal(books, trade, lot, { type, orderId, profit }, books.isSpot ? pricing.value(lot) : profit);
+}
+
+/** Every deal costs its commission, whatever else it brings. */
+function recordDeal(
+  books: AccountBooks,
+  trade: Trade,
+  lot: DealTerms,
+  cause: Pick<Deal, 'type' | 'orderId' | 'profit'>,
+  proceeds: number,
+): string {
+  const id = books.bank.nextId();
+  const commission = books.pricing.commission(lot);
+  books.addTransaction({
+    id,
+    ...cause,
+    ...lot,
+    commission,
+    tradeId: trade.id,
+    ref: trade.id,
+    pricePosition: trade.price,
+    takeProfit: trade.takeProfit,
+    stopLoss: trade.stopLoss,
+    creationTime: books.bank.now(),
+    amount: books.pricing.money(proceeds - commission),
+  });
+  return id;
+}

@@ -1,0 +1,253 @@
+import { polishAccounts } from '../world/user';
+import { buildBigTradeHistory } from './buildBigTradeHistory';
+import { type AccountBooks } from './accountBooks';
+import { type Broker } from './broker';
+import { buildLongTradeHistory } from './buildLongTradeHistory';
+import { buildMonthlyTradeHistory } from './buildMonthlyTradeHistory';
+import { round } from './money';
+import { type Direction } from './records';
+import { cancelOrder, closeTrade, modifyTrade, placeOrder } from './tradingRequests';
+import { processAccountTick } from './processAccountTick';
+
+const MINUTE_MS = 60_000;
+const DAY_MS = 86_400_000;
+
+const favourites = [
+  'EURUSD',
+  'GBPUSD',
+  'USDJPY',
+  'XAUUSD',
+  'US500USD',
+  'DE40EUR',
+  'UKOIL',
+  'AAPL_CFD.US',
+  'GOLDF_CFD.ETF',
+  'USB10Y',
+  'BTCUSD',
+];
+
+type Step = [time: number, run: () => void];
+
+/** Who has one where the scene tells long stories. */
+const longTradeHistoryBuilders: Record<string, (broker: Broker, books: AccountBooks) => Step[]> = {
+  'Practice MARL': buildLongTradeHistory,
+  'Live USD': buildMonthlyTradeHistory,
+  'Live MARL': buildMonthlyTradeHistory,
+};
+
+/** What the customer has done in the weeks before the scene begins, at the prices of those days. */
+export function simulateTradeHistory(
+  broker: Broker,
+  { longHistory: hasLongHistory = false, bigHistory: hasBigHistory = false, spotDesk = false } = {},
+) {
+  const steps = broker.allBooks.flatMap((books) => {
+    const { displayName } = books.account;
+    if (books.isSpot) return buildSpotTradeHistory(broker, books, spotDesk && displayName === 'Live Crypto');
+    if (displayName === 'Practice USD') return buildMainTradeHistory(broker, books);
+    if (hasBigHistory && displayName === 'Live MARL') return buildBigTradeHistory(broker, books);
+    const polish = polishAccounts[displayName];
+    if (polish) return polish.paidIn > 0 ? [createDepositStep(broker, books, polish.paidIn)] : [];
+    const more = hasLongHistory ? longTradeHistoryBuilders[displayName]?.(broker, books) : undefined;
+    return [...(more ?? []), ...buildShortTradeHistory(broker, books)];
+  });
+  for (const [time, run] of steps.sort(([a], [b]) => a - b)) {
+    broker.chargeNightsUntil(time);
+    broker.runAtPastTime(time, run);
+  }
+}
+
+/** Three weeks ago, and not in this month: else the statement of the last one would be empty. */
+function getInitialDepositTime(broker: Broker) {
+  const monthOf = (time: number) => new Date(time).getUTCMonth();
+  for (let days = 15; ; days++) {
+    const day = broker.market.calendar.weekdayBefore(days, '9:00');
+    if (monthOf(day) !== monthOf(broker.now())) return day;
+  }
+}
+
+const createDepositStep = (broker: Broker, books: AccountBooks, amount: number): Step => [
+  getInitialDepositTime(broker),
+  () => books.changeBalance('DEPOSIT', amount, 'Card payment'),
+];
+
+/** All that these accounts have ever seen is one deposit. */
+export function depositIntoAllAccounts(broker: Broker) {
+  broker.runAtPastTime(broker.market.calendar.weekdayBefore(300, '9:00'), () => {
+    for (const books of broker.allBooks) books.changeBalance('DEPOSIT', getInitialDepositAmount(books), 'Card payment');
+  });
+}
+
+const getInitialDepositAmount = ({ account }: AccountBooks) => (account.currency === 'JPY' ? 1_500_000 : 10_000);
+
+const market = (instrument: string, direction: Direction, quantity: number) => ({
+  instrument,
+  orderType: 'MARKET',
+  direction,
+  quantity,
+});
+
+const tradedInstruments = ['EURUSD', 'GBPUSD', 'USDJPY', 'XAUUSD', 'US500USD', 'BTCUSD'];
+
+/** Opens the smallest trades that there are, at the present prices. */
+export function openTradesUpToCount(count: number, books: AccountBooks) {
+  for (let index = books.trades.length; index < count; index++) {
+    const instrument = tradedInstruments[index % tradedInstruments.length]!;
+    placeOrder(
+      books,
+      market(instrument, index % 4 === 0 ? 'SHORT' : 'LONG', books.pricing.find(instrument)!.minTradeSize),
+    );
+  }
+}
+
+function buildMainTradeHistory(broker: Broker, books: AccountBooks): Step[] {
+  const at = (days: number, clock: string) => broker.market.calendar.weekdayBefore(days, clock);
+  const start = broker.now();
+  const newest = () => books.trades.at(-1)!.id;
+  const trade = (days: number, clock: string, ...order: Parameters<typeof market>): Step => [
+    at(days, clock),
+    () => placeOrder(books, market(...order)),
+  ];
+  const closeOldest = (days: number, clock: string, part?: number): Step => [
+    at(days, clock),
+    () => closeTrade(books, books.trades[0]!.id, part),
+  ];
+
+  return [
+    [at(24, '9:00'), () => books.changeBalance('DEPOSIT', 25_000, 'Card payment')],
+    trade(23, '14:05', 'EURUSD', 'LONG', 0.4),
+    closeOldest(22, '15:30'),
+    trade(21, '13:45', 'XAUUSD', 'SHORT', 0.2),
+    closeOldest(20, '14:10', 0.1),
+    closeOldest(19, '18:25'),
+    trade(17, '15:00', 'NAS100USD', 'LONG', 0.5),
+    [at(17, '15:01'), () => simulateUntilLevelReached(broker, books, newest(), 'takeProfit')],
+    trade(16, '14:30', 'GBPJPY', 'SHORT', 0.3),
+    [at(16, '14:31'), () => simulateUntilLevelReached(broker, books, newest(), 'stopLoss')],
+    trade(13, '14:00', 'TSLA_CFD.US', 'LONG', 30),
+    closeOldest(12, '19:15'),
+    [at(11, '11:00'), () => books.changeBalance('WITHDRAWAL', -1500, 'Bank transfer')],
+    trade(10, '8:45', 'UKOIL', 'LONG', 0.5),
+    closeOldest(9, '16:05'),
+    trade(8, '8:15', 'DE40EUR', 'LONG', 2),
+    closeOldest(7, '13:50', 1),
+    trade(6, '14:40', 'AAPL_CFD.US', 'LONG', 20),
+    trade(5, '10:20', 'EURUSD', 'LONG', 0.5),
+    [at(5, '13:00'), () => books.changeBalance('DIVIDEND', 12.4, 'AAPL_CFD.US')],
+    trade(4, '2:30', 'JP225JPY', 'LONG', 1),
+    trade(3, '9:35', 'GBPUSD', 'SHORT', 0.3),
+    trade(2, '12:05', 'BTCUSD', 'LONG', 0.05),
+    trade(1, '14:55', 'XAUUSD', 'SHORT', 0.1),
+    trade(1, '15:10', 'EURUSD', 'LONG', 0.2),
+    [
+      start - 20 * MINUTE_MS,
+      () => {
+        const cancelled = pending(broker, books, 'USDCAD', 'LIMIT', 'LONG', 0.2, -0.01);
+        cancelOrder(books, cancelled);
+        pending(broker, books, 'EURUSD', 'LIMIT', 'LONG', 0.3, -0.012);
+        pending(broker, books, 'XAUUSD', 'STOP', 'LONG', 0.1, 0.03, start + 7 * DAY_MS);
+        pending(broker, books, 'US500USD', 'LIMIT', 'SHORT', 1, 0.03);
+        pending(broker, books, 'USDJPY', 'STOP', 'SHORT', 0.2, -0.015, start + 30 * DAY_MS);
+        for (const { id, instrument, direction, price } of [...books.trades].slice(0, 4)) {
+          const level = (part: number) =>
+            getPriceAtDistance(broker, instrument, direction === 'LONG' ? part : -part, price);
+          modifyTrade(books, id, { takeProfit: level(0.05), stopLoss: level(-0.04) });
+        }
+        books.favourites = favourites;
+      },
+    ],
+  ];
+}
+
+function buildShortTradeHistory(broker: Broker, books: AccountBooks): Step[] {
+  const { account } = books;
+  const at = (days: number, clock: string) => broker.market.calendar.weekdayBefore(days, clock);
+  const { closeOnly } = account;
+  const steps: Step[] = [createDepositStep(broker, books, getInitialDepositAmount(books))];
+  if (account.disabled) return steps;
+  // Whoever may only close now has been allowed to open before.
+  account.closeOnly = false;
+  return [
+    ...steps,
+    [at(6, '13:10'), () => placeOrder(books, market('USDJPY', 'LONG', 0.1))],
+    [at(5, '13:40'), () => closeTrade(books, books.trades[0]!.id)],
+    [at(4, '14:25'), () => placeOrder(books, market('EURUSD', 'SHORT', 0.2))],
+    [at(2, '9:50'), () => placeOrder(books, market('XAUUSD', 'LONG', 0.03))],
+    [
+      broker.now() - 30 * MINUTE_MS,
+      () => {
+        pending(broker, books, 'GBPUSD', 'LIMIT', 'LONG', 0.1, -0.015);
+        books.favourites = favourites.slice(0, 4);
+        account.closeOnly = closeOnly;
+      },
+    ],
+  ];
+}
+
+/** So many orders more than usual wait, and have ended, where lists are to be long. */
+const EXTRA_PENDING_ORDERS = 43;
+const EXTRA_ENDED_ORDERS = 41;
+
+function buildSpotTradeHistory(broker: Broker, books: AccountBooks, hasLongLists: boolean): Step[] {
+  const { account } = books;
+  const at = (days: number, clock: string) => broker.market.calendar.weekdayBefore(days, clock);
+  // Whoever may not buy now has been allowed to before.
+  const { closeOnly, disabled } = account;
+  Object.assign(account, { closeOnly: false, disabled: false });
+  const wait = (away: number) => pending(broker, books, 'LTCUSD', 'LIMIT', 'LONG', 0.1, -away);
+  return [
+    [getInitialDepositTime(broker), () => books.changeBalance('DEPOSIT', 150_000, 'Bank transfer')],
+    [at(14, '10:30'), () => placeOrder(books, market('BTCUSD', 'LONG', 0.4))],
+    [at(12, '17:45'), () => placeOrder(books, market('ETHUSD', 'LONG', 3))],
+    [at(9, '12:15'), () => placeOrder(books, market('AAVEUSD', 'LONG', 300))],
+    [at(6, '20:05'), () => placeOrder(books, market('BTCUSD', 'SHORT', 0.15))],
+    [
+      broker.now() - 30 * MINUTE_MS,
+      () => {
+        if (hasLongLists) {
+          for (let count = 0; count < EXTRA_ENDED_ORDERS; count++) cancelOrder(books, wait(0.3));
+          for (let count = 0; count < EXTRA_PENDING_ORDERS; count++) wait(0.2 + count / 200);
+        }
+        pending(broker, books, 'BTCUSD', 'LIMIT', 'LONG', 0.1, -0.08);
+        pending(broker, books, 'ETHUSD', 'LIMIT', 'SHORT', 1, 0.12);
+        books.favourites = ['BTCUSD', 'ETHUSD', 'SOLUSD'];
+        Object.assign(account, { closeOnly, disabled });
+      },
+    ],
+  ];
+}
+
+/** A price that lies that part above or below the present one and that of a trade, in a market that keeps far from it. */
+function getPriceAtDistance(broker: Broker, instrument: string, part: number, own?: number) {
+  const { mid } = broker.market.quote(instrument, broker.now());
+  const reference = (part > 0 ? Math.max : Math.min)(mid, own ?? mid);
+  return round(reference * (1 + part), broker.market.find(instrument)!.displayPrecision);
+}
+
+function pending(
+  broker: Broker,
+  books: AccountBooks,
+  instrument: string,
+  orderType: 'LIMIT' | 'STOP',
+  direction: Direction,
+  quantity: number,
+  away: number,
+  expiryTime?: number,
+) {
+  const price = getPriceAtDistance(broker, instrument, away);
+  return placeOrder(books, { instrument, orderType, direction, quantity, price, expiryTime }).id;
+}
+
+/** Puts a level beside the price and lets the minutes pass until the market has taken it, or closes the trade. */
+function simulateUntilLevelReached(broker: Broker, books: AccountBooks, id: string, level: 'takeProfit' | 'stopLoss') {
+  const { instrument, direction, price } = books.trades.find((trade) => trade.id === id)!;
+  const { bid, offer } = broker.market.quote(instrument, broker.now());
+  const { displayPrecision, tickSize } = broker.market.find(instrument)!;
+  const up = (direction === 'LONG') === (level === 'takeProfit');
+  const reference = up ? Math.max(bid, offer, price) : Math.min(bid, offer, price);
+  modifyTrade(books, id, { [level]: round(reference + (up ? 5 : -5) * tickSize, displayPrecision) });
+  const start = broker.now();
+  const isOpen = () => books.trades.some((trade) => trade.id === id);
+  for (let minute = 1; minute < 200 && isOpen(); minute++)
+    broker.runAtPastTime(start + minute * MINUTE_MS, () => processAccountTick(books));
+  if (isOpen()) broker.runAtPastTime(start + 200 * MINUTE_MS, () => closeTrade(books, id));
+}

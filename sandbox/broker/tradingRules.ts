@@ -1,0 +1,158 @@
+import { type Instrument } from './instruments';
+import { type ConversionRates, type PriceLevel, type Quote } from './market';
+import { isMultipleOf, powerOfTen, round, roundMoney } from './money';
+import { type Direction, type Order, type Trade, type TradeCloseType } from './records';
+
+/** What an account may be kept from; closing and changing stay possible. */
+export const restrictions = ['CLOSEONLY', 'CONDITIONALSHARECFDS', 'CONDITIONALSHARECFDSALL'] as const;
+export type AccountRestriction = (typeof restrictions)[number];
+
+/** The code with which a new order for this instrument is refused. */
+export function getRestrictionError(present: readonly AccountRestriction[], instrument: string) {
+  if (present.includes('CLOSEONLY')) return 'ACCOUNT_CLOSE_ONLY';
+  if (present.includes('CONDITIONALSHARECFDSALL') && instrument.includes('_CFD.'))
+    return 'ACCOUNT_CONDITIONAL_ALL_SHARES';
+  if (present.includes('CONDITIONALSHARECFDS') && instrument.includes('_CFD.US'))
+    return 'ACCOUNT_CONDITIONAL_US_SHARES';
+  return undefined;
+}
+
+export const getOppositeDirection = (direction: Direction): Direction => (direction === 'LONG' ? 'SHORT' : 'LONG');
+
+export type Fill = { quantity: number; price: number };
+
+/** Takes the quantity from the book, best price first; what the book can't give is missing in the sum. */
+export function fillFromBook(levels: PriceLevel[], quantity: number): Fill[] {
+  const fills = [];
+  let left = quantity;
+  for (const { price, liquidity } of levels) {
+    if (left <= 0) break;
+    const taken = Math.min(left, liquidity);
+    fills.push({ quantity: taken, price });
+    left = round(left - taken, 8);
+  }
+  return fills;
+}
+
+export const sumQuantities = (rows: { quantity: number }[]) =>
+  round(
+    rows.reduce((sum, { quantity }) => sum + quantity, 0),
+    8,
+  );
+
+export function getAveragePrice(fills: Fill[], decimals: number) {
+  const value = fills.reduce((sum, { quantity, price }) => sum + quantity * price, 0);
+  return round(value / sumQuantities(fills), decimals);
+}
+
+/** The price, or the limit where that is better for an order of this direction. */
+export const getBetterPrice = (direction: Direction, price: number, limit: number) =>
+  direction === 'LONG' ? Math.min(price, limit) : Math.max(price, limit);
+
+type ContractTerms = Pick<Instrument, 'contractSize'>;
+
+/** Value in the home currency; buying converts at the offer, selling at the bid. */
+export function calculateHomeCurrencyValue(
+  { contractSize }: ContractTerms,
+  direction: Direction,
+  quantity: number,
+  price: number,
+  conversion: ConversionRates | undefined,
+) {
+  const rate = conversion ? (direction === 'LONG' ? conversion.offer : conversion.bid) : 1;
+  return quantity * contractSize * price * rate;
+}
+
+/** Profit in the home currency; a gain converts at the bid, a loss at the offer. */
+export function calculateProfit(
+  { contractSize }: ContractTerms,
+  trade: Pick<Trade, 'direction' | 'price' | 'quantity'>,
+  price: number,
+  conversion: ConversionRates | undefined,
+  home: string,
+) {
+  const distance = trade.direction === 'LONG' ? price - trade.price : trade.price - price;
+  const profit = distance * trade.quantity * contractSize;
+  const rate = conversion ? (profit > 0 ? conversion.bid : conversion.offer) : 1;
+  return roundMoney(profit * rate, home);
+}
+
+/** The price at which a trade of this direction would close. */
+export const getClosingPrice = (direction: Direction, quote: Quote) => (direction === 'LONG' ? quote.bid : quote.offer);
+/** The price at which an order of this direction would be filled. */
+export const getOpeningPrice = (direction: Direction, quote: Quote) => (direction === 'LONG' ? quote.offer : quote.bid);
+
+const isWaitingForLowerPrice = ({ type, direction }: Pick<Order, 'type' | 'direction'>) =>
+  (direction === 'LONG') === (type === 'LIMIT');
+
+/** Whether the market has reached the price of a pending order. */
+export function isOrderPriceReached(order: Pick<Order, 'type' | 'direction' | 'price'>, quote: Quote) {
+  const market = getOpeningPrice(order.direction, quote);
+  return isWaitingForLowerPrice(order) ? market <= order.price : market >= order.price;
+}
+
+/** The level that the market has passed, if any; the loss wins when one jump has passed both. */
+export function getTriggeredLevel(
+  { direction, takeProfit, stopLoss }: Pick<Trade, 'direction' | 'takeProfit' | 'stopLoss'>,
+  quote: Quote,
+): Extract<TradeCloseType, 'TAKE_PROFIT' | 'STOP_LOSS'> | undefined {
+  const sign = direction === 'LONG' ? 1 : -1;
+  const market = getClosingPrice(direction, quote) * sign;
+  if (stopLoss && market <= stopLoss * sign) return 'STOP_LOSS';
+  if (takeProfit && market >= takeProfit * sign) return 'TAKE_PROFIT';
+  return undefined;
+}
+
+export function getQuantityError(
+  instrument: Pick<Instrument, 'minTradeSize' | 'maxTradeSize' | 'maxPositionSize' | 'step'>,
+  quantity: number,
+) {
+  const { minTradeSize, maxTradeSize, maxPositionSize, step } = instrument;
+  const fits = quantity >= minTradeSize && quantity <= Math.min(maxTradeSize, maxPositionSize);
+  return fits && isMultipleOf(quantity, step) ? undefined : 'INVALID_VOLUME';
+}
+
+type PriceDistanceRules = Pick<Instrument, 'minStopDistance' | 'pipLocation' | 'displayPrecision'>;
+
+/** How near to the market a pending order may stand, and whether that is below it. */
+export function getPendingPriceLimit(
+  { minStopDistance, pipLocation, displayPrecision }: PriceDistanceRules,
+  order: Pick<Order, 'type' | 'direction'>,
+  quote: Quote,
+) {
+  const below = isWaitingForLowerPrice(order);
+  const distance = minStopDistance * powerOfTen(pipLocation) * (below ? -1 : 1);
+  return { below, bound: round(getOpeningPrice(order.direction, quote) + distance, displayPrecision) };
+}
+
+/** A limit may stand on the bound, a stop not. */
+export function getPendingPriceError(
+  instrument: PriceDistanceRules,
+  order: Pick<Order, 'type' | 'direction' | 'price'>,
+  quote: Quote,
+) {
+  const { below, bound } = getPendingPriceLimit(instrument, order, quote);
+  const price = round(order.price, instrument.displayPrecision);
+  const stands = (order.type === 'LIMIT' && price === bound) || (below ? price < bound : price > bound);
+  return price > 0 && stands ? undefined : 'INVALID_PRICE';
+}
+
+/** Take profit and stop loss lie on their own sides of the price from which the trade is judged. */
+export function getLevelsError(
+  direction: Direction,
+  { takeProfit, stopLoss }: Pick<Trade, 'takeProfit' | 'stopLoss'>,
+  reference: number,
+) {
+  const sign = direction === 'LONG' ? 1 : -1;
+  const gains = takeProfit === undefined || (takeProfit > 0 && takeProfit * sign > reference * sign);
+  const loses = stopLoss === undefined || (stopLoss > 0 && stopLoss * sign < reference * sign);
+  return gains && loses ? undefined : 'INVALID_STOPS';
+}
+
+export function getTradeModeError({ tradeMode }: Pick<Instrument, 'tradeMode'>, direction: Direction) {
+  if (tradeMode === 'TRADE_DISABLED') return 'TRADE_DISABLED';
+  if (tradeMode === 'TRADE_CLOSEONLY') return 'ONLY_CLOSE';
+  if (tradeMode === 'TRADE_LONGONLY' && direction === 'SHORT') return 'ONLY_LONG';
+  if (tradeMode === 'TRADE_SHORTONLY' && direction === 'LONG') return 'ONLY_SHORT';
+  return undefined;
+}

@@ -1,0 +1,70 @@
+import { type FastifyInstance } from 'fastify';
+import { type AccountBooks, NotFoundError } from '../broker/accountBooks';
+import { getBroker } from '../broker/broker';
+import { getEngineInstrumentName } from '../broker/getEngineInstrumentName';
+import {
+  type AccountsResponse,
+  AccountTags,
+  enginePaths,
+  type InstrumentsResponse,
+  type SummaryResponse,
+  type TransactionsResponse,
+} from '../broker/engineApi';
+import { formatDecimal } from '../broker/money';
+import { ApiError } from '../world/apiError';
+import { type BackEnd, type World } from '../world/world';
+import { extendedInfo, toEngineInstrument } from './instruments';
+
+type Fund = 'DEMO' | 'LIVE';
+
+/** The trading engine's own interface: one address for practice accounts, one for live ones. */
+export const tradingEngine: BackEnd = {
+  path: 'engine',
+  routes({ app, world }) {
+    app.register(async (own) => registerEngineAccountRoutes(own, world, 'DEMO'), { prefix: '/practice' });
+    app.register(async (own) => registerEngineAccountRoutes(own, world, 'LIVE'), { prefix: '/trade' });
+  },
+};
+
+function registerEngineAccountRoutes(app: FastifyInstance, world: World, fund: Fund) {
+  const allBooks = () =>
+    getBroker(world).allBooks.filter(({ account }) => account.type === 'MARL' && account.fund === fund);
+
+  const get = <Answer>(
+    path: string,
+    answer: (books: AccountBooks, params: Record<string, string>, id: unknown) => Answer,
+  ) =>
+    app.get(path, async (request) => {
+      const params = request.params as Record<string, string>;
+      const books = allBooks().find(({ account }) => account.id === params.accountID);
+      if (!books) throw new NotFoundError(`The engine keeps no account ${params.accountID} here`);
+      return answer(books, params, (request.query as Record<string, unknown>).id);
+    });
+
+  get(enginePaths.summary, ({ account, balance, journal }): SummaryResponse => {
+    const lastTransactionID = journal!.entries.at(-1)?.id ?? '0';
+    return { lastTransactionID, account: { currency: account.currency, balance: formatDecimal(balance) } };
+  });
+
+  get(enginePaths.transactions, ({ journal }, _params, id): TransactionsResponse => {
+    if (typeof id !== 'string' || !/^\d+$/.test(id)) throw new ApiError('The id must be a whole number.');
+    return { transactions: journal!.entries.slice(Number(id)) };
+  });
+
+  get(enginePaths.instruments, (books): InstrumentsResponse => ({
+    instruments: books.instruments.map((one) => toEngineInstrument(books, one)),
+  }));
+
+  get(enginePaths.instrumentInfo, (books, { instrument }) => {
+    const known = books.instruments.find((one) => getEngineInstrumentName(one) === instrument);
+    if (!known) throw new NotFoundError(`There is no instrument ${instrument}`);
+    return extendedInfo(getBroker(world), books, known);
+  });
+
+  app.get(enginePaths.accounts, async (): Promise<AccountsResponse> => ({
+    accounts: allBooks().map(({ account }) => ({ id: account.id, tags: getAccountTags(account) })),
+  }));
+}
+
+const getAccountTags = ({ displayName, tags }: AccountBooks['account']) =>
+  displayName === 'Live MARL' ? [...tags, AccountTags.SpreadBetting] : tags;

@@ -1,0 +1,86 @@
+import { escapeHtml, page, renderMessagePage, sendPage } from '../../world/htmlPages';
+import { createSecret } from '../../world/accessTokens';
+import { type BackEnd, defineSceneState, type World } from '../../world/world';
+import { FundingApiError } from '../fundingApiError';
+import { type BankAccount, buildBankAccountResponse, getBankAccounts } from './accounts';
+
+const approvalLifetimeMs = 5 * 60_000;
+
+type NewBankAccount = Omit<BankAccount, 'account_id'>;
+
+interface BankAccountApproval {
+  account: NewBankAccount;
+  end: number;
+  outcome?: { status: '2fa_passed' | '2fa_failed'; result: object };
+}
+
+const getBankAccountApprovals = defineSceneState(() => new Map<string, BankAccountApproval>());
+
+/** The account waits until the customer has approved it on a page of its own. */
+export function requestBankAccountApproval(world: World, account: NewBankAccount, origin: string) {
+  const id = createSecret();
+  getBankAccountApprovals(world).set(id, { account, end: world.clock.now() + approvalLifetimeMs });
+  return { redirect_uri: `${origin}/api/bank-approval/${id}`, operation_id: id };
+}
+
+export function getApprovalStatus(world: World, id: string) {
+  const approval = getBankAccountApprovals(world).get(id);
+  if (!approval) return { status: 'not_found', result: { message: 'There is no such approval.' } };
+  if (approval.outcome) return approval.outcome;
+  const isOver = approval.end <= world.clock.now();
+  return { status: isOver ? 'timed_out' : '2fa_pending', result: {} };
+}
+
+function resolveApproval(
+  world: World,
+  { account }: BankAccountApproval,
+  isApproved: boolean,
+): NonNullable<BankAccountApproval['outcome']> {
+  if (!isApproved) return { status: '2fa_failed', result: { message: 'The customer has declined.' } };
+  // The same account may have been approved twice, in two tabs.
+  if (getBankAccounts(world).isOnFile(account))
+    return { status: '2fa_failed', result: new FundingApiError(1002).responseBody };
+  const added = getBankAccounts(world).add(account);
+  return { status: '2fa_passed', result: { ...buildBankAccountResponse(added), http_code: 201 } };
+}
+
+/** Stands in for the page on which a customer confirms a new bank account by a second factor. */
+export const bankApprovalPage: BackEnd = {
+  path: 'bank-approval',
+  withoutToken: true,
+  routes: ({ app, world }) => {
+    const waiting = (id: string) => {
+      const approval = getBankAccountApprovals(world).get(id);
+      return approval && !approval.outcome && approval.end > world.clock.now() ? approval : undefined;
+    };
+    const tooOld = renderMessagePage(
+      'Nothing to approve',
+      'This page has been answered or is too old. Go back to the app.',
+    );
+
+    app.get<{ Params: { id: string } }>('/:id', async ({ params }, reply) => {
+      const approval = waiting(params.id);
+      if (!approval) return sendPage(reply.code(404), tooOld);
+      const { bank, account_number, currency } = approval.account;
+      const account = `${bank.name} ****${account_number.slice(-4)} ${currency}`;
+      const form = `<p>This page stands in for a sign-in with a second factor. The app asks to add this bank account:</p>
+  <p><strong>${escapeHtml(account)}</strong></p>
+  <form method="post">
+    <button name="answer" value="yes">Approve</button>
+    <button name="answer" value="no">Decline</button>
+  </form>`;
+      return sendPage(reply, page('Approve a bank account', form));
+    });
+
+    app.post<{ Params: { id: string }; Body: { answer?: string } | undefined }>('/:id', async (request, reply) => {
+      const approval = waiting(request.params.id);
+      if (!approval) return sendPage(reply.code(404), tooOld);
+      approval.outcome = resolveApproval(world, approval, request.body?.answer === 'yes');
+      const isAdded = approval.outcome.status === '2fa_passed';
+      return sendPage(
+        reply,
+        renderMessagePage(isAdded ? 'Approved' : 'Not approved', 'You can close this page and go back to the app.'),
+      );
+    });
+  },
+};

@@ -1,0 +1,125 @@
+import { escapeHtml, page, renderMessagePage, sendEmbeddedPage, sendResultToApp } from '../../world/htmlPages';
+import { createSecret } from '../../world/accessTokens';
+import { type BackEnd, defineSceneState, type World } from '../../world/world';
+import { getBankLinkState, type Institution, type LinkedAccount, renewBankLogin } from './link';
+import type { FundingErrorCode } from '../fundingApiError';
+
+interface BankLinkChoice {
+  label: string;
+  /** The owners of the accounts: an empty name is the customer. */
+  owners?: string[];
+  institution?: Institution;
+  /** What becomes of it when the app hands the accounts in. */
+  refusal?: { code: FundingErrorCode; reason?: string };
+  /** Ends the run without accounts: closed by the customer, or failed. */
+  exit?: { errorCode: string; errorType: string; errorMessage: string } | null;
+}
+
+const defaultInstitution: Institution = { id: 'ins_100', name: 'Prairie Credit Union' };
+
+const createRefusedChoice = (label: string, code: FundingErrorCode, reason?: string): BankLinkChoice => ({
+  label: `Refused: ${label}`,
+  owners: [''],
+  refusal: { code, reason },
+});
+
+const exitChoices: Record<string, BankLinkChoice> = {
+  close: { label: 'Close', exit: null },
+  fail: {
+    label: 'Fail',
+    exit: {
+      errorCode: 'INSTITUTION_NOT_RESPONDING',
+      errorType: 'INSTITUTION_ERROR',
+      errorMessage: 'The bank did not answer.',
+    },
+  },
+};
+
+/** Every way in which a run can end. */
+const linkChoices: Record<string, BankLinkChoice> = {
+  one: { label: 'One account', owners: [''] },
+  two: { label: 'Two accounts', owners: ['', ''] },
+  names: { label: 'Two accounts, one in another name', owners: ['', 'Robin Morgan'] },
+  hidden: {
+    label: 'One account at a bank that hides its numbers',
+    owners: [''],
+    institution: { id: 'ins_56', name: 'Summit Bank' },
+  },
+  noAdvance: {
+    label: 'One account at a bank without instant deposits',
+    owners: [''],
+    institution: { id: 'ins_9', name: 'Cascade Bank' },
+  },
+  none: { label: 'No account', owners: [] },
+  unregistered: createRefusedChoice('unknown routing number', 1200),
+  noAccounts: createRefusedChoice('no checking or savings account', 1201, 'NO_AUTH_ACCOUNTS'),
+  notReady: createRefusedChoice('accounts not ready', 1201, 'PRODUCT_NOT_READY'),
+  owner: createRefusedChoice('owner not verified', 1203),
+  kind: createRefusedChoice('wrong kind of account', 1204),
+  noAccess: createRefusedChoice('no access', 1208),
+  blocked: createRefusedChoice('bank not accepted', 1209),
+  ...exitChoices,
+};
+
+const renewalChoices: Record<string, BankLinkChoice> = { again: { label: 'Log in again', owners: [] }, ...exitChoices };
+
+const getBankLinkRandom = defineSceneState((world) => world.random('bank link'));
+
+function newAccount(world: World, owner: string, index: number, hidesNumber: boolean): LinkedAccount {
+  const digits = (count: number) => String(Math.floor(getBankLinkRandom(world)() * 10 ** count)).padStart(count, '0');
+  const number = digits(10);
+  return {
+    id: `acc-${digits(8)}`,
+    name: index === 0 ? 'Everyday Checking' : 'Rainy Day Savings',
+    number,
+    mask: hidesNumber ? digits(4) : number.slice(-4),
+    type: index === 0 ? 'checking' : 'savings',
+    owner: owner || undefined,
+  };
+}
+
+/** Ends the run: what the app hears of it, and what is known when it hands the accounts in. */
+function end(world: World, choice: BankLinkChoice, item: string | undefined) {
+  const { owners = [], institution = defaultInstitution, refusal, exit } = choice;
+  if (exit !== undefined) return { outcome: 'exit', error: exit, metadata: { institution } };
+  if (item !== undefined) renewBankLogin(world, item);
+  const accounts = owners.map((owner, index) => newAccount(world, owner, index, institution.id === 'ins_56'));
+  const publicToken = createSecret();
+  if (item === undefined) getBankLinkState(world).runs.set(publicToken, { institution, accounts, refusal });
+  const told = accounts.map(({ id, name, mask, type }) => ({ id, name, mask, type }));
+  return { outcome: 'success', publicToken, metadata: { institution, accounts: told } };
+}
+
+/** Stands in for the outside service by which customers log in to their bank. The app shows it in a frame. */
+export const bankLinkPage: BackEnd = {
+  path: 'bank-link',
+  withoutToken: true,
+  routes: ({ app, world }) => {
+    const tooOld = renderMessagePage('Nothing to link', 'This page has been answered or is too old.');
+    const choicesFor = (token: string) =>
+      getBankLinkState(world).tokens.get(token) === undefined ? linkChoices : renewalChoices;
+
+    app.get<{ Querystring: { token?: string } }>('/', async ({ query: { token = '' } }, reply) => {
+      if (!getBankLinkState(world).tokens.has(token)) return sendEmbeddedPage(reply.code(404), tooOld);
+      const buttons = Object.entries(choicesFor(token)).map(
+        ([name, { label }]) => `<button name="choice" value="${name}">${escapeHtml(label)}</button>`,
+      );
+      const form = `<p>This page stands in for the service that links a bank. Choose how it ends.</p>
+  <form method="post" action="/api/bank-link">
+    <input type="hidden" name="token" value="${escapeHtml(token)}">
+    ${buttons.join('\n    ')}
+  </form>`;
+      return sendEmbeddedPage(reply, page('Link your bank', form));
+    });
+
+    app.post<{ Body: { token?: string; choice?: string } | undefined }>('/', async ({ body }, reply) => {
+      const { token = '', choice = '' } = body ?? {};
+      const { tokens } = getBankLinkState(world);
+      const chosen = tokens.has(token) && Object.hasOwn(choicesFor(token), choice) && choicesFor(token)[choice];
+      if (!chosen) return sendEmbeddedPage(reply.code(404), tooOld);
+      const item = tokens.get(token);
+      tokens.delete(token);
+      return sendResultToApp(reply, 'Done', { type: 'bank-link', ...end(world, chosen, item) });
+    });
+  },
+};

@@ -1,0 +1,31 @@
+export interface FundingRequestOptions {
+  method?: 'GET' | 'POST' | 'PUT';
+  fund?: 'live' | 'demo';
+  source?: string;
+  body?: object;
+}
+
+interface SandboxServer {
+  url: string;
+  control: { token: () => { accessToken: string } };
+}
+
+/** For tests: asks the funding service as the app does. With a body it is a POST unless told. */
+export const createFundingClient =
+  (sandbox: SandboxServer) =>
+  async <Answer = Record<string, unknown>>(
+    path: string,
+    { method, fund = 'live', source, body }: FundingRequestOptions = {},
+  ) => {
+    const reply = await fetch(`${sandbox.url}/api/funding/api/${path}`, {
+      method: method ?? (body ? 'POST' : 'GET'),
+      headers: {
+        authorization: `Bearer ${sandbox.control.token().accessToken}`,
+        'app-env': fund,
+        ...(source && { source }),
+        ...(body && { 'content-type': 'application/json' }),
+      },
+      body: body && JSON.stringify(body),
+    });
+    return { status: reply.status, body: (await reply.json()) as Answer & { code?: number } };
+  };

@@ -1,0 +1,67 @@
+import { escapeHtml, page, renderMessagePage, sendPage } from '../../world/htmlPages';
+import { createSecret } from '../../world/accessTokens';
+import { type BackEnd, defineSceneState, type World } from '../../world/world';
+import { getLedger } from '../ledger';
+
+interface Payment {
+  reference: string;
+  provider: string;
+  account: string;
+  amount: number;
+  currency: string;
+  source: 'mobile' | 'web';
+}
+
+const getProviderPayments = defineSceneState(() => new Map<string, Payment>());
+
+/** Keeps a payment for the provider's page, and gives the name under which that finds it. */
+export function createProviderPayment(world: World, payment: Payment) {
+  const id = createSecret();
+  getProviderPayments(world).set(id, payment);
+  return id;
+}
+
+const transferStatusByAnswer = { pay: 'completed', decline: 'declined', giveUp: 'canceled' } as const;
+
+/** One plain page for the eight providers of the Polish division. */
+export const paymentProviderPage: BackEnd = {
+  path: 'zelmo-payment',
+  withoutToken: true,
+  routes: ({ app, world }) => {
+    const waiting = (id: string) => {
+      const payment = getProviderPayments(world).get(id);
+      return payment && getLedger(world).find(payment.reference).status === 'initial' ? payment : undefined;
+    };
+    const tooOld = renderMessagePage(
+      'Nothing to pay',
+      'This payment has been answered or is too old. Go back to the app.',
+    );
+
+    app.get<{ Params: { id: string } }>('/:id', async ({ params }, reply) => {
+      const payment = waiting(params.id);
+      if (!payment) return sendPage(reply.code(404), tooOld);
+      const { provider, account, amount, currency } = payment;
+      const form = `<p>This page stands in for the payment provider "${escapeHtml(provider)}".</p>
+  <p><strong>${amount.toFixed(2)} ${escapeHtml(currency)}</strong> for the account ${escapeHtml(account)}</p>
+  <form method="post">
+    <button name="answer" value="pay">Pay</button>
+    <button name="answer" value="decline">Decline</button>
+    <button name="answer" value="giveUp">Give up</button>
+  </form>`;
+      return sendPage(reply, page('Payment', form));
+    });
+
+    app.post<{ Params: { id: string }; Body: { answer?: string } | undefined }>('/:id', async (request, reply) => {
+      const payment = waiting(request.params.id);
+      const answer = request.body?.answer ?? '';
+      if (!payment || !Object.hasOwn(transferStatusByAnswer, answer)) return sendPage(reply.code(404), tooOld);
+      getLedger(world).endTransfer(
+        payment.reference,
+        transferStatusByAnswer[answer as keyof typeof transferStatusByAnswer],
+      );
+      const status = answer === 'pay' ? 'success' : 'failed';
+      const app = payment.source === 'mobile' ? '&halvix=true' : '';
+      return reply.redirect(`/portal/funding/deposit?status=${status}${app}`, 303);
+    });
+  },
+};

@@ -1,0 +1,49 @@
+import { defineSceneState, type World } from '../../world/world';
+import { ZelmoApiError } from './zelmoApiError';
+
+const codeLifetimeMs = 5 * 60_000;
+const maxAttempts = 3;
+
+interface PendingOperation {
+  code: string;
+  until: number;
+  attempts: number;
+  run: () => object;
+}
+
+/** What the customer has to confirm by the code of a text message: one operation of each kind at a time. */
+class SmsConfirmations {
+  private readonly messages: { time: string; text: string; code: string }[] = [];
+  private readonly operations = new Map<string, PendingOperation>();
+
+  constructor(private readonly world: World) {}
+
+  /** The text messages that were sent, the newest first, and which of them is still of use. */
+  list() {
+    const now = this.world.clock.now();
+    const isWaiting = (code: string) =>
+      [...this.operations.values()].some((operation) => operation.code === code && now < operation.until);
+    return this.messages.toReversed().map((message) => ({ ...message, isWaiting: isWaiting(message.code) }));
+  }
+
+  /** Keeps the operation and sends a fresh code; an earlier one is void. */
+  requestConfirmation(kind: string, text: string, run: () => object) {
+    const code = String(Math.floor(this.world.random(`sms ${this.messages.length}`)() * 1e6)).padStart(6, '0');
+    const now = this.world.clock.now();
+    this.operations.set(kind, { code, until: now + codeLifetimeMs, attempts: 0, run });
+    this.messages.push({ time: new Date(now).toISOString(), text, code });
+    return { status: 'sms_sent' };
+  }
+
+  confirm(kind: string, code: unknown) {
+    const operation = this.operations.get(kind);
+    if (!operation || this.world.clock.now() >= operation.until)
+      throw new ZelmoApiError('commit_sms', 'The code has run out. Please ask for a new one.');
+    operation.attempts++;
+    if (operation.attempts >= maxAttempts || operation.code === code) this.operations.delete(kind);
+    if (operation.code !== code) throw new ZelmoApiError('commit_sms', 'This code is not right.');
+    return operation.run();
+  }
+}
+
+export const getSmsConfirmations = defineSceneState((world) => new SmsConfirmations(world));

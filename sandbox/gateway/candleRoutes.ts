@@ -1,0 +1,20 @@
+import { NotFoundError } from '../broker/accountBooks';
+import { getBroker } from '../broker/broker';
+import { isGranularity } from '../broker/candleHistory';
+import { ApiError } from '../world/apiError';
+import { type RouteContext } from '../world/world';
+import { getRequiredNumber, registerAccountRoute } from './request';
+
+export function registerCandleRoutes(place: RouteContext) {
+  registerAccountRoute(place, 'GET', '/candles/:symbol', ({ books, params, query }) => {
+    const symbol = params.symbol!;
+    if (!books.pricing.find(symbol)) throw new NotFoundError(`There is no instrument ${symbol}`);
+    const { granularity, countback } = query;
+    if (!isGranularity(granularity)) throw new ApiError(`There are no candles of the size ${granularity}`);
+    const from = getRequiredNumber(query, 'from');
+    const to = getRequiredNumber(query, 'to');
+    if (from > to) throw new ApiError('"from" lies after "to"');
+    const span = countback === undefined ? { from, to } : { to, count: getRequiredNumber(query, 'countback') };
+    return { data: getBroker(place.world).candles.list(symbol, granularity, span) };
+  });
+}

@@ -1,0 +1,50 @@
+import { getEconomicCalendar } from '../newsroom/calendar';
+import { getNews } from '../newsroom/news';
+import { type NewsroomRecord } from '../newsroom/records';
+import { ApiError } from '../world/apiError';
+import { divisions } from '../world/user';
+import { type RouteContext } from '../world/world';
+import { getGatewayUrl, getRequiredNumber, paginate, type QueryParams } from './request';
+
+const MAX_CALENDAR_SPAN_MS = 31 * 86_400_000;
+const newsLanguages = new Set('ar de el en es fa fr it ja ko nl pl pt ru tr zh'.split(' '));
+
+/** The economic calendar and the news. They are in English, whatever language is asked for. */
+export function registerNewsroomRoutes({ app, world }: RouteContext) {
+  app.get('/v4/calendar', async (request) => {
+    const query = request.query as QueryParams;
+    checkDivision(query);
+    if (!query.language) throw new ApiError('"language" is missing');
+    const from = getRequiredNumber(query, 'from');
+    const to = getRequiredNumber(query, 'to');
+    if (from > to || to - from > MAX_CALENDAR_SPAN_MS) throw new ApiError('Ask for a span of up to 31 days');
+    const { invented, placed } = getEconomicCalendar(world).between(from, to);
+    // A time that makes no sense lies in every span, so that it can be seen what becomes of it.
+    const isWithin = ({ timestamp }: NewsroomRecord) =>
+      !(Number(timestamp) * 1000 < from || Number(timestamp) * 1000 > to);
+    const flags = invented.map((event) => ({ ...event, icon: `${getGatewayUrl(request)}/icons/${event.icon}.svg` }));
+    return { data: [...flags, ...placed.filter(isWithin)] };
+  });
+
+  app.get('/v4/news', async (request) => {
+    const query = request.query as QueryParams;
+    checkDivision(query);
+    if (!newsLanguages.has(query.language ?? '')) throw new ApiError(`There are no news in "${query.language}"`);
+    const { invented, placed } = getNews(world).between(0, Infinity);
+    const drawn = invented.map((article) =>
+      article.image ? { ...article, image: `${getGatewayUrl(request)}/news-pictures/${article.image}.svg` } : article,
+    );
+    const timeOf = ({ timestamp }: NewsroomRecord) => new Date(timestamp as string).getTime() || 0;
+    return {
+      data: paginate(
+        [...drawn, ...placed].sort((a: NewsroomRecord, b: NewsroomRecord) => timeOf(b) - timeOf(a)),
+        query,
+      ),
+    };
+  });
+}
+
+function checkDivision(query: QueryParams) {
+  if (!divisions.includes(getRequiredNumber(query, 'divisionId')))
+    throw new ApiError(`There is no division ${query.divisionId}`);
+}

@@ -1,0 +1,58 @@
+import type { BackEnd, RouteContext } from '../world/world';
+import { formatMoney } from '../broker/money';
+import { registerStatementRoutes } from './statements/statements';
+import { getTransactionLabel } from './statements/transactionLabels';
+import { getHubAccounts } from './accounts';
+import { type GetClient, getHubClients, type HubClient } from './hubClients';
+import { getHubConfig } from './hubCustomer';
+import { registerHistoryRoutes } from './historyRoutes';
+import { registerLegacyRoutes } from './legacy';
+import { HubApiError } from './hubApiError';
+
+const adjustmentTypes = ['CORRECTION', 'BONUS', 'CREDIT'];
+
+/** What was added to the client's balances by hand, or taken from them; the newest first. */
+const getAdjustments = ({ username, books }: HubClient) =>
+  books()
+    .flatMap(({ account, transactions }) =>
+      transactions
+        .filter((transaction) => adjustmentTypes.includes(transaction.type))
+        .map((transaction) => ({
+          id: transaction.id,
+          time: transaction.creationTime,
+          username,
+          account: account.id,
+          method: getTransactionLabel(transaction),
+          amount: formatMoney(transaction.amount, account.currency),
+          currency: account.currency,
+          admin_msg: 'ref' in transaction ? transaction.ref : '',
+        })),
+    )
+    .sort((one, other) => other.time - one.time);
+
+function registerBackOfficeRoutes({ app, world }: RouteContext) {
+  const clientOf: GetClient = ({ headers }) => {
+    const client = getHubClients(world).find(
+      ({ user_id, division_id, one_id }) =>
+        headers.userid === String(user_id) && headers.divisionid === String(division_id) && headers.oneid === one_id,
+    );
+    if (!client) throw new HubApiError(403, 'The call names no client.');
+    return client;
+  };
+
+  app.get('/v1/divisionConfig', async (request) => {
+    clientOf(request);
+    return getHubConfig(world, `http://${request.host}`);
+  });
+  app.get('/v1/accounts', async (request) => {
+    const client = clientOf(request);
+    return { ...getHubAccounts(world, 'LIVE', client), legacy: client.legacy };
+  });
+  app.get('/v1/adjustments', async (request) => getAdjustments(clientOf(request)));
+  registerHistoryRoutes({ app, world }, clientOf);
+  registerStatementRoutes({ app, world }, { clientOf, mostAtOnce: Infinity });
+  registerLegacyRoutes({ app, world }, clientOf);
+}
+
+/** The hub's calls for the back office, whose own sign-in the sandbox doesn't ask for. Each names its client. */
+export const backOfficeHub: BackEnd = { path: '', withoutToken: true, routes: registerBackOfficeRoutes };

@@ -1,0 +1,96 @@
+import type { FastifyRequest } from 'fastify';
+import { AccountBooks, type Bank } from '../broker/accountBooks';
+import { getBroker } from '../broker/broker';
+import { closeTrade, placeOrder } from '../broker/tradingRequests';
+import { getFundingUser } from '../funding/fundingCustomer';
+import { createOtherUserAccount } from '../world/user';
+import { defineSceneState, type World } from '../world/world';
+import { sampleLegacyAccount, type LegacyAccount } from './legacy';
+
+/** Somebody whom the hub's services know, with his accounts. */
+export interface HubClient {
+  user_id: number;
+  one_id: string;
+  username: string;
+  email: string;
+  full_name: string;
+  division_id: number;
+  /** Whether the funding service serves him too. */
+  has_funding: boolean;
+  books: () => AccountBooks[];
+  legacy: LegacyAccount[];
+}
+
+/** For whom a call is. */
+export type GetClient = (request: Pick<FastifyRequest, 'headers'>) => HubClient;
+
+/** The sandbox's customer, who signs in. */
+export function getCustomerClient(world: World): HubClient {
+  const { user_id, one_id, username, email, full_name, division_id } = getFundingUser(world);
+  const books = () => getBroker(world).allBooks;
+  return { user_id, one_id, username, email, full_name, division_id, has_funding: true, books, legacy: [] };
+}
+
+const samUserId = '7000002';
+
+/** His books are his own: he has his own time while they are written, and numbers that no other transaction has. */
+function createSamsBooks(world: World): AccountBooks {
+  const { market } = getBroker(world);
+  const { at, division } = world.scene;
+  const before = (days: number, clock: string) => market.calendar.weekdayBefore(days, clock);
+  let past: number | undefined;
+  let lastId = 61_000_000;
+  const bank: Bank = {
+    market,
+    now: () => past ?? world.clock.now(),
+    nextId: () => String(++lastId),
+    offers: () => true,
+  };
+  const account = createOtherUserAccount(samUserId, 'Sam MARL', division, at - 300 * 86_400_000);
+  const books = new AccountBooks(account, market.instruments, bank);
+  const order = { instrument: 'GBPUSD', orderType: 'MARKET', direction: 'LONG', quantity: 0.1 } as const;
+  const story: [number, () => void][] = [
+    [before(60, '9:00'), () => books.changeBalance('DEPOSIT', 4000, 'Bank transfer')],
+    [before(6, '13:10'), () => placeOrder(books, order)],
+    [before(6, '15:40'), () => closeTrade(books, books.trades[0]!.id)],
+    [before(3, '11:00'), () => books.changeBalance('WITHDRAWAL', -250, 'Bank transfer')],
+  ];
+  for (const [time, run] of story) {
+    past = time;
+    run();
+  }
+  past = undefined;
+  return books;
+}
+
+/** Those whom only the back office knows: one with the customer's e-mail address, and one who has no account yet. */
+const getOtherClients = defineSceneState((world): HubClient[] => {
+  let books: AccountBooks[] | undefined;
+  const { user, scene } = world;
+  return [
+    {
+      user_id: Number(samUserId),
+      one_id: 'a1e5c0de-7000-4001-8000-000000000002',
+      username: 'smorgan',
+      email: user.email,
+      full_name: 'Sam Morgan',
+      division_id: scene.division,
+      has_funding: false,
+      books: () => (books ??= [createSamsBooks(world)]),
+      legacy: [sampleLegacyAccount],
+    },
+    {
+      user_id: 7_000_003,
+      one_id: 'a1e5c0de-7000-4001-8000-000000000003',
+      username: 'ktaylor',
+      email: 'kim.taylor@customer.example',
+      full_name: 'Kim Taylor',
+      division_id: scene.division,
+      has_funding: false,
+      books: () => [],
+      legacy: [],
+    },
+  ];
+});
+
+export const getHubClients = (world: World) => [getCustomerClient(world), ...getOtherClients(world)];

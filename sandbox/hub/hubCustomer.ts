@@ -1,0 +1,120 @@
+import type { FastifyRequest } from 'fastify';
+import { getFundingUser as fundingUserOf, type Fund } from '../funding/fundingCustomer';
+import { mergeDeep } from '../funding/overlay';
+import { defineSceneState, type World } from '../world/world';
+
+type Fields = Record<string, unknown>;
+
+/** What /control lays over the answers until the scene ends. */
+export const getHubOverrides = defineSceneState((): Record<'user' | 'config' | 'experiments' | 'messages', Fields> => ({
+  user: {},
+  config: {},
+  experiments: {},
+  messages: {},
+}));
+
+export const getRequestedFund = ({ headers }: FastifyRequest): Fund => (headers.env === 'demo' ? 'DEMO' : 'LIVE');
+
+/** The customer as the portal's service knows him: the one of the funding service, in other words. */
+export function getHubUser(world: World) {
+  const { user_id, username, full_name, email, division_id, country_code, is_ira, segmentation_percentage } =
+    fundingUserOf(world);
+  const openedAt = Math.min(world.scene.at, ...world.user.accounts.map((account) => account.openedAt));
+  return mergeDeep(
+    {
+      user: { user_id, name: full_name, email, username, entrydate: Math.floor(openedAt / 1000) },
+      division: { division_id },
+      country: country_code,
+      is_ira,
+      segmentation_percentage,
+      user_status: {},
+    },
+    getHubOverrides(world).user,
+  );
+}
+
+const [kc, kcan, kap, kel, vod, kau] = [1, 2, 3, 4, 6, 11];
+
+const divisionNames: Record<number, string> = {
+  1: 'KC',
+  2: 'KCAN',
+  3: 'KAP',
+  4: 'KEL',
+  6: 'VOD',
+  7: 'KAP_CFD',
+  11: 'KAU',
+  13: 'KGM',
+  14: 'KT',
+};
+
+/** What the customer's division offers. `origin` is the sandbox's own, whose pages stand for the help sites. */
+export function getHubConfig(world: World, origin: string) {
+  const { division } = world.scene;
+  const isAmerican = division === kc || division === vod;
+  const page = (path: string) => `${origin}/api/pages/public/${path}`;
+  const usual = {
+    name: divisionNames[division],
+    helpUrls: {
+      liveChat: page('chat'),
+      helpHalvix: page('help/halvix'),
+      helpMT4: page('help/mt4'),
+      MT5LearnMoreURL: page('help/mt5'),
+    },
+    customerService: { phones: ['+44 20 7946 0123'], faxes: division === kc ? ['+1 212 555 0199'] : [] },
+    clientCodeFromSalesforce: division === kel,
+    newMobileAppName: false,
+    mt5: {
+      isEnabled: !isAmerican,
+      subaccountLimit: 10,
+      mt5Currencies: { live: ['USD', 'EUR', 'GBP'], demo: ['USD', 'EUR'] },
+      mt5HalvixEligibleVersion: 6,
+      hedging: { isEnabled: !isAmerican },
+    },
+    marl: { subaccountLimit: 3 },
+    leverage: {
+      isEnabled: true,
+      divisionTradingGroups: { 1: { leverage: 30, priority: 1, marginRatesUrl: page('margin-rates') } },
+    },
+    hedging: { isEnabled: !isAmerican, divisionTradingGroups: [] as string[] },
+    hedgingWarningBanner: division === kel,
+    spreadBetting: { allowedCountryCodes: division === kel ? ['GB'] : [] },
+    fundingHubIntegrated: {
+      depositsEnabled: division !== kcan,
+      withdrawalsEnabled: division !== kcan,
+      transfersEnabled: division !== kcan,
+      cardProfilesEnabled: division !== kcan,
+    },
+    shareCFDs: { isEnabled: [kel, kap, kau].includes(division) },
+    newStatementLayoutEnabled: division === kel,
+    transactionHistory: {
+      requestsInBatch: 20,
+      showGslo: division === kc,
+      showFundingRate: division === kc,
+      showConversionFactor: division === kc,
+      showConversionFee: division === kc,
+    },
+  };
+  return mergeDeep(usual, getHubOverrides(world).config);
+}
+
+/** Who gets which feature, by division. */
+export function getExperiments(world: World) {
+  const everywhere = {
+    divisions: Object.fromEntries(Object.keys(divisionNames).map((id) => [id, { isEnabled: true, percentage: 100 }])),
+  };
+  const fromThen = {
+    divisions: Object.fromEntries(
+      Object.keys(divisionNames).map((id) => [
+        id,
+        { isEnabled: true, percentage: 100, rolloutDate: '2023-01-20T00:00:00' },
+      ]),
+    ),
+  };
+  const usual = {
+    funding: { cryptoDeposit: everywhere, cryptoWithdraw: everywhere },
+    demo: everywhere,
+    stopOfferingLurvo: fromThen,
+    hub: { statements: everywhere },
+  };
+  return { experiments: mergeDeep(usual, getHubOverrides(world).experiments) };
+}

@@ -1,9 +1,0 @@
-/** Answers {message} with the status; nothing has been changed. */
-export class HubRefusal extends Error {
-  constructor(
-    readonly statusCode: number,
-    message: string,
-  ) {
-    super(message);
-  }
-}

@@ -1,0 +1,63 @@
+import type { AccountBooks } from '../../broker/accountBooks';
+import type { Transaction } from '../../broker/records';
+
+export interface StatementRow {
+  ticket: string;
+  transaction: Transaction;
+  /** Of the account, after the transaction. */
+  balance: number;
+}
+
+/** The first transaction at or after the time; they are kept in the order of time. */
+function findFirstIndexFrom(transactions: Transaction[], time: number) {
+  let [low, high] = [0, transactions.length];
+  while (low < high) {
+    const middle = (low + high) >> 1;
+    if (transactions[middle]!.creationTime < time) low = middle + 1;
+    else high = middle;
+  }
+  return low;
+}
+
+interface RunningBalances {
+  count: number;
+  balances: number[];
+}
+
+const runningBalances = new WeakMap<AccountBooks, RunningBalances>();
+
+/** The balance after so many transactions. Transactions only ever join, so what was added up stays. */
+function getBalanceAfter(books: AccountBooks, count: number) {
+  const known = runningBalances.get(books) ?? { count: 0, balances: [0] };
+  for (; known.count < books.transactions.length; known.count++) {
+    const { amount } = books.transactions[known.count]!;
+    known.balances.push(books.pricing.money(known.balances[known.count]! + amount));
+  }
+  runningBalances.set(books, known);
+  return known.balances[count]!;
+}
+
+/** On an account of the engine a transaction has the number of its entry in the journal. */
+const getTicketNumber = ({ journal }: AccountBooks, { id }: Transaction) =>
+  journal?.entryIdsByTransactionId.get(id) ?? id;
+
+/**
+ * What happened in an account from one moment until before another. The opening balance and all amounts add up to the
+ * closing balance, which is the next period's opening balance. `page` picks a part of the rows.
+ */
+export function buildStatement(books: AccountBooks, from: number, to: number, page = { first: 0, count: Infinity }) {
+  const { transactions } = books;
+  const [start, end] = [findFirstIndexFrom(transactions, from), findFirstIndexFrom(transactions, to)];
+  const first = Math.min(end, start + page.first);
+  const shown = transactions.slice(first, Math.min(end, first + page.count));
+  return {
+    opening: getBalanceAfter(books, start),
+    closing: getBalanceAfter(books, end),
+    total: end - start,
+    rows: shown.map((transaction, index): StatementRow => ({
+      ticket: getTicketNumber(books, transaction),
+      transaction,
+      balance: getBalanceAfter(books, first + index + 1),
+    })),
+  };
+}

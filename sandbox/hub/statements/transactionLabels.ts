@@ -1,0 +1,43 @@
+import type { AccountBooks } from '../../broker/accountBooks';
+import type { Transaction } from '../../broker/records';
+
+const types: Record<Transaction['type'], string> = {
+  MARKET_OPEN: 'Open trade',
+  MARKET_CLOSE: 'Close trade',
+  STOP_LOSS: 'Stop loss',
+  TAKE_PROFIT: 'Take profit',
+  STOP_OUT: 'Margin closeout',
+  DEPOSIT: 'Deposit',
+  WITHDRAWAL: 'Withdrawal',
+  FINANCING: 'Financing',
+  DIVIDEND: 'Dividend',
+  CORRECTION: 'Correction',
+  BONUS: 'Bonus',
+  COMMISSION: 'Commission',
+  CREDIT: 'Credit',
+  TAX: 'Tax',
+};
+
+export const getTransactionLabel = ({ type }: Transaction) => types[type];
+
+const tradedInstruments = new WeakMap<AccountBooks, { count: number; instruments: Map<string, string> }>();
+
+/** What a trade is in, also when it is closed. Transactions only ever join, so what was read stays. */
+function getTradeInstrument(books: AccountBooks, id: string) {
+  const known = tradedInstruments.get(books) ?? { count: 0, instruments: new Map<string, string>() };
+  tradedInstruments.set(books, known);
+  for (; known.count < books.transactions.length; known.count++) {
+    const transaction = books.transactions[known.count]!;
+    if ('tradeId' in transaction) known.instruments.set(transaction.tradeId, transaction.instrument);
+  }
+  return known.instruments.get(id);
+}
+
+/** The instrument of a deal, of a dividend and of a trade's financing. */
+export function getTransactionInstrument(books: AccountBooks, transaction: Transaction) {
+  const id = 'instrument' in transaction ? transaction.instrument : transaction.ref;
+  const instrument = transaction.type === 'FINANCING' ? getTradeInstrument(books, id) : id;
+  return instrument !== undefined && books.pricing.has(instrument)
+    ? books.pricing.instrument(instrument).name
+    : undefined;
+}

@@ -1,0 +1,226 @@
+import type { FastifyReply, FastifyRequest } from 'fastify';
+import { createHash } from 'node:crypto';
+import { renderMessagePage, sendPage } from '../world/htmlPages';
+import { createSecret, idTokenClaims } from '../world/accessTokens';
+import { defineSceneState, type BackEnd, type World } from '../world/world';
+import { createSigningKey, signIdToken } from './idToken';
+import { renderSignInPage } from './renderSignInPage';
+
+/** The one app that may ask for a sign-in. It keeps no secret, so each sign-in is bound to it by PKCE. */
+const clientId = 'torvek-app';
+
+/** Where a sign-in may lead back to: the app itself, or its page on this machine at any port. */
+const returnUrlPattern = /^(torvek:\/\/|http:\/\/(localhost|127\.0\.0\.1|\[::1\])(:\d+)?\/)signed-in$/;
+
+const signInRequestLifetimeMs = 10 * 60_000;
+const codeLifetimeMs = 60_000;
+const accessTokenLifetimeSeconds = 3600;
+
+type Fields = Record<string, string | undefined>;
+
+interface SignInRequest {
+  redirectUri: string;
+  state?: string;
+  nonce?: string;
+  challenge: string;
+  scope: string;
+  end: number;
+}
+
+/** One sign-in with the tokens that came of it. */
+interface SignInSession {
+  scope: string;
+  nonce?: string;
+  generation: number;
+  accessTokens: string[];
+  /** The newest refresh token and the one before: an answer may get lost, and then the older one comes again. */
+  refreshTokens: string[];
+}
+
+const getIdentityState = defineSceneState(() => ({
+  key: createSigningKey(),
+  requests: new Map<string, SignInRequest>(),
+  codes: new Map<string, SignInRequest & { session?: SignInSession }>(),
+  /** Also holds refresh tokens that were replaced long ago; their return means that somebody copied them. */
+  sessions: new Map<string, SignInSession>(),
+}));
+
+class TokenError extends Error {
+  constructor(
+    readonly error: string,
+    message: string,
+  ) {
+    super(message);
+  }
+}
+
+/** A small OpenID provider: code flow with PKCE, refresh tokens that change with each use, revocation. */
+export const identityProvider: BackEnd = {
+  path: 'identity',
+  withoutToken: true,
+  routes: ({ app, world }) => {
+    app.get('/.well-known/openid-configuration', async (request) => {
+      const issuer = getIssuer(request);
+      return {
+        issuer,
+        authorization_endpoint: `${issuer}/authorize`,
+        token_endpoint: `${issuer}/token`,
+        revocation_endpoint: `${issuer}/revoke`,
+        end_session_endpoint: `${issuer}/logout`,
+        jwks_uri: `${issuer}/keys`,
+        response_types_supported: ['code'],
+        grant_types_supported: ['authorization_code', 'refresh_token'],
+        code_challenge_methods_supported: ['S256'],
+        token_endpoint_auth_methods_supported: ['none'],
+        id_token_signing_alg_values_supported: ['ES256'],
+        subject_types_supported: ['public'],
+        scopes_supported: ['openid', 'profile', 'email', 'offline_access'],
+      };
+    });
+
+    app.get('/keys', async () => ({ keys: [getIdentityState(world).key.publicKey] }));
+
+    app.get('/authorize', async (request, reply) => {
+      const fields = request.query as Fields;
+      const { redirect_uri: redirectUri = '', state } = fields;
+      if (fields.client_id !== clientId || !returnUrlPattern.test(redirectUri))
+        return sendPage(
+          reply.code(400),
+          renderMessagePage('No sign-in', 'This app or its return address is not known here.'),
+        );
+      const fault = getSignInRequestError(fields);
+      if (fault)
+        return redirectToApp(reply, redirectUri, { error: 'invalid_request', error_description: fault, state });
+
+      const id = createSecret();
+      getIdentityState(world).requests.set(id, {
+        redirectUri,
+        state,
+        nonce: fields.nonce,
+        challenge: fields.code_challenge!,
+        scope: fields.scope!,
+        end: world.clock.now() + signInRequestLifetimeMs,
+      });
+      return sendPage(reply, renderSignInPage(id, world.user.name));
+    });
+
+    app.post('/authorize', async (request, reply) => {
+      const { request: id = '', answer } = (request.body ?? {}) as Fields;
+      const { requests, codes } = getIdentityState(world);
+      const asked = requests.get(id);
+      requests.delete(id);
+      if (!asked || asked.end <= world.clock.now())
+        return sendPage(
+          reply.code(400),
+          renderMessagePage('No sign-in', 'This page is too old. Please start again in the app.'),
+        );
+      const { redirectUri, state } = asked;
+      if (answer !== 'yes') return redirectToApp(reply, redirectUri, { error: 'access_denied', state });
+      const code = createSecret();
+      codes.set(code, { ...asked, end: world.clock.now() + codeLifetimeMs });
+      return redirectToApp(reply, redirectUri, { code, state });
+    });
+
+    app.post('/token', async (request, reply) => {
+      const fields = (request.body ?? {}) as Fields;
+      reply.header('cache-control', 'no-store');
+      try {
+        if (fields.client_id !== clientId) throw new TokenError('invalid_client', 'This app is not known here.');
+        if (fields.grant_type === 'authorization_code') return issueTokens(world, exchangeCode(world, fields), request);
+        if (fields.grant_type === 'refresh_token')
+          return issueTokens(world, exchangeRefreshToken(world, fields), request);
+        throw new TokenError('unsupported_grant_type', 'Only codes and refresh tokens are exchanged.');
+      } catch (error) {
+        if (!(error instanceof TokenError)) throw error;
+        return reply.code(400).send({ error: error.error, error_description: error.message });
+      }
+    });
+
+    app.post('/revoke', async (request) => {
+      const { token = '' } = (request.body ?? {}) as Fields;
+      const session = getIdentityState(world).sessions.get(token);
+      if (session) end(world, session);
+      else world.tokens.revoke(token);
+      return {};
+    });
+
+    app.get('/logout', async (request, reply) => {
+      const { post_logout_redirect_uri: redirectUri, state } = request.query as Fields;
+      if (redirectUri && returnUrlPattern.test(redirectUri)) return redirectToApp(reply, redirectUri, { state });
+      return sendPage(reply, renderMessagePage('Signed out', 'You can close this page.'));
+    });
+  },
+};
+
+const getIssuer = (request: FastifyRequest) => `http://${request.host}/api/identity`;
+
+function getSignInRequestError(fields: Fields) {
+  if (fields.response_type !== 'code') return 'response_type must be "code".';
+  if (!fields.scope?.split(' ').includes('openid')) return 'The scope must contain "openid".';
+  if (fields.code_challenge_method !== 'S256' || !/^[\w-]{43}$/.test(fields.code_challenge ?? ''))
+    return 'A code_challenge by the method S256 is needed.';
+}
+
+function redirectToApp(reply: FastifyReply, address: string, fields: Fields) {
+  const present = Object.entries(fields).filter((entry): entry is [string, string] => entry[1] !== undefined);
+  return reply.redirect(`${address}?${new URLSearchParams(present)}`, 303);
+}
+
+function exchangeCode(
+  world: World,
+  { code = '', redirect_uri: redirectUri, code_verifier: verifier = '' }: Fields,
+): SignInSession {
+  const grant = getIdentityState(world).codes.get(code);
+  if (grant?.session) {
+    end(world, grant.session);
+    throw new TokenError('invalid_grant', 'This code has been used.');
+  }
+  const challenge = createHash('sha256').update(verifier).digest('base64url');
+  if (!grant || grant.end <= world.clock.now() || grant.redirectUri !== redirectUri || grant.challenge !== challenge)
+    throw new TokenError('invalid_grant', 'This code is not known here, too old or meant for another request.');
+  const { scope, nonce } = grant;
+  grant.session = { scope, nonce, generation: world.tokens.generation, accessTokens: [], refreshTokens: [] };
+  return grant.session;
+}
+
+function exchangeRefreshToken(world: World, { refresh_token: token = '' }: Fields): SignInSession {
+  const session = getIdentityState(world).sessions.get(token);
+  if (!session || session.generation !== world.tokens.generation)
+    throw new TokenError('invalid_grant', 'This refresh token is not accepted.');
+  const age = session.refreshTokens.indexOf(token);
+  if (age < 0) {
+    end(world, session);
+    throw new TokenError('invalid_grant', 'This refresh token has been replaced.');
+  }
+  session.refreshTokens = [token];
+  return session;
+}
+
+function end(world: World, session: SignInSession) {
+  session.generation = -1;
+  for (const token of session.accessTokens) world.tokens.revoke(token);
+}
+
+function issueTokens(world: World, session: SignInSession, request: FastifyRequest) {
+  const state = getIdentityState(world);
+  const accessToken = world.tokens.issue(accessTokenLifetimeSeconds);
+  session.accessTokens.push(accessToken);
+  const claims = {
+    ...idTokenClaims(world.user, world.clock.now(), accessTokenLifetimeSeconds),
+    iss: getIssuer(request),
+    aud: clientId,
+    nonce: session.nonce,
+  };
+  const answer = {
+    access_token: accessToken,
+    token_type: 'Bearer',
+    expires_in: accessTokenLifetimeSeconds,
+    scope: session.scope,
+    id_token: signIdToken(claims, state.key),
+  };
+  if (!session.scope.split(' ').includes('offline_access')) return answer;
+  const refreshToken = createSecret('session');
+  session.refreshTokens.push(refreshToken);
+  state.sessions.set(refreshToken, session);
+  return { ...answer, refresh_token: refreshToken };
+}

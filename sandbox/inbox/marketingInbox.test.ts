@@ -1,0 +1,80 @@
+import { startSandbox, type Sandbox } from '../index';
+import { wednesdayNoon } from '../world/wednesdayNoon';
+
+let sandbox: Sandbox;
+beforeAll(async () => {
+  sandbox = await startSandbox({ held: true, at: wednesdayNoon });
+});
+beforeEach(() => void sandbox.control.reset());
+afterAll(() => sandbox.close());
+
+const authorized = (token: string) => ({ authorization: `Bearer ${token}`, 'content-type': 'application/json' });
+
+async function fetchInboxToken() {
+  const headers = authorized(sandbox.control.token().accessToken);
+  const reply = await fetch(`${sandbox.url}/api/gateway/v4/user/inbox-token`, { headers });
+  return ((await reply.json()) as { token: string }).token;
+}
+
+async function callInbox(path: string, body?: object) {
+  const reply = await fetch(`${sandbox.url}/api/inbox${path}`, {
+    method: body ? 'POST' : 'GET',
+    headers: authorized(await fetchInboxToken()),
+    body: body && JSON.stringify(body),
+  });
+  return { status: reply.status, text: await reply.text() };
+}
+const getUnreadMessages = () => sandbox.control.inbox().filter(({ isRead }) => !isRead);
+
+test('messages are read and deleted by id; an unknown id does no harm, another body is refused', async () => {
+  const [first, second] = sandbox.control.inbox();
+  expect([sandbox.control.inbox().length, getUnreadMessages().length]).toEqual([6, 3]);
+  await callInbox('/messages/read', { ids: [first!.id, 'unknown'] });
+  expect(getUnreadMessages()).toHaveLength(2);
+  await callInbox('/messages/delete', { ids: [second!.id, 'unknown'] });
+  expect(sandbox.control.inbox()).toHaveLength(5);
+  await callInbox('/messages/read', { all: true });
+  expect(getUnreadMessages()).toEqual([]);
+  for (const body of [{}, { all: false }, { ids: 'm1' }, { ids: [], all: true }])
+    expect([body, (await callInbox('/messages/read', body)).status]).toEqual([body, 400]);
+  expect((await callInbox('/messages/delete', { all: true })).status).toBe(400);
+});
+
+test('a message has a page that shows its words as words, until it is deleted', async () => {
+  sandbox.control.inbox({ set: [{ id: 7, title: '<b>Hello</b>', url: 'pages/7' }] });
+  const { data } = JSON.parse((await callInbox('/messages')).text) as { data: { url: string }[] };
+  const page = await fetch(data[0]!.url);
+  expect(await page.text()).toContain('&lt;b&gt;Hello&lt;/b&gt;');
+  sandbox.control.inbox({ set: [] });
+  expect((await fetch(data[0]!.url)).status).toBe(404);
+});
+
+test("the inbox's token opens nothing but the inbox, and the customer's own does not open that", async () => {
+  const places = [
+    'GET inbox/messages',
+    'GET gateway/v4/user',
+    'GET gateway/v4/user/inbox-token',
+    'POST graphql',
+    'GET engine/practice/v3/users/@/accounts',
+    'GET funding/api/v1/user',
+    'GET hub/v1/user',
+    'GET statements/v1/daily-confirmation/marl/1/1',
+    'POST tracking',
+  ];
+  const admits = async (token: string) => {
+    const answers = await Promise.all(
+      places.map(async (place) => {
+        const [method, path] = place.split(' ');
+        const { status } = await fetch(`${sandbox.url}/api/${path}`, { method, headers: authorized(token) });
+        return status === 401 ? [] : [place];
+      }),
+    );
+    return answers.flat();
+  };
+  expect(await admits(await fetchInboxToken())).toEqual(places.slice(0, 1));
+  expect(await admits(sandbox.control.token().accessToken)).toEqual(places.slice(1));
+});
+
+test('two messages with one id are refused', () => {
+  expect(() => sandbox.control.inbox({ add: [{ id: 'm1' }] })).toThrow('id of its own');
+});

@@ -1,0 +1,68 @@
+import * as v from 'valibot';
+import { checked } from '../world/checked';
+import { renderMessagePage, sendPage } from '../world/htmlPages';
+import { createSeededRandom } from '../world/random';
+import type { BackEnd } from '../world/world';
+import { getInbox, type InboxMessage } from './messages';
+
+const ids = v.array(v.union([v.string(), v.number()]));
+const markAsReadSchema = v.union([v.strictObject({ ids }), v.strictObject({ all: v.literal(true) })]);
+const deleteSchema = v.strictObject({ ids });
+
+const open = { config: { withoutToken: true } };
+const toStringOrEmpty = (value: unknown) => (typeof value === 'string' ? value : '');
+
+/** The marketing service's inbox, with a page and a picture for each message. */
+export const marketingInbox: BackEnd = {
+  path: 'inbox',
+  tokenScope: 'inbox',
+  routes: ({ app, world }) => {
+    app.get('/messages', async (request) => {
+      const base = `${request.protocol}://${request.host}/api/inbox/`;
+      const whole = (address: unknown) =>
+        typeof address === 'string' && URL.canParse(address, base) ? new URL(address, base).href : address;
+      const data = getInbox(world)
+        .list()
+        .map((one): InboxMessage => ({
+          ...one,
+          ...('url' in one && { url: whole(one.url) }),
+          ...('imageUrl' in one && { imageUrl: whole(one.imageUrl) }),
+        }));
+      return { data };
+    });
+    app.post('/messages/read', async ({ body }) => {
+      const wanted = checked(markAsReadSchema, body);
+      getInbox(world).markAsRead('all' in wanted ? 'all' : wanted.ids);
+      return {};
+    });
+    app.post('/messages/delete', async ({ body }) => {
+      getInbox(world).remove(checked(deleteSchema, body).ids);
+      return {};
+    });
+    app.get<{ Params: { id: string } }>('/pages/:id', open, async ({ params }, reply) => {
+      const message = getInbox(world).find(params.id);
+      if (!message)
+        return sendPage(reply.code(404), renderMessagePage('Nothing here', 'This message has been deleted.'));
+      const [title, text] = [toStringOrEmpty(message.title), toStringOrEmpty(message.subtitle)];
+      const note = 'This page stands in for the marketing service.';
+      return sendPage(reply, renderMessagePage(title || text || 'A message', title ? `${text} ${note}` : note));
+    });
+    app.get<{ Params: { name: string } }>('/pictures/:name.svg', open, async ({ params: { name } }, reply) => {
+      const isKnown = getInbox(world)
+        .list()
+        .some(({ imageUrl }) => toStringOrEmpty(imageUrl).endsWith(`pictures/${name}.svg`));
+      if (!isKnown) return reply.code(404).send({ message: 'There is no such picture' });
+      return reply.type('image/svg+xml').send(drawMessageImage(name));
+    });
+  },
+};
+
+/** Rings around a sun, of another colour for each name. */
+function drawMessageImage(name: string) {
+  const hue = Math.floor(createSeededRandom(0, `inbox ${name}`)() * 360);
+  const rings = [70, 52, 34].map((radius) => `<circle cx="84" cy="84" r="${radius}" fill="#fff" opacity=".2"/>`);
+  return (
+    `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 168 168"><rect width="168" height="168" fill="hsl(${hue} 55% 42%)"/>` +
+    `${rings.join('')}</svg>`
+  );
+}

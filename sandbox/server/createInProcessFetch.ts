@@ -1,0 +1,35 @@
+import type { FastifyInstance } from 'fastify';
+import { addAbortSignal, Readable } from 'node:stream';
+
+/**
+ * Reaches the server from within its own process, without a network: what happens then happens in the same order
+ * each time. Streams and faults are as over a network.
+ */
+export const createInProcessFetch =
+  (app: FastifyInstance): typeof fetch =>
+  async (address, { method = 'GET', headers, body, signal } = {}) => {
+    signal?.throwIfAborted();
+    const { pathname, search } = new URL(address instanceof Request ? address.url : address);
+    const answered = app
+      .inject({
+        method: method as 'GET',
+        url: pathname + search,
+        headers: Object.fromEntries(new Headers(headers)),
+        payload: body as string | undefined,
+        payloadAsStream: true,
+      })
+      .then((answer) => {
+        // A caller who hangs up ends the server's side too, also when he has left before the answer.
+        const content = answer.stream().on('error', () => answer.raw.res.destroy());
+        if (signal) addAbortSignal(signal, content);
+        return { status: answer.statusCode, headers: answer.headers as Record<string, string>, content };
+      });
+    const { content, ...head } = await Promise.race([answered, rejectWhenAborted(signal)]).catch((error: unknown) => {
+      signal?.throwIfAborted();
+      throw new TypeError('fetch failed', { cause: error });
+    });
+    return new Response([204, 304].includes(head.status) ? null : (Readable.toWeb(content) as ReadableStream), head);
+  };
+
+const rejectWhenAborted = (signal: AbortSignal | null | undefined) =>
+  new Promise<never>((_, leave) => signal?.addEventListener('abort', () => leave(signal.reason), { once: true }));

@@ -1,0 +1,110 @@
+import { STATUS_CODES, type IncomingMessage, type Server } from 'node:http';
+import type { Duplex } from 'node:stream';
+import { WebSocketServer } from 'ws';
+import { callFaultKinds, getRequestTarget } from './faults';
+import { applyPendingFault, StreamConnection } from './streamConnections';
+import type { BackEnd, World } from './world';
+
+/** A web socket as graphql-ws's `makeServer().opened` takes it. */
+export interface ServerSocket {
+  protocol: string;
+  send: (data: string) => Promise<void>;
+  close: (code?: number, reason?: string) => void;
+  onMessage: (read: (data: string) => Promise<void>) => void;
+}
+
+/** The caller's end of a web socket, as `ws` gives it. */
+export interface SocketPeer {
+  readonly protocol: string;
+  send: (data: string) => void;
+  close: (code?: number, reason?: string) => void;
+  terminate: () => void;
+  on(event: 'message', hear: (data: Buffer | string) => void): unknown;
+  on(event: 'close', hear: (code: number, reason: Buffer | string) => void): unknown;
+}
+
+/** Somebody who asks for a web socket, over a network or not. */
+export interface SocketHandshake {
+  /** Path and query. */
+  url: string;
+  refuse: (status: number) => void;
+  drop: () => void;
+  accept: (meet: (peer: SocketPeer) => void) => void;
+}
+
+/** Hands a new web socket to the back end of its path, with the faults of /control in between. */
+export function receive(world: World, backEnds: BackEnd[], { url, refuse, drop, accept }: SocketHandshake) {
+  const target = getRequestTarget({ url });
+  const backEnd = backEnds.find(({ path, socket }) => socket && `/api/${path}` === target.path);
+  if (!backEnd?.socket) return refuse(404);
+  const { socket: opened } = backEnd;
+
+  const query = Object.fromEntries(new URL(url, 'http://localhost').searchParams);
+  const call = world.callLog.add({ at: world.clock.now(), ...target, query });
+  const fault = world.faults.take(target, callFaultKinds);
+  if (fault?.kind === 'hang') return;
+  if (fault?.kind === 'drop') return drop();
+  if (fault?.kind === 'status') {
+    call.status = fault.status ?? 500;
+    return refuse(call.status);
+  }
+
+  accept((peer) => {
+    call.status = 101;
+    call.open = true;
+    const line = new StreamConnection(world, target, createSocketWire(peer), fault?.kind === 'slow' ? fault.ms : 0);
+    const closed = opened(createServerSocket(line, peer), world);
+    peer.on('close', (code, reason) => {
+      call.open = false;
+      line.handleClose();
+      closed(code, String(reason));
+    });
+    if (fault?.kind === 'lose') line.cut();
+    else applyPendingFault(world, line);
+  });
+}
+
+/**
+ * Takes what comes over the network. Gives back what cuts all sockets, since a server waits for them when it closes.
+ * `beside` gets those that are for no back end.
+ */
+export function acceptWebSockets(
+  server: Server,
+  world: World,
+  backEnds: BackEnd[],
+  beside?: (request: IncomingMessage, wire: Duplex, head: Buffer) => void,
+) {
+  const acceptor = new WebSocketServer({ noServer: true });
+  const wires = new Set<Duplex>();
+  server.on('upgrade', (request: IncomingMessage, wire: Duplex, head: Buffer) => {
+    wires.add(wire);
+    wire.on('close', () => wires.delete(wire));
+    if (beside && !request.url?.startsWith('/api/')) return beside(request, wire, head);
+    receive(world, backEnds, {
+      url: request.url ?? '/',
+      refuse: (status) =>
+        wire.end(`HTTP/1.1 ${status} ${STATUS_CODES[status]}\r\ncontent-length: 0\r\nconnection: close\r\n\r\n`),
+      drop: () => wire.destroy(),
+      accept: (meet) => acceptor.handleUpgrade(request, wire, head, meet),
+    });
+  });
+  return () => {
+    for (const wire of wires) wire.destroy();
+  };
+}
+
+const createSocketWire = (peer: SocketPeer) => ({
+  write: ({ data }: { data: string }) => peer.send(data),
+  end: () => peer.close(1001),
+  cut: () => peer.terminate(),
+  isGapless: true,
+});
+
+const createServerSocket = (line: StreamConnection, peer: SocketPeer): ServerSocket => ({
+  protocol: peer.protocol,
+  send: async (data) => line.send({ data }),
+  close: (code, reason) => peer.close(code, reason),
+  onMessage: (read) => {
+    peer.on('message', (data) => void read(String(data)));
+  },
+});

@@ -1,0 +1,70 @@
+// Most packages ask that their notice goes wherever their code does, and so do the makers of the icons and flags.
+const { readdirSync, readFileSync } = require('node:fs');
+const nodePath = require('node:path');
+
+const iconsFolder = nodePath.join(__dirname, '../../src/design-system/foundations/icons');
+
+/** What the licences say that some packages only name. */
+const standardLicenceTexts = {
+  MIT: (maker) => `MIT License
+
+Copyright (c) ${maker}
+
+Permission is hereby granted, free of charge, to any person obtaining a copy
+of this software and associated documentation files (the "Software"), to deal
+in the Software without restriction, including without limitation the rights
+to use, copy, modify, merge, publish, distribute, sublicense, and/or sell
+copies of the Software, and to permit persons to whom the Software is
+furnished to do so, subject to the following conditions:
+
+The above copyright notice and this permission notice shall be included in all
+copies or substantial portions of the Software.
+
+THE SOFTWARE IS PROVIDED "AS IS", WITHOUT WARRANTY OF ANY KIND, EXPRESS OR
+IMPLIED, INCLUDING BUT NOT LIMITED TO THE WARRANTIES OF MERCHANTABILITY,
+FITNESS FOR A PARTICULAR PURPOSE AND NONINFRINGEMENT. IN NO EVENT SHALL THE
+AUTHORS OR COPYRIGHT HOLDERS BE LIABLE FOR ANY CLAIM, DAMAGES OR OTHER
+LIABILITY, WHETHER IN AN ACTION OF CONTRACT, TORT OR OTHERWISE, ARISING FROM,
+OUT OF OR IN CONNECTION WITH THE SOFTWARE OR THE USE OR OTHER DEALINGS IN THE
+SOFTWARE.`,
+  Unlicense: () =>
+    'This is free and unencumbered software released into the public domain. See <https://unlicense.org>.',
+};
+
+/** The heads of these packages' files name the maker that the packages don't. */
+const getKnownAuthor = (name) => /^(@react-native\/|metro-)/.test(name) && 'Meta Platforms, Inc. and affiliates.';
+
+/** The folder's notices, by the names of their files. */
+const readNotices = (folder) =>
+  readdirSync(folder)
+    .filter((name) => /^(licen[cs]e|copying|notice)/i.test(name))
+    .map((name) => ({
+      name,
+      text: readFileSync(nodePath.join(folder, name), 'utf8')
+        .replaceAll('\r', '')
+        .replace(/^\s*\n/, '')
+        .trimEnd(),
+    }));
+
+function readPackageNotice(folder) {
+  const { name, version, license, author } = JSON.parse(readFileSync(nodePath.join(folder, 'package.json'), 'utf8'));
+  const own = readNotices(folder).map(({ text }) => text);
+  const maker = author?.name ?? author ?? getKnownAuthor(name);
+  const text = own.join('\n\n') || (maker && standardLicenceTexts[license]?.(maker));
+  if (!text)
+    throw new Error(`${name} has no licence text: add its author and licence to scripts/bundler/collectLicences.js.`);
+  return { of: `${name} ${version}`, text };
+}
+
+/** The notices of all packages that a bundle's files belong to, and those of the icons; equal ones stand there once. */
+module.exports = function collectLicences(files) {
+  const packages = files.flatMap((file) => /^.*[\\/]node_modules[\\/](@[^\\/]+[\\/])?[^\\/]+/.exec(file)?.[0] ?? []);
+  const notices = [...new Set(packages)].toSorted((one, other) => one.localeCompare(other)).map(readPackageNotice);
+  if (files.some((file) => file.startsWith(iconsFolder)))
+    notices.push(...readNotices(iconsFolder).map(({ name, text }) => ({ of: name.split('.')[1], text })));
+
+  const owners = new Map();
+  for (const { of, text } of notices) owners.set(text, [...(owners.get(text) ?? []), of]);
+  const line = '='.repeat(80);
+  return [...owners].map(([text, names]) => `${line}\n${names.join('\n')}\n${line}\n\n${text}\n`).join('\n');
+};

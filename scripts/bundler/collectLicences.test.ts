@@ -1,0 +1,44 @@
+import { mkdirSync, mkdtempSync, rmSync, writeFileSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
+
+const collectLicences = require('./collectLicences') as (files: string[]) => string;
+
+let folder: string;
+beforeAll(() => (folder = mkdtempSync(join(tmpdir(), 'licences-'))));
+afterAll(() => rmSync(folder, { recursive: true }));
+
+/** Writes a package and gives one of its files. */
+function createPackage(name: string, facts: object, files: Record<string, string> = {}) {
+  const home = join(folder, 'node_modules', name);
+  mkdirSync(home, { recursive: true });
+  for (const [file, text] of Object.entries({
+    'package.json': JSON.stringify({ name, version: '1.2.3', ...facts }),
+    ...files,
+  }))
+    writeFileSync(join(home, file), text);
+  return join(home, 'lib/index.js');
+}
+
+test('a bundle comes with the notices of all that is in it, each once', () => {
+  const text = collectLicences([
+    createPackage('one', {}, { 'LICENSE.md': 'Copyright Ada' }),
+    createPackage('@two/deep/node_modules/two', { name: 'two' }, { LICENCE: 'Copyright Ada\n', NOTICE: 'Made by Ada' }),
+    createPackage('three', {}, { license: '\nCopyright Ada' }),
+    createPackage('named', { license: 'MIT', author: { name: 'Grace' } }),
+    join(__dirname, '../../src/design-system/foundations/icons/glyphs.ts'),
+  ]);
+  expect(text).toContain('one 1.2.3\nthree 1.2.3\n');
+  expect(text.match(/Copyright Ada/g)).toHaveLength(2);
+  expect(text).toMatch(/two 1\.2\.3\n=+\n\nCopyright Ada\n\nMade by Ada/);
+  expect(text).toMatch(/named 1\.2\.3\n=+\n\nMIT License\n\nCopyright \(c\) Grace\n/);
+  expect(text).toMatch(/\ntabler-icons\n=+\n\n.*\n\nCopyright/);
+  expect(text).toContain('circle-flags');
+});
+
+test.each([
+  ['names no maker', { license: 'MIT' }],
+  ['has a licence of its own', { license: 'SEE LICENSE IN terms', author: 'Grace' }],
+])('a package without a text that %s stops the build', (_case, facts) => {
+  expect(() => collectLicences([createPackage('silent', facts)])).toThrow('silent has no licence text');
+});

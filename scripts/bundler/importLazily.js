@@ -1,0 +1,26 @@
+// What `import()` calls in the built page. The table `lateFiles` is written by splitWebBundle.js.
+
+const pendingScripts = new Map();
+
+/** A file that failed is forgotten, so that "Try again" asks for it anew. */
+function loadScript(name) {
+  if (pendingScripts.has(name)) return pendingScripts.get(name);
+  const script = document.createElement('script');
+  const loaded = new Promise((resolve, reject) => {
+    script.addEventListener('load', resolve);
+    script.addEventListener('error', () => {
+      pendingScripts.delete(name);
+      reject(new Error(`${name} could not be loaded`));
+    });
+  }).finally(() => script.remove());
+  pendingScripts.set(name, loaded);
+  script.src = `/${name}`;
+  document.head.append(script);
+  return loaded;
+}
+
+module.exports = async function importLazily(moduleId) {
+  const { names, filesOf } = globalThis.lateFiles;
+  await Promise.all((filesOf[moduleId] ?? []).map((index) => loadScript(names[index])));
+  return require.importAll(moduleId);
+};

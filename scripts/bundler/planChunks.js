@@ -1,0 +1,68 @@
+/** Characters. What is shared by some and smaller costs them more as one more request than as a copy for each. */
+const MIN_CHUNK_SIZE = 4000;
+
+/**
+ * Decides which modules share a file, and which files each `import()` loads: all that it needs and nothing else.
+ *
+ * @param {string} main
+ * @param {Map<string, { now: string[], later: string[], size: number }>} imports What each module imports, and what
+ * with `import()`.
+ * @returns {{ modules: string[], wantedBy: string[] }[]} The first file is that of `main`.
+ */
+module.exports = function planChunks(main, imports) {
+  const entries = new Set([main, ...[...imports.values()].flatMap(({ later }) => later)]);
+  const needs = new Map([...entries].map((entry) => [entry, getStaticDependencies(entry, imports)]));
+  const loaded = findLoadedModules(main, needs, imports);
+
+  const files = new Map();
+  for (const module of new Set([main, ...imports.keys()])) {
+    const wantedBy = [...loaded.keys()].filter(
+      (entry) => needs.get(entry).has(module) && !loaded.get(entry).has(module),
+    );
+    const key = wantedBy.join();
+    if (!files.has(key)) files.set(key, { modules: [], wantedBy });
+    files.get(key).modules.push(module);
+  }
+  return copySmallChunks([...files.values()], imports);
+};
+
+/** Puts what is too small for a file of its own into a file of each entry that wants it. The page takes the first copy. */
+function copySmallChunks(files, imports) {
+  const sizeOf = ({ modules }) => modules.reduce((sum, module) => sum + imports.get(module).size, 0);
+  const isSmall = (file) => file.wantedBy.length > 1 && sizeOf(file) < MIN_CHUNK_SIZE;
+  const kept = files.filter((file) => !isSmall(file));
+  const ownFiles = new Map(kept.flatMap((file) => (file.wantedBy.length === 1 ? [[file.wantedBy[0], file]] : [])));
+  for (const { modules, wantedBy } of files.filter(isSmall))
+    for (const entry of wantedBy) {
+      if (!ownFiles.has(entry)) {
+        ownFiles.set(entry, { modules: [], wantedBy: [entry] });
+        kept.push(ownFiles.get(entry));
+      }
+      ownFiles.get(entry).modules.push(...modules);
+    }
+  return kept;
+}
+
+function getStaticDependencies(entry, imports) {
+  const found = new Set([entry]);
+  for (const module of found) for (const other of imports.get(module).now) found.add(other);
+  return found;
+}
+
+/** For each entry, the modules that are there already, by whichever way it is reached. */
+function findLoadedModules(main, needs, imports) {
+  const loaded = new Map([[main, new Set()]]);
+  const pending = [main];
+  for (const entry of pending) {
+    const own = [...needs.get(entry)].filter((module) => !loaded.get(entry).has(module));
+    const there = new Set([...loaded.get(entry), ...own]);
+    for (const next of new Set([...needs.get(entry)].flatMap((module) => imports.get(module).later))) {
+      const known = loaded.get(next);
+      const certain = known ? new Set([...known].filter((module) => there.has(module))) : there;
+      if (certain.size === known?.size) continue;
+      loaded.set(next, certain);
+      pending.push(next);
+    }
+  }
+  return loaded;
+}

@@ -1,0 +1,62 @@
+const { Chunk } = require('@expo/metro-config/build/serializer/serializeChunks');
+const planChunks = require('./planChunks');
+
+/**
+ * Cuts the web build into files by `planChunks`. Expo's own way puts whatever two `import()`s share into one file that
+ * every screen loads; this can go when it no longer does.
+ */
+module.exports = function splitWebBundle(expoSerializer) {
+  return Object.assign(async (main, preModules, graph, options) => {
+    const { serializerOptions } = options;
+    if (!serializerOptions?.splitChunks) return expoSerializer(main, preModules, graph, options);
+
+    const inOne = { ...options, serializerOptions: { ...serializerOptions, splitChunks: false } };
+    const { artifacts, assets } = await expoSerializer(main, preModules, graph, inOne);
+    const scripts = await createChunkScripts(main, preModules, graph, inOne);
+    return { assets, artifacts: [...scripts, ...artifacts.filter(({ type }) => type !== 'js' && type !== 'map')] };
+  }, expoSerializer);
+};
+
+async function createChunkScripts(main, preModules, graph, options) {
+  const files = planChunks(main, getModuleImports(graph)).map(({ modules, wantedBy }) => {
+    const isMain = modules[0] === main;
+    const name = wantedBy.length === 1 ? wantedBy[0] : '/shared.js';
+    const content = new Set(modules.map((path) => graph.dependencies.get(path)));
+    const chunk = new Chunk(name, content, graph, options, false, !isMain);
+    if (isMain) chunk.preModules = new Set(preModules);
+    return { chunk, wantedBy, filename: getChunkFilename(chunk, chunk.getStableChunkSource({})) };
+  });
+  const [first, ...others] = files;
+
+  const filesOf = {};
+  for (const [index, { wantedBy }] of others.entries())
+    for (const entry of wantedBy) (filesOf[options.createModuleId(entry)] ??= []).push(index);
+  const table = `globalThis.lateFiles=${JSON.stringify({ names: others.map(({ filename }) => filename), filesOf })};`;
+  first.filename = getChunkFilename(first.chunk, table + first.filename);
+
+  const chunks = new Map(files.flatMap(({ chunk }) => [...chunk.deps].map(({ path }) => [path, chunk])));
+  const filenames = new Map(files.map(({ chunk, filename }) => [chunk, filename]));
+  const write = async (file) => {
+    const [script, ...map] = await file.chunk.serializeToAssetsAsync({}, chunks, filenames, options.serializerOptions);
+    if (file === first) script.source = table + script.source;
+    else script.metadata.isAsync = true;
+    return [script, ...map];
+  };
+  return (await Promise.all(files.map(write))).flat();
+}
+
+/** The first file names all others, and nothing packs worse than the checksums in their names. */
+const getChunkFilename = (chunk, content) => chunk.getFilename(content).replace(/(-\w{10})\w+(\.js)$/, '$1$2');
+
+function getModuleImports({ dependencies: modules }) {
+  const pathsOf = (module, isLate) =>
+    [...module.dependencies.values()]
+      .filter(({ absolutePath, data }) => modules.has(absolutePath) && Boolean(data.data.asyncType) === isLate)
+      .map(({ absolutePath }) => absolutePath);
+  return new Map(
+    [...modules].map(([path, module]) => [
+      path,
+      { now: pathsOf(module, false), later: pathsOf(module, true), size: module.output[0]?.data.code.length ?? 0 },
+    ]),
+  );
+}

@@ -1,0 +1,135 @@
+import { mkdirSync, mkdtempSync, rmSync, writeFileSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { dirname, join } from 'node:path';
+import { checkTranslations } from './checkTranslations';
+import { type TranslationRules } from './translationRules';
+
+test('the texts of the app are complete, and code asks only for ids that exist', () => {
+  expect(checkTranslations(join(__dirname, '../src'))).toEqual([]);
+});
+
+let folder: string;
+beforeEach(() => (folder = mkdtempSync(join(tmpdir(), 'texts-'))));
+afterEach(() => rmSync(folder, { recursive: true }));
+
+function check(files: Record<string, unknown>, rules: Record<string, TranslationRules> = {}) {
+  for (const [name, content] of Object.entries(files)) {
+    const file = join(folder, 'src', name);
+    mkdirSync(dirname(file), { recursive: true });
+    writeFileSync(file, typeof content === 'string' ? content : JSON.stringify(content, null, 2));
+  }
+  return checkTranslations(join(folder, 'src'), rules);
+}
+
+describe('a fault is told with its file and id', () => {
+  const sound = {
+    'shop/translations/en.json': { day: '{{count}} day', day_plural: '{{count}} days', hello: 'Hello {{name}}' },
+    'shop/translations/de.json': { day: '{{count}} Tag', day_plural: '{{count}} Tage', hello: 'Hallo {{name}}' },
+    'shop/translations/ja.json': { day_0: '{{count}}日', day_plural: '', hello: '' },
+    'shop/translations/more/ja.json': { hello: '{{name}}さん' },
+    'shop/Door.tsx': "lang('hello', { name }) + lang('day', { count })",
+  };
+  const german = sound['shop/translations/de.json'];
+
+  test.each([
+    ['none', {}, []],
+    [
+      'a wrong placeholder',
+      { 'shop/translations/de.json': { ...german, hello: 'Hallo {{nam}}' } },
+      ['src/shop/translations/de.json: "hello" has the placeholders "{{nam}}", in English "{{name}}"'],
+    ],
+    [
+      'a missing id',
+      { 'shop/translations/de.json': { day: german.day, hello: german.hello } },
+      ['src/shop/translations/de.json: "day_plural" is missing'],
+    ],
+    [
+      'a text that no language file has',
+      { 'shop/translations/more/ja.json': {} },
+      ['src/shop/translations/more/ja.json: "hello" has no text in this language'],
+    ],
+    [
+      'a stray brace',
+      { 'shop/translations/de.json': { ...german, hello: 'Hallo {{name}}}' } },
+      ['src/shop/translations/de.json: "hello" has a stray brace'],
+    ],
+    [
+      'an empty English text',
+      { 'shop/translations/more/en.json': { bye: '' }, 'shop/translations/more/de.json': { bye: 'Tschüs' } },
+      [
+        'src/shop/translations/more/en.json: "bye" has no English text',
+        'src/shop/translations/more/ja.json: "bye" has no text in this language',
+      ],
+    ],
+    [
+      'a row that stands there twice',
+      { 'shop/translations/more/ja.json': '{\n  "hello": "{{name}}さん",\n  "hello": "{{name}}様"\n}' },
+      ['src/shop/translations/more/ja.json: "hello" stands there twice'],
+    ],
+    [
+      'an unknown id in code',
+      { 'shop/Door.tsx': "lang('helo', { name })" },
+      ['src/shop/Door.tsx: "helo" has no text here'],
+    ],
+  ])('%s', (_, changes, faults) => expect(check({ ...sound, ...changes })).toEqual(faults));
+});
+
+describe('a family with rules of its own', () => {
+  const rules: TranslationRules = {
+    completeLanguages: ['de', 'ja'],
+    partialLanguages: { languages: ['nl'], ids: ['back'] },
+    untranslatedIds: { ja: ['help'] },
+    idsWithOtherDefaults: ['title'],
+    idsOnlyInCode: ['name'],
+  };
+  const german = {
+    back: 'Zurück',
+    help: 'Schreiben Sie an support@torvek.example',
+    range: '{max}, {min} bis {max}',
+    title: 'Titel',
+  };
+  const sound = {
+    'en.json': { back: 'Back', help: 'Write to support@torvek.example', range: '{min} to {max}', title: 'Title' },
+    'de.json': german,
+    'ja.json': { back: '戻る', help: '', range: '{min}～{max}', title: '題名' },
+    'nl.json': { back: 'Terug' },
+    'Till.ts': `message('back'); message('title', "It's"); message('name', 'One'); a = { id: 'back', defaultMessage: 'Back' }`,
+  };
+
+  test.each([
+    ['none', {}, []],
+    ['a missing text', { 'de.json': { ...german, back: '' } }, ['de.json: "back" has no text in this language']],
+    [
+      'a text too many',
+      { 'nl.json': { back: 'Terug', title: 'Titel' } },
+      ['nl.json: "title" stays without a text here'],
+    ],
+    [
+      'a text for an id that stays empty',
+      { 'ja.json': { ...sound['ja.json'], help: 'support@torvek.example' } },
+      ['ja.json: "help" stays without a text here'],
+    ],
+    [
+      'a wrong placeholder',
+      { 'de.json': { ...german, range: '{min} bis {mx}' } },
+      ['de.json: "range" has the placeholders "{min} {mx}", in English "{max} {min}"'],
+    ],
+    [
+      'another address',
+      { 'de.json': { ...german, help: 'Schreiben Sie an hilfe@torvek.example' } },
+      [
+        'de.json: "help" names "hilfe@torvek.example", in English "support@torvek.example"',
+        'de.json: "help" names an address other than support@torvek.example',
+      ],
+    ],
+    ['an unknown id in a message', { 'Till.ts': "message('bakc')" }, ['Till.ts: "bakc" has no text here']],
+    [
+      'another English in the code',
+      { 'Till.ts': "message('back', 'Return')" },
+      ['Till.ts: "back" has another English than its table'],
+    ],
+  ])('%s', (_, changes, faults) => {
+    const files = Object.entries({ ...sound, ...changes }).map(([name, content]) => [`till/${name}`, content]);
+    expect(check(Object.fromEntries(files), { till: rules })).toEqual(faults.map((fault) => `src/till/${fault}`));
+  });
+});

@@ -1,0 +1,147 @@
+import { existsSync, readdirSync, readFileSync } from 'node:fs';
+import { basename, dirname, join, relative, sep } from 'node:path';
+import { CAREDESK } from '../src/funding-frontend/core/settings/careDesk';
+import { translationPackages, type TranslationRules, translationRules } from './translationRules';
+
+type Translations = Record<string, string>;
+
+/** Languages with one form for every number: their tables write `day_0` where others have `day` and `day_plural`. */
+const languagesWithoutPlurals = new Set(['ja', 'ko', 'th', 'vi', 'zh-CN', 'zh-TW']);
+
+const removePluralSuffix = (id: string) => id.replace(/_(0|plural)$/, '');
+/** The names, each once: a translation may repeat one. */
+const getPlaceholders = (text: string) => [...new Set(text.match(/\{\{\w+\}\}|\{\w+\}/g))].toSorted().join(' ');
+const getEmailAddresses = (text: string) => [...new Set(text.match(/[\w.]+@[\w.]*\w/g))].toSorted().join(' ');
+const hasStrayBrace = (text: string) => /[{}]/.test(text.replace(/\{\{\w+\}\}|\{\w+\}/g, ''));
+
+/** The engine's codes. A language without a table of its own shows them in English. */
+const isEngineCode = (id: string) => /^[A-Z]/.test(id);
+
+const quotedStringPattern = /(?:'((?:[^'\\]|\\.)*)'|"((?:[^"\\]|\\.)*)")/.source;
+/** `message('id')`, `message('id', 'English')` and `{ id: 'id', defaultMessage: 'English' }`. */
+const messagePatterns = [
+  new RegExp(`\\bmessage\\(\\s*'([^']+)'(?:,\\s*${quotedStringPattern})?`, 'g'),
+  new RegExp(`\\bid: '([^']+)',\\s*defaultMessage: ${quotedStringPattern}`, 'g'),
+];
+
+const toForwardSlashes = (path: string) => path.replaceAll(sep, '/');
+
+/** What is wrong with the texts under a source folder, one line each, with file and id. */
+export function checkTranslations(
+  source: string,
+  rules: Readonly<Record<string, TranslationRules>> = translationRules,
+) {
+  const files = readdirSync(source, { recursive: true, encoding: 'utf8' }).toSorted();
+  const faults: string[] = [];
+  const report = (file: string, id: string, fault: string) =>
+    faults.push(`${toForwardSlashes(relative(dirname(source), file))}: "${id}" ${fault}`);
+
+  const read = (file: string): Translations => {
+    if (!existsSync(file)) return {};
+    const written = readFileSync(file, 'utf8');
+    const texts = JSON.parse(written) as Translations;
+    const ids = Object.keys(texts);
+    const misplaced = ids.find((id, index) => index > 0 && id < (ids[index - 1] ?? ''));
+    if (misplaced) report(file, misplaced, 'stands in the wrong place: ids are in code-unit order');
+    // The reader of JSON keeps the last of two rows with one id and says nothing.
+    const twice = [...written.matchAll(/^\s*"(.*?)":/gm)]
+      .map(([, id = '']) => id)
+      .find((id, i, all) => all[i - 1] === id);
+    if (twice) report(file, twice, 'stands there twice');
+    return texts;
+  };
+
+  /** Per package, the ids of its English texts. */
+  const known = new Map<string, Set<string>>();
+  /** The same of packages whose messages carry their English along. */
+  const carried = new Map<string, { english: Translations; rule: TranslationRules }>();
+
+  const folders = files.filter((file) => basename(file) === 'en.json').map(dirname);
+  for (const folder of folders.filter((name) => basename(name) !== 'more')) {
+    const path = (name: string) => join(source, folder, `${name}.json`);
+    const table = read(path('en'));
+    const moreEnglish = read(path('more/en'));
+    const english: Translations = { ...moreEnglish, ...table };
+    for (const [id, text] of Object.entries(english))
+      if (!text) report(path(id in table ? 'en' : 'more/en'), id, 'has no English text');
+
+    const top = folder.split(sep)[0] ?? '';
+    known.set(
+      top,
+      new Set([...(known.get(top) ?? []), ...Object.keys(english).flatMap((id) => [id, removePluralSuffix(id)])]),
+    );
+
+    const rule = rules[toForwardSlashes(folder)];
+    if (rule) carried.set(top, { rule, english: { ...carried.get(top)?.english, ...english } });
+
+    const tags = files
+      .filter((file) => [folder, join(folder, 'more')].includes(dirname(file)) && file.endsWith('.json'))
+      .map((file) => file.slice(file.lastIndexOf(sep) + 1, -'.json'.length));
+    for (const tag of new Set([
+      ...tags,
+      ...(rule?.completeLanguages ?? []),
+      ...(rule?.partialLanguages?.languages ?? []),
+    ])) {
+      const own = tag === 'en' ? table : read(path(tag));
+      const more = tag === 'en' ? moreEnglish : read(path(`more/${tag}`));
+      const hasTable = existsSync(path(tag));
+      const ids = new Set([...Object.keys(own), ...Object.keys(more)]);
+
+      const needed = rule?.partialLanguages?.languages.includes(tag) ? rule.partialLanguages.ids : Object.keys(english);
+      if (rule && tag !== 'en') {
+        const withText = new Set(needed.filter((id) => !rule.untranslatedIds[tag]?.includes(id)));
+        for (const id of withText) if (!own[id]) report(path(tag), id, 'has no text in this language');
+        for (const id in own) if (own[id] && !withText.has(id)) report(path(tag), id, 'stays without a text here');
+      }
+
+      for (const id of rule ? [] : needed) {
+        const forms = languagesWithoutPlurals.has(tag)
+          ? [id, removePluralSuffix(id), `${removePluralSuffix(id)}_0`]
+          : [id];
+        if (hasTable && id in table && !forms.some((form) => form in own)) report(path(tag), id, 'is missing');
+        else if (tag !== 'en' && !forms.some((form) => own[form] || more[form]) && (hasTable || !isEngineCode(id)))
+          report(path(`more/${tag}`), id, 'has no text in this language');
+      }
+
+      for (const id of ids) {
+        const file = path(id in more ? `more/${tag}` : tag);
+        const text = more[id] || own[id] || '';
+        const counterpart = english[id] ?? english[removePluralSuffix(id)];
+        if (own[id] && more[id]) report(file, id, 'is never shown: the table has a text already');
+        if (counterpart === undefined) report(file, id, 'is no English id');
+        else if (text && getPlaceholders(text) !== getPlaceholders(counterpart))
+          report(
+            file,
+            id,
+            `has the placeholders "${getPlaceholders(text)}", in English "${getPlaceholders(counterpart)}"`,
+          );
+        else if (text && getEmailAddresses(text) !== getEmailAddresses(counterpart))
+          report(file, id, `names "${getEmailAddresses(text)}", in English "${getEmailAddresses(counterpart)}"`);
+        if (rule && getEmailAddresses(text).replace(CAREDESK, ''))
+          report(file, id, `names an address other than ${CAREDESK}`);
+        if (hasStrayBrace(text)) report(file, id, 'has a stray brace');
+      }
+    }
+  }
+
+  // The compiler knows the ids of all packages; here each uses only its own, if it has any, and the design system's.
+  for (const file of files.filter((name) => /(?<!\.test)\.tsx?$/.test(name))) {
+    const top = file.split(sep)[0] ?? '';
+    const code = readFileSync(join(source, file), 'utf8');
+    const own = known.get(top);
+    for (const [, id = ''] of code.matchAll(/\blang\(\s*'([^']+)'/g))
+      if (!own?.has(id) && !known.get('design-system')?.has(id)) report(join(source, file), id, 'has no text here');
+
+    const { english, rule } = carried.get(translationPackages[top] ?? top) ?? {};
+    for (const [, id = '', plain, withApostrophe] of rule
+      ? messagePatterns.flatMap((form) => [...code.matchAll(form)])
+      : []) {
+      const text = (plain ?? withApostrophe)?.replace(/\\(.)/g, '$1');
+      const row = english?.[id];
+      if (row === undefined && !rule?.idsOnlyInCode.includes(id)) report(join(source, file), id, 'has no text here');
+      else if (text && row && text !== row && !rule?.idsWithOtherDefaults.includes(id))
+        report(join(source, file), id, 'has another English than its table');
+    }
+  }
+  return faults;
+}

@@ -1,0 +1,23 @@
+type GetImportError = (file: string, name: string) => string | undefined;
+const { getImportError } = require('./layers') as { getImportError: GetImportError };
+
+test.each([
+  ['src/trading/components/a.ts', '../portfolio/lists/b', /components is in a lower layer than portfolio/],
+  ['src/trading/order-entry/ticket/a.ts', '../../frame/sheets/b', /order-entry is in a lower layer than frame/],
+  ['src/trading/data/a.ts', '~/root-screens', /trading is in a lower layer than root-screens/],
+  ['src/trading/data/a.ts', '..', /can't import the index of its own package/],
+  ['src/native-screens/a.ts', '~/trading', /native-screens is in the same layer as trading/],
+  ['src/hub/shell/a.ts', '~sandbox', /src is in a lower layer than sandbox/],
+  ['src/hub/shell/a.ts', '~/funding-frontend/core/b', /funding-frontend can only be imported through its index/],
+  ['src/hub/shell/a.ts', '../../funding-frontend/core/b', /funding-frontend can only be imported through its index/],
+  ['src/hub/a.ts', '../funding-frontend', undefined],
+  ['sandbox/world/a.ts', '../broker/b', /world is in a lower layer than broker/],
+  ['sandbox/funding/bank/a.ts', '../../index', /can't import the index of its own package/],
+  ['src/trading/frame/a.ts', '../data/b', undefined],
+  ['src/design-system/controls/a.ts', '../overlays/b', undefined],
+  ['src/hub/shell/a.ts', '~/funding-frontend', undefined],
+  ['src/hub/shell/a.ts', 'react', undefined],
+])('%s importing %s', (file, name, error) => {
+  if (error) expect(getImportError(file, name)).toMatch(error);
+  else expect(getImportError(file, name)).toBeUndefined();
+});

@@ -1,0 +1,40 @@
+import { readdirSync, readFileSync } from 'node:fs';
+import { join } from 'node:path';
+import { type LoggerEvent } from 'babel-plugin-react-compiler';
+
+// Babel brings no types.
+const { transformSync } = require('@babel/core') as { transformSync: (code: string, options: object) => unknown };
+
+const sourceFolder = join(__dirname, '..', 'src');
+
+/** Where and why the compiler gives up on a component or hook. It builds on without a word, and without memoising. */
+function findCompilerErrors(file: string, code: string): string[] {
+  const faults: string[] = [];
+  const logEvent = (_: unknown, event: LoggerEvent) => {
+    if (event.kind === 'CompileError') faults.push(`${file}:${event.fnLoc?.start.line} ${event.detail.reason}`);
+  };
+  transformSync(code, {
+    filename: file,
+    configFile: false,
+    code: false,
+    parserOpts: { plugins: file.endsWith('.tsx') ? ['typescript', 'jsx'] : ['typescript'] },
+    plugins: [['babel-plugin-react-compiler', { logger: { logEvent } }]],
+  });
+  return faults;
+}
+
+test('a component that reads a ref while it is drawn is told of', () => {
+  const code = 'function Count() { const count = useRef(0); return <Text>{count.current}</Text>; }';
+  expect(findCompilerErrors('Count.tsx', code)).toEqual(['Count.tsx:1 Cannot access refs during render']);
+});
+
+test('the React Compiler takes every component and hook', () => {
+  const files = readdirSync(sourceFolder, { recursive: true, encoding: 'utf8' });
+  const faults = files
+    .filter((file) => /(?<!\.test)\.tsx?$/.test(file))
+    .flatMap((file) => {
+      const code = readFileSync(join(sourceFolder, file), 'utf8');
+      return file.endsWith('.tsx') || /\buse[A-Z]/.test(code) ? findCompilerErrors(file, code) : [];
+    });
+  expect(faults).toEqual([]);
+}, 300_000);

@@ -1,0 +1,31 @@
+import { type RefObject, useEffect, useRef } from 'react';
+import { getHostBridge } from '~/platform/hostBridge';
+import { type NativeHostEvent } from './events';
+
+export type HostEventHandler = (event: NativeHostEvent) => void;
+
+/** Holds the handler of the flow that hears the host's events now: the one that came last. */
+export type DispatchListenerRef = RefObject<HostEventHandler | undefined>;
+
+/** For a root adapter: a slot whose handler gets every event of the host, as it came. */
+export function useDispatchListenerRef(): DispatchListenerRef {
+  const slot = useRef<HostEventHandler | undefined>(undefined);
+  useEffect(() => getHostBridge().listen((event) => slot.current?.(event)), []);
+  return slot;
+}
+
+/** For a flow: hears the host's events while it is mounted, unless a later flow took the slot over. */
+export function useHostEventHandler(slotRef: DispatchListenerRef | undefined, handler: HostEventHandler) {
+  const newest = useRef(handler);
+  useEffect(() => {
+    newest.current = handler;
+  });
+  useEffect(() => {
+    if (!slotRef) return undefined;
+    const hear: HostEventHandler = (event) => newest.current(event);
+    slotRef.current = hear;
+    return () => {
+      if (slotRef.current === hear) slotRef.current = undefined;
+    };
+  }, [slotRef]);
+}

@@ -1,4 +1,0 @@
-import { type PressableProps } from 'react-native';
-
-/** Only browsers take the focus from a button that is switched off. */
-export const useKeptFocus = (_isOff: boolean): Pick<PressableProps, 'onFocus' | 'onBlur'> => ({});

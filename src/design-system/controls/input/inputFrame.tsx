@@ -1,0 +1,65 @@
+import { type ReactNode } from 'react';
+import { StyleSheet, View, type ViewStyle } from 'react-native';
+import { useTheme } from '../../foundations/theme/useTheme';
+import { getTextBoxHeightStyle } from '../getTextBoxHeightStyle';
+import { InputRoundCorners, InputSize } from './enumerations';
+
+interface InputFrameProps {
+  children: ReactNode;
+}
+
+interface InputBoxProps extends InputFrameProps {
+  /** Without a size a box is as high as its content. */
+  size: InputSize | undefined;
+  roundCorners: InputRoundCorners;
+  border: string;
+}
+
+/** The box and the supporting text under it. A text of several lines pushes what follows down. */
+export const Wrapper = ({ children }: InputFrameProps) => <View>{children}</View>;
+
+/** The box with the fill and the status border. */
+export function InputWrapper({ size, roundCorners, border, fill, children }: InputBoxProps & { fill: string }) {
+  const { letters } = useTheme().zone;
+  const look = { ...getTextBoxHeightStyle(size, letters), backgroundColor: fill, borderColor: border };
+  return <View style={[styles.box, cornerStyles[roundCorners], look]}>{children}</View>;
+}
+
+/** A second border just inside the first: together they make the ring of a focused field. */
+export function FocusWrapper({
+  size,
+  roundCorners,
+  border,
+  isPadded,
+  children,
+}: InputBoxProps & { isPadded: boolean }) {
+  const padding = size === InputSize.Small ? 8 : 12;
+  const { letters } = useTheme().zone;
+  const look = {
+    ...getTextBoxHeightStyle(size && size - 2, letters),
+    paddingHorizontal: isPadded ? padding : 0,
+    borderColor: border,
+  };
+  return <View style={[styles.box, cornerStyles[roundCorners], look]}>{children}</View>;
+}
+
+export const SlotLeft = ({ children }: InputFrameProps) => <View style={styles.slotLeft}>{children}</View>;
+
+export const SlotRight = ({ children }: InputFrameProps) => <View style={styles.slotRight}>{children}</View>;
+
+const BORDER_RADIUS = 4;
+
+const cornerStyles: Record<InputRoundCorners, ViewStyle> = {
+  [InputRoundCorners.All]: { borderRadius: BORDER_RADIUS },
+  [InputRoundCorners.Top]: { borderTopLeftRadius: BORDER_RADIUS, borderTopRightRadius: BORDER_RADIUS },
+  [InputRoundCorners.Bottom]: { borderBottomLeftRadius: BORDER_RADIUS, borderBottomRightRadius: BORDER_RADIUS },
+  [InputRoundCorners.Left]: { borderTopLeftRadius: BORDER_RADIUS, borderBottomLeftRadius: BORDER_RADIUS },
+  [InputRoundCorners.Right]: { borderTopRightRadius: BORDER_RADIUS, borderBottomRightRadius: BORDER_RADIUS },
+  [InputRoundCorners.None]: {},
+};
+
+const styles = StyleSheet.create({
+  box: { width: '100%', flexDirection: 'row', alignItems: 'center', overflow: 'hidden', borderWidth: 1 },
+  slotLeft: { flexDirection: 'row', alignItems: 'center', paddingRight: 4 },
+  slotRight: { flexDirection: 'row', alignItems: 'center', paddingLeft: 4 },
+});

@@ -1,7 +1,0 @@
-import { Platform, type ViewProps } from 'react-native';
-
-/** Marks the item of a navigation where one is; browsers and phones have different words for it. */
-export const currentItem = (isCurrent: boolean): ViewProps =>
-  Platform.OS === 'web'
-    ? ({ 'aria-current': isCurrent ? 'page' : undefined } as ViewProps)
-    : { 'aria-selected': isCurrent };

@@ -1,0 +1,54 @@
+import { Margin } from './enumerations';
+
+export interface MarginAmounts {
+  marginUsed?: number;
+  marginAvailable?: number;
+  /** What a prepared order would add. */
+  marginRequired?: number;
+  /** A ready percentage; it replaces the share of used margin unless it is 0. */
+  marginPercent?: number;
+}
+
+export interface MarginSegment {
+  type: Margin;
+  percentage: number;
+}
+
+export interface MarginShares {
+  used: MarginSegment;
+  required?: MarginSegment;
+  /** Of the whole bar, with two decimals. */
+  percent: string;
+}
+
+/** From which percentage of used margin on it gets dangerous. */
+const CLOSEOUT_PERCENT = 50;
+const NOT_ENOUGH_MARGIN_PERCENT = 80;
+
+/** The segments of a margin bar. `isRefused`: an order that can't be placed fills the bar. */
+export function getMarginShares(figures: MarginAmounts, isRefused = false): MarginShares {
+  const used = Math.max(figures.marginUsed || 0, 0);
+  const required = Math.max(figures.marginRequired || 0, 0);
+  const available = Number.isFinite(figures.marginAvailable) ? Math.max(Number(figures.marginAvailable), 0) : 100;
+  const total = used + available;
+  const share = (part: number) => (total > 0 ? (part / total) * 100 : 0);
+
+  const usedPercentage = figures.marginPercent || share(used);
+  const requiredSegment = (): MarginSegment | undefined => {
+    if (used + required > total || isRefused) return { type: Margin.NotEnoughMargin, percentage: 100 - share(used) };
+    if (required === 0) return undefined;
+    const type = used + required < total / 2 ? Margin.Required : Margin.Closeout;
+    return { type, percentage: share(required) };
+  };
+  const second = requiredSegment();
+  return {
+    used: { type: getUsedMarginType(usedPercentage), percentage: usedPercentage },
+    required: second,
+    percent: (figures.marginPercent || usedPercentage + (second?.percentage ?? 0)).toFixed(2),
+  };
+}
+
+function getUsedMarginType(percentage: number) {
+  if (percentage >= NOT_ENOUGH_MARGIN_PERCENT) return Margin.NotEnoughMargin;
+  return percentage >= CLOSEOUT_PERCENT ? Margin.Closeout : Margin.Used;
+}

@@ -1,0 +1,187 @@
+import { useState } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { InputSize, InputStatus, InputType, InputValueAligment, InputVariant } from '../../controls/input/enumerations';
+import { Input } from '../../controls/input/Input';
+import { useAccessibilityLabel } from '../../controls/useAccessibilityLabel';
+import { useHighlight } from '../../controls/useHighlight';
+import { Icon } from '../../foundations/icons/Icon';
+import { type IconName } from '../../foundations/icons/IconName';
+import { IconSize } from '../../foundations/icons/IconSize';
+import { useLocale } from '../../foundations/locale/useLocale';
+import { TextSize, TextVariant, TextWeight } from '../../foundations/text/enumerations';
+import { Text } from '../../foundations/text/Text';
+import { useTheme } from '../../foundations/theme/useTheme';
+import { ThemeZone } from '../../foundations/theme/zones';
+import { getCurrentItemProps } from '../getCurrentItemProps';
+
+/** On a phone the longest row of pages only fits when its cells give way. */
+const useIsNarrowWindow = () => useTheme().zone.layout.width < ThemeZone.sizes.small;
+
+/** A page that can be chosen. */
+export function PageItem({
+  pageNumber,
+  isActive,
+  onPress,
+}: {
+  pageNumber: number;
+  isActive: boolean;
+  onPress: (page: number) => void;
+}) {
+  const { colors, traits } = useTheme();
+  const { lang } = useLocale();
+  const { isHighlighted, highlightProps } = useHighlight();
+  const { cell, font, hasSeparateCounter: isOlder } = traits.pagination;
+  const isTight = useIsNarrowWindow();
+  const isHovered = isHighlighted && !isActive;
+  const hoverFill = isOlder ? colors.transparent : colors.interactiveTertiaryHover;
+  const ink = isActive ? 'interactiveLightInversed' : isHovered ? 'fontSecondary' : 'fontPrimary';
+  return (
+    <Pressable
+      {...highlightProps}
+      {...getCurrentItemProps(isActive)}
+      role="button"
+      aria-label={`${lang('page')} ${pageNumber}`}
+      onPress={() => onPress(pageNumber)}
+      style={({ pressed }) => [styles.cell, isTight && styles.tight, pressed && styles.pressed]}
+    >
+      <View
+        style={[
+          styles.page,
+          { height: cell, borderRadius: isOlder ? cell / 2 : 4, paddingHorizontal: isOlder ? 8 : 16 },
+          isTight && !isOlder && styles.tightPage,
+          { backgroundColor: isActive ? colors.interactivePrimary : isHovered ? hoverFill : colors.transparent },
+        ]}
+      >
+        <Text
+          size={font === 10 ? TextSize.size10 : TextSize.size16}
+          weight={isOlder ? TextWeight.Bold : TextWeight.Regular}
+          style={{ color: colors[ink] }}
+        >
+          {pageNumber}
+        </Text>
+      </View>
+    </Pressable>
+  );
+}
+
+interface IconItemProps {
+  iconName: IconName;
+  /** By default what the icon stands for. */
+  'aria-label'?: string;
+  pageNumber: number;
+  onPress: (page: number) => void;
+  disabled?: boolean;
+}
+
+/** An arrow to another page. */
+export function IconItem({ iconName, 'aria-label': label, pageNumber, onPress, disabled = false }: IconItemProps) {
+  const { colors, traits } = useTheme();
+  const { isHighlighted, highlightProps } = useHighlight();
+  const name = useAccessibilityLabel({ 'aria-label': label, icon: iconName });
+  const isOlder = traits.pagination.hasSeparateCounter;
+  const isTight = useIsNarrowWindow();
+  const isHovered = isHighlighted && !disabled;
+  const ink = disabled ? 'fontDisabled' : isHovered ? 'fontSecondary' : 'iconDarkInversed';
+  return (
+    <Pressable
+      {...highlightProps}
+      role="button"
+      aria-label={name}
+      aria-disabled={disabled}
+      disabled={disabled}
+      onPress={() => onPress(pageNumber)}
+      style={({ pressed }) => [
+        styles.cell,
+        isTight && styles.tight,
+        { backgroundColor: isHovered && !isOlder ? colors.interactiveTertiaryHover : colors.transparent },
+        pressed && styles.pressed,
+      ]}
+    >
+      <Icon name={iconName} size={isOlder ? IconSize.Small : IconSize.Medium} color={colors[ink]} />
+    </Pressable>
+  );
+}
+
+interface InputItemProps {
+  pageNumber: number;
+  pageCount: number;
+  size: InputSize;
+  onChange: (page: number) => void;
+}
+
+/** A page that is typed; it counts once the field is left. Another page number makes a new field. */
+export const InputItem = (props: InputItemProps) => <PageNumberField key={props.pageNumber} {...props} />;
+
+function PageNumberField({ pageNumber, pageCount, size, onChange }: InputItemProps) {
+  const { traits } = useTheme();
+  const { lang } = useLocale();
+  const [isFocused, setIsFocused] = useState(false);
+  const [typed, setTyped] = useState<number | undefined>(pageNumber);
+  const isValid = typed !== undefined && typed > 0 && typed <= pageCount;
+  const isOlder = traits.pagination.hasSeparateCounter;
+  return (
+    <View style={styles.field}>
+      <Input
+        type={InputType.Number}
+        aria-label={lang('page')}
+        size={isOlder ? InputSize.Medium : size}
+        variant={isOlder ? InputVariant.PrimaryBordered : InputVariant.Primary}
+        valueAligment={InputValueAligment.Left}
+        validationIcon={false}
+        status={isFocused ? InputStatus.Active : isValid ? InputStatus.Default : InputStatus.Invalid}
+        value={typed}
+        min={1}
+        step={1}
+        precision={0}
+        onChange={setTyped}
+        onFocus={() => setIsFocused(true)}
+        onBlur={() => {
+          setIsFocused(false);
+          if (isValid && typed !== pageNumber) onChange(typed);
+        }}
+      />
+    </View>
+  );
+}
+
+/** "of 12" after the typed page. */
+export function PageCount({ pageCount }: { pageCount: number }) {
+  const { traits } = useTheme();
+  const { lang } = useLocale();
+  return (
+    <View style={styles.placeholder}>
+      <Text
+        size={traits.pagination.hasSeparateCounter ? TextSize.size10 : TextSize.size14}
+        variant={TextVariant.Secondary}
+      >
+        {lang('pagination_page_counter', { pageCount })}
+      </Text>
+    </View>
+  );
+}
+
+/** Keeps the height of the row, in the older build also the place of the missing cell. */
+export function Placeholder({ text }: { text?: string }) {
+  const { traits } = useTheme();
+  const isOlder = traits.pagination.hasSeparateCounter;
+  return (
+    <View style={[styles.placeholder, isOlder && styles.keptPlace]}>
+      {text && (
+        <Text size={isOlder ? TextSize.size10 : TextSize.size16} variant={TextVariant.Secondary}>
+          {text}
+        </Text>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  cell: { minWidth: 40, height: 40, alignItems: 'center', justifyContent: 'center', borderRadius: 4, outlineOffset: 1 },
+  page: { alignItems: 'center', justifyContent: 'center' },
+  tight: { width: 40, minWidth: IconSize.Medium, flexShrink: 1 },
+  tightPage: { alignSelf: 'stretch', paddingHorizontal: 0 },
+  pressed: { opacity: 0.5 },
+  field: { width: 60, marginRight: 8 },
+  placeholder: { height: 40, alignItems: 'center', justifyContent: 'center' },
+  keptPlace: { width: 40 },
+});

@@ -1,0 +1,48 @@
+import { type Ref } from 'react';
+import { StyleSheet, View, type ViewStyle } from 'react-native';
+import { Theme } from '../../foundations/theme/Theme';
+import { useTheme } from '../../foundations/theme/useTheme';
+import { type ColumnLayout } from './columns';
+import { getScrollableArea } from './tableStyles';
+
+export interface ScrollShadowsProps {
+  places: ColumnLayout;
+  /** Whether what scrolls goes on beyond that side. */
+  isMoreLeft: boolean;
+  isMoreRight: boolean;
+  leftRef?: Ref<View>;
+  rightRef?: Ref<View>;
+}
+
+/** Lie over both ends of what scrolls sideways, as high as what they stand in, and are seen where more of it is hidden. */
+export function ScrollShadows({ places, isMoreLeft, isMoreRight, leftRef, rightRef }: ScrollShadowsProps) {
+  const { left, right } = getScrollableArea(places);
+  const color = `rgba(0, 0, 0, ${useTheme().type === Theme.Light ? 0.1 : 0.45})`;
+  const shade = (to: string, isShown: boolean, edge: object) =>
+    [
+      styles.shade,
+      { backgroundImage: `linear-gradient(to ${to}, ${color}, transparent)`, opacity: isShown ? 1 : 0, ...edge },
+    ] as ViewStyle[];
+  return (
+    <View aria-hidden style={[styles.layer, { minWidth: places.totalWidth }]}>
+      <View ref={leftRef} style={shade('right', isMoreLeft, { left })} />
+      {/* Near the end of the table, pinned columns scroll again. The margin keeps the shade beside the first of them. */}
+      <View ref={rightRef} style={shade('left', isMoreRight, { right, marginRight: places.rightPinnedSpan })} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  layer: {
+    position: 'absolute',
+    top: 0,
+    bottom: 0,
+    left: 0,
+    width: '100%',
+    zIndex: 1,
+    flexDirection: 'row',
+    justifyContent: 'space-between',
+    pointerEvents: 'none',
+  },
+  shade: { position: 'sticky', width: 12 } as unknown as ViewStyle,
+});

@@ -1,5 +1,0 @@
-import { type IllustrationName } from './IllustrationName';
-import { images } from './images';
-
-/** The picture's address; nothing for an unknown name. */
-export const useImage = (name: `${IllustrationName}`): string | undefined => images[name];

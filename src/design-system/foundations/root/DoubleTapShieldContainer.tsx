@@ -1,0 +1,49 @@
+import { type ReactNode, useLayoutEffect, useRef, useState } from 'react';
+import { StyleSheet, View, type ViewStyle } from 'react-native';
+import { DOUBLE_TAP_RADIUS } from './doubleTap';
+import { DoubleTapCover } from './DoubleTapCover';
+import { registerCoverHandler, reportTouch } from './touches';
+
+type Props = {
+  /** Where nothing stands on it, touches go to what lies behind. */
+  isOpen?: boolean;
+  children?: ReactNode;
+};
+
+/** Draws all shields over what it holds. What phones lay above the rest, such as a window, needs a ground of its own. */
+export function DoubleTapShieldContainer({ isOpen = false, children }: Props) {
+  const ground = useRef<View>(null);
+  const [shield, setShield] = useState<{ count: number; place?: ViewStyle }>({ count: 0 });
+  useLayoutEffect(
+    () =>
+      registerCoverHandler(({ x, y }, wasInWindow) =>
+        ground.current?.measure((_x, _y, _width, _height, left, top) => {
+          const place = wasInWindow
+            ? StyleSheet.absoluteFill
+            : { left: x - left - DOUBLE_TAP_RADIUS, top: y - top - DOUBLE_TAP_RADIUS, ...size };
+          setShield(({ count }) => ({ count: count + 1, place }));
+        }),
+      ),
+    [],
+  );
+  return (
+    <View
+      ref={ground}
+      collapsable={false}
+      pointerEvents={isOpen ? 'box-none' : 'auto'}
+      onTouchStart={({ nativeEvent }) => reportTouch({ x: nativeEvent.pageX, y: nativeEvent.pageY })}
+      style={styles.ground}
+    >
+      {children}
+      {shield.place && <DoubleTapCover key={shield.count} position={[styles.shield, shield.place]} />}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  // As high as what it holds, or as there is room: it changes no layout.
+  ground: { flexGrow: 1, flexShrink: 1 },
+  shield: { position: 'absolute', zIndex: 1000 },
+});
+
+const size = { width: 2 * DOUBLE_TAP_RADIUS, height: 2 * DOUBLE_TAP_RADIUS };

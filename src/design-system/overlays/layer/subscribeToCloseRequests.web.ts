@@ -1,0 +1,10 @@
+/** Calls the handler when Escape is pressed, before anything else on the page hears of it. */
+export function subscribeToCloseRequests(handler: () => boolean): () => void {
+  const onKeyDown = (event: KeyboardEvent) => {
+    if (event.key !== 'Escape' || event.isComposing || !handler()) return;
+    event.preventDefault();
+    event.stopImmediatePropagation();
+  };
+  window.addEventListener('keydown', onKeyDown, true);
+  return () => window.removeEventListener('keydown', onKeyDown, true);
+}

@@ -1,0 +1,27 @@
+import { useEffect, useEffectEvent } from 'react';
+import { subscribeToCloseRequests } from './subscribeToCloseRequests';
+
+/** What dismisses each open overlay, the topmost last. */
+const dismissHandlers: (() => void)[] = [];
+
+/** Dismisses the topmost overlay; false when none is open. */
+export function dismissTopOverlay(): boolean {
+  const dismiss = dismissHandlers.at(-1);
+  dismiss?.();
+  return !!dismiss;
+}
+
+/** While active, Escape or the back button dismisses this overlay, unless a newer one is open. */
+export function useDismissHandler(onDismiss: () => void, isActive = true) {
+  const dismiss = useEffectEvent(onDismiss);
+  useEffect(() => {
+    if (!isActive) return undefined;
+    const own = () => dismiss();
+    dismissHandlers.push(own);
+    const stopListening = subscribeToCloseRequests(dismissTopOverlay);
+    return () => {
+      stopListening();
+      dismissHandlers.splice(dismissHandlers.indexOf(own), 1);
+    };
+  }, [isActive]);
+}

@@ -1,0 +1,43 @@
+import { useRef, type ReactNode, type RefObject } from 'react';
+import { type View, type ViewStyle } from 'react-native';
+import { DoubleTapCover } from '../../foundations/root/DoubleTapCover';
+import { type ElementPosition } from '../../foundations/root/RootViewProvider';
+import { useShieldAfter } from '../../foundations/root/useShield';
+import { FullScreenView } from '../layer/FullScreenView';
+import { PressableBackdrop } from '../layer/PressableBackdrop';
+import { useAnchorPosition } from '../layer/useAnchorPosition';
+import { useDismissHandler } from '../layer/useDismissHandler';
+
+export interface AnchoredOverlayProps {
+  viewRef: RefObject<View | null>;
+  onClose: () => void;
+  children: (position: ElementPosition) => ReactNode;
+}
+
+/** Draws something beside a control, over the whole window; a press elsewhere closes it. */
+export function AnchoredOverlay({ viewRef, onClose, children }: AnchoredOverlayProps) {
+  const layerRef = useRef<View>(null);
+  const position = useAnchorPosition(viewRef, layerRef);
+  useDismissHandler(onClose);
+  useShieldAfter(true);
+  return (
+    <FullScreenView ref={layerRef} collapsable={false} pointerEvents={position ? 'auto' : 'none'}>
+      {position && (
+        <>
+          <PressableBackdrop testID="select_backdrop" onPress={onClose} />
+          {/* The second tap on the control doesn't close it again. */}
+          <DoubleTapCover position={getAnchorStyle(position)} />
+          {children(position)}
+        </>
+      )}
+    </FullScreenView>
+  );
+}
+
+const getAnchorStyle = ({ startX: left, startY: top, width, height }: ElementPosition): ViewStyle => ({
+  position: 'absolute',
+  left,
+  top,
+  width,
+  height,
+});

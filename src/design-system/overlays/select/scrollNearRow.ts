@@ -1,5 +1,0 @@
-import { type FlatList } from 'react-native';
-
-/** For `onScrollToIndexFailed`: rows that are measured have no known place before they are drawn. */
-export const scrollNearRow = <Row>(list: FlatList<Row> | null, row: { index: number; averageItemLength: number }) =>
-  list?.scrollToOffset({ offset: row.index * row.averageItemLength, animated: false });

@@ -1,0 +1,69 @@
+import { Platform, StyleSheet, type ViewStyle } from 'react-native';
+import { GridBasis } from '../../foundations/theme/grid';
+import { type ColorRole } from '../../foundations/theme/palettes';
+import { getShadowCss } from '../../foundations/theme/shadows';
+import { type ThemeDefinition } from '../../foundations/theme/themes';
+import { TooltipArrowPlacement, TooltipHorizontalPlacement, TooltipPlacement, TooltipType } from './enumerations';
+
+interface TooltipTone {
+  fill: ColorRole;
+  title: ColorRole;
+  text: ColorRole;
+  shadow: 'info' | 'status';
+}
+
+const infoTone: TooltipTone = { fill: 'backgroundDark', title: 'fontLight', text: 'fontQuaternary', shadow: 'info' };
+const createStatusTone = (fill: ColorRole, ink: ColorRole): TooltipTone => ({
+  fill,
+  title: ink,
+  text: ink,
+  shadow: 'status',
+});
+
+export const tooltipTones: Record<TooltipType, TooltipTone> = {
+  [TooltipType.Info]: infoTone,
+  [TooltipType.InfoDark]: infoTone,
+  [TooltipType.Error]: createStatusTone('backgroundErrorSupport', 'fontErrorOnSupport'),
+  [TooltipType.Success]: createStatusTone('backgroundSuccessSupport', 'fontSuccessOnSupport'),
+  [TooltipType.Alert]: createStatusTone('backgroundAlertSupport', 'fontAlertOnSupport'),
+};
+
+/** Fill and shadow of the bubble. */
+export function getBubbleStyle({ colors, traits }: ThemeDefinition, type: TooltipType | undefined): ViewStyle {
+  const tone = type && tooltipTones[type];
+  return {
+    backgroundColor: tone && colors[tone.fill],
+    ...getShadowCss(traits.tooltipShadow[tone?.shadow ?? 'untyped']),
+  };
+}
+
+/** Where a bubble with a width of its own lies over its anchor. Without a width it is as wide as what it holds. */
+export function getBubbleWidthStyle(placement: TooltipHorizontalPlacement, width: number | undefined): ViewStyle {
+  if (placement === TooltipHorizontalPlacement.Left) return { left: 0, width };
+  if (placement === TooltipHorizontalPlacement.Right) return { right: 0, width };
+  const half = (width ?? 0) / 2;
+  return { left: 0, right: 0, width, marginLeft: -(Platform.OS === 'web' ? half : half - 1.625 * GridBasis) };
+}
+
+/** Where the arrow stands: on the edge towards the anchor, at a named place or so many pixels along it. */
+export function getArrowStyle(placement: TooltipPlacement, along: TooltipArrowPlacement | number): ViewStyle {
+  const edge: ViewStyle = placement === TooltipPlacement.Top ? { bottom: -5 } : { top: -5 };
+  if (typeof along === 'number') return { ...edge, left: along };
+  if (along === TooltipArrowPlacement.Left) return { ...edge, left: 24 };
+  if (along === TooltipArrowPlacement.Right) return { ...edge, right: 24 };
+  return { ...edge, left: '50%', marginLeft: Platform.OS === 'web' ? -0.4 * GridBasis : undefined };
+}
+
+export const tooltipStyles = StyleSheet.create({
+  bubble: {
+    position: 'absolute',
+    paddingTop: 0.5 * GridBasis,
+    paddingHorizontal: GridBasis,
+    paddingBottom: 0.75 * GridBasis,
+    borderRadius: 2,
+  },
+  arrow: { position: 'absolute', width: 10, height: 10, transform: [{ rotate: '45deg' }] },
+  title: { fontSize: 13, fontWeight: '600', lineHeight: 19 },
+  text: { fontSize: 13, fontWeight: '400', lineHeight: 19, letterSpacing: 0.2 },
+  button: { paddingTop: GridBasis, paddingBottom: 0.625 * GridBasis },
+});

@@ -1,0 +1,16 @@
+import { type ReactNode } from 'react';
+import { LocaleProvider } from '~/design-system';
+import { Locale, PembloProvider, Theme } from '~/design-system/funding';
+import { HostTypeProvider, Router } from '~/page-kit';
+import { translations } from '../../translations';
+
+/** What an embedded part needs for itself. The back office is in English and light. */
+export const FeAdminProviders = ({ children }: { children: ReactNode }) => (
+  <HostTypeProvider hostType="backOffice">
+    <PembloProvider theme={Theme.Light} locale={Locale.en}>
+      <LocaleProvider translations={translations} locale={Locale.en}>
+        <Router>{children}</Router>
+      </LocaleProvider>
+    </PembloProvider>
+  </HostTypeProvider>
+);

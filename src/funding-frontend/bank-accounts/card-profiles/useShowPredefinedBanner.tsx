@@ -1,0 +1,35 @@
+import { type ReactNode } from 'react';
+import { type BannerType } from '~/design-system/funding';
+import { BannerActionType, useBannerDispatch } from '~/page-kit';
+import { type FeatureType } from '../records/featureTypes';
+import { type CardProfileBannerContentType, contentTypeConfiguration } from './bannerCatalogue';
+import { CardProfileBannerContentManager, type MessageParameters } from './CardProfileBannerContent';
+
+type Options = {
+  feature?: FeatureType;
+  parameters?: readonly MessageParameters[];
+  /** Stands in place of the notice's own link. */
+  footer?: ReactNode;
+  /** In place of the notice's own. */
+  type?: BannerType;
+};
+
+/** Shows a notice of the catalogue in place of the last one about the same matter. */
+export function useShowPredefinedBanner() {
+  const dispatch = useBannerDispatch();
+  return (kind: CardProfileBannerContentType, { feature, parameters, footer, type }: Options = {}) => {
+    const { bannerId, bannerType } = contentTypeConfiguration[kind];
+    const contentDeprecated = (
+      <CardProfileBannerContentManager
+        bannerContentType={kind}
+        featureType={feature}
+        messagesParameters={parameters}
+        externalContentFooter={footer}
+      />
+    );
+    dispatch({
+      type: BannerActionType.ADD_BANNER,
+      payload: { id: bannerId, type: type ?? bannerType, contentDeprecated },
+    });
+  };
+}

@@ -1,0 +1,142 @@
+import {
+  getAccountIdentifier,
+  getAccountIdentifierPrefix,
+  getBankIdentifiers,
+  getBranchCodePrefix,
+} from './countryRules';
+import { isValidState, stateToBankAccountCreate } from './bankAccountRequest';
+import {
+  type BankAccountFormAction,
+  bankAccountReducer,
+  type BankAccountFormState,
+  getInitialStateForCountry,
+} from './bankAccountFormState';
+
+const [KCAN, KEL, KAU] = [2, 4, 11];
+const user = { full_name: 'Alex Morgan', user_id: 42, addresses: [{ city: 'Bristol', country_code: 'GB' }] };
+
+const fillInForm = (cc2: string, ...actions: BankAccountFormAction[]) =>
+  actions.reduce<BankAccountFormState>(
+    bankAccountReducer,
+    getInitialStateForCountry({ cc2, name: cc2 }, user.full_name),
+  );
+
+/** The rules of prefixes that the form would apply. */
+const getPrefixConfigs = ({ country, currency }: BankAccountFormState, division: number) =>
+  [getAccountIdentifierPrefix(country.cc2, currency, division), getBranchCodePrefix(country.cc2, division)] as const;
+const isValid = (state: BankAccountFormState, division = KEL) =>
+  isValidState(state, ...getPrefixConfigs(state, division));
+const buildRequestBody = (state: BankAccountFormState, division = KEL) =>
+  JSON.parse(JSON.stringify(stateToBankAccountCreate(state, ...getPrefixConfigs(state, division), user))) as object;
+
+const bank = (identifier: string, status: 'registered' | 'unregistered' | 'invalid'): BankAccountFormAction => ({
+  type: 'SUBMIT_BANK_IDENTIFIER',
+  payload: { identifier, status, validationMessage: null },
+});
+const submitBankName = (name: string | null): BankAccountFormAction => ({
+  type: 'SUBMIT_BANK',
+  payload: name === null ? null : { name, address: { address1: '1 High Street' } },
+});
+const number = (payload: string): BankAccountFormAction => ({ type: 'SUBMIT_ACCOUNT_IDENTIFIER', payload });
+const currency = (payload: 'EUR' | 'AUD' | 'CAD') => ({ type: 'SUBMIT_CURRENCY', payload }) as BankAccountFormAction;
+
+test.each([
+  ['US', ['aba', 'swift'], ['account_number', 'account_number']],
+  ['GB', ['sort_code', 'swift'], ['account_number', 'iban']],
+  ['FR', ['swift'], ['iban']],
+  ['MX', ['swift'], ['clabe']],
+  ['JP', ['swift'], ['account_number']],
+])('%s names banks by %s and accounts by %s', (cc2, banks, accounts) => {
+  const { identifiers } = getBankIdentifiers(cc2);
+  expect(identifiers.map(({ identifier }) => identifier)).toEqual(banks);
+  expect(identifiers.map(({ identifier }) => getAccountIdentifier(cc2, identifier).identifier)).toEqual(accounts);
+});
+
+test('another way to name the bank keeps the first one, and resets the currency that it fixes', () => {
+  const toSwift = { type: 'SUBMIT_BANK_IDENTIFIER_TYPE', payload: 'swift' } as const;
+  const toAba = { type: 'SUBMIT_BANK_IDENTIFIER_TYPE', payload: 'aba' } as const;
+  const american = fillInForm('US', toAba, bank('000067894', 'registered'), toSwift);
+  expect([fillInForm('US').bankIdentifierType, fillInForm('US', toAba).currency, american.currency]).toEqual([
+    null,
+    'USD',
+    null,
+  ]);
+  const back = bankAccountReducer(american, toAba);
+  expect([back.currency, back.bankIdentifiers?.identifiers.aba?.identifier]).toEqual(['USD', '000067894']);
+  const unknown = { type: 'SOMETHING' } as unknown as BankAccountFormAction;
+  expect(bankAccountReducer(back, unknown)).toBe(back);
+});
+
+test.each<[string, BankAccountFormAction[], boolean]>([
+  ['of a registered bank', [bank('TESTDEFF', 'registered')], true],
+  ['of a bank that nobody has named', [bank('TESTDEF1', 'unregistered'), submitBankName(null)], false],
+  ['of a bank that the user has named', [bank('TESTDEF1', 'unregistered'), submitBankName('Test Bank')], true],
+  ['of an invalid bank', [bank('TESTDE', 'invalid'), submitBankName('Test Bank')], false],
+  ['with blanks in its number', [bank('TESTDEFF', 'registered'), number('DE89 3704')], false],
+  [
+    'whose number the back end has refused',
+    [bank('TESTDEFF', 'registered'), { type: 'SUBMIT_ACCOUNT_IDENTIFIER_VALIDATION_MESSAGE', payload: 'No' }],
+    false,
+  ],
+])('a German account %s may be sent: %s', (_name, actions, expected) =>
+  expect(isValid(fillInForm('DE', currency('EUR'), number('DE893704'), ...actions))).toBe(expected),
+);
+
+test('a Canadian account needs its branch, and one of KCAN its institution too', () => {
+  const withBranch = (branch: string) =>
+    fillInForm('CA', currency('CAD'), number('1234567'), bank('ROYCCAT2CIC', 'registered'), {
+      type: 'SUBMIT_BRANCH_CODE',
+      payload: branch,
+    });
+  expect(['', '123456', '12a', '42'].map((branch) => isValid(withBranch(branch)))).toEqual([false, false, false, true]);
+  expect(buildRequestBody(withBranch('42'))).toMatchObject({ branch_code: '00042', bank: { address: {} } });
+  expect(isValid(withBranch('42'), KCAN)).toBe(false);
+  const ofKcan = bankAccountReducer(withBranch('42'), { type: 'SUBMIT_BRANCH_CODE_PREFIX', payload: '3' });
+  expect([isValid(ofKcan, KCAN), buildRequestBody(ofKcan, KCAN)]).toEqual([
+    true,
+    expect.objectContaining({ branch_code: '003 00042' }),
+  ]);
+});
+
+test('an Australian account of KAU carries its BSB code while it is in AUD', () => {
+  const australian = fillInForm(
+    'AU',
+    bank('TESTAU2S', 'unregistered'),
+    { type: 'SUBMIT_BANK', payload: { name: 'Test Bank' } },
+    number('12345678'),
+    currency('AUD'),
+  );
+  expect(isValid(australian, KAU)).toBe(false);
+  const withCode = bankAccountReducer(australian, { type: 'SUBMIT_ACCOUNT_IDENTIFIER_PREFIX', payload: '123456' });
+  expect(isValid(withCode, KAU)).toBe(true);
+  expect(buildRequestBody(withCode, KAU)).toEqual({
+    bank: {
+      name: 'Test Bank',
+      identifier: 'TESTAU2S',
+      identifier_type: 'swift',
+      bank_type: 'custom',
+      address: { country_code: 'AU' },
+    },
+    country: 'AU',
+    currency: 'AUD',
+    identifier: '123456-12345678',
+    identifier_type: 'account_number',
+    name: 'Alex Morgan',
+    party: { relationship_to_owner: 'canonical_first_party' },
+    user_id: '42',
+  });
+  expect(buildRequestBody(bankAccountReducer(withCode, currency('EUR')), KAU)).toMatchObject({
+    identifier: '12345678',
+  });
+});
+
+test('a holder under another name is sent with the address of the customer', () => {
+  const renamed = fillInForm('DE', { type: 'SUBMIT_NAME_ON_ACCOUNT', payload: 'Alex Morgan ' });
+  expect(buildRequestBody(renamed)).toMatchObject({
+    party: {
+      relationship_to_owner: 'first_party',
+      full_name: 'Alex Morgan ',
+      address: { city: 'Bristol', country_code: 'GB' },
+    },
+  });
+});

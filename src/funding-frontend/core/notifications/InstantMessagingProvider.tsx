@@ -1,0 +1,42 @@
+import { type ReactNode, useState } from 'react';
+import { useAsyncWithRetry } from '~/page-kit';
+import { useAjax } from '../api/useAjax';
+import { GeneralInstantMessage } from './GeneralInstantMessage';
+import { InstantMessage } from './InstantMessage';
+import { type InstantMessages, InstantMessageType } from './instantMessages';
+import { InstantMessagingContext } from './InstantMessagingContext';
+
+export function useInstantMessagingAPI() {
+  const { get } = useAjax();
+  return { getInstantMessaging: () => get<InstantMessages>('/api/v1/instant-messaging') };
+}
+
+type Props = {
+  children?: ReactNode;
+  /** Opens the links of the general message, for pages inside the app's web view. */
+  openUrl?: (url: string) => void;
+  /** Shows the general message on the page, not in the banner. */
+  inlineNotification?: boolean;
+};
+
+/** Loads the server's notices for the screen and shows the general one. */
+export function InstantMessagingProvider({ children, openUrl, inlineNotification = false }: Props) {
+  const { getInstantMessaging } = useInstantMessagingAPI();
+  const [messages, setMessages] = useState<InstantMessages | null>(null);
+  useAsyncWithRetry(
+    getInstantMessaging,
+    (answer) => setMessages(answer ?? {}),
+    () => setMessages({}),
+    [],
+  );
+  return (
+    <InstantMessagingContext value={messages}>
+      {inlineNotification ? (
+        <InstantMessage type={InstantMessageType.GENERAL} />
+      ) : (
+        <GeneralInstantMessage openUrl={openUrl} />
+      )}
+      {children}
+    </InstantMessagingContext>
+  );
+}

@@ -1,0 +1,201 @@
+import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { Text, TextInput } from 'react-native';
+import {
+  BannerActionType,
+  type BannerItem,
+  bannerReducer,
+  BannerWrapper,
+  INSTANT_MESSAGE_BANNER_ID,
+  useBannerDispatch,
+  useNavigate,
+} from '~/page-kit';
+import { setUpFundingTest } from '../../../../test/setUpFundingTest';
+import { type FundingTradingAccount } from '../accounts/FundingTradingAccount';
+import { TransferMethod } from '../accounts/TransferMethod';
+import { InstantMessage } from './InstantMessage';
+import {
+  getInstantMessage,
+  type InstantMessageEntry,
+  type InstantMessages,
+  InstantMessageType,
+} from './instantMessages';
+import { InstantMessagingProvider } from './InstantMessagingProvider';
+import { PageBannerProvider } from './PageBannerProvider';
+
+const { ADD_BANNER, REMOVE_BANNER, CLEAR_BANNERS, REMOVE_CURRENT_BANNER } = BannerActionType;
+const createAddBannerAction = (id: string) => ({
+  type: ADD_BANNER,
+  payload: { id, contentDeprecated: null } as BannerItem,
+});
+
+test.each([
+  [
+    'a known banner comes back on top',
+    [createAddBannerAction('a'), createAddBannerAction('b'), createAddBannerAction('a')],
+    ['b', 'a'],
+  ],
+  [
+    'the current one goes',
+    [createAddBannerAction('a'), createAddBannerAction('b'), { type: REMOVE_CURRENT_BANNER }],
+    ['a'],
+  ],
+  ['nothing goes from an empty stack', [{ type: REMOVE_CURRENT_BANNER }], []],
+  [
+    'a named one goes',
+    [createAddBannerAction('a'), createAddBannerAction('b'), { type: REMOVE_BANNER, payload: 'a' }],
+    ['b'],
+  ],
+  [
+    'the general message stays when all others go',
+    [createAddBannerAction(INSTANT_MESSAGE_BANNER_ID), createAddBannerAction('a'), { type: CLEAR_BANNERS }],
+    [INSTANT_MESSAGE_BANNER_ID],
+  ],
+])('%s', (_name, actions, ids) => {
+  const stack = (actions as Parameters<typeof bannerReducer>[1][]).reduce(bannerReducer, []);
+  expect(stack.map(({ id }) => id)).toEqual(ids);
+});
+
+const text = (defaultMessage: string): InstantMessageEntry => ({ message: { id: defaultMessage, defaultMessage } });
+const [x, y, z] = [text('X'), text('Y'), text('Z')];
+const { DEPOSIT, GENERAL, TRANSFER_FROM } = InstantMessageType;
+const messages: InstantMessages = {
+  ios: { deposit: { wire: x }, general: x },
+  all: { deposit: { paypal: y, wire: z }, general: z, transferFrom: { ...y, accountType: ['torvek_mt5_paxos'] } },
+};
+const mt4OnlyMessages: InstantMessages = { ...messages, ios: { deposit: { wire: { ...x, accountType: ['MT4'] } } } };
+const account = (discriminator: string, account_type?: string[]) =>
+  ({ discriminator, account_type }) as FundingTradingAccount;
+const plainAccount = account('torvek_one');
+
+test.each<[string, InstantMessages | null, Parameters<typeof getInstantMessage>[1], InstantMessageEntry | undefined]>([
+  ['the platform comes first', messages, { platform: 'ios', type: DEPOSIT, method: 'wire', account: plainAccount }, x],
+  ['method by method', messages, { platform: 'ios', type: DEPOSIT, method: 'paypal', account: plainAccount }, y],
+  [
+    'a method without a message',
+    messages,
+    { platform: 'ios', type: DEPOSIT, method: 'check', account: plainAccount },
+    undefined,
+  ],
+  ['no method yet', messages, { platform: 'ios', type: DEPOSIT, account: plainAccount }, undefined],
+  ['another platform', messages, { platform: 'web', type: DEPOSIT, method: 'wire', account: plainAccount }, z],
+  [
+    'for other accounts',
+    mt4OnlyMessages,
+    { platform: 'ios', type: DEPOSIT, method: 'wire', account: plainAccount },
+    undefined,
+  ],
+  [
+    'for this kind of account',
+    mt4OnlyMessages,
+    { platform: 'ios', type: DEPOSIT, method: 'wire', account: account('torvek_one', ['MT4']) },
+    mt4OnlyMessages.ios?.deposit?.wire,
+  ],
+  [
+    'for crypto accounts',
+    messages,
+    { platform: 'ios', type: TRANSFER_FROM, account: account('torvek_mt5_paxos') },
+    messages.all?.transferFrom,
+  ],
+  ['for everybody', messages, { platform: 'android', type: GENERAL }, z],
+  ['still loading', null, { platform: 'ios', type: GENERAL }, undefined],
+])('an instant message: %s', (_name, known, place, entry) => expect(getInstantMessage(known, place)).toBe(entry));
+
+test('the server tells the phone in the banner, and a step of its own message', async () => {
+  const { control, render } = await setUpFundingTest();
+  control.funding({
+    messages: {
+      all: {
+        general: { ...text('Closed on Sunday'), action: { label: { id: 'more', defaultMessage: 'More' }, url: '/x' } },
+        deposit: { wire: { ...text('Wires are late'), isEnabled: false } },
+      },
+    },
+  });
+  const isNextStepDisabled = jest.fn();
+  render(
+    <BannerWrapper>
+      <InstantMessagingProvider>
+        <InstantMessage
+          type={DEPOSIT}
+          paymentMethod={{ method: TransferMethod.Wire }}
+          account={plainAccount}
+          isNextStepDisabled={isNextStepDisabled}
+        />
+        <Text>Step</Text>
+      </InstantMessagingProvider>
+    </BannerWrapper>,
+  );
+  await screen.findByText('Closed on Sunday');
+  expect(screen.getByText('More')).toBeOnTheScreen();
+  expect(screen.getByText('Wires are late')).toBeOnTheScreen();
+  expect(isNextStepDisabled.mock.calls).toEqual([[false], [true]]);
+
+  fireEvent.press(screen.getByTestId('banner_close-button'));
+  await waitFor(() => expect(screen.queryByText('Closed on Sunday')).toBeNull());
+});
+
+test('a banner goes with its page, unless the way to the next one keeps it', async () => {
+  const { render } = await setUpFundingTest({ place: 'portal' });
+  function Page() {
+    const navigate = useNavigate();
+    const dispatch = useBannerDispatch();
+    const show = () => dispatch({ type: ADD_BANNER, payload: { id: 'a', contentDeprecated: <Text>Saved</Text> } });
+    return (
+      <>
+        <Text onPress={show}>Show</Text>
+        <Text onPress={() => navigate('/accounts', { state: { clearBanner: false } })}>Keep</Text>
+        <Text onPress={() => navigate('/deposit')}>Leave</Text>
+      </>
+    );
+  }
+  render(
+    <PageBannerProvider>
+      <Page />
+    </PageBannerProvider>,
+  );
+  const press = (name: string) => fireEvent.press(screen.getByText(name));
+  press('Show');
+  press('Keep');
+  await screen.findByText('Saved');
+  press('Leave');
+  await waitFor(() => expect(screen.getByTestId('banner')).toHaveStyle({ maxHeight: 0 }));
+});
+
+test('a step that fills the screen keeps what it holds, and shows no banner', async () => {
+  const { render } = await setUpFundingTest();
+  const layout = (noPadding: boolean) => (
+    <BannerWrapper height={600} noPadding={noPadding}>
+      <TextInput defaultValue="typed" testID="field" />
+    </BannerWrapper>
+  );
+  const { rerender } = render(layout(false));
+  const field = screen.getByTestId('field');
+  rerender(layout(true));
+  expect(screen.getByTestId('field')).toBe(field);
+  expect(screen.queryByTestId('banner')).toBeNull();
+});
+
+test('what is told over a page shows there, and stays on the page until it is closed', async () => {
+  function Form() {
+    const tell = useBannerDispatch();
+    const refuse = () => tell({ type: ADD_BANNER, payload: { id: 'a', contentDeprecated: <Text>Refused</Text> } });
+    const close = () => tell({ type: REMOVE_BANNER, payload: 'a' });
+    return (
+      <>
+        <Text onPress={refuse}>Send</Text>
+        <Text onPress={close}>Close</Text>
+      </>
+    );
+  }
+  const { render } = await setUpFundingTest();
+  render(
+    <BannerWrapper isHub>
+      <BannerWrapper isHub coversPage>
+        <Form />
+      </BannerWrapper>
+    </BannerWrapper>,
+  );
+  fireEvent.press(await screen.findByText('Send'));
+  expect(screen.getAllByText('Refused')).toHaveLength(2);
+  fireEvent.press(screen.getByText('Close'));
+  for (const banner of screen.getAllByTestId('banner')) expect(banner).toHaveStyle({ maxHeight: 0 });
+});

@@ -1,0 +1,67 @@
+import { useEffect } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { GridBasis, ModalProvider } from '~/design-system/funding';
+import { BaseErrorBoundary, Routes, useNavigate } from '~/page-kit';
+import { FundingSource } from '../../core/api/FundingApiContext';
+import { ErrorHandlingProvider } from '../../core/errors/ErrorHandlingProvider';
+import { InstantMessagingProvider } from '../../core/notifications/InstantMessagingProvider';
+import { AppLoader } from '../../core/pages/AppLoader';
+import { useRedirects } from '../../core/ui/useRedirects';
+import { PaymentFlowContext } from '../../flow/PaymentFlowContext';
+import { DepositMode } from '../../payment-methods/DepositConfig';
+import { initialState } from '../../payment-methods/state/depositState';
+import { WebViewActionType } from '../../payment-methods/web-view/messages';
+import { Deposit } from '../Deposit';
+import { type DepositHandover, type WebViewDeposit } from './useWebViewDeposit';
+
+type Props = { page: WebViewDeposit; begun: DepositHandover; path: string };
+
+/** The deposit inside the app's web view. What only the app can do is asked of it. */
+export function DepositInWebView({ page, begun: { state }, path }: Props) {
+  const { dispatch, close, update, frame, updates, isPaymentOpen } = page;
+  const { redirectToAccounts } = useRedirects();
+  const fail = () => dispatch({ type: WebViewActionType.CRITICAL_ERROR });
+  const openUrl = (payload: string) => dispatch({ type: WebViewActionType.OPEN_URL, payload });
+  const deposit = (
+    <View style={styles.page}>
+      <AppLoader>
+        <Deposit
+          source={FundingSource.MOBILE_WEBVIEW}
+          mode={DepositMode.HalvixWebApp}
+          // An older app may know fewer ways to pay.
+          initialState={{ ...initialState, ...state }}
+          initialAccountId={state.depositDetails.selectedAccount?.display_account_id}
+          actionsToDispatch={updates}
+          onDepositClose={close}
+          reset={() => dispatch({ type: WebViewActionType.RESET })}
+          onUpdate={update}
+          onCardScan={(payload) => dispatch({ type: WebViewActionType.CARD_SCAN, payload })}
+          openUrl={openUrl}
+          onCreateTradingAccount={redirectToAccounts}
+        />
+      </AppLoader>
+    </View>
+  );
+  return (
+    <BaseErrorBoundary onFailure={fail} fallback={() => null}>
+      <PaymentFlowContext value={frame}>
+        <ModalProvider>
+          <ErrorHandlingProvider onCriticalError={fail} staysWhile={isPaymentOpen}>
+            <InstantMessagingProvider openUrl={openUrl}>
+              <Routes routes={[{ path, page: deposit }]} otherwise={<RedirectToPath path={path} />} />
+            </InstantMessagingProvider>
+          </ErrorHandlingProvider>
+        </ModalProvider>
+      </PaymentFlowContext>
+    </BaseErrorBoundary>
+  );
+}
+
+/** No other page of the portal shows in the app's web view. */
+function RedirectToPath({ path }: { path: string }) {
+  const navigate = useNavigate();
+  useEffect(() => navigate(path, { replace: true }), [navigate, path]);
+  return null;
+}
+
+const styles = StyleSheet.create({ page: { marginBottom: 2 * GridBasis } });

@@ -1,0 +1,103 @@
+import { useEffect, useRef } from 'react';
+import { type ScrollView, StyleSheet, View } from 'react-native';
+import { Locale, PembloProvider, Theme } from '~/design-system/funding';
+import { BannerWrapper, HostTypeProvider, SelectProvider, useLocation } from '~/page-kit';
+import { browser } from '~/platform/browser';
+import { AnalyticsProvider } from '../../core/analytics/AnalyticsProvider';
+import { AnalyticsDataProvider } from '../../core/analytics/AnalyticsDataProvider';
+import { type FundingApi, FundingApiContext, FundingSource } from '../../core/api/FundingApiContext';
+import { LoadingPage } from '../../core/pages/LoadingPage';
+import { useSettings } from '../../core/settings/SettingsProvider';
+import { MainLayoutScrollContext } from '../../core/ui/MainLayoutScrollContext';
+import { SafeAreaProvider } from '../../core/ui/SafeAreaProvider';
+import { DivisionConfigProvider } from '../../core/user/DivisionConfigProvider';
+import { RolloutProvider } from '../../core/user/RolloutProvider';
+import { UserContext } from '../../core/user/UserProvider';
+import { PaypalMobileConfirmationScreen } from '../../payment-methods/paypal/PaypalMobileConfirmationScreen';
+import { getPaypalStatus, PaypalStatus } from '../../payment-methods/paypal/paypalStatus';
+import { OverlayProvider } from '../../ui-kit/OverlayProvider';
+import { DepositInWebView } from './DepositInWebView';
+import { useWebViewDeposit } from './useWebViewDeposit';
+
+/** The page that takes deposits by card for the app, in its web view. It brings all that the deposit needs. */
+export function FundingMobile({ isHub = false }: { isHub?: boolean }) {
+  const page = useWebViewDeposit();
+  const scrollView = useRef<ScrollView>(null);
+  useDisableGestures();
+  if (!page.isWebView) return <FundingMobileInBrowser isHub={isHub} />;
+  const { begun, getToken, logout } = page;
+  if (!begun) return null;
+  const api: FundingApi = {
+    source: FundingSource.MOBILE_WEBVIEW,
+    isAuth0Enabled: true,
+    getToken,
+    logout,
+    redirectToAgreementsPage: () => undefined,
+    redirectToVerifyEmailPage: () => undefined,
+  };
+  return (
+    <HostTypeProvider hostType="webView">
+      {/* The page is English in every language, with the customer's own numbers and dates. */}
+      <PembloProvider theme={begun.theme} locale={begun.locale} translations={{}}>
+        <SafeAreaProvider>
+          <FundingApiContext value={api}>
+            <UserContext value={begun.user}>
+              <AnalyticsProvider enabled>
+                <AnalyticsDataProvider source={FundingSource.MOBILE_WEBVIEW}>
+                  <DivisionConfigProvider onNotAllowedDivision={() => undefined}>
+                    <RolloutProvider>
+                      <SelectProvider>
+                        <OverlayProvider>
+                          <BannerWrapper ref={scrollView}>
+                            <MainLayoutScrollContext value={scrollView}>
+                              <DepositInWebView page={page} begun={begun} path="/deposit" />
+                            </MainLayoutScrollContext>
+                          </BannerWrapper>
+                        </OverlayProvider>
+                      </SelectProvider>
+                    </RolloutProvider>
+                  </DivisionConfigProvider>
+                </AnalyticsDataProvider>
+              </AnalyticsProvider>
+            </UserContext>
+          </FundingApiContext>
+        </SafeAreaProvider>
+      </PembloProvider>
+    </HostTypeProvider>
+  );
+}
+
+/** The same page in the hub, which has everything around it already. */
+export function HubFundingMobile() {
+  const page = useWebViewDeposit();
+  useDisableGestures();
+  if (!page.isWebView) return <FundingMobileInBrowser isHub />;
+  return page.begun ? <DepositInWebView page={page} begun={page.begun} path="/funding/deposit" /> : null;
+}
+
+/** In a plain browser the page leads back from PayPal into the app, or on to the portal's deposit. */
+function FundingMobileInBrowser({ isHub }: { isHub: boolean }) {
+  const { pathname } = useLocation();
+  const { paths, depositURL } = useSettings();
+  const deposit = isHub ? `${paths.hubBaseUrl}/funding/deposit` : depositURL;
+  const isReturn = getPaypalStatus(pathname) !== PaypalStatus.NONE;
+  useEffect(() => {
+    if (!isReturn) browser.replacePage(deposit);
+  }, [isReturn, deposit]);
+  return (
+    <PembloProvider theme={Theme.Light} locale={Locale.en}>
+      {isReturn ? (
+        <PaypalMobileConfirmationScreen pathname={pathname} />
+      ) : (
+        <View style={styles.page}>
+          <LoadingPage />
+        </View>
+      )}
+    </PembloProvider>
+  );
+}
+
+/** The page feels like a part of the app: it is neither zoomed nor pulled. */
+const useDisableGestures = () => useEffect(() => browser.disableZoomAndOverscroll(), []);
+
+const styles = StyleSheet.create({ page: { height: '100%' } });

@@ -1,0 +1,77 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import { type Locale, type Theme } from '~/design-system/funding';
+import { type FundingUser } from '../../core/user/FundingUser';
+import { createDelayedLogout } from '../../flow/createDelayedLogout';
+import { useFlowPayments } from '../../flow/useFlowPayments';
+import { type DepositAction, type DepositState } from '../../payment-methods/state/depositState';
+import { NuveiStep } from '../../payment-methods/state/otherPayments';
+import { SpreedlyStep } from '../../payment-methods/state/spreedlyPayment';
+import {
+  NativeAppActionType,
+  PAYMENT_UNDER_WAY,
+  type WebPageUpdate,
+  WebViewActionType,
+} from '../../payment-methods/web-view/messages';
+import { useNativeAppMessaging } from '../../payment-methods/web-view/useNativeAppMessaging';
+
+/** What the app hands over when the page has loaded. */
+export type DepositHandover = { state: DepositState; user: FundingUser; theme: Theme; locale: Locale };
+
+const backActionTypes: readonly string[] = [
+  'SPREEDLY_MOBILE_BACK',
+  'NUVEI_MOBILE_BACK',
+] satisfies DepositAction['type'][];
+
+const firstSteps: readonly unknown[] = [SpreedlyStep.INIT, NuveiStep.INIT];
+
+/** The deposit that the app has begun and goes on with in this page. */
+export function useWebViewDeposit() {
+  const [begun, setBegun] = useState<DepositHandover>();
+  const [updates, setUpdates] = useState<readonly DepositAction[]>([]);
+  /** From a payment of unknown outcome there is no way back: it would let the same one be sent again. */
+  const [isOver, setIsOver] = useState(false);
+  const payments = useFlowPayments();
+
+  const app = useNativeAppMessaging(({ type, payload }) => {
+    if (type === NativeAppActionType.INIT) setBegun(payload as DepositHandover);
+    if (type !== NativeAppActionType.UPDATE) return;
+    const action = payload as DepositAction;
+    const isStepBack = backActionTypes.includes(action.type);
+    if (isStepBack && payments.isSending()) return;
+    if (isStepBack && firstSteps.includes(action.payload) && payments.isUnknown()) setIsOver(true);
+    else setUpdates((earlier) => [...earlier, action]);
+  });
+  const { dispatch, isWebView } = app;
+  const begin = useEffectEvent(() => dispatch({ type: WebViewActionType.INIT }));
+  useEffect(() => {
+    if (isWebView) begin();
+  }, [isWebView]);
+  useEffect(() => {
+    if (isOver) dispatch({ type: WebViewActionType.RESET });
+  }, [isOver, dispatch]);
+
+  const [flow] = useState(() => {
+    const update = (payload: WebPageUpdate) => dispatch({ type: WebViewActionType.UPDATE, payload });
+    const close = () => dispatch({ type: WebViewActionType.CLOSE });
+    /** The app closes the deposit then. */
+    const session = createDelayedLogout(payments, () => dispatch({ type: WebViewActionType.LOGOUT }));
+    return {
+      update,
+      close,
+      logout: session.logout,
+      frame: {
+        // The app has the bar.
+        setBar: () => undefined,
+        ...payments.flow,
+        onSendingChange: (isSending: boolean) => {
+          const fate = isSending ? undefined : payments.lastPayment();
+          update({ type: PAYMENT_UNDER_WAY, payload: isSending, fate: fate === 'done' ? undefined : fate });
+          session.onSendingChange(isSending);
+        },
+        close,
+      },
+    };
+  });
+  return { ...app, ...flow, begun, updates, isPaymentOpen: payments.areOpen };
+}
+export type WebViewDeposit = ReturnType<typeof useWebViewDeposit>;

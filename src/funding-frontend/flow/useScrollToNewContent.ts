@@ -1,0 +1,37 @@
+import { useRef } from 'react';
+import { type HostInstance, type LayoutChangeEvent, Platform, type ScrollView, TextInput } from 'react-native';
+import { GridBasis } from '~/design-system/funding';
+
+/** What stands above a field and belongs to it. */
+const LABEL_HEIGHT = 5 * GridBasis;
+
+/** Browsers and phones name it differently. */
+const focusedField = () =>
+  Platform.OS === 'web'
+    ? (TextInput.State.currentlyFocusedField() as unknown as HostInstance | null)
+    : TextInput.State.currentlyFocusedInput();
+
+/** The types of the scroll view leave it out. */
+type ScrollViewWithInnerRef = ScrollView & { getInnerViewRef: () => HostInstance | null };
+
+/** Scrolls down to what was added at the end, but never so far that the field with the cursor leaves the view. */
+export function useScrollToNewContent(viewHeight: number) {
+  const scrollView = useRef<ScrollView>(null);
+  const follow = ({ nativeEvent: { layout } }: LayoutChangeEvent) => {
+    const view = scrollView.current as ScrollViewWithInnerRef | null;
+    const end = layout.y + layout.height - viewHeight;
+    if (!view || end <= 0) return;
+    const scrollTo = (y: number) => view.scrollTo({ y: Math.max(y, 0), animated: true });
+    const field = focusedField();
+    const content = view.getInnerViewRef();
+    if (field && content)
+      field.measureLayout(
+        content,
+        // The banner stays at the top and covers as much as it is high.
+        (_left, top) => scrollTo(Math.min(end, top - layout.y - LABEL_HEIGHT)),
+        () => scrollTo(end),
+      );
+    else scrollTo(end);
+  };
+  return { scrollView, follow };
+}

@@ -1,0 +1,49 @@
+import { useEffect, useEffectEvent, useState, useSyncExternalStore } from 'react';
+import { useAnalytics } from '../../core/analytics/AnalyticsProvider';
+import { events } from '../../core/analytics/events';
+import { useLogger } from '../../core/logging/useLogger';
+import { CURRENCY_CONVERSION_QUOTE_INTERVAL } from '../../core/settings/constants';
+import { type ConversionRequest, createQuotePoller, isSameConversionRequest } from './createQuotePoller';
+import { useTransfer } from './useTransfer';
+
+/** The quote for what the user wants to convert, renewed as long as the form is open. */
+export function useConversionQuote(wish: ConversionRequest | undefined) {
+  const { createTransferQuote } = useTransfer();
+  const { track } = useAnalytics();
+  const { logError } = useLogger();
+  const [quotes] = useState(() =>
+    createQuotePoller(async ({ source, destination, currency, amount }) => {
+      try {
+        return await createTransferQuote({
+          source_account_id: source,
+          destination_account_id: destination,
+          amount_currency: currency,
+          amount,
+        });
+      } catch (error) {
+        logError(events.TRANSFER_QUOTE_ERROR, error);
+        throw error;
+      }
+    }, CURRENCY_CONVERSION_QUOTE_INTERVAL),
+  );
+  const snapshot = useSyncExternalStore(quotes.subscribe, quotes.snapshot);
+
+  const want = useEffectEvent(() => quotes.want(wish));
+  useEffect(() => want(), [wish?.source, wish?.destination, wish?.currency, wish?.amount]);
+  useEffect(() => quotes.stop, [quotes]);
+
+  const hasFailed = snapshot.failed && !snapshot.asking;
+  const report = useEffectEvent(() => void track(events.TRANSFER_QUOTE_ERROR));
+  useEffect(() => {
+    if (hasFailed) report();
+  }, [hasFailed]);
+
+  // Between a change of the form and the question for it, the last quote is that of something else.
+  const isCurrent = isSameConversionRequest(wish, snapshot.wish);
+  return {
+    quote: (isCurrent && snapshot.quote) || null,
+    asking: !isCurrent || snapshot.asking,
+    pause: quotes.pause,
+    resume: quotes.resume,
+  };
+}

@@ -1,0 +1,74 @@
+import { type BankAccount, BankAccountStatus } from '../../bank-accounts/records/bankAccount';
+import { TransferMethod } from '../../core/accounts/TransferMethod';
+import { type FundingDivisionConfig, type WireCurrency } from '../../core/user/FundingDivisionConfig';
+import { now } from '~/platform/clock';
+
+export type BankAccountOption = { value: BankAccount; disabled: boolean };
+
+/** What the money does: "deposit" by wire or cheque. */
+type TransferMode = 'deposit' | 'deposit-ach' | 'withdraw';
+
+type Config = FundingDivisionConfig | null | undefined;
+
+export const isBankDBSFastParticipant = ({ bank }: BankAccount, config: Config) =>
+  !!config?.paymentMethods?.dbsFast?.participatingBanks?.includes(bank?.identifier?.toUpperCase() ?? '');
+
+const isExpired = ({ expiry_date: expiry }: BankAccount) => !!expiry && now() > Date.parse(expiry);
+
+function canPayByAch({ bank, broker_bank_account: viaBroker }: BankAccount) {
+  const { identifier_type: type, bank_type: kind } = bank ?? viaBroker?.bank ?? {};
+  return type === 'aba' && kind !== 'custom';
+}
+
+/** Whether the way of paying out leads to that bank. */
+function isSupportedByMethod(account: BankAccount, currency: string, method: string | undefined, config: Config) {
+  if (method === TransferMethod.DBSFast)
+    return isBankDBSFastParticipant(account, config) && account.status !== BankAccountStatus.UNCONFIRMED;
+  const domestic = config?.paymentMethods?.wire?.domesticData?.[currency as WireCurrency];
+  if (!domestic || account.currency !== currency) return true;
+  const isDomestic = domestic.includes(account.bank?.address?.country_code ?? '');
+  if (method === TransferMethod.DomesticBankTransfer) return isDomestic;
+  return method !== TransferMethod.InternationalBankTransfer || !isDomestic;
+}
+
+function toBankAccountOptions(
+  accounts: readonly BankAccount[],
+  currency: string,
+  mode: TransferMode,
+  config?: Config,
+  method?: string,
+): BankAccountOption[] {
+  const isDisabled = (account: BankAccount) =>
+    !isSupportedByMethod(account, currency, method, config) ||
+    account.currency !== currency ||
+    account.status === BankAccountStatus.DISABLED ||
+    (mode === 'deposit' && isExpired(account)) ||
+    (mode === 'deposit-ach' && !canPayByAch(account));
+  return accounts
+    .map((value) => ({ value, disabled: isDisabled(value) }))
+    .sort(
+      (one, other) => Number(one.disabled) - Number(other.disabled) || other.value.account_id - one.value.account_id,
+    );
+}
+
+/** The bank accounts from which the money can come, then the others; the newest first. */
+export const depositAccountOptions = (
+  accounts: readonly BankAccount[],
+  currency: string,
+  mode: Exclude<TransferMode, 'withdraw'> = 'deposit',
+) => toBankAccountOptions(accounts, currency, mode);
+
+/** The same for the bank accounts to which it can go. */
+export const withdrawAccountOptions = (
+  accounts: readonly BankAccount[],
+  currency: string,
+  config: Config,
+  method?: string,
+) => toBankAccountOptions(accounts, currency, 'withdraw', config, method);
+
+/** The chosen account as long as it can be used, else the last one that can; nothing when none was chosen. */
+export function getUsableBankAccount(options: readonly BankAccountOption[], selectedId: number | undefined) {
+  if (!selectedId) return undefined;
+  const enabled = options.filter(({ disabled }) => !disabled);
+  return (enabled.find(({ value }) => value.account_id === selectedId) ?? enabled.at(-1))?.value;
+}

@@ -1,0 +1,28 @@
+import { crc32, inflateSync } from 'node:zlib';
+import { encode } from 'uqr';
+import { createQrCodePng } from './createQrCodePng';
+
+/** The parts of a picture, as any reader of PNG finds them. */
+function readPng(bytes: Buffer) {
+  const chunks: Record<string, Buffer> = {};
+  for (let at = 8; at < bytes.length;) {
+    const length = bytes.readUInt32BE(at);
+    const named = bytes.subarray(at + 4, at + 8 + length);
+    expect(bytes.readUInt32BE(at + 8 + length)).toBe(crc32(named));
+    chunks[named.subarray(0, 4).toString()] = named.subarray(4);
+    at += 12 + length;
+  }
+  return chunks;
+}
+
+test.each(['PAYNOW|200077700K|7100010', 'long '.repeat(400)])('the picture shows the code of %.20s…', (text) => {
+  const bytes = Buffer.from(createQrCodePng(text).base64, 'base64');
+  expect(bytes.subarray(1, 4).toString()).toBe('PNG');
+  const { IHDR, IDAT, IEND } = readPng(bytes);
+  const { data, size } = encode(text, { border: 4 });
+  expect([IHDR!.readUInt32BE(0), IHDR!.readUInt32BE(4), IEND!.length]).toEqual([size * 8, size * 8, 0]);
+  const pixels = inflateSync(IDAT!);
+  expect(pixels).toHaveLength(size * 8 * (size + 1));
+  const drawn = data.map((_, row) => [...pixels.subarray(row * 8 * (size + 1) + 1, (row * 8 + 1) * (size + 1))]);
+  expect(drawn).toEqual(data.map((modules) => modules.map((isDark) => (isDark ? 0 : 255))));
+});

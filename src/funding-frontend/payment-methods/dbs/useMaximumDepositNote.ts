@@ -1,0 +1,18 @@
+import { useLocale } from '~/design-system';
+import { formatCurrencyNumber } from '~/design-system/funding';
+import { message } from '../../translations';
+import { type DepositState } from '../state/depositState';
+
+/** How much the method takes at once, as a line of instructions; none without a maximum. */
+export function useMaximumDepositNote({ depositDetails }: DepositState) {
+  const { lang, locale } = useLocale();
+  const { selectedAccount, selectedPaymentMethod } = depositDetails;
+  const maximum = selectedPaymentMethod?.maxDepositAmount;
+  if (!maximum) return [];
+  const limit = formatCurrencyNumber(maximum, {
+    currencyCode: selectedAccount?.currency,
+    locale,
+    showCurrencyCode: true,
+  });
+  return [{ text: lang(message('dbs.limit'), { limit }) }];
+}

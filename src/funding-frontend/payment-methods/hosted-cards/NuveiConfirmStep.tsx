@@ -1,0 +1,113 @@
+import { useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useLocale } from '~/design-system';
+import { GridBasis } from '~/design-system/funding';
+import { CardFrame, type CardResult } from '~/platform/cardProcessor';
+import { useAnalytics } from '../../core/analytics/AnalyticsProvider';
+import { events } from '../../core/analytics/events';
+import { useErrorHandling } from '../../core/errors/useErrorHandling';
+import { commonMessages } from '../../core/locales/commonMessages';
+import { useDivisionConfig } from '../../core/user/DivisionConfigProvider';
+import { ConfirmPage } from '../../flow/ConfirmPage';
+import { usePayment } from '../../flow/usePayment';
+import { BackButton } from '../../ui-kit/BackButton';
+import { CardDepositSummary } from '../card-payment/CardDepositSummary';
+import { useCardProcessorLocale } from '../card-payment/useCardProcessorLocale';
+import { type DepositStepProps, getDestinationAccount } from '../steps/DepositStepProps';
+import { createCardDeclinedError } from '../steps/requirePaymentId';
+import { getSavedNuveiCard } from './getSavedNuveiCard';
+import { useDepositStepNavigation } from './useDepositStepNavigation';
+import { useNuvei } from './useNuvei';
+
+/** The order is opened first; then the processor's frame takes the card and the money. */
+export function NuveiConfirmStep({ state }: DepositStepProps) {
+  const { lang } = useLocale();
+  const { track } = useAnalytics();
+  const { move, goBack, startAnew, isBarAbove } = useDepositStepNavigation();
+  const { displayErrorMessage, displayMappedErrorMessage } = useErrorHandling();
+  const locale = useCardProcessorLocale();
+  const holderRequired = useDivisionConfig()?.paymentMethods?.creditCard?.cardholderNameRequired;
+  const tellError = () => {
+    void track(events.NUVEI_INIT_ERROR);
+    return false;
+  };
+  const order = usePayment(useNuvei().openOrder, tellError, { isStillPending: () => true });
+  const frame = useNuveiFramePayment();
+  const [session, setSession] = useState<string>();
+
+  const { amount = 0 } = state.nuveiPayment;
+  const card = getSavedNuveiCard(state.nuveiPayment);
+  const { account_id: accountId, currency } = getDestinationAccount(state);
+  const confirm = async () => {
+    void track(events.NUVEI_CONFIRMED);
+    const outcome = await order.pay({ amount, currency, accountId, savedCardId: card?.savedCardId });
+    if (outcome.kind !== 'done') return;
+    void track(events.NUVEI_DEPOSIT_INITIALIZED);
+    setSession(outcome.answer);
+  };
+  const hear = (result: CardResult) => {
+    if (result.kind === 'secureFailed') {
+      displayErrorMessage(lang(commonMessages.creditCard.threeDsFailedOrCancelled));
+      goBack();
+    } else if (result.kind === 'loadFailed') {
+      void track(events.NUVEI_ERROR);
+      displayMappedErrorMessage();
+      goBack();
+    } else if (result.kind !== 'card') {
+      const outcome = frame.hear(result.kind);
+      void outcome?.then(({ kind }) => {
+        void track(kind === 'done' ? events.NUVEI_COMPLETED : events.NUVEI_ERROR);
+        if (kind === 'done') move({ type: 'NUVEI_SHOW_COMPLETE_DEPOSIT' });
+      });
+    }
+  };
+
+  const summary = <CardDepositSummary state={state} amount={amount} card={card} />;
+  if (!session || frame.state === 'refused' || frame.state === 'unknown')
+    return (
+      <ConfirmPage
+        state={frame.state === 'idle' ? order.state : frame.state}
+        onConfirm={() => void confirm()}
+        onBack={isBarAbove ? undefined : goBack}
+        onCancel={startAnew}
+      >
+        {summary}
+      </ConfirmPage>
+    );
+  return (
+    <View style={styles.page}>
+      {summary}
+      <CardFrame
+        processor="nuvei"
+        session={session}
+        amount={amount}
+        locale={locale}
+        holderRequired={holderRequired}
+        onResult={hear}
+      />
+      {!isBarAbove && <BackButton disabled={frame.state !== 'idle'} onPress={goBack} />}
+    </View>
+  );
+}
+
+/** What the frame tells of its payment, as the outcome of a request of ours. Silence after "paying" is one, too. */
+function useNuveiFramePayment() {
+  const end = useRef<(hasPaid: boolean) => void>(undefined);
+  const payment = usePayment(
+    () =>
+      new Promise<void>((resolve, reject) => {
+        end.current = (hasPaid) => (hasPaid ? resolve() : reject(createCardDeclinedError()));
+      }),
+  );
+  return {
+    state: payment.state,
+    /** Gives the outcome to whoever tells the beginning. */
+    hear: (told: 'paying' | 'paid' | 'declined') => {
+      const outcome = end.current ? undefined : payment.pay(undefined);
+      if (told !== 'paying') end.current?.(told === 'paid');
+      return outcome;
+    },
+  };
+}
+
+const styles = StyleSheet.create({ page: { gap: 3 * GridBasis, padding: 2 * GridBasis } });

@@ -1,0 +1,86 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useLocale } from '~/design-system';
+import { GridBasis } from '~/design-system/funding';
+import { CardChallenge } from '~/platform/cardProcessor';
+import { useAnalytics } from '../../core/analytics/AnalyticsProvider';
+import { events } from '../../core/analytics/events';
+import { type FundingRequestError } from '../../core/api/AjaxHandler';
+import { useErrorHandling } from '../../core/errors/useErrorHandling';
+import { commonMessages } from '../../core/locales/commonMessages';
+import { ConfirmPage } from '../../flow/ConfirmPage';
+import { usePayment } from '../../flow/usePayment';
+import { CardDepositSummary } from '../card-payment/CardDepositSummary';
+import { isCardUnverifiedError } from '../card-payment/cardRules';
+import { type DepositStepProps, getDestinationAccount } from '../steps/DepositStepProps';
+import { getSpreedlyCard } from './spreedlyRules';
+import { useDepositStepNavigation } from './useDepositStepNavigation';
+import { type BankChallenge, useSpreedly } from './useSpreedly';
+
+/** The card pays, once the customer's bank has been answered where it asks. */
+export function SpreedlyConfirmStep({ state }: DepositStepProps) {
+  const { lang } = useLocale();
+  const { track } = useAnalytics();
+  const { move, goBack, startAnew, isBarAbove } = useDepositStepNavigation();
+  const { displayErrorMessage, displayRefusal } = useErrorHandling();
+  const { depositInit, finishDeposit } = useSpreedly();
+  const [challenge, setChallenge] = useState<BankChallenge>();
+
+  const explain = (error: FundingRequestError) => {
+    void track(events.SPREEDLY_ERROR);
+    if (!isCardUnverifiedError(error)) return false;
+    // The back end knows better than the list that was read before.
+    move({ type: 'SPREEDLY_CLEAR_CARD_PROFILES' });
+    move({ type: 'SPREEDLY_SHOW_VERIFY_CARD' });
+    return true;
+  };
+  const begin = usePayment(depositInit, explain, { isStillPending: Boolean });
+  // What is told depends on the answer that the bank got.
+  const end = usePayment(finishDeposit, () => true);
+
+  const { amount = 0 } = state.spreedlyPayment;
+  const card = getSpreedlyCard(state.spreedlyPayment);
+  const { account_id: accountId, currency } = getDestinationAccount(state);
+  const complete = () => {
+    void track(events.SPREEDLY_COMPLETED);
+    move({ type: 'SPREEDLY_SHOW_COMPLETE_DEPOSIT' });
+  };
+  const confirm = async () => {
+    void track(events.SPREEDLY_CONFIRMED);
+    const { brand, token, savedCardId } = card;
+    const outcome = await begin.pay({ amount, currency, accountId, brand, token, savedCardId });
+    if (outcome.kind !== 'done') return;
+    if (outcome.answer) setChallenge(outcome.answer);
+    else complete();
+  };
+  const finish = async (answered: BankChallenge, hasPassed: boolean) => {
+    void track(events.SPREEDLY_3DS_EVENT);
+    setChallenge(undefined);
+    const outcome = await end.pay(answered);
+    if (outcome.kind === 'done') complete();
+    if (outcome.kind !== 'refused') return;
+    if (hasPassed) displayRefusal(outcome.error);
+    else displayErrorMessage(lang(commonMessages.creditCard.threeDsFailedOrCancelled));
+    // The card's token has been used.
+    goBack();
+  };
+
+  if (challenge)
+    return (
+      <View style={styles.challenge}>
+        <CardChallenge address={challenge.address} onDone={(passed) => void finish(challenge, passed)} />
+      </View>
+    );
+  return (
+    <ConfirmPage
+      state={end.state === 'idle' ? begin.state : end.state}
+      onConfirm={() => void confirm()}
+      onBack={isBarAbove ? undefined : goBack}
+      onCancel={startAnew}
+    >
+      <CardDepositSummary state={state} amount={amount} card={card} />
+    </ConfirmPage>
+  );
+}
+
+const styles = StyleSheet.create({ challenge: { padding: 2 * GridBasis } });

@@ -1,0 +1,36 @@
+import { StyleSheet, View } from 'react-native';
+import { GridBasis } from '~/design-system/funding';
+import { VerifyCard } from '../../bank-accounts/card-profiles/VerifyCard';
+import { FeatureType } from '../../bank-accounts/records/featureTypes';
+import { useChangeVisiblity } from '../../core/ui/ChangeVisibilityProvider';
+import { useDepositConfig } from '../DepositConfig';
+import { type DepositStepProps } from '../steps/DepositStepProps';
+import { getConfirmDepositAction, isCardVerified } from './spreedlyRules';
+import { useDepositStepNavigation } from './useDepositStepNavigation';
+
+/** The user shows that the card is theirs; in the app its host scans it. */
+export function SpreedlyVerifyCardStep({ state: { spreedlyPayment: payment } }: DepositStepProps) {
+  const { isHalvixWebMode, onCardScan } = useDepositConfig();
+  const { move, startAnew } = useDepositStepNavigation();
+  const changeVisibility = useChangeVisiblity();
+  return (
+    <View style={styles.page}>
+      <VerifyCard
+        feature={FeatureType.Deposit}
+        isNative={isHalvixWebMode}
+        cardProfiles={payment.cardProfiles ?? undefined}
+        cardScanResult={payment.cardScanResult}
+        onCardScan={onCardScan}
+        changeVisibility={changeVisibility}
+        cardProfileCreated={(cardProfiles) => {
+          move({ type: 'SPREEDLY_SET_CARD_PROFILES', payload: { cardProfiles } });
+          if (isCardVerified(payment, cardProfiles)) move(getConfirmDepositAction(payment));
+        }}
+        goBack={() => move({ type: 'SPREEDLY_SHOW_INIT' })}
+        cancel={startAnew}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ page: { padding: 2 * GridBasis } });

@@ -1,0 +1,193 @@
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { type HostCardScanResult } from '~/app-shell/host-messages';
+import { useLocale } from '~/design-system';
+import { GridBasis, Spinner, SpinnerSize, useTheme } from '~/design-system/funding';
+import { LoadFailed, useOperatingSystem } from '~/page-kit';
+import { getElapsedTime, runAfter } from '~/platform/clock';
+import { deviceInfo } from '~/platform/deviceInfo';
+import { WebView } from '~/platform/webView';
+import { CacheActionType, CacheKey, useCache } from '../../core/api/CacheProvider';
+import { HalvixActions, useHostEvents } from '../../core/bootstrap/HalvixProvider';
+import { commonMessages } from '../../core/locales/commonMessages';
+import { type PaymentOutcome } from '../../core/pages/lastPaymentOutcome';
+import { useSettings } from '../../core/settings/SettingsProvider';
+import { useSafeContentHeight } from '../../core/ui/SafeAreaProvider';
+import { useCurrentUser } from '../../core/user/UserProvider';
+import { usePaymentFlow } from '../../flow/PaymentFlowContext';
+import { OutcomeUnknownWarning } from '../../flow/OutcomeUnknownWarning';
+import { useNotifyWhile } from '../../flow/usePayment';
+import { useDepositConfig } from '../DepositConfig';
+import { type DepositAction, type DepositState } from '../state/depositState';
+import { NuveiStep } from '../state/otherPayments';
+import { SpreedlyStep } from '../state/spreedlyPayment';
+import { type DepositStepProps } from '../steps/DepositStepProps';
+import { NativeAppActionType, PAYMENT_UNDER_WAY, type WebPageUpdate, WebViewActionType } from '../web-view/messages';
+import { useWebViewMessaging } from '../web-view/useWebViewMessaging';
+
+/** How the two sides keep to the same step, and what else the processor's page may ask for. */
+const processorConfigs = {
+  spreedly: {
+    backTo: ({ spreedlyPayment: { currentStep: payload } }: DepositState): DepositAction | undefined =>
+      payload === SpreedlyStep.COMPLETE ? undefined : { type: 'SPREEDLY_MOBILE_BACK', payload },
+    scansCards: true,
+  },
+  nuvei: {
+    backTo: ({ nuveiPayment: { currentStep: payload } }: DepositState): DepositAction | undefined =>
+      payload === NuveiStep.COMPLETE ? undefined : { type: 'NUVEI_MOBILE_BACK', payload },
+    scansCards: false,
+  },
+};
+
+const PAGE_TIMEOUT_MS = 30_000;
+const BAR_HEIGHT = 48;
+
+type Props = Pick<DepositStepProps, 'state' | 'dispatch'> & { processor: keyof typeof processorConfigs };
+
+/** A deposit by card in the app: the portal's page takes it, in a web view, and keeps a copy of the deposit. */
+export function WebViewCardDeposit({ processor, state, dispatch }: Props) {
+  const { backTo, scansCards } = processorConfigs[processor];
+  const { halvixDepositMobileUrl: address } = useSettings();
+  const { onDepositClose, onCardScan } = useDepositConfig();
+  const user = useCurrentUser();
+  const { type: theme } = useTheme();
+  const { locale, lang } = useLocale();
+  // A page shows the field being typed into only within its own window.
+  const { pageHeight = Infinity } = usePaymentFlow();
+  const height = Math.min(useSafeContentHeight(BAR_HEIGHT), pageHeight);
+  const system = useOperatingSystem();
+  const back = backTo(state);
+  const payment = useWebPagePayment(!back);
+  const [, changeCache] = useCache();
+  const page = useWebPageLoading();
+
+  const followPayment = (isOnItsWay: boolean, fate?: PaymentOutcome) => {
+    payment.follow(isOnItsWay, fate);
+    // Whatever has happened, nobody goes on with the balances from before.
+    if (!isOnItsWay) changeCache({ type: CacheActionType.REMOVE, payload: { keys: [CacheKey.ACCOUNTS] } });
+  };
+  const { webViewRef, handleMessage, ...bridge } = useWebViewMessaging(address, ({ type, payload }, answer) => {
+    switch (type) {
+      case WebViewActionType.INIT:
+        page.begin();
+        answer({ type: NativeAppActionType.INIT, payload: { state, user, theme, locale } });
+        break;
+      case WebViewActionType.CLOSE:
+      case WebViewActionType.LOGOUT:
+        onDepositClose();
+        break;
+      case WebViewActionType.RESET:
+        dispatch({ type: 'RESET' });
+        break;
+      case WebViewActionType.UPDATE: {
+        const update = payload as WebPageUpdate;
+        if (update.type === PAYMENT_UNDER_WAY) followPayment(update.payload, update.fate);
+        else dispatch(update);
+        break;
+      }
+      case WebViewActionType.CARD_SCAN:
+        if (scansCards) onCardScan(String(payload));
+        break;
+      default:
+    }
+  });
+  const update = (payload: DepositAction) => {
+    if (webViewRef.current) bridge.dispatch({ type: NativeAppActionType.UPDATE, payload });
+  };
+
+  const tellStep = useEffectEvent(() => {
+    if (back) update(back);
+  });
+  useEffect(() => tellStep(), [back?.payload]);
+
+  useHostEvents(({ type, payload }) => {
+    if (!scansCards) return;
+    if (type === HalvixActions.CARD_SCAN_FINISHED)
+      update({ type: 'CARD_SCAN_COMPLETED', payload: payload as HostCardScanResult });
+    else if (type === HalvixActions.APP_FOREGROUND) update({ type: 'SPREEDLY_CLEAR_CARD_PROFILES' });
+  });
+
+  if (page.hasFailed) return <LoadFailed onRetry={page.retry} />;
+  return (
+    <>
+      {page.isLoading && (
+        <View style={[styles.spinner, { marginTop: height / 2 }]}>
+          <Spinner size={SpinnerSize.Large} />
+        </View>
+      )}
+      {payment.isSilent && (
+        <View style={styles.notice}>
+          <OutcomeUnknownWarning />
+        </View>
+      )}
+      <View style={page.isLoading || payment.isSilent ? styles.hidden : { height }}>
+        <WebView
+          ref={webViewRef}
+          title={lang(commonMessages.deposit)}
+          source={{ uri: `${address}?platform=${system}&appType=${deviceInfo.bundleIdentifier}` }}
+          onMessage={handleMessage}
+          onLoad={page.show}
+          onError={page.fail}
+        />
+      </View>
+    </>
+  );
+}
+
+/**
+ * What the flow around the page has to know of its payment. Nothing leads out of the page while it pays; a page that has
+ * died can't hold the user for longer than this, and can't say either that the outcome is unknown. Then nothing takes
+ * away its receipt, or that word.
+ */
+function useWebPagePayment(isComplete: boolean) {
+  const [state, setState] = useState<'paying' | 'silent'>();
+  useEffect(() => (state === 'paying' ? runAfter(PAGE_TIMEOUT_MS, () => setState('silent')) : undefined), [state]);
+  const { addPayment, addReceipt, onSendingChange } = usePaymentFlow();
+  useNotifyWhile(state === 'paying', onSendingChange);
+  const lockedUntil = useRef(0);
+  const told = useRef<PaymentOutcome>(undefined);
+  useEffect(
+    () =>
+      addPayment({
+        isSending: () => getElapsedTime() < lockedUntil.current,
+        getOutcome: () => (isComplete ? 'done' : told.current),
+      }),
+    [addPayment, isComplete],
+  );
+  // It ends after the payment: whoever leaves the receipt has seen what became of it.
+  useEffect(() => (isComplete ? addReceipt() : undefined), [addReceipt, isComplete]);
+  return {
+    isSilent: state === 'silent',
+    follow: (isOnItsWay: boolean, fate?: PaymentOutcome) => {
+      lockedUntil.current = isOnItsWay ? getElapsedTime() + PAGE_TIMEOUT_MS : 0;
+      told.current = isOnItsWay ? 'unknown' : fate;
+      setState(isOnItsWay ? 'paying' : undefined);
+    },
+  };
+}
+
+/** A page that says nothing has failed, whatever shows in its place. */
+function useWebPageLoading() {
+  const [isLoading, setIsLoading] = useState(true);
+  const [hasBegun, setHasBegun] = useState(false);
+  const [hasFailed, setHasFailed] = useState(false);
+  const isAwaited = !hasBegun && !hasFailed;
+  useEffect(() => (isAwaited ? runAfter(PAGE_TIMEOUT_MS, () => setHasFailed(true)) : undefined), [isAwaited]);
+  return {
+    isLoading,
+    hasFailed,
+    show: () => setIsLoading(false),
+    begin: () => setHasBegun(true),
+    fail: () => setHasFailed(!hasBegun),
+    retry: () => {
+      setIsLoading(true);
+      setHasFailed(false);
+    },
+  };
+}
+
+const styles = StyleSheet.create({
+  spinner: { alignItems: 'center' },
+  hidden: { display: 'none' },
+  notice: { padding: 2 * GridBasis },
+});

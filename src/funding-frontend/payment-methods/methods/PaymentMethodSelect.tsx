@@ -1,0 +1,55 @@
+import { type ReactNode } from 'react';
+import { useLocale } from '~/design-system';
+import { commonMessages } from '../../core/locales/commonMessages';
+import { PaymentMethodSelectorRow, type PaymentMethodSelectorRowProps } from './PaymentMethodSelectorRow';
+import { RowSelect } from './RowSelect';
+
+export type PaymentMethodOption = PaymentMethodSelectorRowProps & { method: string };
+
+type Props = {
+  options: readonly PaymentMethodOption[];
+  selectedMethod?: string;
+  onSelect: (method: string | undefined) => void;
+  /** Stands above the field. */
+  titleComponent?: ReactNode;
+  bottomMessage?: ReactNode;
+  showSpinner?: boolean;
+  disabled?: boolean;
+  zIndex?: number;
+  fieldTestID?: string;
+};
+
+/** The choice of a payment method, for money that comes or goes. */
+export function PaymentMethodSelect({ options, selectedMethod, onSelect, fieldTestID, ...select }: Props) {
+  const { lang } = useLocale();
+  const title = lang(commonMessages.paymentMethods.selectMethod);
+  const find = (wanted: string | undefined) => options.find(({ method }) => method === wanted);
+  /** All that the header shows of a method, for those who hear it. */
+  const describe = ({ label, suffix, isBraintreeAndNuvei, recommended, processingTime, ...row }: PaymentMethodOption) =>
+    [
+      label,
+      isBraintreeAndNuvei && suffix,
+      recommended && lang(commonMessages.recommended),
+      processingTime,
+      row.restrictions && lang(commonMessages.restrictions),
+      row.additionalInfo,
+    ]
+      .filter(Boolean)
+      .join(' ');
+
+  return (
+    <RowSelect
+      {...select}
+      title={title}
+      placeholder={title}
+      options={options.map((row) => ({ label: describe(row), value: row.method }))}
+      selectedValue={selectedMethod}
+      onSelect={(method) => onSelect(find(method)?.method)}
+      renderRow={(method, isInField) => {
+        const row = find(method);
+        return row && <PaymentMethodSelectorRow {...row} header={isInField} />;
+      }}
+      testIDs={{ select: 'paymentMethodSelector', field: fieldTestID }}
+    />
+  );
+}

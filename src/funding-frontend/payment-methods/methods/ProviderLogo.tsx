@@ -1,0 +1,39 @@
+import { StyleSheet, View } from 'react-native';
+import { Text, TextAlign, TextSize, TextWeight, Theme, useTheme } from '~/design-system/funding';
+import { type MethodIconName, type ProviderLogoName } from './TransferMethodConfig';
+
+/** The ink of each word, by theme. */
+const providerLogos: Readonly<Record<ProviderLogoName, { word: string; dark: string; light: string }>> = {
+  Autopay: { word: 'autopay', dark: '#8ab4f8', light: '#1f4e9c' },
+  Blik: { word: 'blik', dark: '#ff9d8a', light: '#b3261e' },
+  Dotpay: { word: 'P24', dark: '#ff8fa3', light: '#b3123b' },
+  Ideal: { word: 'iDEAL', dark: '#f5a3d7', light: '#a3136f' },
+  MBank: { word: 'mBank', dark: '#6fd3a5', light: '#14805a' },
+  Revolut: { word: 'Revolut', dark: '#ffffff', light: '#1a1d21' },
+  Truelayer: { word: 'TrueL.', dark: '#b7c4d6', light: '#44566c' },
+};
+
+export const isProviderLogo = (icon: MethodIconName): icon is ProviderLogoName => Object.hasOwn(providerLogos, icon);
+
+/** A plain word in place of a logo. The name of the method stands beside it. */
+export function ProviderLogo({ mark }: { mark: ProviderLogoName }) {
+  const { word, ...inks } = providerLogos[mark];
+  const ink = useTheme().type === Theme.Dark ? inks.dark : inks.light;
+  return (
+    <View aria-hidden style={styles.picture}>
+      <Text
+        size={TextSize.size10}
+        weight={TextWeight.Bold}
+        align={TextAlign.Center}
+        numberOfLines={1}
+        allowFontScaling={false}
+        style={{ color: ink }}
+      >
+        {word}
+      </Text>
+    </View>
+  );
+}
+
+// As wide as the pictures of other methods, with what is at their sides.
+const styles = StyleSheet.create({ picture: { width: 44, marginLeft: -10, marginRight: 6 } });

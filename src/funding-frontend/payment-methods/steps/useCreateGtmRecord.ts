@@ -1,0 +1,26 @@
+import { divisions, useHostType } from '~/page-kit';
+import { type FundingTradingAccount, getAccountTypes } from '../../core/accounts/FundingTradingAccount';
+import { type GtmCompletionRecord } from '../../core/analytics/GTM';
+import { useCurrentUser } from '../../core/user/UserProvider';
+
+type GtmRecordDetails = Pick<GtmCompletionRecord, 'category' | 'event' | 'method' | 'card_type' | 'amount'> & {
+  /** Without it, that of the account. */
+  currency?: string;
+};
+
+/** What the tag manager is told of every payment. It throws for a division that has no name. */
+export function useCreateGtmRecord() {
+  const place = useHostType();
+  const id = useCurrentUser()?.division_id;
+  return (account: FundingTradingAccount | null, told: GtmRecordDetails): GtmCompletionRecord => {
+    const division = divisions.find(({ division_id }) => division_id === id);
+    if (!division) throw new Error(`The division ${id} has no name`);
+    return {
+      ...told,
+      account_type: getAccountTypes(account)?.join(' '),
+      platform: place === 'phone' ? 'mobile' : 'web',
+      currency: told.currency ?? account?.currency ?? '',
+      division: division.name,
+    };
+  };
+}

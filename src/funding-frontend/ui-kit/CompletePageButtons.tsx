@@ -1,0 +1,98 @@
+import { StyleSheet, View } from 'react-native';
+import { useLocale } from '~/design-system';
+import { Button, ButtonSize, ButtonType, GridBasis } from '~/design-system/funding-ui-kit';
+import { useHostType } from '~/page-kit';
+import { browser } from '~/platform/browser';
+import { type FundingMessage, message } from '../translations';
+
+/** The printable section of each last page: its outermost element has this id. */
+export const PrintID = {
+  bankDepositInstructions: 'bankDepositInstructions',
+  checkInstructions: 'checkInstructions',
+  payflowACH: 'payflowACH',
+  braintree: 'braintree',
+  gameDeposit: 'gameDeposit',
+  paypal: 'paypal',
+  DBSBillPaymentInstructions: 'DBSBillPaymentInstructions',
+  DBSFast: 'DBSFast',
+  PayNow: 'PayNow',
+  transferSummary: 'transferSummary',
+  cardWithdrawalSummary: 'cardWithdrawalSummary',
+  spreedlyWithdrawalSummary: 'spreedlyWithdrawalSummary',
+  cardRefundWithdrawalSummary: 'cardRefundWithdrawalSummary',
+  bankWithdrawalSummary: 'bankWithdrawalSummary',
+  paypalWithdrawalSummary: 'paypalWithdrawalSummary',
+  checkWithdrawalSummary: 'checkWithdrawalSummary',
+} as const;
+export type PrintID = (typeof PrintID)[keyof typeof PrintID];
+
+/** Prints one section. Phones do nothing. */
+export const sendToPrinter = (section: PrintID) => browser.printElement(section);
+
+type Props = {
+  backToAccountsOnClick: () => void;
+  onCompleteClick: () => void;
+  /** Left out where there is nothing to print. */
+  printOnClick?: () => void;
+};
+
+/** Less prominent than the way out, unless its type says otherwise. */
+export type RepeatButtonConfig = { label: string; type?: ButtonType; testID?: string };
+export type LeaveButtonConfig = { label?: FundingMessage; testID?: string };
+
+/** The ways to go on after a payment. */
+export function CompletePageButtons({
+  backToAccountsOnClick,
+  onCompleteClick,
+  printOnClick,
+  again,
+  leave = {},
+}: Props & { again: RepeatButtonConfig; leave?: LeaveButtonConfig }) {
+  const place = useHostType();
+  const canPrint = place !== 'phone' && place !== 'webView' && browser.getMobileOS() === undefined;
+  return (
+    <View style={styles.buttons}>
+      {place !== 'phone' && (
+        <CompletePageButton
+          type={ButtonType.Primary}
+          label={leave.label ?? message('common.backToAccounts')}
+          onPress={backToAccountsOnClick}
+          testID={leave.testID ?? 'backToAccountsButton'}
+        />
+      )}
+      <Button
+        type={again.type ?? ButtonType.Secondary}
+        size={ButtonSize.Medium}
+        title={again.label.toUpperCase()}
+        onPress={onCompleteClick}
+        testID={again.testID}
+      />
+      {canPrint && printOnClick && (
+        <CompletePageButton
+          type={ButtonType.Tertiary}
+          label={message('common.print')}
+          onPress={printOnClick}
+          testID="printButton"
+        />
+      )}
+    </View>
+  );
+}
+
+type ButtonProps = { type: ButtonType; label: FundingMessage; onPress: () => void; testID: string };
+
+function CompletePageButton({ label, ...button }: ButtonProps) {
+  const { lang } = useLocale();
+  return <Button {...button} size={ButtonSize.Medium} title={lang(label).toUpperCase()} />;
+}
+
+const createActionButtons = (label: FundingMessage, testID: string) =>
+  function Buttons(props: Props) {
+    const { lang } = useLocale();
+    return <CompletePageButtons {...props} again={{ label: lang(label), testID }} />;
+  };
+
+export const ActionButtons = createActionButtons(message('common.depositAgain'), 'depositAgain');
+export const WithdrawalActionButtons = createActionButtons(message('common.withdrawAgain'), 'withdrawAgainButton');
+
+const styles = StyleSheet.create({ buttons: { gap: 2 * GridBasis, marginTop: 4 * GridBasis } });

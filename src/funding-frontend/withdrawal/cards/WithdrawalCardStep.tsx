@@ -1,0 +1,84 @@
+import { useEffect, useEffectEvent } from 'react';
+import { BannerActionType, LoadFailed, useBannerDispatch, useLoadData } from '~/page-kit';
+import { BANNER_ID } from '../../bank-accounts/card-profiles/cardProfile';
+import { useCardProfiles } from '../../bank-accounts/card-profiles/useCardProfiles';
+import { useShowPredefinedBanner } from '../../bank-accounts/card-profiles/useShowPredefinedBanner';
+import { FeatureType } from '../../bank-accounts/records/featureTypes';
+import { useAjax } from '../../core/api/useAjax';
+import { useErrorHandling } from '../../core/errors/useErrorHandling';
+import { useDivisionConfig } from '../../core/user/DivisionConfigProvider';
+import { type WithdrawalCard } from '../methods/WithdrawalDraft';
+import { withdrawalMethod } from '../methods/withdrawalMethods';
+import { checkCardVerified } from '../../payment-methods/card-payment/cardRules';
+import { getWithdrawalDraft, type WithdrawalStepProps } from '../state/withdrawalState';
+import { WithdrawalAmountPage } from '../steps/WithdrawalAmountPage';
+import { CardSelector } from './CardSelector';
+
+/** The card that gets the money, which may have to be verified first, and the amount. */
+export function WithdrawalCardStep(props: WithdrawalStepProps) {
+  const { state, dispatch } = props;
+  const { card: chosen, hasScanNotice, ...draft } = getWithdrawalDraft(state);
+  const { warnsOnReturn } = withdrawalMethod(draft.method.method).cards!;
+  const needsProfiles = !!useDivisionConfig()?.paymentMethods?.creditCard?.isCardProfilesEnabled;
+  const { data, failed, retry } = useWithdrawalCards(state, needsProfiles);
+
+  const selected = chosen && data?.cards.find(({ account_id }) => account_id === chosen.account_id);
+  const isUnverified = (card: WithdrawalCard) => needsProfiles && !checkCardVerified(card, data?.cardProfiles);
+  const needsVerification = !!selected && isUnverified(selected);
+
+  const showBanner = useShowPredefinedBanner();
+  const dispatchBanner = useBannerDispatch();
+  const warn = () => showBanner('verification_needed', { feature: FeatureType.Withdrawal });
+
+  const keep = useEffectEvent(({ cardProfiles }: NonNullable<typeof data>) => {
+    dispatch({ type: 'SET_CHOICE', payload: { cardProfiles } });
+    if (needsVerification && warnsOnReturn && !hasScanNotice) warn();
+  });
+  useEffect(() => {
+    if (data) keep(data);
+  }, [data]);
+
+  const choose = (card: WithdrawalCard) => {
+    if (isUnverified(card)) warn();
+    else dispatchBanner({ type: BannerActionType.REMOVE_BANNER, payload: BANNER_ID });
+    dispatch({ type: 'SET_CHOICE', payload: { card, hasScanNotice: false } });
+  };
+  return (
+    <WithdrawalAmountPage
+      {...props}
+      isDestinationChosen={!!selected}
+      needsVerification={needsVerification}
+      renderDestination={(isBusy) =>
+        failed ? (
+          <LoadFailed onRetry={retry} />
+        ) : (
+          <CardSelector cards={data?.cards} selected={selected} onSelect={choose} cardChangeDisabled={isBusy} />
+        )
+      }
+    />
+  );
+}
+
+/** The cards that the method offers, and how far each has been verified. */
+function useWithdrawalCards(state: WithdrawalStepProps['state'], needsProfiles: boolean) {
+  const { account, method, cardProfiles: held } = getWithdrawalDraft(state);
+  const { path, offered, readsProfiles } = withdrawalMethod(method.method).cards!;
+  const { get } = useAjax();
+  const { getCardProfiles } = useCardProfiles();
+  const { withErrorHandling } = useErrorHandling();
+
+  const isHeld = readsProfiles === 'whenOnAndNotHeld' && !!held;
+  const isRead = readsProfiles === 'always' || (needsProfiles && !isHeld);
+  return useLoadData(async () => {
+    const [cards, cardProfiles] = await withErrorHandling(
+      Promise.all([
+        get<{ accounts?: WithdrawalCard[] } | undefined>(path),
+        isRead ? getCardProfiles() : (needsProfiles && held) || null,
+      ]),
+    ).then((answers) => answers ?? []);
+    // Without its list neither can be told.
+    return cards?.accounts && cardProfiles !== undefined
+      ? { cards: offered(cards.accounts, account.currency), cardProfiles }
+      : undefined;
+  }, []);
+}

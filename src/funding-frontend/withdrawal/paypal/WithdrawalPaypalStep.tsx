@@ -1,0 +1,85 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import { LoadFailed, useLoadData } from '~/page-kit';
+import { useAjax } from '../../core/api/useAjax';
+import { useErrorHandling } from '../../core/errors/useErrorHandling';
+import { type PaypalAccount } from '../methods/WithdrawalDraft';
+import { validateEmailAddress } from '../rules/validateEmailAddress';
+import { getWithdrawalDraft, type WithdrawalStepProps } from '../state/withdrawalState';
+import { WithdrawalAmountPage } from '../steps/WithdrawalAmountPage';
+import { NewPaypalAccountForm } from './NewPaypalAccountForm';
+import { PaypalAccountSelector } from './PaypalAccountSelector';
+
+/** Stands for an account that is named by its address. */
+const otherPaypalAccount: PaypalAccount = { id: 0 };
+
+/** Those that can be paid, then the entry for another one, then the rest. */
+export function sortPaypalAccounts(accounts: readonly PaypalAccount[], currency: string): PaypalAccount[] {
+  const canBePaid = (account: PaypalAccount) => account.currency === currency;
+  return [...accounts.filter(canBePaid), otherPaypalAccount, ...accounts.filter((account) => !canBePaid(account))];
+}
+
+/** The PayPal account that gets the money, on file or not, and the amount. */
+export function WithdrawalPaypalStep(props: WithdrawalStepProps) {
+  const { state, dispatch } = props;
+  const { account, paypal: selected } = getWithdrawalDraft(state);
+  const { data: accounts, failed, retry } = usePaypalAccounts(state);
+  const isOther = selected?.id === otherPaypalAccount.id;
+  const [email, setEmail] = useState((isOther && selected.email) || '');
+
+  const keep = useEffectEvent((paypalAccounts: PaypalAccount[] | readonly PaypalAccount[]) =>
+    dispatch({ type: 'SET_CHOICE', payload: { paypalAccounts } }),
+  );
+  useEffect(() => {
+    if (accounts) keep(accounts);
+  }, [accounts]);
+
+  const choose = (chosen: PaypalAccount) => {
+    setEmail('');
+    dispatch({ type: 'SET_CHOICE', payload: { paypal: { ...chosen } } });
+  };
+  return (
+    <WithdrawalAmountPage
+      {...props}
+      isDestinationChosen={!!selected}
+      isDestinationComplete={!isOther || validateEmailAddress(email)}
+      paypal={isOther ? { ...selected, email } : selected}
+      renderDestination={() => (
+        <>
+          {failed ? (
+            <LoadFailed onRetry={retry} />
+          ) : (
+            <PaypalAccountSelector
+              accounts={accounts}
+              selected={selected}
+              onSelect={choose}
+              validCurrency={account.currency}
+            />
+          )}
+          {/* Keyboards that complete an address put a blank behind it. */}
+          {isOther && <NewPaypalAccountForm email={email} onChange={(text) => setEmail(text.trim())} />}
+        </>
+      )}
+    />
+  );
+}
+
+type PaypalAccountsResponse = { accounts?: { id: number | string; email?: string; currency: string }[] } | undefined;
+
+/** Accounts without an address can't be paid. */
+function usePaypalAccounts(state: WithdrawalStepProps['state']) {
+  const { account, paypalAccounts: held } = getWithdrawalDraft(state);
+  const { get } = useAjax();
+  const { withErrorHandling } = useErrorHandling();
+  return useLoadData(async () => {
+    if (held) return held;
+    const answer = await withErrorHandling(get<PaypalAccountsResponse>('api/v1/paypal/accounts'));
+    const named = answer?.accounts?.filter(({ email }) => email) ?? [];
+    return (
+      answer &&
+      sortPaypalAccounts(
+        named.map(({ id, email, currency }) => ({ id: Number(id), email, currency })),
+        account.currency,
+      )
+    );
+  }, []);
+}

@@ -1,0 +1,46 @@
+import { useLoadData } from '~/page-kit';
+import { useAjax } from '../../core/api/useAjax';
+import { useErrorHandling } from '../../core/errors/useErrorHandling';
+import { type WithdrawalDraft } from '../methods/WithdrawalDraft';
+import { withdrawalMethod } from '../methods/withdrawalMethods';
+import { parseAmount } from '../rules/availableAmount';
+
+type WithdrawalFee = { amount?: string; domestic_amount?: string };
+
+/** What the withdrawal costs, and what its card may still take where the list of cards doesn't tell. */
+export function useWithdrawalTerms(
+  { card, bankAccount, account, method, paypal, fee: knownFee }: WithdrawalDraft,
+  isAsked: boolean,
+) {
+  const { get, post } = useAjax();
+  const { withErrorHandling } = useErrorHandling();
+  const { fee, cards } = withdrawalMethod(method.method);
+  const payee = card?.account_id ?? String(bankAccount?.account_id);
+  const payer = String(account.account_id);
+
+  async function getFee() {
+    if (!fee) return 0;
+    if (knownFee !== undefined) return knownFee;
+    const body = { account_id: fee.askedFor === 'source' ? payer : payee, transfer_method: fee.code };
+    const asked = post<WithdrawalFee | undefined>('/api/v1/fees', body);
+    const answer = await (fee.tellsFailure ? withErrorHandling(asked) : asked);
+    const amount = parseAmount(answer?.[fee.field]);
+    if (!amount) throw new Error('The fee is no number');
+    return amount.toNumber();
+  }
+
+  async function getAllowance() {
+    if (!cards?.detailsPath) return card?.allowance;
+    const path = `${cards.detailsPath}/${encodeURIComponent(payee)}`;
+    const details = await get<{ allowance?: number | string } | undefined>(path);
+    if (!details) throw new Error('The card is not known');
+    return details.allowance;
+  }
+
+  return useLoadData(async () => {
+    if (!isAsked) return null;
+    const [amount, allowance] = await Promise.all([getFee(), getAllowance()]);
+    return { fee: amount, allowance };
+    // Choosing a PayPal account asks again, also when it is the same one.
+  }, [isAsked, payee, paypal]);
+}

@@ -1,0 +1,25 @@
+import { View } from 'react-native';
+import { useLocale } from '~/design-system';
+import { Text, TextSize } from '~/design-system/funding';
+import { AccountProductType, type ZelmoAccount, type ZelmoPaymentProvider } from '../accounts/zelmoAccount';
+import { feesLine, findPaymentProvider } from './paymentProviders';
+import { RegulationsLink } from './PublicSiteLink';
+
+type Props = { account: ZelmoAccount; method: ZelmoPaymentProvider };
+
+/** What to know about a way to pay, by the kind of the account. */
+export function PaymentMethodInformation({ account, method }: Props) {
+  const { lang } = useLocale();
+  const { lines = [], stocksLines = lines } = findPaymentProvider(method) ?? {};
+  const shown = account.platform === AccountProductType.Stocks ? stocksLines : lines;
+  if (shown.length === 0) return null;
+  return (
+    <View>
+      {shown.map((line) => (
+        <Text key={line.id} size={TextSize.size12}>
+          {line === feesLine ? lang(line, { regulations: <RegulationsLink /> }) : lang(line)}
+        </Text>
+      ))}
+    </View>
+  );
+}

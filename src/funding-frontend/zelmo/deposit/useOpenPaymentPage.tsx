@@ -1,0 +1,36 @@
+import { useState } from 'react';
+import { useLocale } from '~/design-system';
+import { Link, TextSize } from '~/design-system/funding';
+import { useExclusiveTask, useHostType } from '~/page-kit';
+import { browser } from '~/platform/browser';
+import { wait } from '~/platform/clock';
+import { openUrl } from '~/platform/opener';
+import { useIsMounted } from '~/platform/useIsMounted';
+import { message } from '../../translations';
+
+/** A phone says that the page has opened before it covers the app: the second tap of two still arrives here. */
+const PAGE_OPENING_MS = 600;
+
+/** Leads to a provider's page, once for a double tap: the portal in its own tab, the app in the phone's browser. */
+export function useOpenPaymentPage() {
+  const { lang } = useLocale();
+  const isPhone = useHostType() === 'phone';
+  const [closed, setClosed] = useState<string>();
+  const isThere = useIsMounted();
+  const { run } = useExclusiveTask();
+  return {
+    open: (address: string) =>
+      run(async () => {
+        // Whoever has left meanwhile stays where they are.
+        if (!isThere.current) return;
+        const hasOpened = isPhone ? await openUrl(address) : browser.openPage(address);
+        setClosed(hasOpened ? undefined : address);
+        if (hasOpened && isPhone) await wait(PAGE_OPENING_MS);
+      }),
+    forget: () => setClosed(undefined),
+    /** Stands in for a page that could not be opened from here. */
+    link: closed !== undefined && (
+      <Link title={lang(message('zelmo.deposit.openPage'))} url={closed} textSize={TextSize.size16} />
+    ),
+  };
+}

@@ -1,5 +1,0 @@
-import { usePlace } from '~/page-kit';
-import { useBackButton } from '../flow/useBackButton';
-
-/** In the app the phone's back button leads back from a step, as the step's own does. In the portal it turns pages. */
-export const useStepBack = (goBack: () => void) => useBackButton(goBack, usePlace() === 'phone' ? 1 : 0);

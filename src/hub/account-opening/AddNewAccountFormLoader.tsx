@@ -1,0 +1,24 @@
+import { StyleSheet, View } from 'react-native';
+import { Spinner, SpinnerSize } from '~/design-system/hub';
+import { LoadFailed } from '~/page-kit';
+import { useDivisionConfigContext, useDivisionConfigLoadState } from '../shell/core/division/DivisionConfigProvider';
+import { useUserContext, useUserLoadState } from '../shell/core/user/UserProvider';
+import { AddNewAccountForm, type AddNewAccountFormProps } from './AddNewAccountForm';
+
+/** The form can't do without the customer and what their division offers. */
+export function AddNewAccountFormLoader(props: AddNewAccountFormProps) {
+  const loads = [useUserLoadState(), useDivisionConfigLoadState()];
+  const isKnown = [useUserContext(), useDivisionConfigContext()].every(Boolean);
+  const failed = loads.filter(({ hasFailed }) => hasFailed);
+  if (failed.length > 0) return <LoadFailed onRetry={() => failed.forEach(({ reload }) => reload())} />;
+  if (isKnown) return <AddNewAccountForm {...props} />;
+  return (
+    <View style={styles.wait}>
+      <Spinner size={SpinnerSize.Large} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  wait: { flexGrow: 1, minHeight: 160, alignItems: 'center', justifyContent: 'center' },
+});

@@ -1,0 +1,64 @@
+import { CurrencyCode } from '~/design-system/hub';
+import { type HubAppEnv } from '../shell/core/bootstrap/HalvixProvider';
+import { type HubDivisionConfig } from '../shell/core/division/HubDivisionConfig';
+import { AccountPlatform } from './AccountPlatform';
+
+/** What each platform wants beside a currency. The form and the request both go by it. */
+export const requiredFieldsByPlatform: Record<AccountPlatform, readonly ('name' | 'password')[]> = {
+  [AccountPlatform.HALVIX]: ['name'],
+  [AccountPlatform.MT4]: ['name', 'password'],
+  [AccountPlatform.MT5]: ['password'],
+};
+
+export const supportedCreateAccountCurrencies: readonly string[] = [
+  CurrencyCode.AUD,
+  CurrencyCode.CAD,
+  CurrencyCode.CHF,
+  CurrencyCode.EUR,
+  CurrencyCode.GBP,
+  CurrencyCode.HKD,
+  CurrencyCode.JPY,
+  CurrencyCode.SGD,
+  CurrencyCode.USD,
+];
+
+/** MT5 accounts have a list of the division's own. */
+export const getAccountCurrencies = (platform: AccountPlatform, appEnv: HubAppEnv, { mt5 }: HubDivisionConfig) =>
+  platform === AccountPlatform.MT5 ? (mt5?.mt5Currencies?.[appEnv] ?? []) : supportedCreateAccountCurrencies;
+
+/** What was entered; name and password only while they keep to the rules. */
+export type AccountFormValues = {
+  alias: string | null;
+  currency: string | null;
+  password: string | null;
+  isSpreadBetting: boolean;
+  isHedging: boolean;
+};
+
+export type CreateAccountRequest = { path: 'v1/account' | 'v1/account/mt5'; body: object };
+
+/** Nothing while an entry is missing. Whatever the platform doesn't ask for stays out. */
+export function buildCreateAccountRequest(
+  platform: AccountPlatform,
+  { alias, currency, password, isSpreadBetting, isHedging }: AccountFormValues,
+  { leverage, currencies }: { leverage: string; currencies: readonly string[] },
+): CreateAccountRequest | undefined {
+  const asked = requiredFieldsByPlatform[platform];
+  if (!currency || !currencies.includes(currency)) return undefined;
+  if (asked.includes('name') && !alias) return undefined;
+  if (asked.includes('password') && !password) return undefined;
+  if (platform === AccountPlatform.MT5) return { path: 'v1/account/mt5', body: { currency, password } };
+  return {
+    path: 'v1/account',
+    body: {
+      alias,
+      currency,
+      // Without a known leverage the back end decides.
+      marginRate: Number(leverage) ? 1 / Number(leverage) : null,
+      isSpreadBetting,
+      isHedging,
+      isMt4: platform === AccountPlatform.MT4,
+      password: asked.includes('password') ? password : null,
+    },
+  };
+}

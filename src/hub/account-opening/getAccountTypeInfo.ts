@@ -1,0 +1,66 @@
+import { type useLocale } from '~/design-system';
+import { getLabel } from '~/page-kit';
+import { HubDivision } from '../shell/core/HubDivision';
+import { type HubMessage, hubMessages } from '../translations';
+import { AccountPlatform } from './AccountPlatform';
+
+/** One card: a platform, and in up to three rows what can be done there. */
+export type AccountTypeInfo = {
+  id: AccountPlatform;
+  title: string;
+  typeLabel?: string;
+  rows: { label: string; content: string }[];
+};
+
+const { HALVIX, MT4, MT5 } = AccountPlatform;
+
+const titles: Record<AccountPlatform, HubMessage> = {
+  [HALVIX]: hubMessages.tradingToolsAccountsOptions.halvix,
+  [MT4]: hubMessages.accountTypes.marlMT4short,
+  [MT5]: hubMessages.accountTypes.torvekOne,
+};
+
+const { accountTypeCheckboxInfo, hedgingEnabled } = hubMessages;
+const { trade } = hubMessages.action;
+
+const infoKeysByPlatform: Record<AccountPlatform, { trade: string; platforms: string }> = {
+  [HALVIX]: { trade: 'tradeInfo_marl_mt4', platforms: 'platformsInfo_marl' },
+  [MT4]: { trade: 'tradeInfo_marl_mt4', platforms: 'platformsInfo_mt4' },
+  [MT5]: { trade: 'tradeInfo_TorvekOne', platforms: 'platformsInfo_TorvekOne' },
+};
+
+const { KC, VOD, KEL, KAP, KAP_CFD, KAU } = HubDivision;
+
+type AccountTypeContext = { division?: number; hasMt5Hedging: boolean; lang: ReturnType<typeof useLocale>['lang'] };
+
+/** What a platform offers in the customer's division. */
+export function getAccountTypeInfo(
+  id: AccountPlatform,
+  { division, hasMt5Hedging, lang }: AccountTypeContext,
+): AccountTypeInfo {
+  const keys = infoKeysByPlatform[id];
+  // The Asian divisions trade on these two platforms what the Australian one does.
+  const tradingDivision = id !== MT5 && (division === KAP || division === KAP_CFD) ? KAU : division;
+  const info = (key: string, where = division) => lang(getLabel(accountTypeCheckboxInfo, key, where)!);
+  const traded = info(keys.trade, tradingDivision);
+  const hasOnlyForex = division === KC || division === VOD;
+  const { tradeCFD, tradeSpreadbets, platforms } = accountTypeCheckboxInfo;
+  return {
+    id,
+    title: lang(titles[id]),
+    typeLabel: id === MT5 && hasMt5Hedging ? lang(hedgingEnabled).toUpperCase() : undefined,
+    rows: [
+      { label: `${hasOnlyForex ? lang(trade).toUpperCase() : lang(tradeCFD)}:`, content: traded },
+      ...(division === KEL && id !== MT5
+        ? [{ label: `${lang(tradeSpreadbets).toUpperCase()}:`, content: traded }]
+        : []),
+      { label: `${lang(platforms).toUpperCase()}:`, content: info(keys.platforms) },
+    ],
+  };
+}
+
+/** MT5 comes first. */
+export const putMt5First = (platforms: readonly AccountPlatform[]) => [
+  ...platforms.filter((platform) => platform === MT5),
+  ...platforms.filter((platform) => platform !== MT5),
+];

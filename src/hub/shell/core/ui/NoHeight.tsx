@@ -1,8 +1,0 @@
-import { useEffect, useEffectEvent } from 'react';
-
-/** In place of a block that shows nothing, so that whoever embeds it takes its room away. */
-export function NoHeight({ report }: { report: (height: number) => void }) {
-  const reportNone = useEffectEvent(() => report(0));
-  useEffect(() => reportNone(), []);
-  return null;
-}

@@ -1,8 +1,0 @@
-import { CryptoOnboardingStatus, type FunnelStatus, W8W9Status } from './FunnelStatus';
-
-/** Whether something may soon have changed without the customer's doing. Null stands for a failed read. */
-export function isReadingDue(status: FunnelStatus | null) {
-  if (!status || status.cryptoFunnel === CryptoOnboardingStatus.Pending) return true;
-  const { sharesTradingEnabled, w8w9Status, dataUserType } = status.cfdFunnel ?? {};
-  return !sharesTradingEnabled && w8w9Status !== W8W9Status.INTERVIEW_INVALID && !!(w8w9Status || dataUserType);
-}

@@ -1,0 +1,16 @@
+import { useTheme } from '~/design-system/hub';
+import { type ScreenSize } from '~/page-kit';
+import { type DrawerSelectProps, type SelectProps } from './selectProps';
+import { SelectWithDrawer } from './SelectWithDrawer';
+import { WrappedSelect } from './WrappedSelect';
+
+type Props = SelectProps &
+  DrawerSelectProps & {
+    /** The widest window whose options open in the drawer. */
+    drawerUpTo: ScreenSize;
+  };
+
+export function DrawerOrDropdownSelect({ drawerUpTo, ...select }: Props) {
+  const isNarrow = useTheme().zone.layout.width <= drawerUpTo;
+  return isNarrow ? <SelectWithDrawer {...select} /> : <WrappedSelect {...select} />;
+}

@@ -1,0 +1,76 @@
+import { type ReactNode, useState } from 'react';
+import { type Auth, AuthContext } from '~/app-shell/auth';
+import { LocaleProvider } from '~/design-system';
+import { Locale, PembloProvider, Theme, ToastProvider } from '~/design-system/hub';
+import { AppModeProvider, BannerWrapper, HostTypeProvider, Router, SelectProvider } from '~/page-kit';
+import { HubApiProvider } from '../../shell/core/api/HubApiProvider';
+import { settingsByEnv } from '../../shell/core/settings/environmentRecords';
+import { SettingsProvider } from '../../shell/core/settings/SettingsProvider';
+import { UserContext } from '../../shell/core/user/UserProvider';
+import { translations } from '../../translations';
+import { type FeAdminErrorHandler, type FeAdminUser } from './feAdminTypes';
+import { FeadminDivisionProvider } from './FeadminDivisionProvider';
+
+/** What stands around everything of the hub that the back office embeds: in English and light, with pages of its own. */
+export function FeAdminProviders({ children }: { children: ReactNode }) {
+  // The settings stay as they were when the part was mounted.
+  const [environment] = useState(() => settingsByEnv.Dev);
+  return (
+    <HostTypeProvider hostType="backOffice">
+      <AppModeProvider mode="webApp">
+        <SettingsProvider environment={environment}>
+          <PembloProvider theme={Theme.Light} locale={Locale.en}>
+            <LocaleProvider translations={translations} locale={Locale.en}>
+              <SelectProvider>
+                <ToastProvider fixed>
+                  <Router>{children}</Router>
+                </ToastProvider>
+              </SelectProvider>
+            </LocaleProvider>
+          </PembloProvider>
+        </SettingsProvider>
+      </AppModeProvider>
+    </HostTypeProvider>
+  );
+}
+
+const noop = () => undefined;
+
+/** The back office authorises the calls of its pages itself. */
+const staffAuth: Auth = {
+  isLoading: false,
+  isAuthenticated: true,
+  login: () => null,
+  logout: noop,
+  getAccessToken: async () => undefined,
+  getIdTokenClaims: async () => undefined,
+};
+
+type FeAdminClientProvidersProps = {
+  user: FeAdminUser;
+  onError: FeAdminErrorHandler;
+  /** Beside those that name the client. */
+  headers?: Record<string, string>;
+  children: ReactNode;
+};
+
+/** The frame of what shows one client's data. Another client gets it anew, so that nothing of the former one stays. */
+export function FeAdminClientProviders({ user, onError, headers, children }: FeAdminClientProvidersProps) {
+  const { userId, divisionId, username, oneId } = user;
+  const getHeaders = () => ({ userid: String(userId), divisionid: String(divisionId), oneid: oneId, ...headers });
+  return (
+    <FeAdminProviders key={`${userId} ${divisionId}`}>
+      <AuthContext value={staffAuth}>
+        <UserContext
+          value={{ division: { division_id: divisionId }, user: { username, user_id: userId }, refresh: noop }}
+        >
+          <HubApiProvider isFeAdmin getHeaders={getHeaders}>
+            <FeadminDivisionProvider onError={onError}>
+              <BannerWrapper isHub>{children}</BannerWrapper>
+            </FeadminDivisionProvider>
+          </HubApiProvider>
+        </UserContext>
+      </AuthContext>
+    </FeAdminProviders>
+  );
+}

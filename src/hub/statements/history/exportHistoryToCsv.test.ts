@@ -1,0 +1,62 @@
+import { parse } from 'papaparse';
+import { exportHistoryToCsv } from './exportHistoryToCsv';
+
+const columns = [
+  { key: 'ticket', label: 'TICKET' },
+  { key: 'details', label: 'DETAILS' },
+];
+
+/** Twelve pages of one row each, five to a batch. The numbers tell how often a batch fails before it comes. */
+async function run(failures: Record<number, number> = {}, details?: string[]) {
+  const asked: number[] = [];
+  const progress: number[] = [];
+  const ending = new AbortController();
+  const text = exportHistoryToCsv({
+    columns,
+    pagesPerBatch: 5,
+    signal: ending.signal,
+    onProgress: (percent) => progress.push(percent),
+    async fetchBatch(page) {
+      asked.push(page);
+      const left = failures[page] ?? 0;
+      failures[page] = left - 1;
+      if (left > 0) throw new Error('down');
+      const pages = Array.from({ length: Math.min(5, 13 - page) }, (_, index) => page + index);
+      return {
+        numberOfPages: '12',
+        transfers: pages.map((ticket) => ({ ticket: String(ticket), details: details?.[ticket - 1] })),
+      };
+    },
+  }).then(
+    async (file) => Buffer.from(await new Response(file).arrayBuffer()).toString(),
+    () => undefined,
+  );
+  return { text: await text, asked, progress };
+}
+
+const parseTicketColumn = (text: string | undefined) =>
+  text &&
+  parse<string[]>(text)
+    .data.map(([ticket]) => ticket)
+    .slice(1)
+    .join(' ');
+const all = '1 2 3 4 5 6 7 8 9 10 11 12';
+
+test.each([
+  ['nothing fails', {}, [1, 6, 11], [50, 92, 100], all],
+  ['a later batch fails once', { 6: 1 }, [1, 6, 6, 11], [50, 92, 100], all],
+  ['a later batch fails twice', { 6: 2 }, [1, 6, 6], [50], undefined],
+  ['the first batch fails', { 1: 1 }, [1], [], undefined],
+])('when %s', async (_case, failures, asked, progress, tickets) => {
+  const file = await run({ ...failures });
+  expect([file.asked, file.progress, parseTicketColumn(file.text)]).toEqual([asked, progress, tickets]);
+});
+
+test('a spreadsheet calculates nothing of what a cell says, and figures stay figures', async () => {
+  const kept = ['-1500.00', '-1,500.00', '-12.50 USD', '+0.5', 'Ref "7", part 2', ' - ', undefined as never];
+  const formulas = ['=SUM(A1:A9)', '-1+1', '@cmd', '\tx', '-12 and more'];
+  const { text } = await run({}, [...kept, ...formulas]);
+  expect(text!.startsWith('\ufeffTICKET,DETAILS\r\n1,-1500.00\r\n2,"-1,500.00"\r\n')).toBe(true);
+  const cells = parse<string[]>(text!.slice(1)).data.map(([, details]) => details);
+  expect(cells).toEqual(['DETAILS', ...kept.map((one) => one ?? ''), ...formulas.map((one) => `'${one}`)]);
+});

@@ -1,0 +1,12 @@
+import { lazyComponent } from '~/platform/lazyComponent';
+import { type DailyStatementsProps } from './daily/DailyStatements';
+
+// Each report is loaded when it is opened.
+
+export const Statements = lazyComponent(async () => (await import('./periodic/Statements')).Statements);
+export const DailyStatements = lazyComponent<DailyStatementsProps>(
+  async () => (await import('./daily/DailyStatements')).DailyStatements,
+);
+export const TransactionHistory = lazyComponent(
+  async () => (await import('./history/TransactionHistory')).TransactionHistory,
+);

@@ -1,5 +1,0 @@
-/** Today, or the day before where UTC, by which a back end may count, hasn't reached it yet. On the device's calendar. */
-export function todayInUtcToo(date: Date) {
-  const inUtc = new Date(date.getUTCFullYear(), date.getUTCMonth(), date.getUTCDate());
-  return inUtc < date ? inUtc : date;
-}

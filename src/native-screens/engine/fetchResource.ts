@@ -1,0 +1,50 @@
+import { crashReporting } from '~/platform/crashReporting';
+import { type AccessTokenGetter, HttpError, request } from '~/platform/http';
+
+export type ResourceRequest = {
+  /** How the call is named where its failures are written down. */
+  name: string;
+  /** The base address and a path with places for ids: "/accounts/:accountID". */
+  base: string;
+  path: string;
+  ids?: Record<string, string | undefined>;
+  query?: Record<string, string>;
+  getAccessToken: AccessTokenGetter;
+  signal?: AbortSignal;
+};
+
+/** Reads from the trading engine, or from another service of the same manners. */
+export async function fetchResource<Answer>({
+  name,
+  getAccessToken,
+  signal,
+  ...address
+}: ResourceRequest): Promise<Answer> {
+  try {
+    const target = buildRequestUrl(address);
+    const token = await getAccessToken();
+    if (!token) throw new Error('auth token required');
+    const headers = { 'Content-Type': 'application/json' };
+    const { data } = await request<Answer>(target, { getAccessToken: async () => token, headers, signal });
+    return data;
+  } catch (error) {
+    if (!signal?.aborted) reportRequestFailure(name, error);
+    throw error;
+  }
+}
+
+function buildRequestUrl({ base, path, ids = {}, query }: Pick<ResourceRequest, 'base' | 'path' | 'ids' | 'query'>) {
+  const filled = path.replace(/:(\w+)/g, (_, name: string) => {
+    const id = ids[name];
+    if (!id) throw new Error(`${name} required`);
+    return encodeURIComponent(id);
+  });
+  return base + filled + (query ? `?${new URLSearchParams(query).toString()}` : '');
+}
+
+/** The address and the headers hold what no report may: the account's id and the token. */
+function reportRequestFailure(name: string, error: unknown) {
+  const { code, status } = error instanceof HttpError ? error : {};
+  const reason = code ?? (error instanceof Error ? error.message : 'unknown');
+  crashReporting.captureMessage(`GET ${name} failed: ${reason}`, 'warning', { status });
+}

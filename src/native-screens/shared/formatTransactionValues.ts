@@ -1,0 +1,79 @@
+import { type LocaleRecord, type MessageKey } from '~/design-system';
+import { DateFormat, Side } from '~/design-system/older';
+import { negateDecimal, numberOrUndefined, roundHalfEven } from '../engine/decimals';
+import { type NativeTransaction } from '../engine/transactionsToMap';
+import { TransactionLabel } from '../enumerations';
+
+type Text = string | undefined;
+
+/** Where list and details differ. */
+export type TransactionFormatOptions = {
+  /** A fee of nothing has its line, too. */
+  showsFreeOfCharge: boolean;
+  /** Fees are written with their sign, also when they are paid back. */
+  signsFees: boolean;
+};
+
+/** Money to the cent, an exact half to the even one, as the shortest text; nothing for what is no number. */
+export function roundValue(value: string | number | undefined): Text {
+  const number = numberOrUndefined(value);
+  return number === undefined ? undefined : String(roundHalfEven(number, 2));
+}
+
+const DEFAULT_PRICE_PRECISION = 5;
+
+const isEnumValue = <Value extends string>(values: Record<string, Value>, text: string): text is Value =>
+  Object.values<string>(values).includes(text);
+
+/** The title of a transaction; some name its order or trade. */
+export const getTransactionTitle = (
+  { label, orderID, tradeID }: NativeTransaction,
+  { lang }: Pick<LocaleRecord, 'lang'>,
+) => (isEnumValue(TransactionLabel, label) ? lang(label satisfies MessageKey, { id: orderID || tradeID }) : label);
+
+/**
+ * The figures of a transaction as people read them. Names that end in T are texts; beside each stands the value that
+ * it was made from.
+ */
+export function formatTransactionValues(
+  transaction: NativeTransaction,
+  { lang, num, date }: LocaleRecord,
+  { showsFreeOfCharge, signsFees }: TransactionFormatOptions,
+) {
+  const { direction, instrumentDisplayPrecision } = transaction;
+  const precision = instrumentDisplayPrecision || DEFAULT_PRICE_PRECISION;
+  const fee = (charged: Text) => {
+    const isShown = showsFreeOfCharge ? numberOrUndefined(charged) !== undefined : Number(charged) > 0;
+    return isShown ? roundValue(negateDecimal(charged)) : undefined;
+  };
+  const unsigned = numberOrUndefined(transaction.units);
+  const units = unsigned === undefined ? undefined : String(Math.abs(unsigned));
+  const pl = roundValue(transaction.pl);
+  const financing = roundValue(transaction.financing);
+  const guaranteedExecutionFee = fee(transaction.guaranteedExecutionFee);
+  const halfSpreadCost = roundValue(transaction.halfSpreadCost);
+  const commission = fee(transaction.commission);
+  const accountBalance = roundValue(transaction.accountBalance);
+  return {
+    directionT: direction && isEnumValue(Side, direction) ? lang(direction) : undefined,
+    timePartT: date(transaction.time, DateFormat.DateAbrvTime),
+    units,
+    unitsT: num(units, 2, false, true),
+    priceT: num(transaction.price, precision),
+    distanceT: num(transaction.distance, precision),
+    pl,
+    plT: num(pl, 2, true),
+    financing,
+    financingT: num(financing, 2, true),
+    guaranteedExecutionFee,
+    guaranteedExecutionFeeT: num(guaranteedExecutionFee, 2, signsFees),
+    halfSpreadCost,
+    halfSpreadCostT: num(halfSpreadCost, 2),
+    commission,
+    commissionT: num(commission, 2, signsFees),
+    totalFeesT: num(transaction.totalFees, 2, true),
+    netPLT: num(transaction.netPL, 2, true),
+    accountBalance,
+    accountBalanceT: num(accountBalance, 2),
+  };
+}

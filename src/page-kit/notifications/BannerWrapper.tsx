@@ -1,0 +1,125 @@
+import { type ReactNode, type Ref, useEffect, useReducer, useState } from 'react';
+import { type LayoutChangeEvent, Platform, ScrollView, StyleSheet, View, type ViewStyle } from 'react-native';
+import { Banner, BannerType, GridBasis, useTheme } from '~/design-system/funding';
+import { runAfter } from '~/platform/clock';
+import { AppMode, useAppMode } from '../host-type/AppModeProvider';
+import { getWebStyles } from '../ui/platformStyles';
+import { useResponsive } from '../ui/useResponsive';
+import { type BannerAction, BannerContext, type BannerItem, bannerReducer, useBannerDispatch } from './bannerStack';
+
+export const MAX_BANNER_HEIGHT = 400;
+export const MAX_BANNER_WIDTH = 500;
+export const MAX_BANNER_WIDTH_HUB = 600;
+export const testIds = { mainContainer: 'mainContainer', banner: 'banner' };
+
+/** What the full-bleed layout leaves free below. */
+const FULL_BLEED_BOTTOM_MARGIN = 54;
+
+type Props = {
+  children?: ReactNode;
+  height?: number;
+  /** For content that fills the screen, such as a page in a web view: no banner, no scrolling. */
+  noPadding?: boolean;
+  isHub?: boolean;
+  /** It lies over a page, whose banners can't be seen: they show here too, and the page keeps those that stay. */
+  coversPage?: boolean;
+  /** In a browser, content that is placed on the window needs a container without a transform. */
+  disableContainerTransform?: boolean;
+  onContentLayoutChange?: (event: LayoutChangeEvent) => void;
+  ref?: Ref<ScrollView>;
+};
+
+/** Shows the newest of the screen's banners above its content. */
+export function BannerWrapper({
+  children,
+  height,
+  noPadding = false,
+  isHub = false,
+  coversPage = false,
+  disableContainerTransform = false,
+  onContentLayoutChange,
+  ref,
+}: Props) {
+  const [stack, change] = useReducer(bannerReducer, []);
+  const tellPage = useBannerDispatch();
+  const dispatch = (action: BannerAction) => {
+    change(action);
+    if (coversPage) tellPage(action);
+  };
+  const drawn = useDisplayedBanner(stack.at(-1));
+  const isOpen = stack.length > 0;
+  const spacing = useBannerSpacing(isHub, isOpen);
+
+  const banner = (
+    <View style={[styles.banner, { maxWidth: isHub ? MAX_BANNER_WIDTH_HUB : MAX_BANNER_WIDTH }, spacing]}>
+      <Banner
+        show={isOpen}
+        maxHeight={MAX_BANNER_HEIGHT}
+        type={drawn?.type ?? BannerType.Information}
+        contentDeprecated={drawn?.contentDeprecated}
+        onClosePress={drawn?.onClosePress}
+        testID={testIds.banner}
+      />
+    </View>
+  );
+  if (isHub)
+    return (
+      <BannerContext value={dispatch}>
+        <View style={{ height }}>
+          <View style={getWebStyles(styles.inSight)}>{banner}</View>
+          {children}
+        </View>
+      </BannerContext>
+    );
+  // One tree for both layouts of the app: its content keeps its state when they change.
+  const container: ViewStyle = {
+    height: noPadding && height !== undefined ? height - FULL_BLEED_BOTTOM_MARGIN : height,
+  };
+  if (disableContainerTransform && Platform.OS === 'web') container.transform = 'none';
+  return (
+    <BannerContext value={dispatch}>
+      <ScrollView
+        ref={ref}
+        testID={noPadding ? undefined : testIds.mainContainer}
+        scrollEnabled={!noPadding}
+        stickyHeaderIndices={[0]}
+        style={container}
+        contentContainerStyle={styles.content}
+        keyboardShouldPersistTaps="handled"
+      >
+        <View>{!noPadding && banner}</View>
+        <View style={styles.grow} onLayout={noPadding ? undefined : onContentLayoutChange}>
+          {children}
+        </View>
+      </ScrollView>
+    </BannerContext>
+  );
+}
+
+/** The newest banner; the last one stays until its card has closed. */
+function useDisplayedBanner(newest: BannerItem | undefined) {
+  const { animations } = useTheme();
+  const [drawn, setDrawn] = useState(newest);
+  if (newest && newest !== drawn) setDrawn(newest);
+  useEffect(
+    () => (newest ? undefined : runAfter(animations.tappableDuration, () => setDrawn(undefined))),
+    [newest, animations.tappableDuration],
+  );
+  return newest ?? drawn;
+}
+
+function useBannerSpacing(isHub: boolean, isOpen: boolean): ViewStyle | undefined {
+  const isInApp = useAppMode() === AppMode.Halvix;
+  const { isSmallOrLess } = useResponsive();
+  if (!isOpen) return undefined;
+  const side = isInApp || isSmallOrLess ? GridBasis : 0;
+  return { paddingHorizontal: side, paddingTop: isHub ? 0 : GridBasis, paddingBottom: 2 * GridBasis };
+}
+
+const styles = StyleSheet.create({
+  /** A long page may be scrolled when it has something to tell. The types know no browser's positions. */
+  inSight: { position: 'sticky', top: 0, zIndex: 20 } as unknown as ViewStyle,
+  banner: { width: '100%', alignSelf: 'center' },
+  content: { flexGrow: 1 },
+  grow: { flexGrow: 1 },
+});

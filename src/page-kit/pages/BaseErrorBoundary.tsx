@@ -1,0 +1,25 @@
+import { PureComponent, type ReactNode } from 'react';
+
+type Props = {
+  children?: ReactNode;
+  /** What shows in place of the children once they have failed. */
+  fallback: (reset: () => void) => ReactNode;
+  onFailure: (error: unknown, info: { componentStack?: string | null }) => void;
+};
+
+/** Catches what fails while the children are drawn. */
+export class BaseErrorBoundary extends PureComponent<Props, { hasFailed: boolean }> {
+  override state = { hasFailed: false };
+
+  static getDerivedStateFromError = () => ({ hasFailed: true });
+
+  override componentDidCatch(error: unknown, info: { componentStack?: string | null }) {
+    this.props.onFailure(error, info);
+  }
+
+  reset = () => this.setState({ hasFailed: false });
+
+  override render() {
+    return this.state.hasFailed ? this.props.fallback(this.reset) : this.props.children;
+  }
+}

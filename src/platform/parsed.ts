@@ -1,8 +1,0 @@
-/** What a page has sent; nothing for what is no JSON. */
-export function parsed(text: string): unknown {
-  try {
-    return JSON.parse(text);
-  } catch {
-    return undefined;
-  }
-}

@@ -1,2 +1,0 @@
-/** Phones keep as many connections to one address as the host app allows them. */
-export const takeSpareAddress = () => ({ applyTo: (address: string) => address, free() {} });

@@ -1,7 +1,0 @@
-/** What is null in an answer is missing, so that its readers' own fallbacks count. */
-export function withoutNulls<Answer>(answer: Answer): Answer {
-  if (Array.isArray(answer)) return answer.filter((entry) => entry !== null).map(withoutNulls) as Answer;
-  if (typeof answer !== 'object' || answer === null) return answer;
-  const fields = Object.entries(answer).filter(([, value]) => value !== null);
-  return Object.fromEntries(fields.map(([field, value]) => [field, withoutNulls(value)])) as Answer;
-}

@@ -1,0 +1,79 @@
+import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { BackHandler } from 'react-native';
+import { pressText, pressWhenEnabled } from '../../test/openFundingScreens';
+import { renderRootScreen, type RootScreenOptions } from '../../test/renderRootScreen';
+
+const polishAccounts = '*/zelmo/accounts';
+const allAccounts = [polishAccounts, '*/trading-accounts'];
+
+/** Opens a funding screen, for a customer of the brokerage division unless another is named. */
+async function open(name: string, options: RootScreenOptions = {}) {
+  const { host, sandbox } = await renderRootScreen(name, { sandbox: { division: 14 }, account: 'PL/1001', ...options });
+  return { host, control: sandbox.control };
+}
+
+test.each([
+  ['Deposit', 'Available payment methods'],
+  ['Withdrawal', 'Amount to withdraw *'],
+  ['Transfer', 'SEND'],
+])('%s is the brokerage division’s own for its customers', async (name, itsOwn) => {
+  const { host } = await open(name);
+  await screen.findByText(itsOwn);
+  await screen.findByText('PL/1001');
+  await pressText('Cancel');
+  expect(host.actions.at(-1)).toEqual({ type: 'NATIVE_DISMISS_SCREEN' });
+});
+
+test('the customer decides and not the account: one that the division doesn’t keep isn’t offered', async () => {
+  const { control } = await open('Transfer', { account: 'Live USD' });
+  await screen.findByText('SEND');
+  await screen.findAllByText('Select account');
+  expect(screen.queryByText('Live USD')).toBeNull();
+  expect(control.calls('*/trading-accounts')).toHaveLength(0);
+});
+
+test.each(['DEMO', 'demo', 'Demo'])('practice money (%s) takes the ordinary way', async (fund) => {
+  const { control } = await open('Transfer', { account: 'Practice USD', properties: { fund } });
+  await screen.findByText('Practice USD');
+  expect(control.calls(polishAccounts)).toHaveLength(0);
+});
+
+test('no flow shows until the customer is known, nor when that fails; a new try chooses anew', async () => {
+  const { control } = await open('Deposit');
+  control.fault({ path: '*/funding/api/v1/user', kind: 'status', status: 500 });
+  await screen.findByText('Try again');
+  expect(allAccounts.flatMap((path) => control.calls(path))).toEqual([]);
+  control.fault({ path: '*/funding/api/v1/user', kind: 'slow', ms: 500 });
+  await pressText('Try again');
+  await waitFor(() => expect(control.calls('*/division-config')).toHaveLength(2));
+  expect(allAccounts.flatMap((path) => control.calls(path))).toEqual([]);
+  await screen.findByText('Available payment methods');
+});
+
+test('other customers’ start asks for nothing more', async () => {
+  const { control } = await open('Transfer', { sandbox: { division: 4 }, account: 'Live USD' });
+  await screen.findByText('Live USD');
+  expect(control.calls('*/funding/*/user').map(({ path }) => path)).toEqual(['/api/funding/api/v1/user']);
+});
+
+test('the phone’s back button leads from the code to the form, and from there out of the flow', async () => {
+  const listeners: (() => boolean)[] = [];
+  jest.spyOn(BackHandler, 'addEventListener').mockImplementation((_event, listener) => {
+    const take = listener as () => boolean;
+    listeners.push(take);
+    return { remove: () => void listeners.splice(listeners.indexOf(take), 1) };
+  });
+  // As Android does: the newest first, until one has taken the press.
+  const pressBack = () => listeners.findLast((listener) => listener());
+  const { host } = await open('Transfer');
+  await pressText('Select account');
+  fireEvent.press((await screen.findAllByText('PL/1002')).at(-1)!);
+  fireEvent.changeText(screen.getByLabelText('Amount'), '200');
+  await pressWhenEnabled('SEND');
+  await screen.findByLabelText('Code from the text message');
+  pressBack();
+  expect(await screen.findByLabelText('Amount')).toHaveProp('value', '200.00');
+  expect(host.actions).not.toContainEqual({ type: 'NATIVE_DISMISS_SCREEN' });
+  pressBack();
+  expect(host.actions.at(-1)).toEqual({ type: 'NATIVE_DISMISS_SCREEN' });
+});

@@ -1,0 +1,26 @@
+import { useState } from 'react';
+import { Image, StyleSheet, View, type ViewStyle } from 'react-native';
+import { useTheme } from '~/design-system';
+
+/** An article's picture. Until it is there, or when it can't be had, its place stays plain. */
+export function NewsImage({ uri, style }: { uri: string; style: ViewStyle }) {
+  const { backgroundSecondary } = useTheme().colors;
+  const [failed, setFailed] = useState<string>();
+  return (
+    <View style={[styles.frame, { backgroundColor: backgroundSecondary }, style]}>
+      {uri !== failed && (
+        <Image
+          key={uri}
+          source={{ uri }}
+          alt=""
+          accessibilityIgnoresInvertColors
+          resizeMode="cover"
+          onError={() => setFailed(uri)}
+          style={StyleSheet.absoluteFill}
+        />
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ frame: { borderRadius: 4, overflow: 'hidden' } });

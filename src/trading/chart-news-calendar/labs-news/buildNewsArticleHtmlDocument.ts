@@ -1,0 +1,88 @@
+import { FilterXSS, getDefaultWhiteList } from 'xss';
+
+export const isNewsContentHtml = (contentType: string | null | undefined): boolean => contentType === 'html';
+
+/** An article comes from outside: only tags and attributes known to be harmless stay. */
+const htmlFilter = new FilterXSS({
+  whiteList: getDefaultWhiteList(),
+  stripIgnoreTag: true,
+  stripIgnoreTagBody: ['script', 'style', 'iframe', 'noscript', 'template', 'textarea', 'title'],
+});
+
+/**
+ * The only script that runs in an article. It tells the document's height, again when pictures have come or the window
+ * has changed, and the address of a web link that is pressed: the view itself goes nowhere.
+ */
+const articleScript = `
+const tell = (text) => window.ReactNativeWebView && window.ReactNativeWebView.postMessage(String(text));
+const measure = () => {
+  const { body, documentElement: root } = document;
+  tell(Math.max(body.scrollHeight, body.offsetHeight, root.clientHeight, root.scrollHeight, root.offsetHeight));
+};
+document.addEventListener('DOMContentLoaded', measure);
+window.addEventListener('resize', measure);
+window.addEventListener('load', () => {
+  measure();
+  for (const wait of [100, 400, 1000]) setTimeout(measure, wait);
+});
+document.addEventListener('click', (event) => {
+  event.preventDefault();
+  // Any other address would be read as one within the app.
+  const link = event.target.closest('a[href^="https://" i], a[href^="http://" i]');
+  if (link) tell(link.href);
+}, true);
+`;
+
+type Options = {
+  backgroundColor: string;
+  textColor: string;
+  bodyPaddingPx?: number;
+  /** 1.5 times the font's size when left out. */
+  lineHeightPx?: number;
+  /** Marks the script above as our own. */
+  nonce: string;
+};
+
+/** The whole document of an article that is written in HTML. */
+export function buildNewsArticleHtmlDocument(
+  content: string | null | undefined,
+  { backgroundColor, textColor, bodyPaddingPx = 16, lineHeightPx, nonce }: Options,
+): string {
+  const policy = [
+    "default-src 'none'",
+    'img-src https: http: data:',
+    'media-src https: http: data:',
+    "style-src 'unsafe-inline'",
+    `script-src 'nonce-${nonce}'`,
+    "base-uri 'none'",
+    "form-action 'none'",
+  ].join('; ');
+  return `<!DOCTYPE html>
+<html>
+<head>
+<meta charset="utf-8">
+<meta http-equiv="Content-Security-Policy" content="${policy}">
+<meta name="viewport" content="width=device-width, initial-scale=1, maximum-scale=1">
+<style>
+* { box-sizing: border-box; }
+:root { -webkit-text-size-adjust: 100%; }
+body {
+  margin: 0;
+  padding: ${bodyPaddingPx}px;
+  font-family: -apple-system, BlinkMacSystemFont, "Segoe UI", Roboto, Helvetica, Arial, sans-serif;
+  font-size: 16px;
+  line-height: ${lineHeightPx === undefined ? 1.5 : `${lineHeightPx}px`};
+  color: ${textColor};
+  background-color: ${backgroundColor};
+  word-break: break-word;
+  overflow-wrap: anywhere;
+}
+img, video { max-width: 100%; height: auto; }
+table { display: block; width: max-content; max-width: 100%; overflow-x: auto; word-break: normal; overflow-wrap: normal; }
+a { color: inherit; }
+</style>
+<script nonce="${nonce}">${articleScript}</script>
+</head>
+<body>${htmlFilter.process(content ?? '')}</body>
+</html>`;
+}

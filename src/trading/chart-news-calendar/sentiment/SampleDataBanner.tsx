@@ -1,0 +1,16 @@
+import { StyleSheet, View } from 'react-native';
+import { GridBasis, Text, TextAlign, TextSize, TextVariant, useLocale, useTheme } from '~/design-system';
+
+/** Keeps the figures of these screens from being taken for the market's. */
+export function SampleDataBanner() {
+  const { backgroundTertiary } = useTheme().colors;
+  return (
+    <View role="note" style={[styles.line, { backgroundColor: backgroundTertiary }]}>
+      <Text size={TextSize.size12} variant={TextVariant.Secondary} align={TextAlign.Center}>
+        {useLocale().lang('sample_figures')}
+      </Text>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ line: { paddingVertical: GridBasis, paddingHorizontal: 2 * GridBasis } });

@@ -1,8 +1,0 @@
-import { useInstrumentsDetailsQuery } from '../../data/instruments/useInstrumentsDetailsQuery';
-
-/** The rows with their instruments' icons, as far as those are known. */
-export function useWithIcons<Row extends { id: string }>(rows: readonly Row[]): (Row & { icons: string[] })[] {
-  const { data } = useInstrumentsDetailsQuery(rows.map(({ id }) => id));
-  const icons = new Map(data?.map((instrument) => [instrument.id, instrument.icons ?? []]));
-  return rows.map((row) => ({ ...row, icons: icons.get(row.id) ?? [] }));
-}

@@ -1,0 +1,17 @@
+import { type ReactNode } from 'react';
+import { Pressable, type PressableProps } from 'react-native';
+import { getKeyPressProps } from '~/design-system';
+
+type Props = {
+  isSelected: boolean;
+  'aria-label'?: string;
+  onPress: () => void;
+  style?: PressableProps['style'];
+  testID?: string;
+  children: ReactNode;
+};
+
+/** One of several things of which one is chosen, inside a "radiogroup". */
+export const RadioOption = ({ isSelected, onPress, ...rest }: Props) => (
+  <Pressable {...rest} {...getKeyPressProps(' ', onPress)} role="radio" aria-checked={isSelected} onPress={onPress} />
+);

@@ -1,0 +1,55 @@
+import { StyleSheet, View } from 'react-native';
+import {
+  getMarginShares,
+  type MarginAlertType,
+  type MarginAmounts,
+  MarginLabelAlignment,
+  MarginTrack,
+  Text,
+  TextSize,
+  TextVariant,
+  useLocale,
+} from '~/design-system';
+
+type Props = MarginAmounts & {
+  /** An alert of the type `Error` fills the bar; its message stands below. */
+  alert?: { type?: MarginAlertType | `${MarginAlertType}`; message?: string; alignment?: MarginLabelAlignment };
+  showMarginLabels?: boolean;
+};
+
+/** How much of an account's margin is in use, and what a prepared order would add. */
+export function MarginBar({ alert = {}, showMarginLabels = false, ...figures }: Props) {
+  const { lang, num } = useLocale();
+  const shares = getMarginShares(figures, alert.type === 'ERROR');
+  // What nobody has told yet must not pass for no risk.
+  const isKnown = figures.marginUsed !== undefined || figures.marginPercent !== undefined;
+  const isAtLeft = (alert.alignment ?? MarginLabelAlignment.Left) === MarginLabelAlignment.Left;
+  return (
+    <View style={styles.bar}>
+      {showMarginLabels && (
+        <View style={styles.labels}>
+          <Text size={TextSize.size12} variant={TextVariant.Secondary} style={styles.label}>
+            {lang('margin_closeout_risk').toUpperCase()}
+          </Text>
+          <Text size={TextSize.size14}>{isKnown ? `${num(shares.percent)}%` : '-'}</Text>
+        </View>
+      )}
+      <MarginTrack shares={shares} usedFill="borderTertiary" trackFill="interactiveSecondary" />
+      {!!alert.message && (
+        <View style={[styles.alert, !isAtLeft && styles.atRight]}>
+          <Text size={TextSize.size12} variant={TextVariant.Secondary}>
+            {alert.message}
+          </Text>
+        </View>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  bar: { width: '100%' },
+  labels: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', marginBottom: 8 },
+  label: { flexShrink: 1 },
+  alert: { flexDirection: 'row', marginTop: 8 },
+  atRight: { justifyContent: 'flex-end' },
+});

@@ -1,0 +1,47 @@
+import { type ColorRole, formatCurrencyNumber, type LocaleRecord, type MessageKey } from '~/design-system';
+import { type AccountSummary } from '../../data/account/AccountSummary';
+import { mapToCurrencyCode } from '../../data/formatting/amounts';
+import { StatType } from './StatType';
+
+type Stat = {
+  label: MessageKey;
+  /** What is shown; a change of anything else in the account draws nothing. */
+  read: (account: AccountSummary) => number | undefined;
+  isPercentage?: true;
+  /** A gain is coloured, a loss isn't. */
+  isProfit?: true;
+};
+
+/** The level means something only while margin is used. */
+const getActiveMarginLevel = ({ margin }: AccountSummary) =>
+  margin?.marginUsed !== undefined && margin.marginUsed <= 0 ? undefined : margin?.marginLevel;
+
+export const accountStats: Record<StatType, Stat> = {
+  [StatType.Equity]: { label: 'equity', read: ({ netAccountValue }) => netAccountValue },
+  [StatType.MarginLevel]: { label: 'margin_level', read: getActiveMarginLevel, isPercentage: true },
+  [StatType.TotalProfit]: { label: 'total_profit', read: ({ unrealisedPL }) => unrealisedPL, isProfit: true },
+  [StatType.Margin]: { label: 'margin', read: ({ margin }) => margin?.marginUsed },
+  [StatType.FreeMargin]: { label: 'free_margin', read: ({ margin }) => margin?.marginAvailable },
+  [StatType.Balance]: { label: 'balance', read: ({ balance }) => balance },
+};
+
+/** A figure of the account, written out in its currency. */
+export function formatStat(
+  type: StatType,
+  figure: number | undefined,
+  currency: string | undefined,
+  { num, locale }: Pick<LocaleRecord, 'num' | 'locale'>,
+): string {
+  if (accountStats[type].isPercentage) return figure ? `${num(figure, 2)}%` : '-';
+  // Figures that haven't come must not pass for an empty account.
+  if (!figure) return figure === 0 ? '0' : '-';
+  return formatCurrencyNumber(figure, {
+    currencyCode: mapToCurrencyCode(currency),
+    showCurrencySign: true,
+    showTrailingZeros: true,
+    locale,
+  });
+}
+
+export const getStatColorRole = (type: StatType, figure: number | undefined): ColorRole =>
+  accountStats[type].isProfit && figure && figure > 0 ? 'fontSuccess' : 'fontPrimary';

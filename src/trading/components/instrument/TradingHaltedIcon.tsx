@@ -1,0 +1,20 @@
+import { View } from 'react-native';
+import { Icon, IconName, IconSize, useLocale, useTheme } from '~/design-system';
+import { getImageProps } from '~/platform/getImageProps';
+
+type Props = {
+  /** Else an older trade has to be closed first. */
+  isMarketClosed: boolean;
+  size?: IconSize;
+};
+
+/** Why an instrument or trade stands still. */
+export function TradingHaltedIcon({ isMarketClosed, size = IconSize.Medium }: Props) {
+  const { lang } = useLocale();
+  const { fontSecondary } = useTheme().colors;
+  return (
+    <View {...getImageProps(lang(isMarketClosed ? 'submit_market_closed' : 'submit_prohibited_by_fifo'))}>
+      <Icon name={isMarketClosed ? IconName.Halted : IconName.Error} size={size} color={fontSecondary} />
+    </View>
+  );
+}

@@ -1,0 +1,76 @@
+import { type PriceMovement as PembloPriceMovement } from '~/design-system';
+import { calculateSpread } from '../../data/calculations/pips';
+import { PriceMovementToPembloPriceMovement } from '../../data/enumerations/trading';
+import { getBestAsk, getBestBid } from '../../data/prices/bestPrices';
+import { type InstrumentPrice } from '../../data/prices/InstrumentPrice';
+import { priceStore$ } from '../../data/prices/priceStore';
+import { type LiveValue } from '../../screen-kit/live/LiveValue';
+
+/** Reads one value of an instrument's price: from the stream, else from the price that came with its page. */
+const createLivePriceField =
+  <Value>(field: keyof InstrumentPrice, read: (price?: InstrumentPrice) => Value | undefined, missing: Value) =>
+  (instrumentId: string, initialPrice?: InstrumentPrice): LiveValue<Value> => {
+    const initial = read(initialPrice) ?? missing;
+    return {
+      get: () => read(priceStore$.get(instrumentId)) ?? initial,
+      subscribe: (listener) => priceStore$.subscribe(instrumentId, field, listener),
+    };
+  };
+
+export const liveBid = createLivePriceField('bids', getBestBid, 0);
+export const liveAsk = createLivePriceField('offers', getBestAsk, 0);
+export const liveDailyChangePercent = createLivePriceField(
+  'dailyChanges',
+  (price) => price?.dailyChanges?.change?.percentage,
+  0,
+);
+export const liveDailyChangePips = createLivePriceField(
+  'dailyChanges',
+  (price) => price?.dailyChanges?.change?.pips,
+  0,
+);
+
+export const liveDailyLow = createLivePriceField('dailyChanges', (price) => price?.dailyChanges?.lowPrice, 0);
+export const liveDailyHigh = createLivePriceField('dailyChanges', (price) => price?.dailyChanges?.highPrice, 0);
+
+const getDailyMovement = (price?: InstrumentPrice): PembloPriceMovement | undefined => {
+  const movement = price?.dailyChanges?.change?.movement;
+  return movement && PriceMovementToPembloPriceMovement[movement];
+};
+export const liveDailyMovement = createLivePriceField(
+  'dailyChanges',
+  getDailyMovement,
+  PriceMovementToPembloPriceMovement.NONE,
+);
+
+/** Where a price lies between the day's low (0) and high (1); 0 when the two don't differ. */
+export const calculateRangePosition = (bid: number, ask: number, low: number, high: number): number =>
+  high > low ? ((bid + ask) / 2 - low) / (high - low) : 0;
+
+/** What follows from several values of a price: one reader, where `derive` would take one for each. */
+export const createCalculatedPriceValue = <Value>(
+  instrumentId: string,
+  reckon: (price?: InstrumentPrice) => Value,
+): LiveValue<Value> => ({
+  get: () => reckon(priceStore$.get(instrumentId)),
+  subscribe: (listener) => priceStore$.subscribe(instrumentId, '*', listener),
+});
+
+export const liveSpread = (instrumentId: string, pipLocation: number, initialPrice?: InstrumentPrice) =>
+  createCalculatedPriceValue(instrumentId, (price) =>
+    calculateSpread(
+      getBestAsk(price) ?? getBestAsk(initialPrice) ?? 0,
+      getBestBid(price) ?? getBestBid(initialPrice) ?? 0,
+      pipLocation,
+    ),
+  );
+
+export const liveRangePosition = (instrumentId: string, initialPrice?: InstrumentPrice) =>
+  createCalculatedPriceValue(instrumentId, (price) =>
+    calculateRangePosition(
+      getBestBid(price) ?? getBestBid(initialPrice) ?? 0,
+      getBestAsk(price) ?? getBestAsk(initialPrice) ?? 0,
+      price?.dailyChanges?.lowPrice ?? initialPrice?.dailyChanges?.lowPrice ?? 0,
+      price?.dailyChanges?.highPrice ?? initialPrice?.dailyChanges?.highPrice ?? 0,
+    ),
+  );

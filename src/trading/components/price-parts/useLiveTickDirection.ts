@@ -1,0 +1,22 @@
+import { useFocusEffect } from '@react-navigation/native';
+import { useCallback, useMemo } from 'react';
+import { useIsAppInForeground } from '~/platform/appState';
+import { createLiveTickDirection, type LiveTickDirection } from './createLiveTickDirection';
+
+/** The mark of an instrument's last tick; it stands still while its screen isn't the one in use. */
+export function useLiveTickDirection(instrumentId: string, initialChartPrice?: number): LiveTickDirection {
+  // It remembers the last price, so another drawing must not make another one.
+  const mark = useMemo(
+    () => createLiveTickDirection(instrumentId, initialChartPrice),
+    [instrumentId, initialChartPrice],
+  );
+  const isInFront = useIsAppInForeground();
+  // Unlike `useIsFocused` this draws no row again when the user changes screens. It asks for a callback that stays.
+  useFocusEffect(
+    useCallback(() => {
+      mark.setRunning(isInFront);
+      return () => mark.setRunning(false);
+    }, [mark, isInFront]),
+  );
+  return mark;
+}

@@ -1,0 +1,102 @@
+import { type ComponentType, memo } from 'react';
+import { useLiveMapValue } from '../../data/observable/useLiveMapValue';
+import { getBestAsk, getBestBid } from '../../data/prices/bestPrices';
+import { type InstrumentPrice } from '../../data/prices/InstrumentPrice';
+import { priceStore$ } from '../../data/prices/priceStore';
+import { type MaybeLive } from '../../screen-kit/live/LiveValue';
+import { type BuySellProps } from './BuySell';
+import { type DailyChangeProps } from './DailyChange';
+import {
+  liveAsk,
+  liveBid,
+  liveDailyChangePercent,
+  liveDailyChangePips,
+  liveDailyMovement,
+  liveRangePosition,
+  liveSpread,
+} from './livePriceValues';
+import { type LiveTickDirection } from './createLiveTickDirection';
+import { useLiveTickDirection } from './useLiveTickDirection';
+
+// Each gives a part the live figures of one instrument. The figures go through untouched: a tick draws neither
+// the part nor its decorator, only the text or the dot that shows it.
+
+type PriceSource = {
+  instrumentId: string;
+  /** Holds until the stream tells a price. */
+  initialPrice?: InstrumentPrice;
+};
+
+function useLiveBuySell({ instrumentId, initialPrice }: PriceSource, pipLocation: number, hasError = false) {
+  const bid = liveBid(instrumentId, initialPrice);
+  const ask = liveAsk(instrumentId, initialPrice);
+  return {
+    bidValue: hasError ? 0 : bid,
+    askValue: hasError ? 0 : ask,
+    spread: liveSpread(instrumentId, pipLocation, initialPrice),
+    sellDisabled: false,
+  };
+}
+
+export function withBuySell(Part: ComponentType<BuySellProps>) {
+  function PartWithPrices(props: PriceSource & Omit<BuySellProps, keyof ReturnType<typeof useLiveBuySell>>) {
+    return <Part {...props} {...useLiveBuySell(props, props.pipLocation, props.hasError)} />;
+  }
+  return memo(PartWithPrices);
+}
+
+const useLiveDailyChange = ({ instrumentId, initialPrice }: PriceSource): DailyChangeProps => ({
+  percent: liveDailyChangePercent(instrumentId, initialPrice),
+  pips: liveDailyChangePips(instrumentId, initialPrice),
+  priceMovement: liveDailyMovement(instrumentId, initialPrice),
+});
+
+export function withDailyChange(Part: ComponentType<DailyChangeProps>) {
+  function PartWithChange(props: PriceSource) {
+    return <Part {...useLiveDailyChange(props)} />;
+  }
+  return memo(PartWithChange);
+}
+
+type PriceIndicatorProps = { priceMovement: LiveTickDirection; hasError: boolean };
+
+function usePriceIndicator(
+  { instrumentId, initialPrice }: PriceSource,
+  initialChartPrice?: number,
+): PriceIndicatorProps {
+  const hasError = useLiveMapValue(
+    priceStore$,
+    instrumentId,
+    '*',
+    (price) => !(getBestBid(price) ?? getBestBid(initialPrice)) || !(getBestAsk(price) ?? getBestAsk(initialPrice)),
+  );
+  return { priceMovement: useLiveTickDirection(instrumentId, initialChartPrice), hasError };
+}
+
+type PriceIndicatorSource = PriceSource & { initialChartPrice?: number; marketHalted?: boolean };
+
+export function withInstrumenPriceIndicator(
+  Part: ComponentType<PriceIndicatorProps & Pick<PriceIndicatorSource, 'marketHalted'>>,
+) {
+  function PartWithTicks({ marketHalted, initialChartPrice, ...source }: PriceIndicatorSource) {
+    return <Part marketHalted={marketHalted} {...usePriceIndicator(source, initialChartPrice)} />;
+  }
+  return memo(PartWithTicks);
+}
+
+function useLiveRangePosition({ instrumentId, initialPrice }: PriceSource) {
+  const isKnown = useLiveMapValue(priceStore$, instrumentId, 'dailyChanges', (price) =>
+    Boolean(price?.dailyChanges ?? initialPrice?.dailyChanges),
+  );
+  const value = liveRangePosition(instrumentId, initialPrice);
+  return isKnown ? value : undefined;
+}
+
+/** Shows nothing without the day's low and high, nor where prices are late: both would belong to other moments. */
+export function withRangeIndicator(Part: ComponentType<{ value?: MaybeLive<number> }>) {
+  function PartWithRange({ isPriceDelayed, ...source }: PriceSource & { isPriceDelayed: boolean }) {
+    const value = useLiveRangePosition(source);
+    return value !== undefined && !isPriceDelayed ? <Part value={value} /> : null;
+  }
+  return memo(PartWithRange);
+}

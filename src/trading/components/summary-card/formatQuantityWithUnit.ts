@@ -1,0 +1,16 @@
+import { type LocaleRecord, QuantityUnit } from '~/design-system';
+import { formatQuantity, type TradedInstrument } from '../../data/formatting/formatQuantity';
+import { getVolumeMessageKeys } from '../../data/formatting/getVolumeMessageKeys';
+
+/** A quantity as the summary cards take it; below zero it counts like above. */
+export type DisplayQuantity = { type: QuantityUnit; value: number };
+
+/** The number with its unit: "0.5 Lots", "20 Share CFDs". */
+export function formatQuantityWithUnit(
+  quantity: DisplayQuantity,
+  instrument: TradedInstrument,
+  { lang, num }: Pick<LocaleRecord, 'lang' | 'num'>,
+): string {
+  const key = quantity.type === QuantityUnit.Lots ? getVolumeMessageKeys(instrument.symbol).amount : 'x_units';
+  return lang(key, { amount: formatQuantity(quantity.value, instrument, num), count: quantity.value });
+}

@@ -1,0 +1,90 @@
+import { setUpTradingDataTest } from '../../../../test/setUpTradingDataTest';
+import { useUserExtendedQuery } from '../account/useUserExtendedQuery';
+import { useFavouriteInstruments } from '../favourites/useFavouriteInstruments';
+import { useAvailableAssetClassesQuery } from '../instruments/useAvailableAssetClassesQuery';
+import { useInstrumentListsQuery } from '../instruments/useInstrumentListsQuery';
+import { useInstrumentsByAssetClassWithPricesQuery } from '../instruments/useInstrumentPages';
+import { useInstrumentsBaseInfiniteQuery } from '../instruments/useInstrumentsBaseInfiniteQuery';
+import { useOpenPositionsQuery, usePortfolioPositionByInstrumentQuery } from '../portfolio/useOpenPositions';
+import { usePendingOrdersQuery } from '../portfolio/usePortfolioOrders';
+import { parseList, parsePage } from './responseParsers';
+import { type OrderPreviewRequest } from '../preview/orderPreview';
+import { useOrderPreviewQuery } from '../preview/useOrderPreview';
+import { useContactUsQuery } from '../support/useContactUsQuery';
+
+type QueryHook = () => { data?: unknown; failureReason: unknown };
+
+const order = {
+  instrument: 'EURUSD',
+  orderType: 'MARKET',
+  direction: 'LONG',
+  quantity: 1,
+  fillType: 'FOK',
+} as OrderPreviewRequest;
+
+test.each<[path: string, body: unknown, QueryHook]>([
+  ['user', { data: { oneId: '1' } }, () => useUserExtendedQuery()],
+  ['preview', 'null', () => useOrderPreviewQuery({ body: order, debounceMs: 0 })],
+  ['trades', '', () => useOpenPositionsQuery()],
+  ['trades', [{ id: '1', direction: 'LONG', quantity: 1 }], () => useOpenPositionsQuery()],
+  ['orders', {}, () => usePendingOrdersQuery()],
+  ['positions/EURUSD', {}, () => usePortfolioPositionByInstrumentQuery(' EURUSD ')],
+  ['extended', { count: 11 }, () => useInstrumentsByAssetClassWithPricesQuery('INDEX')],
+  ['prices', {}, () => useInstrumentsByAssetClassWithPricesQuery('INDEX')],
+  ['instruments', { data: [{ name: 'Gold' }] }, () => useInstrumentsBaseInfiniteQuery({ search: 'gold' })],
+  ['categories', '<html>', () => useAvailableAssetClassesQuery()],
+  ['lists', {}, () => useInstrumentListsQuery()],
+  ['favourites', {}, () => useFavouriteInstruments()],
+  ['support', { data: {} }, () => useContactUsQuery()],
+])('%s answered with %j is not taken for empty, and is asked for again', async (path, body, useReader) => {
+  const { control, forward, render, waitFor } = await setUpTradingDataTest();
+  control.fault({ path: `/api/gateway/*/${path}`, kind: 'status', status: 200, body });
+  const { result } = render(() => {
+    const { data, failureReason } = useReader();
+    return { data, failureReason };
+  });
+  await waitFor(() => expect(result.current.failureReason).toMatchObject({ code: 'ERR_UNREADABLE' }));
+  expect(result.current.data).toBeUndefined();
+  await forward(3000);
+  await waitFor(() => expect(result.current.data).toBeDefined());
+});
+
+test.each<[path: string, () => { isError: boolean }]>([
+  ['user', () => useUserExtendedQuery()],
+  ['trades', () => useOpenPositionsQuery()],
+])('%s fails at once when the gateway asks for an hour of rest', async (path, useReader) => {
+  const { control, render, waitFor } = await setUpTradingDataTest();
+  control.fault({ path: `*/${path}`, kind: 'status', status: 429, headers: { 'Retry-After': '3600' } });
+  const { result } = render(() => useReader().isError);
+  await waitFor(() => expect(result.current).toBe(true));
+});
+
+test('what an account has as null is missing for its readers', async () => {
+  const { control, render, waitFor } = await setUpTradingDataTest();
+  const body = { data: { accounts: [{ id: '1', tags: null, currency: null }] } };
+  control.fault({ path: '*/user', kind: 'status', status: 200, body });
+  const { result } = render(() => useUserExtendedQuery().data);
+  await waitFor(() => expect(result.current?.accounts).toEqual([{ id: '1' }]));
+});
+
+test('what a row has as null is missing for its readers, also further down', () => {
+  const rows = [{ id: '1', profit: null, levels: [{ price: 2, liquidity: null }, null] }, null];
+  expect(parseList(rows, [])).toEqual([{ id: '1', levels: [{ price: 2 }] }]);
+  // Without its place each page would be the first, for ever.
+  expect(parsePage({ data: [], offset: null, limit: null, count: 3 }, [])).toEqual({ data: [], count: 3 });
+});
+
+test('what an instrument or a trade may lack is missing for its readers, and nothing else', async () => {
+  const { control, render, waitFor } = await setUpTradingDataTest();
+  const trade = { direction: 'LONG', quantity: 1, price: 1 };
+  const trades = [
+    { ...trade, id: '1', instrument: 'EURUSD' },
+    { ...trade, id: '2' },
+  ];
+  const details = { data: [null, { id: 'EURUSD', name: null, icons: null, marketHours: null }] };
+  control.fault({ path: '*/trades', kind: 'status', status: 200, body: trades });
+  control.fault({ path: '*/extended', kind: 'status', status: 200, body: details });
+  const { result } = render(() => useOpenPositionsQuery().data);
+  await waitFor(() => expect(result.current).toMatchObject([{ instrumentName: 'EURUSD' }, { instrument: '' }]));
+  expect(result.current![0]!.instrumentDetails).not.toHaveProperty('icons');
+});

@@ -1,0 +1,65 @@
+import { ApolloLink, Observable } from '@apollo/client';
+import { print } from '@apollo/client/utilities';
+import { type AccessTokenGetter, HttpError, request } from '~/platform/http';
+import { wait } from '~/platform/clock';
+import { parseRecord } from '../../gateway/responseParsers';
+import { WRITE_TIMEOUT_MS } from '../../gateway/requests';
+import { getRetryDelay, shouldRetry } from '~/platform/retries';
+
+type Options = { address: string; getAccessToken: AccessTokenGetter; headers: Record<string, string> };
+
+/** What every row stands on. One that lacks it would take the screen away, or be read again for ever. */
+const requiredFields = new Set(['id', 'symbol', 'instrument', 'book', 'top', 'dailyPriceChanges', 'bid', 'offer']);
+/** Their rows get on without an instrument: one that isn't listed any more mustn't hide what else the customer has. */
+const fieldsWithOptionalInstrument = new Set(['allTrades', 'pendingOrders']);
+
+function checkRequiredFields<Answer extends object>(answer: Answer, isHolding = false): Answer {
+  for (const [field, value] of Object.entries(answer)) {
+    const mayLack = !requiredFields.has(field) || (isHolding && field === 'instrument');
+    if (value === null && !mayLack) throw new HttpError('ERR_UNREADABLE', `A row came without "${field}"`);
+    if (typeof value === 'object' && value !== null)
+      checkRequiredFields(value as object, isHolding || fieldsWithOptionalInstrument.has(field));
+  }
+  return answer;
+}
+
+/** Queries and mutations go over the app's own requests. A query that got no answer is repeated, a mutation never. */
+export function createRequestLink({ address, getAccessToken, headers }: Options) {
+  const ask = async ({ query, variables, operationName, operationType }: ApolloLink.Operation, signal: AbortSignal) => {
+    const isRead = operationType === 'query';
+    // The client begins while a screen is being drawn, and whoever gives the token may draw something, too.
+    await Promise.resolve();
+    for (let failures = 0; ; failures += 1) {
+      try {
+        const { data } = await request<ApolloLink.Result | undefined>(address, {
+          method: 'POST',
+          getAccessToken,
+          headers,
+          body: { query: print(query), variables, operationName },
+          signal,
+          timeoutMs: isRead ? undefined : WRITE_TIMEOUT_MS,
+        });
+        return data?.errors
+          ? data
+          : checkRequiredFields(parseRecord<{ data: Record<string, unknown> }>(data, ['data']));
+      } catch (error) {
+        if (signal.aborted || !isRead || !shouldRetry(failures, error)) throw error;
+        await wait(getRetryDelay(failures, error));
+      }
+    }
+  };
+  return new ApolloLink(
+    (operation) =>
+      new Observable((observer) => {
+        const call = new AbortController();
+        ask(operation, call.signal).then(
+          (answer) => {
+            observer.next(answer);
+            observer.complete();
+          },
+          (error: unknown) => observer.error(error),
+        );
+        return () => call.abort();
+      }),
+  );
+}

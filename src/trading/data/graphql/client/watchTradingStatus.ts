@@ -1,0 +1,103 @@
+import { type ApolloClient } from '@apollo/client';
+import { createStore } from 'zustand/vanilla';
+import { type Cancel } from '~/platform/clock';
+import { graphql } from '../documents';
+import { EMPTY_TRADING_STATUS, type StatusUpdate, type TradingStatus } from '../StatusUpdate';
+import { parseDocument } from './parseDocument';
+
+const statusUpdateSubscription = graphql<{ statusUpdate: StatusUpdate | null }>(`
+  subscription TradingStatusProvider_StatusUpdateSubscription {
+    statusUpdate {
+      orders {
+        submitted
+        cancelled
+        modified
+      }
+      trades {
+        opened
+        closed
+        modified
+      }
+      transactions {
+        added
+        deleted
+      }
+      activeTrades
+      activeHoldings
+    }
+  }
+`);
+
+/**
+ * What each part of an update says of the cache: objects of these types are gone or have changed, and lists are stale
+ * that are read from these fields.
+ */
+const cacheEffects = {
+  orders: {
+    types: ['Order'],
+    gone: 'cancelled',
+    selections: ['pendingOrders', 'historicalOrder', 'ordersHistory', 'ordersHistoryV5'],
+  },
+  trades: { types: ['Trade', 'Holding'], gone: 'closed', selections: ['allTrades'] },
+  transactions: { types: ['Transaction'], gone: 'deleted', selections: ['closedTrades', 'activities'] },
+} as const;
+
+export const portfolioFields = Object.values(cacheEffects).flatMap(({ selections }) => selections);
+
+/** Follows what changes in the account's portfolio, so that the cache never shows what has gone. */
+export function watchTradingStatus(client: ApolloClient) {
+  const status$ = createStore<TradingStatus>(() => EMPTY_TRADING_STATUS);
+  const invalidatedSelections = new Set<string>();
+  const subscribers = new Set<(update: StatusUpdate) => void>();
+
+  const invalidateSelections = (names: readonly string[]) => {
+    for (const name of names) invalidatedSelections.add(name);
+  };
+
+  const apply = (update: StatusUpdate) => {
+    const idsOf = (part: keyof typeof cacheEffects, list: string) => {
+      const ids = (update[part] as Record<string, string[]> | null | undefined)?.[list] ?? [];
+      return cacheEffects[part].types.flatMap((__typename) =>
+        ids.flatMap((id) => client.cache.identify({ __typename, id }) ?? []),
+      );
+    };
+    const changed = (['orders', 'trades'] as const).flatMap((part) => idsOf(part, 'modified'));
+    // What has changed stays on the screen until it has been read again.
+    void client.refetchQueries({
+      updateCache: (cache) => {
+        for (const [part, { gone, selections }] of Object.entries(cacheEffects)) {
+          if (!update[part as keyof typeof cacheEffects]) continue;
+          for (const id of idsOf(part as keyof typeof cacheEffects, gone)) cache.evict({ id });
+          invalidateSelections(selections);
+        }
+        for (const id of changed) cache.modify({ id, fields: (_, { INVALIDATE }) => INVALIDATE });
+      },
+    });
+    status$.setState({ trades: update.activeTrades ?? [], holdings: update.activeHoldings ?? [] });
+    for (const tell of subscribers) tell(update);
+  };
+
+  const subscription = client
+    .subscribe({ query: parseDocument(statusUpdateSubscription), fetchPolicy: 'no-cache' })
+    .subscribe(({ data }) => {
+      if (data?.statusUpdate) apply(data.statusUpdate);
+    });
+
+  return {
+    status$,
+    /** Fields whose cached lists are stale until somebody has read them again. */
+    invalidatedSelections: invalidatedSelections as ReadonlySet<string>,
+    invalidateSelections,
+    validateSelections: (names: readonly string[]) => {
+      for (const name of names) invalidatedSelections.delete(name);
+    },
+    /** Hears of each update until the returned function is called. */
+    subscribe: (tell: (update: StatusUpdate) => void): Cancel => {
+      subscribers.add(tell);
+      return () => void subscribers.delete(tell);
+    },
+    stop: () => subscription.unsubscribe(),
+  };
+}
+
+export type TradingStatusWatcher = ReturnType<typeof watchTradingStatus>;

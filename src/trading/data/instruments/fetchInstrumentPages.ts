@@ -1,0 +1,77 @@
+import { fetchPrices } from '../prices/fetchPrices';
+import { type InstrumentPrice } from '../prices/InstrumentPrice';
+import {
+  fetchInstruments,
+  fetchInstrumentsByCategory,
+  type InstrumentsFetchParams,
+  type InstrumentsPage,
+  type Paging,
+} from './fetchInstruments';
+import { type InstrumentDetails, type ListedInstrument } from './InstrumentDetails';
+import { getInstrumentsService } from './InstrumentsService';
+
+/** A row of a list: the instrument, and a price to show until the stream tells a newer one. */
+export type InstrumentWithPrice<Instrument extends { id: string } = InstrumentDetails> = {
+  instrument: Instrument;
+  initialPrice?: InstrumentPrice;
+};
+
+export type ListedInstrumentWithPrice = InstrumentWithPrice<ListedInstrument>;
+
+export function joinInstrumentsWithPrices<Instrument extends { id: string }>(
+  instruments: readonly Instrument[],
+  prices: readonly InstrumentPrice[],
+): InstrumentWithPrice<Instrument>[] {
+  const priceOf = new Map(prices.map((price) => [price.instrument, price]));
+  return instruments.map((instrument) => ({ instrument, initialPrice: priceOf.get(instrument.id) }));
+}
+
+async function addPricesToPage(
+  account: InstrumentsFetchParams,
+  page: InstrumentsPage,
+): Promise<InstrumentsPage<InstrumentWithPrice>> {
+  getInstrumentsService(account).updateCache(page.data);
+  const prices = await fetchPrices(
+    account,
+    page.data.map(({ id }) => id),
+  );
+  return { ...page, data: joinInstrumentsWithPrices(page.data, prices) };
+}
+
+export async function fetchPageByAssetClassWithPrices(
+  account: InstrumentsFetchParams,
+  category: string,
+  offset: number,
+  limit: number,
+) {
+  return addPricesToPage(
+    account,
+    await fetchInstrumentsByCategory(account, category, { pageParam: offset, paginationLimit: limit }),
+  );
+}
+
+/** The ids are the list: the page is cut from them, in their order. */
+export async function fetchPageByIdsWithPrices(
+  account: InstrumentsFetchParams,
+  ids: readonly string[],
+  offset: number,
+  limit: number,
+): Promise<InstrumentsPage<InstrumentWithPrice>> {
+  const wanted = ids.slice(offset, offset + limit);
+  const found =
+    wanted.length > 0 ? await fetchInstruments(account, wanted, { paginationLimit: wanted.length }) : undefined;
+  const byId = new Map(found?.data.map((instrument) => [instrument.id, instrument]));
+  return addPricesToPage(account, {
+    offset,
+    limit,
+    count: ids.length,
+    data: wanted.flatMap((id) => byId.get(id) ?? []),
+  });
+}
+
+/** One page of the ids' details, cut by the gateway. */
+export async function fetchItems(account: InstrumentsFetchParams, ids: readonly string[], paging: Paging) {
+  const page = await fetchInstruments(account, ids, paging);
+  getInstrumentsService(account).updateCache(page.data);
+  return page;
+}

@@ -1,0 +1,13 @@
+import { useSyncExternalStore } from 'react';
+import { type LiveMap } from './createLiveMap';
+
+/** Reads one value of one entry; its reader is drawn again only when that value changes. */
+export function useLiveMapValue<Entry extends object, Value>(
+  map: LiveMap<Entry>,
+  id: string,
+  field: keyof Entry | '*',
+  read: (entry: Entry | undefined) => Value,
+): Value {
+  const snapshot = () => read(map.get(id));
+  return useSyncExternalStore((listener) => map.subscribe(id, field, listener), snapshot, snapshot);
+}

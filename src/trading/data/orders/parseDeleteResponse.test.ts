@@ -1,0 +1,18 @@
+import { parseDeleteResponse } from './parseDeleteResponse';
+
+test.each<[answer: unknown, status: number, id: string | undefined]>([
+  [{ id: '7', transactionId: '8' }, 200, '7'],
+  [{ transactionId: '8', message: 'Done' }, 200, '5'],
+  [{}, 200, '5'],
+  [{ message: null }, 200, '5'],
+  [undefined, 204, '5'],
+  [undefined, 200, undefined],
+  [{ message: 'MARKET_CLOSED' }, 200, undefined],
+  [[], 200, undefined],
+  [null, 200, undefined],
+  ['OK', 200, undefined],
+])('%j with status %i ends order 5 as %s', (data, status, id) => {
+  const read = () => parseDeleteResponse({ status, data, headers: new Headers() }, '5').id;
+  if (id) expect(read()).toBe(id);
+  else expect(read).toThrow(expect.objectContaining({ code: 'ERR_UNREADABLE' }));
+});

@@ -1,0 +1,139 @@
+import { type QueryClient } from '@tanstack/react-query';
+import {
+  DEFAULT_INSTRUMENT_PRECISION,
+  type LocaleRecord,
+  type MessageKey,
+  OrderStatus,
+  OrderType,
+} from '~/design-system';
+import { getServerTime, runAfter } from '~/platform/clock';
+import { type TradeDirection } from '../enumerations/trading';
+import { MarginPortfolioTabs, type SpotList } from '../enumerations/portfolioTabs';
+import { getVolumeMessageKeys } from '../formatting/getVolumeMessageKeys';
+import { type InstrumentsService } from '../instruments/InstrumentsService';
+import { refetchPortfolioQueries } from '../queryCache/refetchPortfolioQueries';
+import { type StreamMessage } from '../streams/StreamEvents';
+
+/** What the portfolio stream tells of an order, trade or transaction. */
+export type PortfolioEventData = {
+  instrument?: string | null;
+  executionTime?: number | null;
+  type?: string;
+  status?: OrderStatus;
+  direction?: TradeDirection;
+  quantity?: number | null;
+  price?: number | null;
+};
+
+/** Shows a short notice at the foot of the screen. */
+export type ShowPortfolioToast = (
+  message: string,
+  options: { severity: 'Success' | 'Error'; onPress?: () => void },
+) => void;
+
+export type PortfolioUpdateContext = {
+  showToast: ShowPortfolioToast;
+  lang: LocaleRecord['lang'];
+  num: LocaleRecord['num'];
+  isSpot: boolean;
+  navigation: { navigate: (route: 'Portfolio', parameters: { selectedIndex: number } | { screen: SpotList }) => void };
+  cache: QueryClient;
+  instruments?: InstrumentsService;
+};
+
+/** A stream that catches up tells old events, too; nobody needs a notice of those. */
+const DISPLAY_WINDOW_MS = 180_000;
+
+export const isToastWithinDisplayWindow = (executionTime?: number | null): boolean =>
+  !executionTime || getServerTime() - executionTime <= DISPLAY_WINDOW_MS;
+
+/** One fill comes as several events; their lists are read once. */
+const INVALIDATION_DELAY_MS = 50;
+const cachesToInvalidate = new WeakSet<QueryClient>();
+
+export function invalidatePortfolio(cache: QueryClient) {
+  if (cachesToInvalidate.has(cache)) return;
+  cachesToInvalidate.add(cache);
+  runAfter(INVALIDATION_DELAY_MS, () => {
+    cachesToInvalidate.delete(cache);
+    void refetchPortfolioQueries(cache);
+  });
+}
+
+/** What happened, as the end of a notice, and where a press on it leads. */
+type PortfolioToast = {
+  text: MessageKey;
+  severity: 'Success' | 'Error';
+  tab?: SpotList;
+  isFill?: boolean;
+};
+
+function getPortfolioToast({ type, data }: StreamMessage<PortfolioEventData>): PortfolioToast | undefined {
+  const isPending = data.type === OrderType.Limit || data.type === OrderType.Stop;
+  const isOrder = isPending || data.type === OrderType.Market;
+  if (type === 'OrderAdd' && isOrder) {
+    return { text: 'order_placed', severity: 'Success', tab: isPending ? 'PendingOrders' : undefined };
+  }
+  if (type === 'TransactionAdd' && data.type === 'MARKET_OPEN') {
+    return { text: 'order_executed', severity: 'Success', tab: 'OpenTrades', isFill: true };
+  }
+  if (type === 'TransactionAdd' && data.type === 'MARKET_CLOSE') {
+    return { text: 'order_executed', severity: 'Success', tab: 'OrdersHistory', isFill: true };
+  }
+  if (type === 'OrderDelete' && isOrder && data.status === OrderStatus.CANCELED) {
+    return { text: 'order_canceled', severity: 'Error', tab: 'OrdersHistory' };
+  }
+  if (type === 'OrderDelete' && isOrder && data.status === OrderStatus.REJECTED) {
+    return { text: 'order_rejected', severity: 'Error', tab: 'OrdersHistory' };
+  }
+  return undefined;
+}
+
+async function findInstrument(service: InstrumentsService | undefined, id: string) {
+  try {
+    return (await service?.getInstruments([id]))?.[0];
+  } catch {
+    return undefined;
+  }
+}
+
+/** Has the portfolio read again after an event, and tells the user of those that he waits for. */
+export async function handlePortfolioUpdates(
+  message: StreamMessage<PortfolioEventData>,
+  context: PortfolioUpdateContext,
+) {
+  const { showToast, lang, num, isSpot, navigation, cache, instruments } = context;
+  invalidatePortfolio(cache);
+
+  const { data } = message;
+  const notice = getPortfolioToast(message);
+  if (!notice || !isToastWithinDisplayWindow(data.executionTime)) return;
+
+  const { direction, type } = data;
+  const instrument = data.instrument ?? '';
+  const details = await findInstrument(instruments, instrument);
+  const name = details?.name ?? instrument;
+  const quantity = data.quantity ?? 0;
+  const price = num(data.price ?? 0, details?.displayPrecision || DEFAULT_INSTRUMENT_PRECISION);
+  const unit = getVolumeMessageKeys(instrument).amount;
+
+  const side = lang(direction === 'LONG' ? 'buy' : 'sell');
+  const size = isSpot ? `${num(quantity)} ${name}` : `${name} ${lang(unit, { count: quantity, amount: quantity })}`;
+  const text = lang(notice.text);
+  const kind = type === OrderType.Limit ? 'limit' : type === OrderType.Stop ? 'stop' : undefined;
+  const words = notice.isFill
+    ? [side, size, '-', text, '@', price]
+    : kind
+      ? [side, lang(kind), size, `@${price}`, '-', text]
+      : [side, size, '-', text];
+
+  const { tab, severity } = notice;
+  const onPress =
+    tab &&
+    (() =>
+      navigation.navigate(
+        'Portfolio',
+        isSpot ? { screen: tab } : { selectedIndex: MarginPortfolioTabs[tab].tabIndex },
+      ));
+  showToast(words.join(' '), { severity, onPress });
+}

@@ -1,0 +1,79 @@
+import { TradingTransactionTypes } from '../enumerations/conversions';
+import { buildAccountUrl } from '../gateway/accountRequests';
+import { parseList } from '../gateway/responseParsers';
+import { gatewayUrls } from '../gateway/gatewayUrls';
+import { fetchData } from '../gateway/requests';
+import { type GatewayAccount } from '../gateway/useGatewayAccount';
+import { PAGINATION_LIMIT } from '../queryCache/pages';
+import { type PortfolioTransaction } from './records';
+import { useLoadAllPages } from './useLoadAllPages';
+import { getUniqueRows, type PageRequest, usePagedRows } from './usePagedRows';
+
+export const getAccountTransactionBalance = ({ accountBalance, accountBallance }: PortfolioTransaction) =>
+  accountBalance ?? accountBallance;
+
+export const getAccountTransactionBalanceChange = ({
+  accountBalanceChange,
+  accountBallanceChange,
+}: PortfolioTransaction) => accountBalanceChange ?? accountBallanceChange;
+
+/** Whether money was booked without a trade. */
+export const isAccountTransaction = (transaction: PortfolioTransaction): boolean =>
+  getAccountTransactionBalance(transaction) !== undefined;
+
+type TransactionsRequest = PageRequest & { orderId?: string; types?: readonly string[] };
+
+/** One page of the account's bookings, the newest first. */
+export async function fetchTransactions(
+  account: Omit<GatewayAccount, 'fund'>,
+  { offset, limit, orderId, types = [], signal }: TransactionsRequest,
+): Promise<PortfolioTransaction[]> {
+  const address = buildAccountUrl(account, gatewayUrls.portfolio.transactions, {
+    offset: String(offset),
+    limit: String(limit),
+    orderId,
+  });
+  const filter = types.length > 0 ? `&type=${types.join()}` : '';
+  return parseList<PortfolioTransaction>(await fetchData(address + filter, account.getAccessToken, signal), ['id']);
+}
+
+async function fetchOrderFills(account: Omit<GatewayAccount, 'fund'>, orderId: string, page: PageRequest) {
+  const transactions = await fetchTransactions(account, { ...page, orderId, types: TradingTransactionTypes });
+  return { rows: transactions.filter((row) => !isAccountTransaction(row)), received: transactions.length };
+}
+
+/** One page of what an order did to trades. */
+export const fetchOrderClosedTransactions = async (
+  account: Omit<GatewayAccount, 'fund'>,
+  orderId: string,
+  { offset = 0, limit = PAGINATION_LIMIT }: { offset?: number; limit?: number } = {},
+): Promise<PortfolioTransaction[]> => (await fetchOrderFills(account, orderId, { offset, limit })).rows;
+
+/** All fills of an order; nothing until the last page is there. */
+export function useOrderClosedTransactionsQuery(orderId: string | undefined) {
+  const query = usePagedRows<PortfolioTransaction>(
+    (account) => [
+      'portfolio',
+      'order-closed-transactions',
+      account?.gateway.uri,
+      account?.server,
+      account?.id,
+      orderId,
+      PAGINATION_LIMIT,
+    ],
+    (account, page) => fetchOrderFills(account, orderId ?? '', page),
+    { enabled: Boolean(orderId) },
+  );
+  useLoadAllPages(query);
+  const { isError, error, refetch, status, fetchStatus, hasNextPage } = query;
+  const isComplete = Boolean(query.data) && !hasNextPage;
+  return {
+    data: isComplete ? getUniqueRows(query.data) : undefined,
+    isLoading: Boolean(orderId) && !isError && !isComplete,
+    isError,
+    error,
+    refetch,
+    status,
+    fetchStatus,
+  };
+}

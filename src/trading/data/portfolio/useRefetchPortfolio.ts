@@ -1,0 +1,41 @@
+import { type Query, useQueryClient } from '@tanstack/react-query';
+import { isNotFoundError } from '../gateway/responseParsers';
+import { useGraphQLSession } from '../graphql/GraphQLProvider';
+import { useGatewayAccount } from '../gateway/useGatewayAccount';
+import { PAGINATION_LIMIT } from '../queryCache/pages';
+import { isPortfolioQuery, refetchQueries } from '../queryCache/refetchPortfolioQueries';
+import { fetchTrades } from './useOpenPositions';
+import { fetchOrders } from './usePortfolioOrders';
+
+const hasKeyPart = (names: string[]) => (query: Query) => names.some((name) => query.queryKey.includes(name));
+
+const isOpenPortfolioQuery = hasKeyPart(['openPositions', 'pendingOrder']);
+const isFormQuery = hasKeyPart(['tradeDetails', 'order']);
+
+/**
+ * Reads the portfolio again, for `runOrder`. It rejects while open trades and orders can't be read, also where no list
+ * is on the screen. It doesn't wait for what is past: a broken history must keep nobody from closing a trade.
+ */
+export function useRefetchPortfolio(): () => Promise<void> {
+  const cache = useQueryClient();
+  const account = useGatewayAccount();
+  // The older lists and forms have a back end of their own.
+  const session = useGraphQLSession();
+  return async () => {
+    if (!account) return;
+    const read = (isMeant: (query: Query) => boolean, throwOnError = true) =>
+      refetchQueries(cache, (query) => query.queryKey.includes(account.id) && isMeant(query), { throwOnError });
+    const firstPage = { offset: 0, limit: PAGINATION_LIMIT };
+    void read((query) => isPortfolioQuery(query) && !isOpenPortfolioQuery(query) && !isFormQuery(query), false);
+    await Promise.all([
+      session?.refetchPortfolio(),
+      fetchTrades(account, firstPage),
+      fetchOrders(account, 'PENDING', firstPage),
+      read(isOpenPortfolioQuery),
+      read(isFormQuery).catch((error: unknown) => {
+        // That its trade or order is gone is an answer, too.
+        if (!isNotFoundError(error)) throw error;
+      }),
+    ]);
+  };
+}

@@ -1,0 +1,24 @@
+import { buildAccountUrl } from '../gateway/accountRequests';
+import { gatewayUrls } from '../gateway/gatewayUrls';
+import { type GatewayAccount } from '../gateway/useGatewayAccount';
+import { type PriceFlags } from './subscriptionStore';
+
+/** A flag that isn't given isn't sent. */
+export const getPricesUrl = (account: GatewayAccount, instruments: readonly string[], flags: PriceFlags): string =>
+  buildAccountUrl(account, gatewayUrls.prices.prices, {
+    instruments: instruments.join(),
+    includeDailyChanges: flags.includeDailyChanges?.toString(),
+    includeHomeConversions: flags.includeHomeConversions?.toString(),
+  });
+
+/** Nothing while there is no account or no instrument to stream. */
+export function getPriceStreamUrl(account: GatewayAccount | undefined, ids: readonly string[], flags: PriceFlags) {
+  if (!account || ids.length === 0) return undefined;
+  return buildAccountUrl(account, gatewayUrls.prices.stream, {
+    instruments: [...new Set(ids)].join(),
+    includeDepth: String(flags.includeDepth ?? false),
+    includeHomeConversions: String(flags.includeHomeConversions ?? false),
+    includeLastPrice: String(flags.includeLastPrice ?? false),
+    includeDailyChanges: String(flags.includeDailyChanges ?? false),
+  });
+}

@@ -1,2 +1,0 @@
-/** The first word of the keys of all that orders change. */
-export const portfolioKey = ['portfolio'];

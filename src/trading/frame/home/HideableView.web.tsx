@@ -1,0 +1,18 @@
+import { type CSSProperties, type ReactNode } from 'react';
+
+/** Fills its place. It hides by nothing that its rows inherit, or the browser would style them all anew. */
+export const HideableView = ({ isHidden, children }: { isHidden: boolean; children: ReactNode }) => (
+  <div aria-hidden={isHidden} style={isHidden ? hiddenStyle : visibleStyle}>
+    {children}
+  </div>
+);
+
+const visibleStyle: CSSProperties = {
+  position: 'absolute',
+  inset: 0,
+  display: 'flex',
+  flexDirection: 'column',
+  contain: 'strict',
+  zIndex: 0,
+};
+const hiddenStyle: CSSProperties = { ...visibleStyle, contentVisibility: 'hidden', opacity: 0, zIndex: -1 };

@@ -1,0 +1,17 @@
+import { useNavigation } from '@react-navigation/native';
+import { MarginPortfolioTabs } from '../../../data/enumerations/portfolioTabs';
+import { navigateToHomeTab } from '../../../screen-kit/navigation/navigateToHomeTab';
+import { useCloseScreen } from '../../../screen-kit/navigation/removeRoute';
+import { type MarginNavigation } from '../../../screen-kit/navigation/routes';
+
+/** Leaves the calling screen: to the one beneath, or to a list of the portfolio. */
+export function useGoBackOrToPortfolio(
+  popBack: boolean | undefined,
+  list: keyof typeof MarginPortfolioTabs,
+): () => void {
+  const navigation = useNavigation<MarginNavigation>();
+  const leave = useCloseScreen();
+  return popBack
+    ? leave
+    : () => navigateToHomeTab(navigation, 'Portfolio', { selectedIndex: MarginPortfolioTabs[list].tabIndex });
+}

@@ -1,0 +1,41 @@
+import { getDrawerStatusFromState } from '@react-navigation/drawer';
+import {
+  DrawerActions,
+  type DrawerNavigationState,
+  type NavigationContainerRefWithCurrent,
+  type NavigationState,
+  type ParamListBase,
+  type PartialState,
+} from '@react-navigation/native';
+import { useEffect } from 'react';
+import { handleBackButton } from '~/platform/backButton';
+
+type State = NavigationState | PartialState<NavigationState>;
+
+/** How often the user can go back from here: once for each screen beneath, each tab left and an open drawer. */
+function countBackSteps(state: State | undefined): number {
+  if (!state) return 0;
+  const { routes, index = 0, type, history } = state;
+  const inner = type === 'stack' ? routes : routes.slice(index, index + 1);
+  const own = (type === 'stack' ? routes.length : (history?.length ?? 1)) - 1;
+  return inner.reduce((steps, route) => steps + countBackSteps(route.state), own);
+}
+
+/** An open drawer lies over everything, so it goes first. */
+function goBack(container: NavigationContainerRefWithCurrent<ParamListBase>) {
+  const root = container.getRootState() as DrawerNavigationState<ParamListBase> | undefined;
+  if (root && getDrawerStatusFromState(root) === 'open') container.dispatch(DrawerActions.closeDrawer());
+  else if (container.canGoBack()) container.goBack();
+}
+
+/** Lets a browser's back button lead through the screens. The address never changes. */
+export function useBrowserBackButton(container: NavigationContainerRefWithCurrent<ParamListBase>) {
+  useEffect(() => {
+    const button = handleBackButton(() => goBack(container));
+    const stop = container.addListener('state', ({ data }) => button.setSteps(countBackSteps(data.state)));
+    return () => {
+      stop();
+      button.stop();
+    };
+  }, [container]);
+}

@@ -1,0 +1,37 @@
+import { useQueryClient } from '@tanstack/react-query';
+import { useEffect, useEffectEvent, useState } from 'react';
+import { runAfter } from '~/platform/clock';
+import { useAccount } from '../../data/account/AccountProvider';
+import { getFavouriteIds, getFavouritesQueryOptions } from '../../data/favourites/useFavouriteInstruments';
+import { useFlag } from '../../data/flags/useFlag';
+import { useGatewayAccount } from '../../data/gateway/useGatewayAccount';
+import { useNavigationStoreValue } from '../../data/navigation/navigationStore';
+import { getFavouritePagesQueryOptions } from '../../markets/lists/useFavoriteInstrumentsWithPrices';
+
+/**
+ * Asks for the list that an account's screens begin with, and tells when they may be drawn: one task later, so that on a
+ * slow phone the requests are on their way meanwhile.
+ */
+export function usePrefetchFirstList(): boolean {
+  const cache = useQueryClient();
+  const account = useGatewayAccount();
+  const { experience } = useAccount();
+  const isCurrentHome = useFlag('currentHome');
+  const list = useNavigationStoreValue('selectedWatchlist');
+  const isShown = experience === 'MARGIN' && isCurrentHome && list === 'FAVOURITES';
+
+  const readAhead = useEffectEvent(async () => {
+    if (!account || !isShown) return;
+    const ids = getFavouriteIds(await cache.fetchQuery(getFavouritesQueryOptions(account)));
+    if (ids.length > 0) await cache.prefetchInfiniteQuery(getFavouritePagesQueryOptions(account, ids));
+  });
+  const isKnown = account !== undefined;
+  const [hasAsked, setHasAsked] = useState(false);
+  useEffect(() => {
+    if (!isKnown) return undefined;
+    // The list itself says what went wrong.
+    readAhead().catch(() => undefined);
+    return runAfter(0, () => setHasAsked(true));
+  }, [isKnown]);
+  return hasAsked;
+}

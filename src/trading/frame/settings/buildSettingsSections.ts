@@ -1,0 +1,108 @@
+import { IconName, Locale, type MessageKey } from '~/design-system';
+import { type TradingAccountType } from '~/app-shell/trading-config';
+import { DivisionId } from '../../data/enumerations/DivisionId';
+import { type useExternalPages } from './useExternalPages';
+
+/** What decides which rows there are. */
+export type SettingsConditions = {
+  type?: TradingAccountType;
+  division?: DivisionId;
+  locale: Locale;
+  hasUsShares: boolean;
+  isSpot: boolean;
+  hubForKgm: boolean;
+  pushSettings: boolean;
+};
+
+export type SettingsExternalPage = Exclude<keyof ReturnType<typeof useExternalPages>, 'marginCloseout'>;
+export type SettingsAction =
+  | 'deposit'
+  | 'withdrawal'
+  | 'transfer'
+  | 'notifications'
+  | 'appVersion'
+  | 'contact'
+  | 'supportCode'
+  | 'maintenance'
+  | 'closeAccount';
+
+export type SettingsRow = { title: MessageKey } & (
+  | { opens: SettingsExternalPage }
+  /** `leaves`: the app, so the row says so with its icon. */
+  | { does: SettingsAction; leaves?: boolean }
+  | { shows: 'theme' | 'timeZone' }
+);
+export type SettingsSectionData = { title: MessageKey; icon: IconName; rows: SettingsRow[] };
+
+/** The settings of one account, top to bottom. */
+export function buildSettingsSections(facts: SettingsConditions): SettingsSectionData[] {
+  const { type, division, locale, hasUsShares, isSpot, hubForKgm, pushSettings } = facts;
+  const isKgm = type === 'KGM';
+  const hasFunding = (!isKgm || hubForKgm) && type !== 'ZELMO';
+  const when = <Row extends SettingsRow>(isThere: boolean, row: Row) => (isThere ? [row] : []);
+
+  const sections: SettingsSectionData[] = [
+    {
+      title: 'hub',
+      icon: IconName.Hub,
+      rows: [
+        ...when(hasFunding, { title: 'accounts', opens: 'accounts' }),
+        ...when(isKgm && !hasUsShares, { title: 'add_usd_share', opens: 'myAccount' }),
+      ],
+    },
+    {
+      title: 'torvek_labs',
+      icon: IconName.Web,
+      rows:
+        isKgm && locale === Locale.en
+          ? [
+              { title: 'order_book', opens: 'orderBook' },
+              { title: 'topical_instruments', opens: 'topicalInstruments' },
+              { title: 'torvek_labs_tools', opens: 'labsTools' },
+            ]
+          : [],
+    },
+    {
+      title: 'manage_funds',
+      icon: IconName.Wallet,
+      rows: hasFunding
+        ? [
+            { title: 'deposit', does: 'deposit' },
+            { title: 'withdrawal', does: 'withdrawal' },
+            { title: 'transfer', does: 'transfer' },
+          ]
+        : [
+            division === DivisionId.KGM
+              ? { title: 'manage_funds', opens: 'manageFunds' }
+              : { title: 'manage_funds', does: 'deposit', leaves: true },
+          ],
+    },
+    {
+      title: 'more_reports',
+      icon: IconName.AccountStatement,
+      rows: when(isKgm && !hubForKgm, { title: 'statements_and_reports', opens: 'statements' }),
+    },
+    {
+      title: 'settings',
+      icon: IconName.Settings,
+      rows: [
+        ...when(pushSettings, { title: 'menu_notifications', does: 'notifications', leaves: true }),
+        { title: 'light_mode', shows: 'theme' },
+        { title: 'device_local_timezone', shows: 'timeZone' },
+        { title: 'app_version', does: 'appVersion' },
+      ],
+    },
+    {
+      title: 'help_and_support',
+      icon: IconName.HelpOutlined,
+      rows: [
+        { title: 'review_button', opens: 'feedback' },
+        { title: 'contact_us', does: 'contact' },
+        ...when(isSpot || hubForKgm, { title: 'support_code', does: 'supportCode' }),
+        { title: 'maintenance_window', does: 'maintenance' },
+        { title: 'close_account', does: 'closeAccount', leaves: true },
+      ],
+    },
+  ];
+  return sections.filter(({ rows }) => rows.length > 0);
+}

@@ -1,0 +1,31 @@
+import { OrderType, Side } from '~/design-system';
+import { type OrderConfirmationParams } from '../../order-actions/actions/OrderConfirmationParams';
+import { lazyScreen } from '../../screen-kit/navigation/lazyScreen';
+import { lazyGraphQLScreen } from '../navigation/lazyGraphQLScreen';
+import { type SheetOpener } from '../../screen-kit/sheets/useSheetOpener';
+
+const OrderConfirmModalDrawerContent = lazyScreen(
+  async () => (await import('../../spot/sheets/OrderConfirmModalDrawerContent')).OrderConfirmModalDrawerContent,
+);
+const InstrumentInfoModalDrawerContent = lazyScreen(
+  async () => (await import('../../spot/sheets/InstrumentInfoModalDrawerContent')).InstrumentInfoModalDrawerContent,
+);
+
+const LegacyInstrumentInfoModalDrawerContent = lazyGraphQLScreen(
+  async () =>
+    (await import('../../spot/sheets/LegacyInstrumentInfoModalDrawerContent')).LegacyInstrumentInfoModalDrawerContent,
+);
+
+/** The sheets that a spot account has in place of a margin account's. */
+export const createSpotSheetHandlers = (opener: SheetOpener, { isRestInfo }: { isRestInfo: boolean }) => ({
+  handleDisplayConfirmationModal: (order: OrderConfirmationParams) => {
+    // A sale at the market has no notice.
+    const isShort = order.side === Side.Sell && order.orderType === OrderType.Market;
+    opener('confirm', OrderConfirmModalDrawerContent, isShort ? 470 : 600)(order);
+  },
+  handleDisplayInstrumentInfoModal: opener(
+    'instrument_information',
+    isRestInfo ? InstrumentInfoModalDrawerContent : LegacyInstrumentInfoModalDrawerContent,
+    380,
+  ),
+});

@@ -1,0 +1,29 @@
+import { type NavigationContainerRef, type ParamListBase } from '@react-navigation/native';
+import { useSyncExternalStore } from 'react';
+import { GridBasis, ToastPlacement } from '~/design-system';
+import { useSafeArea } from '../../screen-kit/device/useSafeArea';
+
+export type ToastPosition = {
+  placement: ToastPlacement;
+  /** In grid units: top, right, bottom, left. */
+  margin: [number, number, number, number];
+};
+
+export type NavigationRoutes = Pick<
+  NavigationContainerRef<ParamListBase>,
+  'addListener' | 'isReady' | 'getCurrentRoute'
+>;
+
+const routesWithBottomButtons = new Set(['Ticket', 'ModifyOrder', 'ModifyTrade', 'ReduceTrade']);
+
+/** Where notices hide nothing that is about to be pressed: above the tabs, above an order's buttons, over a sheet. */
+export function useToastPosition(routes?: NavigationRoutes): ToastPosition {
+  const { top, bottom } = useSafeArea();
+  const route = useSyncExternalStore(
+    (notify) => routes?.addListener('state', notify) ?? (() => undefined),
+    () => (routes?.isReady() && routes.getCurrentRoute()?.name) || '',
+  );
+  if (route === 'ModalDrawer') return { placement: ToastPlacement.Top, margin: [top / GridBasis, 2, 1, 2] };
+  const foot = routesWithBottomButtons.has(route) ? 15 + bottom / GridBasis : 11;
+  return { placement: ToastPlacement.Bottom, margin: [1, 2, foot, 2] };
+}

@@ -1,0 +1,128 @@
+import { fireEvent, screen, waitFor, within } from '@testing-library/react-native';
+import { Linking } from 'react-native';
+import { pressButton } from '../../../../test/openTicket';
+import { openTradingApp } from '../../../../test/openTradingApp';
+
+type AppOptions = Parameters<typeof openTradingApp>[0];
+
+async function openInstrumentBrowser(options?: AppOptions) {
+  const app = await openTradingApp(options);
+  await pressButton('Search');
+  await screen.findByText('Discover markets');
+  return {
+    ...app,
+    type: async (text: string) => {
+      fireEvent.changeText(screen.getByLabelText(/^Search in/), text);
+      await app.forward(300, 300);
+    },
+    /** What the browser has asked for rows. */
+    asked: () => app.control.calls('*/instruments').map(({ query }) => query as Record<string, string>),
+    soon: (check: () => void) =>
+      waitFor(async () => {
+        await app.forward(250);
+        check();
+      }),
+  };
+}
+
+const getStarButton = (name: string) => screen.getByRole('button', { name: `${name}: Favourites` });
+const getStarState = (name: string) => getStarButton(name).props.accessibilityState as unknown;
+const rows = () =>
+  screen
+    .queryAllByRole('button', { name: /: Favourites$/ })
+    .map(({ props }) => String((props as { 'aria-label'?: string; accessibilityLabel?: string }).accessibilityLabel));
+
+test('a search needs three letters besides blanks and a pause; it says when nothing is found', async () => {
+  const { type, asked } = await openInstrumentBrowser();
+  await type('go');
+  await type(' go ');
+  expect(asked()).toEqual([]);
+  expect(screen.getByText('Trending')).toBeOnTheScreen();
+  await type('gold');
+  await screen.findByText(/^Goldman Sachs/);
+  expect(asked().map(({ search }) => search)).toEqual(['gold']);
+  await type('zzz');
+  await screen.findByText('Try another name or symbol');
+});
+
+test('a letter typed before a list has come does not keep it from coming', async () => {
+  const { control, soon, type } = await openInstrumentBrowser();
+  await pressButton('Share CFDs');
+  control.fault({ path: '*/instruments', kind: 'slow', ms: 2000 });
+  await pressButton('Share CFDs – US');
+  await screen.findByLabelText(/^Search in/);
+  await type('a');
+  expect(rows()).toEqual([]);
+  await soon(() => expect(rows()).toHaveLength(20));
+});
+
+test('while a page keeps failing there is an error in place of the rows; later all can be reached, each once', async () => {
+  const { control, asked, soon } = await openInstrumentBrowser();
+  await pressButton('Share CFDs');
+  await pressButton('Share CFDs – US');
+  await screen.findByTestId('AAPL_CFD.US');
+  const reachEnd = () => fireEvent(screen.getByTestId('AAPL_CFD.US'), 'endReached');
+  control.fault({ path: '*/instruments', kind: 'status', status: 500, times: 4 });
+  reachEnd();
+  await soon(() => expect(screen.getByText('Something went wrong. Please try again.')).toBeOnTheScreen());
+  await pressButton('Try again');
+  await screen.findByTestId('AAPL_CFD.US');
+  await soon(() => {
+    reachEnd();
+    expect(rows()).toHaveLength(45);
+  });
+  expect(new Set(rows()).size).toBe(45);
+  expect(asked().at(-1)).toMatchObject({ offset: '40' });
+});
+
+test('a ticket leads back to the page from which it was opened; the cross closes the browser as a whole', async () => {
+  const { soon } = await openInstrumentBrowser();
+  await pressButton('Share CFDs');
+  await pressButton('Share CFDs – DE');
+  fireEvent.press(within(await screen.findByTestId('SAP_CFD.DE')).getAllByRole('button')[0]!);
+  await soon(() => expect(screen.getByRole('button', { name: /^BUY/ })).toBeOnTheScreen());
+  await pressButton('Cancel');
+  await soon(() => expect(screen.getByRole('heading', { name: 'Browse Share CFDs – DE' })).toBeOnTheScreen());
+  fireEvent.press(screen.getAllByRole('button', { name: 'Close' }).at(-1)!);
+  await soon(() => expect(screen.queryByText('Browse Share CFDs – DE', { includeHiddenElements: true })).toBeNull());
+  await pressButton('Search');
+  await screen.findByText('Discover markets');
+  expect(screen.queryByRole('button', { name: 'Go back' })).toBeNull();
+});
+
+test('stars tapped quickly are all kept', async () => {
+  const { control, type, soon } = await openInstrumentBrowser();
+  const books = () => Object.values(control.books() as Record<string, { favourites: string[] }>)[0]!.favourites;
+  await type('gold');
+  await screen.findByText(/^Goldman Sachs/);
+  const before = books();
+  control.fault({ path: '*/favourites', method: 'PUT', kind: 'slow', ms: 1000, times: 2 });
+  fireEvent.press(getStarButton('Goldman Sachs'));
+  fireEvent.press(getStarButton('Gold in Euro'));
+  await soon(() =>
+    expect([getStarState('Goldman Sachs'), getStarState('Gold in Euro')]).toEqual([
+      expect.anything(),
+      expect.anything(),
+    ]),
+  );
+  await soon(() => expect(books()).toEqual([...before, 'GS_CFD.US', 'XAUEUR']));
+});
+
+test('an account without share CFDs can ask for them here; lists that fail can be asked for again', async () => {
+  const openURL = jest.spyOn(Linking, 'openURL').mockClear().mockResolvedValue(true);
+  const { control } = await openInstrumentBrowser({
+    sandbox: { scene: 'locked-shares' },
+    beforeMount: (sandbox) =>
+      sandbox.control.fault({ path: '*/instruments/lists', kind: 'status', status: 403, times: 99 }),
+  });
+  await screen.findByRole('button', { name: 'Try again' });
+  control.endFaults();
+  await pressButton('Try again');
+  await pressButton('UNLOCK NOW');
+  expect(openURL.mock.calls).toEqual([[expect.stringContaining('tax-certification')]]);
+  await waitFor(() =>
+    expect(control.calls('/api/tracking').map(({ body }) => body)).toContainEqual(
+      expect.objectContaining({ event: 'Action | Share CFDs apply from tab' }),
+    ),
+  );
+});

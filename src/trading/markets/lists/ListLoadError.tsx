@@ -1,0 +1,15 @@
+import { IllustrationName, useLocale } from '~/design-system';
+import { EmptyState } from './EmptyState';
+
+/** A list that couldn't be loaded. */
+export function ListLoadError({ onRetry }: { onRetry: () => void }) {
+  const { lang } = useLocale();
+  return (
+    <EmptyState
+      illustrationName={IllustrationName.Crossroads}
+      primaryMessage={lang('load_failed')}
+      actionButtonTitle={lang('try_again')}
+      onPressCallback={onRetry}
+    />
+  );
+}

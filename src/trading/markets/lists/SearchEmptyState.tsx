@@ -1,0 +1,22 @@
+import { StyleSheet, View } from 'react-native';
+import { GridBasis, IllustrationName, StaticMessage, useLocale } from '~/design-system';
+
+/** What a search shows as long as there is nothing else to show. */
+export function SearchEmptyState() {
+  const { lang } = useLocale();
+  return (
+    <View style={styles.room}>
+      <StaticMessage
+        illustrationName={IllustrationName.Search}
+        illustrationWidth={150}
+        illustrationHeight={150}
+        primaryMessage={lang('search_instruments')}
+        secondaryMessage={lang('search_instruments_tip')}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  room: { flexGrow: 1, paddingTop: 4 * GridBasis, paddingHorizontal: 2 * GridBasis },
+});

@@ -1,0 +1,22 @@
+import { StyleSheet, View } from 'react-native';
+import { Button, ButtonSize, GridBasis, Text, TextAlign, TextSize, TextVariant, useLocale } from '~/design-system';
+import { LiveRegion } from '~/platform/LiveRegion';
+
+/** Stands in place of a list that couldn't be read. */
+export function SomethingWentWrong({ onRetry }: { onRetry: () => void }) {
+  const { lang } = useLocale();
+  return (
+    <LiveRegion message={lang('default_error_message')} isUrgent isFormError style={styles.notice}>
+      <Text size={TextSize.size15} variant={TextVariant.Secondary} align={TextAlign.Center}>
+        {lang('default_error_message')}
+      </Text>
+      <View>
+        <Button title={lang('try_again')} size={ButtonSize.Medium} fit onPress={onRetry} />
+      </View>
+    </LiveRegion>
+  );
+}
+
+const styles = StyleSheet.create({
+  notice: { flex: 1, justifyContent: 'center', alignItems: 'center', gap: 2 * GridBasis, padding: 16 },
+});

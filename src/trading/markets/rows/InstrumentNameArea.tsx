@@ -1,0 +1,50 @@
+import { type ReactNode, useEffect, useRef, useState } from 'react';
+import { Pressable, StyleSheet } from 'react-native';
+import { type Cancel, runAfter } from '~/platform/clock';
+import { staticPosition } from '../../screen-kit/live/webStyles';
+import { InstrumentNameTooltip } from './InstrumentNameTooltip';
+
+/** How long the tooltip stays when the finger has left. */
+const TOOLTIP_HIDE_DELAY_MS = 500;
+
+export type InstrumentNameAreaProps = {
+  /** In full: it may be cut in the row. */
+  name: string;
+  onPress?: () => void;
+  /** What a swipe offers to those who see; a screen reader offers it here. */
+  action?: { label: string; run: () => void };
+  children: ReactNode;
+};
+
+/** The left half of an instrument's card. A long press shows the whole name. */
+export function InstrumentNameArea({ name, onPress, action, children }: InstrumentNameAreaProps) {
+  const [isNameShown, setIsNameShown] = useState(false);
+  const cancel = useRef<Cancel>(undefined);
+  useEffect(() => () => cancel.current?.(), []);
+  return (
+    <>
+      <Pressable
+        role={onPress && 'button'}
+        tabIndex={onPress ? 0 : -1}
+        accessibilityActions={action && [{ name: 'swipe', label: action.label }]}
+        onAccessibilityAction={({ nativeEvent }) => nativeEvent.actionName === 'swipe' && action?.run()}
+        onPress={onPress}
+        onLongPress={() => {
+          cancel.current?.();
+          setIsNameShown(true);
+        }}
+        onPressOut={() => {
+          if (isNameShown) cancel.current = runAfter(TOOLTIP_HIDE_DELAY_MS, () => setIsNameShown(false));
+        }}
+        style={styles.area}
+      >
+        {children}
+      </Pressable>
+      {isNameShown && <InstrumentNameTooltip name={name} />}
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  area: { flex: 1, minWidth: 0, height: '100%', justifyContent: 'center', ...staticPosition },
+});

@@ -1,0 +1,87 @@
+import { type ReactElement, useRef } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { Color, GridBasis, Theme, useLocale, useTheme } from '~/design-system';
+import { getPressedProps } from '~/platform/getPressedProps';
+import { type ListedInstrumentWithPrice } from '../../data/instruments/fetchInstrumentPages';
+import { displayBlock, staticPosition } from '../../screen-kit/live/webStyles';
+import { FavoriteStar } from './FavoriteStar';
+import { type InstrumentNameAreaProps } from './InstrumentNameArea';
+import { useFavouriteStar } from './FavouriteStarsProvider';
+import { SwipeableRow } from './SwipeableRow';
+import { type SwipeableRowHandle, type SwipeableRowProps } from './SwipeableRowProps';
+
+const STAR_WIDTH = 80;
+
+export type SwipeableFavouriteRowProps = Pick<SwipeableRowProps, 'onDragStart' | 'onSwipeStart' | 'onSwipeEnd'> & {
+  data: ListedInstrumentWithPrice;
+  /** In the list of favourites itself a removed row stays open, its star out, until the change is stored; then it fades. */
+  isFavouritesList?: boolean;
+};
+
+type Props = SwipeableFavouriteRowProps & {
+  /** Gets what the swipe offers, for those who can't swipe. */
+  children: (action: InstrumentNameAreaProps['action']) => ReactElement;
+};
+
+/** A row of a list; behind it, for a swipe to the left, lies its star. */
+export function SwipeableFavouriteRow({ data, isFavouritesList = false, children, ...swipe }: Props) {
+  const { id, name } = data.instrument;
+  const { isFavourite, isStored, toggleStar } = useFavouriteStar(id);
+  const { lang } = useLocale();
+  const row = useRef<SwipeableRowHandle>(null);
+  const press = () => {
+    toggleStar();
+    if (!isFavouritesList) row.current?.close();
+  };
+  return (
+    <View style={styles.item}>
+      <SwipeableRow
+        {...swipe}
+        key={id}
+        ref={row}
+        isFadingOut={isFavouritesList && !isStored}
+        actionWidth={STAR_WIDTH}
+        action={<FavouriteSwipeAction name={name || id} isFavourite={isFavourite} onPress={press} />}
+      >
+        {children({ label: lang(isFavourite ? 'remove_favourite' : 'add_favourite'), run: toggleStar })}
+      </SwipeableRow>
+    </View>
+  );
+}
+
+type FavouriteSwipeActionProps = { name: string; isFavourite: boolean; onPress: () => void };
+
+function FavouriteSwipeAction({ name, isFavourite, onPress }: FavouriteSwipeActionProps) {
+  const { type } = useTheme();
+  const { lang } = useLocale();
+  const backgroundColor = type === Theme.Dark ? Color.yellow999 : Color.yellow100;
+  return (
+    <Pressable
+      role="button"
+      aria-label={`${name}: ${lang('favourites')}`}
+      {...getPressedProps(isFavourite)}
+      hitSlop={10}
+      onPress={onPress}
+      style={({ pressed }) => [styles.panel, { backgroundColor }, pressed && styles.pressed]}
+    >
+      <FavoriteStar isFavourite={isFavourite} />
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  item: { marginHorizontal: GridBasis, marginBottom: GridBasis, ...staticPosition, ...displayBlock },
+  panel: {
+    width: STAR_WIDTH - 1,
+    // The row cuts off what lies outside it.
+    outlineOffset: -2,
+    marginVertical: 1,
+    marginRight: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderTopRightRadius: 4,
+    borderBottomRightRadius: 4,
+    ...staticPosition,
+  },
+  pressed: { opacity: 0.7 },
+});

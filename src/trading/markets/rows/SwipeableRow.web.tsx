@@ -1,0 +1,115 @@
+import { type CSSProperties, type PointerEvent, useImperativeHandle, useRef } from 'react';
+import { EASE_IN_QUAD, ROW_FADE_MS, SWIPE_OPEN_DISTANCE, type SwipeableRowProps } from './SwipeableRowProps';
+
+/** A finger that moves less is pressing. */
+const MAX_TAP_MOVEMENT = 10;
+
+/**
+ * A row that slides to the left and shows an action. The action is there all the time, behind the row: the keyboard
+ * reaches it after the row, and the row moves aside for it.
+ */
+export function SwipeableRow({
+  action,
+  actionWidth,
+  children,
+  isFadingOut,
+  onDragStart,
+  onSwipeStart,
+  onSwipeEnd,
+  ref,
+}: SwipeableRowProps) {
+  const whole = useRef<HTMLDivElement>(null);
+  const front = useRef<HTMLDivElement>(null);
+  const back = useRef<HTMLDivElement>(null);
+  const state = useRef({ isOpen: false });
+
+  const slideTo = (left: number, isDragged = false) => {
+    const { style } = front.current as HTMLElement;
+    const { style: backStyle } = back.current as HTMLElement;
+    if (left !== 0) {
+      Object.assign((whole.current as HTMLElement).style, slidingRowStyle);
+      Object.assign(backStyle, actionBehindRowStyle);
+    }
+    style.transition = isDragged ? '' : 'transform 200ms';
+    style.transform = left === 0 ? '' : `translateX(${left}px)`;
+    Object.assign(backStyle, left === 0 ? hiddenActionStyle : { opacity: 1, transition: '' });
+  };
+  const settle = (isOpen: boolean) => {
+    slideTo(isOpen ? -actionWidth : 0);
+    if (isOpen === state.current.isOpen) return;
+    state.current.isOpen = isOpen;
+    if (isOpen) onSwipeStart?.();
+    else onSwipeEnd?.();
+  };
+  useImperativeHandle(ref, () => ({ close: () => settle(false) }));
+
+  const begin = ({ clientX, clientY, button, pointerId }: PointerEvent) => {
+    if (button !== 0) return;
+    const start = state.current.isOpen ? -actionWidth : 0;
+    let left: number | undefined;
+    const move = (event: globalThis.PointerEvent) => {
+      if (event.pointerId !== pointerId) return;
+      const [x, y] = [event.clientX - clientX, event.clientY - clientY];
+      if (left === undefined) {
+        if (Math.abs(x) < MAX_TAP_MOVEMENT && Math.abs(y) < MAX_TAP_MOVEMENT) return;
+        if (Math.abs(y) >= Math.abs(x)) {
+          end();
+          return;
+        }
+        onDragStart?.();
+      }
+      left = Math.min(Math.max(start + x, -actionWidth), 0);
+      slideTo(left, true);
+    };
+    const end = () => {
+      window.removeEventListener('pointermove', move);
+      window.removeEventListener('pointerup', end);
+      window.removeEventListener('pointercancel', end);
+      if (left === undefined) return;
+      settle(start === 0 ? left <= -SWIPE_OPEN_DISTANCE : left < SWIPE_OPEN_DISTANCE - actionWidth);
+      suppressNextClick();
+    };
+    window.addEventListener('pointermove', move);
+    window.addEventListener('pointerup', end);
+    window.addEventListener('pointercancel', end);
+  };
+
+  return (
+    <div ref={whole} data-row style={isFadingOut ? fadeOutStyle : undefined}>
+      <div ref={front} onPointerDown={begin} style={contentStyle}>
+        {children}
+      </div>
+      <div
+        ref={back}
+        onFocus={({ target }) => target.matches(':focus-visible') && settle(true)}
+        onBlur={() => settle(false)}
+        style={{ ...offscreenActionStyle, width: actionWidth }}
+      >
+        {action}
+      </div>
+    </div>
+  );
+}
+
+/** Layers make each tick dearer, so a row gets them when it first slides. Until then its action waits out of sight. */
+const offscreenActionStyle: CSSProperties = { display: 'flex', height: 0, marginLeft: -100_000 };
+const slidingRowStyle: CSSProperties = { position: 'relative', zIndex: 0, overflow: 'clip' };
+const fadeOutStyle: CSSProperties = {
+  opacity: 0,
+  pointerEvents: 'none',
+  transition: `opacity ${ROW_FADE_MS}ms cubic-bezier(${EASE_IN_QUAD.join()})`,
+};
+const contentStyle: CSSProperties = { touchAction: 'pan-y', userSelect: 'none' };
+const actionBehindRowStyle: CSSProperties = { position: 'absolute', zIndex: -1, top: 0, right: 0, height: '100%' };
+/** What the row covers would still be painted with each of its ticks. */
+const hiddenActionStyle: CSSProperties = { opacity: 0, transition: 'opacity 0s 200ms' };
+
+/** The end of a drag isn't a press on what lies under the pointer. */
+function suppressNextClick() {
+  const swallow = (event: MouseEvent) => {
+    event.stopPropagation();
+    event.preventDefault();
+  };
+  window.addEventListener('click', swallow, { capture: true, once: true });
+  setTimeout(() => window.removeEventListener('click', swallow, { capture: true }));
+}

@@ -1,0 +1,24 @@
+import { View, type ViewProps } from 'react-native';
+import { useContentColumnInset, useTheme } from '~/design-system';
+import { useSafeArea } from '../../screen-kit/device/useSafeArea';
+import { LinearShadow } from '../../screen-kit/header/LinearShadow';
+
+export const SEPARATOR_HEIGHT = 1;
+
+/** The line below each row. */
+export const Separator = () => (
+  <View style={{ height: SEPARATOR_HEIGHT, backgroundColor: useTheme().colors.borderSecondary }} />
+);
+
+/** Stays below the list, which passes under its shadow. */
+export function BottomActionBar({ children, ...rest }: ViewProps) {
+  const { backgroundPrimary } = useTheme().colors;
+  const paddingBottom = Math.max(20, useSafeArea().bottom);
+  const paddingHorizontal = 24 + useContentColumnInset();
+  return (
+    <View {...rest} style={{ backgroundColor: backgroundPrimary, paddingTop: 20, paddingBottom, paddingHorizontal }}>
+      <LinearShadow of="bottom" />
+      {children}
+    </View>
+  );
+}

@@ -1,0 +1,153 @@
+import { useEffect, useLayoutEffect, useRef, useState } from 'react';
+import {
+  type GestureResponderEvent,
+  Platform,
+  type ScrollView,
+  type ScrollViewProps,
+  type View,
+  type ViewProps,
+} from 'react-native';
+import { useLocale } from '~/design-system';
+import { type Cancel, runEvery } from '~/platform/clock';
+import { moveFocus } from '~/platform/focus';
+import { useLatest } from '../../screen-kit/useLatest';
+
+/** So near to an edge, in pixels, a dragged row scrolls the list. */
+const AUTO_SCROLL_EDGE = 56;
+const AUTO_SCROLL_STEP = 8;
+const FRAME_MS = 16;
+
+/** What makes a view the handle of its row. */
+export type DragHandleProps = ViewProps & { ref: (handle: View | null) => void };
+
+type Options = {
+  /** The rows' keys in their order, and what each row is called. */
+  keys: readonly string[];
+  nameOf: (key: string) => string;
+  /** All rows are alike, in pixels. */
+  rowHeight: number;
+  /** Below the last row. */
+  paddingBottom: number;
+  onMove: (from: number, to: number) => void;
+  onDragChange: (isDragging: boolean) => void;
+};
+
+const clamp = (value: number, least: number, most: number) => Math.min(Math.max(value, least), Math.max(most, least));
+
+/** Lets rows be moved by a handle: with a finger or the mouse, by the arrow keys, or with a screen reader. */
+export function useDragToReorder({ keys, nameOf, rowHeight, paddingBottom, onMove, onDragChange }: Options) {
+  const { lang } = useLocale();
+  /** Where the dragged row comes from, how far it has been taken, and where it would be dropped. */
+  const [drag, setDrag] = useState<{ from: number; moved: number; to: number }>();
+
+  const list = useRef<ScrollView>(null);
+  const view = useRef({ top: 0, height: 0, scrolled: 0 });
+  const finger = useRef({ from: 0, startY: 0, y: 0 });
+  const scrolling = useRef<Cancel>(undefined);
+  useEffect(() => () => scrolling.current?.(), []);
+
+  const placeOfFinger = () => {
+    const { from, startY, y } = finger.current;
+    const moved = clamp(y + view.current.scrolled - startY, -from * rowHeight, (keys.length - 1 - from) * rowHeight);
+    return { from, moved, to: from + Math.round(moved / rowHeight) };
+  };
+  const follow = () => setDrag(placeOfFinger());
+  const scrollBy = (step: number) => {
+    const scrolled = clamp(
+      view.current.scrolled + step,
+      0,
+      keys.length * rowHeight + paddingBottom - view.current.height,
+    );
+    if (scrolled === view.current.scrolled) return;
+    view.current.scrolled = scrolled;
+    list.current?.scrollTo({ y: scrolled, animated: false });
+    follow();
+  };
+  const latest = useLatest({
+    begin(key: string, { nativeEvent: { pageY } }: GestureResponderEvent) {
+      const from = keys.indexOf(key);
+      (list.current as unknown as View | null)?.measureInWindow((_x, top, _width, height) => {
+        Object.assign(view.current, { top, height });
+      });
+      finger.current = { from, startY: pageY + view.current.scrolled, y: pageY };
+      setDrag({ from, moved: 0, to: from });
+      onDragChange(true);
+      scrolling.current = runEvery(FRAME_MS, () => latest.current.scrollNearEdge());
+    },
+    move({ nativeEvent: { pageY } }: GestureResponderEvent) {
+      finger.current.y = pageY;
+      follow();
+    },
+    scrollNearEdge() {
+      const { top, height } = view.current;
+      const place = finger.current.y - top;
+      if (place < AUTO_SCROLL_EDGE) scrollBy(-AUTO_SCROLL_STEP);
+      else if (place > height - AUTO_SCROLL_EDGE) scrollBy(AUTO_SCROLL_STEP);
+    },
+    end(isDropped: boolean) {
+      scrolling.current?.();
+      // What is drawn may be one move behind a quick finger.
+      const { from, to } = placeOfFinger();
+      if (isDropped && to !== from) onMove(from, to);
+      setDrag(undefined);
+      onDragChange(false);
+    },
+    step(key: string, by: 1 | -1) {
+      const from = keys.indexOf(key);
+      const to = from + by;
+      if (to < 0 || to >= keys.length) return;
+      onMove(from, to);
+      const place = { name: nameOf(key), place: String(to + 1), of: String(keys.length) };
+      setMoved({ key, news: lang('moved_to_place', place) });
+    },
+  });
+
+  // In a browser a row that moves in the page loses the focus.
+  const handles = useRef(new Map<string, View>());
+  const [moved, setMoved] = useState<{ key: string; news: string }>();
+  useLayoutEffect(() => {
+    const handle = moved && handles.current.get(moved.key);
+    if (handle) moveFocus({ current: handle });
+  }, [moved]);
+
+  /** They do the same wherever their row goes, so that it needn't be drawn again. */
+  const handleOf = (key: string) =>
+    ({
+      ref: (handle: View | null) => {
+        if (handle) handles.current.set(key, handle);
+        else handles.current.delete(key);
+      },
+      onResponderMove: (touch: GestureResponderEvent) => latest.current.move(touch),
+      onResponderRelease: () => latest.current.end(true),
+      onResponderTerminate: () => latest.current.end(false),
+      onResponderTerminationRequest: () => false,
+      onKeyDown: (event: { key: string; preventDefault: () => void }) => {
+        if (event.key !== 'ArrowUp' && event.key !== 'ArrowDown') return;
+        event.preventDefault();
+        latest.current.step(key, event.key === 'ArrowUp' ? -1 : 1);
+      },
+      accessibilityActions: [
+        { name: 'up', label: lang('move_up') },
+        { name: 'down', label: lang('move_down') },
+      ],
+      onAccessibilityAction: ({ nativeEvent }) => latest.current.step(key, nativeEvent.actionName === 'up' ? -1 : 1),
+    }) as DragHandleProps;
+
+  const scrollProps: ScrollViewProps = {
+    // In a browser the scroll bar would go, and the rows with it.
+    scrollEnabled: Platform.OS === 'web' || !drag,
+    scrollEventThrottle: FRAME_MS,
+    onScroll: ({ nativeEvent }) => {
+      view.current.scrolled = nativeEvent.contentOffset.y;
+    },
+  };
+  return {
+    list,
+    scrollProps,
+    drag,
+    beginDrag: (key: string) => (touch: GestureResponderEvent) => latest.current.begin(key, touch),
+    handleOf,
+    /** Where the last row went that was moved without a finger. */
+    news: moved?.news,
+  };
+}

@@ -1,0 +1,26 @@
+import { useStore } from 'zustand';
+import { createStore } from 'zustand/vanilla';
+
+/** The ticket, order or trade that a request is about: an id, or an object that stands for a ticket. */
+export type RequestSubject = string | object;
+
+/** What requests are on their way about, from whichever screen they were sent. */
+const pendingRequestSubjects$ = createStore<ReadonlySet<RequestSubject>>(() => new Set());
+
+export const hasPendingRequest = (subject: RequestSubject): boolean => pendingRequestSubjects$.getState().has(subject);
+
+export const useHasPendingRequest = (subject: RequestSubject): boolean =>
+  useStore(pendingRequestSubjects$, (busy) => busy.has(subject));
+
+/** Marks the subject until the work has ended. */
+export async function trackPendingRequest<Result>(
+  subject: RequestSubject,
+  work: () => Promise<Result>,
+): Promise<Result> {
+  pendingRequestSubjects$.setState((busy) => new Set(busy).add(subject), true);
+  try {
+    return await work();
+  } finally {
+    pendingRequestSubjects$.setState((busy) => new Set([...busy].filter((other) => other !== subject)), true);
+  }
+}

@@ -1,0 +1,23 @@
+import { type ViewStyle } from 'react-native';
+import { GridBasis } from '~/design-system';
+
+// The sizes of a row whose label and control stand beside each other, in pixels.
+
+export const SURFACE_GAP_PX = 1;
+export const ORDER_INPUT_LABEL_COLUMN_WIDTH_PX = 15 * GridBasis;
+export const ORDER_INPUT_PANEL_HEIGHT_PX = 65;
+export const ORDER_INPUT_PANEL_HEIGHT_COMPACT_PX = 48;
+export const ORDER_INPUT_CONTROL_SURFACE_PADDING_Y_COMPACT_PX = 2;
+export const LABEL_SURFACE_PADDING_PX = 20;
+export const ORDER_INPUT_FOCUS_RING_WIDTH_PX = 2;
+export const ORDER_INPUT_FOCUS_RING_RADIUS_PX = 6;
+
+export const ORDER_INPUT_FOCUS_RING_BASE_STYLE = {
+  alignSelf: 'stretch',
+  width: '100%',
+  borderWidth: ORDER_INPUT_FOCUS_RING_WIDTH_PX,
+  borderRadius: ORDER_INPUT_FOCUS_RING_RADIUS_PX,
+} satisfies ViewStyle;
+
+/** A line of small text that can be pressed is 24 high at least, and takes no more room than its text. */
+export const SMALL_TEXT_TOUCH_PADDING = { paddingVertical: 5, marginVertical: -5 } satisfies ViewStyle;

@@ -1,0 +1,31 @@
+import { type ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Button, type ButtonProps, ButtonSize, GridBasis, TextTransform, useTheme } from '~/design-system';
+import { useIsShortScreen } from '../../screen-kit/device/useIsShortScreen';
+import { useIsNarrowScreen } from '../../screen-kit/device/useIsNarrowScreen';
+
+/** One of the buttons that end a screen. */
+export function FooterButton(props: ButtonProps) {
+  const { letters } = useTheme().zone;
+  return (
+    <View style={useIsShortScreen() && [styles.beside, { flexBasis: 16 * GridBasis * letters }]}>
+      <Button
+        size={ButtonSize.Large}
+        titleVariant={TextTransform.Uppercase}
+        padding={useIsNarrowScreen() ? GridBasis : undefined}
+        {...props}
+      />
+    </View>
+  );
+}
+
+/** Where they stand: one below the other, in a low window side by side, as far as their letters allow it. */
+export const FooterButtons = ({ children }: { children: ReactNode }) => (
+  <View style={[styles.foot, useIsShortScreen() && styles.row]}>{children}</View>
+);
+
+const styles = StyleSheet.create({
+  foot: { gap: GridBasis, padding: 2 * GridBasis },
+  row: { flexDirection: 'row', flexWrap: 'wrap' },
+  beside: { flexGrow: 1, flexShrink: 1 },
+});

@@ -1,0 +1,24 @@
+import { isNotFoundError } from '../../data/gateway/responseParsers';
+import { useLoader } from '../../data/loader/loaders';
+import { useTradeDetails } from '../../data/portfolio/useOpenPositions';
+import { usePeriodicRefetch } from './usePeriodicRefetch';
+import { useRefetchRecord } from './useRefetchRecord';
+
+/** An open trade for a screen that acts on it: freshly loaded, and kept fresh. */
+export function usePolledTrade(tradeId: string) {
+  const { trade, instrument, loading, isFetching, error, failureCount, refetch } = useTradeDetails(tradeId);
+  useLoader(loading);
+  usePeriodicRefetch(refetch, Boolean(trade) && !isNotFoundError(error), error);
+  const readAgain = () => void refetch();
+  return {
+    trade,
+    instrument,
+    isGone: isNotFoundError(error),
+    /** For `Missing`, while the trade isn't there. */
+    fallbackProps: { error, isFetching, goneText: 'trade_gone' as const, onRetry: readAgain },
+    /** After a failure: it may have come because the trade isn't any more what it was. */
+    reload: readAgain,
+    /** Before a change is sent. */
+    refetchRecord: useRefetchRecord({ refetch, failureCount }, isNotFoundError(error)),
+  };
+}

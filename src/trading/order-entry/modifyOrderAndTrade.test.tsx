@@ -1,0 +1,275 @@
+import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { openAppWithFixedPrice, pressButton } from '../../../test/openTicket';
+import { type Fault } from '~sandbox';
+
+const pressCheckbox = async (name: string) => fireEvent.press(await screen.findByRole('checkbox', { name }));
+const type = async (label: string, text: string) => fireEvent.changeText(await screen.findByLabelText(label), text);
+const getLevelValues = (leg: string) =>
+  ['Pips', 'Price', 'EUR', '%BAL'].map((field) => screen.getByLabelText(`${leg}: ${field}`).props.value as string);
+
+async function showPendingOrders() {
+  await pressButton('Portfolio');
+  await pressButton('Open positions');
+  fireEvent.press(await screen.findByRole('radio', { name: 'Pending orders' }));
+}
+
+const buy = { instrument: 'EURUSD', direction: 'LONG', quantity: 0.1 };
+
+/** An account with 5000 euros, to which a dollar is worth 0.9 of them. */
+async function open() {
+  const app = await openAppWithFixedPrice();
+  const { accountId, control } = app;
+  const quote = (bid: number, offer: number) =>
+    control.prices({ hold: [{ instrument: 'EURUSD', bid, offer, conversion: 0.9 }] });
+  quote(1.1, 1.1002);
+  control.balance({ account: accountId, balance: 5000 });
+  return {
+    ...app,
+    quote,
+    changes: () => control.calls(`*/${accountId}/*`).flatMap(({ method, body }) => (method === 'PUT' ? [body] : [])),
+  };
+}
+
+test('a take profit in pips shows its price, amount and share of the balance 300 ms after the last key', async () => {
+  const { forward } = await open();
+  fireEvent.press(await screen.findByText('EUR/USD'));
+  await pressButton('BUY 1.1002');
+  await type('Volume', '0.1');
+  fireEvent.press(await screen.findByRole('switch', { name: 'Risk Management' }));
+  await pressCheckbox('Take Profit');
+  await type('Take Profit: Pips', '15');
+  await forward(299);
+  expect(getLevelValues('Take Profit')).toEqual(['15', '', '', '']);
+  await forward(1);
+  await waitFor(() => expect(getLevelValues('Take Profit')).toEqual(['15', '1.1017', '13.50', '0.27']));
+});
+
+test('a trade gets the levels as typed last; what somebody else changes is followed and said', async () => {
+  const { changes, elsewhere, forward, quote } = await open();
+  quote(1.1, 1.1);
+  await elsewhere('POST', 'orders', { ...buy, orderType: 'MARKET', fillType: 'FOK', takeProfit: 1.2 });
+  const [trade] = await elsewhere<{ id: string }[]>('GET', 'trades');
+  quote(1.105, 1.1052);
+  await pressButton('Portfolio');
+  fireEvent.press(await screen.findByText(/0\.1 Lots @ 1\.10000/));
+  await pressButton('Modify');
+  await pressCheckbox('Stop Loss');
+  await type('Stop Loss: Pips', '25');
+  await elsewhere('PUT', `trades/${trade!.id}`, { takeProfit: 1.25 });
+  await pressButton('Modify');
+  await pressButton('Confirm');
+  await waitFor(() => expect(changes()).toHaveLength(2));
+  expect(changes()[1]).toEqual({ instrument: 'EURUSD', takeProfit: 1.25, stopLoss: 1.0975 });
+  await waitFor(() => expect(screen.queryByText('Confirm')).toBeNull());
+
+  fireEvent.press(await screen.findByText(/0\.1 Lots @ 1\.10000/));
+  await pressButton('Modify');
+  await type('Stop Loss: Pips', '50');
+  await elsewhere('PUT', `trades/${trade!.id}`, { takeProfit: 1.3, stopLoss: 1.08 });
+  await forward(5000);
+  await screen.findByText(/changed somewhere else/);
+  expect([getLevelValues('Take Profit')[1], getLevelValues('Stop Loss')[1]]).toEqual(['1.3', '1.095']);
+  await elsewhere('DELETE', `trades/${trade!.id}`);
+  await forward(5000);
+  await screen.findByText('This trade no longer exists');
+  expect(screen.getByRole('button', { name: 'Modify' })).toBeDisabled();
+});
+
+test("a change of one's own isn't told as somebody else's, whatever is pressed before and after it could be read", async () => {
+  const { changes, control, elsewhere, gone, shows } = await open();
+  await elsewhere('POST', 'orders', { ...buy, orderType: 'MARKET', fillType: 'FOK', takeProfit: 1.2 });
+  await pressButton(/^Portfolio/);
+  fireEvent.press(await screen.findByText(/0\.1 Lots @ 1\.10020/));
+  await pressButton('Modify');
+  await type('Take Profit: Price', '1.25');
+  control.fault({ path: '*/trades/*', method: 'PUT', kind: 'lose' });
+  control.fault({ path: '*/trades*', method: 'GET', kind: 'status', status: 400, times: 100 });
+  await pressButton('Modify');
+  await pressButton('Confirm');
+  await shows(/Until then nothing more can be sent/);
+  await pressButton('Go back');
+  await gone('The outcome is not known yet');
+  await type('Take Profit: Price', '1.3');
+  await pressButton('Modify');
+  await shows(/Until then nothing more can be sent/);
+  control.endFaults();
+  await shows(/Your portfolio has been read again/);
+  await pressButton('Go back');
+  await gone('The outcome is not known yet');
+  expect(screen.queryByText(/changed somewhere else/)).toBeNull();
+
+  control.fault({ path: '*/trades/*', method: 'PUT', kind: 'status', status: 400, body: { message: 'MARKET_CLOSED' } });
+  await pressButton('Modify');
+  await pressButton('Confirm');
+  await shows('Market closed');
+  expect(changes()).toMatchObject([{ takeProfit: 1.25 }, { takeProfit: 1.3 }]);
+  expect(screen.queryByText(/changed somewhere else/, { includeHiddenElements: true })).toBeNull();
+});
+
+test('a distance moves with the entry price of its order, and a level that is on needs a price', async () => {
+  const { changes, elsewhere } = await open();
+  await elsewhere('POST', 'orders', { ...buy, orderType: 'LIMIT', fillType: 'RETURN', price: 1.095 });
+  await showPendingOrders();
+  fireEvent.press(await screen.findByText(/0\.1 Lots @ 1\.09500/));
+  await pressButton('Modify');
+  fireEvent.press(await screen.findByRole('switch', { name: 'Risk Management' }));
+  await pressCheckbox('Take Profit');
+  await pressButton('Modify');
+  await screen.findByText('Take Profit: Enter a price.');
+  fireEvent(screen.getByLabelText('Take Profit: Price'), 'focus');
+  await screen.findByText('Enter a price.');
+  await type('Take Profit: Pips', '30');
+  await type('Price', '1.0940');
+  await pressButton('Modify');
+  await pressButton('Confirm');
+  await waitFor(() =>
+    expect(changes()).toEqual([
+      { instrument: 'EURUSD', orderType: 'LIMIT', direction: 'LONG', price: 1.094, takeProfit: 1.097 },
+    ]),
+  );
+});
+
+test.each<[string, Omit<Fault, 'path'> | undefined, object]>([
+  ['stays', undefined, { price: 1.093, takeProfit: 1.12 }],
+  ["isn't waited for when it can't be read", { kind: 'status', status: 503 }, { price: 1.095 }],
+  ["isn't waited for longer than 2 s", { kind: 'hang', times: 9 }, { price: 1.095 }],
+])('what another device has just changed of an order %s when a stop loss is set', async (_, fault, expected) => {
+  const { changes, control, elsewhere, forward } = await open();
+  const order = { instrument: 'EURUSD', direction: 'LONG', orderType: 'LIMIT' };
+  const { id } = await elsewhere('POST', 'orders', { ...buy, ...order, fillType: 'RETURN', price: 1.095 });
+  await showPendingOrders();
+  fireEvent.press(await screen.findByText(/0\.1 Lots @ 1\.09500/));
+  await pressButton('Modify');
+  fireEvent.press(await screen.findByRole('switch', { name: 'Risk Management' }));
+  await pressCheckbox('Stop Loss');
+  await type('Stop Loss: Price', '1.08');
+  await elsewhere('PUT', `orders/${id}`, { ...order, price: 1.093, takeProfit: 1.12, stopLoss: 1.07 });
+  if (fault) control.fault({ path: `*/orders/${id}`, method: 'GET', ...fault });
+  await pressButton('Modify');
+  if (fault?.kind === 'hang') await forward(2000);
+  await pressButton('Confirm');
+  await waitFor(() => expect(changes()).toHaveLength(2));
+  expect(changes()[1]).toEqual({ ...order, ...expected, stopLoss: 1.08 });
+});
+
+test('a change that was broken off while its order could not be read can be begun again at once', async () => {
+  const { changes, control, elsewhere, forward, gone } = await open();
+  const order = { instrument: 'EURUSD', direction: 'LONG', orderType: 'LIMIT' };
+  const { id } = await elsewhere('POST', 'orders', { ...buy, ...order, fillType: 'RETURN', price: 1.095 });
+  await showPendingOrders();
+  fireEvent.press(await screen.findByText(/0\.1 Lots @ 1\.09500/));
+  await pressButton('Modify');
+  await type('Price', '1.08');
+  // The news of the order has it read again, too.
+  await forward(1000, 100);
+  control.fault({ path: `*/orders/${id}`, method: 'GET', kind: 'status', status: 503 });
+  await pressButton('Modify');
+  await screen.findByRole('button', { name: 'Confirm' });
+  await pressButton('Cancel');
+  await gone('Confirm');
+  await pressButton('Modify');
+  await pressButton('Confirm');
+  await waitFor(() => expect(changes()).toMatchObject([{ price: 1.08 }]));
+});
+
+test('a refused close keeps the form; folding the levels away removes both', async () => {
+  const { changes, control, elsewhere, gone, shows } = await open();
+  await elsewhere('POST', 'orders', { ...buy, orderType: 'MARKET', fillType: 'FOK', takeProfit: 1.2, stopLoss: 1 });
+  await pressButton(/^Portfolio/);
+  fireEvent.press(await screen.findByText(/0\.1 Lots @ 1\.10020/));
+  await pressButton('Modify');
+  await type('Take Profit: Price', '1.05');
+  await waitFor(async () => {
+    await control.clock({ forward: 300 });
+    expect(screen.getByRole('button', { name: 'Modify' })).toBeDisabled();
+  });
+
+  control.fault({
+    path: '*/trades/*',
+    method: 'DELETE',
+    kind: 'status',
+    status: 400,
+    body: { message: 'MARKET_CLOSED' },
+  });
+  await pressButton('Close Trade');
+  await screen.findByText('Market price');
+  await pressButton('Close Trade');
+  await shows('Market closed');
+  await pressButton('Go back');
+  await gone('Market closed');
+  expect(getLevelValues('Take Profit')[1]).toBe('1.05');
+
+  fireEvent.press(screen.getByRole('switch', { name: 'Risk Management' }));
+  await pressButton('Modify');
+  await pressButton('Confirm');
+  await shows('Buy EUR/USD 0.1 Lots - Trade modified');
+  expect(changes()).toEqual([{ instrument: 'EURUSD', takeProfit: 0, stopLoss: 0 }]);
+});
+
+test.each([
+  ['a trade', { orderType: 'MARKET', fillType: 'FOK' }, () => pressButton(/^Portfolio/)],
+  ['an order', { orderType: 'LIMIT', fillType: 'RETURN', price: 1.095 }, showPendingOrders],
+])('the modify screen of %s and its confirmation go with their account', async (_, order, showList) => {
+  const { changes, elsewhere, gone, host } = await open();
+  await elsewhere('POST', 'orders', { ...buy, ...order, takeProfit: 1.2 });
+  await showList();
+  fireEvent.press(await screen.findByText(/0\.1 Lots @ 1\.(10020|09500)/));
+  await pressButton('Modify');
+  await screen.findByText('Risk Management');
+  await pressButton('Modify');
+  await screen.findByText('Confirm');
+  host.choose({ account: 'Live EUR' });
+  await gone('Confirm');
+  await gone('Risk Management');
+  expect(changes()).toEqual([]);
+});
+
+test('an order that could not be loaded is tried again, keeps its expiry when changed, and can be cancelled', async () => {
+  const { bodies, changes, control, elsewhere, gone, shows } = await open();
+  const expiryTime = Date.UTC(2026, 3, 1);
+  const limit = { instrument: 'EURUSD', direction: 'LONG', orderType: 'LIMIT' };
+  const { id } = await elsewhere('POST', 'orders', { ...buy, ...limit, fillType: 'RETURN', price: 1.095, expiryTime });
+  await showPendingOrders();
+  fireEvent.press(await screen.findByText(/0\.1 Lots @ 1\.09500/));
+  control.fault({ path: `*/orders/${id}`, method: 'GET', kind: 'status', status: 400, times: 20 });
+  await pressButton('Modify');
+  await shows('Try again');
+  expect(screen.getByRole('heading', { name: 'Modify' })).toBeOnTheScreen();
+  expect(screen.getByRole('button', { name: 'Cancel' })).toBeOnTheScreen();
+  control.endFaults();
+  await pressButton('Try again');
+  await type('Price', '1.094');
+  // Nothing shows levels here yet, and a hidden one would be sent as none.
+  await elsewhere('PUT', `orders/${id}`, { ...limit, price: 1.095, expiryTime, stopLoss: 1.07 });
+  await pressButton('Modify');
+  await pressButton('Confirm');
+  await gone('Risk Management');
+  expect(changes()[1]).toMatchObject({ price: 1.094, expiryTime, stopLoss: 1.07 });
+
+  fireEvent.press(await screen.findByText(/0\.1 Lots @ 1\.09400/));
+  await pressButton('Modify');
+  await screen.findByText('Risk Management');
+  await pressButton('Cancel order');
+  await screen.findByText('Cancel order: 0.1 Lots');
+  await pressButton('Cancel order');
+  await gone('Risk Management');
+  expect(bodies('DELETE', `*/orders/${id}`)).toEqual([{ instrument: 'EURUSD', orderType: 'LIMIT', direction: 'LONG' }]);
+});
+
+test('a level between two prices of its instrument is sent as it was shown', async () => {
+  const { changes, control, elsewhere, forward } = await open();
+  control.prices({ hold: [{ instrument: 'XAUUSD', bid: 2410.5, offer: 2410.5, conversion: 0.9 }] });
+  await elsewhere('POST', 'orders', { ...buy, instrument: 'XAUUSD', orderType: 'MARKET', takeProfit: 2500 });
+  await pressButton(/^Portfolio/);
+  fireEvent.press(await screen.findByText(/0\.1 Lots @ 2,410\.50/));
+  await pressButton('Modify');
+  await type('Take Profit: Pips', '101.5');
+  await waitFor(async () => {
+    await forward(300);
+    expect(getLevelValues('Take Profit')[1]).toBe('2,411.52');
+  });
+  await pressButton('Modify');
+  await screen.findByText('2,411.52');
+  await pressButton('Confirm');
+  await waitFor(() => expect(changes()).toMatchObject([{ takeProfit: 2411.52 }]));
+});

@@ -1,0 +1,114 @@
+import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { openAppWithFixedPrice, pressButton } from '../../../test/openTicket';
+
+// The lists are the current ones in every case.
+const lists = ['enableZelmo', 'enableRestPendingOrders', 'enableRestOpenTradesTab'];
+
+const type = async (label: string, text: string) => fireEvent.changeText(await screen.findByLabelText(label), text);
+const getFieldValue = (label: string) => screen.getByLabelText(label).props.value as string;
+
+async function open(flags = lists) {
+  const app = await openAppWithFixedPrice({ flags });
+  const { accountId, control, elsewhere } = app;
+  return {
+    ...app,
+    changes: () => control.calls(`*/${accountId}/*`).flatMap(({ method, body }) => (method === 'PUT' ? [body] : [])),
+    /** The form of a new order or trade. */
+    modify: async (order: object) => {
+      const made = await elsewhere('POST', 'orders', {
+        instrument: 'EURUSD',
+        direction: 'LONG',
+        quantity: 0.1,
+        ...order,
+      });
+      await pressButton(/^Portfolio/);
+      if ('price' in order) {
+        await pressButton('Open positions');
+        fireEvent.press(await screen.findByRole('radio', { name: 'Pending orders' }));
+      }
+      fireEvent.press((await screen.findAllByText(/0\.1 Lots @ 1\.0(8000|8527)|^EUR\/USD 0\.1 Lots$/))[0]!);
+      await pressButton('Modify');
+      await screen.findByText('Risk Management');
+      return made;
+    },
+  };
+}
+
+const limit = { orderType: 'LIMIT', fillType: 'RETURN', price: 1.08, takeProfit: 1.09, stopLoss: 1.07 };
+const market = { orderType: 'MARKET', fillType: 'FOK', takeProfit: 1.2 };
+
+test('a level that was typed in the last moment is worked out by the service before it is sent', async () => {
+  const { changes, control, forward, gone, modify, shows } = await open();
+  control.fault({ path: '/api/subscriptions', kind: 'slow', ms: 2000 });
+  await modify(limit);
+  await type('Take Profit: Pips', '30');
+  await pressButton('Modify');
+  await shows('Confirm');
+  await pressButton('Confirm');
+  await gone('Risk Management');
+  expect(changes()).toMatchObject([{ price: 1.08, takeProfit: 1.083, stopLoss: 1.07 }]);
+
+  fireEvent.press(await screen.findByText(/0\.1 Lots @ 1\.08000/));
+  await pressButton('Modify');
+  await screen.findByText('Risk Management');
+  control.fault({ path: '/api/subscriptions', kind: 'mute', times: 20 });
+  await type('Take Profit: Pips', '40');
+  await pressButton('Modify');
+  await forward(5000);
+  await pressButton('Go back');
+  await gone('Go back');
+  expect(getFieldValue('Take Profit: Pips')).toBe('40');
+  expect(changes()).toHaveLength(1);
+});
+
+test('a trade of the service keeps its form when its close is refused, and says that it has gone', async () => {
+  const { control, elsewhere, gone, modify, shows } = await open();
+  await modify(market);
+  await waitFor(() => expect(getFieldValue('Take Profit: Pips')).toBeTruthy());
+  control.fault({
+    path: '*/trades/*',
+    method: 'DELETE',
+    kind: 'status',
+    status: 400,
+    body: { message: 'MARKET_CLOSED' },
+  });
+  fireEvent.press(await screen.findByTestId('closeTradeButton'));
+  await screen.findByText('Market price');
+  await pressButton('Close Trade');
+  await shows('Market closed');
+  await pressButton('Go back');
+  await gone('Market closed');
+  expect(getFieldValue('Take Profit: Price')).toBe('1.2');
+
+  await type('Take Profit: Price', '1.3');
+  const [trade] = await elsewhere<{ id: string }[]>('GET', 'trades');
+  await elsewhere('PUT', `trades/${trade!.id}`, { takeProfit: 1.25, stopLoss: 1.05 });
+  await shows(/changed somewhere else/);
+  expect([getFieldValue('Take Profit: Price'), getFieldValue('Stop Loss: Price')]).toEqual(['1.3', '1.05']);
+  await elsewhere('DELETE', `trades/${trade!.id}`);
+  await shows('This trade no longer exists');
+});
+
+test.each([
+  [
+    'Vintage',
+    ['enableZelmoMilestone1', 'enableRestPendingOrders', 'enableRestOpenTradesTab', 'enableRestModifyOrderMargin'],
+  ],
+  ['Legacy', lists],
+])('the %s form of an order judges a price as it is typed, and cancels', async (_, flags) => {
+  const { bodies, changes, gone, modify, type: typeSlowly } = await open(flags);
+  const { id } = await modify(limit);
+  await typeSlowly('Price', '');
+  expect(screen.getByRole('button', { name: 'Modify' })).toBeDisabled();
+  await typeSlowly('Price', '1.081');
+  await typeSlowly('Price', '1.2', 0);
+  await pressButton('Modify');
+  await waitFor(() => expect(screen.getByRole('button', { name: 'Modify' })).toBeDisabled());
+  expect(screen.queryByText('Confirm')).toBeNull();
+  await pressButton('Cancel order');
+  await screen.findByText('Cancel order: 0.1 Lots');
+  await pressButton('Cancel order');
+  await gone('Risk Management');
+  expect(bodies('DELETE', `*/orders/${id}`)).toEqual([{ instrument: 'EURUSD', orderType: 'LIMIT', direction: 'LONG' }]);
+  expect(changes()).toEqual([]);
+});

@@ -1,0 +1,19 @@
+import { type RefObject, useRef } from 'react';
+import { type RiskManagementHandle } from '../../risk-management/RiskManagement';
+
+export type TicketEntryHandle = {
+  /** Puts the cursor into the field and brings its message into view. */
+  focusInvalidField(field: 'volume' | 'price'): void;
+};
+
+/** The parts of the form, for the buttons below it. */
+export type TicketFieldRefs = {
+  entry: RefObject<TicketEntryHandle | null>;
+  levels: RefObject<RiskManagementHandle | null>;
+};
+
+export function useTicketFieldRefs(): TicketFieldRefs {
+  const entry = useRef<TicketEntryHandle>(null);
+  const levels = useRef<RiskManagementHandle>(null);
+  return { entry, levels };
+}

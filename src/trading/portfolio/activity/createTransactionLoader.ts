@@ -1,0 +1,22 @@
+import { type InstrumentDetails } from '../../data/instruments/InstrumentDetails';
+import { getInstrumentsService } from '../../data/instruments/InstrumentsService';
+import { type PortfolioTransaction } from '../../data/portfolio/records';
+import { type LoadRows } from '../../data/portfolio/usePagedRows';
+import { fetchTransactions, isAccountTransaction } from '../../data/portfolio/transactions';
+
+/** A booking as lists show it. One without a trade has no instrument. */
+export type TransactionRow = PortfolioTransaction & { instrumentDetails?: InstrumentDetails | null };
+
+/** Pages of the account's bookings of these kinds, or of all, with the instruments of those that changed a trade. */
+export const createTransactionLoader =
+  (types?: readonly string[]): LoadRows<TransactionRow> =>
+  async (account, page) => {
+    const transactions = await fetchTransactions(account, { ...page, types });
+    const ids = transactions.flatMap((row) => (isAccountTransaction(row) ? [] : (row.instrument ?? [])));
+    const details = ids.length > 0 ? await getInstrumentsService(account).getInstruments(ids) : [];
+    const byId = new Map(details.map((instrument) => [instrument.id, instrument]));
+    const rows = transactions.map((row) =>
+      isAccountTransaction(row) ? row : { ...row, instrumentDetails: byId.get(row.instrument ?? '') ?? null },
+    );
+    return { rows, received: transactions.length };
+  };

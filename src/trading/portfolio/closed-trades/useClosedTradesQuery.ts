@@ -1,0 +1,13 @@
+import { usePagedRows } from '../../data/portfolio/usePagedRows';
+import { PAGINATION_LIMIT } from '../../data/queryCache/pages';
+import { createTransactionLoader } from '../activity/createTransactionLoader';
+
+const loadClosedTrades = createTransactionLoader(['MARKET_CLOSE', 'STOP_LOSS', 'TAKE_PROFIT', 'STOP_OUT', 'SPLIT']);
+
+/** The bookings that closed trades, the newest first. */
+export const useClosedTradesQuery = (limit = PAGINATION_LIMIT) =>
+  usePagedRows(
+    (account) => ['portfolio', 'closed-trades', limit, account?.gateway, account?.id, account?.server],
+    loadClosedTrades,
+    { limit },
+  );

@@ -1,0 +1,89 @@
+import { type ReactNode } from 'react';
+import { type LocaleRecord, type MessageKey, useLocale } from '~/design-system';
+import { useAccount } from '../../data/account/AccountProvider';
+import { type AccountSummary } from '../../data/account/AccountSummary';
+import { useLiveAccountValue } from '../../data/account/accountUpdateStore';
+import { marginCallStatusMap } from '../../data/enumerations/conversions';
+import { MarginCall } from './MarginCall';
+import { type DrawerRow, VintageHeaderComponent, type VintageHeaderProps } from './VintageHeaderComponent';
+
+type GetAccountAmount = (account: AccountSummary) => number | undefined;
+type AmountRow = [label: MessageKey, read: GetAccountAmount];
+
+const getEquity: GetAccountAmount = ({ netAccountValue }) => netAccountValue;
+const getUsedMargin: GetAccountAmount = ({ margin }) => margin?.marginUsed;
+const getFreeMargin: GetAccountAmount = ({ margin }) => margin?.marginAvailable;
+const profitRow: AmountRow = ['unrealized_pl', ({ unrealisedPL }) => unrealisedPL];
+const balanceRow: AmountRow = ['balance', (account) => account.balance];
+const creditRow: AmountRow = ['credit', ({ bonus = 0 }) => bonus];
+
+/** Each kind of account has its own words. The margin level stands last. */
+const amountRowsByAccountType: Partial<Record<string, AmountRow[]>> & { others: AmountRow[] } = {
+  KEL: [['equity', getEquity], profitRow, balanceRow, ['margin', getUsedMargin], ['free_margin', getFreeMargin]],
+  KGM: [
+    ['equity', getEquity],
+    profitRow,
+    balanceRow,
+    creditRow,
+    ['margin', getUsedMargin],
+    ['free_margin', getFreeMargin],
+  ],
+  others: [
+    ['nav', getEquity],
+    profitRow,
+    balanceRow,
+    creditRow,
+    ['margin_used', getUsedMargin],
+    ['margin_available_up', getFreeMargin],
+  ],
+};
+const marginLevelLabels: Partial<Record<string, MessageKey>> = { KEL: 'margin_level', KGM: 'margin_level' };
+
+/** What the drawer of the header says of an account. */
+export function buildDrawerRows(
+  account: AccountSummary,
+  type: string,
+  { lang, num }: Pick<LocaleRecord, 'lang' | 'num'>,
+  mark?: ReactNode,
+): DrawerRow[] {
+  const { marginUsed = 0, marginLevel } = account.margin ?? {};
+  const write = (value: number | undefined) => (value === undefined ? '-' : num(value, 2));
+  return [
+    ...(amountRowsByAccountType[type] ?? amountRowsByAccountType.others).map(([key, read]) => ({
+      label: key === 'nav' ? lang(key).toUpperCase() : lang(key),
+      value: write(read(account)),
+    })),
+    {
+      label: lang(marginLevelLabels[type] ?? 'margin_level_percent'),
+      value: marginUsed > 0 && marginLevel !== undefined ? `${num(marginLevel, 2)}%` : '-',
+      element: mark,
+    },
+  ];
+}
+
+type Props = Pick<VintageHeaderProps, 'onInfoPress' | 'onSearchPress' | 'isSearchVisible'>;
+
+/** The older header with the selected account's live figures. */
+export function VintageAccountHeader(props: Props) {
+  const { displayName = '', currency = '', type } = useAccount();
+  const summary = useLiveAccountValue((account) => account);
+  const locale = useLocale();
+  const { netAccountValue, margin } = summary;
+  const marginCallStatus = margin?.marginCall && marginCallStatusMap[margin.marginCall];
+  const isKnown = netAccountValue !== undefined;
+  return (
+    <VintageHeaderComponent
+      {...props}
+      navData={
+        isKnown
+          ? { netAssetValue: netAccountValue, homeCurrency: currency, alias: displayName, marginCallStatus }
+          : undefined
+      }
+      drawerData={
+        isKnown && margin && type
+          ? buildDrawerRows(summary, type, locale, <MarginCall status={marginCallStatus} />)
+          : []
+      }
+    />
+  );
+}

@@ -1,4 +1,0 @@
-import { type ViewProps } from 'react-native';
-
-/** Only keyboards in a browser move from row to row. */
-export const rowMark = (_id: string): ViewProps => ({});

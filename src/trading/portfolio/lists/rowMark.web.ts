@@ -1,4 +1,0 @@
-import { type ViewProps } from 'react-native';
-
-/** Marks the box of a row for the keyboard, with its id. */
-export const rowMark = (id: string): ViewProps => ({ dataSet: { row: '', rowId: id } }) as ViewProps;

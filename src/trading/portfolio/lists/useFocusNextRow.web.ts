@@ -1,0 +1,34 @@
+import { type RefObject, useEffect, useRef } from 'react';
+import { type View } from 'react-native';
+import { setFocusFallback } from '~/platform/focus';
+
+/** A row that goes, as when its trade is closed, leaves the focus to the one that takes its place. */
+export function useFocusNextRow(rows: readonly { id: string }[]): RefObject<View | null> {
+  const list = useRef<View>(null);
+  const last = useRef<{ focused?: HTMLElement; id?: string; rows: typeof rows }>({ rows });
+  useEffect(() => {
+    const element = list.current as unknown as HTMLElement;
+    const note = ({ target }: FocusEvent) => {
+      last.current.focused = target as HTMLElement;
+      last.current.id = last.current.focused.closest<HTMLElement>('[data-row-id]')?.dataset.rowId;
+    };
+    // React doesn't report the focus that comes back from a sheet.
+    element.addEventListener('focusin', note);
+    return () => element.removeEventListener('focusin', note);
+  }, []);
+  useEffect(() => {
+    const { focused, id, rows: former } = last.current;
+    last.current.rows = rows;
+    const place = former.findIndex((row) => row.id === id);
+    if (!focused || place < 0 || rows.some((row) => row.id === id)) return;
+    const next = rows[Math.min(place, rows.length - 1)];
+    const element = list.current as unknown as HTMLElement;
+    const control = next && element.querySelector<HTMLElement>(`[data-row-id="${CSS.escape(next.id)}"] [tabindex="0"]`);
+    const heir = control ?? element.querySelector<HTMLElement>('[tabindex="0"]');
+    if (!heir) return;
+    if (document.activeElement === document.body) heir.focus();
+    // A sheet that was opened from the row still has the focus, and would give it back there.
+    else setFocusFallback(heir, focused);
+  }, [rows]);
+  return list;
+}

@@ -1,0 +1,15 @@
+import { useEffect, useEffectEvent } from 'react';
+import { type ListSource } from './ListSource';
+
+/** Loads every page, for a list whose order or selection can't be told from a part of it. After a failure it waits for the next
+ * reading; it ends when the list is left. */
+export function useLoadAllRows<Row>({ hasMore, error, loadAll }: ListSource<Row>, isWanted: boolean) {
+  const isMissing = isWanted && hasMore && !error;
+  const load = useEffectEvent((signal: AbortSignal) => void loadAll(signal));
+  useEffect(() => {
+    if (!isMissing) return undefined;
+    const isLeft = new AbortController();
+    load(isLeft.signal);
+    return () => isLeft.abort();
+  }, [isMissing]);
+}

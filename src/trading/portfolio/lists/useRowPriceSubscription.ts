@@ -1,0 +1,16 @@
+import { type PriceSubscriptionKey } from '../../data/prices/subscriptionStore';
+import { useViewableInstrumentsSubscription } from '../../markets/lists/useViewableInstrumentsSubscription';
+
+type Row = { instrument: string };
+
+/** Streams what the cards on the screen need, or all cards. Gives what hears of the rows on the screen. */
+export function useRowPriceSubscription(rows: readonly Row[] | undefined, key: PriceSubscriptionKey, isWhole = false) {
+  const { onViewableItemsChanged } = useViewableInstrumentsSubscription(rows, ({ instrument }) => instrument, {
+    key,
+    isWhole,
+    includeDailyChanges: true,
+    includeLastPrice: true,
+    includeHomeConversions: true,
+  });
+  return (visible: readonly Row[]) => onViewableItemsChanged({ viewableItems: visible.map((item) => ({ item })) });
+}

@@ -1,0 +1,63 @@
+import { StyleSheet, View } from 'react-native';
+import {
+  GridBasis,
+  Icon,
+  IconName,
+  IconSize,
+  SortDirection,
+  Text,
+  TextSize,
+  TextVariant,
+  useLocale,
+  useTheme,
+} from '~/design-system';
+import { RadioOption } from '../../components/RadioOption';
+
+type Props = { label: string; isChosen: boolean; direction: SortDirection; onPress: () => void };
+
+/** A field by which the list can be ordered. Pressed again, it turns the order round. */
+export function SortOptionRow({ label, isChosen, direction, onPress }: Props) {
+  const { lang } = useLocale();
+  const { interactivePrimary, interactiveTertiary } = useTheme().colors;
+  const isAscending = direction === SortDirection.Ascending;
+  return (
+    <RadioOption
+      isSelected={isChosen}
+      onPress={onPress}
+      style={({ pressed }) => [
+        styles.row,
+        isChosen && { backgroundColor: interactiveTertiary },
+        pressed && styles.pressed,
+      ]}
+    >
+      <View style={styles.texts}>
+        <Text size={TextSize.size15}>{label}</Text>
+        {isChosen && (
+          <Text size={TextSize.size11} variant={TextVariant.Secondary}>
+            {`${lang(isAscending ? 'sorted_ascending' : 'sorted_descending')} · ${lang('tap_to_flip')}`}
+          </Text>
+        )}
+      </View>
+      {isChosen && (
+        <Icon
+          name={isAscending ? IconName.SortDownUp : IconName.SortUpDown}
+          size={IconSize.Medium}
+          color={interactivePrimary}
+        />
+      )}
+    </RadioOption>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: {
+    minHeight: 6 * GridBasis,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: GridBasis,
+    paddingHorizontal: 2 * GridBasis,
+    paddingVertical: GridBasis,
+  },
+  texts: { flex: 1 },
+  pressed: { opacity: 0.7 },
+});

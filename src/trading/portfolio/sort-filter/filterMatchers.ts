@@ -1,0 +1,28 @@
+import { type InstrumentDetails } from '../../data/instruments/InstrumentDetails';
+import { type ListRecord } from './SortFilterConfig';
+
+/** "GBP/USD", "gbp_usd" and "GBPUSD" are one name. */
+const normaliseName = (text: unknown): string =>
+  typeof text === 'string' ? text.toLowerCase().replace(/[^\p{L}\p{N}]/gu, '') : '';
+
+/** Whether a record is about the instrument with this id or name. */
+export function matchesInstrument(record: ListRecord, idOrName: string): boolean {
+  const { instrument, instrumentDetails } = record as { instrument?: string; instrumentDetails?: InstrumentDetails };
+  const wanted = normaliseName(idOrName);
+  return [instrument, instrumentDetails?.name].some((name) => normaliseName(name) === wanted);
+}
+
+export const matchesStatus = ({ status }: ListRecord, state: string): boolean =>
+  normaliseName(status) === normaliseName(state);
+
+/** Present, and neither zero, false nor empty. */
+export const hasValue = (value: unknown): boolean => Boolean(value);
+
+const orderTypes: Record<string, (order: ListRecord) => boolean> = {
+  TAKE_PROFIT: ({ takeProfit }) => hasValue(takeProfit),
+  STOP_LOSS: ({ stopLoss }) => hasValue(stopLoss),
+  MARKET_CLOSE: ({ type }) => type === 'MARKET',
+};
+
+/** Two of the types say that the order has such a level. */
+export const matchesOrderType = (order: ListRecord, type: string): boolean => orderTypes[type]?.(order) ?? false;

@@ -1,0 +1,58 @@
+import { type ValidationResult } from '../../data/calculations/validators';
+import { DEBOUNCE_MS, type RiskManagementField } from '../../data/enumerations/trading';
+import { type Levels } from '../../data/orders/buildOrderRequest';
+import { type ServerTicket, type Ticket, type ValidatedField } from '../../data/graphql/Ticket';
+import { type EnteredLevel, type LevelCalculation, type LevelEngine } from './LevelEngine';
+import { type LegName } from './RiskManagementState';
+
+const ticketFieldNames = { PIPS: 'Pips', PRICE: 'Price', PROFIT: 'Profit', BALANCE: 'Balance' } as const;
+
+const toValidationResult = ({ valid, errorMessage, allowedValue, allowedRange }: ValidatedField): ValidationResult => ({
+  valid: valid ?? null,
+  errorMessage: errorMessage ?? null,
+  allowedValue: allowedValue ?? null,
+  allowedRange: allowedRange ?? null,
+});
+
+function getLevelCalculation(ticket: Ticket, leg: LegName, fields: readonly RiskManagementField[]): LevelCalculation {
+  const told = fields.map((field) => [field, ticket[`${leg}${ticketFieldNames[field]}Field`] ?? {}] as const);
+  return {
+    values: Object.fromEntries(told.map(([field, { value }]) => [field, value ?? undefined])),
+    checks: Object.fromEntries(told.map(([field, told]) => [field, toValidationResult(told)])),
+  };
+}
+
+const updateTicketLevels = (ticket: ServerTicket, { takeProfit, stopLoss }: Levels<EnteredLevel>) =>
+  ticket.updateVariables({
+    takeProfitValue: takeProfit?.value,
+    takeProfitField: takeProfit?.field,
+    stopLossValue: stopLoss?.value,
+    stopLossField: stopLoss?.field,
+  });
+
+/** The levels of a form whose order the GraphQL service judges. It measures them with what the form has asked. */
+export const createServerLevelEngine = (ticket: ServerTicket, fields: RiskManagementField[]): LevelEngine => ({
+  fields,
+  debounceMs: DEBOUNCE_MS,
+  settle: ticket.waitForTicket,
+  clear: () => updateTicketLevels(ticket, {}),
+  watch(_, typed, answer) {
+    const { takeProfit, stopLoss } = typed;
+    updateTicketLevels(ticket, typed);
+    let told: string | undefined;
+    const tell = () => {
+      const { latestTicket, isCurrent } = ticket.state$.getState();
+      if (!latestTicket || !isCurrent) return;
+      const levels = {
+        takeProfit: takeProfit && getLevelCalculation(latestTicket, 'takeProfit', fields),
+        stopLoss: stopLoss && getLevelCalculation(latestTicket, 'stopLoss', fields),
+      };
+      // An answer comes with each new price, and most leave the levels where they are.
+      const text = JSON.stringify(levels);
+      if (text !== told) answer(levels);
+      told = text;
+    };
+    tell();
+    return ticket.state$.subscribe(tell);
+  },
+});

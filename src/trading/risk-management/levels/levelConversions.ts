@@ -1,0 +1,63 @@
+import { priceToPips, type Side } from '~/design-system';
+import { addDecimals, multiplyDecimals, roundToDecimals, toDecimalString } from '../../data/calculations/decimal';
+import { isSideBuy } from '../../data/calculations/orderUtilities';
+import { getProfitConversionFactor } from '../../data/calculations/getProfitConversionFactor';
+import { type RiskManagementField } from '../../data/enumerations/trading';
+import { type HomeConversion } from '../../data/prices/InstrumentPrice';
+
+// Smaller conversions of levels, for forms whose figures come from a server.
+
+type Nullish = null | undefined;
+type ServerField = { value?: number | string | null } | Nullish;
+type LevelValue = number | string | Nullish;
+
+const toOptionalString = (value: LevelValue) =>
+  value === null || value === undefined ? undefined : typeof value === 'number' ? toDecimalString(value) : value;
+
+/** A level in one unit: as the user entered it, else as the server writes it. */
+const fieldValue = (
+  unit: RiskManagementField,
+  input: ServerField,
+  field: RiskManagementField | Nullish,
+  own: LevelValue,
+) => toOptionalString(field === unit ? own : input?.value);
+
+type TakeProfitLevel = { takeProfitField?: RiskManagementField; takeProfitValue?: LevelValue };
+export const takeProfitFieldValue = (unit: RiskManagementField, input: ServerField, level: TakeProfitLevel) =>
+  fieldValue(unit, input, level.takeProfitField, level.takeProfitValue);
+
+type StopLossLevel = { stopLossField?: RiskManagementField; stopLossValue?: LevelValue };
+export const stopLossFieldValue = (unit: RiskManagementField, input: ServerField, level: StopLossLevel) =>
+  fieldValue(unit, input, level.stopLossField, level.stopLossValue);
+
+/** How far two prices lie apart. */
+export const calculatePipsFromPrice = (one: number | Nullish, other: number | Nullish, pipLocation: number): number =>
+  one == null || other == null ? 0 : roundToDecimals(priceToPips(Math.abs(addDecimals(one, -other)), pipLocation), 1);
+
+export const calculateOnePipValue = (first: number | Nullish, second: number): number | undefined =>
+  first ? (second * first) / 1_000_000 : undefined;
+
+/** What so many pips are worth. */
+export const calculateHomeCurrency = (pips: number | Nullish, pipValue: number | Nullish): number | undefined =>
+  pips && pips > 0 && pipValue != null ? roundToDecimals(multiplyDecimals(pips, 10, pipValue), 2) : undefined;
+
+export const calculateHomeCurrencyFromPrice = (
+  one: number | Nullish,
+  other: number | Nullish,
+  pipLocation: number,
+  pipValue: number | Nullish,
+): number | undefined =>
+  one == null || other == null
+    ? undefined
+    : calculateHomeCurrency(calculatePipsFromPrice(one, other, pipLocation), pipValue);
+
+/** The price distance that is worth one unit of home currency. */
+export function calculateConversionRateFromHomeConversion(
+  homeConversion: HomeConversion | Nullish,
+  side: Side,
+  units: number,
+  isGain: boolean,
+): number | undefined {
+  const factor = getProfitConversionFactor(homeConversion, { isLong: isSideBuy(side), isGain });
+  return factor && units ? 1 / (units * factor) : undefined;
+}

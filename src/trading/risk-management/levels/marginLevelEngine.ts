@@ -1,0 +1,89 @@
+import { DEBOUNCE_MS, type RiskManagementField } from '../../data/enumerations/trading';
+import { type Levels } from '../../data/orders/buildOrderRequest';
+import { getBestAsk, getBestBid } from '../../data/prices/bestPrices';
+import { priceStore$ } from '../../data/prices/priceStore';
+import { inputTypeByField } from './fields';
+import { type EnteredLevel, type LevelCalculation, type LevelEngine, type LevelOrderInput } from './LevelEngine';
+import { recalculateRiskManagementFields } from './recalculateRiskManagementFields';
+import { type LegName } from './RiskManagementState';
+
+const fields: RiskManagementField[] = ['PIPS', 'PRICE', 'PROFIT', 'BALANCE'];
+
+function getMarketPrices(instrument: string) {
+  const price = priceStore$.get(instrument);
+  return {
+    bid: getBestBid(price) ?? 0,
+    offer: getBestAsk(price) ?? 0,
+    homeConversion: price?.homeConversion,
+  };
+}
+type Market = ReturnType<typeof getMarketPrices>;
+
+function calculateLevel(
+  order: LevelOrderInput,
+  leg: LegName,
+  { field, value }: EnteredLevel,
+  market: Market,
+): LevelCalculation {
+  const { quantity, profitCurrency, currency } = order;
+  const result = recalculateRiskManagementFields({
+    ...order,
+    ...market,
+    activeField: inputTypeByField[field],
+    segmentValue: value,
+    segmentType: leg,
+    volume: quantity,
+    isHomeCurrency: Boolean(currency) && currency === profitCurrency,
+  });
+  return {
+    values: {
+      PIPS: result?.calculatedPips,
+      PRICE: result?.calculatedPrice,
+      PROFIT: result?.calculatedHomeCurrency,
+      BALANCE: result?.calculatedPercent,
+    },
+    checks: { PRICE: result?.priceValidation },
+  };
+}
+
+const calculateLevels = (order: LevelOrderInput, { takeProfit, stopLoss }: Levels<EnteredLevel>, market: Market) => ({
+  takeProfit: takeProfit && calculateLevel(order, 'takeProfit', takeProfit, market),
+  stopLoss: stopLoss && calculateLevel(order, 'stopLoss', stopLoss, market),
+});
+
+/** How much of what levels need is there. */
+const countAvailablePrices = ({ bid, offer, homeConversion }: Market) =>
+  [bid && offer, homeConversion].filter(Boolean).length;
+
+const legNames: LegName[] = ['takeProfit', 'stopLoss'];
+
+/** The levels of margin orders and trades, calculated on the device. */
+export const marginLevelEngine: LevelEngine = {
+  fields,
+  debounceMs: DEBOUNCE_MS,
+  watch(order, typed, answer) {
+    let told: { known: number; verdicts: string; prices: Levels<number> };
+    const judge = (prices: Levels<number>, market: Market) =>
+      legNames
+        .map((leg) => {
+          const value = prices[leg];
+          return value && calculateLevel(order, leg, { field: 'PRICE', value }, market).checks.PRICE?.valid;
+        })
+        .join();
+
+    const tell = () => {
+      const market = getMarketPrices(order.instrument);
+      const levels = calculateLevels(order, typed, market);
+      const priceOf = (leg: LegName) => (typed[leg]?.field === 'PRICE' ? typed[leg].value : levels[leg]?.values.PRICE);
+      const prices = { takeProfit: priceOf('takeProfit'), stopLoss: priceOf('stopLoss') };
+      told = { known: countAvailablePrices(market), verdicts: judge(prices, market), prices };
+      answer(levels);
+    };
+    tell();
+    return priceStore$.subscribe(order.instrument, '*', () => {
+      const market = getMarketPrices(order.instrument);
+      // Levels don't move with each tick: only when something that was missing arrives, or the market passes one.
+      if (countAvailablePrices(market) > told.known || judge(told.prices, market) !== told.verdicts) tell();
+    });
+  },
+};

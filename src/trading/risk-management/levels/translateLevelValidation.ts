@@ -1,0 +1,47 @@
+import { InputStatus, type LocaleRecord } from '~/design-system';
+import { type ValidationResult } from '../../data/calculations/validators';
+import { RiskManagementField } from '../../data/enumerations/trading';
+import { getValidationMessageKey } from '../../data/enumerations/validation';
+
+export type InputValidationState = { message?: string; status: InputStatus };
+
+type Translate = LocaleRecord['lang'];
+type TranslateValidation = (
+  result: ValidationResult | null | undefined,
+  lang: Translate,
+  active: boolean,
+) => InputValidationState;
+
+const getValidationStatus = (isInvalid: boolean, active: boolean) =>
+  isInvalid ? InputStatus.Invalid : active ? InputStatus.Active : InputStatus.Default;
+
+/** Codes that a percentage has a status of its own for. */
+const getBalanceStatus = ({ errorMessage, valid }: ValidationResult, active: boolean) => {
+  if (errorMessage === 'NOT_POSITIVE_VALUE') return InputStatus.Invalid;
+  // Nobody wants to be told off for a field that is still to be filled.
+  return getValidationStatus(errorMessage === 'VALUE_EQUAL_ZERO' ? active : valid === false, active);
+};
+
+/** The status and the text of an input, from the check of its value. */
+const createValidationTranslator =
+  (field: RiskManagementField): TranslateValidation =>
+  (result, lang, active) => {
+    if (!result) return { status: getValidationStatus(false, active) };
+    const { valid, errorMessage, allowedValue } = result;
+    const key = valid === false && errorMessage ? getValidationMessageKey(errorMessage, field) : undefined;
+    return {
+      message: key && lang(key, allowedValue === null ? {} : { value: allowedValue }),
+      status: field === 'BALANCE' ? getBalanceStatus(result, active) : getValidationStatus(valid === false, active),
+    };
+  };
+
+export const translatePriceValidation = createValidationTranslator(RiskManagementField.PRICE);
+export const translatePipsValidation = translatePriceValidation;
+export const translateProfitValidation = createValidationTranslator(RiskManagementField.PROFIT);
+export const translateBalanceValidation = createValidationTranslator(RiskManagementField.BALANCE);
+
+// As the forms call them whose levels come from a server.
+export const takeProfitPriceValid = translatePriceValidation;
+export const stopLossPriceValid = translatePriceValidation;
+export const profitFieldValid = translateProfitValidation;
+export const balanceFieldValid = translateBalanceValidation;

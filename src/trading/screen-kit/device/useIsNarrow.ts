@@ -1,7 +1,0 @@
-import { ThemeZone, useTheme } from '~/design-system';
-
-/** Whether what is only decoration has to make room for names and figures. */
-export function useIsNarrow(): boolean {
-  const { layout, letters } = useTheme().zone;
-  return layout.width < ThemeZone.narrowestDesign * letters;
-}

@@ -1,0 +1,9 @@
+/** Writes into an element that React knows as empty and so leaves alone. A text that stays isn't touched. */
+export function createTextWriter(element: Element): (text: string) => void {
+  if (!element.firstChild) element.append('');
+  const node = element.firstChild as Text;
+  let shown = node.data;
+  return (text) => {
+    if (text !== shown) node.data = shown = text;
+  };
+}

@@ -1,0 +1,66 @@
+import { installClock } from '~/platform/clock';
+import { SandboxClock } from '../../../../sandbox/world/clock';
+import { subscribeWithBatching } from './subscribeWithBatching';
+
+jest.unmock('./subscribeWithBatching');
+
+const clock = new SandboxClock({ at: 0, held: true });
+beforeAll(() => installClock(clock));
+afterAll(() => installClock());
+// A quiet while, after which the next change is a lone one.
+afterEach(() => clock.forward(1000));
+
+/** A figure on a screen: `shown` is all that was drawn of it. */
+function subscribeTestValue() {
+  const listeners = new Set<() => void>();
+  const shown: number[] = [];
+  let value = 0;
+  const close = subscribeWithBatching(
+    (listener) => {
+      listeners.add(listener);
+      return () => listeners.delete(listener);
+    },
+    () => shown.push(value),
+  );
+  const change = (next: number) => {
+    value = next;
+    listeners.forEach((listener) => listener());
+  };
+  return { shown, change, close };
+}
+
+const waitForMicrotasks = () => Promise.resolve();
+
+test('what changes alone or in one turn shows at once, what follows at most four times a second, and the last always', async () => {
+  const [bid, ask] = [subscribeTestValue(), subscribeTestValue()];
+  bid.change(1);
+  ask.change(2);
+  expect([bid.shown, ask.shown]).toEqual([[1], [2]]);
+
+  for (let value = 10; value < 60; value += 1) {
+    await waitForMicrotasks();
+    bid.change(value);
+    clock.forward(20);
+  }
+  await waitForMicrotasks();
+  clock.forward(250);
+  expect(bid.shown).toHaveLength(5);
+  expect(bid.shown.at(-1)).toBe(59);
+  expect(ask.shown).toEqual([2]);
+
+  await waitForMicrotasks();
+  clock.forward(250);
+  bid.change(3);
+  expect(bid.shown.at(-1)).toBe(3);
+});
+
+test('a figure of a closed screen is drawn no more', async () => {
+  const [open, closed] = [subscribeTestValue(), subscribeTestValue()];
+  open.change(1);
+  await waitForMicrotasks();
+  open.change(2);
+  closed.change(2);
+  closed.close();
+  clock.forward(250);
+  expect([open.shown, closed.shown]).toEqual([[1, 2], []]);
+});

@@ -1,0 +1,66 @@
+import { type ComponentType, useEffect, useState } from 'react';
+import { Spinner } from '~/design-system';
+import { type Cancel, runAfter } from '~/platform/clock';
+import { crashReporting } from '~/platform/crashReporting';
+import { addJitter } from '~/platform/addJitter';
+import { LoadFailed } from './LoadFailed';
+
+type LazyScreenOptions<Props> = {
+  /** Stands above the wait. */
+  Header?: ComponentType<Props>;
+  Loading?: ComponentType;
+  Failed?: ComponentType<{ onRetry: () => void }>;
+};
+
+/** The network may come back while nobody does anything. */
+const RETRY_INTERVAL_MS = 5000;
+
+/**
+ * A screen, or a part of one, that is loaded when it is first shown, in a browser from a file of its own:
+ * `late(async () => (await import('…')).Search)`. Without a network it says so, and goes on trying.
+ */
+export function lazyScreen<Props extends object>(
+  load: () => Promise<ComponentType<Props>>,
+  { Header, Loading = Spinner, Failed = LoadFailed }: LazyScreenOptions<NoInfer<Props>> = {},
+): ComponentType<Props> {
+  let known: ComponentType<Props> | undefined;
+  return function LateScreen(props: Props) {
+    const [Screen, setScreen] = useState(() => known);
+    const [attempt, setAttempt] = useState(0);
+    const [hasFailed, setHasFailed] = useState(false);
+    useEffect(() => {
+      if (Screen) return undefined;
+      let isWanted = true;
+      let cancel: Cancel | undefined;
+      const tryAgain = () => setAttempt((last) => last + 1);
+      load().then(
+        (loaded) => {
+          known = loaded;
+          if (isWanted) setScreen(() => loaded);
+        },
+        (error: unknown) => {
+          if (attempt === 0) crashReporting.captureException(error);
+          if (!isWanted) return;
+          setHasFailed(true);
+          cancel = runAfter(addJitter(RETRY_INTERVAL_MS), tryAgain);
+        },
+      );
+      return () => {
+        isWanted = false;
+        cancel?.();
+      };
+    }, [attempt, Screen]);
+
+    const retry = () => {
+      setHasFailed(false);
+      setAttempt(attempt + 1);
+    };
+    if (Screen) return <Screen {...props} />;
+    return (
+      <>
+        {Header && <Header {...props} />}
+        {hasFailed ? <Failed onRetry={retry} /> : <Loading />}
+      </>
+    );
+  };
+}

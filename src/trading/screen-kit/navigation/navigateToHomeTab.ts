@@ -1,0 +1,8 @@
+import { type HomeTabParamList, type SharedNavigation } from './routes';
+
+/** Returns to the home that is there, with everything above it closed, and turns it to one of its tabs. */
+export const navigateToHomeTab = <Tab extends keyof HomeTabParamList>(
+  navigation: Pick<SharedNavigation, 'navigate'>,
+  screen: Tab,
+  params?: HomeTabParamList[Tab],
+) => navigation.navigate('Home' as never, { screen, params } as never, { pop: true } as never);

@@ -1,0 +1,92 @@
+import { useState } from 'react';
+import { type StoreApi } from 'zustand/vanilla';
+import { QuantityType, type Side } from '~/design-system';
+import { useAccount } from '../../data/account/AccountProvider';
+import { useLiveAccountValue } from '../../data/account/accountUpdateStore';
+import { addDecimals, toDecimalString } from '../../data/calculations/decimal';
+import { isSideBuy } from '../../data/calculations/orderUtilities';
+import { type UnitToCurrencyField } from '../../data/enumerations/trading';
+import { type InstrumentDetails } from '../../data/instruments/InstrumentDetails';
+import { VolumeValueReciprocator } from '../../order-controls/VolumeValueReciprocator';
+import { type CoinsAndCash } from './coinsAndCash';
+import { type CalculatedSpotOrder } from './useCalculatedSpotOrder';
+
+type Props = {
+  formStore$: Pick<StoreApi<CoinsAndCash>, 'getState' | 'setState'>;
+  calculatedOrder: CalculatedSpotOrder;
+  instrument: Pick<InstrumentDetails, 'name' | 'minTradeSize'>;
+  side: Side;
+  /** Coins that are held, and those of them that orders hold back. */
+  held: number;
+  reserved: number;
+  /** Shows what is reserved and free. */
+  showBottomInfo: boolean;
+  fieldsDisabled?: boolean;
+  /** The cash or coins that were typed go on leading the others when their field is left. */
+  keepsSource?: boolean;
+};
+
+const sourceByQuantityType: Record<QuantityType, UnitToCurrencyField> = {
+  [QuantityType.Volume]: 'UNIT',
+  [QuantityType.Amount]: 'CURRENCY',
+};
+
+const text = (value: number | undefined) => (value === undefined ? undefined : toDecimalString(value));
+
+/**
+ * The size of a spot order in coins and in cash. The one that was typed leads the other one, whatever has the focus: a
+ * typed number changes only when it is typed again.
+ */
+export function SpotQuantityFields({
+  formStore$,
+  calculatedOrder,
+  instrument,
+  side,
+  held,
+  reserved,
+  keepsSource,
+  ...fields
+}: Props) {
+  const { currency = '' } = useAccount();
+  const account = useLiveAccountValue(({ spot }) => spot);
+  const { coins, cash, checks } = calculatedOrder;
+  const [typed, setTyped] = useState<UnitToCurrencyField>();
+  const enter = (size: CoinsAndCash) => {
+    setTyped(size.source);
+    formStore$.setState({ coins: undefined, cash: undefined, ...size });
+  };
+  const [reservedAmount, freeAmount] = isSideBuy(side)
+    ? [account?.reservedAmount, account?.freeEquity]
+    : [reserved, Math.max(0, addDecimals(held, -reserved))];
+  return (
+    <VolumeValueReciprocator
+      {...fields}
+      homeCurrency={currency}
+      convCurrency={instrument.name}
+      minimumTradeSize={instrument.minTradeSize}
+      selectedSide={side}
+      volumeValue={text(coins)}
+      amountValue={text(cash)}
+      leftInputErrorMessage={checks.coins.message}
+      rightInputErrorMessage={checks.cash.message}
+      reservedCoins={text(reservedAmount)}
+      freeCoins={text(freeAmount)}
+      onChange={(change) =>
+        enter(
+          QuantityType.Volume in change
+            ? { coins: change[QuantityType.Volume], source: 'UNIT' }
+            : { cash: change[QuantityType.Amount], source: 'CURRENCY' },
+        )
+      }
+      onFocus={(kind) => {
+        if (typed === sourceByQuantityType[kind]) formStore$.setState({ source: typed });
+      }}
+      onBlur={(kind) => {
+        if (!keepsSource && formStore$.getState().source === sourceByQuantityType[kind])
+          formStore$.setState({ coins, cash, source: undefined });
+      }}
+      showRefreshButton={held > 0 && !fields.fieldsDisabled}
+      onRefreshButtonPress={() => enter({ coins: held, source: 'UNIT' })}
+    />
+  );
+}

@@ -1,0 +1,99 @@
+import { useEffect, useEffectEvent } from 'react';
+import { useStore } from 'zustand';
+import { shallow } from 'zustand/shallow';
+import { isMarketOrder } from '../../data/calculations/orderUtilities';
+import { PembloOrderTypeToOrderType, PembloSideToSide } from '../../data/enumerations/conversions';
+import { DEBOUNCE_MS } from '../../data/enumerations/trading';
+import { type ServerTicket, type Ticket, type TicketVariables } from '../../data/graphql/Ticket';
+import { useDebounce } from '../../data/common/useDebounce';
+import { useLatest } from '../../screen-kit/useLatest';
+import { type CoinsAndCash } from './coinsAndCash';
+import { type CalculatedSpotOrder, type SpotOrderInput } from './useCalculatedSpotOrder';
+import { useTicketValidations } from './useTicketValidations';
+
+/** The coins and the cash, of which the service tells the one that isn't typed. */
+function getCoinsAndCash({ source, coins, cash }: CoinsAndCash, ticket: Ticket | undefined): CoinsAndCash {
+  if (!(source === 'CURRENCY' ? cash : coins)) return source === 'CURRENCY' ? { source, cash } : { source, coins };
+  return source === 'CURRENCY'
+    ? { source, cash, coins: ticket?.unitToCurrencyUnitField?.value ?? undefined }
+    : { source, coins, cash: ticket?.unitToCurrencyCurrencyField?.value ?? undefined };
+}
+
+const buildTicketVariables = ({ side, orderType, price, ...pair }: SpotOrderInput): Partial<TicketVariables> => ({
+  type: PembloOrderTypeToOrderType[orderType],
+  side: PembloSideToSide[side],
+  price: isMarketOrder(orderType) ? undefined : price || undefined,
+  unitToCurrencyField: pair.source ?? 'UNIT',
+  unitToCurrencyValue: (pair.source === 'CURRENCY' ? pair.cash : pair.coins) ?? 0,
+});
+
+const toFieldValidation = (field: { valid?: boolean | null } | null | undefined, message: string) => ({
+  valid: field?.valid ?? null,
+  message,
+});
+
+const getEstimates = ({ estimatedFees = null, estimatedProceeds = null, estimatedTotal = null }: Ticket = {}) => ({
+  estimatedFees,
+  estimatedProceeds,
+  estimatedTotal,
+  estimatedFee: estimatedFees ?? 0,
+});
+
+type Market = { bid: number; offer: number };
+
+/** Who goes on typing wants the last of it ordered. */
+async function waitForLatestOrder(
+  ticket: ServerTicket,
+  symbol: string,
+  present: () => SpotOrderInput,
+  figuresOf: (answer: Ticket, typed: SpotOrderInput) => CalculatedSpotOrder,
+): Promise<CalculatedSpotOrder | undefined> {
+  for (;;) {
+    const typed = present();
+    ticket.updateVariables({ symbol, ...buildTicketVariables(typed) });
+    const answer = await ticket.waitForTicket();
+    if (!answer) return undefined;
+    const coins = getCoinsAndCash(typed, answer).coins;
+    // What the order will cost is told for `quantity`, which may still be that of an earlier input.
+    const order = { ...buildTicketVariables(typed), quantity: coins ?? 0 };
+    ticket.updateVariables(order);
+    const final = await ticket.waitForTicket();
+    if (!final) return undefined;
+    // The form asks on by itself, and may have asked for other coins meanwhile.
+    ticket.updateVariables(order);
+    if (ticket.state$.getState().isCurrent && shallow(typed, present())) return { ...figuresOf(final, typed), coins };
+  }
+}
+
+/** A spot order that the GraphQL service works out. What is shown may belong to the input before; `waitForTicket` never does. */
+export function useServerCalculatedSpotOrder(
+  ticket: ServerTicket,
+  symbol: string,
+  input: SpotOrderInput,
+  market?: Market,
+) {
+  const { latestTicket } = useStore(ticket.state$);
+  const texts = useTicketValidations(latestTicket);
+  const pair = getCoinsAndCash(input, latestTicket);
+  const quantity = useDebounce(pair.coins, DEBOUNCE_MS);
+  const { side, orderType, price, coins, cash, source } = input;
+  const ask = useEffectEvent(() =>
+    ticket.updateVariables({ symbol, ...buildTicketVariables(input), quantity: quantity ?? 0 }),
+  );
+  useEffect(() => ask(), [symbol, side, orderType, price, coins, cash, source, quantity]);
+
+  const figuresOf = (answer: Ticket | undefined, typed: SpotOrderInput): CalculatedSpotOrder => ({
+    ...getCoinsAndCash(typed, answer),
+    estimates: getEstimates(answer),
+    checks: {
+      coins: toFieldValidation(answer?.unitToCurrencyUnitField, texts.volumeValidationMessage),
+      cash: toFieldValidation(answer?.unitToCurrencyCurrencyField, texts.amountValidationMessage),
+      price: toFieldValidation(answer?.pendingOrderPriceField, texts.priceValidationMessage),
+    },
+    marketPrice: side === 'buy' ? market?.offer : market?.bid,
+  });
+
+  const latest = useLatest(input);
+  const settle = () => waitForLatestOrder(ticket, symbol, () => latest.current, figuresOf);
+  return { answer: latestTicket, calculatedOrder: figuresOf(latestTicket, input), settle };
+}

@@ -1,0 +1,16 @@
+import { fireEvent, screen } from '@testing-library/react-native';
+import { type ReactTestInstance } from 'react-test-renderer';
+
+/** Opens the bank link's page, chooses how it ends, as a person would, and hands on what it then tells the app. */
+export async function completeBankLink(opener: ReactTestInstance, choice: string) {
+  fireEvent.press(opener);
+  const view = (await screen.findAllByLabelText('Link your bank')).at(-1)!;
+  const { uri } = (view.props as { source: { uri: string } }).source;
+  const token = new URL(uri).searchParams.get('token') ?? '';
+  const body = new URLSearchParams({ token, choice });
+  const page = await (await fetch(uri.split('?')[0]!, { method: 'POST', body })).text();
+  const [, text = '""'] = /postMessage\((".*"), '\*'\)/.exec(page) ?? [];
+  fireEvent(view, 'message', { nativeEvent: { data: JSON.parse(text) as string, url: uri } });
+  // A page that tells its end twice is heard once.
+  fireEvent(view, 'message', { nativeEvent: { data: JSON.parse(text) as string, url: uri } });
+}

@@ -1,0 +1,27 @@
+import { type Account, type Sandbox } from '~sandbox';
+
+type HttpMethod = 'GET' | 'POST' | 'PUT' | 'DELETE';
+
+/** The same customer at another device: what is ordered there happens to the app under test from outside. */
+export async function connectOtherDevice({ url, control }: Pick<Sandbox, 'url' | 'control'>, accountName: string) {
+  const call = async <Answer>(method: HttpMethod, path: string, body?: object): Promise<Answer> => {
+    const reply = await fetch(`${url}/api/gateway/v4/user${path}`, {
+      method,
+      headers: { authorization: `Bearer ${control.token().accessToken}`, 'content-type': 'application/json' },
+      body: body && JSON.stringify(body),
+    });
+    const text = await reply.text();
+    if (!reply.ok) throw new Error(`${method} ${path}: ${text}`);
+    return JSON.parse(text) as Answer;
+  };
+  const { data } = await call<{ data: { accounts: Account[] } }>('GET', '');
+  const account = data.accounts.find(({ displayName }) => displayName === accountName);
+  if (!account) throw new Error(`The sandbox has no account "${accountName}"`);
+  const { server, id } = account;
+  return {
+    accountId: id,
+    /** `send('DELETE', 'orders/17')` */
+    send: <Answer = { id: string }>(method: HttpMethod, path: string, body?: object) =>
+      call<Answer>(method, `/accounts/${server}/${id}/${path}`, body),
+  };
+}

@@ -1,0 +1,89 @@
+import { loadGraphQLClient } from '~/trading/data/graphql/loadGraphQLClient';
+import { type Sandbox, startSandbox, wednesdayNoon } from '~sandbox';
+import { findViolations } from './findViolations';
+import { type FieldChange } from './interceptResponses';
+import { runScenario } from './runScenario';
+import { scenarios } from './scenarios';
+
+type SampledFields = readonly (readonly [way: string, field: string])[];
+
+/** Each of these has taken a page away, or made it say what wasn't so. `npm run nulls` tries all fields of all ways. */
+const sampledNullFields: SampledFields = [
+  ['card deposit', 'user .addresses'],
+  ['card deposit', 'deposit-limits .allowance'],
+  ['ACH', 'payflow-ach/deposit .ach_advance_credit_remaining'],
+  ['Polish deposit', '.connect[].permissions'],
+  ['cards', '.card_profiles[].cardholder_name'],
+  ['new account', '.mt5.subaccountLimit'],
+  ['statements', 'hub/v1/accounts .marl'],
+  ['statements', '.rows[].updated_at'],
+  ['transaction history', '.transfers'],
+  ['transaction history', '.numberOfPages'],
+  ['financing', '.positionFinancings'],
+  ['instrument', '.estimatedDailyFinancingCost'],
+  ['instrument', '.marginRate'],
+  ['sentiment', '.dailyChanges.change'],
+  ['legacy ticket', 'ByFavouritesQuery .data.instrumentsByFavourites[].book'],
+];
+const sampledUnknownValueFields: SampledFields = [
+  ['cancellation', 'orders [].type'],
+  ['vintage orders', 'orders [].type'],
+  ['activity', 'transactions [].direction'],
+  ['less of a trade', 'trades/* .direction'],
+  ['portfolio of coins', 'orders [].type'],
+  ['portfolio of coins', 'user .data.accounts[].currency'],
+];
+
+/** "2/8" are the ways of the second of eight crews; else names, with a comma between. */
+function selectScenarios(wanted: string) {
+  const names = Object.keys(scenarios);
+  const [crew, crews] = wanted.split('/').map(Number);
+  return crews ? names.filter((_, place) => place % crews === crew! - 1) : wanted.split(',');
+}
+
+const requestedScenarios = process.env.NULLS;
+const scenarioNames = requestedScenarios
+  ? selectScenarios(requestedScenarios)
+  : [...new Set([...sampledNullFields, ...sampledUnknownValueFields].map(([way]) => way))];
+
+const shouldTestChange = (way: string, { field, isUnknownValue }: FieldChange) =>
+  requestedScenarios
+    ? scenarios[way]!.reads.test(field.split(' ')[0]!)
+    : (isUnknownValue ? sampledUnknownValueFields : sampledNullFields).some(
+        ([name, end]) => name === way && field.endsWith(end),
+      );
+
+jest.setTimeout(3_600_000);
+
+let sandbox: Sandbox;
+beforeAll(async () => {
+  sandbox = await startSandbox({ held: true, at: wednesdayNoon });
+  await loadGraphQLClient();
+});
+afterAll(() => sandbox.close());
+
+test.each(scenarioNames)('%s: the screen stays and says what is so, whatever is null or a new word', async (name) => {
+  const way = scenarios[name]!;
+  // The first time a screen takes other turns of the machine than later.
+  await runScenario(sandbox, way);
+  const usual = await runScenario(sandbox, way);
+  expect(usual.sights).toHaveLength(1 + (way.steps?.length ?? 0));
+  const changes = usual.changes.filter((change) => shouldTestChange(name, change));
+  expect(changes).not.toEqual([]);
+
+  const complaints: string[] = [];
+  for (const change of changes) {
+    const found = findViolations(change, await runScenario(sandbox, way, change), usual);
+    const cause = `${change.isUnknownValue ? 'with a new word in' : 'without'} ${change.field}`;
+    complaints.push(...found.map((complaint) => `${cause} it ${complaint}`));
+  }
+  expect(complaints).toEqual([]);
+});
+
+if (!requestedScenarios)
+  test('trades whose instrument is not listed any more are still shown', async () => {
+    const field = 'graphql:Margin_OpenTrades_AllTradesQuery .data.allTrades[].instrument';
+    const { sights, logs } = await runScenario(sandbox, scenarios['legacy trades']!, { field, isUnknownValue: false });
+    expect(sights[1]).toContainEqual(expect.stringMatching(/^Ticket/));
+    expect(logs).toEqual([]);
+  });

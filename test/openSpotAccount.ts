@@ -1,0 +1,66 @@
+import { fireEvent, screen, waitFor, within } from '@testing-library/react-native';
+import { openAppWithFixedPrice, pressButton } from './openTicket';
+
+type SpotAccountOptions = Parameters<typeof openAppWithFixedPrice>[0] & {
+  /** What a dollar is worth in the account's currency. */
+  conversion?: number;
+};
+
+type Row = { id: string; instrument: string; quantity: number; direction: string; price: number };
+type AccountBooks = {
+  summary: { balance: number; spot: { reservedAmount: number } };
+  trades: Row[];
+  pendingOrders: Row[];
+};
+
+/** Each screen for coins reads the gateway with the usual flags, and the GraphQL service without any. */
+export const spotDataSources: [name: string, flags: string[] | undefined][] = [
+  ['gateway', undefined],
+  ['GraphQL service', []],
+];
+
+/** A spot account on which Solana costs 149.50 and 150.00. */
+export async function openSpotAccount({
+  account = 'Practice Crypto',
+  conversion = 1,
+  flags,
+  ...options
+}: SpotAccountOptions = {}) {
+  const app = await openAppWithFixedPrice({
+    account,
+    sandbox: { scene: 'spot-desk' },
+    ...options,
+    // The usual ones stand only where none are named.
+    ...(flags && { flags }),
+  });
+  const { control, accountId, elsewhere, forward } = app;
+  control.prices({ hold: [{ instrument: 'SOLUSD', bid: 149.5, offer: 150, conversion }] });
+  await screen.findByTestId('SOLUSD');
+  return {
+    ...app,
+    books: () => control.books(accountId) as AccountBooks,
+    buyElsewhere: (quantity: number) =>
+      elsewhere('POST', 'orders', { instrument: 'SOLUSD', orderType: 'MARKET', direction: 'LONG', quantity }),
+    openTicket: async () => {
+      fireEvent.press(await within(await screen.findByTestId('SOLUSD')).findByTestId('BUY-BUTTON'));
+      await screen.findByLabelText('Solana');
+    },
+    openList: async (name: string) => {
+      await pressButton('Portfolio');
+      fireEvent.press(await screen.findByText(name));
+    },
+    openLevels: async (coin: RegExp) => {
+      fireEvent.press(await screen.findByRole('button', { name: coin }));
+      fireEvent.press(await screen.findByTestId('riskManagementButton'));
+    },
+    /** Prices and what follows from them come after a moment. */
+    holds: (label: string, value: string) =>
+      waitFor(async () => {
+        await forward(100);
+        expect(screen.getAllByLabelText(label).at(-1)).toHaveDisplayValue(value);
+      }),
+  };
+}
+
+/** The button that ends a screen. */
+export const findFooterButton = async (name: RegExp) => (await screen.findAllByRole('button', { name })).at(-1)!;

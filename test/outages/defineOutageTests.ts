@@ -1,0 +1,19 @@
+import { type Sandbox, startSandbox } from '~sandbox';
+import { findOutageViolations } from './findOutageViolations';
+import { type TestedPage } from './testedPages';
+
+/** Runs the same test on each place. They share a sandbox, which begins its day anew for each opening. */
+export function defineOutageTests(places: Readonly<Record<string, TestedPage>>) {
+  let sandbox: Sandbox;
+  beforeAll(async () => {
+    sandbox = await startSandbox({ held: true });
+  });
+  afterAll(() => sandbox.close());
+
+  test.each(Object.entries(places))(
+    '%s comes back after trouble, and says nothing untrue meanwhile',
+    async (_name, place) => {
+      expect(await findOutageViolations(place, sandbox)).toEqual([]);
+    },
+  );
+}

@@ -1,0 +1,76 @@
+import { fireEvent, screen } from '@testing-library/react-native';
+import { useState } from 'react';
+import { type HostOptions } from '~host';
+import { type Sandbox, type SceneOptions } from '~sandbox';
+import { PortalErrorPage } from '../../host/portal/pages/PortalErrorPage';
+import { routes } from '../../host/portal/routes';
+import { connectAppToSandbox } from '../connectAppToSandbox';
+import { PortalPages } from '../PortalPages';
+import { renderHost } from '../renderRootScreen';
+import { setUpFundingTest } from '../setUpFundingTest';
+
+export type OpenPage = { forward: (ms: number, step?: number) => Promise<void>; isSignedOut: () => boolean };
+
+/** A page, and how one gets there. `begin` is called when the trouble is to begin. */
+export type TestedPage = {
+  scene?: SceneOptions;
+  open: (sandbox: Sandbox, begin: () => void) => Promise<OpenPage>;
+  /** Refused tokens end the login there. */
+  signsOut?: boolean;
+  /** The screen around it was there before the trouble. */
+  isInside?: boolean;
+};
+
+export type TestedScreenOptions = Pick<HostOptions, 'account' | 'flags'> & SceneOptions & Pick<TestedPage, 'signsOut'>;
+
+/** A root screen that is opened in trouble, or what its last button of `way` opens then. */
+export const createRootScreenPage = (
+  name: string,
+  { account = 'Live USD', flags, signsOut, ...scene }: TestedScreenOptions = {},
+  ...way: string[]
+): TestedPage => ({
+  scene,
+  signsOut,
+  isInside: way.length > 0,
+  async open(sandbox, begin) {
+    const { forward } = connectAppToSandbox(sandbox);
+    const host = await renderHost({ account, screen: name, url: sandbox.url, ...(flags && { flags }) }, () => {
+      if (way.length === 0) begin();
+    });
+    for (const [place, button] of way.entries()) {
+      await forward(3000);
+      if (place === way.length - 1) begin();
+      pressButtonOrText(button);
+    }
+    return { forward, isSignedOut: () => !host.view().signedIn };
+  },
+});
+
+/** What has this name, the topmost where several have it. */
+function pressButtonOrText(name: string) {
+  const found = [screen.queryAllByRole('button', { name }), screen.queryAllByText(name)].flat().at(0);
+  if (!found) throw new Error(`There is no "${name}" to press`);
+  fireEvent.press(found);
+}
+
+/** A page of the portal, by its address below "/portal". */
+export const createPortalPage = (
+  path: string,
+  { signsOut, ...scene }: SceneOptions & Pick<TestedPage, 'signsOut'> = {},
+): TestedPage => ({
+  scene,
+  signsOut,
+  async open(sandbox, begin) {
+    const { forward, logout, render } = await setUpFundingTest({ place: 'portal', sandbox });
+    begin();
+    render(<PortalWindow start={path} />);
+    return { forward, isSignedOut: () => logout.mock.calls.length > 0 };
+  },
+});
+
+/** What can't be shown at all leads to a page of its own, from where the first one is loaded anew. */
+function PortalWindow({ start }: { start: string }) {
+  const [visit, setVisit] = useState(0);
+  const failure = { path: '/error', page: <PortalErrorPage onReload={() => setVisit(visit + 1)} /> };
+  return <PortalPages key={visit} start={start} pages={[failure, ...routes]} />;
+}

@@ -1,0 +1,18 @@
+import { createRootScreenPage } from './testedPages';
+import { defineOutageTests } from './defineOutageTests';
+
+const createTradingPage = (...way: string[]) => createRootScreenPage('Quenro', {}, ...way);
+const createSpotPage = (...way: string[]) => createRootScreenPage('Quenro', { account: 'Live Crypto' }, ...way);
+
+/** Pages inside the trading app that read something of their own. */
+defineOutageTests({
+  'Open positions': createTradingPage('Portfolio'),
+  Activity: createTradingPage('Portfolio', 'Open positions', 'Activity'),
+  'Order history': createTradingPage('Portfolio', 'Open positions', 'Order history'),
+  Labs: createTradingPage('Labs'),
+  News: createTradingPage('Labs', 'News'),
+  Calendar: createTradingPage('Labs', 'Calendar'),
+  Notifications: createTradingPage('Notifications'),
+  'Ticket of a coin': createSpotPage('Bitcoin'),
+  Holdings: createSpotPage('Portfolio'),
+});

@@ -1,0 +1,179 @@
+import { OUTCOME_UNKNOWN } from '~/trading/data/orders/orderErrors';
+import { accountUpdateStore$ } from '~/trading/data/account/accountUpdateStore';
+import { instrumentStore$ } from '~/trading/data/instruments/instrumentStore';
+import { type InstrumentPrice } from '~/trading/data/prices/InstrumentPrice';
+import { priceStore$ } from '~/trading/data/prices/priceStore';
+import { type RecordedCall } from './interceptNetwork';
+import { type ListSources, type PortfolioListName } from './ListReaders';
+import { type OrderPlan } from './orderScreen';
+import { type AccountLists } from './HeadlessTradingApp';
+
+/** A confirmation that was accepted, and what became of it on the screen. */
+export type AcceptedOrder = { plan: OrderPlan; accountId: string; outcome?: string };
+
+type Row = { id: string; [field: string]: unknown };
+/** What the broker holds, as /control/books tells it. */
+export type AccountBooks = {
+  account: string;
+  summary: Record<string, unknown>;
+  trades: (Row & { takeProfit?: number })[];
+  pendingOrders: Row[];
+  orders: (Row & { quantity: number; type: string; status: string; closes?: string; creationTime: number })[];
+};
+
+const isReadCall = ({ method, path, body }: RecordedCall) =>
+  method === 'GET' || path.endsWith('/preview') || (path.endsWith('/graphql') && !body?.includes('"mutation '));
+const isTrackingCall = ({ path }: RecordedCall) => path.includes('/tracking');
+
+/** How often the books of one account show what the customer wanted. */
+function countExecutions({ orders, pendingOrders, trades }: AccountBooks, plan: OrderPlan, since: number): number {
+  const recent = orders.filter(({ creationTime }) => creationTime >= since);
+  switch (plan.kind) {
+    case 'buy':
+    case 'sell':
+      return recent.filter((order) => order.type === 'MARKET' && !order.closes && order.quantity === plan.quantity)
+        .length;
+    case 'limit':
+      return [...recent, ...pendingOrders].filter(
+        (order) => order.type === 'LIMIT' && order.quantity === plan.quantity && order.price === plan.price,
+      ).length;
+    case 'reduce':
+      return recent.filter((order) => order.closes === plan.trade.id && order.quantity === plan.quantity).length;
+    case 'levels':
+      return trades.filter(({ id, takeProfit }) => id === plan.trade.id && takeProfit === plan.takeProfit).length;
+    case 'distance':
+      return pendingOrders.filter(({ id, takeProfit }) => id === plan.order.id && takeProfit === plan.takeProfit)
+        .length;
+    case 'cancel':
+      return orders.filter(({ id, status }) => id === plan.order.id && status === 'CANCELED').length;
+  }
+}
+
+/** The request that carries a wish. */
+const createRequestMatcher =
+  ({ plan }: AcceptedOrder) =>
+  ({ method, path, body = '' }: RecordedCall): boolean => {
+    switch (plan.kind) {
+      case 'buy':
+      case 'sell':
+      case 'limit':
+        return method === 'POST' && path.endsWith('/orders') && body.includes(`"quantity":${plan.quantity},`);
+      case 'reduce':
+        return method === 'DELETE' && path.endsWith(`/trades/${plan.trade.id}`);
+      case 'levels':
+        return method === 'PUT' && path.endsWith(`/trades/${plan.trade.id}`);
+      case 'distance':
+        return method === 'PUT' && path.endsWith(`/orders/${plan.order.id}`);
+      case 'cancel':
+        return method === 'DELETE' && path.endsWith(`/orders/${plan.order.id}`);
+    }
+  };
+
+/** One wish makes at most one order, on the account it was meant for, and the screen says of it what is true. */
+export function findOrderViolations(
+  wish: AcceptedOrder,
+  calls: RecordedCall[],
+  books: AccountBooks[],
+  since: number,
+): string[] {
+  const { plan, accountId, outcome } = wish;
+  const counts = books.map((one) => ({ account: one.account, count: countExecutions(one, plan, since) }));
+  const total = counts.reduce((sum, { count }) => sum + count, 0);
+  const say = (text: string) => [`${plan.name} (${plan.kind}, ${outcome ?? 'nothing said'}): ${text}`];
+  if (counts.some(({ account, count }) => count > 0 && account !== accountId))
+    return say('carried out on another account');
+  if (total > 1) return say(`carried out ${total} times`);
+  const call = calls.find(createRequestMatcher(wish));
+  if ('takeProfit' in plan && call && !call.body?.includes(`"takeProfit":${plan.takeProfit}`))
+    return say(`sent another level than what was typed last comes to: ${call.body}`);
+  const isAnswered = !call || (call.status !== undefined && call.status < 500);
+  if (!isAnswered && outcome !== undefined && outcome !== OUTCOME_UNKNOWN) return say('no answer has come');
+  if (outcome === 'done' && total === 0) return say('called done, but it is not in the books');
+  if (outcome !== undefined && outcome !== 'done' && outcome !== OUTCOME_UNKNOWN && total === 1)
+    return say('called failed, but it is in the books');
+  return [];
+}
+
+/** Only reads are repeated. */
+export function findRepeatedWrites(calls: RecordedCall[]): string[] {
+  const writes = calls.filter((call) => !isReadCall(call) && !isTrackingCall(call));
+  const texts = writes.map(({ method, path, body }) => `${method} ${path} ${body}`);
+  return texts.filter((text, index) => texts.indexOf(text) < index).map((text) => `sent twice: ${text}`);
+}
+
+const pickFields = (row: Row, fields: readonly string[]) =>
+  Object.fromEntries(fields.map((field) => [field, row[field] || 0]));
+
+const tradeFields = ['id', 'instrument', 'direction', 'quantity', 'price', 'takeProfit', 'stopLoss', 'swap'];
+const orderFields = [
+  'id',
+  'instrument',
+  'type',
+  'direction',
+  'quantity',
+  'price',
+  'status',
+  'takeProfit',
+  'stopLoss',
+  'expiryTime',
+];
+
+/** What the lists of the GraphQL service select instead. */
+const graphQLFields: Partial<Record<PortfolioListName, string[]>> = {
+  trades: [...tradeFields.filter((field) => field !== 'swap'), 'profit'],
+  pendingOrders: orderFields.filter((field) => field !== 'status'),
+};
+
+const listsToCompare = [
+  ['trades', tradeFields, undefined],
+  ['pendingOrders', orderFields, undefined],
+  // Further pages come when one scrolls.
+  ['orders', orderFields, 20],
+] as const;
+
+/** The lists whose place doesn't say that they couldn't be read, and which don't show what the books hold. */
+export function findListDifferences(lists: AccountLists, origins: ListSources, books: AccountBooks): string[] {
+  return listsToCompare.flatMap(([name, gatewayFields, count]) => {
+    const fields = (origins[name] && graphQLFields[name]) || gatewayFields;
+    const { rows, error } = lists[name];
+    if (error) return [];
+    const shown = rows?.slice(0, count).map((row) => pickFields(row as unknown as Row, fields));
+    const held = [...books[name]]
+      .reverse()
+      .slice(0, count)
+      .map((row) => pickFields(row, fields));
+    return compareWithBooks(`the list "${name}"`, shown, held);
+  });
+}
+
+/** The figures that follow the streams. */
+export function findLiveValueDifferences(books: AccountBooks, prices: InstrumentPrice[]): string[] {
+  const { account } = accountUpdateStore$.getState();
+  const quoteOf = (price?: InstrumentPrice) => [
+    price?.bids?.[0]?.price,
+    price?.offers?.[0]?.price,
+    price?.homeConversion,
+  ];
+  return [
+    ...compareWithBooks('the account', account, books.summary),
+    ...prices.flatMap((price) =>
+      compareWithBooks(`the price of ${price.instrument}`, quoteOf(priceStore$.get(price.instrument)), quoteOf(price)),
+    ),
+    ...prices.flatMap(({ instrument }) =>
+      instrumentStore$.get(instrument)?.isMarketOpen ? [`the market of ${instrument} looks open`] : [],
+    ),
+  ];
+}
+
+function compareWithBooks(what: string, shown: unknown, held: unknown): string[] {
+  const [here, there] = [toSortedJson(shown), toSortedJson(held)];
+  return here === there ? [] : [`${what} shows ${here}, the books hold ${there}`];
+}
+
+/** The order of a record's fields means nothing. */
+const toSortedJson = (value: unknown) =>
+  JSON.stringify(value, (_, inner: unknown) =>
+    inner && typeof inner === 'object' && !Array.isArray(inner)
+      ? Object.fromEntries(Object.entries(inner).sort(([a], [b]) => (a < b ? -1 : 1)))
+      : inner,
+  );

@@ -1,0 +1,3 @@
+import { defineOrderFaultTests } from './defineOrderFaultTests';
+
+defineOrderFaultTests('101-150');

@@ -1,0 +1,12 @@
+import { paymentFlows } from './paymentFlows';
+import { isTextShown } from './userActions';
+import { type PaymentIntent } from './createPaymentScenario';
+
+export const unconfirmedMessage = /We could not confirm this transaction/;
+const unknownOutcomeMessage = /We could not confirm this transaction|check your transaction status/;
+
+/** What the screen says of a wish, once it says something. */
+export function getShownOutcome(wish: PaymentIntent): 'done' | 'unknown' | undefined {
+  if (paymentFlows[wish.flow].isDone(wish)) return 'done';
+  return isTextShown(unknownOutcomeMessage) ? 'unknown' : undefined;
+}

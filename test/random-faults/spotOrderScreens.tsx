@@ -1,0 +1,180 @@
+import { type ComponentType, useEffect, useEffectEvent, useState } from 'react';
+import { OrderType, Side, useLocale } from '~/design-system';
+import { runAfter } from '~/platform/clock';
+import { GraphQLSessionGate } from '~/trading/data/graphql/GraphQLProvider';
+import { useServerTicket } from '~/trading/data/graphql/useServerTicket';
+import { type InstrumentDetails } from '~/trading/data/instruments/InstrumentDetails';
+import { useCreateOrder } from '~/trading/order-actions/actions/useCreateOrder';
+import { useValidatedModification } from '~/trading/order-entry/modify-screen/useValidatedModification';
+import { TicketInstrumentLoader } from '~/trading/order-entry/ticket/TicketInstrumentLoader';
+import { createLevelEditor } from '~/trading/risk-management/levels/createLevelEditor';
+import { type LevelEngine } from '~/trading/risk-management/levels/LevelEngine';
+import { createServerLevelEngine } from '~/trading/risk-management/levels/createServerLevelEngine';
+import { riskManagementSubscription } from '~/trading/spot/levels/LegacyModifyRiskManagement';
+import { spotLevelEngine } from '~/trading/spot/levels/spotLevelEngine';
+import { useServerCalculatedSpotOrder } from '~/trading/spot/order-screen/useServerCalculatedSpotOrder';
+import {
+  type GetLatestSpotOrder,
+  useCheckSpotOrderBeforeConfirm,
+} from '~/trading/spot/order-screen/useCheckSpotOrderBeforeConfirm';
+import { type SpotOrderInput, useCalculatedSpotOrder } from '~/trading/spot/order-screen/useCalculatedSpotOrder';
+import { ticketSubscription } from '~/trading/spot/ticket/spotTicketGraphQLDocuments';
+import {
+  CancelOrder,
+  type OrderCallbacks,
+  type OrderPlan,
+  type OrderPlanOfKind,
+  useOrderScreenProps,
+  usePressOnMount,
+} from './orderScreen';
+import { CONFIRMATION_DELAY_MS } from './createFaultScenario';
+
+type Props<Kind extends OrderPlan['kind']> = OrderCallbacks & { plan: OrderPlanOfKind<Kind> };
+type SpotOrderProps = Props<'buy' | 'sell' | 'limit'>;
+
+const getSpotInstrument = (plan: SpotOrderProps['plan']) => (plan.kind === 'sell' ? plan.trade.instrument : 'SOLUSD');
+
+/** What the ticket holds: first twice the coins, and in the last moment those that are meant. */
+function useTypedOrder(plan: SpotOrderProps['plan']): SpotOrderInput {
+  const [coins, setCoins] = useState(2 * plan.quantity);
+  useEffect(() => runAfter(2 * CONFIRMATION_DELAY_MS, () => setCoins(plan.quantity)), [plan]);
+  return {
+    coins,
+    source: 'UNIT',
+    side: plan.kind === 'sell' ? Side.Sell : Side.Buy,
+    orderType: plan.kind === 'limit' ? OrderType.Limit : OrderType.Market,
+    price: plan.kind === 'limit' ? plan.price : undefined,
+  };
+}
+
+/** Presses the ticket's button as soon as the last key is down. */
+function SubmitOrder({
+  typed,
+  settle,
+  ...props
+}: SpotOrderProps & { typed: SpotOrderInput; settle: GetLatestSpotOrder }) {
+  const { plan } = props;
+  const screen = useOrderScreenProps(props);
+  const { check } = useCheckSpotOrderBeforeConfirm({ ...screen, settle });
+  const order = { ticket: plan, symbol: getSpotInstrument(plan), displayPrecision: 2, fillType: 'IOC' } as const;
+  const { displayConfirmationModal } = useCreateOrder({ ...screen, ...order });
+  const press = useEffectEvent(async () => {
+    const settled = await check();
+    if (!settled) return;
+    const { side: selectedSide, orderType: selectedOrderType, price } = typed;
+    const { coins: amount, estimates } = settled;
+    displayConfirmationModal({ selectedSide, selectedOrderType, price, amount, estimates });
+  });
+  const isDone = typed.coins === plan.quantity;
+  useEffect(() => {
+    if (isDone) void press();
+  }, [isDone]);
+  return null;
+}
+
+const GatewaySpotOrder = (props: SpotOrderProps) => (
+  <TicketInstrumentLoader
+    symbol={getSpotInstrument(props.plan)}
+    name={props.plan.name}
+    onNavigationGoBack={noop}
+    onDisplayInstrumentInfoModal={noop}
+  >
+    {(instrument) => <GatewayOrderForm {...props} instrument={instrument} />}
+  </TicketInstrumentLoader>
+);
+const noop = () => undefined;
+
+function GatewayOrderForm({ instrument, ...props }: SpotOrderProps & { instrument: InstrumentDetails }) {
+  const { plan } = props;
+  const typed = useTypedOrder(plan);
+  const figures = useCalculatedSpotOrder(typed, instrument, {
+    quantity: plan.kind === 'sell' ? plan.trade.quantity : 0,
+  });
+  return <SubmitOrder {...props} typed={typed} settle={async () => figures} />;
+}
+
+function GraphQLSpotOrder(props: SpotOrderProps) {
+  const typed = useTypedOrder(props.plan);
+  const ticket = useServerTicket(ticketSubscription);
+  const { settle } = useServerCalculatedSpotOrder(ticket, getSpotInstrument(props.plan), typed);
+  return <SubmitOrder {...props} typed={typed} settle={settle} />;
+}
+
+/** The levels of a holding: first another one is typed, and in the last moment the one that is meant. */
+function ModifySpotLevels({ engine, ...props }: Props<'levels'> & { engine: LevelEngine }) {
+  const { trade, takeProfit } = props.plan;
+  const { id: orderId, instrument: symbol, price, quantity } = trade;
+  const { lang } = useLocale();
+  const [editor] = useState(() =>
+    createLevelEditor({
+      engine,
+      order: { instrument: symbol, pipLocation: -2, contractSize: 1, side: Side.Buy, price, quantity },
+      lang,
+      displayPrecision: 2,
+      existing: { takeProfit: { takeProfitField: 'PRICE' }, stopLoss: { stopLossField: 'PRICE' } },
+    }),
+  );
+  const { modify } = useValidatedModification(
+    {
+      ...useOrderScreenProps(props),
+      levels: { current: editor },
+      onModify: () => undefined,
+      orderId,
+      selectedOrderType: OrderType.Market,
+      selectedSide: Side.Buy,
+      symbol,
+      amount: quantity,
+      price,
+      displayPrecision: 2,
+    },
+    { allowsEmpty: true },
+  );
+  const type = (level: number) => editor.change('takeProfit', { price: String(level), enabled: true });
+  const press = useEffectEvent(() => {
+    type(takeProfit);
+    void modify();
+  });
+  useEffect(() => runAfter(2 * CONFIRMATION_DELAY_MS, () => press()), []);
+  return usePressOnMount(() => {
+    editor.expand(true);
+    type(2 * takeProfit);
+  });
+}
+
+function ModifyGraphQLSpotLevels(props: Props<'levels'>) {
+  const { instrument: symbol, quantity } = props.plan.trade;
+  const ticket = useServerTicket(riskManagementSubscription);
+  const [engine] = useState(() => createServerLevelEngine(ticket, ['PRICE', 'PROFIT']));
+  useEffect(
+    () => ticket.updateVariables({ symbol, type: 'MARKET', side: 'BUY', quantity }),
+    [ticket, symbol, quantity],
+  );
+  return <ModifySpotLevels {...props} engine={engine} />;
+}
+
+const withGraphQL =
+  <Kind extends OrderPlan['kind']>(Screen: ComponentType<Props<Kind>>) =>
+  (props: Props<Kind>) => (
+    <GraphQLSessionGate fallback={null}>
+      <Screen {...props} />
+    </GraphQLSessionGate>
+  );
+
+const gatewaySpotScreens = {
+  buy: GatewaySpotOrder,
+  sell: GatewaySpotOrder,
+  limit: GatewaySpotOrder,
+  cancel: CancelOrder,
+  levels: (props: Props<'levels'>) => <ModifySpotLevels {...props} engine={spotLevelEngine} />,
+};
+const graphQLSpotScreens = {
+  buy: withGraphQL(GraphQLSpotOrder),
+  sell: withGraphQL(GraphQLSpotOrder),
+  limit: withGraphQL(GraphQLSpotOrder),
+  cancel: CancelOrder,
+  levels: withGraphQL(ModifyGraphQLSpotLevels),
+};
+
+/** Where a customer with coins carries out his plans; either the device or the service works them out. */
+export const getSpotOrderScreens = (isByService: boolean): Partial<Record<OrderPlan['kind'], unknown>> =>
+  isByService ? graphQLSpotScreens : gatewaySpotScreens;

@@ -1,0 +1,70 @@
+import { render, renderHook } from '@testing-library/react-native';
+import { type ReactElement, type ReactNode } from 'react';
+import { type Auth, AuthContext } from '~/app-shell/auth';
+import { Locale, Theme } from '~/design-system';
+import { CacheProvider } from '~/funding-frontend/core/api/CacheProvider';
+import { FundingApiContext, FundingSource, useFundingApi } from '~/funding-frontend/core/api/FundingApiContext';
+import { HalvixProvider, parseAppEnv } from '~/funding-frontend/core/bootstrap/HalvixProvider';
+import { type HostType, HostTypeProvider } from '~/page-kit/host-type';
+import { Bootstrap } from '~/funding-frontend/flow/Bootstrap';
+import { type Sandbox, type SandboxOptions } from '~sandbox';
+import { connectAppToSandbox, startTestSandbox } from './connectAppToSandbox';
+import { createSignedInAuth } from './createSignedInAuth';
+
+type FundingTestOptions = SandboxOptions & {
+  /** The accounts that the screens are for. */
+  fund?: 'live' | 'demo';
+  place?: HostType;
+  locale?: Locale;
+  getAccessToken?: Auth['getAccessToken'];
+  /** One that runs already. */
+  sandbox?: Sandbox;
+};
+
+/** The portal calls in a name of its own, and keeps no answers. */
+const PortalApiProvider = ({ children }: { children: ReactNode }) => (
+  <FundingApiContext value={{ ...useFundingApi(), source: FundingSource.HUB }}>{children}</FundingApiContext>
+);
+
+/**
+ * What stands around every funding screen, without a flow: for components and accessors. Sandbox and app live by one
+ * held clock, which `forward` moves.
+ */
+export async function setUpFundingTest({
+  fund = 'live',
+  place = 'phone',
+  locale = Locale.en,
+  getAccessToken,
+  sandbox: running,
+  ...scene
+}: FundingTestOptions = {}) {
+  const sandbox = running ?? (await startTestSandbox({ held: true, ...scene }));
+  const { forward } = connectAppToSandbox(sandbox);
+  const { control } = sandbox;
+  const logout = jest.fn();
+  const auth = { ...createSignedInAuth(sandbox, logout), ...(getAccessToken && { getAccessToken }) };
+
+  const Wrapper = ({ children }: { children: ReactNode }) => (
+    <AuthContext value={auth}>
+      <Bootstrap theme={Theme.Dark} locale={locale}>
+        <HostTypeProvider hostType={place}>
+          <HalvixProvider appEnv={parseAppEnv(fund)} dispatchListenerRef={null}>
+            {place === 'portal' ? (
+              <PortalApiProvider>{children}</PortalApiProvider>
+            ) : (
+              <CacheProvider>{children}</CacheProvider>
+            )}
+          </HalvixProvider>
+        </HostTypeProvider>
+      </Bootstrap>
+    </AuthContext>
+  );
+  return {
+    control,
+    forward,
+    logout,
+    Wrapper,
+    render: (screen: ReactElement) => render(screen, { wrapper: Wrapper }),
+    renderHook: <Result,>(hook: () => Result) => renderHook(hook, { wrapper: Wrapper }),
+  };
+}

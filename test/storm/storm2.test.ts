@@ -1,3 +1,0 @@
-import { rideAll } from './rideAll';
-
-rideAll('51-100');

@@ -1,3 +1,0 @@
-import { rideAll } from './rideAll';
-
-rideAll('151-200');
