@@ -1,7 +1,7 @@
 import { type DivisionId } from '../data/enumerations/DivisionId';
 import { type ContactOption } from '../data/support/useContactUsQuery';
 
-export const buildMailtoUrl = (mail: string) => `mailto:${encodeURIComponent(mail).replaceAll('%40', '@')}`;
+export const buildMailtoUrl = (email: string) => `mailto:${encodeURIComponent(email).replaceAll('%40', '@')}`;
 
 /** What a press on a contact option opens; a guide is told where the reader belongs. */
 export function getContactUrl({ section, type, value }: ContactOption, division?: DivisionId): string | undefined {

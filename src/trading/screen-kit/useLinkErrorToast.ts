@@ -5,7 +5,7 @@ import { useGlobalToasts } from './toasts/GlobalToastsProvider';
 export function useLinkErrorToast() {
   const { lang } = useLocale();
   const toast = useGlobalToasts();
-  return async (opening: Promise<boolean>): Promise<void> => {
-    if (!(await opening)) toast(lang('message_is_not_supported'), { severity: ToastSeverity.Error });
+  return async (openResult: Promise<boolean>): Promise<void> => {
+    if (!(await openResult)) toast(lang('message_is_not_supported'), { severity: ToastSeverity.Error });
   };
 }

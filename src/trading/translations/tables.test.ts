@@ -13,8 +13,11 @@ const translatedCounts = {
   ko: 69,
 };
 
-test.each(Object.entries(translatedCounts))('the %s table keeps its %d texts: new ones go into more/', (tag, count) => {
-  const table = jest.requireActual<Record<string, string>>(`./${tag}.json`);
-  expect(Object.keys(table)).toHaveLength(527);
-  expect(Object.values(table).filter(Boolean)).toHaveLength(count);
-});
+test.each(Object.entries(translatedCounts))(
+  'the %s table keeps its %d texts: new ones go into more/',
+  (language, count) => {
+    const table = jest.requireActual<Record<string, string>>(`./${language}.json`);
+    expect(Object.keys(table)).toHaveLength(527);
+    expect(Object.values(table).filter(Boolean)).toHaveLength(count);
+  },
+);

@@ -18,11 +18,11 @@ type Props = MarginAmounts & {
 };
 
 /** How much of an account's margin is in use, and what a prepared order would add. */
-export function MarginBar({ alert = {}, showMarginLabels = false, ...figures }: Props) {
+export function MarginBar({ alert = {}, showMarginLabels = false, ...amounts }: Props) {
   const { lang, num } = useLocale();
-  const shares = getMarginShares(figures, alert.type === 'ERROR');
+  const shares = getMarginShares(amounts, alert.type === 'ERROR');
   // What nobody has told yet must not pass for no risk.
-  const isKnown = figures.marginUsed !== undefined || figures.marginPercent !== undefined;
+  const isKnown = amounts.marginUsed !== undefined || amounts.marginPercent !== undefined;
   const isAtLeft = (alert.alignment ?? MarginLabelAlignment.Left) === MarginLabelAlignment.Left;
   return (
     <View style={styles.bar}>

@@ -28,14 +28,14 @@ export const accountStats: Record<StatType, Stat> = {
 /** A figure of the account, written out in its currency. */
 export function formatStat(
   type: StatType,
-  figure: number | undefined,
+  value: number | undefined,
   currency: string | undefined,
   { num, locale }: Pick<LocaleRecord, 'num' | 'locale'>,
 ): string {
-  if (accountStats[type].isPercentage) return figure ? `${num(figure, 2)}%` : '-';
+  if (accountStats[type].isPercentage) return value ? `${num(value, 2)}%` : '-';
   // Figures that haven't come must not pass for an empty account.
-  if (!figure) return figure === 0 ? '0' : '-';
-  return formatCurrencyNumber(figure, {
+  if (!value) return value === 0 ? '0' : '-';
+  return formatCurrencyNumber(value, {
     currencyCode: mapToCurrencyCode(currency),
     showCurrencySign: true,
     showTrailingZeros: true,
@@ -43,5 +43,5 @@ export function formatStat(
   });
 }
 
-export const getStatColorRole = (type: StatType, figure: number | undefined): ColorRole =>
-  accountStats[type].isProfit && figure && figure > 0 ? 'fontSuccess' : 'fontPrimary';
+export const getStatColorRole = (type: StatType, value: number | undefined): ColorRole =>
+  accountStats[type].isProfit && value && value > 0 ? 'fontSuccess' : 'fontPrimary';

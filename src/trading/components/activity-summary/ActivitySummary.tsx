@@ -84,11 +84,11 @@ function ActivityCard({
 }: CardProps) {
   const locale = useLocale();
   const { lang, num, date } = locale;
-  const price = (value: number) => num(value, DEFAULT_INSTRUMENT_PRECISION);
+  const formatPrice = (value: number) => num(value, DEFAULT_INSTRUMENT_PRECISION);
   const label = quantity && formatQuantityWithUnit(quantity, { symbol: instrumentSymbol, minTradeSize }, locale);
   const isFill = transactionType in badgeTypes;
-  const line = (key: MessageKey, value: number | null | undefined, write: (value: number) => string) =>
-    value != null && isShown(value) && <CardSecondaryText>{`${lang(key)}: ${write(value)}`}</CardSecondaryText>;
+  const renderLine = (key: MessageKey, value: number | null | undefined, format: (value: number) => string) =>
+    value != null && isShown(value) && <CardSecondaryText>{`${lang(key)}: ${format(value)}`}</CardSecondaryText>;
   return (
     <MainContainer testID={testID}>
       <CardRow
@@ -104,15 +104,17 @@ function ActivityCard({
                 <Badge label={lang(transactionType)} type={badgeTypes[transactionType] ?? BadgeType.Info} />
               </>
             )}
-            {(!!closePrice || !!refID) && <CardText>{isFill ? `@${price(closePrice)}` : `#${refID ?? ''}`}</CardText>}
+            {(!!closePrice || !!refID) && (
+              <CardText>{isFill ? `@${formatPrice(closePrice)}` : `#${refID ?? ''}`}</CardText>
+            )}
           </>
         }
       />
       <CardFooter end={<CardSecondaryText>{`${lang('deal_id')}: ${id}`}</CardSecondaryText>}>
-        {line('take_profit', takeProfit, price)}
-        {line('stop_loss', stopLoss, price)}
+        {renderLine('take_profit', takeProfit, formatPrice)}
+        {renderLine('stop_loss', stopLoss, formatPrice)}
         {!!execDate && <CardSecondaryText>{date(execDate, DateFormat.DateAbrvTime)}</CardSecondaryText>}
-        {line('commission', commission, num)}
+        {renderLine('commission', commission, num)}
       </CardFooter>
     </MainContainer>
   );

@@ -13,13 +13,13 @@ export function LegendStatExplanationDialog({ statType, onClose }: Props) {
   const locale = useLocale();
   const { currency } = useAccount();
   const { label, read } = accountStats[statType];
-  const figure = useLiveAccountValue(read);
+  const value = useLiveAccountValue(read);
   const explanation = useExplanationContent()[statType];
   return (
     <ExplanationDialog
       {...explanation}
       label={locale.lang(label)}
-      value={formatStat(statType, figure, currency, locale)}
+      value={formatStat(statType, value, currency, locale)}
       onClose={onClose}
     />
   );

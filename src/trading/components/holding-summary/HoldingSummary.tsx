@@ -43,15 +43,17 @@ export function HoldingSummary({
   const { lang, num, locale } = useLocale();
   const { colors } = useTheme();
   const { takeProfit, stopLoss } = holding;
-  const money = (amount: number) => formatCurrencyNumber(amount, getCurrencyParameters(locale, currencyCode));
-  const value = derive([holdingValues], (present) => (present.value === undefined ? '-' : money(present.value)));
+  const formatMoney = (amount: number) => formatCurrencyNumber(amount, getCurrencyParameters(locale, currencyCode));
+  const value = derive([holdingValues], (values) => (values.value === undefined ? '-' : formatMoney(values.value)));
   const result = derive([holdingValues], ({ profitLoss, profitLossPercentage = 0 }) => {
     if (profitLoss === undefined) return '-';
     const percentage = num(Math.abs(profitLossPercentage), DEFAULT_CURRENCY_DECIMALS);
-    return `${profitLoss < 0 ? '-' : '+'} ${money(Math.abs(profitLoss))}/${percentage}%`;
+    return `${profitLoss < 0 ? '-' : '+'} ${formatMoney(Math.abs(profitLoss))}/${percentage}%`;
   });
-  const ink = derive([holdingValues], ({ profitLoss = 0 }) => (profitLoss < 0 ? colors.fontError : colors.fontSuccess));
-  const level = (price?: number | null) => (price ? num(price, DEFAULT_CURRENCY_DECIMALS) : '-');
+  const resultColor = derive([holdingValues], ({ profitLoss = 0 }) =>
+    profitLoss < 0 ? colors.fontError : colors.fontSuccess,
+  );
+  const formatLevel = (price?: number | null) => (price ? num(price, DEFAULT_CURRENCY_DECIMALS) : '-');
   return (
     <PressableCard onPress={holding.onTradePress} isExpanded={holding.isExpanded}>
       <CardRow
@@ -60,13 +62,13 @@ export function HoldingSummary({
       />
       <CardRow
         start={<Text size={TextSize.size14}>{num(quantity, precision, false, true)}</Text>}
-        end={<LiveText text={result} color={ink} size={TextSize.size14} />}
+        end={<LiveText text={result} color={resultColor} size={TextSize.size14} />}
         isLast={!takeProfit && !stopLoss}
       />
       {Boolean(takeProfit || stopLoss) && (
         <View testID="RiskManagementContainer">
-          <CardSecondaryText>{`${lang('take_profit')}: ${level(takeProfit)}`}</CardSecondaryText>
-          <CardSecondaryText>{`${lang('stop_loss')}: ${level(stopLoss)}`}</CardSecondaryText>
+          <CardSecondaryText>{`${lang('take_profit')}: ${formatLevel(takeProfit)}`}</CardSecondaryText>
+          <CardSecondaryText>{`${lang('stop_loss')}: ${formatLevel(stopLoss)}`}</CardSecondaryText>
         </View>
       )}
     </PressableCard>

@@ -49,15 +49,15 @@ export interface PairIconProps {
 
 export const PairIcon = memo(function PairIcon({ leftUri, rightUri, symbol }: PairIconProps) {
   const { backgroundPrimary } = useTheme().colors;
-  const look = { size: PAIR_ICON_SIZE, letter: firstGlyphUpper(symbol), textSize: TextSize.size13 };
+  const iconProps = { size: PAIR_ICON_SIZE, letter: firstGlyphUpper(symbol), textSize: TextSize.size13 };
   return (
     <View style={[styles.pair, autoZIndex]}>
       <View style={styles.quote}>
-        <IconImage key={rightUri} uri={rightUri} {...look} />
+        <IconImage key={rightUri} uri={rightUri} {...iconProps} />
       </View>
       <View style={[styles.halo, { backgroundColor: backgroundPrimary }]} />
       <View style={styles.base}>
-        <IconImage key={leftUri} uri={leftUri} {...look} />
+        <IconImage key={leftUri} uri={leftUri} {...iconProps} />
       </View>
     </View>
   );

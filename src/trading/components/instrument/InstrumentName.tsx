@@ -6,10 +6,10 @@ import { InstrumentNameWrapper } from './InstrumentNameWrapper';
 export const InstrumentName = ({
   instrumentName,
   marketHalted,
-  ...mark
+  ...iconProps
 }: LegendInstrumentNameProps & InstrumentNameIconProps) => (
   <InstrumentNameWrapper>
     <LegendInstrumentName instrumentName={instrumentName} marketHalted={marketHalted} />
-    <InstrumentNameIcon marketHalted={marketHalted} {...mark} />
+    <InstrumentNameIcon marketHalted={marketHalted} {...iconProps} />
   </InstrumentNameWrapper>
 );

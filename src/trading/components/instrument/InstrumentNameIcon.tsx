@@ -17,7 +17,7 @@ export function InstrumentNameIcon({ priceMovement, marketHalted, hasError }: In
   const size = IconSize.Small;
   if (!hasError && !marketHalted && priceMovement === undefined) return null;
   return (
-    <View style={styles.place}>
+    <View style={styles.icon}>
       {hasError ? (
         <Icon name={IconName.Error} size={size} color={colors.interactiveAlert} />
       ) : marketHalted ? (
@@ -30,7 +30,7 @@ export function InstrumentNameIcon({ priceMovement, marketHalted, hasError }: In
 }
 
 const styles = StyleSheet.create({
-  place: {
+  icon: {
     width: IconSize.Small,
     height: IconSize.Small,
     flexShrink: 0,

@@ -16,7 +16,7 @@ export const LegendInstrumentName = memo(function LegendInstrumentName({
   marketHalted,
 }: LegendInstrumentNameProps) {
   const isNarrow = useIsNarrowScreen();
-  const mostLetters = useMaxPriceFontScale();
+  const maxFontScale = useMaxPriceFontScale();
   return (
     <InstrumentTextWrapper>
       <Text
@@ -25,7 +25,7 @@ export const LegendInstrumentName = memo(function LegendInstrumentName({
         variant={marketHalted ? TextVariant.Tertiary : TextVariant.Primary}
         numberOfLines={1}
         // Any larger, a pair of currencies would be cut.
-        maxFontSizeMultiplier={isNarrow ? 1.2 : mostLetters}
+        maxFontSizeMultiplier={isNarrow ? 1.2 : maxFontScale}
         ellipsizeMode="tail"
         style={[staticPosition, clipOverflow]}
       >

@@ -24,18 +24,19 @@ export function VintageDailyChange({ percent, pips, priceMovement, marketHalted,
   const { lang, num } = useLocale();
   const { colors } = useTheme();
   const key = symbol?.includes(Cfds.ALL) ? 'point_count' : 'pip';
-  const figure = (value: number) => num(value) || '0';
-  const write = (percentage?: number, distance?: number) => {
+  const formatNumber = (value: number) => num(value) || '0';
+  const formatChange = (percentage?: number, distance?: number) => {
     const parts: string[] = [];
-    if (percentage != null) parts.push(`${figure(percentage)}%`);
-    if (distance != null) parts.push(lang(key, { count: distance, pips: figure(distance), points: figure(distance) }));
+    if (percentage != null) parts.push(`${formatNumber(percentage)}%`);
+    if (distance != null)
+      parts.push(lang(key, { count: distance, pips: formatNumber(distance), points: formatNumber(distance) }));
     return parts.join(' / ') || '-';
   };
-  const colorOf = (movement: PriceMovement) => colors[marketHalted ? 'fontSecondary' : movementColors[movement]];
+  const getColor = (movement: PriceMovement) => colors[marketHalted ? 'fontSecondary' : movementColors[movement]];
   return (
     <LiveText
-      text={derive([percent, pips], write)}
-      color={derive([priceMovement], colorOf)}
+      text={derive([percent, pips], formatChange)}
+      color={derive([priceMovement], getColor)}
       size={TextSize.size12}
       maxFontSizeMultiplier={useMaxPriceFontScale()}
     />

@@ -17,7 +17,7 @@ export type OrderDetailsProps = {
 /** The levels and times of an order that has ended, as far as it has any. */
 export function OrderDetails({ precision = DEFAULT_INSTRUMENT_PRECISION, ...order }: OrderDetailsProps) {
   const { lang, num, date } = useLocale();
-  const time = (value: DateValue | undefined) => date(value, DateFormat.DateAbrvTime);
+  const formatTime = (value: DateValue | undefined) => date(value, DateFormat.DateAbrvTime);
   const isPending = order.orderType !== OrderType.Market;
   return (
     <>
@@ -28,13 +28,13 @@ export function OrderDetails({ precision = DEFAULT_INSTRUMENT_PRECISION, ...orde
         <CardSecondaryText>{`${lang('stop_loss')}: ${num(order.stopLossPrice, precision)}`}</CardSecondaryText>
       )}
       {!!order.creationDate && (
-        <CardSecondaryText>{`${lang('created')}: ${time(order.creationDate)}`}</CardSecondaryText>
+        <CardSecondaryText>{`${lang('created')}: ${formatTime(order.creationDate)}`}</CardSecondaryText>
       )}
       {isPending && !!order.executionDate && (
-        <CardSecondaryText>{`${lang('execution')}: ${time(order.executionDate)}`}</CardSecondaryText>
+        <CardSecondaryText>{`${lang('execution')}: ${formatTime(order.executionDate)}`}</CardSecondaryText>
       )}
       {isPending && !!order.expiryDate && (
-        <CardSecondaryText>{`${lang('expiry')}: ${time(order.expiryDate)}`}</CardSecondaryText>
+        <CardSecondaryText>{`${lang('expiry')}: ${formatTime(order.expiryDate)}`}</CardSecondaryText>
       )}
     </>
   );

@@ -16,10 +16,10 @@ export type PastOrder = OrderDetailsProps & {
 export function useFormattedPastOrder({ orderType, status, price, executionPrice, precision }: PastOrder) {
   const { lang, num } = useLocale();
   // An order at the market was filled at its own price.
-  const paid = orderType === OrderType.Market ? price : (executionPrice ?? price);
+  const fillPrice = orderType === OrderType.Market ? price : (executionPrice ?? price);
   return {
     orderTypeT: lang(orderType && orderType in orderTypeMessageKeys ? orderTypeMessageKeys[orderType] : 'order'),
     statusT: status in orderStatusMessageKeys ? lang(orderStatusMessageKeys[status]) : '',
-    priceT: num(paid, precision ?? DEFAULT_INSTRUMENT_PRECISION) || '-',
+    priceT: num(fillPrice, precision ?? DEFAULT_INSTRUMENT_PRECISION) || '-',
   };
 }

@@ -44,7 +44,7 @@ function useData(position: PositionSummaryProps) {
   const locale = useLocale();
   const { num } = locale;
   const { precision = DEFAULT_INSTRUMENT_PRECISION } = position;
-  const sideOf = (side: Side, quantity: DisplayQuantity, averageOpenPrice: number, currentPrice: number) => ({
+  const buildSide = (side: Side, quantity: DisplayQuantity, averageOpenPrice: number, currentPrice: number) => ({
     side,
     quantity,
     quantityT: formatQuantityWithUnit(quantity, {}, locale),
@@ -57,8 +57,8 @@ function useData(position: PositionSummaryProps) {
     localizedData: {
       ...position,
       sides: [
-        sideOf(Side.Buy, longQuantity, longAverageOpenPrice, longCurrentPrice),
-        sideOf(Side.Sell, shortQuantity, shortAverageOpenPrice, shortCurrentPrice),
+        buildSide(Side.Buy, longQuantity, longAverageOpenPrice, longCurrentPrice),
+        buildSide(Side.Sell, shortQuantity, shortAverageOpenPrice, shortCurrentPrice),
       ].filter(({ quantity }) => quantity.value),
       marginUsedT: num(position.marginUsed, DEFAULT_CURRENCY_DECIMALS) || '-',
       profitLossT: num(position.profitLoss, DEFAULT_CURRENCY_DECIMALS, true) || '-',

@@ -38,12 +38,12 @@ export function BuySell({
   design = 'current',
 }: BuySellProps) {
   const { lang } = useLocale();
-  const write = (price: number) => price.toFixed(displayPrecision);
+  const formatPrice = (price: number) => price.toFixed(displayPrecision);
   return (
     <View style={[staticPosition, displayBlock]}>
       <View style={[styles.row, rows[design], staticPosition]}>
         <PricePanel
-          price={derive([bidValue], write)}
+          price={derive([bidValue], formatPrice)}
           pipLocation={pipLocation}
           side={Side.Sell}
           labelText={lang('sell').toUpperCase()}
@@ -55,7 +55,7 @@ export function BuySell({
           testID="SELL-BUTTON"
         />
         <PricePanel
-          price={derive([askValue], write)}
+          price={derive([askValue], formatPrice)}
           pipLocation={pipLocation}
           side={Side.Buy}
           labelText={lang('buy').toUpperCase()}

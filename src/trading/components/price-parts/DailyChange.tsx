@@ -14,27 +14,27 @@ export interface DailyChangeProps {
 /** What an instrument has gained or lost today. */
 export function DailyChange({ priceMovement, percent, pips }: DailyChangeProps) {
   const { fontError, fontSuccess } = useTheme().colors;
-  const mostLetters = useMaxPriceFontScale();
-  const colorOf = (movement: PriceMovement) => (movement === PriceMovement.Down ? fontError : fontSuccess);
-  const color = derive([priceMovement], colorOf);
+  const maxFontScale = useMaxPriceFontScale();
+  const getColor = (movement: PriceMovement) => (movement === PriceMovement.Down ? fontError : fontSuccess);
+  const color = derive([priceMovement], getColor);
   return (
     <View style={[staticPosition, displayBlock]}>
       <LiveValueWithUnit
         text={derive([percent, priceMovement], formatSignedChange)}
         color={color}
         unit="%"
-        maxFontScale={mostLetters}
+        maxFontScale={maxFontScale}
       />
       <LiveValueWithUnit
         text={derive([pips, priceMovement], formatSignedChange)}
         color={color}
         unit="PIPS"
-        maxFontScale={mostLetters}
+        maxFontScale={maxFontScale}
       />
     </View>
   );
 }
 
 /** The sign follows the movement alone. */
-const formatSignedChange = (figure: number, movement: PriceMovement) =>
-  (movement === PriceMovement.Down ? '–' : '+') + Math.abs(figure).toFixed(2);
+const formatSignedChange = (value: number, movement: PriceMovement) =>
+  (movement === PriceMovement.Down ? '–' : '+') + Math.abs(value).toFixed(2);

@@ -40,7 +40,7 @@ const colorVariants = {
   disabled: { border: 'backgroundTertiary', fill: 'backgroundPrimary' },
   [Side.Sell]: { border: 'interactiveError', fill: 'interactiveError' },
   [Side.Buy]: { border: 'interactiveSuccess', fill: 'interactiveSuccess' },
-  usual: { border: 'backgroundTertiary', fill: 'backgroundSecondary' },
+  default: { border: 'backgroundTertiary', fill: 'backgroundSecondary' },
 } satisfies Record<string, { border: ColorRole; fill: ColorRole }>;
 
 /** A longer word would run under the spread if it stood in the middle. */
@@ -57,7 +57,7 @@ const designVariants = {
   current: {
     narrow: PriceSize.ExtraSmall,
     sizes: [PriceSize.ExtraSmall, PriceSize.Small],
-    ink: TextVariant.Secondary,
+    labelVariant: TextVariant.Secondary,
     weight: TextWeight.Regular,
     [Side.Sell]: centredText,
     [Side.Buy]: centredText,
@@ -65,7 +65,7 @@ const designVariants = {
   vintage: {
     narrow: PriceSize.Small,
     sizes: [PriceSize.Medium, PriceSize.Large],
-    ink: TextVariant.Primary,
+    labelVariant: TextVariant.Primary,
     weight: TextWeight.Bold,
     [Side.Sell]: { align: TextAlign.Left, priceAlign: 'right' },
     [Side.Buy]: { align: TextAlign.Right, priceAlign: 'left' },
@@ -87,11 +87,11 @@ export function PricePanel({
 }: PricePanelProps) {
   const { colors, zone } = useTheme();
   const isNarrow = useIsNarrowScreen();
-  const mostLetters = useMaxPriceFontScale();
-  const { narrow, sizes, ink, weight } = designVariants[design];
-  const place = designVariants[design][side];
-  const look = colorVariants[pricePanelDisabled ? 'disabled' : selected ? side : 'usual'];
-  const color = { borderColor: colors[look.border], backgroundColor: colors[look.fill] };
+  const maxFontScale = useMaxPriceFontScale();
+  const { narrow, sizes, labelVariant, weight } = designVariants[design];
+  const alignment = designVariants[design][side];
+  const colorRoles = colorVariants[pricePanelDisabled ? 'disabled' : selected ? side : 'default'];
+  const panelColors = { borderColor: colors[colorRoles.border], backgroundColor: colors[colorRoles.fill] };
   const isVintage = design === 'vintage';
   return (
     <Pressable
@@ -105,7 +105,7 @@ export function PricePanel({
         isVintage && !hasSpread && vintage.alone,
         staticPosition,
         displayBlock,
-        color,
+        panelColors,
         pressed && styles.pressed,
       ]}
     >
@@ -114,9 +114,9 @@ export function PricePanel({
           size={TextSize.size11}
           // Any larger, a long word would break.
           maxFontSizeMultiplier={1.1}
-          align={place.align}
+          align={alignment.align}
           weight={weight}
-          variant={pricePanelDisabled ? TextVariant.Disabled : selected ? TextVariant.Dark : ink}
+          variant={pricePanelDisabled ? TextVariant.Disabled : selected ? TextVariant.Dark : labelVariant}
           style={[
             staticPosition,
             isVintage
@@ -132,8 +132,8 @@ export function PricePanel({
         pipLocation={pipLocation}
         selected={selected}
         disabled={pricePanelDisabled}
-        align={place.priceAlign}
-        maxFontScale={mostLetters}
+        align={alignment.priceAlign}
+        maxFontScale={maxFontScale}
         size={isNarrow ? narrow : sizes[zone.layout.width >= ThemeZone.sizes.medium ? 1 : 0]}
       />
     </Pressable>

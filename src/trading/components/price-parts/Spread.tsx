@@ -17,10 +17,10 @@ export function Spread({ spread, design = 'current' }: Props) {
   const { num } = useLocale();
   const { colors, shadows } = useTheme();
   const { size, lineHeight, shadow } = designVariants[design];
-  const write = (pips: number) => num(pips, 1);
+  const formatSpread = (pips: number) => num(pips, 1);
   return (
     <LiveText
-      text={derive([spread], write)}
+      text={derive([spread], formatSpread)}
       size={size}
       lineHeight={lineHeight}
       maxFontSizeMultiplier={useMaxPriceFontScale()}

@@ -18,14 +18,14 @@ test.each<[string, Step[], PriceMovement]>([
 ])('the mark of a tick: %s', async (_, steps, expected) => {
   const { forward } = connectAppToSandbox(await startTestSandbox({ held: true }));
   priceStore$.clear();
-  const mark = createLiveTickDirection('EURUSD', 1);
-  const stop = mark.subscribe(() => undefined);
-  mark.setRunning(true);
+  const tickDirection = createLiveTickDirection('EURUSD', 1);
+  const stop = tickDirection.subscribe(() => undefined);
+  tickDirection.setRunning(true);
   for (const step of steps) {
     if ('price' in step) priceStore$.set('EURUSD', { instrument: 'EURUSD', chartPrice: step.price });
     else if ('wait' in step) await forward(step.wait);
-    else mark.setRunning(step.inUse);
+    else tickDirection.setRunning(step.inUse);
   }
-  expect(mark.get()).toBe(expected);
+  expect(tickDirection.get()).toBe(expected);
   stop();
 });

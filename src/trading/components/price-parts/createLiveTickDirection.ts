@@ -15,51 +15,51 @@ export type LiveTickDirection = LiveValue<PriceMovement> & {
  * a step the other way begins anew.
  */
 export function createLiveTickDirection(instrumentId: string, initialChartPrice?: number): LiveTickDirection {
-  const chartPrice = () => priceStore$.get(instrumentId)?.chartPrice ?? initialChartPrice;
+  const getChartPrice = () => priceStore$.get(instrumentId)?.chartPrice ?? initialChartPrice;
   const listeners = new Set<() => void>();
-  let last = chartPrice();
+  let lastPrice = getChartPrice();
   let movement = PriceMovement.None;
   let isRunning = false;
   let cancel: Cancel | undefined;
 
-  const countDown = () => {
+  const restartTimer = () => {
     cancel?.();
     cancel =
       isRunning && movement !== PriceMovement.None
-        ? runAfter(DIRECTION_DISPLAY_MS, () => show(PriceMovement.None))
+        ? runAfter(DIRECTION_DISPLAY_MS, () => setMovement(PriceMovement.None))
         : undefined;
   };
-  const show = (next: PriceMovement) => {
+  const setMovement = (next: PriceMovement) => {
     if (next === movement) return;
     movement = next;
-    countDown();
+    restartTimer();
     for (const listener of listeners) listener();
   };
-  const compare = () => {
-    const price = chartPrice();
-    if (price === undefined || price === last) return;
-    const before = last;
-    last = price;
-    if (before !== undefined) show(price > before ? PriceMovement.Up : PriceMovement.Down);
+  const handlePriceChange = () => {
+    const price = getChartPrice();
+    if (price === undefined || price === lastPrice) return;
+    const before = lastPrice;
+    lastPrice = price;
+    if (before !== undefined) setMovement(price > before ? PriceMovement.Up : PriceMovement.Down);
   };
 
-  let stop: (() => void) | undefined;
+  let unsubscribe: (() => void) | undefined;
   return {
     get: () => movement,
     subscribe(listener) {
-      stop ??= priceStore$.subscribe(instrumentId, 'chartPrice', compare);
+      unsubscribe ??= priceStore$.subscribe(instrumentId, 'chartPrice', handlePriceChange);
       listeners.add(listener);
       return () => {
         listeners.delete(listener);
         if (listeners.size > 0) return;
-        stop?.();
-        stop = undefined;
+        unsubscribe?.();
+        unsubscribe = undefined;
       };
     },
     setRunning(next) {
       if (next === isRunning) return;
       isRunning = next;
-      countDown();
+      restartTimer();
     },
   };
 }

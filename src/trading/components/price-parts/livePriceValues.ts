@@ -50,9 +50,9 @@ export const calculateRangePosition = (bid: number, ask: number, low: number, hi
 /** What follows from several values of a price: one reader, where `derive` would take one for each. */
 export const createCalculatedPriceValue = <Value>(
   instrumentId: string,
-  reckon: (price?: InstrumentPrice) => Value,
+  calculate: (price?: InstrumentPrice) => Value,
 ): LiveValue<Value> => ({
-  get: () => reckon(priceStore$.get(instrumentId)),
+  get: () => calculate(priceStore$.get(instrumentId)),
   subscribe: (listener) => priceStore$.subscribe(instrumentId, '*', listener),
 });
 

@@ -6,17 +6,17 @@ import { createLiveTickDirection, type LiveTickDirection } from './createLiveTic
 /** The mark of an instrument's last tick; it stands still while its screen isn't the one in use. */
 export function useLiveTickDirection(instrumentId: string, initialChartPrice?: number): LiveTickDirection {
   // It remembers the last price, so another drawing must not make another one.
-  const mark = useMemo(
+  const tickDirection = useMemo(
     () => createLiveTickDirection(instrumentId, initialChartPrice),
     [instrumentId, initialChartPrice],
   );
-  const isInFront = useIsAppInForeground();
+  const isInForeground = useIsAppInForeground();
   // Unlike `useIsFocused` this draws no row again when the user changes screens. It asks for a callback that stays.
   useFocusEffect(
     useCallback(() => {
-      mark.setRunning(isInFront);
-      return () => mark.setRunning(false);
-    }, [mark, isInFront]),
+      tickDirection.setRunning(isInForeground);
+      return () => tickDirection.setRunning(false);
+    }, [tickDirection, isInForeground]),
   );
-  return mark;
+  return tickDirection;
 }

@@ -19,7 +19,7 @@ import { type Promotion } from './promotions';
 export function PromotionExplanation({ explanation, onModalClose }: SheetProps & Pick<Promotion, 'explanation'>) {
   const { lang } = useLocale();
   const { isTooLong, scrollProps } = useScrollOverflow();
-  const [inShort, inFull] = explanation;
+  const [summary, details] = explanation;
   return (
     <>
       <Text
@@ -36,9 +36,9 @@ export function PromotionExplanation({ explanation, onModalClose }: SheetProps &
       <ScrollView scrollEnabled={isTooLong} {...scrollProps} contentContainerStyle={styles.texts}>
         <Text size={TextSize.size16} lineHeight={1.5}>
           <Text size={TextSize.size16} weight={TextWeight.Bold} lineHeight={1.5}>
-            {lang(inShort)}
+            {lang(summary)}
           </Text>
-          {`\n\n${lang(inFull)}`}
+          {`\n\n${lang(details)}`}
         </Text>
       </ScrollView>
       <View style={styles.button}>

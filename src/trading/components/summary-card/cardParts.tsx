@@ -77,10 +77,10 @@ type ProfitLossTextProps = {
 
 /** A profit or loss: the amount stands out, the same in pips or percent is smaller. One that nobody knows isn't green. */
 export function ProfitLossText({ text, sign, unit }: ProfitLossTextProps) {
-  const look = { size: unit ? TextSize.size12 : TextSize.size15, weight: TextWeight.Bold, lineHeight: 4 / 3 };
+  const textStyle = { size: unit ? TextSize.size12 : TextSize.size15, weight: TextWeight.Bold, lineHeight: 4 / 3 };
   return (
-    <Text {...look} variant={TextVariant.Secondary}>
-      <Text {...look} variant={text ? getProfitLossTextVariant(sign) : TextVariant.Secondary}>
+    <Text {...textStyle} variant={TextVariant.Secondary}>
+      <Text {...textStyle} variant={text ? getProfitLossTextVariant(sign) : TextVariant.Secondary}>
         {text || '-'}
       </Text>
       {!!unit && ` ${unit}`}

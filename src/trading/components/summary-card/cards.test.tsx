@@ -18,8 +18,8 @@ type Node = ReactTestRendererJSON | string | null;
 const getTexts = (node: Node | Node[]): string[] => {
   if (Array.isArray(node)) return node.flatMap(getTexts);
   if (node === null || typeof node === 'string') return node ? [node] : [];
-  const own = getTexts(node.children ?? []);
-  return node.type === 'Text' ? [own.join('')] : own;
+  const texts = getTexts(node.children ?? []);
+  return node.type === 'Text' ? [texts.join('')] : texts;
 };
 
 /** Everything that can be read on a card, text by text. */

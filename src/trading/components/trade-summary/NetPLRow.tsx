@@ -51,17 +51,17 @@ export function NetPLRow({
     if (sign === undefined) return fontSecondary;
     return sign < 0 ? fontError : fontSuccess;
   });
-  const textOf = (values: Parameters<typeof localizeTradeSummary>[0]) => localizeTradeSummary(values, locale);
-  const amountT = derive([profit], ({ profitLoss }) => textOf({ profitLoss }).profitLossT ?? '-');
+  const localize = (values: Parameters<typeof localizeTradeSummary>[0]) => localizeTradeSummary(values, locale);
+  const amountT = derive([profit], ({ profitLoss }) => localize({ profitLoss }).profitLossT ?? '-');
   const percentageT = derive(
     [profit],
-    ({ percentage }) => textOf({ profitLossPercentage: percentage }).profitLossPercentageT ?? '-',
+    ({ percentage }) => localize({ profitLossPercentage: percentage }).profitLossPercentageT ?? '-',
   );
   const { major, minor } = useColumnTextStyles();
   const bold = { ...minor, weight: TextWeight.Bold };
   return (
     <TradeSummaryColumn title="NET P/L" isEnd>
-      <View style={styles.figures}>
+      <View style={styles.amounts}>
         <Text {...minor} align={TextAlign.Right}>
           <LiveText {...major} text={amountT} color={color} />
           {` ${currency}`}
@@ -84,7 +84,7 @@ export function NetPLRow({
 
 const styles = StyleSheet.create({
   // Where both don't fit, the percentage goes to the next line as a whole.
-  figures: {
+  amounts: {
     flexDirection: 'row',
     flexWrap: 'wrap',
     justifyContent: 'flex-end',

@@ -36,11 +36,11 @@ export function TradeSideQuantityPriceRow({
   const { colors } = useTheme();
   const { openPriceT = '-' } = localizeTradeSummary({ openPrice, precision }, locale);
   const label = formatQuantityWithUnit(quantity, { symbol, minTradeSize }, locale);
-  const marketPriceOf = isOrderTicket ? getEntryPrice : getClosingPrice;
+  const getMarketPrice = isOrderTicket ? getEntryPrice : getClosingPrice;
   const currentPriceT = derive(
     [liveInstrumentPrice(symbol)],
     (price) =>
-      localizeTradeSummary({ currentPrice: marketPriceOf(direction, price), precision }, locale).currentPriceT ?? '-',
+      localizeTradeSummary({ currentPrice: getMarketPrice(direction, price), precision }, locale).currentPriceT ?? '-',
   );
   return (
     <View style={styles.row}>

@@ -29,7 +29,7 @@ const price = { instrument: 'EURGBP', timestamp: 1, bids: [{ price: 0.851 }], of
 const homeConversion = { bid: 1, offer: 1, bidGain: 1.2, bidLoss: 1.3, offerGain: 1.4, offerLoss: 1.5 };
 const convertedPrice = { ...price, homeConversion };
 
-async function show(card: ReactElement, market: InstrumentPrice | undefined) {
+async function renderCard(card: ReactElement, market: InstrumentPrice | undefined) {
   const { Wrapper } = await setUpTradingDataTest();
   priceStore$.clear();
   render(
@@ -68,13 +68,13 @@ test.each<[string, Partial<TradeSummaryProps>, InstrumentPrice | undefined, stri
     ['+12.00 USD'],
   ],
 ])('%s', async (_title, props, market, texts) => {
-  await show(<Card {...trade} {...props} />, market);
+  await renderCard(<Card {...trade} {...props} />, market);
   for (const text of texts) expect(screen.getByText(text)).toBeOnTheScreen();
 });
 
 test('in the older design a trade whose instrument has gone tells its share alone', async () => {
   const { symbol: instrument, direction, openPrice } = trade;
-  const held = { id: '7', instrument, direction, price: openPrice!, quantity: 0.1, creationTime: 0 };
-  await show(<LiveVintageTradeSummary trade={held} testID="card" />, convertedPrice);
+  const openTrade = { id: '7', instrument, direction, price: openPrice!, quantity: 0.1, creationTime: 0 };
+  await renderCard(<LiveVintageTradeSummary trade={openTrade} testID="card" />, convertedPrice);
   expect(screen.getByTestId('card')).toHaveTextContent(/0\.1 Lots-.*0\.85100-.*\+0\.12 ?%/);
 });

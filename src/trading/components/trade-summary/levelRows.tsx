@@ -25,10 +25,10 @@ function useLiveLevelDistance(
   fallback?: number,
 ): MaybeLive<string> {
   const locale = useLocale();
-  const write = (pips = fallback) => localizeTradeSummary({ profitLossPips: pips }, locale).profitLossPipsT ?? '-';
-  if (isOrderTicket && openPrice !== undefined) return write(getPipsDistance(openPrice, level, pipLocation));
+  const formatPips = (pips = fallback) => localizeTradeSummary({ profitLossPips: pips }, locale).profitLossPipsT ?? '-';
+  if (isOrderTicket && openPrice !== undefined) return formatPips(getPipsDistance(openPrice, level, pipLocation));
   return derive([liveInstrumentPrice(symbol)], (price) =>
-    write(getPipsDistance(getClosingPrice(direction, price), level, pipLocation)),
+    formatPips(getPipsDistance(getClosingPrice(direction, price), level, pipLocation)),
   );
 }
 

@@ -36,26 +36,26 @@ export type TradeSummaryValues = {
 /** The figures of a trade as texts; nothing where there is no figure. */
 export function localizeTradeSummary(values: TradeSummaryValues, { lang, num }: Pick<LocaleRecord, 'lang' | 'num'>) {
   const { side, quantity, precision = DEFAULT_INSTRUMENT_PRECISION } = values;
-  const write =
-    (form: (value: number) => string) =>
+  const formatOptional =
+    (format: (value: number) => string) =>
     (value: OptionalNumber): string | undefined =>
-      value == null ? undefined : form(value);
-  const price = write((value) => num(value, precision));
-  const pips = write((value) => num(Math.abs(value), DEFAULT_PIPS_DECIMALS));
-  const signed = write((value) => num(value, DEFAULT_CURRENCY_DECIMALS, true));
+      value == null ? undefined : format(value);
+  const formatPrice = formatOptional((value) => num(value, precision));
+  const formatPips = formatOptional((value) => num(Math.abs(value), DEFAULT_PIPS_DECIMALS));
+  const formatSigned = formatOptional((value) => num(value, DEFAULT_CURRENCY_DECIMALS, true));
   return {
     sideT: side && Object.values(Side).includes(side) ? lang(side) : undefined,
     quantityT: quantity && formatQuantity(quantity.value, values, num),
-    openPriceT: price(values.openPrice),
-    currentPriceT: price(values.currentPrice),
-    takeProfitPriceT: price(values.takeProfitPrice),
-    stopLossPriceT: price(values.stopLossPrice),
-    trailingStopPriceT: price(values.trailingStopPrice),
-    profitLossT: signed(values.profitLoss),
-    profitLossPercentageT: signed(values.profitLossPercentage),
-    marginUsedT: write((value) => num(value, DEFAULT_CURRENCY_DECIMALS))(values.marginUsed),
-    stopLossPipsT: pips(values.stopLossPips),
-    profitLossPipsT: pips(values.profitLossPips),
+    openPriceT: formatPrice(values.openPrice),
+    currentPriceT: formatPrice(values.currentPrice),
+    takeProfitPriceT: formatPrice(values.takeProfitPrice),
+    stopLossPriceT: formatPrice(values.stopLossPrice),
+    trailingStopPriceT: formatPrice(values.trailingStopPrice),
+    profitLossT: formatSigned(values.profitLoss),
+    profitLossPercentageT: formatSigned(values.profitLossPercentage),
+    marginUsedT: formatOptional((value) => num(value, DEFAULT_CURRENCY_DECIMALS))(values.marginUsed),
+    stopLossPipsT: formatPips(values.stopLossPips),
+    profitLossPipsT: formatPips(values.profitLossPips),
   };
 }
 

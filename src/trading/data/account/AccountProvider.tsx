@@ -11,10 +11,10 @@ type Props = { account: Pick<SelectedAccount, 'id' | 'server' | 'fund' | 'type'>
 /** Makes one of the user's accounts the one that everything below works on. */
 export function AccountProvider({ account: { id, server, fund, type }, children }: Props) {
   const { data: user } = useUserExtendedQuery();
-  const found = user?.accounts.find(
+  const userAccount = user?.accounts.find(
     (account) => account.id === id && account.server === server && account.fund === fund,
   );
-  return <AccountContext value={{ account: found ? { ...found, type } : {} }}>{children}</AccountContext>;
+  return <AccountContext value={{ account: userAccount ? { ...userAccount, type } : {} }}>{children}</AccountContext>;
 }
 
 /** The account the app works on; an empty record while it isn't known. */

@@ -31,8 +31,8 @@ test('an unreachable gateway is tried for 21 seconds', async () => {
   onlineManager.setOnline(false);
   const start = clock.now();
   const { result } = render(() => useUserExtendedQuery());
-  for (let tries = 1; tries <= 7; tries += 1) {
-    await waitFor(() => expect(result.current.failureCount).toBe(tries));
+  for (let attempt = 1; attempt <= 7; attempt += 1) {
+    await waitFor(() => expect(result.current.failureCount).toBe(attempt));
     await forward(3000);
   }
   await waitFor(() => expect(result.current.data?.email).toContain('@'));
@@ -46,8 +46,8 @@ test('a failing server gets fewer tries, those before it counted', async () => {
   control.fault({ path: user, kind: 'drop', times: 4 });
   control.fault({ path: user, kind: 'status', status: 500, times: 9 });
   const { result } = render(() => useUserExtendedQuery());
-  for (let tries = 1; tries <= 4; tries += 1) {
-    await waitFor(() => expect(result.current.failureCount).toBe(tries));
+  for (let attempt = 1; attempt <= 4; attempt += 1) {
+    await waitFor(() => expect(result.current.failureCount).toBe(attempt));
     await forward(3000);
   }
   await waitFor(() => expect(result.current.isError).toBe(true));
@@ -58,12 +58,12 @@ test('a failing server gets fewer tries, those before it counted', async () => {
 test.each<[path: string, () => { failureCount: number; data?: unknown }]>([
   [user, () => useUserExtendedQuery()],
   ['*/trades', () => useOpenPositionsQuery()],
-])('a busy gateway is left alone for as long as it asks: %s', async (path, useReader) => {
+])('a busy gateway is left alone for as long as it asks: %s', async (path, useQueryHook) => {
   const { control, clock, forward, render, waitFor } = await setUpTradingDataTest();
   control.fault({ path, kind: 'status', status: 429, headers: { 'Retry-After': '10' } });
   const start = clock.now();
   const { result } = render(() => {
-    const { data, failureCount } = useReader();
+    const { data, failureCount } = useQueryHook();
     return { data, failureCount };
   });
   await waitFor(() => expect(result.current.failureCount).toBe(1));
@@ -93,34 +93,36 @@ function useAccountData() {
   useInstrumentsByAssetClassWithPricesQuery('INDEX');
   const account = useAccount();
   useLayoutEffect(emitStaleEvents, [account.id]);
-  const own = useAccountUpdate().balance;
+  const accountUpdateBalance = useAccountUpdate().balance;
   const cache = useQueryClient();
   return {
     account,
-    listsOf: (id: string) =>
+    findPortfolioQueries: (id: string) =>
       cache.getQueryCache().findAll({ queryKey: ['portfolio'], predicate: ({ queryKey }) => queryKey.includes(id) }),
-    figures: [usePriceBid('EURUSD'), useHomeConversion('EURUSD')?.bid, useAccountBalance(), own],
+    values: [usePriceBid('EURUSD'), useHomeConversion('EURUSD')?.bid, useAccountBalance(), accountUpdateBalance],
   };
 }
 
 test('nothing of the former account is left when another one is selected', async () => {
   const { control, forward, named, render, select, waitFor } = await setUpTradingDataTest();
   control.prices({ hold: [{ instrument: 'EURUSD', bid: 1.0852, offer: 1.0853 }] });
-  const balanceOf = (name: string) =>
+  const getBalance = (name: string) =>
     (control.books(named(name).id) as { summary: { balance: number } }).summary.balance;
   select(named('Live EUR, close only'));
   const { result } = render(useAccountData);
-  const closeOnly = balanceOf('Live EUR, close only');
-  const toDollars = expect.closeTo(1 / 1.08525, 3);
-  await waitFor(() => expect(result.current.figures).toEqual([1.0852, toDollars, closeOnly, closeOnly]));
+  const closeOnlyBalance = getBalance('Live EUR, close only');
+  const eurToUsdRate = expect.closeTo(1 / 1.08525, 3);
+  await waitFor(() =>
+    expect(result.current.values).toEqual([1.0852, eurToUsdRate, closeOnlyBalance, closeOnlyBalance]),
+  );
   expect(result.current.account.closeOnly).toBe(true);
-  expect(result.current.listsOf(named('Live EUR, close only').id)).toHaveLength(2);
+  expect(result.current.findPortfolioQueries(named('Live EUR, close only').id)).toHaveLength(2);
 
   select(named('Practice USD'));
-  const balance = balanceOf('Practice USD');
-  await waitFor(() => expect(result.current.figures).toEqual([1.0852, 1, balance, balance]));
+  const balance = getBalance('Practice USD');
+  await waitFor(() => expect(result.current.values).toEqual([1.0852, 1, balance, balance]));
   expect(result.current.account.closeOnly).toBeFalsy();
-  expect(result.current.listsOf(named('Live EUR, close only').id)).toEqual([]);
+  expect(result.current.findPortfolioQueries(named('Live EUR, close only').id)).toEqual([]);
 
   // The figures may be there before the lists: what is still on its way would count as asked for later.
   await forward(500);
@@ -128,6 +130,6 @@ test('nothing of the former account is left when another one is selected', async
   await waitFor(() => expect(result.current.account).toEqual({ isLiveAccount: false }));
   const { length } = control.calls();
   await forward(10_000);
-  expect(result.current.figures).toEqual([0, undefined, undefined, undefined]);
+  expect(result.current.values).toEqual([0, undefined, undefined, undefined]);
   expect(control.calls()).toHaveLength(length);
 });

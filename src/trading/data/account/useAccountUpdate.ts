@@ -11,13 +11,16 @@ type StreamedSummary = { address?: string; summary: AccountSummary };
 /** What the stream has told of the present account so far. */
 function useStreamedSummary({ subscribe }: Options, schedule: (update: () => void) => void): StreamedSummary {
   const address = useAccountStreamUrl();
-  const [figures, setFigures] = useState<StreamedSummary>({ summary: {} });
+  const [streamed, setStreamed] = useState<StreamedSummary>({ summary: {} });
   useStreamV2<AccountSummary>([StreamEvents.AccountUpdate], address, subscribe, ({ data }) =>
     schedule(() =>
-      setFigures((known) => ({ address, summary: known.address === address ? { ...known.summary, ...data } : data })),
+      setStreamed((previous) => ({
+        address,
+        summary: previous.address === address ? { ...previous.summary, ...data } : data,
+      })),
     ),
   );
-  return figures.address === address ? figures : { address, summary: {} };
+  return streamed.address === address ? streamed : { address, summary: {} };
 }
 
 /** The account with its figures; where both name a field, the account's own counts. */

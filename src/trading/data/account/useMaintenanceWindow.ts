@@ -28,12 +28,12 @@ async function fetchMaintenance(
   getAccessToken: AccessTokenGetter,
   signal: AbortSignal,
 ): Promise<MaintenanceState> {
-  const answer = await fetchData<Partial<MaintenanceState> | null>(
+  const response = await fetchData<Partial<MaintenanceState> | null>(
     `${gatewayUri}/v4/user/maintenance`,
     getAccessToken,
     signal,
   );
-  const { currentMaintenance, maintenanceData } = answer ?? {};
+  const { currentMaintenance, maintenanceData } = response ?? {};
   // An answer that tells of neither must not end a maintenance.
   const planned = maintenanceData ?? (currentMaintenance && []);
   return { currentMaintenance, maintenanceData: parseList<MaintenanceWindowEntry>(planned, ['from', 'to']) };
@@ -44,10 +44,10 @@ async function fetchMaintenance(
  * end, so each asks by chance up to half a minute later.
  */
 function getNextPollDelay(state: { data?: MaintenanceState }) {
-  const pause = addJitter(POLL_INTERVAL_MS, state);
-  const end = (state.data?.currentMaintenance?.to ?? 0) + pause - POLL_INTERVAL_MS;
-  const left = end - getServerTime();
-  return left > 0 ? Math.min(left, pause) : pause;
+  const interval = addJitter(POLL_INTERVAL_MS, state);
+  const end = (state.data?.currentMaintenance?.to ?? 0) + interval - POLL_INTERVAL_MS;
+  const remaining = end - getServerTime();
+  return remaining > 0 ? Math.min(remaining, interval) : interval;
 }
 
 /** The broker's maintenance; nothing until it is known or has taken too long to find out. */
@@ -62,7 +62,7 @@ export function useMaintenanceWindow(): MaintenanceState | undefined {
     refetchOnWindowFocus: 'always',
   });
 
-  const [isLate, setIsLate] = useState(false);
-  useEffect(() => runAfter(FIRST_RESPONSE_TIMEOUT_MS, () => setIsLate(true)), []);
-  return data ?? (isLate || errorUpdateCount > 0 || failureCount > 0 ? NO_MAINTENANCE : undefined);
+  const [hasTimedOut, setHasTimedOut] = useState(false);
+  useEffect(() => runAfter(FIRST_RESPONSE_TIMEOUT_MS, () => setHasTimedOut(true)), []);
+  return data ?? (hasTimedOut || errorUpdateCount > 0 || failureCount > 0 ? NO_MAINTENANCE : undefined);
 }

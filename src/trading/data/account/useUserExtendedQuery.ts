@@ -23,16 +23,16 @@ async function fetchUser(
   getAccessToken: AccessTokenGetter,
   signal: AbortSignal,
 ): Promise<UserExtended> {
-  const answer = await fetchData<UserResponse | undefined>(
+  const response = await fetchData<UserResponse | undefined>(
     gatewayUri + gatewayUrls.accounts.user,
     getAccessToken,
     signal,
   );
-  if (!answer?.data) {
+  if (!response?.data) {
     crashReporting.captureMessage('No data for /v4/user', 'warning');
     throw new Error('No data');
   }
-  const { oneId, email, name, divisions, accounts } = answer.data;
+  const { oneId, email, name, divisions, accounts } = response.data;
   return {
     id: oneId,
     email,

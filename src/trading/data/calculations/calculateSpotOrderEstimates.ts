@@ -68,12 +68,12 @@ export function calculateSpotOrderEstimates({
   const total = value === 0 ? 0 : addDecimals(value, isSideBuy(side) ? (fee ?? 0) : -(fee ?? 0));
 
   // Converted before they are cut: the other way round, what was cut off would grow.
-  const shown = (amount: number) => numberFixedDecimals(multiplyDecimals(amount, homeRate), displayPrecision);
-  const estimatedFees = fee === null ? null : shown(fee);
+  const toDisplayAmount = (amount: number) => numberFixedDecimals(multiplyDecimals(amount, homeRate), displayPrecision);
+  const estimatedFees = fee === null ? null : toDisplayAmount(fee);
   return {
     estimatedFees,
-    estimatedProceeds: shown(value),
-    estimatedTotal: shown(total),
+    estimatedProceeds: toDisplayAmount(value),
+    estimatedTotal: toDisplayAmount(total),
     estimatedFee: estimatedFees ?? 0,
   };
 }

@@ -4,8 +4,8 @@ const identityConversion: HomeConversion = { bid: 1, offer: 1, bidGain: 1, bidLo
 
 /** The factors into the account's currency. Coins that are priced in it need none. */
 export const getHomeConversion = (
-  known: HomeConversion | undefined,
+  homeConversion: HomeConversion | undefined,
   quoteCurrency: string | undefined,
   homeCurrency: string | undefined,
 ): HomeConversion | undefined =>
-  known ?? (quoteCurrency && quoteCurrency === homeCurrency ? identityConversion : undefined);
+  homeConversion ?? (quoteCurrency && quoteCurrency === homeCurrency ? identityConversion : undefined);

@@ -135,14 +135,14 @@ export function calculatePriceValidation({
     pipLocation = -(displayPrecision ?? DEFAULT_INSTRUMENT_PRECISION),
   } = instrument;
   const distance = multiplyDecimals(minStopDistance, getPipsMultiplier(pipLocation));
-  const down = isSideBuy(side) === (orderType === OrderType.Limit);
+  const isBelowMarket = isSideBuy(side) === (orderType === OrderType.Limit);
   return marginPendingOrderPriceValidator({
     type: orderType,
     value: price,
     side,
     bid,
     offer,
-    limitAndStopPriceRange: down ? -distance : distance,
+    limitAndStopPriceRange: isBelowMarket ? -distance : distance,
     digits: displayPrecision,
   });
 }

@@ -44,9 +44,9 @@ export const ceilStep = (value: number, step = 0.01, epsilon = 1e-11): number =>
 export const roundStep = (value: number, step: number): number =>
   roundToMultiple(value, step, (exact) => Math.round(exact.toNumber()));
 
-function roundToMultiple(value: number, step: number, whole: (steps: Big) => number): number {
+function roundToMultiple(value: number, step: number, roundSteps: (steps: Big) => number): number {
   if (!Number.isFinite(value) || !(step > 0)) return value;
-  return new Big(step).times(whole(new Big(value).div(step))).toNumber();
+  return new Big(step).times(roundSteps(new Big(value).div(step))).toNumber();
 }
 
 /** Decimals of an instrument's quantities. */

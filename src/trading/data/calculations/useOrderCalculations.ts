@@ -24,8 +24,8 @@ function usePriceValidation({ price, orderType, side, instrument }: Omit<Order, 
   const { lang } = useLocale();
   const bid = usePriceBid(instrument.id);
   const offer = usePriceAsk(instrument.id);
-  const canJudge = side && price && orderType && !isMarketOrder(orderType) && bid && offer;
-  const priceValidation = canJudge
+  const canValidate = side && price && orderType && !isMarketOrder(orderType) && bid && offer;
+  const priceValidation = canValidate
     ? calculatePriceValidation({ price, orderType, side, instrument, bid, offer })
     : noValidation();
   return { priceValidation, priceValidationMessage: generatePriceValidationMessage({ priceValidation, lang }) };

@@ -51,7 +51,7 @@ export function useSpotOrderCalculation({
 }: Input) {
   const { lang, num } = useLocale();
   const id = instrument?.id ?? '';
-  const known = useHomeConversion(id);
+  const priceConversion = useHomeConversion(id);
   const bid = usePriceBid(id);
   const offer = usePriceAsk(id);
 
@@ -64,7 +64,7 @@ export function useSpotOrderCalculation({
     instrumentDisplayName,
     homeCurrency,
   } = reciprocator;
-  const homeConversion = getHomeConversion(known, instrument?.profitCurrency, homeCurrency);
+  const homeConversion = getHomeConversion(priceConversion, instrument?.profitCurrency, homeCurrency);
   const homeRate = side && getHomeRate(side, homeConversion);
   const effectivePrice = price || (isSideBuy(side) ? offer : bid);
   const conversionRate = homeRate && effectivePrice > 0 ? 1 / homeRate : undefined;

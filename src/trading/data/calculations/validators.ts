@@ -35,15 +35,15 @@ export const noValidation = (): ValidationResult => notValidated;
 /** A check of one field: its rule, the code of its failure, and the bounds, which it names in either case. */
 export const createValidator =
   <Input>(
-    passes: (input: Input) => boolean,
-    codeOf: (input: Input) => ValidationErrorMessages,
-    boundsOf: (input: Input) => AllowedBounds = () => ({}),
-    canJudge: (input: Input) => boolean = (input) => numberTypeFieldChecker(input as { value?: unknown }),
+    isValid: (input: Input) => boolean,
+    getErrorCode: (input: Input) => ValidationErrorMessages,
+    getAllowedBounds: (input: Input) => AllowedBounds = () => ({}),
+    canValidate: (input: Input) => boolean = (input) => numberTypeFieldChecker(input as { value?: unknown }),
   ): Validator<Input> =>
   (input) => {
-    if (!canJudge(input)) return notValidated;
-    const valid = passes(input);
-    return { ...notValidated, valid, errorMessage: valid ? null : codeOf(input), ...boundsOf(input) };
+    if (!canValidate(input)) return notValidated;
+    const valid = isValid(input);
+    return { ...notValidated, valid, errorMessage: valid ? null : getErrorCode(input), ...getAllowedBounds(input) };
   };
 
 /** The first failure decides, else the last check that passed. */
@@ -76,11 +76,11 @@ const toLots = (text: string) => Number(text) / UNITS_TO_LOTS;
 
 export const volumeValidator = createValidator<Field & VolumeBounds>(
   ({ value, symbolVolumeMinExt, symbolVolumeMaxExt, symbolVolumeLimitExt, symbolVolumeCurrentExt }) => {
-    const room =
+    const remainingVolume =
       symbolVolumeLimitExt !== undefined && symbolVolumeCurrentExt !== undefined
         ? (Number(symbolVolumeLimitExt) - Number(symbolVolumeCurrentExt)) / UNITS_TO_LOTS
         : Infinity;
-    return value >= toLots(symbolVolumeMinExt) && value <= Math.min(toLots(symbolVolumeMaxExt), room);
+    return value >= toLots(symbolVolumeMinExt) && value <= Math.min(toLots(symbolVolumeMaxExt), remainingVolume);
   },
   () => 'INVALID_VOLUME',
   ({ symbolVolumeMinExt, symbolVolumeMaxExt, symbolVolumeLimitExt }) => ({
@@ -115,12 +115,12 @@ const getPendingPriceBound = ({
   digits = DEFAULT_INSTRUMENT_PRECISION,
 }: PendingPriceInput) => roundToDecimals(addDecimals(isSideBuy(side) ? offer : bid, limitAndStopPriceRange), digits);
 
-const createPendingPriceValidator = (passesAnyway: (input: PendingPriceInput) => boolean = () => false) =>
+const createPendingPriceValidator = (isExempt: (input: PendingPriceInput) => boolean = () => false) =>
   combineValidators<PendingPriceInput>([
     positiveValueValidator,
     createValidator(
       (input) => {
-        if (passesAnyway(input)) return true;
+        if (isExempt(input)) return true;
         const price = roundToDecimals(input.value, input.digits ?? DEFAULT_INSTRUMENT_PRECISION);
         const bound = getPendingPriceBound(input);
         if (input.type === OrderType.Stop) return isSideBuy(input.side) ? price > bound : price < bound;
@@ -227,10 +227,10 @@ const createLevelPriceValidator =
     const fromBid = getOrderPriceValue(type, price, bid);
     const fromOffer = getOrderPriceValue(type, price, offer);
     if (fieldValue == null || !fromBid || !fromOffer) return notValidated;
-    const above = isTakeProfit(section) === isSideBuy(side);
-    const allowedValue = above ? fromOffer : fromBid;
-    const valid = above ? fieldValue > allowedValue : fieldValue < allowedValue;
-    const code = `${above ? 'TOO_LOW' : 'TOO_HIGH'}_${section}_PRICE` as const;
+    const mustBeAbove = isTakeProfit(section) === isSideBuy(side);
+    const allowedValue = mustBeAbove ? fromOffer : fromBid;
+    const valid = mustBeAbove ? fieldValue > allowedValue : fieldValue < allowedValue;
+    const code = `${mustBeAbove ? 'TOO_LOW' : 'TOO_HIGH'}_${section}_PRICE` as const;
     return { ...notValidated, valid, errorMessage: valid ? null : code, allowedValue };
   };
 

@@ -67,35 +67,35 @@ const environmentSettings: Record<
 };
 
 function createEnvironmentConfig(type: EnvironmentType): EnvironmentConfig {
-  const addresses = getServiceUrls(type);
+  const serviceUrls = getServiceUrls(type);
   const { kafkaServerId, clientId, supportCodePath } = environmentSettings[type];
   const classroom = `${getServiceUrls('production').publicSite}/int-en/classroom`;
   return {
     type,
-    graphql: { httpUri: addresses.graphql, websocketUri: addresses.subscriptions },
-    gateway: { uri: addresses.gateway },
-    chart: { uri: addresses.chartSite },
-    segment: { uri: addresses.tracking },
+    graphql: { httpUri: serviceUrls.graphql, websocketUri: serviceUrls.subscriptions },
+    gateway: { uri: serviceUrls.gateway },
+    chart: { uri: serviceUrls.chartSite },
+    segment: { uri: serviceUrls.tracking },
     currentDesk: {
-      uri: addresses.portalSite,
+      uri: serviceUrls.portalSite,
       manageFunds: portalPath,
       statementsAndReports: portalPath,
       myAccount: portalPath,
     },
-    hub: { uri: addresses.hubSite, accounts: '/accounts' },
-    inbox: { uri: addresses.inbox },
-    login: { marl: { uri: addresses.hubSite, openAccount: '/apply' } },
+    hub: { uri: serviceUrls.hubSite, accounts: '/accounts' },
+    inbox: { uri: serviceUrls.inbox },
+    login: { marl: { uri: serviceUrls.hubSite, openAccount: '/apply' } },
     adjustEventTokens,
     appStoreLinks,
-    supportCode: supportCodePath ? { uri: addresses.hub + supportCodePath } : undefined,
+    supportCode: supportCodePath ? { uri: serviceUrls.hub + supportCodePath } : undefined,
     auth0: {
       audience: 'torvek',
-      domain: new URL(addresses.identity).host,
-      redirectUri: addresses.tradingSite,
+      domain: new URL(serviceUrls.identity).host,
+      redirectUri: serviceUrls.tradingSite,
       clientId,
     },
     kafkaServerId,
-    marketDataDeclarationUri: `${addresses.publicSite}/tax-certification?returnbutton=true`,
+    marketDataDeclarationUri: `${serviceUrls.publicSite}/tax-certification?returnbutton=true`,
     labs: {
       orderBook: `${classroom}/tools/price-depth-tool/`,
       tools: `${classroom}/tools/`,

@@ -15,8 +15,8 @@ const environmentByCookie: [cookie: string, environment: EnvironmentType][] = [
 /** The environment where the host names none: the build's, in a browser the cookie's. */
 export function webEnvironment(): EnvironmentType {
   if (deviceInfo.platform !== 'web') return buildEnvironment;
-  const named = cookies.getAll('environment');
-  return environmentByCookie.find(([cookie]) => named.includes(cookie))?.[1] ?? 'development';
+  const cookieValues = cookies.getAll('environment');
+  return environmentByCookie.find(([cookie]) => cookieValues.includes(cookie))?.[1] ?? 'development';
 }
 
 export const EnvironmentContext = createContext<EnvironmentConfig | undefined>(undefined);

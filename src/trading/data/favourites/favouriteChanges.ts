@@ -31,7 +31,7 @@ export const applyPendingChanges = (
   ids: readonly string[],
   pending: readonly PendingChange[],
 ): readonly string[] =>
-  pending.filter((one) => one.account === account).reduce<readonly string[]>((list, { change }) => change(list), ids);
+  pending.filter((item) => item.account === account).reduce<readonly string[]>((list, { change }) => change(list), ids);
 
 type FavouritesBackend = {
   cache: QueryClient;
@@ -52,10 +52,10 @@ const changeQueues = new Map<string, Promise<unknown>>();
  * Changes of an account's favourites wait for each other, whichever back end they go to: both may keep the same list,
  * and the gateway only takes whole ones.
  */
-export function queueFavouritesChange<Result>(account: string, step: () => Promise<Result>): Promise<Result> {
-  const turn = (changeQueues.get(account) ?? Promise.resolve()).then(step, step);
-  changeQueues.set(account, turn);
-  return turn;
+export function queueFavouritesChange<Result>(account: string, task: () => Promise<Result>): Promise<Result> {
+  const result = (changeQueues.get(account) ?? Promise.resolve()).then(task, task);
+  changeQueues.set(account, result);
+  return result;
 }
 
 /**
@@ -63,20 +63,20 @@ export function queueFavouritesChange<Result>(account: string, step: () => Promi
  * and starts from what the gateway keeps, or at least has kept: nothing is lost of a list that hasn't been loaded yet,
  * is about to change or was changed on another device.
  */
-export function changeFavourites(account: string, change: FavouritesChange, place: FavouritesBackend): Promise<void> {
+export function changeFavourites(account: string, change: FavouritesChange, backend: FavouritesBackend): Promise<void> {
   const pending: PendingChange = { account, change };
-  pendingFavouriteChanges$.setState((all) => [...all, pending], true);
+  pendingFavouriteChanges$.setState((changes) => [...changes, pending], true);
 
-  const { cache, queryKey, load, save } = place;
+  const { cache, queryKey, load, save } = backend;
   const run = async () => {
     try {
-      const read = () => cache.fetchQuery<FavouritesReply>({ queryKey, queryFn: load, staleTime: Infinity });
-      const readKnown = () =>
+      const fetchCached = () => cache.fetchQuery<FavouritesReply>({ queryKey, queryFn: load, staleTime: Infinity });
+      const fetchCachedWithRetry = () =>
         // A reading that a screen had begun ends with that screen.
-        read().catch((error) => (error instanceof CancelledError ? read() : Promise.reject(error)));
+        fetchCached().catch((error) => (error instanceof CancelledError ? fetchCached() : Promise.reject(error)));
       // Another device may have changed the list since it was read here.
-      const isKnown = cache.getQueryData(queryKey) !== undefined;
-      const latest = (isKnown && (await resolveWithin(REFETCH_TIMEOUT_MS, load()))) || (await readKnown());
+      const isCached = cache.getQueryData(queryKey) !== undefined;
+      const latest = (isCached && (await resolveWithin(REFETCH_TIMEOUT_MS, load()))) || (await fetchCachedWithRetry());
       const data = change(latest.data.map(({ id }) => id)).map((id) => ({ id }));
       await save(data);
       // An answer under way may still tell the list of before.
@@ -87,7 +87,7 @@ export function changeFavourites(account: string, change: FavouritesChange, plac
       void cache.invalidateQueries({ queryKey });
       throw error;
     } finally {
-      pendingFavouriteChanges$.setState((all) => all.filter((one) => one !== pending), true);
+      pendingFavouriteChanges$.setState((changes) => changes.filter((item) => item !== pending), true);
     }
   };
   return queueFavouritesChange(account, run);

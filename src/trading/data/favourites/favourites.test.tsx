@@ -4,36 +4,36 @@ import { type Fault } from '~sandbox';
 import { createReorderChange } from './favouriteChanges';
 import { useFavouriteInstrumentsStorage } from './useFavouriteInstruments';
 
-const address = '/api/gateway/*/favourites';
+const favouritesPath = '/api/gateway/*/favourites';
 
 async function renderFavourites() {
   const data = await setUpTradingDataTest();
   const failures: string[] = [];
   /** What the stars have shown, one after the other. */
-  const shown: (readonly string[])[] = [];
+  const renderedLists: (readonly string[])[] = [];
   const { result } = data.render(() => {
     const storage = useFavouriteInstrumentsStorage({ onMutationError: ({ message }) => failures.push(message) });
-    shown.push(storage.favouriteInstruments);
+    renderedLists.push(storage.favouriteInstruments);
     return storage;
   });
-  const stored = () => {
-    const lists = data.control.calls(address).filter(({ method, status }) => method === 'PUT' && status === 200);
+  const getSavedIds = () => {
+    const lists = data.control.calls(favouritesPath).filter(({ method, status }) => method === 'PUT' && status === 200);
     return (lists.at(-1)?.body as { id: string }[] | undefined)?.map(({ id }) => id);
   };
-  return { ...data, result, failures, shown, stored };
+  return { ...data, result, failures, renderedLists, getSavedIds };
 }
 
 test('stars set before the list has loaded lose none of it', async () => {
-  const { control, result, stored, waitFor } = await renderFavourites();
-  control.fault({ path: address, method: 'GET', kind: 'slow', ms: 1 });
+  const { control, result, getSavedIds, waitFor } = await renderFavourites();
+  control.fault({ path: favouritesPath, method: 'GET', kind: 'slow', ms: 1 });
   await waitFor(() => expect(result.current.favoritesQuery.fetchStatus).toBe('fetching'));
   result.current.toggleFavouriteInstrument('USDPLN');
   result.current.toggleFavouriteInstrument('USDSEK');
   await waitFor(() => expect(result.current.favouriteInstruments).toEqual(['USDPLN', 'USDSEK']));
   await control.clock({ forward: 1 });
-  await waitFor(() => expect(stored()?.slice(-2)).toEqual(['USDPLN', 'USDSEK']));
-  expect(stored()!.length).toBeGreaterThan(2);
-  await waitFor(() => expect(result.current.favoritesQuery.data).toEqual(stored()));
+  await waitFor(() => expect(getSavedIds()?.slice(-2)).toEqual(['USDPLN', 'USDSEK']));
+  expect(getSavedIds()!.length).toBeGreaterThan(2);
+  await waitFor(() => expect(result.current.favoritesQuery.data).toEqual(getSavedIds()));
 });
 
 test.each<[string, Partial<Fault> | undefined, keepsOther: boolean]>([
@@ -41,59 +41,59 @@ test.each<[string, Partial<Fault> | undefined, keepsOther: boolean]>([
   ['is not waited for where the list fails', { kind: 'status', status: 500 }, false],
   ['is not waited for where the list takes long', { kind: 'hang' }, false],
 ])('what another device has starred %s', async (_, fault, keepsOther) => {
-  const { control, forward, result, stored, url, waitFor } = await renderFavourites();
+  const { control, forward, result, getSavedIds, url, waitFor } = await renderFavourites();
   await waitFor(() => expect(result.current.favoritesQuery.data).toBeDefined());
   const { send } = await connectOtherDevice({ url, control }, 'Practice USD');
-  const kept = result.current.favoritesQuery.data!;
+  const savedIds = result.current.favoritesQuery.data!;
   await send(
     'PUT',
     'instruments/favourites',
-    [...kept, 'USDCZK'].map((id) => ({ id })),
+    [...savedIds, 'USDCZK'].map((id) => ({ id })),
   );
-  if (fault) control.fault({ path: address, method: 'GET', ...fault } as Fault);
+  if (fault) control.fault({ path: favouritesPath, method: 'GET', ...fault } as Fault);
   result.current.toggleFavouriteInstrument('USDPLN');
   await waitFor(async () => {
     await forward(500);
-    expect(stored()).toEqual([...kept, ...(keepsOther ? ['USDCZK'] : []), 'USDPLN']);
+    expect(getSavedIds()).toEqual([...savedIds, ...(keepsOther ? ['USDCZK'] : []), 'USDPLN']);
   });
 });
 
 test('a failed change puts out its star and leaves the list alone', async () => {
-  const { control, failures, result, shown, waitFor } = await renderFavourites();
+  const { control, failures, result, renderedLists, waitFor } = await renderFavourites();
   await waitFor(() => expect(result.current.favoritesQuery.data).toBeDefined());
   const before = result.current.favoritesQuery.data!;
   const [first] = before;
-  control.fault({ path: address, method: 'PUT', kind: 'status', status: 500 });
+  control.fault({ path: favouritesPath, method: 'PUT', kind: 'status', status: 500 });
   result.current.toggleFavouriteInstrument(first!);
   await waitFor(() => expect(failures).toHaveLength(1));
-  expect(shown).toContainEqual(before.slice(1));
+  expect(renderedLists).toContainEqual(before.slice(1));
   expect(result.current.favoritesQuery.data).toEqual(before);
   await waitFor(() => expect(result.current.favouriteInstruments).toEqual(before));
 });
 
 test('a star goes to the account on which it was set', async () => {
   const { control, named, result, select, waitFor } = await renderFavourites();
-  control.fault({ path: address, method: 'GET', kind: 'slow', ms: 1 });
+  control.fault({ path: favouritesPath, method: 'GET', kind: 'slow', ms: 1 });
   await waitFor(() => expect(result.current.favoritesQuery.fetchStatus).toBe('fetching'));
   result.current.toggleFavouriteInstrument('USDPLN');
   select(named('Live USD'));
   await waitFor(() => expect(result.current.favouriteInstruments).not.toContain('USDPLN'));
   await control.clock({ forward: 1 });
-  const isOn = (name: string) =>
+  const isFavourite = (name: string) =>
     (control.books(named(name).id) as { favourites: string[] }).favourites.includes('USDPLN');
-  await waitFor(() => expect([isOn('Practice USD'), isOn('Live USD')]).toEqual([true, false]));
+  await waitFor(() => expect([isFavourite('Practice USD'), isFavourite('Live USD')]).toEqual([true, false]));
 });
 
 test('a list that can not be loaded is not replaced by a single star', async () => {
-  const { control, failures, result, stored, waitFor } = await renderFavourites();
-  control.fault({ path: address, method: 'GET', kind: 'status', status: 403, times: 9 });
+  const { control, failures, result, getSavedIds, waitFor } = await renderFavourites();
+  control.fault({ path: favouritesPath, method: 'GET', kind: 'status', status: 403, times: 9 });
   await waitFor(() => expect(result.current.favoritesQuery.isError).toBe(true));
   result.current.toggleFavouriteInstrument('USDPLN');
   await waitFor(() => expect(failures).toHaveLength(1));
-  expect([stored(), result.current.favouriteInstruments]).toEqual([undefined, []]);
+  expect([getSavedIds(), result.current.favouriteInstruments]).toEqual([undefined, []]);
 });
 
 test('a list put in order by hand keeps what was starred and unstarred meanwhile', () => {
-  const sorted = createReorderChange(['C', 'A', 'B'], ['A', 'B', 'C']);
-  expect(sorted(['A', 'C', 'D'])).toEqual(['C', 'A', 'D']);
+  const applyReorder = createReorderChange(['C', 'A', 'B'], ['A', 'B', 'C']);
+  expect(applyReorder(['A', 'C', 'D'])).toEqual(['C', 'A', 'D']);
 });

@@ -54,14 +54,14 @@ export function useFavouriteInstrumentsStorage({ onMutationSuccess, onMutationEr
   const cache = useQueryClient();
   const session = useGraphQLSession();
   const favoritesQuery = useFavouriteInstruments();
-  const accepted = favoritesQuery.data ?? [];
+  const savedIds = favoritesQuery.data ?? [];
   const accountKey = account ? `${account.server}:${account.id}` : '';
   const pending = useStore(pendingFavouriteChanges$);
-  const favouriteInstruments = applyPendingChanges(accountKey, accepted, pending);
+  const favouriteInstruments = applyPendingChanges(accountKey, savedIds, pending);
 
-  const change = async (edit: FavouritesChange) => {
+  const applyChange = async (change: FavouritesChange) => {
     if (!account) throw new Error('No account is selected');
-    await changeFavourites(accountKey, edit, {
+    await changeFavourites(accountKey, change, {
       cache,
       queryKey: getAccountFavouritesKey(account),
       load: () => fetchFavourites(account),
@@ -74,7 +74,7 @@ export function useFavouriteInstrumentsStorage({ onMutationSuccess, onMutationEr
   const updateFavouritesMutation = useMutation({
     /** `basis` is the list that was put in order: what has been starred since then stays. */
     mutationFn: ({ list, basis }: { list: readonly string[]; basis: readonly string[] }) =>
-      change(createReorderChange(list, basis)),
+      applyChange(createReorderChange(list, basis)),
     onSuccess: () => onMutationSuccess?.(),
   });
 
@@ -83,7 +83,7 @@ export function useFavouriteInstrumentsStorage({ onMutationSuccess, onMutationEr
     favouriteInstruments,
     toggleFavouriteInstrument: (id: string) => {
       const isFavourite = !favouriteInstruments.includes(id);
-      change(createStarChange(id, isFavourite)).then(
+      applyChange(createStarChange(id, isFavourite)).then(
         () => onMutationSuccess?.({ id, isFavourite }),
         (error: Error) => onMutationError?.(error),
       );

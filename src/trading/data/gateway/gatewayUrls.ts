@@ -60,12 +60,12 @@ export function getUrlWithParams<Template extends string>(
 ): string {
   const values = parameters as Record<string, string | undefined>;
   const [path = '', names] = template.split('?');
-  const filled = path.replace(/\{(\w+)\}/g, (_, name: string) => encodeURIComponent(values[name] ?? ''));
-  if (names === undefined) return filled;
+  const filledPath = path.replace(/\{(\w+)\}/g, (_, name: string) => encodeURIComponent(values[name] ?? ''));
+  if (names === undefined) return filledPath;
   const query = names
     .split('&')
     .filter((name) => values[name] !== undefined)
     // Lists of ids stay readable: a comma needs no escape in a query.
     .map((name) => `${name}=${encodeURIComponent(values[name] ?? '').replaceAll('%2C', ',')}`);
-  return `${filled}?${query.join('&')}`;
+  return `${filledPath}?${query.join('&')}`;
 }

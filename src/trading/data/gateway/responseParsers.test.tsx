@@ -36,11 +36,11 @@ test.each<[path: string, body: unknown, QueryHook]>([
   ['lists', {}, () => useInstrumentListsQuery()],
   ['favourites', {}, () => useFavouriteInstruments()],
   ['support', { data: {} }, () => useContactUsQuery()],
-])('%s answered with %j is not taken for empty, and is asked for again', async (path, body, useReader) => {
+])('%s answered with %j is not taken for empty, and is asked for again', async (path, body, useQueryHook) => {
   const { control, forward, render, waitFor } = await setUpTradingDataTest();
   control.fault({ path: `/api/gateway/*/${path}`, kind: 'status', status: 200, body });
   const { result } = render(() => {
-    const { data, failureReason } = useReader();
+    const { data, failureReason } = useQueryHook();
     return { data, failureReason };
   });
   await waitFor(() => expect(result.current.failureReason).toMatchObject({ code: 'ERR_UNREADABLE' }));
@@ -52,10 +52,10 @@ test.each<[path: string, body: unknown, QueryHook]>([
 test.each<[path: string, () => { isError: boolean }]>([
   ['user', () => useUserExtendedQuery()],
   ['trades', () => useOpenPositionsQuery()],
-])('%s fails at once when the gateway asks for an hour of rest', async (path, useReader) => {
+])('%s fails at once when the gateway asks for an hour of rest', async (path, useQueryHook) => {
   const { control, render, waitFor } = await setUpTradingDataTest();
   control.fault({ path: `*/${path}`, kind: 'status', status: 429, headers: { 'Retry-After': '3600' } });
-  const { result } = render(() => useReader().isError);
+  const { result } = render(() => useQueryHook().isError);
   await waitFor(() => expect(result.current).toBe(true));
 });
 

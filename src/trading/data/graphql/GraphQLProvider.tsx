@@ -29,17 +29,17 @@ export function GraphQLProvider({ children }: { children?: ReactNode }) {
   const { httpUri, websocketUri } = useEnvironment().graphql;
   const { id, server, fund } = useAppConfig().selectedAccount;
   const account = getAccountKey({ id, server, fund });
-  const [readAccount, setReadAccount] = useState<string>();
-  const [opened, setOpened] = useState<{ account: string; session: GraphQLSession }>();
-  const isRead = readAccount === account;
+  const [requestedAccount, setRequestedAccount] = useState<string>();
+  const [openSession, setOpenSession] = useState<{ account: string; session: GraphQLSession }>();
+  const isRequested = requestedAccount === account;
 
   useEffect(() => {
-    if (!isRead || !server) return undefined;
-    let isWanted = true;
+    if (!isRequested || !server) return undefined;
+    let isActive = true;
     let session: GraphQLSession | undefined;
     const open = async () => {
       const { openGraphQLSession } = await loadGraphQLClient();
-      if (!isWanted) return;
+      if (!isActive) return;
       // The gateway keeps the same favourites.
       const onFavouritesChanged = () => void cache.invalidateQueries({ queryKey: getFavouritesQueryKey(server, id) });
       session = openGraphQLSession({
@@ -51,19 +51,19 @@ export function GraphQLProvider({ children }: { children?: ReactNode }) {
         onFavouritesChanged,
       });
       await session.ready;
-      if (isWanted) setOpened({ account, session });
+      if (isActive) setOpenSession({ account, session });
     };
     open().catch((error: unknown) => crashReporting.captureException(error));
     return () => {
-      isWanted = false;
+      isActive = false;
       session?.close();
-      setOpened(undefined);
+      setOpenSession(undefined);
     };
-  }, [cache, isRead, account, id, server, httpUri, websocketUri, getAccessToken]);
+  }, [cache, isRequested, account, id, server, httpUri, websocketUri, getAccessToken]);
 
-  const session = opened?.account === account ? opened.session : undefined;
+  const session = openSession?.account === account ? openSession.session : undefined;
   return (
-    <GraphQLSessionContext value={{ session, requestSession: () => setReadAccount(account) }}>
+    <GraphQLSessionContext value={{ session, requestSession: () => setRequestedAccount(account) }}>
       {children}
     </GraphQLSessionContext>
   );
@@ -74,11 +74,11 @@ type SessionGateProps = { fallback: ReactNode; children?: ReactNode };
 /** Shows its children once the GraphQL service can be read for the selected account, and the fallback until then. */
 export function GraphQLSessionGate({ fallback, children }: SessionGateProps) {
   const { session, requestSession } = useContext(GraphQLSessionContext);
-  const isAccountKnown = Boolean(useGatewayAccount());
+  const hasAccount = Boolean(useGatewayAccount());
   useEffect(() => {
-    if (isAccountKnown) requestSession();
-  }, [isAccountKnown, requestSession]);
-  return session && isAccountKnown ? children : fallback;
+    if (hasAccount) requestSession();
+  }, [hasAccount, requestSession]);
+  return session && hasAccount ? children : fallback;
 }
 
 /** The selected account's session; none outside a `GraphQLReader`. */

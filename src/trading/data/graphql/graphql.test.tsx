@@ -70,7 +70,7 @@ async function startGraphQLData(options: Parameters<typeof setUpTradingDataTest>
       </GraphQLProvider>
     </data.Wrapper>
   );
-  return { ...data, Reader, read: <Result,>(hook: () => Result) => renderHook(hook, { wrapper: Reader }) };
+  return { ...data, Reader, renderInSession: <Result,>(hook: () => Result) => renderHook(hook, { wrapper: Reader }) };
 }
 
 const useTrades = () =>
@@ -78,46 +78,46 @@ const useTrades = () =>
 
 test('a list is read page by page until one is short, each row once, and again as far as it was known', async () => {
   const data = await startGraphQLData({ scene: 'open-positions' });
-  const { read, waitFor, control, forward, named } = data;
+  const { renderInSession, waitFor, control, forward, named } = data;
   const lengths: number[] = [];
-  const { result } = read(() => {
+  const { result } = renderInSession(() => {
     const list = useTrades();
     lengths.push(list.rows?.length ?? 0);
     return list;
   });
-  const trades = () => result.current?.rows?.map(({ id }) => id) ?? [];
-  const book = () =>
+  const getListedIds = () => result.current?.rows?.map(({ id }) => id) ?? [];
+  const getTrades = () =>
     (control.books('7100001') as { trades: (Row & { instrument: string; quantity: number })[] }).trades;
-  const held = () =>
-    book()
+  const getTradeIds = () =>
+    getTrades()
       .map(({ id }) => id)
       .reverse();
 
-  await waitFor(() => expect(trades()).toHaveLength(20));
+  await waitFor(() => expect(getListedIds()).toHaveLength(20));
   result.current.loadMore();
   result.current.loadMore();
-  await waitFor(() => expect(trades()).toEqual(held()));
+  await waitFor(() => expect(getListedIds()).toEqual(getTradeIds()));
   expect(result.current.hasMore).toBe(false);
 
   // One closes while the list is on its way.
   const { send } = await connectOtherDevice(data, named('Practice USD').displayName);
-  const [first] = trades();
+  const [first] = getListedIds();
   lengths.length = 0;
   control.fault({ path: graphqlPath, kind: 'slow', ms: 2000 });
   void result.current.reload();
   await forward(1000);
-  const { instrument, quantity } = book().find(({ id }) => id === first)!;
+  const { instrument, quantity } = getTrades().find(({ id }) => id === first)!;
   await send('DELETE', `trades/${first}`, { instrument, quantity, fillType: 'FOK' });
   await forward(2000);
   await waitFor(() => expect(result.current.loading).toBe(false));
-  expect(trades()).toEqual(held());
-  expect(Math.min(...lengths)).toBe(held().length);
+  expect(getListedIds()).toEqual(getTradeIds());
+  expect(Math.min(...lengths)).toBe(getTradeIds().length);
 });
 
 test('prices reach the cached quotes as they move', async () => {
-  const { read, waitFor, control, forward } = await startGraphQLData();
+  const { renderInSession, waitFor, control, forward } = await startGraphQLData();
   control.prices({ hold: [{ instrument: 'EURUSD', bid: 1.1, offer: 1.1002, close: 1.1 }] });
-  const { result } = read(() => {
+  const { result } = renderInSession(() => {
     useBooksUpdate('EURUSD');
     return useQuery(quotesQuery, { variables: { symbols: ['EURUSD'] } }).data?.instruments[0]?.book;
   });
@@ -136,18 +136,18 @@ test.each([
   ['refuses', () => Promise.reject(new Error('Too many subscriptions'))],
   ['ends', () => Promise.resolve({ done: true as const, value: undefined })],
 ])('prices come after all when the service %s a subscription', async (_, next) => {
-  const { read, waitFor, control, forward } = await startGraphQLData();
-  const asked = jest
+  const { renderInSession, waitFor, control, forward } = await startGraphQLData();
+  const booksUpdateSpy = jest
     .spyOn(resolvers, 'booksUpdate')
     .mockReturnValueOnce({ [Symbol.asyncIterator]: () => ({ next }) } as never);
   control.prices({ hold: [{ instrument: 'EURUSD', bid: 1.1, offer: 1.1002 }] });
   const symbols = ['EURUSD'];
-  const { result, rerender } = read(() => {
+  const { result, rerender } = renderInSession(() => {
     useBooksUpdate([...symbols]);
     return useQuery(quotesQuery, { variables: { symbols: ['EURUSD'] } }).data?.instruments[0]?.book.top.bid;
   });
   await waitFor(() => expect(result.current).toBe(1.1));
-  await waitFor(() => expect(asked).toHaveBeenCalledTimes(1));
+  await waitFor(() => expect(booksUpdateSpy).toHaveBeenCalledTimes(1));
   control.prices({ hold: [{ instrument: 'EURUSD', bid: 1.105, offer: 1.1052 }] });
   await forward(4000);
   await waitFor(() => expect(result.current).toBe(1.105));
@@ -155,8 +155,8 @@ test.each([
   symbols.pop();
   rerender({});
   await forward(10_000);
-  expect(asked).toHaveBeenCalledTimes(2);
-  asked.mockRestore();
+  expect(booksUpdateSpy).toHaveBeenCalledTimes(2);
+  booksUpdateSpy.mockRestore();
 });
 
 const fail = () => Promise.reject(new Error('Too many subscriptions'));
@@ -170,8 +170,8 @@ function refuseSubscriptions(refuse: () => unknown = () => ({ [Symbol.asyncItera
 
 test('keeps a single connection open while the service refuses all subscriptions', async () => {
   const acceptSubscriptions = refuseSubscriptions();
-  const { read, waitFor, control, forward } = await startGraphQLData({ scene: 'open-positions' });
-  read(() => {
+  const { renderInSession, waitFor, control, forward } = await startGraphQLData({ scene: 'open-positions' });
+  renderInSession(() => {
     const { rows = [], fetchCount } = useTrades();
     const ids = rows.map(({ id }) => id);
     useTradesUpdate(ids, fetchCount);
@@ -189,8 +189,8 @@ test.each([
   ['a result with errors', fail],
 ])('opens a new connection if the service keeps refusing all subscriptions with %s', async (_, refuse) => {
   const acceptSubscriptions = refuseSubscriptions(refuse);
-  const { read, waitFor, control, forward } = await startGraphQLData();
-  read(() => useTradingStatus());
+  const { renderInSession, waitFor, control, forward } = await startGraphQLData();
+  renderInSession(() => useTradingStatus());
   for (let count = 1; count <= 10; count += 1) {
     await waitFor(() => expect(getRefusedSubscriptions(control).length).toBeGreaterThanOrEqual(count));
     await forward(3000);
@@ -202,8 +202,8 @@ test.each([
 test('reloads what has changed while the service refused all subscriptions', async () => {
   const acceptSubscriptions = refuseSubscriptions();
   const data = await startGraphQLData();
-  const { read, waitFor, control, forward, named } = data;
-  const { result } = read(() => useQuery(ordersQuery).data?.pendingOrders.map(({ id }) => id));
+  const { renderInSession, waitFor, control, forward, named } = data;
+  const { result } = renderInSession(() => useQuery(ordersQuery).data?.pendingOrders.map(({ id }) => id));
   await waitFor(() => expect(result.current?.length).toBeGreaterThan(0));
   await waitFor(() => expect(getRefusedSubscriptions(control)).toHaveLength(1));
   const { send } = await connectOtherDevice(data, named('Practice USD').displayName);
@@ -218,8 +218,8 @@ test('prices reach the cached trades and pending orders', async () => {
   const pricedQuery = graphql<{ allTrades: Priced[]; pendingOrders: Priced[] }>(
     'query Priced { allTrades { id currentPrice } pendingOrders { id currentPrice } }',
   );
-  const { read, waitFor, control, forward } = await startGraphQLData();
-  const { result } = read(() => {
+  const { renderInSession, waitFor, control, forward } = await startGraphQLData();
+  const { result } = renderInSession(() => {
     const { allTrades = [], pendingOrders = [] } = useQuery(pricedQuery).data ?? {};
     useTradesUpdate(allTrades.map(({ id }) => id));
     usePendingOrdersUpdate(pendingOrders.map(({ id }) => id));
@@ -235,9 +235,9 @@ test('a cached holding follows its price', async () => {
   const holdingQuery = graphql<{ holding: { quantity: number; totalValue: number } }>(
     'query Holding { holding(symbol: "BTCUSD") { id quantity totalValue } }',
   );
-  const { read, waitFor, control, forward, select, named } = await startGraphQLData();
+  const { renderInSession, waitFor, control, forward, select, named } = await startGraphQLData();
   select(named('Practice Crypto'));
-  const { result } = read(() => {
+  const { result } = renderInSession(() => {
     useHoldingsUpdate('BTCUSD');
     return useQuery(holdingQuery).data?.holding;
   });
@@ -251,11 +251,11 @@ test('a list that has left the screen is read again when it comes back and has c
   const data = await startGraphQLData();
   const { Reader, waitFor, control, named } = data;
   const submitted: string[] = [];
-  let listed: string[] | undefined;
+  let listedIds: string[] | undefined;
   const List = () => {
     const { data: orders } = useQuery(ordersQuery);
     useEffect(() => {
-      listed = orders?.pendingOrders.map(({ id }) => id);
+      listedIds = orders?.pendingOrders.map(({ id }) => id);
     }, [orders]);
     return null;
   };
@@ -263,35 +263,35 @@ test('a list that has left the screen is read again when it comes back and has c
     useOrdersStatus((orders) => submitted.push(...orders.submitted));
     return null;
   };
-  const show = (isListed: boolean) => (
+  const renderScreen = (isListShown: boolean) => (
     <Reader>
       <Status />
-      {isListed && <List />}
+      {isListShown && <List />}
     </Reader>
   );
-  const { rerender } = render(show(true));
-  await waitFor(() => expect(listed).not.toHaveLength(0));
-  rerender(show(false));
+  const { rerender } = render(renderScreen(true));
+  await waitFor(() => expect(listedIds).not.toHaveLength(0));
+  rerender(renderScreen(false));
 
   const { send } = await connectOtherDevice(data, named('Practice USD').displayName);
   const { id } = await send('POST', 'orders', limitOrder);
   await waitFor(() => expect(submitted).toEqual([id]));
-  const asked = control.calls(graphqlPath).length;
-  rerender(show(true));
-  await waitFor(() => expect(listed).toContain(id));
-  rerender(show(false));
-  rerender(show(true));
-  expect(listed).toContain(id);
-  expect(control.calls(graphqlPath)).toHaveLength(asked + 1);
+  const requestCount = control.calls(graphqlPath).length;
+  rerender(renderScreen(true));
+  await waitFor(() => expect(listedIds).toContain(id));
+  rerender(renderScreen(false));
+  rerender(renderScreen(true));
+  expect(listedIds).toContain(id);
+  expect(control.calls(graphqlPath)).toHaveLength(requestCount + 1);
 });
 
 test('a star follows the tap, and a refused one goes out again alone', async () => {
-  const { read, waitFor, control } = await startGraphQLData();
+  const { renderInSession, waitFor, control } = await startGraphQLData();
   const failures: string[] = [];
-  const shown = new Set<string>();
-  const { result } = read(() => {
+  const shownSymbols = new Set<string>();
+  const { result } = renderInSession(() => {
     const storage = useProfileStorage({ onMutationError: ({ message }) => failures.push(message) });
-    for (const symbol of storage.favouriteInstruments) shown.add(symbol);
+    for (const symbol of storage.favouriteInstruments) shownSymbols.add(symbol);
     return storage;
   });
   await waitFor(() => expect(result.current?.favouriteInstruments).toContain('EURUSD'));
@@ -300,42 +300,45 @@ test('a star follows the tap, and a refused one goes out again alone', async () 
   result.current.toggleInstrument('EURUSD');
   await waitFor(() => expect(failures).toHaveLength(1));
   await waitFor(() => expect(result.current.favouritesShouldRefetch).toBe(true));
-  expect(shown).toContain('LTCUSD');
+  expect(shownSymbols).toContain('LTCUSD');
   expect(result.current.favouriteInstruments).not.toContain('LTCUSD');
   expect(result.current.favouriteInstruments).not.toContain('EURUSD');
   expect(control.books('7100001')).toMatchObject({ favourites: result.current.favouriteInstruments });
 });
 
 test('stars that could not be read at first come by themselves', async () => {
-  const { read, waitFor, control, forward } = await startGraphQLData();
+  const { renderInSession, waitFor, control, forward } = await startGraphQLData();
   control.fault({ path: graphqlPath, kind: 'status', status: 403 });
-  const { result } = read(() => useProfileStorage());
+  const { result } = renderInSession(() => useProfileStorage());
   await waitFor(() => expect(result.current?.favouriteInstruments).toEqual([]));
   await forward(5000);
   await waitFor(() => expect(result.current.favouriteInstruments).toContain('EURUSD'));
 });
 
 test('stars set at one back end outlive those set at the other', async () => {
-  const { read, waitFor, control } = await startGraphQLData();
-  const { result } = read(() => ({ service: useProfileStorage(), gateway: useFavouriteInstrumentsStorage() }));
-  const kept = () => (control.books('7100001') as { favourites: string[] }).favourites;
-  const agree = () =>
+  const { renderInSession, waitFor, control } = await startGraphQLData();
+  const { result } = renderInSession(() => ({
+    service: useProfileStorage(),
+    gateway: useFavouriteInstrumentsStorage(),
+  }));
+  const getSavedFavourites = () => (control.books('7100001') as { favourites: string[] }).favourites;
+  const waitForSameFavourites = () =>
     waitFor(() => {
-      expect(result.current?.gateway.favouriteInstruments).toEqual(kept());
-      expect(result.current.service.favouriteInstruments).toEqual(kept());
+      expect(result.current?.gateway.favouriteInstruments).toEqual(getSavedFavourites());
+      expect(result.current.service.favouriteInstruments).toEqual(getSavedFavourites());
     });
-  await agree();
+  await waitForSameFavourites();
   result.current.service.toggleInstrument('LTCUSD');
   result.current.gateway.toggleFavouriteInstrument('USDPLN');
   result.current.service.toggleInstrument('AUDUSD');
-  await waitFor(() => expect(kept()).toEqual(expect.arrayContaining(['LTCUSD', 'USDPLN', 'AUDUSD'])));
-  await agree();
+  await waitFor(() => expect(getSavedFavourites()).toEqual(expect.arrayContaining(['LTCUSD', 'USDPLN', 'AUDUSD'])));
+  await waitForSameFavourites();
 });
 
 test('that prices stand still is told while the socket is lost, and only to those who take them from it', async () => {
-  const { read, waitFor, control, forward } = await startGraphQLData();
+  const { renderInSession, waitFor, control, forward } = await startGraphQLData();
   const symbols: string[] = [];
-  const { result, rerender } = read(() => {
+  const { result, rerender } = renderInSession(() => {
     useBooksUpdate([...symbols]);
     return useIsPriceConnectionLost();
   });
@@ -353,25 +356,25 @@ test('that prices stand still is told while the socket is lost, and only to thos
 });
 
 test('another account begins with an empty cache and a socket of its own', async () => {
-  const { read, waitFor, control, named, select } = await startGraphQLData();
-  const { result } = read(() => ({
+  const { renderInSession, waitFor, control, named, select } = await startGraphQLData();
+  const { result } = renderInSession(() => ({
     orders: useQuery(ordersQuery).data?.pendingOrders,
     status: useTradingStatus(),
   }));
-  const idsOf = (name: string) =>
+  const getPendingOrderIds = (name: string) =>
     (control.books(named(name).id) as { pendingOrders: Row[] }).pendingOrders.map(({ id }) => id).reverse();
-  await waitFor(() => expect(result.current?.orders?.map(({ id }) => id)).toEqual(idsOf('Practice USD')));
+  await waitFor(() => expect(result.current?.orders?.map(({ id }) => id)).toEqual(getPendingOrderIds('Practice USD')));
 
   select(named('Practice JPY'));
-  await waitFor(() => expect(result.current.orders?.map(({ id }) => id)).toEqual(idsOf('Practice JPY')));
+  await waitFor(() => expect(result.current.orders?.map(({ id }) => id)).toEqual(getPendingOrderIds('Practice JPY')));
   await waitFor(() => expect(getSocketCalls(control).map(({ open }) => open)).toEqual([false, true]));
   expect(getSocketCalls(control).map(({ query }) => query)).toEqual([{}, {}]);
 });
 
 test('a socket that breaks or falls silent comes back, and what happened meanwhile is read', async () => {
   const data = await startGraphQLData();
-  const { read, waitFor, control, forward, named } = data;
-  const { result } = read(() => {
+  const { renderInSession, waitFor, control, forward, named } = data;
+  const { result } = renderInSession(() => {
     useTradesUpdate([]);
     return useQuery(ordersQuery).data?.pendingOrders.map(({ id }) => id);
   });

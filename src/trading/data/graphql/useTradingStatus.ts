@@ -19,12 +19,12 @@ const createStatusHook =
   <Part extends 'orders' | 'trades' | 'transactions'>(part: Part) =>
   (onChange: (changes: NonNullable<StatusUpdate[Part]>) => void) => {
     const status = useGraphQLSession()?.status;
-    const tell = useEffectEvent(onChange);
+    const notify = useEffectEvent(onChange);
     useEffect(
       () =>
         status?.subscribe((update) => {
           const changes = update[part];
-          if (changes) tell(changes);
+          if (changes) notify(changes);
         }),
       [status],
     );

@@ -41,8 +41,8 @@ export class InstrumentsService {
   }
 
   private load(id: string): FetchBatch {
-    const underWay = this.loading.get(id);
-    if (underWay) return underWay;
+    const currentBatch = this.loading.get(id);
+    if (currentBatch) return currentBatch;
     const batch = (this.nextBatch ??= this.startBatch());
     batch.ids.add(id);
     this.loading.set(id, batch);

@@ -22,8 +22,8 @@ export function joinInstrumentsWithPrices<Instrument extends { id: string }>(
   instruments: readonly Instrument[],
   prices: readonly InstrumentPrice[],
 ): InstrumentWithPrice<Instrument>[] {
-  const priceOf = new Map(prices.map((price) => [price.instrument, price]));
-  return instruments.map((instrument) => ({ instrument, initialPrice: priceOf.get(instrument.id) }));
+  const priceByInstrument = new Map(prices.map((price) => [price.instrument, price]));
+  return instruments.map((instrument) => ({ instrument, initialPrice: priceByInstrument.get(instrument.id) }));
 }
 
 async function addPricesToPage(
@@ -57,15 +57,15 @@ export async function fetchPageByIdsWithPrices(
   offset: number,
   limit: number,
 ): Promise<InstrumentsPage<InstrumentWithPrice>> {
-  const wanted = ids.slice(offset, offset + limit);
-  const found =
-    wanted.length > 0 ? await fetchInstruments(account, wanted, { paginationLimit: wanted.length }) : undefined;
-  const byId = new Map(found?.data.map((instrument) => [instrument.id, instrument]));
+  const pageIds = ids.slice(offset, offset + limit);
+  const details =
+    pageIds.length > 0 ? await fetchInstruments(account, pageIds, { paginationLimit: pageIds.length }) : undefined;
+  const byId = new Map(details?.data.map((instrument) => [instrument.id, instrument]));
   return addPricesToPage(account, {
     offset,
     limit,
     count: ids.length,
-    data: wanted.flatMap((id) => byId.get(id) ?? []),
+    data: pageIds.flatMap((id) => byId.get(id) ?? []),
   });
 }
 

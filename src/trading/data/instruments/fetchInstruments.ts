@@ -43,12 +43,12 @@ async function fetchInstrumentsPage(
   filter: { ids?: string; category?: string },
   { pageParam = 0, paginationLimit = PAGINATION_LIMIT }: Paging = {},
 ): Promise<InstrumentsPage> {
-  const answer = await fetchAccountResource(params, gatewayUrls.instruments.instrumentExtended, {
+  const response = await fetchAccountResource(params, gatewayUrls.instruments.instrumentExtended, {
     ...filter,
     offset: String(pageParam),
     limit: String(paginationLimit),
   });
-  const { offset = pageParam, limit = paginationLimit, count = 0, data } = parsePage<Row>(answer, ['id']);
+  const { offset = pageParam, limit = paginationLimit, count = 0, data } = parsePage<Row>(response, ['id']);
   return { offset, limit, count, data: data.map(createDetailsMapper(params.fund)) };
 }
 

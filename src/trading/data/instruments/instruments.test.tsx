@@ -24,12 +24,12 @@ async function startInstrumentsService() {
 
 test('details asked for in one turn come with one request, and only once', async () => {
   const { control, forward, service } = await startInstrumentsService();
-  const asked = Promise.all([
+  const request = Promise.all([
     service.getInstruments(['EURUSD']),
     service.getInstruments(['GBPUSD', 'NOSUCH', 'XAUUSD', 'GBPUSD']),
   ]);
   await forward(1);
-  const ids = (await asked).map((details) => details.map(({ id }) => id));
+  const ids = (await request).map((details) => details.map(({ id }) => id));
   expect(ids).toEqual([['EURUSD'], ['GBPUSD', 'XAUUSD']]);
   await service.getInstruments(['XAUUSD', 'EURUSD']);
   expect(control.calls(extended).map(({ query }) => query)).toEqual([
@@ -39,9 +39,9 @@ test('details asked for in one turn come with one request, and only once', async
 
 test('a hundred at most are asked for at once', async () => {
   const { control, forward, service } = await startInstrumentsService();
-  const asked = service.getInstruments(Array.from({ length: 250 }, (_, index) => `SHARE${index}`).concat('EURUSD'));
+  const request = service.getInstruments(Array.from({ length: 250 }, (_, index) => `SHARE${index}`).concat('EURUSD'));
   await forward(1);
-  await expect(asked).resolves.toMatchObject([{ id: 'EURUSD' }]);
+  await expect(request).resolves.toMatchObject([{ id: 'EURUSD' }]);
   // They travel side by side and arrive in any order.
   expect(
     control
@@ -58,29 +58,29 @@ test.each([
 ])('an answer %d with %j fails its callers, and the next call asks again', async (status, body) => {
   const { control, forward, service } = await startInstrumentsService();
   control.fault({ path: extended, kind: 'status', status, body });
-  const failed = service.getInstruments(['EURUSD']).then(
+  const firstAttempt = service.getInstruments(['EURUSD']).then(
     () => 'found',
     () => 'failed',
   );
   await forward(1);
-  await expect(failed).resolves.toBe('failed');
-  const found = service.getInstruments(['EURUSD']);
+  await expect(firstAttempt).resolves.toBe('failed');
+  const secondAttempt = service.getInstruments(['EURUSD']);
   await forward(1);
-  await expect(found).resolves.toHaveLength(1);
+  await expect(secondAttempt).resolves.toHaveLength(1);
 });
 
 test('a list of 45 comes in pages of 20, 20 and 5', async () => {
   const { control, render, waitFor } = await setUpTradingDataTest();
-  const all = marginInstruments.slice(0, 45).map(({ id }) => id);
-  const { result } = render(() => useFavouriteInstrumentsWithPricesQuery(all));
+  const allIds = marginInstruments.slice(0, 45).map(({ id }) => id);
+  const { result } = render(() => useFavouriteInstrumentsWithPricesQuery(allIds));
   for (const rows of [20, 40, 45]) {
     await waitFor(() => expect(result.current.data?.pages.flatMap(({ data }) => data)).toHaveLength(rows));
     if (rows < 45) await result.current.fetchNextPage();
   }
   expect(result.current.hasNextPage).toBe(false);
   expect(result.current.data?.pages[2]?.data[4]).toMatchObject({
-    instrument: { id: all[44] },
-    initialPrice: { instrument: all[44], dailyChanges: expect.anything() },
+    instrument: { id: allIds[44] },
+    initialPrice: { instrument: allIds[44], dailyChanges: expect.anything() },
   });
   expect(control.calls(extended).map(({ query }) => String(query.ids).split(',').length)).toEqual([20, 20, 5]);
 });

@@ -31,9 +31,9 @@ export function useAvailableAssetClassesQuery(onSuccess?: (result: AvailableAsse
   });
 
   const { data, dataUpdatedAt } = query;
-  const tell = useEffectEvent(() => {
+  const notifySuccess = useEffectEvent(() => {
     if (data) onSuccess?.(data);
   });
-  useEffect(() => tell(), [dataUpdatedAt]);
+  useEffect(() => notifySuccess(), [dataUpdatedAt]);
   return query;
 }

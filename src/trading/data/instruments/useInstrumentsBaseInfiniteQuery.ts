@@ -38,9 +38,9 @@ export function useInstrumentsBaseInfiniteQuery({ listId, search = '' }: Filter)
   const account = useGatewayAccount();
   const phrase = search.trim();
   const isReady = phrase.length >= INSTRUMENTS_BASE_MIN_SEARCH_LENGTH || (Boolean(listId) && phrase === '');
-  const beginningOfKey = ['instruments-base-infinite', 'infinite', account?.gateway, account?.server, account?.id];
+  const keyPrefix = ['instruments-base-infinite', 'infinite', account?.gateway, account?.server, account?.id];
   const query = useInfiniteQuery({
-    queryKey: [...beginningOfKey, listId ?? '', phrase, PAGINATION_LIMIT],
+    queryKey: [...keyPrefix, listId ?? '', phrase, PAGINATION_LIMIT],
     queryFn:
       account && isReady
         ? ({ pageParam, signal }) =>
@@ -50,6 +50,6 @@ export function useInstrumentsBaseInfiniteQuery({ listId, search = '' }: Filter)
     getNextPageParam: getNextOffset,
     placeholderData: keepPreviousDataOfAccount(account),
   });
-  useRemoveFormerAccountQueries(account && beginningOfKey);
+  useRemoveFormerAccountQueries(account && keyPrefix);
   return query;
 }

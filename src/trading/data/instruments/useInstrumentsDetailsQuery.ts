@@ -22,8 +22,8 @@ export function useInstrumentsDetailsQuery(ids: readonly string[], enabled = tru
     queryKey: ['instruments', 'details', distinct, account?.gateway, account?.server, account?.id, account?.fund],
     queryFn: account && enabled && distinct.length > 0 ? () => fetchInstrumentsDetails(account, distinct) : skipToken,
     placeholderData: () => {
-      const known = account ? getInstrumentsService(account).getCached(distinct) : [];
-      return known.length > 0 && known.length === distinct.length ? known : undefined;
+      const cachedDetails = account ? getInstrumentsService(account).getCached(distinct) : [];
+      return cachedDetails.length > 0 && cachedDetails.length === distinct.length ? cachedDetails : undefined;
     },
     refetchOnMount: false,
     refetchOnWindowFocus: false,

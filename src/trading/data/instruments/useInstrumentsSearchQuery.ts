@@ -17,11 +17,11 @@ export async function fetchSearchResults(
   division: string,
   signal?: AbortSignal,
 ): Promise<InstrumentWithPrice<ListedInstrument>[]> {
-  const answer = await fetchAccountResource(account, gatewayUrls.instruments.search, { phrase, division }, signal);
-  const rows = Array.isArray(answer) ? parseList<Omit<ListedInstrument, 'isPriceDelayed'>>(answer, ['id']) : [];
-  const found = rows.map((row) => ({ ...row, isPriceDelayed: isPriceDelay(row.category, account.fund) }));
-  const ids = found.map(({ id }) => id);
-  return joinInstrumentsWithPrices(found, await fetchPrices(account, ids, { includeDailyChanges: true }, signal));
+  const response = await fetchAccountResource(account, gatewayUrls.instruments.search, { phrase, division }, signal);
+  const rows = Array.isArray(response) ? parseList<Omit<ListedInstrument, 'isPriceDelayed'>>(response, ['id']) : [];
+  const instruments = rows.map((row) => ({ ...row, isPriceDelayed: isPriceDelay(row.category, account.fund) }));
+  const ids = instruments.map(({ id }) => id);
+  return joinInstrumentsWithPrices(instruments, await fetchPrices(account, ids, { includeDailyChanges: true }, signal));
 }
 
 /** Searches once the phrase is long enough and the user's division is known. */

@@ -5,14 +5,14 @@ import { useEffect, useRef } from 'react';
  * Drops from the query cache what belongs to an account that is no longer the selected one.
  * Called after the query itself, which then reads the new account's entry already.
  */
-export function useRemoveFormerAccountQueries(beginningOfKey: QueryKey | undefined) {
+export function useRemoveFormerAccountQueries(keyPrefix: QueryKey | undefined) {
   const cache = useQueryClient();
-  const key = beginningOfKey && JSON.stringify(beginningOfKey);
-  const former = useRef(key);
+  const key = keyPrefix && JSON.stringify(keyPrefix);
+  const previousKey = useRef(key);
   useEffect(() => {
-    if (former.current && former.current !== key) {
-      cache.removeQueries({ queryKey: JSON.parse(former.current) as QueryKey });
+    if (previousKey.current && previousKey.current !== key) {
+      cache.removeQueries({ queryKey: JSON.parse(previousKey.current) as QueryKey });
     }
-    former.current = key;
+    previousKey.current = key;
   }, [cache, key]);
 }

@@ -6,9 +6,9 @@ import { createStore } from 'zustand/vanilla';
 const activeLoaders$ = createStore<ReadonlySet<object>>(() => new Set());
 
 const setLoaderActive = (loader: object, isBusy: boolean) =>
-  activeLoaders$.setState((busy) => {
-    if (busy.has(loader) === isBusy) return busy;
-    const next = new Set(busy);
+  activeLoaders$.setState((loaders) => {
+    if (loaders.has(loader) === isBusy) return loaders;
+    const next = new Set(loaders);
     if (isBusy) next.add(loader);
     else next.delete(loader);
     return next;

@@ -6,7 +6,7 @@ type FieldListeners<Entry> = {
   /** Replaced by each change, so that readers may come and go while they are called. */
   listeners: Listener[];
   /** Whether they are to be called at the end of the batch. */
-  waiting: boolean;
+  isQueued: boolean;
 };
 
 /**
@@ -15,15 +15,15 @@ type FieldListeners<Entry> = {
  */
 export function createLiveMap<Entry extends object>() {
   const entries = new Map<string, Entry>();
-  const readersOf = new Map<string, FieldListeners<Entry>[]>();
+  const listenersById = new Map<string, FieldListeners<Entry>[]>();
   let batch: FieldListeners<Entry>[] | undefined;
 
-  const note = (id: string, before: Entry | undefined, after: Entry | undefined) => {
-    for (const readers of readersOf.get(id) ?? []) {
-      const { field, waiting } = readers;
-      if (waiting || (field !== '*' && before?.[field] === after?.[field])) continue;
-      readers.waiting = true;
-      batch?.push(readers);
+  const queueListeners = (id: string, before: Entry | undefined, after: Entry | undefined) => {
+    for (const fieldListeners of listenersById.get(id) ?? []) {
+      const { field, isQueued } = fieldListeners;
+      if (isQueued || (field !== '*' && before?.[field] === after?.[field])) continue;
+      fieldListeners.isQueued = true;
+      batch?.push(fieldListeners);
     }
   };
 
@@ -37,14 +37,14 @@ export function createLiveMap<Entry extends object>() {
       }
       const before = entries.get(id);
       entries.set(id, entry);
-      if (before !== entry) note(id, before, entry);
+      if (before !== entry) queueListeners(id, before, entry);
     },
 
     clear() {
       map.batch(() => {
-        const former = [...entries];
+        const previousEntries = [...entries];
         entries.clear();
-        for (const [id, entry] of former) note(id, entry, undefined);
+        for (const [id, entry] of previousEntries) queueListeners(id, entry, undefined);
       });
     },
 
@@ -58,31 +58,32 @@ export function createLiveMap<Entry extends object>() {
         change();
       } finally {
         batch = undefined;
-        for (const readers of changed) readers.waiting = false;
+        for (const fieldListeners of changed) fieldListeners.isQueued = false;
       }
       for (const { listeners } of changed) for (const listener of listeners) listener();
     },
 
     /** Hears of changes of one field, or of any with "*", until the returned function is called. */
     subscribe(id: string, field: keyof Entry | '*', listener: Listener): () => void {
-      const all = readersOf.get(id) ?? [];
-      let readers = all.find((other) => other.field === field);
-      if (!readers) {
-        readers = { field, listeners: [], waiting: false };
-        readersOf.set(id, [...all, readers]);
+      const entryListeners = listenersById.get(id) ?? [];
+      let fieldListeners = entryListeners.find((other) => other.field === field);
+      if (!fieldListeners) {
+        fieldListeners = { field, listeners: [], isQueued: false };
+        listenersById.set(id, [...entryListeners, fieldListeners]);
       }
-      if (!readers.listeners.includes(listener)) readers.listeners = [...readers.listeners, listener];
+      if (!fieldListeners.listeners.includes(listener))
+        fieldListeners.listeners = [...fieldListeners.listeners, listener];
       return () => {
-        readers.listeners = readers.listeners.filter((other) => other !== listener);
-        if (readers.listeners.length > 0) return;
-        const rest = readersOf.get(id)?.filter((other) => other !== readers) ?? [];
-        if (rest.length > 0) readersOf.set(id, rest);
-        else readersOf.delete(id);
+        fieldListeners.listeners = fieldListeners.listeners.filter((other) => other !== listener);
+        if (fieldListeners.listeners.length > 0) return;
+        const remaining = listenersById.get(id)?.filter((other) => other !== fieldListeners) ?? [];
+        if (remaining.length > 0) listenersById.set(id, remaining);
+        else listenersById.delete(id);
       };
     },
 
     /** How many read at present: where screens come and go, it comes back to where it was. */
-    readerCount: () => [...readersOf.values()].flat().reduce((count, { listeners }) => count + listeners.length, 0),
+    readerCount: () => [...listenersById.values()].flat().reduce((count, { listeners }) => count + listeners.length, 0),
   };
   return map;
 }

@@ -6,8 +6,8 @@ export function useLiveMapValue<Entry extends object, Value>(
   map: LiveMap<Entry>,
   id: string,
   field: keyof Entry | '*',
-  read: (entry: Entry | undefined) => Value,
+  select: (entry: Entry | undefined) => Value,
 ): Value {
-  const snapshot = () => read(map.get(id));
+  const snapshot = () => select(map.get(id));
   return useSyncExternalStore((listener) => map.subscribe(id, field, listener), snapshot, snapshot);
 }

@@ -11,7 +11,7 @@ export const OrderAction = { New: 'New', Modify: 'Modify', Close: 'Close', Cance
 export type OrderAction = keyof typeof OrderAction;
 
 /** Take profit and stop loss, each where there is one. */
-export type Levels<Leg> = { takeProfit?: Leg; stopLoss?: Leg };
+export type Levels<Level> = { takeProfit?: Level; stopLoss?: Level };
 
 /** A figure as a form holds it; an empty text is none. */
 type FormNumber = number | string | null;
@@ -68,15 +68,15 @@ const omitUndefined = <Fields extends object>(fields: Fields): Fields =>
   Object.fromEntries(Object.entries(fields).filter(([, value]) => value !== undefined)) as Fields;
 
 /** The body of a request, for every kind of order and account. */
-export function buildOrderRequest(action: OrderAction, form: OrderForm, rules: OrderRequestContext): OrderBody {
+export function buildOrderRequest(action: OrderAction, form: OrderForm, context: OrderRequestContext): OrderBody {
   const { instrument, orderType, fillTypes, displayPrecision = DEFAULT_INSTRUMENT_PRECISION } = form;
   const direction = sideToTradeDirection(form.side);
   const quantity = parseFormNumber(form.quantity);
-  const priceOf = (value: FormNumber | undefined) => {
+  const parsePrice = (value: FormNumber | undefined) => {
     const price = parseFormNumber(value);
     return price === undefined ? undefined : roundToDecimals(price, displayPrecision);
   };
-  const legs = { takeProfit: priceOf(form.takeProfit), stopLoss: priceOf(form.stopLoss) };
+  const levels = { takeProfit: parsePrice(form.takeProfit), stopLoss: parsePrice(form.stopLoss) };
 
   switch (action) {
     case 'New': {
@@ -87,23 +87,23 @@ export function buildOrderRequest(action: OrderAction, form: OrderForm, rules: O
         quantity,
         direction,
         fillType: resolveOrderPreviewFillType(orderType, fillTypes),
-        ...legs,
-        executionMode: rules.experience === 'SPOT' ? 'EXCHANGE' : isPending ? undefined : 'MARKET',
-        price: isPending ? priceOf(form.price) : undefined,
-        expiryTime: isPending ? getExpiryTime(form, rules) : undefined,
+        ...levels,
+        executionMode: context.experience === 'SPOT' ? 'EXCHANGE' : isPending ? undefined : 'MARKET',
+        price: isPending ? parsePrice(form.price) : undefined,
+        expiryTime: isPending ? getExpiryTime(form, context) : undefined,
       });
     }
     case 'Modify':
       // Both levels of a trade are always named, one that is gone with 0.
       if (isMarketOrder(orderType))
-        return { takeProfit: legs.takeProfit ?? 0, stopLoss: legs.stopLoss ?? 0, instrument };
+        return { takeProfit: levels.takeProfit ?? 0, stopLoss: levels.stopLoss ?? 0, instrument };
       return omitUndefined<OrderBody>({
         instrument,
         orderType,
         direction,
-        price: priceOf(form.price),
-        ...legs,
-        expiryTime: getExpiryTime(form, rules),
+        price: parsePrice(form.price),
+        ...levels,
+        expiryTime: getExpiryTime(form, context),
       });
     case 'Cancel':
       return { instrument, orderType, direction };

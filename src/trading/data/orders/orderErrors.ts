@@ -72,7 +72,7 @@ export const SpotResponseErrorsTranslationMap: ErrorMessageKeys = {
 /** Says a code in words. What isn't known gets the general text. */
 export function getOrderErrorMessageKey(message = '', experience?: TradingExperience): MessageKey {
   if (message === OUTCOME_UNKNOWN) return 'outcome_unknown';
-  const texts: ErrorMessageKeys =
+  const messageKeys: ErrorMessageKeys =
     experience === 'MARGIN' ? MarginResponseErrorsTranslationMap : SpotResponseErrorsTranslationMap;
-  return (Object.hasOwn(texts, message) && texts[message]) || 'default_error_message';
+  return (Object.hasOwn(messageKeys, message) && messageKeys[message]) || 'default_error_message';
 }

@@ -33,7 +33,7 @@ const orders = '/api/gateway/*/orders';
 async function renderTicket(options?: Parameters<typeof setUpTradingDataTest>[0], useMore = () => {}) {
   const data = await setUpTradingDataTest(options);
   const { result } = data.render(() => {
-    const reread = useRefetchPortfolio();
+    const refetchPortfolio = useRefetchPortfolio();
     const tracker = useOrderLatencyTracker();
     const account = useAccount();
     const { createOrder } = useCreateOrderMutation(['create-order', 'margin']);
@@ -51,7 +51,13 @@ async function renderTicket(options?: Parameters<typeof setUpTradingDataTest>[0]
       engineAfterPreflightDuration: 0,
     });
     const send = (body: OrderBody) =>
-      runOrder({ account: { id, server }, send: () => createOrder(body), refetchPortfolio: reread, tracker, latency });
+      runOrder({
+        account: { id, server },
+        send: () => createOrder(body),
+        refetchPortfolio,
+        tracker,
+        latency,
+      });
     return { account, createOrder, positions, send, isBlocked: useIsOutcomePending(account) };
   });
   await data.waitFor(() => expect(result.current.positions.data).not.toEqual([]));
@@ -165,7 +171,7 @@ test('a new trade shows in its list although no stream tells of it', async () =>
 test.each([
   ['only after a long sleep of the device', (sleep: () => Promise<void>) => sleep()],
   ['never', () => Promise.reject(new Error('Credentials not available!'))],
-])('an order whose token comes %s is not sent', async (_, trouble) => {
+])('an order whose token comes %s is not sent', async (_, getToken) => {
   let delay = () => Promise.resolve();
   const data = await setUpTradingDataTest({
     getAccessToken: async () => {
@@ -175,7 +181,7 @@ test.each([
   });
   const { result } = data.render(() => ({ ...useCreateOrderMutation(['create-order']), account: useAccount() }));
   await data.waitFor(() => expect(result.current.account.id).toBeDefined());
-  delay = () => trouble(() => data.forward(60_000, 60_000));
+  delay = () => getToken(() => data.forward(60_000, 60_000));
   await expect(result.current.createOrder(buy)).rejects.toBeInstanceOf(NotSentError);
   expect(data.control.calls(orders)).toEqual([]);
 });
@@ -208,14 +214,14 @@ test('a cancel tells its caller and the attribution, also when its row has gone 
   const { id } = pendingOrders[0]!;
   const { result, unmount } = render(() => ({
     account: useAccount(),
-    named: useCancelOrderMutation(['cancel-pending-order-margin'], id),
-    nameless: useCancelOrderMutation(['cancel-pending-order-margin'], ''),
+    cancelWithId: useCancelOrderMutation(['cancel-pending-order-margin'], id),
+    cancelWithoutId: useCancelOrderMutation(['cancel-pending-order-margin'], ''),
   }));
   await waitFor(() => expect(result.current.account.id).toBeDefined());
   const body = { instrument: 'EURUSD', orderType: OrderType.Limit, direction: 'LONG' } as const;
   const [onSuccess, onError] = [jest.fn(), jest.fn()];
-  result.current.nameless.cancelPendingOrder(body, { onError });
-  result.current.named.cancelPendingOrder(body, { onSuccess });
+  result.current.cancelWithoutId.cancelPendingOrder(body, { onError });
+  result.current.cancelWithId.cancelPendingOrder(body, { onSuccess });
   unmount();
   await waitFor(() => expect(onSuccess).toHaveBeenCalledWith(expect.objectContaining({ id })));
   expect(onError).toHaveBeenCalledWith(expect.any(NotSentError));
@@ -226,23 +232,23 @@ test('a cancel tells its caller and the attribution, also when its row has gone 
 test('a changed trade shows its new levels', async () => {
   const { render, result, waitFor } = await renderTicket();
   await result.current.send(buy);
-  const list = render(() => {
+  const tradeList = render(() => {
     const positions = useFetchAllOpenPositions();
     const [trade] = positions.data;
     return { trade, ...useModifyTradeMutation(['modify-trade', 'margin'], trade?.id) };
   }).result;
-  await expect(list.current.modifyTrade({ instrument: 'EURUSD' })).rejects.toThrow('No account is selected');
-  await waitFor(() => expect(list.current.trade).toBeDefined());
-  await list.current.modifyTrade({ instrument: 'EURUSD', takeProfit: 1.5, stopLoss: 0 });
-  await waitFor(() => expect(list.current.trade).toMatchObject({ takeProfit: 1.5 }));
+  await expect(tradeList.current.modifyTrade({ instrument: 'EURUSD' })).rejects.toThrow('No account is selected');
+  await waitFor(() => expect(tradeList.current.trade).toBeDefined());
+  await tradeList.current.modifyTrade({ instrument: 'EURUSD', takeProfit: 1.5, stopLoss: 0 });
+  await waitFor(() => expect(tradeList.current.trade).toMatchObject({ takeProfit: 1.5 }));
 });
 
 test('a trade that closes is taken from its list, whatever its row shows by then', async () => {
   const { control, render, waitFor } = await setUpTradingDataTest();
   const { result } = render(() => {
-    const [row, turnTo] = useState(0);
+    const [row, selectRow] = useState(0);
     const { data } = useFetchAllOpenPositions();
-    return { data, turnTo, ...useCloseTradeMutation(['close-trade', 'margin'], data[row]?.id) };
+    return { data, selectRow, ...useCloseTradeMutation(['close-trade', 'margin'], data[row]?.id) };
   });
   await waitFor(() => expect(result.current.data.length).toBeGreaterThan(1));
   const [first, second] = result.current.data;
@@ -250,7 +256,7 @@ test('a trade that closes is taken from its list, whatever its row shows by then
 
   control.fault({ path: '/api/gateway/*/trades/*', method: 'DELETE', kind: 'slow', ms: 1 });
   const closing = result.current.closeTrade({ instrument: first!.instrument, quantity: first!.quantity });
-  result.current.turnTo(1);
+  result.current.selectRow(1);
   await waitFor(() => expect(control.calls('/api/gateway/*/trades/*')).toHaveLength(1));
   await control.clock({ forward: 1 });
   await closing;

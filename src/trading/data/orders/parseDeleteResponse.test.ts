@@ -12,7 +12,7 @@ test.each<[answer: unknown, status: number, id: string | undefined]>([
   [null, 200, undefined],
   ['OK', 200, undefined],
 ])('%j with status %i ends order 5 as %s', (data, status, id) => {
-  const read = () => parseDeleteResponse({ status, data, headers: new Headers() }, '5').id;
-  if (id) expect(read()).toBe(id);
-  else expect(read).toThrow(expect.objectContaining({ code: 'ERR_UNREADABLE' }));
+  const parseId = () => parseDeleteResponse({ status, data, headers: new Headers() }, '5').id;
+  if (id) expect(parseId()).toBe(id);
+  else expect(parseId).toThrow(expect.objectContaining({ code: 'ERR_UNREADABLE' }));
 });

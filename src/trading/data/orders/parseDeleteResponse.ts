@@ -8,8 +8,8 @@ import { type ExecutionResult } from './ExecutionResult';
 export function parseDeleteResponse({ status, data }: HttpResponse, id: string | undefined): ExecutionResult {
   if (status === 204) return { id };
   const isRecord = typeof data === 'object' && data !== null && !Array.isArray(data);
-  const reply: ExecutionResult = isRecord ? { ...data } : {};
-  if (!isRecord || (reply.message && !reply.id && !reply.transactionId))
+  const response: ExecutionResult = isRecord ? { ...data } : {};
+  if (!isRecord || (response.message && !response.id && !response.transactionId))
     throw new HttpError('ERR_UNREADABLE', 'The gateway has not said whether it is ended');
-  return { ...reply, id: reply.id || id };
+  return { ...response, id: response.id || id };
 }

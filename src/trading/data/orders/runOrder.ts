@@ -48,14 +48,14 @@ const MIN_RETRY_DELAY_MS = 1000;
 /** Until the portfolio has been read the customer can close nothing: he mustn't wait for long once it can be. */
 const MAX_RETRY_DELAY_MS = 5000;
 
-async function blockAccountUntilRefetched(key: string, reread: Order['refetchPortfolio']) {
+async function blockAccountUntilRefetched(key: string, refetchPortfolio: Order['refetchPortfolio']) {
   unsettledAccounts$.setState((keys) => [...keys, key], true);
-  for (let pause = MIN_RETRY_DELAY_MS; ; pause = Math.min(2 * pause, MAX_RETRY_DELAY_MS)) {
+  for (let retryDelay = MIN_RETRY_DELAY_MS; ; retryDelay = Math.min(2 * retryDelay, MAX_RETRY_DELAY_MS)) {
     try {
-      await reread();
+      await refetchPortfolio();
       break;
     } catch {
-      await wait(addJitter(pause));
+      await wait(addJitter(retryDelay));
     }
   }
   // Another order on the account may still wait for its own reading.
@@ -95,7 +95,7 @@ export async function runOrder({
   if (outcome.kind === 'done') {
     const { reply } = outcome;
     if (latency) runAndReportErrors(() => tracker?.finish(latency(reply)));
-    for (const step of after) runAndReportErrors(() => step(reply));
+    for (const callback of after) runAndReportErrors(() => callback(reply));
   }
   return outcome;
 }

@@ -37,7 +37,7 @@ const createExecutionHook = (
   operation: AdjustTrackedOperations,
   template: typeof orders | typeof trades,
   send: SendRequest,
-  read = parseWriteResponse,
+  parseResponse = parseWriteResponse,
 ) => {
   const useMutationWithAdjust = withAdjust(operation);
   return function useExecution(mutationKey: MutationKey, onDone?: OnDone, target?: { id?: string }) {
@@ -48,14 +48,14 @@ const createExecutionHook = (
       mutationKey,
       mutationFn: async ({ url: address, id, body }) => {
         if (!address) throw new NotSentError('No account is selected, or nothing to change is named');
-        return read(await send(address, () => getTokenWithTimeout(getAccessToken), body), id);
+        return parseResponse(await send(address, () => getTokenWithTimeout(getAccessToken), body), id);
       },
-      onSuccess: (reply, { body, onDone: follow }) => {
+      onSuccess: (reply, { body, onDone: notifyDone }) => {
         // The stream may be lost, and whoever doesn't find his order in the lists sends it again.
         invalidatePortfolio(cache);
         session?.refetchOpenPortfolio().catch(() => undefined);
         // By now the caller may show another order or account.
-        return follow?.(reply, body);
+        return notifyDone?.(reply, body);
       },
     });
     // Without the id of what is to be changed, the request would go to the whole collection.

@@ -45,10 +45,10 @@ export const withAdjust = (operation: AdjustTrackedOperations) =>
     const { handleAdjustEvent } = useAdjust();
     return useMutation({
       ...options,
-      onSuccess: (...done) => {
-        const [, { body }] = done;
+      onSuccess: (...args) => {
+        const [, { body }] = args;
         runAndReportErrors(() => handleAdjustEvent(adjustOperationsHandler(operation, body)));
-        runAndReportErrors(() => options.onSuccess?.(...done));
+        runAndReportErrors(() => options.onSuccess?.(...args));
       },
     });
   };

@@ -8,8 +8,8 @@ const listeners = new Map<Events, Set<Listener>>();
 /** Carries a value from whoever tells an event to all who hear it at that moment. */
 export const eventEmitter = {
   addListener(event: Events, listener: Listener) {
-    const hearing = listeners.get(event) ?? new Set();
-    listeners.set(event, hearing.add(listener));
+    const eventListeners = listeners.get(event) ?? new Set();
+    listeners.set(event, eventListeners.add(listener));
   },
   removeListener(event: Events, listener: Listener) {
     listeners.get(event)?.delete(listener);

@@ -23,15 +23,15 @@ const instruments = {
 async function sendMessages(messages: StreamMessage<PortfolioEventData>[], isSpot = false) {
   const cache = new QueryClient();
   const invalidate = jest.spyOn(cache, 'invalidateQueries');
-  const notices: [string, string, number?][] = [];
+  const toasts: [string, string, number?][] = [];
   for (const message of messages) {
     await handlePortfolioUpdates(message, {
       ...createLocaleRecord(Locale.en, [translations]),
       showToast: (text, { severity, onPress }) => {
-        let opened: number | undefined;
-        navigate.mockImplementation((_route, { selectedIndex }) => (opened = selectedIndex));
+        let openedTab: number | undefined;
+        navigate.mockImplementation((_route, { selectedIndex }) => (openedTab = selectedIndex));
         onPress?.();
-        notices.push(opened === undefined ? [text, severity] : [text, severity, opened]);
+        toasts.push(openedTab === undefined ? [text, severity] : [text, severity, openedTab]);
       },
       isSpot,
       navigation: { navigate },
@@ -40,7 +40,7 @@ async function sendMessages(messages: StreamMessage<PortfolioEventData>[], isSpo
     });
   }
   clock.forward(50);
-  return { notices, readings: invalidate.mock.calls.length };
+  return { toasts, refetchCount: invalidate.mock.calls.length };
 }
 const navigate = jest.fn();
 
@@ -66,16 +66,16 @@ test.each<[string, StreamMessage<PortfolioEventData>, [string, string, number?][
   ['a filled order', { type: 'OrderDelete', data: { ...euro, type: 'MARKET', status: OrderStatus.FILLED } }, []],
   ['an order of four minutes ago', { type: 'OrderAdd', data: { ...euro, type: 'LIMIT', executionTime: 760_000 } }, []],
 ])('%s has its notice, and the portfolio is read again', async (_name, message, expected) => {
-  const { notices, readings } = await sendMessages([message]);
-  expect(notices).toEqual(expected);
-  expect(readings).toBe(1);
+  const { toasts, refetchCount } = await sendMessages([message]);
+  expect(toasts).toEqual(expected);
+  expect(refetchCount).toBe(1);
 });
 
 test('the events of one fill have the portfolio read once', async () => {
-  const { readings } = await sendMessages([
+  const { refetchCount } = await sendMessages([
     { type: 'OrderDelete', data: { ...euro, status: OrderStatus.FILLED } },
     { type: 'TradeAdd', data: euro },
     { type: 'TransactionAdd', data: { ...euro, type: 'MARKET_OPEN' } },
   ]);
-  expect(readings).toBe(1);
+  expect(refetchCount).toBe(1);
 });

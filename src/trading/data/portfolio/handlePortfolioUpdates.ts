@@ -62,7 +62,7 @@ export function invalidatePortfolio(cache: QueryClient) {
 
 /** What happened, as the end of a notice, and where a press on it leads. */
 type PortfolioToast = {
-  text: MessageKey;
+  messageKey: MessageKey;
   severity: 'Success' | 'Error';
   tab?: SpotList;
   isFill?: boolean;
@@ -72,19 +72,19 @@ function getPortfolioToast({ type, data }: StreamMessage<PortfolioEventData>): P
   const isPending = data.type === OrderType.Limit || data.type === OrderType.Stop;
   const isOrder = isPending || data.type === OrderType.Market;
   if (type === 'OrderAdd' && isOrder) {
-    return { text: 'order_placed', severity: 'Success', tab: isPending ? 'PendingOrders' : undefined };
+    return { messageKey: 'order_placed', severity: 'Success', tab: isPending ? 'PendingOrders' : undefined };
   }
   if (type === 'TransactionAdd' && data.type === 'MARKET_OPEN') {
-    return { text: 'order_executed', severity: 'Success', tab: 'OpenTrades', isFill: true };
+    return { messageKey: 'order_executed', severity: 'Success', tab: 'OpenTrades', isFill: true };
   }
   if (type === 'TransactionAdd' && data.type === 'MARKET_CLOSE') {
-    return { text: 'order_executed', severity: 'Success', tab: 'OrdersHistory', isFill: true };
+    return { messageKey: 'order_executed', severity: 'Success', tab: 'OrdersHistory', isFill: true };
   }
   if (type === 'OrderDelete' && isOrder && data.status === OrderStatus.CANCELED) {
-    return { text: 'order_canceled', severity: 'Error', tab: 'OrdersHistory' };
+    return { messageKey: 'order_canceled', severity: 'Error', tab: 'OrdersHistory' };
   }
   if (type === 'OrderDelete' && isOrder && data.status === OrderStatus.REJECTED) {
-    return { text: 'order_rejected', severity: 'Error', tab: 'OrdersHistory' };
+    return { messageKey: 'order_rejected', severity: 'Error', tab: 'OrdersHistory' };
   }
   return undefined;
 }
@@ -106,8 +106,8 @@ export async function handlePortfolioUpdates(
   invalidatePortfolio(cache);
 
   const { data } = message;
-  const notice = getPortfolioToast(message);
-  if (!notice || !isToastWithinDisplayWindow(data.executionTime)) return;
+  const toast = getPortfolioToast(message);
+  if (!toast || !isToastWithinDisplayWindow(data.executionTime)) return;
 
   const { direction, type } = data;
   const instrument = data.instrument ?? '';
@@ -119,15 +119,15 @@ export async function handlePortfolioUpdates(
 
   const side = lang(direction === 'LONG' ? 'buy' : 'sell');
   const size = isSpot ? `${num(quantity)} ${name}` : `${name} ${lang(unit, { count: quantity, amount: quantity })}`;
-  const text = lang(notice.text);
-  const kind = type === OrderType.Limit ? 'limit' : type === OrderType.Stop ? 'stop' : undefined;
-  const words = notice.isFill
+  const text = lang(toast.messageKey);
+  const pendingType = type === OrderType.Limit ? 'limit' : type === OrderType.Stop ? 'stop' : undefined;
+  const parts = toast.isFill
     ? [side, size, '-', text, '@', price]
-    : kind
-      ? [side, lang(kind), size, `@${price}`, '-', text]
+    : pendingType
+      ? [side, lang(pendingType), size, `@${price}`, '-', text]
       : [side, size, '-', text];
 
-  const { tab, severity } = notice;
+  const { tab, severity } = toast;
   const onPress =
     tab &&
     (() =>
@@ -135,5 +135,5 @@ export async function handlePortfolioUpdates(
         'Portfolio',
         isSpot ? { screen: tab } : { selectedIndex: MarginPortfolioTabs[tab].tabIndex },
       ));
-  showToast(words.join(' '), { severity, onPress });
+  showToast(parts.join(' '), { severity, onPress });
 }

@@ -90,8 +90,8 @@ test('the trades of an instrument stay while a further page of all trades is rea
       quantity: 0.01,
       fillType: 'FOK',
     });
-  const held = () => (control.books(accountId) as { trades: { instrument: string }[] }).trades;
-  while (held().length < 59) await buy();
+  const getOpenTrades = () => (control.books(accountId) as { trades: { instrument: string }[] }).trades;
+  while (getOpenTrades().length < 59) await buy();
 
   const counts: number[] = [];
   const { result } = render(() => {
@@ -99,7 +99,7 @@ test('the trades of an instrument stay while a further page of all trades is rea
     counts.push(trades.length);
     return useQueryClient();
   });
-  const count = held().filter(({ instrument }) => instrument === 'EURUSD').length;
+  const count = getOpenTrades().filter(({ instrument }) => instrument === 'EURUSD').length;
   await waitFor(() => expect(counts.at(-1)).toBe(count));
   expect(new Set(counts)).toEqual(new Set([0, count]));
 
@@ -116,18 +116,18 @@ test('while the trades of an account come in page by page, those of the account 
   const path = '/api/gateway/*/trades';
   control.fault({ path, kind: 'slow', ms: 0 });
   control.fault({ path, kind: 'slow', ms: 1000 });
-  const growing = named('Practice USD');
+  const practiceAccount = named('Practice USD');
   const counts: number[] = [];
   const { result } = render(() => {
     const { length } = useFetchAllOpenPositions('EURUSD').data;
-    if (useAccount().id === growing.id) counts.push(length);
+    if (useAccount().id === practiceAccount.id) counts.push(length);
     return length;
   });
   // Its first page stays known while another account is selected.
   await waitFor(() => expect(control.calls(path)).toHaveLength(2));
   select(named('Live USD'));
   await waitFor(() => expect(result.current).toBe(1));
-  select(growing);
+  select(practiceAccount);
   await waitFor(() => expect(result.current).toBeGreaterThan(1));
   expect(counts).not.toContain(1);
 });

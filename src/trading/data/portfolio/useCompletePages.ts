@@ -11,9 +11,9 @@ type PagedQuery<Row> = { data: RowPages<Row> | undefined; hasNextPage: boolean; 
  */
 export function useCompletePages<Row>({ data, hasNextPage, isError }: PagedQuery<Row>): RowPages<Row> | undefined {
   const account = getAccountKey(useAccount());
-  const [last, setLast] = useState<{ account: string; pages?: RowPages<Row> }>({ account });
-  const former = last.account === account && !isError ? last.pages : undefined;
-  const pages = hasNextPage ? former : data;
-  if (last.account !== account || last.pages !== pages) setLast({ account, pages });
+  const [previous, setPrevious] = useState<{ account: string; pages?: RowPages<Row> }>({ account });
+  const previousPages = previous.account === account && !isError ? previous.pages : undefined;
+  const pages = hasNextPage ? previousPages : data;
+  if (previous.account !== account || previous.pages !== pages) setPrevious({ account, pages });
   return pages;
 }

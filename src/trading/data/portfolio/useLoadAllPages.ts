@@ -16,9 +16,9 @@ export function useLoadAllPages({
   isFetchNextPageError,
   fetchNextPage,
 }: PagedQuery) {
-  const goesOn = hasNextPage && !isFetching && !isFetchNextPageError;
+  const shouldLoadNextPage = hasNextPage && !isFetching && !isFetchNextPageError;
   // A quick page may come before anybody has seen it on its way.
   useEffect(() => {
-    if (goesOn) void fetchNextPage();
-  }, [goesOn, dataUpdatedAt, fetchNextPage]);
+    if (shouldLoadNextPage) void fetchNextPage();
+  }, [shouldLoadNextPage, dataUpdatedAt, fetchNextPage]);
 }

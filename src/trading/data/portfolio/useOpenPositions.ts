@@ -79,8 +79,8 @@ export function useOpenPositionsQuery() {
 export function useFetchAllOpenPositions(instrument?: string) {
   const query = usePagedRows(getAccountOpenPositionsKey, loadTradeRows);
   useLoadAllPages(query);
-  const whole = useCompletePages(query);
-  const rows = getTradesWithPL(instrument ? whole : query.data) ?? [];
+  const completePages = useCompletePages(query);
+  const rows = getTradesWithPL(instrument ? completePages : query.data) ?? [];
   return {
     data: instrument ? rows.filter((trade) => trade.instrument === instrument) : rows,
     isLoading: query.isFetching,
@@ -98,13 +98,13 @@ export const getPortfolioPositionByInstrumentQueryKey = (parts: {
 }) => ['portfolio', 'position', parts.gatewayUri, parts.server, parts.accountId, parts.fund, parts.instrument];
 
 async function fetchPosition(account: GatewayAccount, instrument: string, signal: AbortSignal) {
-  const answer = await fetchAccountResource(
+  const response = await fetchAccountResource(
     account,
     gatewayUrls.portfolio.positionByInstrument,
     { instrument },
     signal,
   );
-  return parseRecord<PortfolioPosition>(answer, ['data']);
+  return parseRecord<PortfolioPosition>(response, ['data']);
 }
 
 /** What a spot account holds of one instrument. */
@@ -127,8 +127,8 @@ export function usePortfolioPositionByInstrumentQuery(instrumentId?: string) {
 
 /** A trade and its instrument; nothing when one of them is missing. */
 export async function fetchTradeAndInstrumentDetails(tradeId: string, account: GatewayAccount, signal?: AbortSignal) {
-  const answer = await fetchAccountResource(account, gatewayUrls.portfolio.tradeById, { tradeId }, signal);
-  const trade = parseRow<PortfolioTrade>(answer, requiredTradeFields);
+  const response = await fetchAccountResource(account, gatewayUrls.portfolio.tradeById, { tradeId }, signal);
+  const trade = parseRow<PortfolioTrade>(response, requiredTradeFields);
   // Levels and profits depend on it.
   if (!(trade.direction in TradeDirection)) throw new Error(`A trade is LONG or SHORT, got: ${trade.direction}`);
   const [instrument] = trade.instrument ? await fetchInstrumentsDetails(account, [trade.instrument]) : [];

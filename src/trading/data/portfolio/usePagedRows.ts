@@ -27,15 +27,17 @@ type Options = { limit?: number; enabled?: boolean; retry?: false; refetchOnWind
 
 /** One paged portfolio list of the selected account. */
 export function usePagedRows<Row>(
-  keyOf: (account: GatewayAccount | undefined) => QueryKey,
-  load: LoadRows<Row>,
+  getQueryKey: (account: GatewayAccount | undefined) => QueryKey,
+  loadRows: LoadRows<Row>,
   { limit = PAGINATION_LIMIT, enabled = true, ...options }: Options = {},
 ) {
   const account = useGatewayAccount();
   return useInfiniteQuery({
-    queryKey: keyOf(account),
+    queryKey: getQueryKey(account),
     queryFn:
-      account && enabled ? ({ pageParam, signal }) => load(account, { offset: pageParam, limit, signal }) : skipToken,
+      account && enabled
+        ? ({ pageParam, signal }) => loadRows(account, { offset: pageParam, limit, signal })
+        : skipToken,
     initialPageParam: 0,
     getNextPageParam: createNextOffsetGetter(limit),
     ...options,

@@ -20,15 +20,15 @@ type OrderListType = keyof OrderByListType;
 const requiredOrderFields = {
   HISTORY: ['id', 'instrument', 'quantity'],
   PENDING: ['id', 'instrument', 'quantity', 'type'],
-} satisfies { [Of in OrderListType]: (keyof OrderByListType[Of])[] };
+} satisfies { [Type in OrderListType]: (keyof OrderByListType[Type])[] };
 
-export async function fetchOrders<Of extends OrderListType>(
+export async function fetchOrders<Type extends OrderListType>(
   account: GatewayAccount,
-  type: Of,
+  type: Type,
   { offset, limit, signal }: PageRequest,
 ) {
   const page = { type, offset: String(offset), limit: String(limit) };
-  return parseList<OrderByListType[Of]>(
+  return parseList<OrderByListType[Type]>(
     await fetchAccountResource(account, gatewayUrls.portfolio.orders, page, signal),
     requiredOrderFields[type],
   );
@@ -38,7 +38,7 @@ const getOrderSide = ({ direction }: Pick<PortfolioOrder, 'direction'>): Side =>
   TradeDirectionToPembloSide[direction] ?? Side.Sell;
 
 const createOrderRowsLoader =
-  <Of extends OrderListType>(type: Of): LoadRows<OrderRow<OrderByListType[Of]>> =>
+  <Type extends OrderListType>(type: Type): LoadRows<OrderRow<OrderByListType[Type]>> =>
   async (account, page) => {
     const orders = await fetchOrders(account, type, page);
     const details = await getInstrumentsService(account).getInstruments(orders.map(({ instrument }) => instrument));
@@ -82,8 +82,8 @@ export function parseModifyOrderType(type: string): OrderType.Limit | OrderType.
 }
 
 async function fetchOrderDetails(account: GatewayAccount, orderId: string, signal: AbortSignal) {
-  const answer = await fetchAccountResource(account, gatewayUrls.portfolio.orderById, { orderId }, signal);
-  const order = parseRow<PortfolioOrder>(answer, requiredOrderFields.PENDING);
+  const response = await fetchAccountResource(account, gatewayUrls.portfolio.orderById, { orderId }, signal);
+  const order = parseRow<PortfolioOrder>(response, requiredOrderFields.PENDING);
   const [instrument] = await fetchInstrumentsDetails(account, [order.instrument]);
   if (!instrument) throw new Error(`No instrument details for order ${orderId}`);
   return { ...order, side: getOrderSide(order), type: parseModifyOrderType(order.type), instrument };
@@ -101,8 +101,8 @@ export function useOrderData(orderId: string | undefined) {
 }
 
 async function fetchPastOrder(account: GatewayAccount, orderId: string, signal: AbortSignal) {
-  const answer = await fetchAccountResource(account, gatewayUrls.portfolio.orderById, { orderId }, signal);
-  const order = parseRow<PastOrder>(answer, requiredOrderFields.HISTORY);
+  const response = await fetchAccountResource(account, gatewayUrls.portfolio.orderById, { orderId }, signal);
+  const order = parseRow<PastOrder>(response, requiredOrderFields.HISTORY);
   const [instrumentDetails = null] = await getInstrumentsService(account).getInstruments([order.instrument]);
   return { ...order, side: getOrderSide(order), instrumentDetails };
 }
@@ -138,10 +138,10 @@ export function reservedQuantityFromPendingOrdersForInstrument(
   instrument: string,
   side?: Side,
 ): number {
-  const reserving = orders.filter(
+  const matchingOrders = orders.filter(
     (order) => order.instrument === instrument && (!side || getOrderSide(order) === side),
   );
-  return addDecimals(...reserving.map(({ quantity }) => Number(quantity) || 0));
+  return addDecimals(...matchingOrders.map(({ quantity }) => Number(quantity) || 0));
 }
 
 export function useReservedFromPendingOrdersQuery(instrument: string | undefined, side?: Side) {

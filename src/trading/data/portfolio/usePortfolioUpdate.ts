@@ -25,7 +25,7 @@ const portfolioEventTypes = [
 ];
 
 /** Follows what happens to the selected account's orders and trades. Mounted once by its navigation. */
-export function usePortfolioUpdate(post: ShowPortfolioToast, navigation: PortfolioUpdateContext['navigation']) {
+export function usePortfolioUpdate(showToast: ShowPortfolioToast, navigation: PortfolioUpdateContext['navigation']) {
   const account = useGatewayAccount();
   const isSpot = useAccount().experience === 'SPOT';
   const { lang, num } = useLocale();
@@ -39,16 +39,15 @@ export function usePortfolioUpdate(post: ShowPortfolioToast, navigation: Portfol
   const { server, id } = account ?? {};
   useEffect(() => {
     if (!server || !id) return undefined;
-    const isOfAccount = ({ queryKey }: Query) => queryKey.includes(server) && queryKey.includes(id);
-    return () => cache.removeQueries({ queryKey: portfolioQueryKey, predicate: isOfAccount });
+    const isAccountQuery = ({ queryKey }: Query) => queryKey.includes(server) && queryKey.includes(id);
+    return () => cache.removeQueries({ queryKey: portfolioQueryKey, predicate: isAccountQuery });
   }, [cache, server, id]);
 
   useStreamV2<PortfolioEventData>(
     portfolioEventTypes,
     address,
     true,
-    (message) =>
-      void handlePortfolioUpdates(message, { showToast: post, lang, num, isSpot, navigation, cache, instruments }),
+    (message) => void handlePortfolioUpdates(message, { showToast, lang, num, isSpot, navigation, cache, instruments }),
     (state) => {
       // This stream doesn't begin with the present state: a list that was asked for before it stood may lack something.
       if (state === 'open' && cache.getQueryCache().find({ queryKey: portfolioQueryKey, exact: false }))

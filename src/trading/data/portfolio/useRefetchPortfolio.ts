@@ -23,16 +23,16 @@ export function useRefetchPortfolio(): () => Promise<void> {
   const session = useGraphQLSession();
   return async () => {
     if (!account) return;
-    const read = (isMeant: (query: Query) => boolean, throwOnError = true) =>
-      refetchQueries(cache, (query) => query.queryKey.includes(account.id) && isMeant(query), { throwOnError });
+    const refetch = (matches: (query: Query) => boolean, throwOnError = true) =>
+      refetchQueries(cache, (query) => query.queryKey.includes(account.id) && matches(query), { throwOnError });
     const firstPage = { offset: 0, limit: PAGINATION_LIMIT };
-    void read((query) => isPortfolioQuery(query) && !isOpenPortfolioQuery(query) && !isFormQuery(query), false);
+    void refetch((query) => isPortfolioQuery(query) && !isOpenPortfolioQuery(query) && !isFormQuery(query), false);
     await Promise.all([
       session?.refetchPortfolio(),
       fetchTrades(account, firstPage),
       fetchOrders(account, 'PENDING', firstPage),
-      read(isOpenPortfolioQuery),
-      read(isFormQuery).catch((error: unknown) => {
+      refetch(isOpenPortfolioQuery),
+      refetch(isFormQuery).catch((error: unknown) => {
         // That its trade or order is gone is an answer, too.
         if (!isNotFoundError(error)) throw error;
       }),

@@ -8,7 +8,7 @@ import { useOrderPreview } from './useOrderPreview';
 test('the margin is asked for once, when the user has stopped typing', async () => {
   const { clock, control, forward, render, waitFor } = await setUpTradingDataTest();
   const { result } = render(() => {
-    const [value, type] = useState<number>();
+    const [value, setValue] = useState<number>();
     const preview = useOrderPreview({
       symbol: 'AAPL_CFD.US',
       value,
@@ -18,25 +18,25 @@ test('the margin is asked for once, when the user has stopped typing', async () 
       takeProfitEnabled: false,
       stopLossEnabled: false,
     });
-    return { ...preview, type, account: useAccount() };
+    return { ...preview, setValue, account: useAccount() };
   });
   await waitFor(() => expect(result.current.account.id).toBeTruthy());
 
   const start = clock.now();
   for (const value of [1, 12, 120]) {
-    act(() => result.current.type(value));
+    act(() => result.current.setValue(value));
     await waitFor(() => expect(result.current.isPending).toBe(true));
     if (value < 120) await forward(100, 100);
   }
   await forward(500, 100);
   await waitFor(() => expect(result.current.isPending).toBe(false));
-  const asked = control
+  const previewRequests = control
     .calls('/api/gateway/*/preview')
     .map(({ at, body }) => [at - start, (body as { quantity: number }).quantity]);
-  expect(asked).toEqual([[600, 120]]);
+  expect(previewRequests).toEqual([[600, 120]]);
   expect(result.current.marginRequired).toBeGreaterThan(0);
 
-  act(() => result.current.type(undefined));
+  act(() => result.current.setValue(undefined));
   await waitFor(() => expect(result.current.marginRequired).toBeUndefined());
   expect(result.current.isPending).toBe(false);
 });

@@ -25,34 +25,34 @@ export function useOrderPreviewQuery({
 }) {
   const account = useGatewayAccount();
   // Orders are told apart by what they say: a screen may build an equal one each time it is drawn.
-  const wanted = body && JSON.stringify(body);
-  const [settled, setSettled] = useState<string>();
+  const serializedBody = body && JSON.stringify(body);
+  const [debouncedBody, setDebouncedBody] = useState<string>();
   useEffect(() => {
-    if (wanted === undefined) return undefined;
-    const cancel = runAfter(debounceMs, () => setSettled(wanted));
+    if (serializedBody === undefined) return undefined;
+    const cancel = runAfter(debounceMs, () => setDebouncedBody(serializedBody));
     return () => {
       cancel();
-      setSettled(undefined);
+      setDebouncedBody(undefined);
     };
-  }, [wanted, debounceMs]);
+  }, [serializedBody, debounceMs]);
 
-  const isDebouncing = wanted !== undefined && settled !== wanted;
-  const asked = wanted === undefined || isDebouncing ? undefined : body;
+  const isDebouncing = serializedBody !== undefined && debouncedBody !== serializedBody;
+  const requestedBody = serializedBody === undefined || isDebouncing ? undefined : body;
   const query = useQuery({
     queryKey: getOrderPreviewQueryKey({
       gatewayUri: account?.gateway.uri,
       server: account?.server,
       accountId: account?.id,
-      body: asked,
+      body: requestedBody,
     }),
     queryFn:
-      account && asked
+      account && requestedBody
         ? ({ signal }) =>
             fetchOrderPreview({
               gatewayUri: account.gateway.uri,
               server: account.server,
               accountId: account.id,
-              body: asked,
+              body: requestedBody,
               getAccessToken: account.getAccessToken,
               signal,
             })

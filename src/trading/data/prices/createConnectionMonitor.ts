@@ -15,27 +15,27 @@ export function createConnectionMonitor() {
   let isNeeded = true;
   let cancel: Cancel | undefined;
 
-  const tell = () =>
-    lostConnections$.setState((missed) => {
-      const others = [...missed].filter((other) => other !== connection);
+  const updateStore = () =>
+    lostConnections$.setState((connections) => {
+      const others = [...connections].filter((other) => other !== connection);
       return new Set(isLost && isNeeded ? [...others, connection] : others);
     }, true);
-  const set = (next: boolean) => {
+  const setLost = (next: boolean) => {
     cancel?.();
     cancel = undefined;
     isLost = next;
-    tell();
+    updateStore();
   };
   return {
     handleStateChange(this: void, state: StreamState) {
-      if (state === 'open') set(false);
-      else cancel ??= runAfter(LOST_CONNECTION_DELAY_MS, () => set(true));
+      if (state === 'open') setLost(false);
+      else cancel ??= runAfter(LOST_CONNECTION_DELAY_MS, () => setLost(true));
     },
-    reset: () => set(false),
+    reset: () => setLost(false),
     /** Nobody misses a connection from which no screen takes its prices. */
     setNeeded(next: boolean) {
       isNeeded = next;
-      tell();
+      updateStore();
     },
   };
 }

@@ -8,7 +8,7 @@ const price = (timestamp: number | undefined, bid: number, more: Partial<Instrum
   bids: [{ price: bid }],
   ...more,
 });
-const stored = () => {
+const getStoredPrice = () => {
   const { timestamp, bids, homeConversion: conversion, chartPrice } = priceStore$.get('EURUSD') ?? {};
   return [timestamp, bids?.[0]?.price, conversion?.bid, chartPrice];
 };
@@ -18,18 +18,18 @@ beforeEach(() => priceStore$.clear());
 test('newer prices win, equally old ones only add what is missing', () => {
   receivePrices([price(100, 1.1, { homeConversion })]);
   receivePrices([price(100, 1.2, { chartPrice: 1.15 })]);
-  expect(stored()).toEqual([100, 1.1, 0.92, 1.15]);
+  expect(getStoredPrice()).toEqual([100, 1.1, 0.92, 1.15]);
   receivePrices([price(101, 1.3)]);
-  expect(stored()).toEqual([101, 1.3, 0.92, 1.15]);
+  expect(getStoredPrice()).toEqual([101, 1.3, 0.92, 1.15]);
   receivePrices([price(99, 1.4), price(undefined, 1.5), null]);
   receivePrices('no list');
-  expect(stored()).toEqual([101, 1.3, 0.92, 1.15]);
+  expect(getStoredPrice()).toEqual([101, 1.3, 0.92, 1.15]);
 });
 
 test('a first price without its time gives way to one that has it', () => {
   receivePrices([price(undefined, 1.1)]);
   receivePrices([price(100, 1.2)]);
-  expect(stored()).toEqual([100, 1.2, undefined, undefined]);
+  expect(getStoredPrice()).toEqual([100, 1.2, undefined, undefined]);
 });
 
 test('a message calls each reader of a changed field once, and nobody else', () => {

@@ -7,13 +7,13 @@ export const priceStore$ = createLiveMap<InstrumentPrice>();
 /** A price with what the other one knows besides; the very same record when that is nothing. */
 function fillMissingFields(price: InstrumentPrice, other: InstrumentPrice): InstrumentPrice {
   const { bids, offers, chartPrice, dailyChanges, homeConversion } = price;
-  const isWhole =
+  const isComplete =
     (bids ?? other.bids) === bids &&
     (offers ?? other.offers) === offers &&
     (chartPrice ?? other.chartPrice) === chartPrice &&
     (dailyChanges ?? other.dailyChanges) === dailyChanges &&
     (homeConversion ?? other.homeConversion) === homeConversion;
-  if (isWhole) return price;
+  if (isComplete) return price;
   return {
     ...price,
     bids: bids ?? other.bids,
@@ -27,17 +27,17 @@ function fillMissingFields(price: InstrumentPrice, other: InstrumentPrice): Inst
 const conversionFields = ['bid', 'offer', 'bidGain', 'bidLoss', 'offerGain', 'offerLoss'] as const;
 
 /** A conversion comes with every price but seldom changes; its readers hear of it only then. */
-const isSameConversion = (next?: HomeConversion, known?: HomeConversion) =>
-  next !== known && next && known && conversionFields.every((factor) => next[factor] === known[factor]);
+const isSameConversion = (next?: HomeConversion, previous?: HomeConversion) =>
+  next !== previous && next && previous && conversionFields.every((factor) => next[factor] === previous[factor]);
 
 /** What is valid after a price arrived: newer ones win, of equal age they complete each other. */
 function mergePrice(stored: InstrumentPrice | undefined, price: InstrumentPrice): InstrumentPrice {
   if (!stored) return price;
   // A price that came without its time must not stand in the way of all later ones.
-  const before = stored.timestamp ?? -Infinity;
-  const now = price.timestamp;
-  if (now == null || now < before) return stored;
-  if (now === before) return fillMissingFields(stored, price);
+  const storedTime = stored.timestamp ?? -Infinity;
+  const newTime = price.timestamp;
+  if (newTime == null || newTime < storedTime) return stored;
+  if (newTime === storedTime) return fillMissingFields(stored, price);
   // What the newer price lacks, such as a conversion nobody asked for this time, is kept.
   const next = fillMissingFields(price, stored);
   const { homeConversion } = stored;

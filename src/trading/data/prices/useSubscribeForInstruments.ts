@@ -13,17 +13,17 @@ const SCROLL_DEBOUNCE_MS = 250;
  * Whoever was in use last keeps its prices until another screen asks for its own.
  */
 export function useSubscribeForInstruments(ids: readonly string[], flags: PriceFlags, key: PriceSubscriptionKey) {
-  const isInFront = useIsAppInForeground();
-  const wanted = [...new Set(ids)].join();
-  const settled = useDebounce(wanted, SCROLL_DEBOUNCE_MS);
+  const isInForeground = useIsAppInForeground();
+  const joinedIds = [...new Set(ids)].join();
+  const debouncedIds = useDebounce(joinedIds, SCROLL_DEBOUNCE_MS);
   // The first instruments of a screen needn't wait: nothing is shown yet that could be torn away.
-  const instruments = settled || wanted;
+  const instruments = debouncedIds || joinedIds;
   const { includeDepth, includeHomeConversions, includeLastPrice, includeDailyChanges } = flags;
 
   // Unlike `useIsFocused` this doesn't draw the screen again when the user turns to it. It asks for a callback that stays.
   useFocusEffect(
     useCallback(() => {
-      if (!isInFront) return undefined;
+      if (!isInForeground) return undefined;
       const subscription = {
         instruments: instruments ? instruments.split(',') : [],
         includeDepth,
@@ -37,6 +37,6 @@ export function useSubscribeForInstruments(ids: readonly string[], flags: PriceF
           subscriptions: { ...subscriptions, [key]: subscription },
         })),
       );
-    }, [isInFront, instruments, includeDepth, includeHomeConversions, includeLastPrice, includeDailyChanges, key]),
+    }, [isInForeground, instruments, includeDepth, includeHomeConversions, includeLastPrice, includeDailyChanges, key]),
   );
 }

@@ -35,12 +35,12 @@ export function useInstrumentsCategoriesQuery() {
  */
 function useIsMissingAssetClass(
   divisions: readonly DivisionId[],
-  isThere: (result: AvailableAssetClassesResult) => boolean,
+  hasAssetClass: (result: AvailableAssetClassesResult) => boolean,
 ) {
-  const { data: classes } = useInstrumentsCategoriesQuery();
+  const { data: assetClasses } = useInstrumentsCategoriesQuery();
   const user = useCachedUser();
-  if (!classes || !user) return undefined;
-  return user.division !== undefined && divisions.includes(user.division) && !isThere(classes);
+  if (!assetClasses || !user) return undefined;
+  return user.division !== undefined && divisions.includes(user.division) && !hasAssetClass(assetClasses);
 }
 
 const shareCfdDivisions = [DivisionId.KEL, DivisionId.KAP, DivisionId.KAU];
@@ -48,10 +48,10 @@ const etfCfdDivisions = [DivisionId.KEL];
 
 const useIsMissingShareCfds = () => useIsMissingAssetClass(shareCfdDivisions, hasShareCfds);
 function useIsMissingEtfCfds() {
-  const isLacking = useIsMissingAssetClass(etfCfdDivisions, ({ availableAssetClasses }) =>
+  const isMissing = useIsMissingAssetClass(etfCfdDivisions, ({ availableAssetClasses }) =>
     availableAssetClasses.includes('ETF'),
   );
-  return useFlag('etfPromotion') && isLacking;
+  return useFlag('etfPromotion') && isMissing;
 }
 
 /** Whether a locked entry stands in place of the share CFDs. */
@@ -62,6 +62,6 @@ export const useShouldShowEtfCfdsPromo = (): boolean => useIsMissingEtfCfds() ==
 
 /** Whether a promotion that was chosen has nothing to offer any more, as after a change of account. */
 export function useIsPromotionOver(promotion: 'SHARES_CFDS_PROMO' | 'ETF_CFDS_PROMO'): boolean {
-  const [lacksShares, lacksEtfs] = [useIsMissingShareCfds(), useIsMissingEtfCfds()];
-  return (promotion === 'SHARES_CFDS_PROMO' ? lacksShares : lacksEtfs) === false;
+  const [isMissingShares, isMissingEtfs] = [useIsMissingShareCfds(), useIsMissingEtfCfds()];
+  return (promotion === 'SHARES_CFDS_PROMO' ? isMissingShares : isMissingEtfs) === false;
 }

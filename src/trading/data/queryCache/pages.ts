@@ -9,9 +9,9 @@ type Page = { offset?: number; limit?: number; count?: number };
 export function getNextOffset(
   { offset, limit = PAGINATION_LIMIT, count = 0 }: Page,
   _pages: unknown,
-  asked: number,
+  requestedOffset: number,
 ): number | undefined {
-  const next = (offset ?? asked) + limit;
+  const next = (offset ?? requestedOffset) + limit;
   return next < count ? next : undefined;
 }
 

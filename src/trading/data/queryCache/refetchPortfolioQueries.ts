@@ -4,11 +4,11 @@ import { portfolioQueryKey } from './portfolioQueryKey';
 /** Reads these queries anew. A first reading on its way may have been answered before, and begins again. */
 export function refetchQueries(
   cache: QueryClient,
-  isMeant: (query: Query) => boolean,
+  matches: (query: Query) => boolean,
   options?: InvalidateOptions,
 ): Promise<void> {
-  void cache.cancelQueries({ predicate: (query) => isMeant(query) && query.state.data === undefined });
-  return cache.invalidateQueries({ predicate: isMeant }, options);
+  void cache.cancelQueries({ predicate: (query) => matches(query) && query.state.data === undefined });
+  return cache.invalidateQueries({ predicate: matches }, options);
 }
 
 export const isPortfolioQuery = ({ queryKey }: Query): boolean => queryKey[0] === portfolioQueryKey[0];

@@ -1,4 +1,4 @@
-import { render as draw } from '@testing-library/react-native';
+import { render as renderTree } from '@testing-library/react-native';
 import { OrderType } from '~/design-system';
 import { connectOtherDevice } from '../../../../test/connectOtherDevice';
 import { setUpTradingDataTest } from '../../../../test/setUpTradingDataTest';
@@ -80,17 +80,17 @@ test('a trade that opens after the list was read and before the stream stands is
     usePortfolioUpdate(jest.fn(), { navigate: jest.fn() });
     return null;
   };
-  const show = (isListening: boolean) => (
+  const renderScreen = (isStreamOpen: boolean) => (
     <Wrapper>
       <List />
-      {isListening && <Stream />}
+      {isStreamOpen && <Stream />}
     </Wrapper>
   );
-  const { rerender } = draw(show(false));
+  const { rerender } = renderTree(renderScreen(false));
   await waitFor(() => expect(count).toBeGreaterThan(0));
   const before = count;
   await (await connectOtherDevice(data, 'Practice USD')).send('POST', 'orders', buy);
-  rerender(show(true));
+  rerender(renderScreen(true));
   await waitFor(async () => {
     await forward(50);
     expect(count).toBe(before + 1);

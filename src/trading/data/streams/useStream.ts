@@ -8,7 +8,7 @@ import { type StreamEvents, type StreamMessage } from './StreamEvents';
  * The newest callbacks are the ones called. `onState` tells when the connection is lost and when it stands again.
  */
 export function useStreamV2<Data>(
-  kinds: readonly StreamEvents[],
+  eventTypes: readonly StreamEvents[],
   address: string | undefined,
   enabled: boolean,
   onMessage: (message: StreamMessage<Data>) => void,
@@ -16,36 +16,37 @@ export function useStreamV2<Data>(
 ) {
   const { getAccessToken } = useAuth();
   // Between the drawing of another account and the end of the former one's stream some time passes.
-  const tell = useEffectEvent((source: string, message: StreamMessage<Data>) => {
+  const handleMessage = useEffectEvent((source: string, message: StreamMessage<Data>) => {
     if (source === address) onMessage(message);
   });
-  const tellState = useEffectEvent((source: string, state: StreamState) => {
+  const handleState = useEffectEvent((source: string, state: StreamState) => {
     if (source === address) onState?.(state);
   });
-  const wanted = kinds.join();
+  const joinedTypes = eventTypes.join();
 
   useEffect(() => {
     if (!address || !enabled) return undefined;
-    const isWanted = new Set(wanted.split(','));
+    const wantedTypes = new Set(joinedTypes.split(','));
     return openEventStream(address, {
       getAccessToken,
       onEvent: ({ type, data }) => {
-        if (isWanted.has(type) && data != null) tell(address, { type: type as StreamEvents, data: data as Data });
+        if (wantedTypes.has(type) && data != null)
+          handleMessage(address, { type: type as StreamEvents, data: data as Data });
       },
-      onState: (state) => tellState(address, state),
+      onState: (state) => handleState(address, state),
     });
-  }, [address, enabled, wanted, getAccessToken]);
+  }, [address, enabled, joinedTypes, getAccessToken]);
 }
 
 /** The latest message of a stream, or nothing before the first one. */
 export function useStream<Data>(
-  kinds: readonly StreamEvents[],
+  eventTypes: readonly StreamEvents[],
   address: string | undefined,
   enabled: boolean,
   onMessage?: (message: StreamMessage<Data>) => void,
 ): StreamMessage<Data> | undefined {
   const [latest, setLatest] = useState<{ address?: string; message: StreamMessage<Data> }>();
-  useStreamV2<Data>(kinds, address, enabled, (message) => {
+  useStreamV2<Data>(eventTypes, address, enabled, (message) => {
     setLatest({ address, message });
     onMessage?.(message);
   });

@@ -23,8 +23,8 @@ export type ContactOption = {
 };
 
 async function fetchContactOptions(account: GatewayAccount, signal: AbortSignal) {
-  const answer = await fetchAccountResource(account, gatewayUrls.support.supportInfo, {}, signal);
-  const { data } = parseRecord<{ data: { options?: unknown } }>(answer, ['data']);
+  const response = await fetchAccountResource(account, gatewayUrls.support.supportInfo, {}, signal);
+  const { data } = parseRecord<{ data: { options?: unknown } }>(response, ['data']);
   return parseList<ContactOption>(data.options, ['value']);
 }
 

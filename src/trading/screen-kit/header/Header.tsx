@@ -14,8 +14,8 @@ type HeaderProps = ViewProps & {
 export function Header({ isFloating = false, ...rest }: HeaderProps) {
   const { backgroundPrimary } = useTheme().colors;
   const { top } = useSafeArea();
-  const place = { paddingTop: Math.max(top, 1.5 * GridBasis), backgroundColor: backgroundPrimary };
-  return <View {...rest} style={[styles.header, isFloating && styles.floating, place]} />;
+  const headerStyle = { paddingTop: Math.max(top, 1.5 * GridBasis), backgroundColor: backgroundPrimary };
+  return <View {...rest} style={[styles.header, isFloating && styles.floating, headerStyle]} />;
 }
 
 /** The upper row: its parts side by side over a line. */

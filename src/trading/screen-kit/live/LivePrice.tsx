@@ -5,9 +5,9 @@ import { type LivePriceProps } from './liveProps';
 import { useLiveValue } from './useLiveValue';
 
 /** A quoted price that ticks. It looks like `Price`. */
-export function LivePrice({ price, pipLocation, align, maxFontScale, ...look }: LivePriceProps) {
+export function LivePrice({ price, pipLocation, align, maxFontScale, ...styleOptions }: LivePriceProps) {
   const { locale } = useLocale();
-  return <PriceDigits {...{ price, pipLocation, align, maxFontScale, locale }} styles={usePriceStyles(look)} />;
+  return <PriceDigits {...{ price, pipLocation, align, maxFontScale, locale }} styles={usePriceStyles(styleOptions)} />;
 }
 
 type PriceDigitsProps = Pick<LivePriceProps, 'price' | 'pipLocation' | 'align' | 'maxFontScale'> & {

@@ -15,9 +15,9 @@ export function LivePriceArrow({ movement }: LivePriceArrowProps) {
   useLayoutEffect(() => {
     const { style: upStyle } = up.current as HTMLElement;
     const { style: downStyle } = down.current as HTMLElement;
-    return watchValue(movement, (shown) => {
-      upStyle.visibility = shown === PriceMovement.Up ? '' : 'hidden';
-      downStyle.visibility = shown === PriceMovement.Down ? '' : 'hidden';
+    return watchValue(movement, (direction) => {
+      upStyle.visibility = direction === PriceMovement.Up ? '' : 'hidden';
+      downStyle.visibility = direction === PriceMovement.Down ? '' : 'hidden';
     });
   }, [movement]);
 

@@ -4,10 +4,13 @@ import { type LiveTextProps } from './liveProps';
 import { useLiveValue } from './useLiveValue';
 
 /** A text that ticks. */
-export function LiveText({ text, color, ...look }: LiveTextProps) {
-  const ink = useLiveValue(color);
+export function LiveText({ text, color, ...textProps }: LiveTextProps) {
+  const currentColor = useLiveValue(color);
   return (
-    <Text {...look} style={ink === undefined ? look.style : [look.style, { color: ink }]}>
+    <Text
+      {...textProps}
+      style={currentColor === undefined ? textProps.style : [textProps.style, { color: currentColor }]}
+    >
       <LiveTextContent text={text} />
     </Text>
   );

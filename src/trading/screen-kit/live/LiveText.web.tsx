@@ -7,7 +7,7 @@ import { type LiveTextProps } from './liveProps';
 import { createTextWriter } from './createTextWriter';
 
 /** A text that ticks. React draws it empty, once; what it says is written straight into the page. */
-export function LiveText({ text, color, style, ...look }: LiveTextProps) {
+export function LiveText({ text, color, style, ...textProps }: LiveTextProps) {
   const ref = useRef<PlatformText>(null);
 
   useLayoutEffect(() => watchValue(text, createTextWriter(ref.current as unknown as HTMLElement)), [text]);
@@ -17,5 +17,5 @@ export function LiveText({ text, color, style, ...look }: LiveTextProps) {
     return watchValue(color, (value) => (element.style.color = value ?? ''));
   }, [color]);
 
-  return <Text {...look} {...leftToRightProps} ref={ref} style={[staticPosition, noKerning, style]} />;
+  return <Text {...textProps} {...leftToRightProps} ref={ref} style={[staticPosition, noKerning, style]} />;
 }

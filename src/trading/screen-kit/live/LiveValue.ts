@@ -21,40 +21,40 @@ type MaybeLiveValues<Values> = { [Index in keyof Values]: MaybeLive<Values[Index
 /** What follows from other values; made anew only when one of them has changed. */
 export function derive<Values extends readonly unknown[], Result>(
   sources: readonly [...MaybeLiveValues<Values>],
-  make: (...values: Values) => Result,
+  calculate: (...values: Values) => Result,
 ): MaybeLive<Result> {
-  if (!sources.some(isLiveValue)) return make(...(sources as unknown as Values));
-  const figures = sources.map(toLiveValue);
+  if (!sources.some(isLiveValue)) return calculate(...(sources as unknown as Values));
+  const liveValues = sources.map(toLiveValue);
   const values: unknown[] = [];
   let result: Result;
   return {
     get() {
       // Runs thousands of times a second, and so makes no new lists.
       let hasChanged = values.length === 0;
-      for (let index = 0; index < figures.length; index += 1) {
-        const value = figures[index]?.get();
+      for (let index = 0; index < liveValues.length; index += 1) {
+        const value = liveValues[index]?.get();
         hasChanged ||= value !== values[index];
         values[index] = value;
       }
-      if (hasChanged) result = make(...(values as unknown as Values));
+      if (hasChanged) result = calculate(...(values as unknown as Values));
       return result;
     },
     subscribe(listener) {
-      const stops = figures.map((figure) => figure.subscribe(listener));
+      const stops = liveValues.map((liveValue) => liveValue.subscribe(listener));
       return () => stops.forEach((stop) => stop());
     },
   };
 }
 
 /** Calls back with the present value and with each one that differs from the one before. */
-export function watchValue<Value>(source: MaybeLive<Value>, show: (value: Value) => void): () => void {
-  const figure = toLiveValue(source);
-  let shown = figure.get();
-  show(shown);
-  return figure.subscribe(() => {
-    const value = figure.get();
-    if (value === shown) return;
-    shown = value;
-    show(value);
+export function watchValue<Value>(source: MaybeLive<Value>, onChange: (value: Value) => void): () => void {
+  const liveValue = toLiveValue(source);
+  let lastValue = liveValue.get();
+  onChange(lastValue);
+  return liveValue.subscribe(() => {
+    const value = liveValue.get();
+    if (value === lastValue) return;
+    lastValue = value;
+    onChange(value);
   });
 }

@@ -4,7 +4,7 @@ import { type LiveViewProps } from './liveProps';
 import { useLiveValue } from './useLiveValue';
 
 /** In steps that can be seen: most ticks would move a box by less than a pixel. */
-const toPercent = (part: number) => `${Math.round(part * 100)}%` as const;
+const toPercent = (fraction: number) => `${Math.round(fraction * 100)}%` as const;
 
 const createLiveStyle = (isHidden: boolean, left: DimensionValue, backgroundColor?: string): ViewStyle => ({
   opacity: isHidden ? 0 : 1,
@@ -14,9 +14,9 @@ const createLiveStyle = (isHidden: boolean, left: DimensionValue, backgroundColo
 
 /** A box that appears, disappears, moves or changes its colour with a figure. */
 export function LiveView({ hidden = false, shift = 0, fill, style, children }: LiveViewProps) {
-  const look = useLiveValue(derive([hidden, derive([shift], toPercent), fill], createLiveStyle));
+  const liveStyle = useLiveValue(derive([hidden, derive([shift], toPercent), fill], createLiveStyle));
   return (
-    <View pointerEvents="none" style={[style, look]}>
+    <View pointerEvents="none" style={[style, liveStyle]}>
       {children}
     </View>
   );

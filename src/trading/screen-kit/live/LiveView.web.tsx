@@ -9,21 +9,21 @@ export function LiveView({ hidden, shift, fill, style, children }: LiveViewProps
   const ref = useRef<View>(null);
 
   useLayoutEffect(() => {
-    const { style: own } = ref.current as unknown as HTMLElement;
-    return watchValue(hidden, (isHidden) => (own.visibility = isHidden ? 'hidden' : ''));
+    const { style: elementStyle } = ref.current as unknown as HTMLElement;
+    return watchValue(hidden, (isHidden) => (elementStyle.visibility = isHidden ? 'hidden' : ''));
   }, [hidden]);
 
   useLayoutEffect(() => {
-    const { style: own } = ref.current as unknown as HTMLElement;
+    const { style: elementStyle } = ref.current as unknown as HTMLElement;
     return watchValue(
       derive([shift], toPercent),
-      (percent) => (own.marginLeft = percent === undefined ? '' : `${percent}%`),
+      (percent) => (elementStyle.marginLeft = percent === undefined ? '' : `${percent}%`),
     );
   }, [shift]);
 
   useLayoutEffect(() => {
-    const { style: own } = ref.current as unknown as HTMLElement;
-    return watchValue(fill, (color) => (own.backgroundColor = color ?? ''));
+    const { style: elementStyle } = ref.current as unknown as HTMLElement;
+    return watchValue(fill, (color) => (elementStyle.backgroundColor = color ?? ''));
   }, [fill]);
 
   return (
@@ -34,4 +34,4 @@ export function LiveView({ hidden, shift, fill, style, children }: LiveViewProps
 }
 
 /** In percent, in steps of half a percent: most ticks would move a box by less than a pixel. */
-const toPercent = (part?: number) => part && Math.round(part * 200) / 2;
+const toPercent = (fraction?: number) => fraction && Math.round(fraction * 200) / 2;

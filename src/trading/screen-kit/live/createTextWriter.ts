@@ -2,8 +2,8 @@
 export function createTextWriter(element: Element): (text: string) => void {
   if (!element.firstChild) element.append('');
   const node = element.firstChild as Text;
-  let shown = node.data;
+  let current = node.data;
   return (text) => {
-    if (text !== shown) node.data = shown = text;
+    if (text !== current) node.data = current = text;
   };
 }

@@ -4,36 +4,36 @@ import { runAfter } from '~/platform/clock';
 const BATCH_INTERVAL_MS = 250;
 
 const pendingUpdates = new Set<() => void>();
-let batchPhase: 'idle' | 'drawing' | 'gathering' = 'idle';
+let batchPhase: 'idle' | 'rendering' | 'collecting' = 'idle';
 
 /** What has changed in the meantime is drawn, and the next changes are gathered; after a quiet while nothing is. */
 function flushUpdates() {
-  const draws = [...pendingUpdates];
+  const updates = [...pendingUpdates];
   pendingUpdates.clear();
   batchPhase = 'idle';
-  draws.forEach(scheduleUpdate);
+  updates.forEach(scheduleUpdate);
 }
 
 /** Draws at once all that changes in this turn. What comes after it is drawn together, at most four times a second. */
-function scheduleUpdate(draw: () => void) {
-  if (batchPhase === 'gathering') {
-    pendingUpdates.add(draw);
+function scheduleUpdate(render: () => void) {
+  if (batchPhase === 'collecting') {
+    pendingUpdates.add(render);
     return;
   }
-  draw();
-  if (batchPhase === 'drawing') return;
-  batchPhase = 'drawing';
+  render();
+  if (batchPhase === 'rendering') return;
+  batchPhase = 'rendering';
   queueMicrotask(() => {
-    batchPhase = 'gathering';
+    batchPhase = 'collecting';
     runAfter(BATCH_INTERVAL_MS, flushUpdates);
   });
 }
 
 /** Follows a figure for a view that shows it: hears of its last change, and of few of those before. */
-export function subscribeWithBatching(subscribe: (listener: () => void) => () => void, draw: () => void) {
-  const stop = subscribe(() => scheduleUpdate(draw));
+export function subscribeWithBatching(subscribe: (listener: () => void) => () => void, render: () => void) {
+  const stop = subscribe(() => scheduleUpdate(render));
   return () => {
     stop();
-    pendingUpdates.delete(draw);
+    pendingUpdates.delete(render);
   };
 }

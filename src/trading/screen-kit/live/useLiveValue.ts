@@ -5,5 +5,5 @@ import { type MaybeLive, toLiveValue } from './LiveValue';
 /** The value itself; its caller is drawn again when it has changed, together with all others that follow a figure. */
 export function useLiveValue<Value>(source: MaybeLive<Value>): Value {
   const { get, subscribe } = toLiveValue(source);
-  return useSyncExternalStore((draw) => subscribeWithBatching(subscribe, draw), get, get);
+  return useSyncExternalStore((onChange) => subscribeWithBatching(subscribe, onChange), get, get);
 }

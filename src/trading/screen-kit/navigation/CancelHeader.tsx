@@ -24,13 +24,13 @@ export function CancelHeader({ name, onNavigationGoBack }: Props & { name: strin
 
 /** The same for a screen that knows only what it is for. */
 export const createCancelHeader = (title: MessageKey) =>
-  function TitledCancelRow({ onNavigationGoBack }: Props) {
+  function TitledCancelHeader({ onNavigationGoBack }: Props) {
     return <CancelHeader name={useLocale().lang(title)} onNavigationGoBack={onNavigationGoBack} />;
   };
 
 /** The same for a route that fills the whole screen and closes itself. */
 export const createFullScreenCancelHeader = (title: MessageKey) =>
-  function ClosingRow() {
+  function FullScreenCancelHeader() {
     return (
       <Header>
         <CancelHeader name={useLocale().lang(title)} onNavigationGoBack={useCloseScreen()} />

@@ -23,30 +23,30 @@ export function lazyScreen<Props extends object>(
   load: () => Promise<ComponentType<Props>>,
   { Header, Loading = Spinner, Failed = LoadFailed }: LazyScreenOptions<NoInfer<Props>> = {},
 ): ComponentType<Props> {
-  let known: ComponentType<Props> | undefined;
-  return function LateScreen(props: Props) {
-    const [Screen, setScreen] = useState(() => known);
+  let loadedScreen: ComponentType<Props> | undefined;
+  return function LazyScreen(props: Props) {
+    const [Screen, setScreen] = useState(() => loadedScreen);
     const [attempt, setAttempt] = useState(0);
     const [hasFailed, setHasFailed] = useState(false);
     useEffect(() => {
       if (Screen) return undefined;
-      let isWanted = true;
+      let isMounted = true;
       let cancel: Cancel | undefined;
-      const tryAgain = () => setAttempt((last) => last + 1);
+      const retryAutomatically = () => setAttempt((last) => last + 1);
       load().then(
         (loaded) => {
-          known = loaded;
-          if (isWanted) setScreen(() => loaded);
+          loadedScreen = loaded;
+          if (isMounted) setScreen(() => loaded);
         },
         (error: unknown) => {
           if (attempt === 0) crashReporting.captureException(error);
-          if (!isWanted) return;
+          if (!isMounted) return;
           setHasFailed(true);
-          cancel = runAfter(addJitter(RETRY_INTERVAL_MS), tryAgain);
+          cancel = runAfter(addJitter(RETRY_INTERVAL_MS), retryAutomatically);
         },
       );
       return () => {
-        isWanted = false;
+        isMounted = false;
         cancel?.();
       };
     }, [attempt, Screen]);

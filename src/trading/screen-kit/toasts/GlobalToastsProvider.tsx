@@ -27,19 +27,19 @@ const ShowToastContext = createContext<ShowToast>(() => undefined);
 export function GlobalToastsProvider({ children }: { children?: ReactNode }) {
   const [toastsShowing, setToasts] = useState<readonly GlobalToast[]>([]);
   // Made once: whoever posts must not be drawn again by each notice.
-  const [{ post, closeToast }] = useState(() => {
-    let last = 0;
+  const [{ showToast, closeToast }] = useState(() => {
+    let lastId = 0;
     return {
-      post: ((message, options) => {
-        last += 1;
-        const toast = { ...options, id: last, postedAt: getElapsedTime(), message };
+      showToast: ((message, options) => {
+        lastId += 1;
+        const toast = { ...options, id: lastId, postedAt: getElapsedTime(), message };
         setToasts((toasts) => [...toasts, toast]);
       }) satisfies ShowToast,
       closeToast: (id: number) => setToasts((toasts) => toasts.filter((toast) => toast.id !== id)),
     };
   });
   return (
-    <ShowToastContext value={post}>
+    <ShowToastContext value={showToast}>
       <GlobalToastsDataContext value={{ toastsShowing, closeToast }}>{children}</GlobalToastsDataContext>
     </ShowToastContext>
   );

@@ -1,14 +1,14 @@
 import { applyBookUpdate, calculateDailyPriceChanges } from './bookUpdates';
 
-const known = { bid: 1.1, offer: 1.1002, dailyClose: 1.1, last: 1.1001, priceMovement: 'NONE' } as const;
+const previousQuote = { bid: 1.1, offer: 1.1002, dailyClose: 1.1, last: 1.1001, priceMovement: 'NONE' } as const;
 
 test.each([
   ['a higher bid alone', { bid: 1.1001 }, { bid: 1.1001, offer: 1.1002, priceMovement: 'UP' }],
   ['a lower middle', { bid: 1.0998, offer: 1.1 }, { priceMovement: 'DOWN' }],
   ['a wider spread around the same middle', { bid: 1.0999, offer: 1.1003 }, { priceMovement: 'NONE' }],
-  ['nothing but nulls', { bid: null, offer: null, last: null }, known],
+  ['nothing but nulls', { bid: null, offer: null, last: null }, previousQuote],
 ])('after %s', (_, update, expected) => {
-  expect(applyBookUpdate(known, update)).toMatchObject(expected);
+  expect(applyBookUpdate(previousQuote, update)).toMatchObject(expected);
 });
 
 test.each([

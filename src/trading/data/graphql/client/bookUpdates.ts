@@ -5,7 +5,7 @@ import { type PriceMovement } from '../../enumerations/trading';
 const priceFields = ['bid', 'offer', 'dailyOpen', 'dailyLow', 'dailyHigh', 'dailyClose', 'last'] as const;
 export const quoteFields = [...priceFields, 'priceMovement'] as const;
 
-export type Quote = { [Figure in (typeof priceFields)[number]]?: number | null } & {
+export type Quote = { [Field in (typeof priceFields)[number]]?: number | null } & {
   /** Which way the middle between bid and offer has moved last. */
   priceMovement?: PriceMovement | null;
 };
@@ -16,10 +16,10 @@ export type BookUpdate = Omit<Quote, 'priceMovement'> & { symbol: string; market
 const getMidPrice = ({ bid, offer }: Quote) => addDecimals(bid ?? NaN, offer ?? NaN) / 2;
 
 /** A quote after an update. */
-export function applyBookUpdate(known: Quote, update: Omit<Quote, 'priceMovement'>): Quote {
-  const quote: Quote = Object.fromEntries(priceFields.map((figure) => [figure, update[figure] ?? known[figure]]));
-  const change = getMidPrice(quote) - getMidPrice(known);
-  return { ...quote, priceMovement: change > 0 ? 'UP' : change < 0 ? 'DOWN' : known.priceMovement };
+export function applyBookUpdate(previous: Quote, update: Omit<Quote, 'priceMovement'>): Quote {
+  const quote: Quote = Object.fromEntries(priceFields.map((field) => [field, update[field] ?? previous[field]]));
+  const change = getMidPrice(quote) - getMidPrice(previous);
+  return { ...quote, priceMovement: change > 0 ? 'UP' : change < 0 ? 'DOWN' : previous.priceMovement };
 }
 
 /** How far the last price lies from the former day's close. Without a close nobody can say. */

@@ -29,7 +29,7 @@ export type GraphQLList<Row> = ReturnType<typeof createGraphQLList<Row>>;
  * it at once, so that it is never shorter for a moment.
  */
 export function createGraphQLList<Row>(
-  { cache, query: ask }: Pick<ApolloClient, 'cache' | 'query'>,
+  { cache, query: runQuery }: Pick<ApolloClient, 'cache' | 'query'>,
   status: TradingStatusWatcher,
   text: string,
   variables: VariableValues,
@@ -39,16 +39,21 @@ export function createGraphQLList<Row>(
   const [field = ''] = fields;
   const isStale = () => fields.some((name) => status.invalidatedSelections.has(name));
 
-  const cached = { query, variables, optimistic: true, returnPartialData: true };
-  const look = (): Row[] | undefined => {
-    const { result, complete } = cache.diff<Record<string, Row[]>>(cached);
+  const cacheQuery = { query, variables, optimistic: true, returnPartialData: true };
+  const readCachedRows = (): Row[] | undefined => {
+    const { result, complete } = cache.diff<Record<string, Row[]>>(cacheQuery);
     return complete ? (result as Record<string, Row[]> | null)?.[field] : undefined;
   };
-  const list$ = createStore<ListState<Row>>(() => ({ rows: look(), loading: false, hasMore: false, fetchCount: 0 }));
+  const list$ = createStore<ListState<Row>>(() => ({
+    rows: readCachedRows(),
+    loading: false,
+    hasMore: false,
+    fetchCount: 0,
+  }));
 
   let nextPage: GetNextPageVariables<Row> | undefined;
   const fetchPage = async (more: VariableValues = {}) => {
-    const { data } = await ask<Record<string, Row[] | null>>({
+    const { data } = await runQuery<Record<string, Row[] | null>>({
       query,
       variables: { ...variables, ...more },
       fetchPolicy: 'no-cache',
@@ -57,39 +62,39 @@ export function createGraphQLList<Row>(
     if (!rows) throw new Error(`The answer has no ${field}`);
     return { rows, hasMore: nextPage !== undefined && rows.length >= PAGINATION_LIMIT };
   };
-  const keyOf = (row: Row) => cache.identify(row as object as Parameters<typeof cache.identify>[0]);
+  const getRowKey = (row: Row) => cache.identify(row as object as Parameters<typeof cache.identify>[0]);
   /** Rows that move while pages are read come twice. */
-  const joined = (rows: readonly Row[], more: readonly Row[]) => {
-    const keys = new Set(rows.map(keyOf));
-    return [...rows, ...more.filter((row) => !keys.has(keyOf(row)))];
+  const mergeRows = (rows: readonly Row[], more: readonly Row[]) => {
+    const keys = new Set(rows.map(getRowKey));
+    return [...rows, ...more.filter((row) => !keys.has(getRowKey(row)))];
   };
-  const write = (rows: readonly Row[]) => cache.writeQuery({ query, variables, data: { [field]: rows } });
+  const writeToCache = (rows: readonly Row[]) => cache.writeQuery({ query, variables, data: { [field]: rows } });
 
   /** As far as the list is known now. */
-  const readPages = async () => {
-    const length = look()?.length ?? 0;
+  const fetchPages = async () => {
+    const length = readCachedRows()?.length ?? 0;
     let { rows, hasMore } = await fetchPage();
     while (hasMore && rows.length < length) {
       const page = await fetchPage(nextPage?.(rows));
-      const more = joined(rows, page.rows);
+      const more = mergeRows(rows, page.rows);
       hasMore = page.hasMore && more.length > rows.length;
       rows = more;
     }
     return { rows, hasMore };
   };
   /** A change could not be read. A page that is read after it mustn't pass for the whole list. */
-  let isBehind = false;
-  const readAgain = async () => {
-    isBehind = true;
+  let isOutdated = false;
+  const refetch = async () => {
+    isOutdated = true;
     for (let attempt = 1; ; attempt += 1) {
       status.validateSelections(fields);
       try {
-        const { rows, hasMore } = await readPages();
+        const { rows, hasMore } = await fetchPages();
         // What has changed meanwhile may be missing, or be there although it has gone.
         const isCurrent = !isStale();
-        if (isCurrent || attempt > 1) write(rows);
+        if (isCurrent || attempt > 1) writeToCache(rows);
         if (isCurrent) {
-          isBehind = false;
+          isOutdated = false;
           return { hasMore };
         }
       } catch (error) {
@@ -99,40 +104,40 @@ export function createGraphQLList<Row>(
     }
   };
 
-  let last: Promise<unknown> = Promise.resolve();
-  let readings = 0;
+  let lastRequest: Promise<unknown> = Promise.resolve();
+  let activeRequests = 0;
   /** One after the other: an older answer must not replace a newer one. */
-  const inTurn = async (read: () => Promise<Partial<ListState<Row>>>) => {
-    readings += 1;
+  const runInOrder = async (sendRequest: () => Promise<Partial<ListState<Row>>>) => {
+    activeRequests += 1;
     list$.setState({ loading: true });
-    const reading = last.then(read);
-    last = reading.catch(() => undefined);
+    const pendingRequest = lastRequest.then(sendRequest);
+    lastRequest = pendingRequest.catch(() => undefined);
     try {
-      const news = await reading;
-      list$.setState((former) => ({ error: undefined, fetchCount: former.fetchCount + 1, ...news }));
+      const changes = await pendingRequest;
+      list$.setState((state) => ({ error: undefined, fetchCount: state.fetchCount + 1, ...changes }));
     } catch (error) {
       list$.setState({ error });
       throw error;
     } finally {
-      readings -= 1;
-      list$.setState({ loading: readings > 0 });
+      activeRequests -= 1;
+      list$.setState({ loading: activeRequests > 0 });
     }
   };
 
-  let waiting: Promise<void> | undefined;
+  let queuedReload: Promise<void> | undefined;
   const reload = () =>
-    (waiting ??= inTurn(() => {
-      waiting = undefined;
-      return readAgain();
+    (queuedReload ??= runInOrder(() => {
+      queuedReload = undefined;
+      return refetch();
     }));
-  const reloadQuietly = () => void reload().catch(() => undefined);
+  const reloadIgnoringErrors = () => void reload().catch(() => undefined);
 
   let viewers = 0;
-  const follow = () => {
-    const rows = look();
+  const updateRows = () => {
+    const rows = readCachedRows();
     if (rows) list$.setState({ rows });
     // Something else has put half a row into the cache.
-    else if (readings === 0) reloadQuietly();
+    else if (activeRequests === 0) reloadIgnoringErrors();
   };
 
   return {
@@ -141,32 +146,32 @@ export function createGraphQLList<Row>(
     isShown: () => viewers > 0,
     reload,
     loadMore: () =>
-      inTurn(async () => {
-        if (isBehind) return readAgain();
-        const { rows, hasMore } = await fetchPage(nextPage?.(look() ?? []));
-        write(joined(look() ?? [], rows));
+      runInOrder(async () => {
+        if (isOutdated) return refetch();
+        const { rows, hasMore } = await fetchPage(nextPage?.(readCachedRows() ?? []));
+        writeToCache(mergeRows(readCachedRows() ?? [], rows));
         return { hasMore };
       }),
     /** Puts what the document gives for these variables at the top. */
     loadNewest: (more: VariableValues) =>
-      inTurn(async () => {
-        if (isBehind) return readAgain();
-        isBehind = true;
+      runInOrder(async () => {
+        if (isOutdated) return refetch();
+        isOutdated = true;
         const { rows } = await fetchPage(more);
-        write(joined(rows, look() ?? []));
-        isBehind = false;
+        writeToCache(mergeRows(rows, readCachedRows() ?? []));
+        isOutdated = false;
         return {};
       }),
     /** Keeps the list current until the returned function is called. */
-    show(next: GetNextPageVariables<Row> | undefined) {
-      nextPage = next;
+    show(getNextPage: GetNextPageVariables<Row> | undefined) {
+      nextPage = getNextPage;
       viewers += 1;
-      const stop = cache.watch({ ...cached, callback: follow });
-      follow();
-      if (isStale()) reloadQuietly();
+      const stopWatching = cache.watch({ ...cacheQuery, callback: updateRows });
+      updateRows();
+      if (isStale()) reloadIgnoringErrors();
       return () => {
         viewers -= 1;
-        stop();
+        stopWatching();
       };
     },
   };

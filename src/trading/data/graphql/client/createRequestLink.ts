@@ -13,20 +13,23 @@ const requiredFields = new Set(['id', 'symbol', 'instrument', 'book', 'top', 'da
 /** Their rows get on without an instrument: one that isn't listed any more mustn't hide what else the customer has. */
 const fieldsWithOptionalInstrument = new Set(['allTrades', 'pendingOrders']);
 
-function checkRequiredFields<Answer extends object>(answer: Answer, isHolding = false): Answer {
-  for (const [field, value] of Object.entries(answer)) {
-    const mayLack = !requiredFields.has(field) || (isHolding && field === 'instrument');
-    if (value === null && !mayLack) throw new HttpError('ERR_UNREADABLE', `A row came without "${field}"`);
+function checkRequiredFields<Response extends object>(response: Response, isInstrumentOptional = false): Response {
+  for (const [field, value] of Object.entries(response)) {
+    const isOptional = !requiredFields.has(field) || (isInstrumentOptional && field === 'instrument');
+    if (value === null && !isOptional) throw new HttpError('ERR_UNREADABLE', `A row came without "${field}"`);
     if (typeof value === 'object' && value !== null)
-      checkRequiredFields(value as object, isHolding || fieldsWithOptionalInstrument.has(field));
+      checkRequiredFields(value as object, isInstrumentOptional || fieldsWithOptionalInstrument.has(field));
   }
-  return answer;
+  return response;
 }
 
 /** Queries and mutations go over the app's own requests. A query that got no answer is repeated, a mutation never. */
 export function createRequestLink({ address, getAccessToken, headers }: Options) {
-  const ask = async ({ query, variables, operationName, operationType }: ApolloLink.Operation, signal: AbortSignal) => {
-    const isRead = operationType === 'query';
+  const sendRequest = async (
+    { query, variables, operationName, operationType }: ApolloLink.Operation,
+    signal: AbortSignal,
+  ) => {
+    const isQuery = operationType === 'query';
     // The client begins while a screen is being drawn, and whoever gives the token may draw something, too.
     await Promise.resolve();
     for (let failures = 0; ; failures += 1) {
@@ -37,13 +40,13 @@ export function createRequestLink({ address, getAccessToken, headers }: Options)
           headers,
           body: { query: print(query), variables, operationName },
           signal,
-          timeoutMs: isRead ? undefined : WRITE_TIMEOUT_MS,
+          timeoutMs: isQuery ? undefined : WRITE_TIMEOUT_MS,
         });
         return data?.errors
           ? data
           : checkRequiredFields(parseRecord<{ data: Record<string, unknown> }>(data, ['data']));
       } catch (error) {
-        if (signal.aborted || !isRead || !shouldRetry(failures, error)) throw error;
+        if (signal.aborted || !isQuery || !shouldRetry(failures, error)) throw error;
         await wait(getRetryDelay(failures, error));
       }
     }
@@ -51,15 +54,15 @@ export function createRequestLink({ address, getAccessToken, headers }: Options)
   return new ApolloLink(
     (operation) =>
       new Observable((observer) => {
-        const call = new AbortController();
-        ask(operation, call.signal).then(
-          (answer) => {
-            observer.next(answer);
+        const abortController = new AbortController();
+        sendRequest(operation, abortController.signal).then(
+          (response) => {
+            observer.next(response);
             observer.complete();
           },
           (error: unknown) => observer.error(error),
         );
-        return () => call.abort();
+        return () => abortController.abort();
       }),
   );
 }

@@ -19,56 +19,56 @@ const omitUndefined = (variables: Partial<TicketVariables>) =>
 
 /** One order form's line to the service, which judges what is typed: one subscription, anew for each change of it. */
 export function createServerTicket({ client }: GraphQLSession, document: TicketDocument): ServerTicket {
-  const answers$ = createStore<ServerTicketState>(() => ({ isCurrent: false }));
+  const state$ = createStore<ServerTicketState>(() => ({ isCurrent: false }));
   let variables = {} as TicketVariables;
   let isStarted = false;
-  let end: Cancel = () => undefined;
+  let unsubscribe: Cancel = () => undefined;
 
-  const listen = () => {
-    end();
+  const subscribe = () => {
+    unsubscribe();
     if (!isStarted || !variables.symbol) return;
     const subscription = client.subscribe({ query: parseDocument(document), variables }).subscribe(({ data }) => {
-      if (data?.ticket) answers$.setState({ latestTicket: data.ticket, quantity: variables.quantity, isCurrent: true });
+      if (data?.ticket) state$.setState({ latestTicket: data.ticket, quantity: variables.quantity, isCurrent: true });
     });
-    end = () => subscription.unsubscribe();
+    unsubscribe = () => subscription.unsubscribe();
   };
 
   return {
-    state$: answers$,
+    state$,
     updateVariables: (changes) => {
       const next = omitUndefined({ ...variables, ...changes });
       if (shallow(next, variables)) return;
       variables = next;
-      answers$.setState({ isCurrent: false });
+      state$.setState({ isCurrent: false });
       // Whatever is still on its way belongs to the former variables.
-      end();
+      unsubscribe();
       // Form and levels may both ask in one go.
-      let isWanted = true;
-      end = () => {
-        isWanted = false;
+      let isCurrentRequest = true;
+      unsubscribe = () => {
+        isCurrentRequest = false;
       };
-      queueMicrotask(() => isWanted && listen());
+      queueMicrotask(() => isCurrentRequest && subscribe());
     },
     waitForTicket: () =>
       new Promise((resolve) => {
         const finish = (ticket?: Ticket) => {
-          giveUp();
-          stop();
+          cancelTimeout();
+          stopWatching();
           resolve(ticket);
         };
-        const look = ({ latestTicket, isCurrent }: ServerTicketState) => {
+        const checkState = ({ latestTicket, isCurrent }: ServerTicketState) => {
           if (isCurrent) finish(latestTicket);
         };
-        const giveUp = runAfter(TICKET_TIMEOUT_MS, finish);
-        const stop = answers$.subscribe(look);
-        look(answers$.getState());
+        const cancelTimeout = runAfter(TICKET_TIMEOUT_MS, finish);
+        const stopWatching = state$.subscribe(checkState);
+        checkState(state$.getState());
       }),
     start: () => {
       isStarted = true;
-      listen();
+      subscribe();
       return () => {
         isStarted = false;
-        end();
+        unsubscribe();
       };
     },
   };

@@ -23,14 +23,14 @@ type Options = {
 
 /** One web socket for all subscriptions. It is opened again for as long as there are any. */
 export function openSocket({ address, connectionParams, onMissedChanges }: Options) {
-  const prices = createConnectionMonitor();
-  prices.setNeeded(false);
-  let hasSign = false;
+  const priceMonitor = createConnectionMonitor();
+  priceMonitor.setNeeded(false);
+  let hasReceivedMessage = false;
   let wasLost = false;
-  let stopWatching: Cancel = () => undefined;
-  const watch = (next: Cancel) => {
-    stopWatching();
-    stopWatching = next;
+  let cancelWatchdog: Cancel = () => undefined;
+  const setWatchdog = (next: Cancel) => {
+    cancelWatchdog();
+    cancelWatchdog = next;
   };
   const client = createClient({
     url: address,
@@ -43,18 +43,18 @@ export function openSocket({ address, connectionParams, onMissedChanges }: Optio
     retryWait: (retries) => wait(getReconnectDelay(retries)),
     on: {
       connecting: () => {
-        prices.handleStateChange('lost');
-        watch(runAfter(CONNECT_TIMEOUT_MS, () => client.terminate()));
+        priceMonitor.handleStateChange('lost');
+        setWatchdog(runAfter(CONNECT_TIMEOUT_MS, () => client.terminate()));
       },
       connected: (socket) => {
-        hasSign = true;
-        prices.handleStateChange('open');
-        watch(
+        hasReceivedMessage = true;
+        priceMonitor.handleStateChange('open');
+        setWatchdog(
           runEvery(PING_INTERVAL_MS, () => {
-            if (!hasSign) return client.terminate();
+            if (!hasReceivedMessage) return client.terminate();
             // One that is just being closed takes nothing more.
             if ((socket as WebSocket).readyState !== WebSocket.OPEN) return;
-            hasSign = false;
+            hasReceivedMessage = false;
             (socket as WebSocket).send(JSON.stringify({ type: 'ping' }));
           }),
         );
@@ -62,11 +62,11 @@ export function openSocket({ address, connectionParams, onMissedChanges }: Optio
         wasLost = false;
       },
       message: () => {
-        hasSign = true;
+        hasReceivedMessage = true;
       },
       closed: () => {
-        stopWatching();
-        prices.handleStateChange('lost');
+        cancelWatchdog();
+        priceMonitor.handleStateChange('lost');
         wasLost = true;
       },
     },
@@ -74,18 +74,18 @@ export function openSocket({ address, connectionParams, onMissedChanges }: Optio
   let isClosed = false;
   return {
     client,
-    prices,
+    priceMonitor,
     onMissedChanges,
     isClosed: () => isClosed,
     close: () => {
       isClosed = true;
-      const end = async () => {
+      const dispose = async () => {
         // What has just been subscribed to still sends its first message, a few turns later.
         for (let turn = 0; turn < 10; turn += 1) await Promise.resolve();
         await client.dispose();
       };
       // A connection that is just being made may fail instead.
-      end().catch(() => undefined);
+      dispose().catch(() => undefined);
     },
   };
 }
@@ -94,27 +94,27 @@ export function openSocket({ address, connectionParams, onMissedChanges }: Optio
 const STATUS_SUBSCRIPTION = 'TradingStatusProvider_StatusUpdateSubscription';
 
 /** Subscriptions over the socket. Only a reader ends one: lost connections pass, and so may the service's refusal. */
-export function createSocketLink({ client, prices, onMissedChanges, isClosed }: ReturnType<typeof openSocket>) {
+export function createSocketLink({ client, priceMonitor, onMissedChanges, isClosed }: ReturnType<typeof openSocket>) {
   let readers = 0;
   const countReaders = (change: number) => {
     readers += change;
-    prices.setNeeded(readers > 0);
+    priceMonitor.setNeeded(readers > 0);
   };
   return new ApolloLink(
     ({ query, variables, operationName }) =>
       new Observable((observer) => {
-        let end: Cancel = () => undefined;
+        let unsubscribe: Cancel = () => undefined;
         let refusals = 0;
-        const listen = () => {
+        const subscribe = () => {
           // Screens of a former account may ask once more before they go.
           if (isClosed()) return;
           if (operationName === STATUS_SUBSCRIPTION && refusals > 0 && refusals % REFUSALS_PER_CONNECTION === 0)
             client.terminate();
-          const again = () => {
+          const resubscribe = () => {
             refusals += 1;
-            if (!observer.closed) end = runAfter(addJitter(RESUBSCRIBE_DELAY_MS), listen);
+            if (!observer.closed) unsubscribe = runAfter(addJitter(RESUBSCRIBE_DELAY_MS), subscribe);
           };
-          end = client.subscribe<ApolloLink.Result>(
+          unsubscribe = client.subscribe<ApolloLink.Result>(
             { query: print(query), variables, operationName },
             {
               next: (result) => {
@@ -126,17 +126,17 @@ export function createSocketLink({ client, prices, onMissedChanges, isClosed }: 
                 }
                 observer.next(result as ApolloLink.Result);
               },
-              complete: again,
-              error: again,
+              complete: resubscribe,
+              error: resubscribe,
             },
           );
         };
-        listen();
-        const weight = operationName === STATUS_SUBSCRIPTION ? 0 : 1;
-        countReaders(weight);
+        subscribe();
+        const priceReaders = operationName === STATUS_SUBSCRIPTION ? 0 : 1;
+        countReaders(priceReaders);
         return () => {
-          end();
-          countReaders(-weight);
+          unsubscribe();
+          countReaders(-priceReaders);
         };
       }),
   );

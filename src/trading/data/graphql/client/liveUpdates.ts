@@ -75,18 +75,22 @@ export function useBooksUpdate(keys: OneOrMoreKeys) {
  * The service tells all at first and then what changes. A list that was slow to read may have brought older figures than
  * those, so after each of its readings all are told anew.
  */
-function useRowsSubscription(text: GraphQLDocument<object, { ids: string[] }>, keys: OneOrMoreKeys, readings: number) {
+function useRowsSubscription(
+  text: GraphQLDocument<object, { ids: string[] }>,
+  keys: OneOrMoreKeys,
+  fetchCount: number,
+) {
   const ids = toKeyList(keys);
   const { restart } = useSubscription(text, { variables: { ids }, skip: ids.length === 0, ignoreResults: true });
-  const former = useRef(readings);
-  const tellAnew = useEffectEvent(() => {
-    if (readings !== former.current && ids.length > 0) restart();
-    former.current = readings;
+  const previousFetchCount = useRef(fetchCount);
+  const restartIfRefetched = useEffectEvent(() => {
+    if (fetchCount !== previousFetchCount.current && ids.length > 0) restart();
+    previousFetchCount.current = fetchCount;
   });
-  useEffect(() => tellAnew(), [readings]);
+  useEffect(() => restartIfRefetched(), [fetchCount]);
 }
 
-export const useTradesUpdate = (keys: OneOrMoreKeys, readings = 0) =>
-  useRowsSubscription(tradesUpdateSubscription, keys, readings);
-export const usePendingOrdersUpdate = (keys: OneOrMoreKeys, readings = 0) =>
-  useRowsSubscription(pendingOrdersUpdateSubscription, keys, readings);
+export const useTradesUpdate = (keys: OneOrMoreKeys, fetchCount = 0) =>
+  useRowsSubscription(tradesUpdateSubscription, keys, fetchCount);
+export const usePendingOrdersUpdate = (keys: OneOrMoreKeys, fetchCount = 0) =>
+  useRowsSubscription(pendingOrdersUpdateSubscription, keys, fetchCount);

@@ -60,7 +60,7 @@ export function openGraphQLSession({
   const shownLists = () => [...lists.values()].filter((list) => list.isShown());
 
   /** The open trades and orders that are on the screen. */
-  const readOpenPortfolio = async () => {
+  const refetchOpenPortfolio = async () => {
     await Promise.all(shownLists().flatMap((list) => (openPortfolioFields.has(list.field) ? list.reload() : [])));
   };
 
@@ -70,8 +70,8 @@ export function openGraphQLSession({
     client.refetchObservableQueries().catch(() => undefined);
     for (const list of shownLists()) list.reload().catch(() => undefined);
   }
-  const stopWatching = onForegroundChange((inFront) => {
-    if (inFront) resync();
+  const stopWatching = onForegroundChange((isInForeground) => {
+    if (isInForeground) resync();
   });
 
   return {
@@ -86,7 +86,7 @@ export function openGraphQLSession({
       lists.set(key, list as GraphQLList<unknown>);
       return list;
     },
-    refetchOpenPortfolio: readOpenPortfolio,
+    refetchOpenPortfolio,
     /** Reads the portfolio again. It rejects while open trades, orders and their forms on the screen can't be read. */
     async refetchPortfolio() {
       status.invalidateSelections(portfolioFields);
@@ -94,7 +94,7 @@ export function openGraphQLSession({
       const shownForms = [...client.getObservableQueries()].filter(({ query }) =>
         getRootFields(query).some((field) => formFields.has(field)),
       );
-      await Promise.all([readOpenPortfolio(), ...shownForms.map((form) => form.refetch())]);
+      await Promise.all([refetchOpenPortfolio(), ...shownForms.map((form) => form.refetch())]);
     },
     /** The favourites have been read, or can't be. */
     ready: favourites.ready,

@@ -37,76 +37,77 @@ type Options = {
 /** The user's favourites at the GraphQL service. A star follows the tap at once; what failed is undone alone. */
 export function openProfileStorage(client: ApolloClient, { account, onAccepted }: Options) {
   const favourites$ = createStore<Favourites>(() => noFavourites);
-  let accepted: readonly string[] = [];
+  let savedSymbols: readonly string[] = [];
   let pending: readonly FavouritesChange[] = [];
-  let isKnown = false;
-  const show = () =>
+  let isLoaded = false;
+  const updateStore = () =>
     favourites$.setState({
-      favouriteInstruments: pending.reduce<readonly string[]>((symbols, change) => change(symbols), accepted),
+      favouriteInstruments: pending.reduce<readonly string[]>((symbols, change) => change(symbols), savedSymbols),
     });
 
   // One after another: neither two taps on a star nor a tap and a reading may overtake each other.
   let queue: Promise<unknown> = Promise.resolve();
-  const inTurn = (step: () => Promise<void>) => {
-    const turn = queue.then(step);
-    queue = turn.catch(() => undefined);
-    return turn;
+  const runInOrder = (task: () => Promise<void>) => {
+    const result = queue.then(task);
+    queue = result.catch(() => undefined);
+    return result;
   };
 
   /** A failure keeps the list as it is. */
-  const read = (query = profileStorageFavouriteInstrumentsQuery) =>
-    inTurn(async () => {
+  const load = (query = profileStorageFavouriteInstrumentsQuery) =>
+    runInOrder(async () => {
       const { data } = await client.query({ query: parseDocument(query), fetchPolicy: 'network-only' });
-      const kept = data?.profileStorage?.favouriteInstruments ?? [];
+      const loadedSymbols = data?.profileStorage?.favouriteInstruments ?? [];
       // Stars of other screens and devices come here this way, and lists have to follow.
-      if (isKnown && kept.join() !== accepted.join()) favourites$.setState({ favouritesShouldRefetch: true });
-      accepted = kept;
-      isKnown = true;
-      show();
+      if (isLoaded && loadedSymbols.join() !== savedSymbols.join())
+        favourites$.setState({ favouritesShouldRefetch: true });
+      savedSymbols = loadedSymbols;
+      isLoaded = true;
+      updateStore();
     }).catch(() => undefined);
 
   let isClosed = false;
-  let cancelPause: Cancel = () => undefined;
+  let cancelRetry: Cancel = () => undefined;
   /** Without the list each star is out, and a tap would do the opposite of what the user wants. */
-  const readUntilKnown = async (query?: typeof profileStorageQuery) => {
-    await read(query);
-    if (!isKnown && !isClosed) cancelPause = runAfter(addJitter(RETRY_DELAY_MS), () => void readUntilKnown());
+  const loadWithRetry = async (query?: typeof profileStorageQuery) => {
+    await load(query);
+    if (!isLoaded && !isClosed) cancelRetry = runAfter(addJitter(RETRY_DELAY_MS), () => void loadWithRetry());
   };
 
   const toggle = (symbol: string): Promise<void> => {
     const isStarred = !favourites$.getState().favouriteInstruments.includes(symbol);
     const change = createStarChange(symbol, isStarred);
     pending = [...pending, change];
-    show();
+    updateStore();
     const send = async () => {
       try {
         const mutation = parseDocument(isStarred ? pushToFavouritesMutation : removeFromFavouritesMutation);
         const { data } = await client.mutate({ mutation, variables: { symbol }, fetchPolicy: 'no-cache' });
         if (Object.values(data ?? {}).includes(false)) throw new Error(`The favourites refuse ${symbol}`);
-        accepted = change(accepted);
+        savedSymbols = change(savedSymbols);
         onAccepted();
         favourites$.setState({ favouritesShouldRefetch: true });
       } catch (error) {
         // Without an answer nobody knows which list the service keeps.
-        void read();
+        void load();
         throw error;
       } finally {
-        pending = pending.filter((one) => one !== change);
-        show();
+        pending = pending.filter((item) => item !== change);
+        updateStore();
       }
     };
-    return inTurn(() => queueFavouritesChange(account, send));
+    return runInOrder(() => queueFavouritesChange(account, send));
   };
 
   return {
     favourites$,
     /** Settles when the list has been read once, when that failed, or after a while. */
-    ready: Promise.race([readUntilKnown(profileStorageQuery), wait(LOAD_TIMEOUT_MS)]),
-    read,
+    ready: Promise.race([loadWithRetry(profileStorageQuery), wait(LOAD_TIMEOUT_MS)]),
+    read: load,
     toggle,
     close: () => {
       isClosed = true;
-      cancelPause();
+      cancelRetry();
     },
   };
 }

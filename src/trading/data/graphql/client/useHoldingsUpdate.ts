@@ -23,12 +23,12 @@ export function useHoldingsUpdate(symbol: string | undefined) {
   const client = useGraphQLSession()?.client;
   useEffect(() => {
     if (!client || !symbol) return undefined;
-    let restUntil = 0;
+    let pausedUntil = 0;
     return runEvery(POLL_INTERVAL_MS, () => {
-      if (getElapsedTime() < restUntil) return;
+      if (getElapsedTime() < pausedUntil) return;
       client
         .query({ query: parseDocument(holdingQuery), variables: { symbol }, fetchPolicy: 'network-only' })
-        .catch((error: unknown) => (restUntil = getElapsedTime() + getRefetchDelay(error, 0)));
+        .catch((error: unknown) => (pausedUntil = getElapsedTime() + getRefetchDelay(error, 0)));
     });
   }, [client, symbol]);
 }

@@ -17,14 +17,14 @@ export function useQuery<Data, Variables extends Record<string, unknown>>(
 
   const fields = getRootFields(parseDocument(text));
   const refetch = async () => {
-    const answer = await query.refetch();
+    const response = await query.refetch();
     status?.validateSelections(fields);
-    return answer;
+    return response;
   };
-  const readAgainIfStale = useEffectEvent(() => {
+  const refetchIfStale = useEffectEvent(() => {
     const isStale = fields.some((field) => status?.invalidatedSelections.has(field));
     if (isStale && !options?.skip) refetch().catch(() => undefined);
   });
-  useEffect(() => readAgainIfStale(), []);
+  useEffect(() => refetchIfStale(), []);
   return { ...query, data: query.data as Data | undefined, refetch };
 }

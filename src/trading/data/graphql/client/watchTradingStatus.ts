@@ -35,11 +35,11 @@ const statusUpdateSubscription = graphql<{ statusUpdate: StatusUpdate | null }>(
 const cacheEffects = {
   orders: {
     types: ['Order'],
-    gone: 'cancelled',
+    removed: 'cancelled',
     selections: ['pendingOrders', 'historicalOrder', 'ordersHistory', 'ordersHistoryV5'],
   },
-  trades: { types: ['Trade', 'Holding'], gone: 'closed', selections: ['allTrades'] },
-  transactions: { types: ['Transaction'], gone: 'deleted', selections: ['closedTrades', 'activities'] },
+  trades: { types: ['Trade', 'Holding'], removed: 'closed', selections: ['allTrades'] },
+  transactions: { types: ['Transaction'], removed: 'deleted', selections: ['closedTrades', 'activities'] },
 } as const;
 
 export const portfolioFields = Object.values(cacheEffects).flatMap(({ selections }) => selections);
@@ -55,26 +55,26 @@ export function watchTradingStatus(client: ApolloClient) {
   };
 
   const apply = (update: StatusUpdate) => {
-    const idsOf = (part: keyof typeof cacheEffects, list: string) => {
+    const getCacheIds = (part: keyof typeof cacheEffects, list: string) => {
       const ids = (update[part] as Record<string, string[]> | null | undefined)?.[list] ?? [];
       return cacheEffects[part].types.flatMap((__typename) =>
         ids.flatMap((id) => client.cache.identify({ __typename, id }) ?? []),
       );
     };
-    const changed = (['orders', 'trades'] as const).flatMap((part) => idsOf(part, 'modified'));
+    const modifiedIds = (['orders', 'trades'] as const).flatMap((part) => getCacheIds(part, 'modified'));
     // What has changed stays on the screen until it has been read again.
     void client.refetchQueries({
       updateCache: (cache) => {
-        for (const [part, { gone, selections }] of Object.entries(cacheEffects)) {
+        for (const [part, { removed, selections }] of Object.entries(cacheEffects)) {
           if (!update[part as keyof typeof cacheEffects]) continue;
-          for (const id of idsOf(part as keyof typeof cacheEffects, gone)) cache.evict({ id });
+          for (const id of getCacheIds(part as keyof typeof cacheEffects, removed)) cache.evict({ id });
           invalidateSelections(selections);
         }
-        for (const id of changed) cache.modify({ id, fields: (_, { INVALIDATE }) => INVALIDATE });
+        for (const id of modifiedIds) cache.modify({ id, fields: (_, { INVALIDATE }) => INVALIDATE });
       },
     });
     status$.setState({ trades: update.activeTrades ?? [], holdings: update.activeHoldings ?? [] });
-    for (const tell of subscribers) tell(update);
+    for (const notify of subscribers) notify(update);
   };
 
   const subscription = client
@@ -92,9 +92,9 @@ export function watchTradingStatus(client: ApolloClient) {
       for (const name of names) invalidatedSelections.delete(name);
     },
     /** Hears of each update until the returned function is called. */
-    subscribe: (tell: (update: StatusUpdate) => void): Cancel => {
-      subscribers.add(tell);
-      return () => void subscribers.delete(tell);
+    subscribe: (notify: (update: StatusUpdate) => void): Cancel => {
+      subscribers.add(notify);
+      return () => void subscribers.delete(notify);
     },
     stop: () => subscription.unsubscribe(),
   };

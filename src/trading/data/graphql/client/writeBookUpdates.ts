@@ -22,7 +22,7 @@ function writeBookUpdate(cache: ApolloCache, update: BookUpdate) {
     },
   });
 
-  const latest = quote ?? applyBookUpdate({}, update);
+  const latestQuote = quote ?? applyBookUpdate({}, update);
   cache.modify({
     id: cache.identify(book),
     fields: {
@@ -31,7 +31,7 @@ function writeBookUpdate(cache: ApolloCache, update: BookUpdate) {
         const pipLocation = readField<number>('pipLocation');
         return pipLocation == null
           ? value
-          : { ...(value as object), ...calculateDailyPriceChanges(latest, pipLocation) };
+          : { ...(value as object), ...calculateDailyPriceChanges(latestQuote, pipLocation) };
       },
     },
   });

@@ -6,8 +6,8 @@ export function dedupePrices(prices: InstrumentPrice[] | null | undefined): Inst
   const newest = new Map<string, InstrumentPrice>();
   for (const price of prices) {
     if (!price?.instrument) continue;
-    const known = newest.get(price.instrument);
-    if (!known || (price.timestamp ?? 0) >= (known.timestamp ?? 0)) newest.set(price.instrument, price);
+    const current = newest.get(price.instrument);
+    if (!current || (price.timestamp ?? 0) >= (current.timestamp ?? 0)) newest.set(price.instrument, price);
   }
   return [...newest.values()];
 }

@@ -18,9 +18,12 @@ const getPricesOfOwner = (state: State, owner: string | undefined) => (state.own
 
 /** A streamed price always counts; an answer to a question only where the stream hasn't been quicker. */
 function priceReducer(state: State, { type, owner, payload }: Action): State {
-  const known = getPricesOfOwner(state, owner);
-  const news = Object.fromEntries(dedupePrices(payload)?.map((price) => [price.instrument, price]) ?? []);
-  return { owner, prices: type === 'UPDATE_PRICES' ? { ...known, ...news } : { ...news, ...known } };
+  const currentPrices = getPricesOfOwner(state, owner);
+  const newPrices = Object.fromEntries(dedupePrices(payload)?.map((price) => [price.instrument, price]) ?? []);
+  return {
+    owner,
+    prices: type === 'UPDATE_PRICES' ? { ...currentPrices, ...newPrices } : { ...newPrices, ...currentPrices },
+  };
 }
 
 const getMissingInstruments = (ids: string[], prices: PricesByInstrument) => ids.filter((id) => !prices[id]);
@@ -33,9 +36,9 @@ export function usePriceUpdateV2({ instruments, ...options }: PriceUpdateOptions
   const prices = getPricesOfOwner(state, owner);
 
   const ids = [...new Set(instruments.map(({ instrument }) => instrument))];
-  const { data: first } = usePriceQuery(getMissingInstruments(ids, prices), false, true);
-  if (first?.some(({ instrument }) => instrument && !prices[instrument]))
-    dispatch({ type: 'SET_MISSING_PRICES', owner, payload: first });
+  const { data: fetchedPrices } = usePriceQuery(getMissingInstruments(ids, prices), false, true);
+  if (fetchedPrices?.some(({ instrument }) => instrument && !prices[instrument]))
+    dispatch({ type: 'SET_MISSING_PRICES', owner, payload: fetchedPrices });
 
   usePriceUpdateStreamV2({
     ...options,
