@@ -19,20 +19,20 @@ export interface PembloProviderProps {
 /** What every design-system component needs above it; a package mounts it once. */
 export const PembloProvider = ({ theme, ...content }: PembloProviderProps) => (
   <ThemeProvider theme={theme}>
-    <Content {...content} TextsProvider={PembloLocaleProvider} />
+    <Content {...content} BaseLocaleProvider={PembloLocaleProvider} />
   </ThemeProvider>
 );
 
 /** The same for the native detail screens. */
 export const OlderPembloProvider = ({ theme, ...content }: PembloProviderProps) => (
   <OlderThemeProvider theme={theme}>
-    <Content {...content} TextsProvider={OlderPembloLocaleProvider} />
+    <Content {...content} BaseLocaleProvider={OlderPembloLocaleProvider} />
   </OlderThemeProvider>
 );
 
-type PembloContentProps = Omit<PembloProviderProps, 'theme'> & { TextsProvider: typeof PembloLocaleProvider };
+type PembloContentProps = Omit<PembloProviderProps, 'theme'> & { BaseLocaleProvider: typeof PembloLocaleProvider };
 
-function Content({ TextsProvider, translations, locale, children }: PembloContentProps) {
+function Content({ BaseLocaleProvider, translations, locale, children }: PembloContentProps) {
   // The package's texts need not wait for the design system's.
   void translations?.[locale]?.load?.();
   const content = (
@@ -41,7 +41,7 @@ function Content({ TextsProvider, translations, locale, children }: PembloConten
     </RootViewProvider>
   );
   return (
-    <TextsProvider locale={locale}>
+    <BaseLocaleProvider locale={locale}>
       {translations ? (
         <LocaleProvider translations={translations} locale={locale} avoidMixedLanguages>
           {content}
@@ -49,6 +49,6 @@ function Content({ TextsProvider, translations, locale, children }: PembloConten
       ) : (
         content
       )}
-    </TextsProvider>
+    </BaseLocaleProvider>
   );
 }

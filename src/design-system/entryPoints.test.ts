@@ -15,11 +15,11 @@ test.each<[string, EntryPoint]>([
   ['funding', funding],
   ['funding UI kit', fundingKit],
 ])('a name of the %s entry point is the very member that the main one offers', (_, entryPoint) => {
-  const others = Object.entries(entryPoint).filter(([name, member]) => {
-    const common = (main as EntryPoint)[name];
-    return common !== undefined && common !== member && !packageSpecificNames.test(name);
+  const mismatches = Object.entries(entryPoint).filter(([name, member]) => {
+    const mainMember = (main as EntryPoint)[name];
+    return mainMember !== undefined && mainMember !== member && !packageSpecificNames.test(name);
   });
-  expect(others.map(([name]) => name)).toEqual([]);
+  expect(mismatches.map(([name]) => name)).toEqual([]);
 });
 
 test('the funding flows and their UI kit share one select', () => {
@@ -33,6 +33,6 @@ test.each<[string, EntryPoint, string[]]>([
   ['hub', hub, ['LocaleProvider', 'GridVariant', 'Zone', 'LinkType', 'BadgeSize', 'IconPosition']],
   ['funding', funding, ['PembloLocaleProvider', 'useContextMenu', 'Upload']],
   ['funding UI kit', fundingKit, ['DrawerPlacement', 'BaseModal', 'SelectProvider', 'Input']],
-])('the %s entry point keeps to its list', (_, entryPoint, absent) => {
-  expect(Object.keys(entryPoint).filter((name) => absent.includes(name))).toEqual([]);
+])('the %s entry point keeps to its list', (_, entryPoint, excludedNames) => {
+  expect(Object.keys(entryPoint).filter((name) => excludedNames.includes(name))).toEqual([]);
 });

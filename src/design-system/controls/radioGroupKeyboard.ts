@@ -23,6 +23,6 @@ export const radioGroupKeyboardProps: ViewProps | undefined = Platform.select({
 /** Tab stops once in such a group: at the chosen one, or else at the first that can be chosen. */
 export function getRadioTabIndex(index: number, selected: number | undefined, areEnabled: readonly boolean[]) {
   if (Platform.OS !== 'web') return undefined;
-  const stop = selected !== undefined && areEnabled[selected] ? selected : areEnabled.indexOf(true);
-  return index === stop ? 0 : -1;
+  const focusableIndex = selected !== undefined && areEnabled[selected] ? selected : areEnabled.indexOf(true);
+  return index === focusableIndex ? 0 : -1;
 }

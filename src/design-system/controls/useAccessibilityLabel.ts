@@ -11,6 +11,6 @@ interface LabelSources {
 /** The name of a control for screen readers: the given one, its visible title, or what its icon stands for. */
 export function useAccessibilityLabel({ 'aria-label': label, title, icon }: LabelSources): string | undefined {
   const { lang } = useLocale();
-  const iconText = icon && iconLabelKeys[icon];
-  return label ?? (title || (iconText ? lang(iconText) : icon));
+  const iconLabelKey = icon && iconLabelKeys[icon];
+  return label ?? (title || (iconLabelKey ? lang(iconLabelKey) : icon));
 }

@@ -10,7 +10,7 @@ interface SampleProps {
 export type Sample = ComponentType<SampleProps> | SurfaceSample;
 
 interface SurfaceSample {
-  draw: ComponentType<SampleProps>;
+  render: ComponentType<SampleProps>;
   /** Made for a dark surface. */
   onDark?: boolean;
   /** Shows something that the older build lacks. */
@@ -20,7 +20,7 @@ interface SurfaceSample {
 /** One of many small pictures, which is searched for by its own name too. */
 export interface Tile {
   name: string;
-  draw: ComponentType;
+  render: ComponentType;
   onlyCurrent?: boolean;
 }
 

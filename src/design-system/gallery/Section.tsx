@@ -26,10 +26,10 @@ export function Section({ name, samples = {}, tiles = [] }: ComponentSamples) {
       ))}
       {tiles.length > 0 && (
         <View style={styles.tiles}>
-          {tiles.map(({ name: title, draw: Draw }) => (
+          {tiles.map(({ name: title, render: SampleComponent }) => (
             <View key={title} style={styles.tile}>
-              <View style={styles.picture}>
-                <Draw />
+              <View style={styles.preview}>
+                <SampleComponent />
               </View>
               <Text size={TextSize.size12} variant={TextVariant.Secondary} align={TextAlign.Center}>
                 {title}
@@ -45,10 +45,10 @@ export function Section({ name, samples = {}, tiles = [] }: ComponentSamples) {
 function SampleFrame({ sample }: { sample: Sample }) {
   const { colors } = useTheme();
   const { lang } = useLocale();
-  const { draw: Draw, onDark = false } = typeof sample === 'function' ? { draw: sample } : sample;
+  const { render: SampleComponent, onDark = false } = typeof sample === 'function' ? { render: sample } : sample;
   return (
     <Box margin={[1, 0]} style={[styles.stage, onDark && [styles.dark, { backgroundColor: colors.backgroundDark }]]}>
-      <Draw lang={lang} />
+      <SampleComponent lang={lang} />
     </Box>
   );
 }
@@ -58,6 +58,6 @@ const styles = StyleSheet.create({
   stage: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 1.5 * GridBasis },
   tiles: { flexDirection: 'row', flexWrap: 'wrap', gap: GridBasis },
   tile: { minWidth: 108, alignItems: 'center', padding: GridBasis, gap: GridBasis },
-  picture: { flexDirection: 'row', alignItems: 'center', gap: GridBasis },
+  preview: { flexDirection: 'row', alignItems: 'center', gap: GridBasis },
   dark: { padding: 2 * GridBasis, borderRadius: GridBasis },
 });

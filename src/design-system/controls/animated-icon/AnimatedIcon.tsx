@@ -55,15 +55,15 @@ export function AnimatedIcon({
   const start = parseFloat(String(from));
   const distance = parseFloat(String(to)) - start;
   const unit = String(from).replace(/^[-\d.]+/, '');
-  const moved = useAnimatedStyle(() => {
-    const reached = start + value.get() * distance;
-    return { transform: [{ [transform]: unit ? `${reached}${unit}` : reached } as { scale: number }] };
+  const animatedStyle = useAnimatedStyle(() => {
+    const currentValue = start + value.get() * distance;
+    return { transform: [{ [transform]: unit ? `${currentValue}${unit}` : currentValue } as { scale: number }] };
   });
 
-  const ink = color && isHovered ? hoverColor || color : color;
+  const iconColor = color && isHovered ? hoverColor || color : color;
   return (
-    <AnimatedIconContainer $declarations={iconStyle} style={moved}>
-      <Icon name={icon} size={size || 15} color={ink || colors.iconPrimary} />
+    <AnimatedIconContainer $declarations={iconStyle} style={animatedStyle}>
+      <Icon name={icon} size={size || 15} color={iconColor || colors.iconPrimary} />
     </AnimatedIconContainer>
   );
 }

@@ -14,13 +14,13 @@ export interface BadgeProps {
   testID?: string;
 }
 
-const tones: Record<BadgeType, { fill: ColorRole; ink: ColorRole }> = {
-  [BadgeType.Info]: { fill: 'backgroundInfoSupport', ink: 'fontInfoOnSupport' },
-  [BadgeType.Error]: { fill: 'backgroundErrorSupport', ink: 'fontErrorOnSupport' },
-  [BadgeType.Warning]: { fill: 'backgroundAlertSupport', ink: 'fontAlertOnSupport' },
-  [BadgeType.Success]: { fill: 'backgroundSuccessSupport', ink: 'fontSuccessOnSupport' },
-  [BadgeType.Neutral]: { fill: 'backgroundNeutral', ink: 'fontNeutral' },
-  [BadgeType.Disabled]: { fill: 'backgroundDisabled', ink: 'fontDisabled' },
+const tones: Record<BadgeType, { fill: ColorRole; textColor: ColorRole }> = {
+  [BadgeType.Info]: { fill: 'backgroundInfoSupport', textColor: 'fontInfoOnSupport' },
+  [BadgeType.Error]: { fill: 'backgroundErrorSupport', textColor: 'fontErrorOnSupport' },
+  [BadgeType.Warning]: { fill: 'backgroundAlertSupport', textColor: 'fontAlertOnSupport' },
+  [BadgeType.Success]: { fill: 'backgroundSuccessSupport', textColor: 'fontSuccessOnSupport' },
+  [BadgeType.Neutral]: { fill: 'backgroundNeutral', textColor: 'fontNeutral' },
+  [BadgeType.Disabled]: { fill: 'backgroundDisabled', textColor: 'fontDisabled' },
 };
 
 const sizes = StyleSheet.create({
@@ -48,13 +48,13 @@ export function Badge({
   testID,
 }: BadgeProps) {
   const { colors } = useTheme();
-  const { fill, ink } = tones[disabled ? BadgeType.Disabled : type] ?? tones[BadgeType.Neutral];
-  const knownSize = sizes[size] ? size : BadgeSize.Large;
-  const place = { alignSelf: alignment, width: stretch ? ('100%' as const) : undefined };
+  const { fill, textColor } = tones[disabled ? BadgeType.Disabled : type] ?? tones[BadgeType.Neutral];
+  const validSize = sizes[size] ? size : BadgeSize.Large;
+  const alignmentStyle = { alignSelf: alignment, width: stretch ? ('100%' as const) : undefined };
   return (
-    <View testID={testID} style={[styles.pill, sizes[knownSize], place, { backgroundColor: colors[fill] }]}>
-      {knownSize !== BadgeSize.XSmall && (
-        <Text numberOfLines={1} style={[styles.label, { color: colors[ink], fontSize: fontSizes[knownSize] }]}>
+    <View testID={testID} style={[styles.pill, sizes[validSize], alignmentStyle, { backgroundColor: colors[fill] }]}>
+      {validSize !== BadgeSize.XSmall && (
+        <Text numberOfLines={1} style={[styles.label, { color: colors[textColor], fontSize: fontSizes[validSize] }]}>
           {label}
         </Text>
       )}

@@ -64,7 +64,7 @@ export function Button({
   loading = false,
   stretch = true,
   fit = false,
-  padding: ownPadding,
+  padding: customPadding,
   backgroundColor,
   borderColor,
   borderRadius,
@@ -78,7 +78,7 @@ export function Button({
   const { isHighlighted, highlightProps } = useHighlight();
   const focusProps = useRestoreFocusWhenEnabled(disabled || loading);
 
-  const measures = getButtonMetrics(size);
+  const metrics = getButtonMetrics(size);
   const colors = getButtonColors(theme, {
     type,
     isDisabled: disabled,
@@ -90,20 +90,20 @@ export function Button({
   });
   const iconSide = icon && title ? iconPosition : undefined;
   const padding = (side: IconPosition) => {
-    const usual = iconSide === side ? measures.paddingAtIcon : measures.padding;
-    return (title ? (ownPadding ?? usual) : 0) + (loading ? 2 : 0);
+    const defaultPadding = iconSide === side ? metrics.paddingAtIcon : metrics.padding;
+    return (title ? (customPadding ?? defaultPadding) : 0) + (loading ? 2 : 0);
   };
   const surface: ViewStyle = {
-    ...getTextBoxHeightStyle(measures.height, title ? theme.zone.letters : 1),
-    borderRadius: borderRadius ?? measures.radius,
+    ...getTextBoxHeightStyle(metrics.height, title ? theme.zone.letters : 1),
+    borderRadius: borderRadius ?? metrics.radius,
     borderWidth: loading ? 0 : 2,
     borderColor: colors.border,
     backgroundColor: colors.fill,
     paddingLeft: padding(IconPosition.Left),
     paddingRight: padding(IconPosition.Right),
-    ...getButtonWidthStyle({ isSquare: !!icon && !title, height: measures.height, fit, stretch: stretch && !!title }),
+    ...getButtonWidthStyle({ isSquare: !!icon && !title, height: metrics.height, fit, stretch: stretch && !!title }),
   };
-  const glyph = icon && <Icon name={icon} size={iconSize ?? measures.iconSize} color={colors.icon} />;
+  const iconElement = icon && <Icon name={icon} size={iconSize ?? metrics.iconSize} color={colors.icon} />;
 
   return (
     <Pressable
@@ -116,30 +116,30 @@ export function Button({
       aria-busy={loading}
       aria-disabled={disabled || loading}
       disabled={disabled || loading}
-      hitSlop={getHitSlop(measures.height)}
+      hitSlop={getHitSlop(metrics.height)}
       onPress={() => onPress?.()}
       testID={testID}
       style={[styles.surface, colorTransition, surface]}
     >
       {loading && <ButtonLoadingStripe />}
-      {iconPosition === IconPosition.Left && glyph}
+      {iconPosition === IconPosition.Left && iconElement}
       {!!title && (
         <Text
           style={[
             styles.title,
             {
               color: colors.title,
-              fontSize: measures.fontSize,
+              fontSize: metrics.fontSize,
               textTransform: titleVariant,
-              marginLeft: iconSide === IconPosition.Left ? measures.gap : 0,
-              marginRight: iconSide === IconPosition.Right ? measures.gap : 0,
+              marginLeft: iconSide === IconPosition.Left ? metrics.gap : 0,
+              marginRight: iconSide === IconPosition.Right ? metrics.gap : 0,
             },
           ]}
         >
           {title}
         </Text>
       )}
-      {iconPosition === IconPosition.Right && glyph}
+      {iconPosition === IconPosition.Right && iconElement}
     </Pressable>
   );
 }

@@ -8,7 +8,7 @@ interface ButtonTone {
   fill: ColorRole;
   fillHighlighted: ColorRole;
   /** Opacity of the highlighted fill, where it is a tint. */
-  tint?: string;
+  highlightOpacity?: string;
   /** Without one the theme says what can be read on a primary fill. */
   title?: ColorRole;
   titleHighlighted?: ColorRole;
@@ -18,18 +18,18 @@ interface ButtonTone {
   borderHighlighted?: ColorRole;
   borderDisabled?: ColorRole;
   /** Has no fill while disabled. */
-  bare?: boolean;
+  isTransparentWhenDisabled?: boolean;
 }
 
 const outlinedTone: ButtonTone = {
   fill: 'transparent',
   fillHighlighted: 'interactivePrimaryHover',
-  tint: '0.08',
+  highlightOpacity: '0.08',
   title: 'interactivePrimary',
   titleHighlighted: 'interactivePrimaryHover',
   icon: 'interactivePrimary',
   iconHighlighted: 'interactivePrimaryHover',
-  bare: true,
+  isTransparentWhenDisabled: true,
 };
 
 const plainTone: ButtonTone = {
@@ -37,7 +37,7 @@ const plainTone: ButtonTone = {
   fillHighlighted: 'interactiveTertiaryHover',
   title: 'fontPrimary',
   icon: 'iconPrimary',
-  bare: true,
+  isTransparentWhenDisabled: true,
 };
 
 const tones: Record<ButtonType, ButtonTone> = {
@@ -94,9 +94,9 @@ export function getButtonColors({ colors, traits }: ThemeDefinition, state: Butt
 
   const fill = () => {
     if (isLoading) return colors.interactiveDisabled;
-    if (isDisabled) return tone.bare ? colors.transparent : colors.interactiveDisabled;
+    if (isDisabled) return tone.isTransparentWhenDisabled ? colors.transparent : colors.interactiveDisabled;
     if (state.backgroundColor) return state.backgroundColor;
-    if (isHighlighted && tone.tint) return hexToRgba(colors[tone.fillHighlighted], tone.tint);
+    if (isHighlighted && tone.highlightOpacity) return hexToRgba(colors[tone.fillHighlighted], tone.highlightOpacity);
     return role(tone.fill, tone.fillHighlighted);
   };
   const border = () => {

@@ -1,4 +1,4 @@
 import { type PressableProps } from 'react-native';
 
 /** Only browsers take the focus from a button that is switched off. */
-export const useRestoreFocusWhenEnabled = (_isOff: boolean): Pick<PressableProps, 'onFocus' | 'onBlur'> => ({});
+export const useRestoreFocusWhenEnabled = (_isDisabled: boolean): Pick<PressableProps, 'onFocus' | 'onBlur'> => ({});

@@ -13,7 +13,7 @@ export interface CheckboxIconProps {
 interface CheckboxColors {
   fill: ColorRole;
   border?: ColorRole;
-  mark?: ColorRole;
+  checkmark?: ColorRole;
 }
 
 // An empty box is only its border, which needs the contrast of writing.
@@ -24,22 +24,22 @@ const uncheckedColors: Record<'resting' | 'hovered' | 'disabled', CheckboxColors
 };
 
 const checkedColors: typeof uncheckedColors = {
-  resting: { fill: 'interactivePrimary', mark: 'interactiveLightInversed' },
-  hovered: { fill: 'interactivePrimaryHover', mark: 'interactiveLightInversed' },
-  disabled: { fill: 'interactiveDisabled', mark: 'iconDisabled' },
+  resting: { fill: 'interactivePrimary', checkmark: 'interactiveLightInversed' },
+  hovered: { fill: 'interactivePrimaryHover', checkmark: 'interactiveLightInversed' },
+  disabled: { fill: 'interactiveDisabled', checkmark: 'iconDisabled' },
 };
 
 /** The box of a checkbox, without any behaviour. */
 export function CheckboxIcon({ selected, disabled = false, isHovered = false }: CheckboxIconProps) {
   const { colors } = useTheme();
-  const { fill, border, mark } = (selected ? checkedColors : uncheckedColors)[
+  const { fill, border, checkmark } = (selected ? checkedColors : uncheckedColors)[
     disabled ? 'disabled' : isHovered ? 'hovered' : 'resting'
   ];
   return (
     <View
       style={[styles.box, { backgroundColor: colors[fill] }, border && { borderWidth: 2, borderColor: colors[border] }]}
     >
-      {mark && <Icon name={IconName.Checkmark} size={20} color={colors[mark]} />}
+      {checkmark && <Icon name={IconName.Checkmark} size={20} color={colors[checkmark]} />}
     </View>
   );
 }

@@ -28,8 +28,8 @@ export function CheckboxesGroup({
   textMaxWidth,
   testID = 'checkboxes-group',
 }: CheckboxesGroupProps) {
-  const change = (index: number, isTicked: boolean) =>
-    onChange?.(isTicked ? [...new Set([...values, index])] : values.filter((value) => value !== index));
+  const toggleOption = (index: number, isChecked: boolean) =>
+    onChange?.(isChecked ? [...new Set([...values, index])] : values.filter((value) => value !== index));
   return (
     <Box role="group" aria-label={name} testID={testID} flex={{ gap: GridBasis }}>
       {!!label && <Label disabled={disabled}>{label}</Label>}
@@ -40,7 +40,7 @@ export function CheckboxesGroup({
             key={index}
             label={option}
             value={values.includes(index)}
-            onChange={(isTicked) => change(index, isTicked)}
+            onChange={(isChecked) => toggleOption(index, isChecked)}
             disabled={disabled}
             textMaxWidth={textMaxWidth}
           />

@@ -59,7 +59,7 @@ export function Copy({ content = '', type, description, badge, width, testID = '
         pressed && styles.pressed,
       ]}
     >
-      <View style={[styles.text, width === undefined ? styles.free : { width }]}>
+      <View style={[styles.text, width === undefined ? styles.flexible : { width }]}>
         {isExtended && !!description && (
           <Text size={TextSize.size12} lineHeight={1.33333} variant={TextVariant.Secondary}>
             {description}
@@ -118,6 +118,6 @@ const styles = StyleSheet.create({
   hint: { flexDirection: 'row' },
   pressed: { opacity: 0.72 },
   text: { justifyContent: 'center', gap: 2 },
-  free: { flex: 1 },
+  flexible: { flex: 1 },
   badge: { paddingTop: 4, flexDirection: 'row' },
 });

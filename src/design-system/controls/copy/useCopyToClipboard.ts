@@ -5,21 +5,21 @@ import { type Cancel, runAfter } from '~/platform/clock';
 /** Copies a text; `isCopied` holds for a while after the clipboard took it. */
 export function useCopyToClipboard(text: string, confirmationMs = 1000) {
   const [isCopied, setIsCopied] = useState(false);
-  const endings = useRef<Set<Cancel> | undefined>(undefined);
+  const pendingResets = useRef<Set<Cancel> | undefined>(undefined);
   useEffect(() => {
-    const armed = new Set<Cancel>();
-    endings.current = armed;
+    const resets = new Set<Cancel>();
+    pendingResets.current = resets;
     return () => {
-      endings.current = undefined;
-      armed.forEach((cancel) => cancel());
+      pendingResets.current = undefined;
+      resets.forEach((cancel) => cancel());
     };
   }, []);
 
   const copy = async () => {
-    const isTaken = await copyText(text);
-    if (!isTaken || !endings.current) return;
+    const wasCopied = await copyText(text);
+    if (!wasCopied || !pendingResets.current) return;
     setIsCopied(true);
-    endings.current.add(runAfter(confirmationMs, () => setIsCopied(false)));
+    pendingResets.current.add(runAfter(confirmationMs, () => setIsCopied(false)));
   };
   return { isCopied, copy: () => void copy() };
 }

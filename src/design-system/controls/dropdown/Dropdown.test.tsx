@@ -53,8 +53,8 @@ test('the button can show the row that was selected last', async () => {
 test('on a phone the list lies at its button in a window of its own, where a press elsewhere closes it', async () => {
   jest
     .spyOn(View.prototype, 'measureInWindow')
-    .mockImplementationOnce((tell) => tell(120, 300, 90, 40))
-    .mockImplementationOnce((tell) => tell(0, 0, 390, 844));
+    .mockImplementationOnce((callback) => callback(120, 300, 90, 40))
+    .mockImplementationOnce((callback) => callback(0, 0, 390, 844));
   show({});
   await pressByRole('button', 'Columns');
   const window = within(screen.UNSAFE_getByType(Modal));

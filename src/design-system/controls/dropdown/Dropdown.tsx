@@ -64,9 +64,9 @@ export interface DropdownProps<Item extends DropdownItem = DropdownItem> {
 export function Dropdown<Item extends DropdownItem>(props: DropdownProps<Item>) {
   const { dropdownItems, onSelection, isIconButtonDropDown = false, showSelectedItemLabel, buttonTextFormat } = props;
   const [isOpen, setIsOpen] = useState(false);
-  const [labelled, setLabelled] = useState(() => dropdownItems.findLastIndex(({ selected }) => selected));
-  const chosen = showSelectedItemLabel ? dropdownItems[labelled]?.text : undefined;
-  const label = chosen === undefined ? '' : (buttonTextFormat?.(chosen) ?? chosen);
+  const [labelledIndex, setLabelledIndex] = useState(() => dropdownItems.findLastIndex(({ selected }) => selected));
+  const selectedText = showSelectedItemLabel ? dropdownItems[labelledIndex]?.text : undefined;
+  const label = selectedText === undefined ? '' : (buttonTextFormat?.(selectedText) ?? selectedText);
   const container = useRef<View>(null);
   const close = () => setIsOpen(false);
   useOutsidePress(container, isOpen, close);
@@ -75,7 +75,7 @@ export function Dropdown<Item extends DropdownItem>(props: DropdownProps<Item>) 
     if (!onSelection) return;
     if (props.closeOnSelect) close();
     const items = select(dropdownItems, index, !!props.allowMultiselect);
-    if (items[index]?.selected) setLabelled(index);
+    if (items[index]?.selected) setLabelledIndex(index);
     onSelection(index, items);
   };
   return (
@@ -106,8 +106,8 @@ function DropdownTrigger({
   ...props
 }: DropdownTriggerProps) {
   const { colors } = useTheme();
-  const ownWidth = `width: ${width ?? (Platform.OS === 'web' ? 'fit-content' : 'auto')};`;
-  const ground = `background-color: ${colors.backgroundPrimary};`;
+  const widthCss = `width: ${width ?? (Platform.OS === 'web' ? 'fit-content' : 'auto')};`;
+  const backgroundCss = `background-color: ${colors.backgroundPrimary};`;
   const text = props.showSelectedItemLabel ? label : isIcon ? '' : props.buttonText;
   const arrow: AnimatedIconProps = {
     icon: props.dropdownIcon ?? IconName.DownArrow,
@@ -136,8 +136,8 @@ function DropdownTrigger({
           : buttonIcon)
       }
       suffixIcon={isIcon ? undefined : arrow}
-      touchZoneStyle={ownWidth + (isIcon ? `border-radius: 100px; ${ground}` : '')}
-      containerStyle={`${ownWidth} ${isIcon ? `${ground} padding: 0;` : ''} ${props.buttonStyle ?? ''}`}
+      touchZoneStyle={widthCss + (isIcon ? `border-radius: 100px; ${backgroundCss}` : '')}
+      containerStyle={`${widthCss} ${isIcon ? `${backgroundCss} padding: 0;` : ''} ${props.buttonStyle ?? ''}`}
       textStyle={props.buttonTextStyle}
       onPress={onPress}
     />

@@ -47,7 +47,7 @@ export function DropdownButton({
   const [isHovered, setIsHovered] = useState(false);
   const [isPressed, setIsPressed] = useState(false);
   const text = titlePrefix + title + titleSuffix;
-  const hovered = (declarations: string | undefined) => (isHovered ? declarations : undefined);
+  const getHoverCss = (declarations: string | undefined) => (isHovered ? declarations : undefined);
   const contents = (
     <>
       <StyledTouchable
@@ -59,12 +59,12 @@ export function DropdownButton({
         onPressIn={() => setIsPressed(true)}
         onPressOut={() => setIsPressed(false)}
         $isDimmed={isPressed && Platform.OS !== 'android'}
-        $own={touchZoneStyle}
+        $css={touchZoneStyle}
       >
-        <StyledContainer $isHovered={isHovered} $own={containerStyle} $hovered={hovered(containerHoverStyle)}>
+        <StyledContainer $isHovered={isHovered} $css={containerStyle} $hoverCss={getHoverCss(containerHoverStyle)}>
           {prefixIcon && <AnimatedIcon {...prefixIcon} isHovered={isHovered} />}
           {!!text && (
-            <StyledText $own={textStyle} $hovered={hovered(textHoverStyle)}>
+            <StyledText $css={textStyle} $hoverCss={getHoverCss(textHoverStyle)}>
               {text}
             </StyledText>
           )}
@@ -78,14 +78,14 @@ export function DropdownButton({
 }
 
 interface CssOverrides {
-  $own?: string;
-  $hovered?: string;
+  $css?: string;
+  $hoverCss?: string;
 }
 
 const StyledTouchable = styled(Pressable)<CssOverrides & { $isDimmed: boolean }>`
   border-radius: 5px;
   opacity: ${({ $isDimmed }) => ($isDimmed ? 0.85 : 1)};
-  ${({ $own }) => $own}
+  ${({ $css }) => $css}
 `;
 
 /** A browser would paint the fill over the ring of the touch zone. */
@@ -99,16 +99,16 @@ const StyledContainer = styled(View)<CssOverrides & { $isHovered: boolean }>`
   ${belowFocusRingCss}
   background-color: ${({ theme }) => theme.colors.interactivePrimary};
   ${({ $isHovered }) => ($isHovered ? undefined : 'width: auto; border-radius: 5px;')}
-  ${({ $own }) => $own}
-  ${({ $hovered }) => $hovered}
+  ${({ $css }) => $css}
+  ${({ $hoverCss }) => $hoverCss}
 `;
 
 const StyledText = styled.Text<CssOverrides>`
   flex-shrink: 1;
   font-size: 14px;
   color: ${({ theme }) => theme.colors.backgroundPrimary};
-  ${({ $own }) => $own}
-  ${({ $hovered }) => $hovered}
+  ${({ $css }) => $css}
+  ${({ $hoverCss }) => $hoverCss}
 `;
 
 const StyledDivider = styled.View`

@@ -14,12 +14,19 @@ export const DropdownOverlay = (props: DropdownOverlayProps) => (
 
 function DropdownOverlayContent({ container, onOutsidePress, children }: DropdownOverlayProps) {
   const layer = useRef<View>(null);
-  const box = useAnchorPosition(container, layer);
-  const place = box ? { left: box.startX, top: box.startY, width: box.width, height: box.height } : styles.unplaced;
+  const containerPosition = useAnchorPosition(container, layer);
+  const positionStyle = containerPosition
+    ? {
+        left: containerPosition.startX,
+        top: containerPosition.startY,
+        width: containerPosition.width,
+        height: containerPosition.height,
+      }
+    : styles.unmeasured;
   return (
     <View ref={layer} onAccessibilityEscape={onOutsidePress} style={styles.layer}>
       <PressableBackdrop testID="dropdown_overlay" onPress={onOutsidePress} />
-      <View style={[styles.box, place]}>{children}</View>
+      <View style={[styles.box, positionStyle]}>{children}</View>
     </View>
   );
 }
@@ -27,5 +34,5 @@ function DropdownOverlayContent({ container, onOutsidePress, children }: Dropdow
 const styles = StyleSheet.create({
   layer: { flex: 1 },
   box: { position: 'absolute', pointerEvents: 'box-none' },
-  unplaced: { opacity: 0 },
+  unmeasured: { opacity: 0 },
 });

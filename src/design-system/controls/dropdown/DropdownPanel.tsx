@@ -35,13 +35,13 @@ export function DropdownPanel({ dropdownItems, footerText, onItemPress, onClose,
   useEffect(() => {
     height.set(withTiming(fullHeight, { duration: animations.tappableDuration, easing: Easing.inOut(Easing.ease) }));
   }, [height, fullHeight, animations.tappableDuration]);
-  const grown = useAnimatedStyle(() => ({ height: height.get() }));
+  const animatedHeight = useAnimatedStyle(() => ({ height: height.get() }));
 
   // The dropdown's own width must not squeeze the list; phones have no width for that but a large one.
   const width = Platform.OS === 'web' ? ('max-content' as 'auto') : window.width;
-  const isChoice = dropdownItems.some(({ selected }) => selected !== undefined);
+  const isSelectable = dropdownItems.some(({ selected }) => selected !== undefined);
   // In large letters the rows are higher than the list reckons with.
-  const isScrolled = dropdownItems.length > MAX_VISIBLE_ROWS || zone.letters > 1;
+  const isScrollable = dropdownItems.length > MAX_VISIBLE_ROWS || zone.letters > 1;
   return (
     <View
       pointerEvents="box-none"
@@ -56,13 +56,13 @@ export function DropdownPanel({ dropdownItems, footerText, onItemPress, onClose,
         role="group"
         aria-label={props['aria-label'] ?? props.buttonText}
         $border={props.dropdownBorderStyle ?? '1px solid black'}
-        $own={props.dropdownStyle}
+        $css={props.dropdownStyle}
         $hasShadow={!!props.showDropdownShadow}
-        style={grown}
+        style={animatedHeight}
       >
-        <ScrollView nestedScrollEnabled scrollEnabled={isScrolled} showsVerticalScrollIndicator={isScrolled}>
+        <ScrollView nestedScrollEnabled scrollEnabled={isScrollable} showsVerticalScrollIndicator={isScrollable}>
           {dropdownItems.map((item, index) => (
-            <Row key={index} {...props} item={item} isChoice={isChoice} onPress={() => onItemPress(index)} />
+            <Row key={index} {...props} item={item} isSelectable={isSelectable} onPress={() => onItemPress(index)} />
           ))}
         </ScrollView>
         {!!footerText && (
@@ -82,13 +82,13 @@ type DropdownRowProps = Pick<
   'showSelectedIcon' | 'showIconAsSuffix' | 'showDivider' | 'highlightHovered'
 > & {
   item: DropdownItem;
-  isChoice: boolean;
+  isSelectable: boolean;
   onPress: () => void;
 };
 
 function Row({
   item,
-  isChoice,
+  isSelectable,
   showSelectedIcon,
   showIconAsSuffix,
   showDivider,
@@ -107,11 +107,11 @@ function Row({
       ? { type: 'timing', transform: 'scale', initialValue: 0.4, descriptor: { toValue: 1, duration: 50 } }
       : { initialValue: 1 },
   };
-  const shown = showSelectedIcon ? checkbox : item.customIcon;
-  const icon = item.selected || !item.disappearOnUncheck ? shown : undefined;
+  const visibleIcon = showSelectedIcon ? checkbox : item.customIcon;
+  const icon = item.selected || !item.disappearOnUncheck ? visibleIcon : undefined;
   return (
     <DropdownButton
-      {...(isChoice && { role: 'checkbox', 'aria-checked': !!item.selected })}
+      {...(isSelectable && { role: 'checkbox', 'aria-checked': !!item.selected })}
       title={item.text}
       prefixIcon={showIconAsSuffix ? undefined : icon}
       suffixIcon={showIconAsSuffix ? icon : undefined}
@@ -130,7 +130,7 @@ function Row({
 
 const DropdownOuterContainer = styled(Animated.View)<{
   $border: string;
-  $own: string | undefined;
+  $css: string | undefined;
   $hasShadow: boolean;
 }>`
   max-width: 100%;
@@ -139,7 +139,7 @@ const DropdownOuterContainer = styled(Animated.View)<{
   border-radius: 5px;
   background-color: ${({ theme }) => theme.colors.backgroundPrimary};
   ${({ $hasShadow }) => ($hasShadow ? 'box-shadow: 0px 4px 5px rgba(0, 0, 0, 0.2);' : '')}
-  ${({ $own }) => $own}
+  ${({ $css }) => $css}
 `;
 
 const Footer = styled.View`

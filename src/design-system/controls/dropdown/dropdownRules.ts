@@ -17,27 +17,27 @@ export const getDropdownListHeight = (items: number, hasFooter: boolean) =>
 /** Copies of the items after a press on one: it is turned over, and alone it takes the selection from the others. */
 export const select = <Item extends SelectableItem>(
   items: readonly Item[],
-  pressed: number,
+  pressedIndex: number,
   isMultiple: boolean,
 ): Item[] =>
   items.map((item, index) => ({
     ...item,
-    selected: index === pressed ? !item.selected : isMultiple && !!item.selected,
+    selected: index === pressedIndex ? !item.selected : isMultiple && !!item.selected,
   }));
 
 /** Where the list lies against the dropdown. */
 export function getDropdownPanelPosition(position: DropdownPosition | undefined, isIcon: boolean): ViewStyle {
   const below = { top: isIcon ? 35 : 40 };
   const above = { bottom: 10 };
-  const leftwards: ViewStyle = { right: 0, alignItems: 'flex-end' };
+  const rightAligned: ViewStyle = { right: 0, alignItems: 'flex-end' };
   const edges: Record<DropdownPosition, ViewStyle> = {
     [DropdownPosition.Bottom]: below,
-    [DropdownPosition.BottomLeft]: { ...below, ...leftwards },
+    [DropdownPosition.BottomLeft]: { ...below, ...rightAligned },
     [DropdownPosition.BottomRight]: { ...below, left: 0 },
     [DropdownPosition.Top]: above,
-    [DropdownPosition.TopLeft]: { ...above, ...leftwards },
+    [DropdownPosition.TopLeft]: { ...above, ...rightAligned },
     [DropdownPosition.TopRight]: { ...above, left: 0 },
-    [DropdownPosition.Left]: leftwards,
+    [DropdownPosition.Left]: rightAligned,
     [DropdownPosition.Right]: { left: 0 },
   };
   return { position: 'absolute', zIndex: 1, alignItems: 'flex-start', ...(position && edges[position]) };

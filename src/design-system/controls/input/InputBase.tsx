@@ -92,9 +92,9 @@ export function InputBase({
   const theme = useTheme();
   const supportingTextId = useId();
   const [hasFocus, setHasFocus] = useState(isFocused ?? false);
-  const [imposedFocus, setImposedFocus] = useState(isFocused);
-  if (isFocused !== imposedFocus) {
-    setImposedFocus(isFocused);
+  const [controlledFocus, setControlledFocus] = useState(isFocused);
+  if (isFocused !== controlledFocus) {
+    setControlledFocus(isFocused);
     if (isFocused !== undefined) setHasFocus(isFocused);
   }
 
@@ -106,12 +106,12 @@ export function InputBase({
 
   const text = typeof value === 'string' ? value : '';
   const caret = useStableCaretPosition(text);
-  const look = getInputAppearance(theme, { status, variant, isFocused: hasFocus, disableFocusRing });
+  const appearance = getInputAppearance(theme, { status, variant, isFocused: hasFocus, disableFocusRing });
   const isDisabled = status === InputStatus.Disabled;
   const box = { size: useIntrinsicSize ? undefined : size, roundCorners };
-  const statusIcon = validationIcon && look.icon && <Icon name={look.icon} color={look.border} />;
+  const statusIcon = validationIcon && appearance.icon && <Icon name={appearance.icon} color={appearance.border} />;
   const fieldStyle: TextStyle = {
-    color: look.text,
+    color: appearance.text,
     textAlign: valueAligment,
     fontSize: nativeZoomFont ? 18 : Number(inputTextSizes[size]),
     fontWeight: status === InputStatus.Active ? '500' : '400',
@@ -120,8 +120,8 @@ export function InputBase({
 
   return (
     <Wrapper>
-      <InputWrapper {...box} fill={look.fill} border={look.border}>
-        <FocusWrapper {...box} border={look.innerBorder} isPadded={!useIntrinsicSize && !useInnerPadding}>
+      <InputWrapper {...box} fill={appearance.fill} border={appearance.border}>
+        <FocusWrapper {...box} border={appearance.innerBorder} isPadded={!useIntrinsicSize && !useInnerPadding}>
           {!!slotLeft && <SlotLeft>{slotLeft}</SlotLeft>}
           {valueAligment === InputValueAligment.Right && statusIcon}
           {typeof value === 'string' || value === undefined || value === null ? (
@@ -151,11 +151,11 @@ export function InputBase({
               placeholderTextColor={theme.colors.fontSecondary}
               style={[
                 styles.field,
-                styles.cutField,
+                styles.truncatedField,
                 fieldStyle,
-                !useIntrinsicSize && styles.fixedField,
+                !useIntrinsicSize && styles.fullHeightField,
                 useInnerPadding && !useIntrinsicSize && styles.paddedField,
-                removeInputOutline && styles.bareField,
+                removeInputOutline && styles.fieldWithoutOutline,
                 topTouchPadding !== undefined && { paddingTop: topTouchPadding },
                 isDisabled ? cursorStyles.disabled : cursorStyles.enabled,
               ]}
@@ -179,11 +179,11 @@ export function InputBase({
 const styles = StyleSheet.create({
   field: { flex: 1, width: '100%', minWidth: 0, padding: 0, borderWidth: 0, fontFamily: 'System' },
   /** What doesn't fit, a long hint too, is cut with dots. */
-  cutField: Platform.select({ web: { textOverflow: 'ellipsis' } as object, default: {} }),
+  truncatedField: Platform.select({ web: { textOverflow: 'ellipsis' } as object, default: {} }),
   /** A press anywhere between the borders reaches the text. */
-  fixedField: Platform.select({ android: { height: 45 }, default: { alignSelf: 'stretch' } }),
+  fullHeightField: Platform.select({ android: { height: 45 }, default: { alignSelf: 'stretch' } }),
   paddedField: { paddingVertical: 8, paddingHorizontal: 12 },
-  bareField: Platform.select({ web: { outlineStyle: 'none' } as object, default: {} }),
+  fieldWithoutOutline: Platform.select({ web: { outlineStyle: 'none' } as object, default: {} }),
 });
 
 const cursorStyles = StyleSheet.create({

@@ -25,11 +25,11 @@ export function InputCurrency({
 }: InputCurrencyProps) {
   const { locale } = useLocale();
   const { currencySign, currencySignPosition } = getCurrencyFormatDetails(currencyCode, locale);
-  const signAt = (side: CurrencySignPosition) => showCurrencySign && currencySignPosition === side && currencySign;
-  const before = signAt(CurrencySignPosition.Left);
-  const after = [signAt(CurrencySignPosition.Right), showCurrencyCode && currencyCode].filter(Boolean).join(' ');
+  const getSignAt = (side: CurrencySignPosition) => showCurrencySign && currencySignPosition === side && currencySign;
+  const prefix = getSignAt(CurrencySignPosition.Left);
+  const suffix = [getSignAt(CurrencySignPosition.Right), showCurrencyCode && currencyCode].filter(Boolean).join(' ');
 
-  const label = (text: string) => (
+  const renderLabel = (text: string) => (
     <Text size={inputTextSizes[size]} variant={TextVariant.Secondary} weight={TextWeight.Bold}>
       {text}
     </Text>
@@ -42,12 +42,12 @@ export function InputCurrency({
       slotLeft={
         <>
           {slotLeft}
-          {!!before && <View style={styles.before}>{label(before)}</View>}
+          {!!prefix && <View style={styles.prefix}>{renderLabel(prefix)}</View>}
         </>
       }
       slotRight={
         <>
-          {!!after && <View style={styles.after}>{label(after)}</View>}
+          {!!suffix && <View style={styles.suffix}>{renderLabel(suffix)}</View>}
           {slotRight}
         </>
       }
@@ -55,4 +55,4 @@ export function InputCurrency({
   );
 }
 
-const styles = StyleSheet.create({ before: { paddingRight: 8 }, after: { flexDirection: 'row', marginLeft: 8 } });
+const styles = StyleSheet.create({ prefix: { paddingRight: 8 }, suffix: { flexDirection: 'row', marginLeft: 8 } });

@@ -7,12 +7,12 @@ type NumberInputProps = Extract<InputProps, { type: InputType.Number }>;
 /** A field whose owner keeps what it reports. */
 function show({ locale = Locale.en, ...props }: Partial<NumberInputProps> & { locale?: Locale }) {
   const onChange = jest.fn();
-  function Owner({ given }: { given: number | null | undefined }) {
-    const [value, setValue] = useState(given);
-    const [seen, setSeen] = useState(given);
-    if (!Object.is(given, seen)) {
-      setSeen(given);
-      setValue(given);
+  function Owner({ ownerValue }: { ownerValue: number | null | undefined }) {
+    const [value, setValue] = useState(ownerValue);
+    const [lastOwnerValue, setLastOwnerValue] = useState(ownerValue);
+    if (!Object.is(ownerValue, lastOwnerValue)) {
+      setLastOwnerValue(ownerValue);
+      setValue(ownerValue);
     }
     return (
       <PembloProvider theme={Theme.Dark} locale={locale}>
@@ -29,16 +29,16 @@ function show({ locale = Locale.en, ...props }: Partial<NumberInputProps> & { lo
       </PembloProvider>
     );
   }
-  const { rerender } = render(<Owner given={props.value} />);
+  const { rerender } = render(<Owner ownerValue={props.value} />);
   return {
     field: () => screen.getByLabelText('Amount'),
     reported: () => onChange.mock.calls.map(([value]: [number | undefined]) => value),
-    give: (value: number | undefined) => rerender(<Owner given={value} />),
+    setOwnerValue: (value: number | undefined) => rerender(<Owner ownerValue={value} />),
   };
 }
 
-const type = (field: ReturnType<typeof screen.getByLabelText>, text: string, leave = true) =>
-  userEvent.type(field, text, { skipBlur: !leave });
+const type = (field: ReturnType<typeof screen.getByLabelText>, text: string, shouldBlur = true) =>
+  userEvent.type(field, text, { skipBlur: !shouldBlur });
 
 test.each<[string, Parameters<typeof show>[0], string, (number | undefined)[], string]>([
   ['digits and a point', {}, '1234.5', [1, 12, 123, 1234, 1234.5], '1,234.5'],
@@ -52,11 +52,11 @@ test.each<[string, Parameters<typeof show>[0], string, (number | undefined)[], s
   ['a lone minus', {}, '-', [], ''],
   ['minus zero', {}, '-0', [0], '0'],
   ['trailing zeros', { showTrailingZeros: true }, '1.5', [1, 1.5], '1.50'],
-])('typed: %s', async (_, props, keys, expected, left) => {
+])('typed: %s', async (_, props, keys, expected, displayed) => {
   const { field, reported } = show(props);
   await type(field(), keys);
   expect(reported()).toEqual(expected);
-  expect(field()).toHaveDisplayValue(left);
+  expect(field()).toHaveDisplayValue(displayed);
 });
 
 test.each<[Locale, number, string, number, string?]>([
@@ -88,12 +88,12 @@ test.each<[Locale, number, string, number, string?]>([
   [Locale.fr, 2, '1.000,50', 1000.5],
   [Locale.en, 2, '1,000', 1000, 'Unidentified'],
   [Locale.en, 2, '1,000', 1000, 'Process'],
-])('in %s with %d decimals, the keys %s make %d', (locale, precision, keys, expected, calledAll = '') => {
+])('in %s with %d decimals, the keys %s make %d', (locale, precision, keys, expected, reportedKey = '') => {
   const { field, reported } = show({ locale, precision });
   fireEvent(field(), 'focus');
   for (const key of keys) {
     const shown = String(field().props.value);
-    fireEvent(field(), 'keyPress', { nativeEvent: { key: calledAll || key } });
+    fireEvent(field(), 'keyPress', { nativeEvent: { key: reportedKey || key } });
     fireEvent.changeText(field(), key === '<' ? shown.slice(0, -1) : shown + key);
   }
   expect(reported().at(-1)).toBe(expected);
@@ -102,26 +102,26 @@ test.each<[Locale, number, string, number, string?]>([
 });
 
 test('digits that a mark leaves without a meaning are refused when the field is left', async () => {
-  const onRefuse = jest.fn();
-  const { field } = show({ precision: 0, onInvalidEdit: onRefuse });
+  const onInvalidEdit = jest.fn();
+  const { field } = show({ precision: 0, onInvalidEdit });
   await type(field(), '1,05', false);
-  expect(onRefuse).not.toHaveBeenCalled();
+  expect(onInvalidEdit).not.toHaveBeenCalled();
   fireEvent(field(), 'blur');
-  expect(onRefuse).toHaveBeenCalledTimes(1);
+  expect(onInvalidEdit).toHaveBeenCalledTimes(1);
   expect(field()).toHaveDisplayValue('1');
 });
 
 test('the focus alone chooses between bare digits and the written number', async () => {
-  const { field, reported, give } = show({ value: 1234.5, showTrailingZeros: true });
+  const { field, reported, setOwnerValue } = show({ value: 1234.5, showTrailingZeros: true });
   expect(field()).toHaveDisplayValue('1,234.50');
   await type(field(), '', false);
   expect(field()).toHaveDisplayValue('1234.5');
-  give(2000);
+  setOwnerValue(2000);
   expect(field()).toHaveDisplayValue('2000');
   await userEvent.clear(field());
   expect(field()).toHaveDisplayValue('');
   expect(reported()).toEqual([undefined]);
-  give(Number.NaN);
+  setOwnerValue(Number.NaN);
   expect(field()).toHaveDisplayValue('');
 });
 

@@ -52,21 +52,21 @@ export function InputNumber({
 }: InputNumberProps) {
   const { locale } = useLocale();
   const rules = { locale, precision, min, max };
-  const [isEdited, setIsEdited] = useState(false);
+  const [isEditing, setIsEditing] = useState(false);
   const lastKey = useRef<string>(undefined);
-  const typed = useRef<TypedNumber>(undefined);
+  const typedNumber = useRef<TypedNumber>(undefined);
   /** The last keys aren't in the text yet; more digits may still make a number of them. */
-  const isUnread = useRef(false);
+  const hasUnparsedKeys = useRef(false);
 
   // The owner's number replaces the text only when it is another one, so that "1." stays.
   const [text, setText] = useState(toPlainNumberText(value));
-  const [seenValue, setSeenValue] = useState(value);
-  if (!Object.is(value, seenValue)) {
-    setSeenValue(value);
+  const [lastValue, setLastValue] = useState(value);
+  if (!Object.is(value, lastValue)) {
+    setLastValue(value);
     if (toPlainNumberText(value) !== toPlainNumberText(parsePlainNumber(text))) setText(toPlainNumberText(value));
   }
 
-  const take = (next: string | undefined) => {
+  const applyEdit = (next: string | undefined) => {
     if (next === undefined) {
       onInvalidEdit?.();
       return;
@@ -74,42 +74,46 @@ export function InputNumber({
     setText(next);
     if (parsePlainNumber(next) !== parsePlainNumber(text)) onChange?.(parsePlainNumber(next));
   };
-  const handleChange = (edited: string) => {
-    const before =
-      typed.current?.plain === text ? typed.current : { plain: text, keys: formatNumberForEditing(text, rules) };
-    const { plain, keys, isOpen = false } = parseNumberEdit(edited, lastKey.current, before, rules);
+  const handleChange = (editedText: string) => {
+    const previous =
+      typedNumber.current?.plain === text
+        ? typedNumber.current
+        : { plain: text, typedText: formatNumberForEditing(text, rules) };
+    const { plain, typedText, isIncomplete = false } = parseNumberEdit(editedText, lastKey.current, previous, rules);
     lastKey.current = undefined;
-    isUnread.current = plain === undefined && isOpen;
-    typed.current = keys === undefined ? undefined : { plain: plain ?? text, keys };
-    if (!isUnread.current) take(plain);
+    hasUnparsedKeys.current = plain === undefined && isIncomplete;
+    typedNumber.current = typedText === undefined ? undefined : { plain: plain ?? text, typedText };
+    if (!hasUnparsedKeys.current) applyEdit(plain);
   };
   const handleKeyPress = (event: TextInputKeyPressEvent) => {
     onKeyPress?.(event);
     const { key } = event.nativeEvent;
     lastKey.current = key;
-    const isFixed = rest.status === InputStatus.Disabled || rest.status === InputStatus.Readonly;
-    if (!step || isFixed || (key !== InputStep.Up && key !== InputStep.Down)) return;
+    const isNotEditable = rest.status === InputStatus.Disabled || rest.status === InputStatus.Readonly;
+    if (!step || isNotEditable || (key !== InputStep.Up && key !== InputStep.Down)) return;
 
     event.preventDefault(); // the caret would jump
-    take(stepText(text, key === InputStep.Up ? step : -step, rules));
+    applyEdit(stepText(text, key === InputStep.Up ? step : -step, rules));
   };
 
   return (
     <InputBase
       {...rest}
-      value={isEdited ? formatNumberForEditing(text, rules) : localizeValue(text, locale, precision, showTrailingZeros)}
+      value={
+        isEditing ? formatNumberForEditing(text, rules) : localizeValue(text, locale, precision, showTrailingZeros)
+      }
       onChange={handleChange}
       onKeyPress={handleKeyPress}
       onFocus={() => {
-        setIsEdited(true);
+        setIsEditing(true);
         onFocus?.();
       }}
       onBlur={() => {
-        if (isUnread.current) onInvalidEdit?.();
-        isUnread.current = false;
-        typed.current = undefined;
+        if (hasUnparsedKeys.current) onInvalidEdit?.();
+        hasUnparsedKeys.current = false;
+        typedNumber.current = undefined;
         setText(toPlainNumberText(parsePlainNumber(text)));
-        setIsEdited(false);
+        setIsEditing(false);
         onBlur?.();
       }}
       keyboardType={getNumericKeyboardType(min < 0)}

@@ -43,16 +43,16 @@ test.each([
   [300, [90, 80, 100, 70, 70], ['A,', 'B', '+3']],
   [600, [90, 80, 100, 70, 70], ['A,', 'B,', 'C,', 'D,', 'E']],
   [140, [90, 80, 100, 70, 70], ['+5']],
-])('in %d px, chosen labels of %j px are shown as %j', (room, widths, expected) => {
+])('in %d px, chosen labels of %j px are shown as %j', (availableWidth, widths, expected) => {
   const labels = ['A', 'B', 'C', 'D', 'E'];
-  const many = labels.map((label) => ({ value: label, label }));
-  render(createSelectInput({ options: many, value: labels, multiselect: true, testID: 'field' }));
+  const manyOptions = labels.map((label) => ({ value: label, label }));
+  render(createSelectInput({ options: manyOptions, value: labels, multiselect: true, testID: 'field' }));
   const layout = (element: Parameters<typeof fireEvent>[0], width: number) =>
     fireEvent(element, 'layout', { nativeEvent: { layout: { width } } });
-  layout(screen.getByTestId('chosen_options'), room);
-  many.forEach(({ value }, index) =>
+  layout(screen.getByTestId('chosen_options'), availableWidth);
+  manyOptions.forEach(({ value }, index) =>
     layout(screen.getByTestId(`measured_${value}`, { includeHiddenElements: true }), widths[index] ?? 0),
   );
-  const texts = screen.getAllByText(/./).map(({ props }) => String(props.children).trim());
-  expect(texts).toEqual(expected);
+  const shownTexts = screen.getAllByText(/./).map(({ props }) => String(props.children).trim());
+  expect(shownTexts).toEqual(expected);
 });

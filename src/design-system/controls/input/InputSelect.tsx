@@ -69,14 +69,14 @@ export function InputSelect({
   const [isOpen, setIsOpen] = useState(false);
   const anchor = useRef<View>(null);
   const supportingTextId = useId();
-  const chosenValues = value ?? [];
+  const selectedValues = value ?? [];
   const isDisabled = status === InputStatus.Disabled;
 
   useSelect({
     isOpen,
     viewRef: anchor,
     options,
-    value: chosenValues,
+    value: selectedValues,
     size: listSizes[size],
     variant: listVariants[variant] ?? SelectVariant.Primary,
     multiselect,
@@ -96,21 +96,24 @@ export function InputSelect({
     onFocus?.();
   };
 
-  const chosen = options
+  const selectedOptions = options
     .flatMap((option): readonly SelectOption[] => (isSection(option) ? option.value : [option]))
-    .filter((option) => chosenValues.includes(option.value));
-  const chosenText = chosen.map((option) => option.label).join(', ');
-  const drawChosen = (): ReactNode => {
-    if (renderItem) return renderItem(chosen, SelectItemType.SelectedOption);
-    if (multiselect) return <MultiSelectSelectedOption selectedItems={chosen} size={listSizes[size]} status={status} />;
+    .filter((option) => selectedValues.includes(option.value));
+  const selectedText = selectedOptions.map((option) => option.label).join(', ');
+  const renderSelection = (): ReactNode => {
+    if (renderItem) return renderItem(selectedOptions, SelectItemType.SelectedOption);
+    if (multiselect)
+      return <MultiSelectSelectedOption selectedItems={selectedOptions} size={listSizes[size]} status={status} />;
     return (
       <Text
         size={inputTextSizes[size]}
-        variant={isDisabled ? TextVariant.Disabled : chosen.length > 0 ? TextVariant.Primary : TextVariant.Secondary}
+        variant={
+          isDisabled ? TextVariant.Disabled : selectedOptions.length > 0 ? TextVariant.Primary : TextVariant.Secondary
+        }
         align={textAlignments[valueAligment]}
         numberOfLines={1}
       >
-        {chosenText || placeholder}
+        {selectedText || placeholder}
       </Text>
     );
   };
@@ -125,7 +128,7 @@ export function InputSelect({
       aria-label={label}
       aria-expanded={isOpen}
       // On phones the name hides the content from screen readers. Browsers ignore this and read the content.
-      accessibilityValue={{ text: chosenText }}
+      accessibilityValue={{ text: selectedText }}
       disabled={isDisabled}
       onPress={open}
       testID={testID}
@@ -139,7 +142,7 @@ export function InputSelect({
           status={status}
           valueAligment={valueAligment}
           isFocused={isOpen}
-          value={<View style={styles.value}>{drawChosen()}</View>}
+          value={<View style={styles.value}>{renderSelection()}</View>}
           slotRight={
             <SlotRight>
               {slotRight}

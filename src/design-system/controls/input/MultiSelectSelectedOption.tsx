@@ -23,18 +23,18 @@ const COUNTER_WIDTH = 60;
 
 /** As many chosen labels as fit in one line, and the number of the others. */
 export function MultiSelectSelectedOption({ selectedItems, size, status }: MultiSelectSelectedOptionProps) {
-  const [room, setRoom] = useState(0);
+  const [availableWidth, setAvailableWidth] = useState(0);
   const [widths, setWidths] = useState<ReadonlyMap<string, number>>(new Map());
 
-  const fitting = countFittingLabels(
+  const fittingCount = countFittingLabels(
     selectedItems.map(({ value }) => widths.get(value)),
-    room,
+    availableWidth,
   );
-  const shown = selectedItems.slice(0, fitting);
-  const isMeasured = room > 0 && selectedItems.every(({ value }) => widths.has(value));
-  const hiddenCount = isMeasured ? selectedItems.length - shown.length : 0;
+  const visibleItems = selectedItems.slice(0, fittingCount);
+  const isMeasured = availableWidth > 0 && selectedItems.every(({ value }) => widths.has(value));
+  const hiddenCount = isMeasured ? selectedItems.length - visibleItems.length : 0;
 
-  const draw = (text: string) => (
+  const renderLabel = (text: string) => (
     <Text
       size={textSizes[size]}
       variant={status === InputStatus.Disabled ? TextVariant.Disabled : TextVariant.Primary}
@@ -47,7 +47,7 @@ export function MultiSelectSelectedOption({ selectedItems, size, status }: Multi
     <View
       testID="chosen_options"
       style={styles.container}
-      onLayout={({ nativeEvent }) => setRoom(nativeEvent.layout.width)}
+      onLayout={({ nativeEvent }) => setAvailableWidth(nativeEvent.layout.width)}
     >
       <View aria-hidden style={styles.ruler}>
         {selectedItems.map(({ value, label }) => (
@@ -55,26 +55,30 @@ export function MultiSelectSelectedOption({ selectedItems, size, status }: Multi
             key={value}
             testID={`measured_${value}`}
             style={styles.item}
-            onLayout={({ nativeEvent: { layout } }) => setWidths((known) => new Map(known).set(value, layout.width))}
+            onLayout={({ nativeEvent: { layout } }) =>
+              setWidths((current) => new Map(current).set(value, layout.width))
+            }
           >
-            {draw(`${label}, `)}
+            {renderLabel(`${label}, `)}
           </View>
         ))}
       </View>
-      {shown.map(({ value, label }, index) => (
+      {visibleItems.map(({ value, label }, index) => (
         <View key={value} style={styles.item}>
-          {draw(index < shown.length - 1 ? `${label}, ` : label)}
+          {renderLabel(index < visibleItems.length - 1 ? `${label}, ` : label)}
         </View>
       ))}
-      {hiddenCount > 0 && <View style={shown.length > 0 && styles.counter}>{draw(`+${hiddenCount}`)}</View>}
+      {hiddenCount > 0 && (
+        <View style={visibleItems.length > 0 && styles.counter}>{renderLabel(`+${hiddenCount}`)}</View>
+      )}
     </View>
   );
 }
 
-function countFittingLabels(widths: readonly (number | undefined)[], room: number) {
-  let used = COUNTER_WIDTH;
-  const firstOutside = widths.findIndex((width = Infinity) => (used += width) >= room);
-  return firstOutside < 0 ? widths.length : firstOutside;
+function countFittingLabels(widths: readonly (number | undefined)[], availableWidth: number) {
+  let usedWidth = COUNTER_WIDTH;
+  const firstHiddenIndex = widths.findIndex((width = Infinity) => (usedWidth += width) >= availableWidth);
+  return firstHiddenIndex < 0 ? widths.length : firstHiddenIndex;
 }
 
 const styles = StyleSheet.create({

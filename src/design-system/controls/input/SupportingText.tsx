@@ -9,9 +9,9 @@ type SupportingTextProps = { id: string; status: InputStatus; children: string }
 /** The line under a field that explains it or tells what is wrong. */
 export function SupportingText({ id, status, children }: SupportingTextProps) {
   const color = getSupportingTextColor(useTheme(), status);
-  const isFault = status === InputStatus.Invalid;
+  const isInvalid = status === InputStatus.Invalid;
   return (
-    <LiveRegion message={children} isFormError={isFault} isInitiallySilent={!isFault}>
+    <LiveRegion message={children} isFormError={isInvalid} isInitiallySilent={!isInvalid}>
       <Text id={id} aria-disabled={status === InputStatus.Disabled} style={[styles.text, { color }]}>
         {children}
       </Text>

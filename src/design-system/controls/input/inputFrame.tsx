@@ -20,9 +20,9 @@ export const Wrapper = ({ children }: InputFrameProps) => <View>{children}</View
 
 /** The box with the fill and the status border. */
 export function InputWrapper({ size, roundCorners, border, fill, children }: InputBoxProps & { fill: string }) {
-  const { letters } = useTheme().zone;
-  const look = { ...getTextBoxHeightStyle(size, letters), backgroundColor: fill, borderColor: border };
-  return <View style={[styles.box, cornerStyles[roundCorners], look]}>{children}</View>;
+  const { letters: fontScale } = useTheme().zone;
+  const boxStyle = { ...getTextBoxHeightStyle(size, fontScale), backgroundColor: fill, borderColor: border };
+  return <View style={[styles.box, cornerStyles[roundCorners], boxStyle]}>{children}</View>;
 }
 
 /** A second border just inside the first: together they make the ring of a focused field. */
@@ -34,13 +34,13 @@ export function FocusWrapper({
   children,
 }: InputBoxProps & { isPadded: boolean }) {
   const padding = size === InputSize.Small ? 8 : 12;
-  const { letters } = useTheme().zone;
-  const look = {
-    ...getTextBoxHeightStyle(size && size - 2, letters),
+  const { letters: fontScale } = useTheme().zone;
+  const boxStyle = {
+    ...getTextBoxHeightStyle(size && size - 2, fontScale),
     paddingHorizontal: isPadded ? padding : 0,
     borderColor: border,
   };
-  return <View style={[styles.box, cornerStyles[roundCorners], look]}>{children}</View>;
+  return <View style={[styles.box, cornerStyles[roundCorners], boxStyle]}>{children}</View>;
 }
 
 export const SlotLeft = ({ children }: InputFrameProps) => <View style={styles.slotLeft}>{children}</View>;

@@ -9,12 +9,12 @@ import {
 } from './numberInputText';
 
 const { en, de, fr } = Locale;
-const createRules = (locale: Locale, own?: Partial<NumberInputRules>) => ({
+const createRules = (locale: Locale, overrides?: Partial<NumberInputRules>) => ({
   locale,
   precision: 3,
   min: -Infinity,
   max: Infinity,
-  ...own,
+  ...overrides,
 });
 const invalid = undefined;
 
@@ -66,8 +66,8 @@ test.each([
   [en, '1..', {}, invalid],
   [en, '-', { min: 0 }, '-'],
   [en, '-2', { min: 0 }, invalid],
-])('in %s, typed "%s" with %j is read as %s', (locale, typed, own, expected) => {
-  expect(parseTypedNumber(typed, createRules(locale, own))).toBe(expected);
+])('in %s, typed "%s" with %j is read as %s', (locale, typed, overrides, expected) => {
+  expect(parseTypedNumber(typed, createRules(locale, overrides))).toBe(expected);
 });
 
 test.each([

@@ -53,18 +53,19 @@ export function parsePastedNumber(pasted: string, rules: NumberInputRules) {
   const [, minus, digits] = amount.exec(pasted) ?? [];
   if (digits === undefined) return parseTypedNumber(pasted, rules);
   const [decimal, delimiter] = getDecimalAndDelimiter(rules.locale);
-  const { whole, mark, last, rest } = splitDigitGroups(digits);
-  let bare = digits;
-  if (mark && last && mark !== last) bare = `${whole}.${rest}`;
+  const { integerPart, groupSeparator, lastSeparator, remainingDigits } = splitDigitGroups(digits);
+  let normalizedDigits = digits;
+  if (groupSeparator && lastSeparator && groupSeparator !== lastSeparator)
+    normalizedDigits = `${integerPart}.${remainingDigits}`;
   else if (hasDigitGroups(digits, decimal, delimiter))
-    bare = removeDelimitersAndNormalizeDecimal(digits, decimal, delimiter);
-  return parseTypedNumber(minus ? `-${bare}` : bare, rules);
+    normalizedDigits = removeDelimitersAndNormalizeDecimal(digits, decimal, delimiter);
+  return parseTypedNumber(minus ? `-${normalizedDigits}` : normalizedDigits, rules);
 }
 
 /** What an edited field holds: its plain text, and the keys behind it, whose marks may be others or group the digits. */
 export interface TypedNumber {
   plain: string;
-  keys: string;
+  typedText: string;
 }
 
 /** What an edit of the shown text makes of it. */
@@ -72,9 +73,9 @@ interface Edit {
   /** Nothing when the field can't take the edit. */
   plain: string | undefined;
   /** Those that count from now on; nothing when they are what the field shows. */
-  keys?: string;
+  typedText?: string;
   /** The edit may still be taken, when more digits show that a mark groups them. */
-  isOpen?: boolean;
+  isIncomplete?: boolean;
 }
 
 /** What browsers call the keys of phones' keyboards, and those that go through an input method. */
@@ -87,38 +88,47 @@ const unidentifiedKeys = new Set<string | undefined>(['Unidentified', 'Process']
  * @param key the last key pressed: it alone tells a mark typed into "1234" from a pasted "1,234"
  */
 export function parseNumberEdit(
-  edited: string,
+  editedText: string,
   key: string | undefined,
-  { plain, keys }: TypedNumber,
+  { plain, typedText }: TypedNumber,
   rules: NumberInputRules,
 ): Edit {
-  const shown = formatNumberForEditing(plain, rules);
-  const { start, end, inserted } = findChangedRange(shown, edited);
+  const displayed = formatNumberForEditing(plain, rules);
+  const { start, end, inserted } = findChangedRange(displayed, editedText);
   const isTyped = inserted === '' || inserted === key || (unidentifiedKeys.has(key) && inserted.length === 1);
-  if (!isTyped) return { plain: parsePastedNumber(edited, rules) };
+  if (!isTyped) return { plain: parsePastedNumber(editedText, rules) };
 
-  const isAtEnd = start === shown.length;
-  let nextKeys = edited;
-  if (keys.length === shown.length) nextKeys = keys.slice(0, start) + inserted + keys.slice(end);
-  else if (isAtEnd) nextKeys = keys + inserted;
+  const isAtEnd = start === displayed.length;
+  let nextTypedText = editedText;
+  if (typedText.length === displayed.length)
+    nextTypedText = typedText.slice(0, start) + inserted + typedText.slice(end);
+  else if (isAtEnd) nextTypedText = typedText + inserted;
 
-  const { grouped, isOpen } = parseDigitGroups(nextKeys, rules);
-  const read = grouped !== undefined || /[.,]/.test(inserted) ? parseTypedNumber : parsePastedNumber;
-  const next = read(grouped ?? edited, rules);
-  if (next !== undefined || isOpen) return { plain: next, keys: nextKeys, isOpen };
+  const { grouped, isIncomplete } = parseDigitGroups(nextTypedText, rules);
+  const parse = grouped !== undefined || /[.,]/.test(inserted) ? parseTypedNumber : parsePastedNumber;
+  const next = parse(grouped ?? editedText, rules);
+  if (next !== undefined || isIncomplete) return { plain: next, typedText: nextTypedText, isIncomplete };
   // The third decimal of an amount may turn out to end a group.
-  const isSurplus = parseTypedNumber(nextKeys, { ...rules, precision: Infinity }) !== undefined;
-  return { plain: undefined, keys: isAtEnd ? (isSurplus ? nextKeys : keys) : undefined };
+  const hasOnlyExtraDecimals = parseTypedNumber(nextTypedText, { ...rules, precision: Infinity }) !== undefined;
+  return { plain: undefined, typedText: isAtEnd ? (hasOnlyExtraDecimals ? nextTypedText : typedText) : undefined };
 }
 
 /** The part of a text that an edit replaced, and what came in its place. */
 function findChangedRange(before: string, after: string) {
-  const most = Math.min(before.length, after.length);
+  const maxLength = Math.min(before.length, after.length);
   let start = 0;
-  while (start < most && before[start] === after[start]) start++;
-  let kept = 0;
-  while (kept < most - start && before.at(-1 - kept) === after.at(-1 - kept)) kept++;
-  return { start, end: before.length - kept, inserted: after.slice(start, after.length - kept) };
+  while (start < maxLength && before[start] === after[start]) start++;
+  let unchangedEndLength = 0;
+  while (
+    unchangedEndLength < maxLength - start &&
+    before.at(-1 - unchangedEndLength) === after.at(-1 - unchangedEndLength)
+  )
+    unchangedEndLength++;
+  return {
+    start,
+    end: before.length - unchangedEndLength,
+    inserted: after.slice(start, after.length - unchangedEndLength),
+  };
 }
 
 /**
@@ -127,8 +137,14 @@ function findChangedRange(before: string, after: string) {
  */
 function splitDigitGroups(digits: string) {
   const groups = /^(-?[1-9]\d{0,2}(?:([.,])\d{3}(?:\2\d{3})*)?)(?:([.,])(\d*))?$/;
-  const [, whole = '', mark, last, rest = ''] = groups.exec(digits) ?? [];
-  return { whole: whole.replaceAll(/[.,]/g, ''), count: whole.split(/[.,]/).length - 1, mark, last, rest };
+  const [, integerPart = '', groupSeparator, lastSeparator, remainingDigits = ''] = groups.exec(digits) ?? [];
+  return {
+    integerPart: integerPart.replaceAll(/[.,]/g, ''),
+    separatorCount: integerPart.split(/[.,]/).length - 1,
+    groupSeparator,
+    lastSeparator,
+    remainingDigits,
+  };
 }
 
 /**
@@ -136,15 +152,15 @@ function splitDigitGroups(digits: string) {
  * follow it; of several the last one is, until three digits have followed.
  */
 function parseDigitGroups(
-  keys: string,
+  typedText: string,
   { locale, precision }: NumberInputRules,
-): { grouped?: string; isOpen?: boolean } {
+): { grouped?: string; isIncomplete?: boolean } {
   const [, delimiter] = getDecimalAndDelimiter(locale);
-  const { whole, count, mark, last, rest } = splitDigitGroups(keys);
-  const isOpen = last === (mark ?? delimiter) && rest.length < 3;
-  if (!mark || (last === mark && !isOpen)) return { isOpen };
-  if (!last && count === 1 && (mark !== delimiter || precision > 2)) return {};
-  return { grouped: last ? `${whole}.${rest}` : whole, isOpen };
+  const { integerPart, separatorCount, groupSeparator, lastSeparator, remainingDigits } = splitDigitGroups(typedText);
+  const isIncomplete = lastSeparator === (groupSeparator ?? delimiter) && remainingDigits.length < 3;
+  if (!groupSeparator || (lastSeparator === groupSeparator && !isIncomplete)) return { isIncomplete };
+  if (!lastSeparator && separatorCount === 1 && (groupSeparator !== delimiter || precision > 2)) return {};
+  return { grouped: lastSeparator ? `${integerPart}.${remainingDigits}` : integerPart, isIncomplete };
 }
 
 /** The plain text one step further; nothing when that lies out of range. */

@@ -2,5 +2,5 @@ import { type TextInputProps } from 'react-native';
 
 /** Phones place the caret well by themselves. */
 export const useStableCaretPosition = (
-  _shown: string,
+  _displayedText: string,
 ): Pick<TextInputProps, 'onFocus' | 'onChange' | 'onSelectionChange'> => ({});

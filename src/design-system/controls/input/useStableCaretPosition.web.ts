@@ -12,29 +12,29 @@ const setCaretPosition = (field: HTMLInputElement, start: number, end = start) =
  * This keeps it where the user types; a field that gets the focus has it after its last character.
  */
 export function useStableCaretPosition(
-  shown: string,
+  displayedText: string,
 ): Pick<TextInputProps, 'onFocus' | 'onChange' | 'onSelectionChange'> {
   const selection = useRef({ start: 0, end: 0 });
   return {
     onFocus(event) {
       const field = event.target as unknown as HTMLInputElement;
-      const placeAtEnd = () => setCaretPosition(field, field.value.length);
-      placeAtEnd();
+      const moveCaretToEnd = () => setCaretPosition(field, field.value.length);
+      moveCaretToEnd();
       // A click places the caret only after this event. On a busy page a key may come sooner than the timer.
-      field.addEventListener('keydown', runAfter(0, placeAtEnd), { once: true });
+      field.addEventListener('keydown', runAfter(0, moveCaretToEnd), { once: true });
     },
     onSelectionChange(event) {
       selection.current = event.nativeEvent.selection;
     },
     onChange(event) {
       const field = event.target as unknown as HTMLInputElement;
-      const typed = field.value;
-      const before = selection.current;
-      const fromEnd = typed.length - (field.selectionEnd ?? typed.length);
+      const typedText = field.value;
+      const previousSelection = selection.current;
+      const distanceFromEnd = typedText.length - (field.selectionEnd ?? typedText.length);
       queueMicrotask(() => {
-        if (field.value === typed) return;
-        if (field.value === shown) setCaretPosition(field, before.start, before.end);
-        else setCaretPosition(field, Math.max(field.value.length - fromEnd, 0));
+        if (field.value === typedText) return;
+        if (field.value === displayedText) setCaretPosition(field, previousSelection.start, previousSelection.end);
+        else setCaretPosition(field, Math.max(field.value.length - distanceFromEnd, 0));
       });
     },
   };

@@ -25,11 +25,11 @@ test.each<[string, Props, string, unknown[]]>([
   ['a chosen one of several is taken out', { multiSelect: true }, 'USD account', [[[]]]],
   ['a single choice is reported alone, also again', {}, 'USD account', [[['USD']]]],
   ['a disabled one can not be chosen', { multiSelect: true }, 'JPY account', []],
-])('%s', async (_, props, name, calls) => {
+])('%s', async (_, props, name, expectedCalls) => {
   const onSelection = jest.fn();
   render(createSelect({ ...props, onSelection }));
   await pressOption(name);
-  expect(onSelection.mock.calls).toEqual(calls);
+  expect(onSelection.mock.calls).toEqual(expectedCalls);
 });
 
 test('the open list uses the latest callback, choice and way of drawing', async () => {
@@ -56,8 +56,8 @@ function getOpenHeightInRows(props: Props) {
     fireEvent(row, 'layout', { nativeEvent: { layout: { height: 40 } } });
   }
   // One row more tells something in half a line.
-  const whole = 40 * (props.options ?? options).length + 20;
-  fireEvent(screen.getByRole('option', { name: 'EUR account' }), 'contentSizeChange', 300, whole);
+  const contentHeight = 40 * (props.options ?? options).length + 20;
+  fireEvent(screen.getByRole('option', { name: 'EUR account' }), 'contentSizeChange', 300, contentHeight);
   act(() => jest.advanceTimersByTime(1000));
   let element = screen.getByRole('option', { name: 'EUR account' }).parent;
   while (element && StyleSheet.flatten(element.props.jestAnimatedStyle?.value ?? {})?.height === undefined)

@@ -60,12 +60,19 @@ export function OptionListSelect<Value extends string | number, Option extends L
   listStyle,
   ...props
 }: Props<Value, Option>) {
-  const { open, options, slotTop, slotBottom, maxSelectItems = 6, useFirstOptionHeight: keepsFirst = false } = props;
+  const {
+    open,
+    options,
+    slotTop,
+    slotBottom,
+    maxSelectItems = 6,
+    useFirstOptionHeight: usesFirstRowHeight = false,
+  } = props;
   const { widthType = SelectWidthType.Full, alignment = SelectAlignment.Left, onOutsidePress } = props;
   const { colors, animations } = useTheme();
   const [isMeasured, setIsMeasured] = useState(false);
   const [rowHeight, setRowHeight] = useState(0);
-  const [wholeHeight, setWholeHeight] = useState(0);
+  const [contentHeight, setContentHeight] = useState(0);
 
   const totalRows = options.length + (slotTop ? 1 : 0) + (slotBottom ? 1 : 0);
   const visibleRows = Math.min(totalRows, maxSelectItems + (slotTop ? 1 : 0));
@@ -74,13 +81,14 @@ export function OptionListSelect<Value extends string | number, Option extends L
   const height = useSharedValue(0);
   const rowsHeight = rowHeight * visibleRows;
   // Where a row may be higher than the first, a short list still shows its last one.
-  const openHeight = keepsFirst && totalRows <= maxSelectItems ? Math.max(rowsHeight, wholeHeight) : rowsHeight;
+  const openHeight =
+    usesFirstRowHeight && totalRows <= maxSelectItems ? Math.max(rowsHeight, contentHeight) : rowsHeight;
   const target = open ? openHeight : 0;
   useEffect(() => {
     // A spring comes to rest after one and a half times the duration that it is given.
     height.set(withSpring(target, { duration: duration / 1.5, dampingRatio: 1 }));
   }, [height, target, duration]);
-  const grown = useAnimatedStyle(() => ({ height: height.get() }));
+  const animatedHeight = useAnimatedStyle(() => ({ height: height.get() }));
 
   const close = () => onOutsidePress?.();
   const content = useFocusTrap('input, [role="listbox"]', open);
@@ -94,11 +102,11 @@ export function OptionListSelect<Value extends string | number, Option extends L
   useShieldAfter(open);
 
   // A list as wide as its content is laid out once before it first opens.
-  const isDrawn = isRendered || (widthType === SelectWidthType.Auto && !isMeasured);
-  if (!isDrawn) return null;
+  const shouldRender = isRendered || (widthType === SelectWidthType.Auto && !isMeasured);
+  if (!shouldRender) return null;
 
-  const isFull = widthType === SelectWidthType.Full;
-  const width: ViewStyle = { width: isFull ? '100%' : 'auto' };
+  const isFullWidth = widthType === SelectWidthType.Full;
+  const width: ViewStyle = { width: isFullWidth ? '100%' : 'auto' };
   const isAbove = props.placement === SelectPlacement.Top;
   const shadow = getShadowCss({
     color: colors.shadow,
@@ -124,15 +132,17 @@ export function OptionListSelect<Value extends string | number, Option extends L
       >
         <Animated.View
           onLayout={() => setIsMeasured(true)}
-          style={[styles.box, width, { backgroundColor: colors[listStyle.fill] }, grown]}
+          style={[styles.box, width, { backgroundColor: colors[listStyle.fill] }, animatedHeight]}
         >
           <OptionRows
             {...props}
-            isFullWidth={isFull}
-            isScrolled={totalRows > maxSelectItems}
-            rowHeight={keepsFirst ? undefined : rowHeight}
-            onContentHeight={setWholeHeight}
-            onRowHeight={(measured) => setRowHeight((known) => (keepsFirst && known ? known : measured))}
+            isFullWidth={isFullWidth}
+            isScrollable={totalRows > maxSelectItems}
+            rowHeight={usesFirstRowHeight ? undefined : rowHeight}
+            onContentHeight={setContentHeight}
+            onRowHeight={(newHeight) =>
+              setRowHeight((current) => (usesFirstRowHeight && current ? current : newHeight))
+            }
           />
         </Animated.View>
       </View>

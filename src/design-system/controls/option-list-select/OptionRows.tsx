@@ -13,7 +13,7 @@ type OptionRowsProps<Value extends string | number, Option extends ListOption<Va
   Option
 > & {
   isFullWidth: boolean;
-  isScrolled: boolean;
+  isScrollable: boolean;
   /** Height of each row in pixels, for lists with rows of equal height. Undefined or 0 until a row is measured. */
   rowHeight?: number;
   onRowHeight: (height: number) => void;
@@ -31,7 +31,7 @@ export function OptionRows<Value extends string | number, Option extends ListOpt
   slotBottom,
   enableVirtualization = true,
   isFullWidth,
-  isScrolled,
+  isScrollable,
   rowHeight,
   onRowHeight,
   onContentHeight,
@@ -41,7 +41,7 @@ export function OptionRows<Value extends string | number, Option extends ListOpt
   const { colors } = useTheme();
   const list = useRef<FlatList<Option>>(null);
 
-  const press = ({ value, disabled }: Option) => {
+  const selectOption = ({ value, disabled }: Option) => {
     if (disabled) return;
     if (!multiSelect) onSelection([value]);
     else if (selectedValues.includes(value)) onSelection(selectedValues.filter((selected) => selected !== value));
@@ -51,9 +51,9 @@ export function OptionRows<Value extends string | number, Option extends ListOpt
     list,
     rows: options,
     getOption: (option) => option,
-    start: options.findIndex(({ value }) => selectedValues.includes(value)),
+    selectedIndex: options.findIndex(({ value }) => selectedValues.includes(value)),
     multiselect: multiSelect,
-    onChoose: press,
+    onSelect: selectOption,
   });
   return (
     <>
@@ -75,7 +75,7 @@ export function OptionRows<Value extends string | number, Option extends ListOpt
               aria-disabled={item.disabled}
               disabled={item.disabled}
               tabIndex={-1}
-              onPress={() => press(item)}
+              onPress={() => selectOption(item)}
               onLayout={({ nativeEvent }) => onRowHeight(nativeEvent.layout.height)}
               style={[styles.row, index === activeIndex && { backgroundColor: colors.interactiveSecondary }]}
             >
@@ -98,7 +98,7 @@ export function OptionRows<Value extends string | number, Option extends ListOpt
             : undefined
         }
         onScrollToIndexFailed={(row) => scrollToEstimatedRow(list.current, row)}
-        showsVerticalScrollIndicator={isScrolled}
+        showsVerticalScrollIndicator={isScrollable}
         onContentSizeChange={(_, height) => onContentHeight(height)}
         keyboardShouldPersistTaps="handled"
         style={isFullWidth ? styles.full : styles.auto}

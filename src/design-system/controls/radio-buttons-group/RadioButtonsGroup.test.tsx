@@ -3,16 +3,16 @@ import { Locale, PembloProvider, RadioButtonsGroup, Theme } from '../..';
 
 test('radio buttons report each press, unless they are disabled', async () => {
   const onChange = jest.fn();
-  const draw = (disabled: boolean) => (
+  const createGroup = (disabled: boolean) => (
     <PembloProvider theme={Theme.Dark} locale={Locale.en}>
       <RadioButtonsGroup options={['Fees', 'Service']} value={1} onChange={onChange} disabled={disabled} />
     </PembloProvider>
   );
-  const { rerender } = render(draw(false));
+  const { rerender } = render(createGroup(false));
   expect(screen.getByRole('radio', { name: 'Service' })).toBeChecked();
   await userEvent.press(screen.getByRole('radio', { name: 'Service' }));
   await userEvent.press(screen.getByTestId('radiobuttonsgroup_radiobutton-0'));
-  rerender(draw(true));
+  rerender(createGroup(true));
   await userEvent.press(screen.getByRole('radio', { name: 'Fees' }));
   expect(onChange.mock.calls).toEqual([[1], [0]]);
 });

@@ -26,12 +26,12 @@ const segmentTextVariants = {
 
 interface SegmentProps extends SegmentedControlOption {
   type: SegmentedControlType;
-  measures: { segment: number; font: TextSize; icon: number };
+  metrics: { segment: number; font: TextSize; icon: number };
   isSelected: boolean;
   tabIndex: 0 | -1 | undefined;
   onlyIcon: boolean;
   /** As wide as its label, and a share of what is left. */
-  isUneven: boolean;
+  hasUnequalWidths: boolean;
   testID: string | undefined;
   onPress: () => void;
   onMeasure: (x: number, width: number) => void;
@@ -42,11 +42,11 @@ export function Segment({
   iconName,
   state,
   type,
-  measures,
+  metrics,
   isSelected,
   tabIndex,
   onlyIcon,
-  isUneven,
+  hasUnequalWidths,
   testID,
   onPress,
   onMeasure,
@@ -55,10 +55,10 @@ export function Segment({
   const { isHovered, hoverRef } = useHover();
   const name = useAccessibilityLabel({ title: label, icon: iconName });
   const isDisabled = state === SegmentedControlState.Disabled;
-  const ink = (segmentTextVariants[type] ?? segmentTextVariants[SegmentedControlType.Neutral])[
+  const textVariant = (segmentTextVariants[type] ?? segmentTextVariants[SegmentedControlType.Neutral])[
     isSelected ? 'selected' : 'other'
   ];
-  const variant = isDisabled ? TextVariant.Disabled : ink;
+  const variant = isDisabled ? TextVariant.Disabled : textVariant;
 
   return (
     <TouchableSegment
@@ -69,26 +69,26 @@ export function Segment({
       aria-checked={isSelected}
       disabled={isDisabled}
       tabIndex={tabIndex}
-      hitSlop={getHitSlop(measures.segment)}
+      hitSlop={getHitSlop(metrics.segment)}
       testID={testID}
       onPress={onPress}
       onLayout={({ nativeEvent: { layout } }) => onMeasure(layout.x - TRACK_PADDING, layout.width)}
-      style={({ pressed }) => [isUneven && styles.uneven, pressed && styles.pressed]}
-      $height={measures.segment}
+      style={({ pressed }) => [hasUnequalWidths && styles.unequalWidth, pressed && styles.pressed]}
+      $height={metrics.segment}
       $isHovered={!isSelected && !isDisabled && (isHovered || state === SegmentedControlState.Hover)}
     >
       <Box margin={[0, 1]} flex={{ alignSelf: 'stretch' }}>
         <IconLabelWrapper>
-          {iconName && <Icon name={iconName} size={measures.icon} color={textColor(variant, theme)} />}
+          {iconName && <Icon name={iconName} size={metrics.icon} color={textColor(variant, theme)} />}
           {!onlyIcon && (
             <Text
-              size={measures.font}
+              size={metrics.font}
               variant={variant}
               weight={isSelected ? TextWeight.SemiBold : TextWeight.Regular}
               style={styles.label}
               numberOfLines={1}
               // The track is no higher, and two long labels in large letters fit no narrow phone.
-              maxFontSizeMultiplier={isUneven && theme.zone.layout.width < ThemeZone.minDesignWidth ? 1 : 1.4}
+              maxFontSizeMultiplier={hasUnequalWidths && theme.zone.layout.width < ThemeZone.minDesignWidth ? 1 : 1.4}
               ellipsizeMode="tail"
               testID={testID && `${testID}_${isSelected ? 'active' : 'inactive'}`}
             >
@@ -103,6 +103,6 @@ export function Segment({
 
 const styles = StyleSheet.create({
   label: { flexShrink: 1 },
-  uneven: { flexBasis: 'auto' },
+  unequalWidth: { flexBasis: 'auto' },
   pressed: { opacity: 0.5 },
 });

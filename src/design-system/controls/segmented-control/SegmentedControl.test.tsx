@@ -27,13 +27,13 @@ const show = (props: Partial<SegmentedControlProps>) => {
   return onChange;
 };
 
-const chosen = () => screen.queryByRole('radio', { checked: true });
+const getSelectedSegment = () => screen.queryByRole('radio', { checked: true });
 
 test('a press reports the segment and changes nothing by itself; a disabled one is silent', async () => {
   const onChange = show({});
   for (const name of ['Market', 'Limit', 'Stop']) await userEvent.press(screen.getByRole('radio', { name }));
   expect(onChange.mock.calls).toEqual([[0], [2]]);
-  expect(chosen()).toHaveAccessibleName('Market');
+  expect(getSelectedSegment()).toHaveAccessibleName('Market');
 });
 
 test.each([
@@ -71,5 +71,5 @@ test('the bubble appears once every segment is measured and follows the selectio
 
 test('an index that names no segment selects none', () => {
   show({ selectedIndex: -1 });
-  expect(chosen()).toBeNull();
+  expect(getSelectedSegment()).toBeNull();
 });

@@ -37,14 +37,14 @@ export function SegmentedControl({
   testID,
 }: SegmentedControlProps) {
   const theme = useTheme();
-  const [boxes, setBoxes] = useState<Record<number, { x: number; width: number }>>({});
+  const [segmentLayouts, setSegmentLayouts] = useState<Record<number, { x: number; width: number }>>({});
 
   const segments = options.map((option) => (typeof option === 'string' ? { label: option } : option));
-  const marked = segments.findIndex(({ state }) => state === SegmentedControlState.Selected);
-  const selected = selectedIndex ?? Math.max(marked, 0);
+  const preselectedIndex = segments.findIndex(({ state }) => state === SegmentedControlState.Selected);
+  const selected = selectedIndex ?? Math.max(preselectedIndex, 0);
   const areEnabled = segments.map(({ state }) => state !== SegmentedControlState.Disabled);
-  const measures = size === SegmentedControlSize.Large ? largeMetrics : smallMetrics;
-  const bubble = segments.every((_, index) => boxes[index]) ? boxes[selected] : undefined;
+  const metrics = size === SegmentedControlSize.Large ? largeMetrics : smallMetrics;
+  const bubbleLayout = segments.every((_, index) => segmentLayouts[index]) ? segmentLayouts[selected] : undefined;
   const shadow = theme.traits.segmentShadow[type === SegmentedControlType.Vivid ? 'vivid' : 'regular'];
 
   return (
@@ -54,17 +54,17 @@ export function SegmentedControl({
       aria-label={label}
       testID={testID}
       $type={type}
-      $height={measures.track}
+      $height={metrics.track}
     >
-      {bubble && (
+      {bubbleLayout && (
         <Bubble
           $type={type}
-          $height={measures.segment}
+          $height={metrics.segment}
           style={[
             getShadowCss(shadow),
             {
-              width: bubble.width,
-              transform: [{ translateX: bubble.x }],
+              width: bubbleLayout.width,
+              transform: [{ translateX: bubbleLayout.x }],
               transitionProperty: ['transform', 'width'],
               transitionDuration: theme.animations.tappableDuration,
               transitionTimingFunction: 'ease-in-out',
@@ -78,16 +78,18 @@ export function SegmentedControl({
           key={index}
           {...segment}
           type={type}
-          measures={measures}
+          metrics={metrics}
           isSelected={index === selected}
           tabIndex={getRadioTabIndex(index, selected, areEnabled)}
           onlyIcon={onlyIcons}
-          isUneven={hasUnequalWidths}
+          hasUnequalWidths={hasUnequalWidths}
           testID={testID && `${testID}_segment${index}`}
           onPress={() => onChange(index)}
           onMeasure={(x, width) =>
-            setBoxes((known) =>
-              known[index]?.x === x && known[index].width === width ? known : { ...known, [index]: { x, width } },
+            setSegmentLayouts((current) =>
+              current[index]?.x === x && current[index].width === width
+                ? current
+                : { ...current, [index]: { x, width } },
             )
           }
         />

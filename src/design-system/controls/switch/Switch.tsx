@@ -33,8 +33,8 @@ export function Switch({
 }: SwitchProps) {
   const { colors, traits } = useTheme();
   const isOn = !!value;
-  const measures = traits.switchSizes[size];
-  const { width, height, padding, radius } = measures;
+  const metrics = traits.switchSizes[size];
+  const { width, height, padding, radius } = metrics;
   const { track, thumb } = (disabled ? traits.switchDisabled : enabledSwitchTints)[isOn ? 'on' : 'off'];
   const toggle = () => onChange?.(!isOn);
 
@@ -55,7 +55,7 @@ export function Switch({
       ]}
     >
       <Switcher
-        measures={measures}
+        metrics={metrics}
         tint={thumb}
         isOn={isOn}
         isRaised={!disabled}
@@ -66,7 +66,7 @@ export function Switch({
 }
 
 interface SwitcherProps {
-  measures: SwitchMetrics;
+  metrics: SwitchMetrics;
   tint: Tint;
   isOn: boolean;
   isRaised: boolean;
@@ -74,7 +74,7 @@ interface SwitcherProps {
 }
 
 /** The thumb, which travels by its own width. */
-function Switcher({ measures: { thumb }, tint, isOn, isRaised, testID }: SwitcherProps) {
+function Switcher({ metrics: { thumb }, tint, isOn, isRaised, testID }: SwitcherProps) {
   const { colors, traits, animations } = useTheme();
   return (
     <Animated.View

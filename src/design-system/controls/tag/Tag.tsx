@@ -23,16 +23,21 @@ export interface TagProps {
 interface TagTone {
   fill: ColorRole;
   text: ColorRole;
-  mark: ColorRole;
+  iconColor: ColorRole;
   icon?: IconName;
 }
 
 const tones: Record<TagType, TagTone> = {
-  [TagType.Neutral]: { fill: 'fieldPrimary', text: 'fontSecondary', mark: 'iconSecondary' },
-  [TagType.Information]: { fill: 'backgroundInfo', text: 'interactivePrimary', mark: 'interactivePrimary' },
-  [TagType.Success]: { fill: 'backgroundSuccess', text: 'fontSuccess', mark: 'fontSuccess', icon: IconName.Checkmark },
-  [TagType.Error]: { fill: 'backgroundError', text: 'fontError', mark: 'fontError', icon: IconName.AlertError },
-  [TagType.Alert]: { fill: 'backgroundAlert', text: 'fontAlert', mark: 'fontAlert', icon: IconName.Warning },
+  [TagType.Neutral]: { fill: 'fieldPrimary', text: 'fontSecondary', iconColor: 'iconSecondary' },
+  [TagType.Information]: { fill: 'backgroundInfo', text: 'interactivePrimary', iconColor: 'interactivePrimary' },
+  [TagType.Success]: {
+    fill: 'backgroundSuccess',
+    text: 'fontSuccess',
+    iconColor: 'fontSuccess',
+    icon: IconName.Checkmark,
+  },
+  [TagType.Error]: { fill: 'backgroundError', text: 'fontError', iconColor: 'fontError', icon: IconName.AlertError },
+  [TagType.Alert]: { fill: 'backgroundAlert', text: 'fontAlert', iconColor: 'fontAlert', icon: IconName.Warning },
 };
 
 const TAG_HEIGHT = 3.5 * GridBasis;
@@ -41,7 +46,7 @@ const TAG_HEIGHT = 3.5 * GridBasis;
 export function Tag({ label, type, leftIcon, onClosePress, testID = 'tag' }: TagProps) {
   const { colors } = useTheme();
   const tone = type && tones[type];
-  const color = tone && colors[tone.mark];
+  const color = tone && colors[tone.iconColor];
   const icon = tone?.icon ?? (leftIcon === true ? IconName.Info2 : leftIcon);
   const style = [styles.chip, tone && { backgroundColor: colors[tone.fill] }];
   const content = (

@@ -28,7 +28,7 @@ export function FileList({ files, onUpdateList, testID }: FileListProps) {
           // The same file may be chosen twice.
           key={`${index} ${entry.file.name}`}
           entry={entry}
-          onClosePress={() => onUpdateList(files.filter((_, place) => place !== index))}
+          onClosePress={() => onUpdateList(files.filter((_, otherIndex) => otherIndex !== index))}
           testID={`${testID}_item`}
         />
       ))}

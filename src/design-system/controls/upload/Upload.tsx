@@ -54,7 +54,7 @@ export function Upload({
 }: UploadProps) {
   const { lang } = useLocale();
   const chooseFiles = makeChooseFileHandler({ files, onFilePick, onFilePickError });
-  const look = {
+  const buttonProps = {
     size: ButtonSize.Medium,
     fit,
     backgroundColor: buttonBackgroundColor || undefined,
@@ -77,7 +77,7 @@ export function Upload({
         </Text>
       </Box>
       <Button
-        {...look}
+        {...buttonProps}
         type={buttonType}
         title={chooseFileTitle ?? lang('choose_file')}
         disabled={disabled || isUploading}
@@ -89,7 +89,7 @@ export function Upload({
           <FileList files={files} onUpdateList={onFilePick} testID={`${testID}_filelist`} />
           {onUpload && (
             <Button
-              {...look}
+              {...buttonProps}
               type={ButtonType.Primary}
               title={uploadTitle ?? lang('upload')}
               icon={hideUploadIcon ? undefined : IconName.Upload}

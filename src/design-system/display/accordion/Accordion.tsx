@@ -27,9 +27,9 @@ export interface AccordionProps {
 }
 
 const metricsBySize = {
-  [AccordionSize.Small]: { label: TextSize.size13, below: 0.5 * GridBasis },
-  [AccordionSize.Medium]: { label: TextSize.size15, below: GridBasis },
-  [AccordionSize.Large]: { label: TextSize.size20, below: 1.5 * GridBasis },
+  [AccordionSize.Small]: { label: TextSize.size13, marginBelow: 0.5 * GridBasis },
+  [AccordionSize.Medium]: { label: TextSize.size15, marginBelow: GridBasis },
+  [AccordionSize.Large]: { label: TextSize.size20, marginBelow: 1.5 * GridBasis },
 };
 
 /** A section that opens and closes by its header. Closed, it shows its first items or none. */
@@ -39,17 +39,17 @@ export function Accordion({
   headerIcon,
   customIcon,
   isExpanded = false,
-  numberOfItemsToRenderWhenCollapsed: shownWhenClosed = 0,
+  numberOfItemsToRenderWhenCollapsed: collapsedItemCount = 0,
   size = AccordionSize.Small,
   showBottomBorder = true,
   testID = 'accordion',
 }: AccordionProps) {
   const { colors } = useTheme();
   const { isHighlighted, highlightProps } = useHighlight();
-  const [wanted, setWanted] = useState(isExpanded);
+  const [lastIsExpanded, setLastIsExpanded] = useState(isExpanded);
   const [isOpen, setIsOpen] = useState(isExpanded);
-  if (isExpanded !== wanted) {
-    setWanted(isExpanded);
+  if (isExpanded !== lastIsExpanded) {
+    setLastIsExpanded(isExpanded);
     setIsOpen(isExpanded);
   }
 
@@ -59,13 +59,13 @@ export function Accordion({
       {child}
     </View>
   ));
-  const { label, below } = metricsBySize[size] ?? metricsBySize.small;
-  const ink = isHighlighted ? colors.iconDisabled : colors.iconPrimary;
+  const { label, marginBelow } = metricsBySize[size] ?? metricsBySize.small;
+  const iconColor = isHighlighted ? colors.iconDisabled : colors.iconPrimary;
   return (
     <View
       testID={testID}
       style={[
-        { width: '100%', marginBottom: below },
+        { width: '100%', marginBottom: marginBelow },
         showBottomBorder && { borderBottomWidth: 1, borderBottomColor: colors.borderSecondary },
       ]}
     >
@@ -77,7 +77,7 @@ export function Accordion({
         onPress={() => setIsOpen(!isOpen)}
         style={styles.header}
       >
-        {customIcon ?? (headerIcon && <Icon name={headerIcon} color={ink} />)}
+        {customIcon ?? (headerIcon && <Icon name={headerIcon} color={iconColor} />)}
         <Text
           size={label}
           weight={TextWeight.SemiBold}
@@ -87,11 +87,11 @@ export function Accordion({
         >
           {headerLabel}
         </Text>
-        <Icon name={isOpen ? IconName.ChevronUp : IconName.ChevronDown} color={ink} />
+        <Icon name={isOpen ? IconName.ChevronUp : IconName.ChevronDown} color={iconColor} />
       </Pressable>
-      {items.slice(0, shownWhenClosed)}
+      {items.slice(0, collapsedItemCount)}
       <Collapsible isOpen={isOpen} duration={400} keepMounted testID={`${testID}_content`}>
-        {items.slice(shownWhenClosed)}
+        {items.slice(collapsedItemCount)}
       </Collapsible>
     </View>
   );

@@ -24,7 +24,9 @@ test('a hidden banner keeps its message until it has closed', () => {
 
 test('as it opens and as it closes, the second tap presses nothing of what it moves', () => {
   jest.useFakeTimers();
-  const measure = jest.spyOn(View.prototype, 'measure').mockImplementation((tell) => tell(0, 0, 390, 844, 0, 0));
+  const measure = jest
+    .spyOn(View.prototype, 'measure')
+    .mockImplementation((callback) => callback(0, 0, 390, 844, 0, 0));
   const { rerender } = render(createBanner({ show: false }));
   fireEvent(screen.getByTestId('card'), 'touchStart', { nativeEvent: { pageX: 200, pageY: 300 } });
   const shield = () => screen.queryByTestId('double_tap_shield');

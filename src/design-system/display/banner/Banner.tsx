@@ -39,8 +39,8 @@ export interface BannerProps {
 const shadow: ShadowStyle = { color: Color.greyBlue999, offsetX: 0, offsetY: 10, radius: 32, opacity: 0, elevation: 0 };
 
 /** A message card that opens and closes above the content of a screen. */
-export function Banner({ show, maxHeight: usualHeight, testID, ...message }: BannerProps) {
-  const maxHeight = useScaledTextHeight(usualHeight);
+export function Banner({ show, maxHeight: unscaledMaxHeight, testID, ...message }: BannerProps) {
+  const maxHeight = useScaledTextHeight(unscaledMaxHeight);
   const { type, colors, animations } = useTheme();
   const [height, setHeight] = useState(0);
   // What lies below moves as it closes, and as it opens.

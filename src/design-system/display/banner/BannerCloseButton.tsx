@@ -9,14 +9,14 @@ import { shieldAgainstDoubleTap } from '../../foundations/root/useShield';
 import { useTheme } from '../../foundations/theme/useTheme';
 
 /** Reports as soon as it is let go, also when the finger has slid off it. */
-export function BannerCloseButton({ onPress: report, testID }: { onPress: () => void; testID?: string }) {
+export function BannerCloseButton({ onPress: onClose, testID }: { onPress: () => void; testID?: string }) {
   const { colors } = useTheme();
   const name = useAccessibilityLabel({ icon: IconName.Close });
   const { isHighlighted, highlightProps } = useHighlight();
   const wasTouched = useRef(false);
   const onPress = () => {
     shieldAgainstDoubleTap();
-    report();
+    onClose();
   };
   return (
     <Pressable

@@ -7,25 +7,25 @@ import { BannerType } from './BannerType';
 
 interface BannerIconStyle {
   name: IconName;
-  ink: ColorRole;
+  color: ColorRole;
 }
 
 const iconStyles: Record<BannerType, BannerIconStyle> = {
-  [BannerType.Information]: { name: IconName.Info, ink: 'iconQuaternary' },
-  [BannerType.Success]: { name: IconName.RadioActive, ink: 'interactiveSuccess' },
-  [BannerType.Error]: { name: IconName.Error, ink: 'interactiveError' },
-  [BannerType.Alert]: { name: IconName.InfoWarning, ink: 'interactiveAlert' },
+  [BannerType.Information]: { name: IconName.Info, color: 'iconQuaternary' },
+  [BannerType.Success]: { name: IconName.RadioActive, color: 'interactiveSuccess' },
+  [BannerType.Error]: { name: IconName.Error, color: 'interactiveError' },
+  [BannerType.Alert]: { name: IconName.InfoWarning, color: 'interactiveAlert' },
 };
 
-const defaultIconStyle: BannerIconStyle = { name: IconName.Info, ink: 'interactiveNeutral' };
+const defaultIconStyle: BannerIconStyle = { name: IconName.Info, color: 'interactiveNeutral' };
 
 /** The icon of a kind of message, also used alone before one-line notices. */
 export function BannerIcon({ bannerType }: { bannerType?: BannerType }) {
   const { colors } = useTheme();
-  const { name, ink } = (bannerType && iconStyles[bannerType]) ?? defaultIconStyle;
+  const { name, color } = (bannerType && iconStyles[bannerType]) ?? defaultIconStyle;
   return (
     <View style={styles.square}>
-      <Icon name={name} color={colors[ink]} />
+      <Icon name={name} color={colors[color]} />
     </View>
   );
 }

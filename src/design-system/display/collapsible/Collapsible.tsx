@@ -31,38 +31,41 @@ export function Collapsible({
 }: CollapsibleProps) {
   const [height, setHeight] = useState<number>();
   const [wasOpen, setWasOpen] = useState(isOpen);
-  const [isMoving, setIsMoving] = useState(false);
-  const [hasMoved, setHasMoved] = useState(false);
+  const [isAnimating, setIsAnimating] = useState(false);
+  const [hasToggled, setHasToggled] = useState(false);
   if (isOpen !== wasOpen) {
     setWasOpen(isOpen);
-    setIsMoving(true);
-    setHasMoved(true);
+    setIsAnimating(true);
+    setHasToggled(true);
   }
-  useEffect(() => (isMoving ? runAfter(duration, () => setIsMoving(false)) : undefined), [isOpen, isMoving, duration]);
+  useEffect(
+    () => (isAnimating ? runAfter(duration, () => setIsAnimating(false)) : undefined),
+    [isOpen, isAnimating, duration],
+  );
 
   // One that was open from the start has its natural height until that is known; any other grows from nothing.
-  const mostHeight = useScaledTextHeight(maxHeight);
-  const openHeight = height === undefined ? (hasMoved ? 0 : undefined) : Math.min(height, mostHeight);
-  const isWhole = isOpen && !isMoving && height !== undefined && height <= mostHeight;
+  const scaledMaxHeight = useScaledTextHeight(maxHeight);
+  const openHeight = height === undefined ? (hasToggled ? 0 : undefined) : Math.min(height, scaledMaxHeight);
+  const isFullyShown = isOpen && !isAnimating && height !== undefined && height <= scaledMaxHeight;
   return (
     <Animated.View
       {...getInertProps(!isOpen)}
       testID={testID}
       style={[
         styles.box,
-        isWhole && styles.whole,
+        isFullyShown && styles.fullyShown,
         {
           height: isOpen ? openHeight : 0,
           opacity: isOpen || !withFade ? 1 : 0,
           pointerEvents: isOpen ? 'auto' : 'none',
           transitionProperty: ['height', 'opacity'],
           // Content that changes while the box is open has its new height at once.
-          transitionDuration: isMoving ? duration : 0,
+          transitionDuration: isAnimating ? duration : 0,
           transitionTimingFunction: 'ease-in-out',
         },
       ]}
     >
-      {(isOpen || isMoving || keepMounted) && (
+      {(isOpen || isAnimating || keepMounted) && (
         <View style={styles.content} onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)}>
           {children}
         </View>
@@ -76,6 +79,6 @@ const styles = StyleSheet.create({
   // It doesn't: a plain view only clips.
   box: { overflow: Platform.OS === 'web' ? 'hidden' : 'scroll' },
   // A message on its content may be higher than the room above it.
-  whole: { overflow: 'visible' },
+  fullyShown: { overflow: 'visible' },
   content: { flexShrink: 0 },
 });

@@ -3,17 +3,17 @@ import { ExpandPanel, Locale, PembloProvider, Text, Theme } from '../..';
 
 test('the switch only asks to open; the content is out of reach until the owner agrees', async () => {
   const onChange = jest.fn();
-  const draw = (expanded: boolean) => (
+  const createPanel = (expanded: boolean) => (
     <PembloProvider theme={Theme.Dark} locale={Locale.en}>
       <ExpandPanel header="Expiry" height={60} expanded={expanded} onChange={onChange}>
         <Text>One day</Text>
       </ExpandPanel>
     </PembloProvider>
   );
-  const { rerender } = render(draw(false));
+  const { rerender } = render(createPanel(false));
   await userEvent.press(screen.getByRole('switch', { name: 'Expiry' }));
   expect(onChange.mock.calls).toEqual([[true]]);
   expect(screen.queryByText('One day')).toBeNull();
-  rerender(draw(true));
+  rerender(createPanel(true));
   expect(screen.getByText('One day')).toBeOnTheScreen();
 });

@@ -33,7 +33,7 @@ export function FinancingCosts({
 }: FinancingCostsProps) {
   const { lang } = useLocale();
   const { longAmount, shortAmount, currency } = homeCurrency;
-  const common = { estimatedDailyCostUnits: units, homeCurrency: currency };
+  const commonProps = { estimatedDailyCostUnits: units, homeCurrency: currency };
   const applyTime = formatTimeOfDay(nextDailyAccountFinancingTime);
   return (
     <View>
@@ -45,7 +45,7 @@ export function FinancingCosts({
         )}
         <View style={styles.block}>
           <FinancingCostsRow
-            {...common}
+            {...commonProps}
             headerLabel={lang('buy')}
             ratePercent={longRatePercent}
             estimatedDailyCost={longAmount}
@@ -53,7 +53,7 @@ export function FinancingCosts({
         </View>
         <View style={styles.block}>
           <FinancingCostsRow
-            {...common}
+            {...commonProps}
             headerLabel={lang('sell')}
             ratePercent={shortRatePercent}
             estimatedDailyCost={shortAmount}
@@ -76,11 +76,11 @@ export function FinancingCosts({
 }
 
 /** On the device's clock and in the device's own writing, whatever the app's language. */
-function formatTimeOfDay(moment: string | number) {
-  const time = new Date(moment).getTime();
+function formatTimeOfDay(timestamp: string | number) {
+  const time = new Date(timestamp).getTime();
   if (Number.isNaN(time)) return undefined;
-  const clock = new Intl.DateTimeFormat(undefined, { hour: '2-digit', minute: '2-digit', hourCycle: 'h23' });
-  return `${clock.format(time)} ${getTimeZoneLabel(undefined, time)}`;
+  const formatter = new Intl.DateTimeFormat(undefined, { hour: '2-digit', minute: '2-digit', hourCycle: 'h23' });
+  return `${formatter.format(time)} ${getTimeZoneLabel(undefined, time)}`;
 }
 
 const styles = StyleSheet.create({

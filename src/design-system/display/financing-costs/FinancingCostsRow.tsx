@@ -27,7 +27,7 @@ export function FinancingCostsRow({
 }: FinancingCostsRowProps) {
   const { lang, num } = useLocale();
   const cost = Number(estimatedDailyCost);
-  const kind = lang(cost > 0 ? 'cost_credit' : 'cost_charge');
+  const creditOrCharge = lang(cost > 0 ? 'cost_credit' : 'cost_charge');
   const rateText = num(ratePercent, ANNUALIZED_RATE_DECIMALS);
   const costText = num(Math.abs(cost), TODAY_ESTIMATED_COST);
   return (
@@ -38,7 +38,7 @@ export function FinancingCostsRow({
       <CostDetailRow label={lang('annualised_rate_label')} value={rateText ? `${rateText}%` : '-'} />
       <CostDetailRow
         label={lang('estimated_daily_cost_label')}
-        value={costText ? [costText, homeCurrency, kind].filter(Boolean).join(' ') : '-'}
+        value={costText ? [costText, homeCurrency, creditOrCharge].filter(Boolean).join(' ') : '-'}
         units={estimatedDailyCostUnits}
       />
     </>

@@ -69,30 +69,30 @@ export function GeneralBanner({
   const [isVisible, setIsVisible] = useState(true);
   if (!isVisible) return null;
 
-  const look = bannerStyles[type] ?? bannerStyles.vivid;
+  const bannerStyle = bannerStyles[type] ?? bannerStyles.vivid;
   const close = () => {
     shieldAgainstDoubleTap();
     setIsVisible(false);
     onClose?.();
   };
   return (
-    <View style={[styles.band, { backgroundColor: colors[look.fill] }]}>
+    <View style={[styles.band, { backgroundColor: colors[bannerStyle.fill] }]}>
       <View style={styles.content}>
-        <Text size={TextSize.size13} weight={TextWeight.SemiBold} variant={look.title}>
+        <Text size={TextSize.size13} weight={TextWeight.SemiBold} variant={bannerStyle.title}>
           {title}
         </Text>
         {!!subtitle && (
-          <Text size={TextSize.size13} variant={look.subtitle}>
+          <Text size={TextSize.size13} variant={bannerStyle.subtitle}>
             {subtitle}
           </Text>
         )}
         {!!ctaLinkTitle && !!ctaLinkUrl && (
           <Link
-            type={look.link}
+            type={bannerStyle.link}
             textSize={TextSize.size13}
             title={ctaLinkTitle}
             url={ctaLinkUrl}
-            iconRight={<Icon name={IconName.RightArrowPrice} size={IconSize.Small} color={colors[look.arrow]} />}
+            iconRight={<Icon name={IconName.RightArrowPrice} size={IconSize.Small} color={colors[bannerStyle.arrow]} />}
           />
         )}
       </View>
@@ -104,7 +104,7 @@ export function GeneralBanner({
           onPress={close}
           style={({ pressed }) => [styles.close, pressed && styles.pressed]}
         >
-          <Icon name={IconName.Close} size={IconSize.Small} color={colors[look.close]} />
+          <Icon name={IconName.Close} size={IconSize.Small} color={colors[bannerStyle.close]} />
         </Pressable>
       )}
     </View>

@@ -32,8 +32,8 @@ export interface InlineNotificationProps {
 
 interface NotificationTone {
   icon: IconName;
-  ink: ColorRole;
-  edge: ColorRole;
+  iconColor: ColorRole;
+  borderColor: ColorRole;
   /** In the light theme; the dark one has a single ground. */
   fill: ColorRole;
   title: TextVariant;
@@ -42,35 +42,35 @@ interface NotificationTone {
 const tones: Record<InlineNotificationStatus, NotificationTone> = {
   [InlineNotificationStatus.Informational]: {
     icon: IconName.Info,
-    ink: 'interactivePrimary',
-    edge: 'interactivePrimary',
+    iconColor: 'interactivePrimary',
+    borderColor: 'interactivePrimary',
     fill: 'backgroundInfo',
     title: TextVariant.Info,
   },
   [InlineNotificationStatus.Success]: {
     icon: IconName.RadioActive,
-    ink: 'interactiveSuccess',
-    edge: 'interactiveSuccess',
+    iconColor: 'interactiveSuccess',
+    borderColor: 'interactiveSuccess',
     fill: 'backgroundSuccess',
     title: TextVariant.Success,
   },
   [InlineNotificationStatus.Warning]: {
     icon: IconName.InfoWarning,
-    ink: 'interactiveAlert',
-    edge: 'interactiveAlert',
+    iconColor: 'interactiveAlert',
+    borderColor: 'interactiveAlert',
     fill: 'backgroundAlert',
     title: TextVariant.Alert,
   },
   [InlineNotificationStatus.Error]: {
     icon: IconName.Error,
-    ink: 'interactiveError',
-    edge: 'interactiveError',
+    iconColor: 'interactiveError',
+    borderColor: 'interactiveError',
     fill: 'backgroundError',
     title: TextVariant.Error,
   },
 };
 
-const defaultTone: NotificationTone = { ...tones.informational, ink: 'interactiveSuccess' };
+const defaultTone: NotificationTone = { ...tones.informational, iconColor: 'interactiveSuccess' };
 
 /** A status message between other content of a page. */
 export function InlineNotification({
@@ -87,11 +87,11 @@ export function InlineNotification({
   const tone = (status && tones[status]) ?? defaultTone;
   const isSingleLine = type === InlineNotificationType.SingleLine;
   const fill = theme.type === Theme.Dark ? 'backgroundInfo' : tone.fill;
-  const box = [styles.box, { backgroundColor: theme.colors[fill], borderLeftColor: theme.colors[tone.edge] }];
+  const box = [styles.box, { backgroundColor: theme.colors[fill], borderLeftColor: theme.colors[tone.borderColor] }];
   const content = (
     <>
       <View style={styles.icon}>
-        <Icon name={tone.icon} color={theme.colors[tone.ink]} />
+        <Icon name={tone.icon} color={theme.colors[tone.iconColor]} />
       </View>
       <View style={[styles.texts, isSingleLine && styles.singleLine]}>
         {!!title && (
@@ -113,9 +113,9 @@ export function InlineNotification({
         )}
         {links && (
           <View style={[styles.links, isSingleLine ? [styles.atEnd, styles.centred] : styles.below]}>
-            {links.map((link, place) => (
+            {links.map((link, index) => (
               // Links have no identity but their place.
-              <Fragment key={place}>{link}</Fragment>
+              <Fragment key={index}>{link}</Fragment>
             ))}
           </View>
         )}

@@ -21,11 +21,11 @@ export function AnimatedBar({ delay, percentage, color, barHeight, lastItem, wid
   useEffect(() => {
     share.set(withDelay(delay, withTiming(percentage / 100, { easing: Easing.linear })));
   }, [share, delay, percentage]);
-  const grown = useAnimatedStyle(() => ({ width: Math.min(Math.max(share.get(), 0), 1) * width }));
+  const animatedWidth = useAnimatedStyle(() => ({ width: Math.min(Math.max(share.get(), 0), 1) * width }));
   return (
     <Animated.View
       testID={testID}
-      style={[lastItem ? styles.last : styles.first, { height: barHeight, backgroundColor: color }, grown]}
+      style={[lastItem ? styles.last : styles.first, { height: barHeight, backgroundColor: color }, animatedWidth]}
     />
   );
 }

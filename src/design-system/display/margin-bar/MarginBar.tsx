@@ -16,7 +16,7 @@ export interface MarginBarProps extends MarginAmounts {
   labelMarginUsedAlignment?: MarginLabelAlignment;
 }
 
-const side = (alignment: MarginLabelAlignment) =>
+const getFlexAlignment = (alignment: MarginLabelAlignment) =>
   alignment === MarginLabelAlignment.Left ? ('flex-start' as const) : ('flex-end' as const);
 
 /** How much of an account's margin is taken, and how close that is to a closeout. */
@@ -24,14 +24,14 @@ export function MarginBar({
   alert = {},
   showMarginLabels = false,
   labelMarginUsedAlignment = MarginLabelAlignment.Left,
-  ...figures
+  ...amounts
 }: MarginBarProps) {
   const { lang, num } = useLocale();
-  const { marginUsedBar, marginRequiredBar, marginBarPercent, marginAlertColor } = useMarginBar({ ...figures, alert });
+  const { marginUsedBar, marginRequiredBar, marginBarPercent, marginAlertColor } = useMarginBar({ ...amounts, alert });
   return (
     <View style={styles.bar}>
       {showMarginLabels && (
-        <View style={[styles.labels, { alignItems: side(labelMarginUsedAlignment) }]}>
+        <View style={[styles.labels, { alignItems: getFlexAlignment(labelMarginUsedAlignment) }]}>
           <Text
             size={TextSize.size11}
             align={TextAlign.Right}
@@ -47,7 +47,9 @@ export function MarginBar({
       )}
       <MarginTrack shares={{ used: marginUsedBar, required: marginRequiredBar, percent: marginBarPercent }} />
       {!!alert.message && (
-        <View style={[styles.alert, { justifyContent: side(alert.alignment ?? MarginLabelAlignment.Right) }]}>
+        <View
+          style={[styles.alert, { justifyContent: getFlexAlignment(alert.alignment ?? MarginLabelAlignment.Right) }]}
+        >
           <Text size={TextSize.size11} variant={TextVariant.Secondary} style={styles.message}>
             {alert.message}
           </Text>

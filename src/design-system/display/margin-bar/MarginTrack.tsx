@@ -26,7 +26,7 @@ export function MarginTrack({ shares, usedFill = 'fontDisabled', trackFill = 'ba
     [Margin.Closeout]: 'backgroundAlertSupport',
     [Margin.NotEnoughMargin]: 'backgroundErrorSupport',
   };
-  const segment = ({ type, percentage }: MarginSegment, lastItem: boolean) => (
+  const renderSegment = ({ type, percentage }: MarginSegment, lastItem: boolean) => (
     <AnimatedBar
       testID={`margin-${type}`}
       delay={100}
@@ -47,8 +47,8 @@ export function MarginTrack({ shares, usedFill = 'fontDisabled', trackFill = 'ba
       onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}
       style={[styles.track, { backgroundColor: colors[trackFill] }]}
     >
-      {segment(shares.used, false)}
-      {shares.required && segment(shares.required, true)}
+      {renderSegment(shares.used, false)}
+      {shares.required && renderSegment(shares.required, true)}
     </View>
   );
 }

@@ -61,10 +61,10 @@ test.each<[string, MarginAmounts, string, Segment[]]>([
   ['a missing available margin', createAmounts(25), '20.00', [[Used, 20]]],
   ['an unreadable available margin', createAmounts(25, NaN), '20.00', [[Used, 20]]],
   ['a ready percentage', createAmounts(10, 90, 0, 45), '45.00', [[Used, 45]]],
-])('%s', (_, given, percent, segments) => {
-  const { used, required, percent: text } = getMarginShares(given);
-  const drawn = required ? [used, required] : [used];
-  expect(drawn.map(({ type, percentage }) => [type, percentage])).toEqual(segments);
+])('%s', (_, amounts, percent, segments) => {
+  const { used, required, percent: text } = getMarginShares(amounts);
+  const actualSegments = required ? [used, required] : [used];
+  expect(actualSegments.map(({ type, percentage }) => [type, percentage])).toEqual(segments);
   expect(text).toBe(percent);
 });
 

@@ -26,25 +26,26 @@ const CLOSEOUT_PERCENT = 50;
 const NOT_ENOUGH_MARGIN_PERCENT = 80;
 
 /** The segments of a margin bar. `isRefused`: an order that can't be placed fills the bar. */
-export function getMarginShares(figures: MarginAmounts, isRefused = false): MarginShares {
-  const used = Math.max(figures.marginUsed || 0, 0);
-  const required = Math.max(figures.marginRequired || 0, 0);
-  const available = Number.isFinite(figures.marginAvailable) ? Math.max(Number(figures.marginAvailable), 0) : 100;
+export function getMarginShares(amounts: MarginAmounts, isOrderRefused = false): MarginShares {
+  const used = Math.max(amounts.marginUsed || 0, 0);
+  const required = Math.max(amounts.marginRequired || 0, 0);
+  const available = Number.isFinite(amounts.marginAvailable) ? Math.max(Number(amounts.marginAvailable), 0) : 100;
   const total = used + available;
   const share = (part: number) => (total > 0 ? (part / total) * 100 : 0);
 
-  const usedPercentage = figures.marginPercent || share(used);
+  const usedPercentage = amounts.marginPercent || share(used);
   const requiredSegment = (): MarginSegment | undefined => {
-    if (used + required > total || isRefused) return { type: Margin.NotEnoughMargin, percentage: 100 - share(used) };
+    if (used + required > total || isOrderRefused)
+      return { type: Margin.NotEnoughMargin, percentage: 100 - share(used) };
     if (required === 0) return undefined;
     const type = used + required < total / 2 ? Margin.Required : Margin.Closeout;
     return { type, percentage: share(required) };
   };
-  const second = requiredSegment();
+  const requiredMargin = requiredSegment();
   return {
     used: { type: getUsedMarginType(usedPercentage), percentage: usedPercentage },
-    required: second,
-    percent: (figures.marginPercent || usedPercentage + (second?.percentage ?? 0)).toFixed(2),
+    required: requiredMargin,
+    percent: (amounts.marginPercent || usedPercentage + (requiredMargin?.percentage ?? 0)).toFixed(2),
   };
 }
 

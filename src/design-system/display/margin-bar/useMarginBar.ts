@@ -3,9 +3,9 @@ import { MarginAlertType } from './enumerations';
 import { getMarginShares, type MarginAmounts } from './getMarginShares';
 
 /** The segments and the percentage of a margin bar, and the colour of the icon beside its alert. */
-export function useMarginBar({ alert, ...figures }: MarginAmounts & { alert?: { type?: MarginAlertType } }) {
+export function useMarginBar({ alert, ...amounts }: MarginAmounts & { alert?: { type?: MarginAlertType } }) {
   const { colors } = useTheme();
-  const { used, required, percent } = getMarginShares(figures, alert?.type === MarginAlertType.Error);
+  const { used, required, percent } = getMarginShares(amounts, alert?.type === MarginAlertType.Error);
   return {
     marginUsedBar: used,
     marginRequiredBar: required,

@@ -8,17 +8,17 @@ export type MarketHoursTimestamp = { timestamp: number };
 export type OpeningHours = { opens: number; closes: number }[];
 
 /** The gateway tells openings and closings in turn, beginning with an opening. A list that doesn't add up tells nothing. */
-export function transformMarketHoursNew(moments: MarketHoursTimestamp[] | null | undefined): OpeningHours {
-  if (!moments || moments.length % 2 !== 0) return [];
-  return moments.flatMap((moment, index) => {
-    const closing = moments[index + 1];
-    return index % 2 === 0 && closing ? [{ opens: moment.timestamp, closes: closing.timestamp }] : [];
+export function transformMarketHoursNew(timestamps: MarketHoursTimestamp[] | null | undefined): OpeningHours {
+  if (!timestamps || timestamps.length % 2 !== 0) return [];
+  return timestamps.flatMap((opening, index) => {
+    const closing = timestamps[index + 1];
+    return index % 2 === 0 && closing ? [{ opens: opening.timestamp, closes: closing.timestamp }] : [];
   });
 }
 
 /** Whether the market is open at present; opening and closing moments count as open. */
-export const isMarketOpenNow = (moments: MarketHoursTimestamp[] | null | undefined): boolean =>
-  isMarketOpenAt(transformMarketHoursNew(moments), getServerTime());
+export const isMarketOpenNow = (timestamps: MarketHoursTimestamp[] | null | undefined): boolean =>
+  isMarketOpenAt(transformMarketHoursNew(timestamps), getServerTime());
 
 export const isMarketOpenAt = (hours: OpeningHours, time: number): boolean =>
   hours.some(({ opens, closes }) => time >= opens && time <= closes);

@@ -6,7 +6,7 @@ import { type PaginationProps } from './Pagination';
 
 function show(props: Partial<PaginationProps>, Provider = PembloProvider) {
   const [onChangePage, onChangeRowsPerPage] = [jest.fn(), jest.fn()];
-  const draw = (more: Partial<PaginationProps> = {}) => (
+  const createPagination = (changedProps: Partial<PaginationProps> = {}) => (
     <Provider theme={Theme.Dark} locale={Locale.en}>
       <Pagination
         currentPage={5}
@@ -16,12 +16,16 @@ function show(props: Partial<PaginationProps>, Provider = PembloProvider) {
         onChangePage={onChangePage}
         onChangeRowsPerPage={onChangeRowsPerPage}
         {...props}
-        {...more}
+        {...changedProps}
       />
     </Provider>
   );
-  const { rerender } = render(draw());
-  return { onChangePage, onChangeRowsPerPage, update: (more: Partial<PaginationProps>) => rerender(draw(more)) };
+  const { rerender } = render(createPagination());
+  return {
+    onChangePage,
+    onChangeRowsPerPage,
+    update: (changedProps: Partial<PaginationProps>) => rerender(createPagination(changedProps)),
+  };
 }
 
 test.each([

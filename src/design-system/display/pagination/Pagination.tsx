@@ -67,9 +67,9 @@ function StandardPagination({ currentPage, pageCount, onChangePage }: PageNaviga
   return (
     <Row>
       <PreviousPageButton currentPage={currentPage} onChangePage={onChangePage} />
-      {generatePages(currentPage, pageCount).map((page, place) =>
+      {generatePages(currentPage, pageCount).map((page, index) =>
         page === Ellipsis ? (
-          <Placeholder key={`gap ${place}`} text={Ellipsis} />
+          <Placeholder key={`gap ${index}`} text={Ellipsis} />
         ) : (
           <PageItem key={page} pageNumber={page} isActive={page === currentPage} onPress={onChangePage} />
         ),
@@ -94,22 +94,22 @@ function CounterPagination({ currentPage, pageCount, onChangePage }: PageNavigat
   const { lang } = useLocale();
   const isFirst = currentPage === 1;
   const isLast = currentPage >= pageCount;
-  const arrow = { onPress: onChangePage };
+  const arrowProps = { onPress: onChangePage };
   return (
     <Row>
       <InputItem pageNumber={currentPage} pageCount={pageCount} size={InputSize.Small} onChange={onChangePage} />
       <PageCount pageCount={pageCount} />
       <IconItem
-        {...arrow}
+        {...arrowProps}
         aria-label={lang('icon_first')}
         iconName={IconName.ChevronLeft}
         pageNumber={1}
         disabled={isFirst}
       />
-      <IconItem {...arrow} iconName={IconName.ChevronLeft} pageNumber={currentPage - 1} disabled={isFirst} />
-      <IconItem {...arrow} iconName={IconName.ChevronRight} pageNumber={currentPage + 1} disabled={isLast} />
+      <IconItem {...arrowProps} iconName={IconName.ChevronLeft} pageNumber={currentPage - 1} disabled={isFirst} />
+      <IconItem {...arrowProps} iconName={IconName.ChevronRight} pageNumber={currentPage + 1} disabled={isLast} />
       <IconItem
-        {...arrow}
+        {...arrowProps}
         aria-label={lang('icon_last')}
         iconName={IconName.ChevronRight}
         pageNumber={pageCount}

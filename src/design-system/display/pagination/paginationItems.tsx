@@ -31,10 +31,10 @@ export function PageItem({
   const { lang } = useLocale();
   const { isHighlighted, highlightProps } = useHighlight();
   const { cell, font, hasSeparateCounter: isOlder } = traits.pagination;
-  const isTight = useIsNarrowWindow();
+  const isNarrow = useIsNarrowWindow();
   const isHovered = isHighlighted && !isActive;
   const hoverFill = isOlder ? colors.transparent : colors.interactiveTertiaryHover;
-  const ink = isActive ? 'interactiveLightInversed' : isHovered ? 'fontSecondary' : 'fontPrimary';
+  const colorRole = isActive ? 'interactiveLightInversed' : isHovered ? 'fontSecondary' : 'fontPrimary';
   return (
     <Pressable
       {...highlightProps}
@@ -42,20 +42,20 @@ export function PageItem({
       role="button"
       aria-label={`${lang('page')} ${pageNumber}`}
       onPress={() => onPress(pageNumber)}
-      style={({ pressed }) => [styles.cell, isTight && styles.tight, pressed && styles.pressed]}
+      style={({ pressed }) => [styles.cell, isNarrow && styles.tight, pressed && styles.pressed]}
     >
       <View
         style={[
           styles.page,
           { height: cell, borderRadius: isOlder ? cell / 2 : 4, paddingHorizontal: isOlder ? 8 : 16 },
-          isTight && !isOlder && styles.tightPage,
+          isNarrow && !isOlder && styles.tightPage,
           { backgroundColor: isActive ? colors.interactivePrimary : isHovered ? hoverFill : colors.transparent },
         ]}
       >
         <Text
           size={font === 10 ? TextSize.size10 : TextSize.size16}
           weight={isOlder ? TextWeight.Bold : TextWeight.Regular}
-          style={{ color: colors[ink] }}
+          style={{ color: colors[colorRole] }}
         >
           {pageNumber}
         </Text>
@@ -79,9 +79,9 @@ export function IconItem({ iconName, 'aria-label': label, pageNumber, onPress, d
   const { isHighlighted, highlightProps } = useHighlight();
   const name = useAccessibilityLabel({ 'aria-label': label, icon: iconName });
   const isOlder = traits.pagination.hasSeparateCounter;
-  const isTight = useIsNarrowWindow();
+  const isNarrow = useIsNarrowWindow();
   const isHovered = isHighlighted && !disabled;
-  const ink = disabled ? 'fontDisabled' : isHovered ? 'fontSecondary' : 'iconDarkInversed';
+  const colorRole = disabled ? 'fontDisabled' : isHovered ? 'fontSecondary' : 'iconDarkInversed';
   return (
     <Pressable
       {...highlightProps}
@@ -92,12 +92,12 @@ export function IconItem({ iconName, 'aria-label': label, pageNumber, onPress, d
       onPress={() => onPress(pageNumber)}
       style={({ pressed }) => [
         styles.cell,
-        isTight && styles.tight,
+        isNarrow && styles.tight,
         { backgroundColor: isHovered && !isOlder ? colors.interactiveTertiaryHover : colors.transparent },
         pressed && styles.pressed,
       ]}
     >
-      <Icon name={iconName} size={isOlder ? IconSize.Small : IconSize.Medium} color={colors[ink]} />
+      <Icon name={iconName} size={isOlder ? IconSize.Small : IconSize.Medium} color={colors[colorRole]} />
     </Pressable>
   );
 }
@@ -116,8 +116,8 @@ function PageNumberField({ pageNumber, pageCount, size, onChange }: InputItemPro
   const { traits } = useTheme();
   const { lang } = useLocale();
   const [isFocused, setIsFocused] = useState(false);
-  const [typed, setTyped] = useState<number | undefined>(pageNumber);
-  const isValid = typed !== undefined && typed > 0 && typed <= pageCount;
+  const [typedPage, setTypedPage] = useState<number | undefined>(pageNumber);
+  const isValid = typedPage !== undefined && typedPage > 0 && typedPage <= pageCount;
   const isOlder = traits.pagination.hasSeparateCounter;
   return (
     <View style={styles.field}>
@@ -129,15 +129,15 @@ function PageNumberField({ pageNumber, pageCount, size, onChange }: InputItemPro
         valueAligment={InputValueAligment.Left}
         validationIcon={false}
         status={isFocused ? InputStatus.Active : isValid ? InputStatus.Default : InputStatus.Invalid}
-        value={typed}
+        value={typedPage}
         min={1}
         step={1}
         precision={0}
-        onChange={setTyped}
+        onChange={setTypedPage}
         onFocus={() => setIsFocused(true)}
         onBlur={() => {
           setIsFocused(false);
-          if (isValid && typed !== pageNumber) onChange(typed);
+          if (isValid && typedPage !== pageNumber) onChange(typedPage);
         }}
       />
     </View>
@@ -165,7 +165,7 @@ export function Placeholder({ text }: { text?: string }) {
   const { traits } = useTheme();
   const isOlder = traits.pagination.hasSeparateCounter;
   return (
-    <View style={[styles.placeholder, isOlder && styles.keptPlace]}>
+    <View style={[styles.placeholder, isOlder && styles.emptySlot]}>
       {text && (
         <Text size={isOlder ? TextSize.size10 : TextSize.size16} variant={TextVariant.Secondary}>
           {text}
@@ -183,5 +183,5 @@ const styles = StyleSheet.create({
   pressed: { opacity: 0.5 },
   field: { width: 60, marginRight: 8 },
   placeholder: { height: 40, alignItems: 'center', justifyContent: 'center' },
-  keptPlace: { width: 40 },
+  emptySlot: { width: 40 },
 });

@@ -18,10 +18,10 @@ export interface PriceProps extends PriceStyleOptions {
 }
 
 /** A quoted price with its pips in bold and the finer digits small and raised. */
-export function Price({ price = '', pipLocation, ...look }: PriceProps) {
+export function Price({ price = '', pipLocation, ...styleOptions }: PriceProps) {
   const { locale } = useLocale();
   const { base, pips, pipettes } = formatPrice(price, pipLocation, locale);
-  const styles = usePriceStyles(look);
+  const styles = usePriceStyles(styleOptions);
   return (
     <View style={styles.row}>
       <Text style={styles.base}>{base}</Text>

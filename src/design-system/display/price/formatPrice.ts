@@ -20,13 +20,13 @@ function getLocaleCache(locale: Locale) {
 }
 
 /** Prices keep coming back to the same whole numbers. */
-function group(whole: string, locale: Locale) {
+function formatIntegerPart(integerPart: string, locale: Locale) {
   const { grouped } = getLocaleCache(locale);
-  let text = grouped.get(whole);
+  let text = grouped.get(integerPart);
   if (text === undefined) {
     if (grouped.size >= MAX_CACHED_NUMBERS) grouped.clear();
-    text = formatNumber(whole, { locale }) || whole;
-    grouped.set(whole, text);
+    text = formatNumber(integerPart, { locale }) || integerPart;
+    grouped.set(integerPart, text);
   }
   return text;
 }
@@ -36,14 +36,14 @@ function group(whole: string, locale: Locale) {
  * The digits stay as they are. A pip is 10 to the power of `pipLocation`; without one, all is base.
  */
 export function formatPrice(price: string, pipLocation: number | undefined, locale: Locale): PriceParts {
-  const [whole = '', fraction] = price.split('.');
+  const [integerPart = '', fraction] = price.split('.');
   // Only long numbers have marks between their digits.
-  const grouped = whole.length > 3 ? group(whole, locale) : whole;
+  const grouped = integerPart.length > 3 ? formatIntegerPart(integerPart, locale) : integerPart;
   const text = fraction === undefined ? grouped : grouped + getLocaleCache(locale).decimal + fraction;
 
-  const finer = (fraction?.length ?? 0) + (pipLocation ?? -Infinity);
-  const pipsStart = findStartOfLastDigits(finer + 2, text);
-  const pipettesStart = findStartOfLastDigits(finer, text);
+  const pipetteCount = (fraction?.length ?? 0) + (pipLocation ?? -Infinity);
+  const pipsStart = findStartOfLastDigits(pipetteCount + 2, text);
+  const pipettesStart = findStartOfLastDigits(pipetteCount, text);
   return {
     base: text.slice(0, pipsStart),
     pips: text.slice(pipsStart, pipettesStart),
@@ -54,11 +54,11 @@ export function formatPrice(price: string, pipLocation: number | undefined, loca
 /** Where the last digits of a text start; marks between digits aren't counted. */
 function findStartOfLastDigits(count: number, text: string) {
   let start = text.length;
-  for (let place = start - 1, left = count; left > 0 && place >= 0; place--) {
-    const code = text.charCodeAt(place);
+  for (let position = start - 1, remaining = count; remaining > 0 && position >= 0; position--) {
+    const code = text.charCodeAt(position);
     if (code < 48 || code > 57) continue;
-    start = place;
-    left--;
+    start = position;
+    remaining--;
   }
   return start;
 }

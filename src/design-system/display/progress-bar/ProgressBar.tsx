@@ -15,7 +15,7 @@ export interface ProgressBarStep {
   progress?: number;
 }
 
-const labels = {
+const labelStyles = {
   [ProgressBarStepStatus.Default]: { weight: TextWeight.Regular, variant: TextVariant.Tertiary },
   [ProgressBarStepStatus.Active]: { weight: TextWeight.SemiBold, variant: TextVariant.Primary },
   [ProgressBarStepStatus.Done]: { weight: TextWeight.SemiBold, variant: TextVariant.Success },
@@ -26,7 +26,7 @@ export function ProgressBar({ steps }: { steps: readonly ProgressBarStep[] }) {
   const { zone } = useTheme();
   const { lang } = useLocale();
   const isNarrow = zone.layout.width <= ThemeZone.sizes.medium;
-  const next = isNarrow ? nextStep(steps)?.label : undefined;
+  const next = isNarrow ? getNextStep(steps)?.label : undefined;
   return (
     <View style={styles.bar}>
       <View style={styles.steps}>
@@ -35,7 +35,7 @@ export function ProgressBar({ steps }: { steps: readonly ProgressBarStep[] }) {
           <View key={index} style={styles.step}>
             {!isNarrow && !!label && (
               <Text
-                {...labels[status]}
+                {...labelStyles[status]}
                 size={TextSize.size14}
                 lineHeight={1.46154}
                 numberOfLines={1}
@@ -65,7 +65,7 @@ export function ProgressBar({ steps }: { steps: readonly ProgressBarStep[] }) {
 }
 
 /** The one after the active step; without an active one, the first that isn't done. */
-function nextStep(steps: readonly ProgressBarStep[]) {
+function getNextStep(steps: readonly ProgressBarStep[]) {
   if (steps.length < 2) return undefined;
   const active = steps.findIndex(({ status }) => status === ProgressBarStepStatus.Active);
   return active >= 0 ? steps[active + 1] : steps.find(({ status }) => status !== ProgressBarStepStatus.Done);

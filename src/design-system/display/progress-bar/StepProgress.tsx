@@ -12,7 +12,7 @@ const statusColors: Record<ProgressBarStepStatus, ColorRole> = {
 /** The segment of one step: filled up to `progress` percent, else in the colour of its status. */
 export function StepProgress({ progress, status }: { progress?: number; status: ProgressBarStepStatus }) {
   const { colors } = useTheme();
-  const part = (width: number, partStatus: ProgressBarStepStatus) => (
+  const renderPart = (width: number, partStatus: ProgressBarStepStatus) => (
     <View
       style={[
         styles.part,
@@ -22,8 +22,8 @@ export function StepProgress({ progress, status }: { progress?: number; status: 
   );
   return (
     <View style={styles.segment}>
-      {progress ? part(progress, ProgressBarStepStatus.Active) : part(100, status)}
-      {!!progress && part(100 - progress, ProgressBarStepStatus.Default)}
+      {progress ? renderPart(progress, ProgressBarStepStatus.Active) : renderPart(100, status)}
+      {!!progress && renderPart(100 - progress, ProgressBarStepStatus.Default)}
     </View>
   );
 }

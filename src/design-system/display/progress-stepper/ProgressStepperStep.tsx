@@ -30,7 +30,7 @@ interface ProgressStepperStepProps extends ProgressStepperItem {
 interface StepStyle {
   fill: ColorRole;
   /** In place of the step's number. */
-  icon?: { name: IconName; ink: ColorRole };
+  icon?: { name: IconName; color: ColorRole };
   number: { weight: TextWeight; variant: TextVariant };
   title: { weight: TextWeight; variant: TextVariant };
   description: { weight: TextWeight; variant: TextVariant };
@@ -49,14 +49,14 @@ const stepStyles: Record<ProgressStepperState, StepStyle> = {
   },
   [ProgressStepperState.Done]: {
     fill: 'interactiveSuccess',
-    icon: { name: IconName.Checkmark, ink: 'iconDark' },
+    icon: { name: IconName.Checkmark, color: 'iconDark' },
     number: plainText,
     title: strongText,
     description: { weight: TextWeight.SemiBold, variant: TextVariant.Success },
   },
   [ProgressStepperState.Error]: {
     fill: 'backgroundErrorSupport',
-    icon: { name: IconName.AlertError, ink: 'fontErrorOnSupport' },
+    icon: { name: IconName.AlertError, color: 'fontErrorOnSupport' },
     number: plainText,
     title: strongText,
     description: { weight: TextWeight.Regular, variant: TextVariant.Error },
@@ -76,34 +76,34 @@ export function ProgressStepperStep({
   testID,
 }: ProgressStepperStepProps) {
   const { colors } = useTheme();
-  const look = stepStyles[state] ?? stepStyles.default;
+  const stepStyle = stepStyles[state] ?? stepStyles.default;
   const isHorizontal = direction === ProgressStepperDirection.Horizontal;
   const isFirstChild = index === 0;
   const align = isFirstChild ? TextAlign.Left : isLastChild ? TextAlign.Right : TextAlign.Center;
 
   const width = stepWidth === 0 ? undefined : isFirstChild || isLastChild ? stepWidth / 2 : stepWidth;
-  const place = isHorizontal
+  const labelPosition = isHorizontal
     ? [styles.below, { width }, isFirstChild ? styles.fromStart : isLastChild ? styles.fromEnd : getCentredStyle(width)]
     : [styles.beside, badge || description ? styles.atTop : styles.inMiddle];
 
   return (
     <View testID={testID} style={[isHorizontal && styles.horizontal, styles.step, !isLastChild && styles.growing]}>
       <View style={isHorizontal ? styles.horizontalHeader : styles.verticalHeader}>
-        <View style={[styles.circle, { backgroundColor: colors[look.fill] }]}>
-          {look.icon ? (
-            <Icon name={look.icon.name} color={colors[look.icon.ink]} />
+        <View style={[styles.circle, { backgroundColor: colors[stepStyle.fill] }]}>
+          {stepStyle.icon ? (
+            <Icon name={stepStyle.icon.name} color={colors[stepStyle.icon.color]} />
           ) : (
-            <Text {...look.number}>{index + 1}</Text>
+            <Text {...stepStyle.number}>{index + 1}</Text>
           )}
         </View>
-        <View style={[styles.additions, place]}>
-          <Text {...look.title} size={TextSize.size14} lineHeight={1.42875} align={align}>
+        <View style={[styles.labels, labelPosition]}>
+          <Text {...stepStyle.title} size={TextSize.size14} lineHeight={1.42875} align={align}>
             {title}
           </Text>
           {!!badge && <View style={[styles.badge, !!description && styles.badgeAbove]}>{badge}</View>}
           {!!description && (
             <Text
-              {...look.description}
+              {...stepStyle.description}
               size={TextSize.size12}
               lineHeight={1.333}
               align={isHorizontal ? TextAlign.Center : TextAlign.Left}
@@ -147,7 +147,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
   },
-  additions: { position: 'absolute', gap: 0.25 * GridBasis },
+  labels: { position: 'absolute', gap: 0.25 * GridBasis },
   below: { top: CIRCLE_DIAMETER + GridBasis },
   fromStart: { left: 0, alignItems: 'flex-start' },
   fromEnd: { right: 0, alignItems: 'flex-end' },

@@ -54,7 +54,7 @@ export function SidebarRow({
   const { colors } = useTheme();
   const { isHovered, hoverRef } = useHover();
   const tint = isActive ? hexToRgba(colors.interactivePrimaryHover, '0.08') : colors.transparent;
-  const before = isActive ? 25 : 3.5 * GridBasis;
+  const labelPadding = isActive ? 25 : 3.5 * GridBasis;
   return (
     <Pressable
       {...(isExpanded === undefined
@@ -76,7 +76,7 @@ export function SidebarRow({
           <Icon name={iconName} color={isActive ? colors.interactivePrimary : colors.iconPrimary} />
         </View>
       )}
-      <View style={[styles.labels, { paddingLeft: iconName ? GridBasis : before }]}>
+      <View style={[styles.labels, { paddingLeft: iconName ? GridBasis : labelPadding }]}>
         <PlainText
           numberOfLines={isSection ? 2 : 1}
           style={[

@@ -43,14 +43,14 @@ const radii: Record<SpinnerSize, number> = { xSmall: 6, small: 12, large: 20 };
 
 function SpinnerRing({ radius }: { radius: number }) {
   const { colors } = useTheme();
-  const look = {
+  const ringStyle = {
     width: 2 * radius,
     height: 2 * radius,
     borderRadius: radius,
     borderColor: colors.interactiveSecondary,
     borderTopColor: colors.interactiveSuccess,
   };
-  return <Animated.View style={[styles.ring, rotateAnimation, look]} />;
+  return <Animated.View style={[styles.ring, rotateAnimation, ringStyle]} />;
 }
 
 function SpinnerDots() {
@@ -58,8 +58,8 @@ function SpinnerDots() {
   const fill = { backgroundColor: colors.interactiveSuccess };
   return (
     <View style={styles.dots}>
-      {[0, 1, 2].map((place) => (
-        <Animated.View key={place} style={[styles.dot, pulseAnimation, fill, { animationDelay: place * 160 }]} />
+      {[0, 1, 2].map((index) => (
+        <Animated.View key={index} style={[styles.dot, pulseAnimation, fill, { animationDelay: index * 160 }]} />
       ))}
     </View>
   );

@@ -24,7 +24,7 @@ type Props = {
 /** The code by which customer service knows a caller. Whoever shows it fetches it. */
 export function SupportCode({ code, status, onRefreshPress, buttonType = ButtonType.Tertiary, statusHeight }: Props) {
   const { lang } = useLocale();
-  const says: Partial<Record<MessageType, string>> = {
+  const announcements: Partial<Record<MessageType, string>> = {
     [MessageType.Error]: lang('support_code_error'),
     [MessageType.Success]: String(code),
   };
@@ -41,7 +41,7 @@ export function SupportCode({ code, status, onRefreshPress, buttonType = ButtonT
       </Text>
       <Text size={TextSize.size16}>{lang('support_code_info')}</Text>
       <LiveRegion
-        message={says[status]}
+        message={announcements[status]}
         style={[styles.status, statusHeight ? { minHeight: statusHeight } : styles.filling]}
       >
         {status === MessageType.Loading && <Spinner size={SpinnerSize.Large} />}

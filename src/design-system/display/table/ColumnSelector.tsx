@@ -21,12 +21,12 @@ export function ColumnSelector<Item extends object>({
 }: ColumnSelectorProps<Item>) {
   const name = useAccessibilityLabel({ icon: IconName.Settings });
   const isVisible = ({ name }: TableColumn<Item>) => visibleColumns.some((column) => column.name === name);
-  const optional = columns.filter((column) => !column.alwaysVisible);
-  const areAllVisible = optional.every(isVisible);
+  const hideableColumns = columns.filter((column) => !column.alwaysVisible);
+  const areAllVisible = hideableColumns.every(isVisible);
 
-  const choose = (index: number) => {
-    const chosen = optional[index - 1];
-    if (chosen) setVisibleColumns(columns.filter((column) => isVisible(column) !== (column === chosen)));
+  const handleSelection = (index: number) => {
+    const toggledColumn = hideableColumns[index - 1];
+    if (toggledColumn) setVisibleColumns(columns.filter((column) => isVisible(column) !== (column === toggledColumn)));
     else setVisibleColumns(columns.filter((column) => column.alwaysVisible || !areAllVisible));
   };
   return (
@@ -46,13 +46,13 @@ export function ColumnSelector<Item extends object>({
             selected: areAllVisible,
             containerStyles: 'border-bottom-width: 1px; border-radius: 0;',
           },
-          ...optional.map((column) => ({
+          ...hideableColumns.map((column) => ({
             key: column.name,
             text: getColumnTitle(column),
             selected: isVisible(column),
           })),
         ]}
-        onSelection={choose}
+        onSelection={handleSelection}
       />
     </View>
   );

@@ -6,28 +6,31 @@ import { type ColumnLayout } from './columns';
 import { getScrollableArea } from './tableStyles';
 
 export interface ScrollShadowsProps {
-  places: ColumnLayout;
+  columnLayout: ColumnLayout;
   /** Whether what scrolls goes on beyond that side. */
-  isMoreLeft: boolean;
-  isMoreRight: boolean;
+  canScrollLeft: boolean;
+  canScrollRight: boolean;
   leftRef?: Ref<View>;
   rightRef?: Ref<View>;
 }
 
 /** Lie over both ends of what scrolls sideways, as high as what they stand in, and are seen where more of it is hidden. */
-export function ScrollShadows({ places, isMoreLeft, isMoreRight, leftRef, rightRef }: ScrollShadowsProps) {
-  const { left, right } = getScrollableArea(places);
+export function ScrollShadows({ columnLayout, canScrollLeft, canScrollRight, leftRef, rightRef }: ScrollShadowsProps) {
+  const { left, right } = getScrollableArea(columnLayout);
   const color = `rgba(0, 0, 0, ${useTheme().type === Theme.Light ? 0.1 : 0.45})`;
-  const shade = (to: string, isShown: boolean, edge: object) =>
+  const createShadowStyle = (to: string, isShown: boolean, edge: object) =>
     [
-      styles.shade,
+      styles.shadow,
       { backgroundImage: `linear-gradient(to ${to}, ${color}, transparent)`, opacity: isShown ? 1 : 0, ...edge },
     ] as ViewStyle[];
   return (
-    <View aria-hidden style={[styles.layer, { minWidth: places.totalWidth }]}>
-      <View ref={leftRef} style={shade('right', isMoreLeft, { left })} />
+    <View aria-hidden style={[styles.layer, { minWidth: columnLayout.totalWidth }]}>
+      <View ref={leftRef} style={createShadowStyle('right', canScrollLeft, { left })} />
       {/* Near the end of the table, pinned columns scroll again. The margin keeps the shade beside the first of them. */}
-      <View ref={rightRef} style={shade('left', isMoreRight, { right, marginRight: places.rightPinnedSpan })} />
+      <View
+        ref={rightRef}
+        style={createShadowStyle('left', canScrollRight, { right, marginRight: columnLayout.rightPinnedSpan })}
+      />
     </View>
   );
 }
@@ -44,5 +47,5 @@ const styles = StyleSheet.create({
     justifyContent: 'space-between',
     pointerEvents: 'none',
   },
-  shade: { position: 'sticky', width: 12 } as unknown as ViewStyle,
+  shadow: { position: 'sticky', width: 12 } as unknown as ViewStyle,
 });

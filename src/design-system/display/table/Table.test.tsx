@@ -51,16 +51,19 @@ test.each([
   [amount, SortDirection.Descending, 'cadb'],
   [name, SortDirection.Ascending, 'adcb'],
   [name, SortDirection.Descending, 'bcda'],
-])('%j %s: numbers by value, texts by language, empty ones last, equal ones as they were', (column, way, expected) => {
-  const sorted = sortRows(fees, column, way, Locale.de);
-  expect(sorted.map(({ key }) => key).join('')).toBe(expected);
-});
+])(
+  '%j %s: numbers by value, texts by language, empty ones last, equal ones as they were',
+  (column, direction, expected) => {
+    const sorted = sortRows(fees, column, direction, Locale.de);
+    expect(sorted.map(({ key }) => key).join('')).toBe(expected);
+  },
+);
 
 test.each([
   ['numbers', [-5, 0.5, -20, 0.25], [-20, -5, 0.25, 0.5]],
   ['amounts as texts', ['-35', '1000.00', '', '-1000.00', '25'], ['-1000.00', '-35', '25', '1000.00', '']],
   ['names', ['rmorgan', 'amorgan', '7100002'], ['7100002', 'amorgan', 'rmorgan']],
-])('%s are sorted as what they are, whatever the type of their column', (_what, values, expected) => {
+])('%s are sorted as what they are, whatever the type of their column', (_title, values, expected) => {
   const rows = values.map((value) => ({ key: '', name: '', amount: value }));
   for (const type of [undefined, ColumnType.Text, ColumnType.Number]) {
     const sorted = sortRows(rows, { ...amount, type }, SortDirection.Ascending, Locale.en);
@@ -70,9 +73,9 @@ test.each([
 
 test('columns are scaled and pinned side by side', () => {
   const sticky = { ...name, sticky: true };
-  const places = getColumnLayout([sticky, { ...amount, width: 150 }, { ...id, sticky: true }], 0.82, 60, true);
-  expect(places.totalWidth).toBeCloseTo(370.6);
-  expect(places.stickyPositions).toEqual([40, 122, 122]);
+  const layout = getColumnLayout([sticky, { ...amount, width: 150 }, { ...id, sticky: true }], 0.82, 60, true);
+  expect(layout.totalWidth).toBeCloseTo(370.6);
+  expect(layout.stickyPositions).toEqual([40, 122, 122]);
 });
 
 test('columns at the right edge stand before the actions, the last one at the edge', () => {
@@ -84,18 +87,18 @@ test('columns at the right edge stand before the actions, the last one at the ed
 });
 
 test('rows are found by their offset, whatever their heights', () => {
-  const starts = getRowOffsets([36, 86, 36, 36], (height) => height);
-  expect([-5, 0, 35, 36, 121, 122, 9999].map((offset) => findRowAtOffset(starts, offset))).toEqual([
+  const offsets = getRowOffsets([36, 86, 36, 36], (height) => height);
+  expect([-5, 0, 35, 36, 121, 122, 9999].map((offset) => findRowAtOffset(offsets, offset))).toEqual([
     0, 0, 0, 1, 1, 2, 3,
   ]);
 });
 
 test('a press on a head sorts by its column, first upwards', async () => {
   show({});
-  const head = screen.getByRole('button', { name: 'Amount' });
-  await userEvent.press(head);
+  const header = screen.getByRole('button', { name: 'Amount' });
+  await userEvent.press(header);
   expect(rows()).toEqual(['Ärger', 'Art 9', 'Art 10', 'zwei']);
-  await userEvent.press(head);
+  await userEvent.press(header);
   expect(rows()).toEqual(['Art 10', 'Ärger', 'Art 9', 'zwei']);
 });
 

@@ -71,19 +71,24 @@ export function Table<Item extends object>({
 }: TableProps<Item>) {
   const sizes = tableSizes[variant] ?? tableSizes.primary;
   const { visibleColumns, setVisibleColumns } = useVisibleColumns(columns);
-  const places = getColumnLayout(visibleColumns, sizes.columnWidthModifier, actionColumn?.width, hasExpandableRows);
+  const columnLayout = getColumnLayout(
+    visibleColumns,
+    sizes.columnWidthModifier,
+    actionColumn?.width,
+    hasExpandableRows,
+  );
   const { sort, setSort, sortedData } = useSorting(columns, data, initialSort, !!onSortChange);
   const { expandRow, checkIfRowExpanded } = useExpanding();
 
-  const keyOf = (item: TableRowFields, index: number) => item.key ?? index;
-  const heightOf = (item: TableRowFields) => item.height ?? (rowHeight || sizes.rowHeight);
-  const expandedHeightOf = (item: TableRowFields) =>
+  const getRowKey = (item: TableRowFields, index: number) => item.key ?? index;
+  const getRowHeight = (item: TableRowFields) => item.height ?? (rowHeight || sizes.rowHeight);
+  const getExpandedHeight = (item: TableRowFields) =>
     expandedContentHeight ?? item.expandedContentHeight ?? DEFAULT_EXPANDED_HEIGHT;
   const isExpanded = (item: TableRowFields, index: number) =>
-    hasExpandableRows && checkIfRowExpanded(keyOf(item, index));
-  const starts = getRowOffsets(
+    hasExpandableRows && checkIfRowExpanded(getRowKey(item, index));
+  const rowOffsets = getRowOffsets(
     sortedData,
-    (item, index) => heightOf(item) + (renderExpandedRow && isExpanded(item, index) ? expandedHeightOf(item) : 0),
+    (item, index) => getRowHeight(item) + (renderExpandedRow && isExpanded(item, index) ? getExpandedHeight(item) : 0),
   );
 
   return (
@@ -92,8 +97,8 @@ export function Table<Item extends object>({
       {...list}
       testID={testID}
       rows={sortedData}
-      rowOffsets={starts}
-      columnLayout={places}
+      rowOffsets={rowOffsets}
+      columnLayout={columnLayout}
       initialNumberOfRows={initialNumberOfRows}
       headerHeight={sizes.headerHeight}
       header={
@@ -101,7 +106,7 @@ export function Table<Item extends object>({
           columns={columns}
           visibleColumns={visibleColumns}
           setVisibleColumns={setVisibleColumns}
-          columnLayout={places}
+          columnLayout={columnLayout}
           sizes={sizes}
           actionColumn={actionColumn}
           sort={sort}
@@ -118,18 +123,18 @@ export function Table<Item extends object>({
           key={index}
           item={item}
           index={index}
-          height={heightOf(item)}
+          height={getRowHeight(item)}
           visibleColumns={visibleColumns}
-          columnLayout={places}
+          columnLayout={columnLayout}
           sizes={sizes}
           isShaded={hasAlternateColorRows && index % 2 === 1}
           actionColumn={actionColumn}
           onPress={onRowPress}
-          rowKey={keyOf(item, index)}
+          rowKey={getRowKey(item, index)}
           expandRow={hasExpandableRows ? expandRow : undefined}
           isExpanded={isExpanded(item, index)}
           renderExpandedRow={renderExpandedRow}
-          expandedHeight={expandedHeightOf(item)}
+          expandedHeight={getExpandedHeight(item)}
           expandedContentWidth={expandedContentWidth}
           testID={testID}
         />

@@ -32,22 +32,22 @@ export function TableList<Item extends object>({
 }: TableListProps<Item>) {
   const { colors } = useTheme();
   const scrollView = useRef<ScrollView>(null);
-  const leftShade = useRef<View>(null);
-  const rightShade = useRef<View>(null);
+  const leftShadow = useRef<View>(null);
+  const rightShadow = useRef<View>(null);
   const reportScroll = useThrottledCallback(SCROLL_THROTTLE_MS, onScroll);
   const [height, setHeight] = useState(0);
   const [firstVisible, setFirstVisible] = useState(0);
-  const [isMoreLeft, setIsMoreLeft] = useState(false);
-  const [isMoreRight, setIsMoreRight] = useState(false);
+  const [canScrollLeft, setCanScrollLeft] = useState(false);
+  const [canScrollRight, setCanScrollRight] = useState(false);
 
   const measure = () => {
     const area: unknown = scrollView.current?.getScrollableNode();
     if (!(area instanceof HTMLElement)) return;
     setHeight(area.clientHeight);
     setFirstVisible(findRowAtOffset(rowOffsets, area.scrollTop));
-    setIsMoreLeft(area.scrollLeft > 0);
+    setCanScrollLeft(area.scrollLeft > 0);
     // Browsers round the widths, but not how far one has scrolled.
-    setIsMoreRight(area.scrollLeft + area.clientWidth < area.scrollWidth - 1);
+    setCanScrollRight(area.scrollLeft + area.clientWidth < area.scrollWidth - 1);
   };
   const measureFirst = useEffectEvent(measure);
   useLayoutEffect(() => measureFirst(), [columnLayout.totalWidth]);
@@ -64,8 +64,8 @@ export function TableList<Item extends object>({
   const top = rowOffsets[Math.min(firstVisible, rows.length)] ?? 0;
   const first = findRowAtOffset(rowOffsets, top - MARGIN);
   const end = height > 0 ? findRowAtOffset(rowOffsets, top + height + MARGIN) + 2 : initialNumberOfRows;
-  const drawn = rows.slice(first, end);
-  const drawnHeight = (rowOffsets[first + drawn.length] ?? 0) - (rowOffsets[first] ?? 0);
+  const renderedRows = rows.slice(first, end);
+  const renderedHeight = (rowOffsets[first + renderedRows.length] ?? 0) - (rowOffsets[first] ?? 0);
 
   const table: object = {
     role: 'table',
@@ -78,11 +78,11 @@ export function TableList<Item extends object>({
       scrollFocusedCellIntoView(
         target,
         currentTarget,
-        leftShade.current as object as Element,
-        rightShade.current as object as Element,
+        leftShadow.current as object as Element,
+        rightShadow.current as object as Element,
       ),
   };
-  const shades = { places: columnLayout, isMoreLeft, isMoreRight };
+  const shadowProps = { columnLayout, canScrollLeft, canScrollRight };
   return (
     <ScrollView
       ref={scrollView}
@@ -99,14 +99,14 @@ export function TableList<Item extends object>({
     >
       <View style={[styles.header, { minWidth: columnLayout.totalWidth }]}>
         {header}
-        <ScrollShadows {...shades} />
+        <ScrollShadows {...shadowProps} />
       </View>
       <View role="rowgroup" style={{ height: rowOffsets.at(-1), minWidth: columnLayout.totalWidth }}>
         <View style={{ height: rowOffsets[first] }} />
-        <View style={[styles.block, { top: height - drawnHeight, bottom: height - headerHeight - drawnHeight }]}>
-          {drawn.map((item, index) => renderRow(item, first + index))}
+        <View style={[styles.block, { top: height - renderedHeight, bottom: height - headerHeight - renderedHeight }]}>
+          {renderedRows.map((item, index) => renderRow(item, first + index))}
         </View>
-        <ScrollShadows {...shades} leftRef={leftShade} rightRef={rightShade} />
+        <ScrollShadows {...shadowProps} leftRef={leftShadow} rightRef={rightShadow} />
       </View>
     </ScrollView>
   );

@@ -90,7 +90,7 @@ function Row<Item extends object>({
           />
         </View>
       )}
-      {visibleColumns.map((column, place) => {
+      {visibleColumns.map((column, columnIndex) => {
         const value = getCellValue(column, item);
         return (
           <View
@@ -100,11 +100,11 @@ function Row<Item extends object>({
               styles.cell,
               fill,
               {
-                flexBasis: columnLayout.widths[place],
+                flexBasis: columnLayout.widths[columnIndex],
                 paddingHorizontal: sizes.cellPadding,
                 justifyContent: getAlignment(column),
               },
-              getColumnPinnedStyle(column, columnLayout, place),
+              getColumnPinnedStyle(column, columnLayout, columnIndex),
             ]}
           >
             {column.renderCell ? (
@@ -137,7 +137,7 @@ function Row<Item extends object>({
     'aria-rowindex': index + 2,
     testID: testID && `${testID}_row`,
   } as const;
-  const look = [styles.row, fill, frame, { height }];
+  const rowStyle = [styles.row, fill, frame, { height }];
   return (
     <>
       {onPress ? (
@@ -145,12 +145,12 @@ function Row<Item extends object>({
           {...row}
           {...getKeyPressProps(' ', () => onPress(item))}
           onPress={() => onPress(item)}
-          style={({ pressed }) => [look, pressed && Platform.OS !== 'web' && styles.pressed]}
+          style={({ pressed }) => [rowStyle, pressed && Platform.OS !== 'web' && styles.pressed]}
         >
           {cells}
         </Pressable>
       ) : (
-        <View {...row} style={look}>
+        <View {...row} style={rowStyle}>
           {cells}
         </View>
       )}

@@ -66,23 +66,23 @@ export function getColumnLayout<Item extends object>(
   hasExpandableRows = false,
 ): ColumnLayout {
   const widths = columns.map(({ width }) => width * scale);
-  const atLeft = columns.map(({ sticky, width }) => (sticky === true ? width * scale : 0));
-  const atRight = columns.map(({ sticky, width }) => (sticky === 'right' ? width * scale : 0));
-  const firstAtRight = atRight.findIndex((width) => width > 0);
+  const leftPinnedWidths = columns.map(({ sticky, width }) => (sticky === true ? width * scale : 0));
+  const rightPinnedWidths = columns.map(({ sticky, width }) => (sticky === 'right' ? width * scale : 0));
+  const firstRightPinned = rightPinnedWidths.findIndex((width) => width > 0);
   const expandWidth = hasExpandableRows ? EXPAND_CELL_WIDTH : 0;
   return {
     widths,
     stickyPositions: columns.map(({ sticky }, index) =>
       sticky === 'right'
-        ? actionWidth + sumWidths(atRight.slice(index + 1))
-        : expandWidth + sumWidths(atLeft.slice(0, index)),
+        ? actionWidth + sumWidths(rightPinnedWidths.slice(index + 1))
+        : expandWidth + sumWidths(leftPinnedWidths.slice(0, index)),
     ),
     pinned: {
-      left: expandWidth + sumWidths(atLeft),
-      right: actionWidth + sumWidths(atRight),
-      outerRight: actionWidth || (atRight.findLast((width) => width > 0) ?? 0),
+      left: expandWidth + sumWidths(leftPinnedWidths),
+      right: actionWidth + sumWidths(rightPinnedWidths),
+      outerRight: actionWidth || (rightPinnedWidths.findLast((width) => width > 0) ?? 0),
     },
-    rightPinnedSpan: actionWidth + (firstAtRight < 0 ? 0 : sumWidths(widths.slice(firstAtRight))),
+    rightPinnedSpan: actionWidth + (firstRightPinned < 0 ? 0 : sumWidths(widths.slice(firstRightPinned))),
     actionWidth,
     totalWidth: expandWidth + sumWidths(widths) + actionWidth,
   };

@@ -13,17 +13,17 @@ export function sortRows<Item extends object>(
   locale: Locale,
 ): Item[] {
   const { compare } = new Intl.Collator(locale, { numeric: true });
-  const keyed = rows.map((row) => {
+  const sortableRows = rows.map((row) => {
     const text = getCellText(getCellValue(column, row)).trim();
     return { row, text, number: Number(text) };
   });
   const sign = direction === SortDirection.Descending ? -1 : 1;
-  return keyed
-    .sort((one, other) => {
-      if (!one.text || !other.text) return Number(!one.text) - Number(!other.text);
-      const [isText, isOtherText] = [Number.isNaN(one.number), Number.isNaN(other.number)];
-      if (isText && isOtherText) return sign * compare(one.text, other.text);
-      return sign * (isText || isOtherText ? Number(isText) - Number(isOtherText) : one.number - other.number);
+  return sortableRows
+    .sort((a, b) => {
+      if (!a.text || !b.text) return Number(!a.text) - Number(!b.text);
+      const [isTextA, isTextB] = [Number.isNaN(a.number), Number.isNaN(b.number)];
+      if (isTextA && isTextB) return sign * compare(a.text, b.text);
+      return sign * (isTextA || isTextB ? Number(isTextA) - Number(isTextB) : a.number - b.number);
     })
     .map(({ row }) => row);
 }

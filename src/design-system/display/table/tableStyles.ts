@@ -9,11 +9,11 @@ const MIN_SCROLLABLE_WIDTH = 130;
 const UNPINNED_POSITION = -9999;
 
 /** Decided by the browser, so that no row is drawn anew when the table gets wider or narrower. */
-const getResponsivePosition = (width: number, position: number, otherwise: number) =>
-  `clamp(${otherwise}px, (100% - ${width - 0.5}px) * 9999, ${position}px)`;
+const getResponsivePosition = (width: number, position: number, fallback: number) =>
+  `clamp(${fallback}px, (100% - ${width - 0.5}px) * 9999, ${position}px)`;
 
-const getLeftPosition = ({ left, right }: PinnedWidths, position: number, otherwise: number) =>
-  getResponsivePosition(left + right + MIN_SCROLLABLE_WIDTH, position, otherwise);
+const getLeftPosition = ({ left, right }: PinnedWidths, position: number, fallback: number) =>
+  getResponsivePosition(left + right + MIN_SCROLLABLE_WIDTH, position, fallback);
 
 const getRightPosition = ({ right, outerRight }: PinnedWidths, position: number) =>
   getResponsivePosition(
@@ -40,9 +40,11 @@ export const getRightPinnedStyle = ({ pinned }: ColumnLayout, position = 0) =>
 /** Of the column at a place among the visible ones. */
 export const getColumnPinnedStyle = <Item extends object>(
   { sticky }: TableColumn<Item>,
-  places: ColumnLayout,
+  columnLayout: ColumnLayout,
   index: number,
-) => sticky && (sticky === 'right' ? getRightPinnedStyle : getLeftPinnedStyle)(places, places.stickyPositions[index]);
+) =>
+  sticky &&
+  (sticky === 'right' ? getRightPinnedStyle : getLeftPinnedStyle)(columnLayout, columnLayout.stickyPositions[index]);
 
 /** What header and rows have in common. */
 export const cellFrameStyles = StyleSheet.create({

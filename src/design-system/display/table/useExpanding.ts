@@ -6,8 +6,8 @@ export type RowKey = string | number;
 export function useExpanding() {
   const [expanded, setExpanded] = useState<ReadonlySet<RowKey>>(new Set());
   const expandRow = (key: RowKey) =>
-    setExpanded((before) => {
-      const next = new Set(before);
+    setExpanded((current) => {
+      const next = new Set(current);
       if (!next.delete(key)) next.add(key);
       return next;
     });

@@ -6,10 +6,11 @@ const getInitiallyVisibleColumns = <Item extends object>(columns: readonly Table
 
 /** The columns that show. Another list of columns starts anew, whatever the user chose. */
 export function useVisibleColumns<Item extends object>(columns: readonly TableColumn<Item>[]) {
-  const [choice, setChoice] = useState<{ among: typeof columns; chosen: typeof columns }>();
-  if (choice && choice.among !== columns) setChoice(undefined);
+  const [selection, setSelection] = useState<{ availableColumns: typeof columns; selectedColumns: typeof columns }>();
+  if (selection && selection.availableColumns !== columns) setSelection(undefined);
   return {
-    visibleColumns: choice?.chosen ?? getInitiallyVisibleColumns(columns),
-    setVisibleColumns: (chosen: typeof columns) => setChoice({ among: columns, chosen }),
+    visibleColumns: selection?.selectedColumns ?? getInitiallyVisibleColumns(columns),
+    setVisibleColumns: (selectedColumns: typeof columns) =>
+      setSelection({ availableColumns: columns, selectedColumns }),
   };
 }

@@ -58,24 +58,24 @@ export function Tab({
   showOnlyIcon = false,
   href,
   stretched = false,
-  state: givenState,
+  state: stateProp,
   onLayout,
 }: TabProps) {
   const { colors, traits, zone } = useTheme();
   const { isHighlighted, highlightProps } = useHighlight();
   const name = useAccessibilityLabel({ title: label, icon: iconName });
 
-  const isRich = traits.richTabs;
-  const state = isRich ? givenState : undefined;
+  const hasRichStyle = traits.richTabs;
+  const state = hasRichStyle ? stateProp : undefined;
   const isDisabled = state === TabState.Disabled;
   const isActive = !isDisabled && (selected || state === TabState.Active);
-  const isHovered = isRich && Platform.OS === 'web' && isHighlighted;
-  const isLit = !isDisabled && (isHovered || (!isActive && state === TabState.Hover));
+  const isHovered = hasRichStyle && Platform.OS === 'web' && isHighlighted;
+  const hasHoverFill = !isDisabled && (isHovered || (!isActive && state === TabState.Hover));
 
-  const look = tabStyles[isDisabled ? TabState.Disabled : isActive ? TabState.Active : TabState.Default];
+  const tabStyle = tabStyles[isDisabled ? TabState.Disabled : isActive ? TabState.Active : TabState.Default];
   const { height, padding, font, icon } = metricsBySize[size] ?? metricsBySize.medium;
   return (
-    <View role="listitem" onLayout={onLayout} style={isRich && stretched && styles.share}>
+    <View role="listitem" onLayout={onLayout} style={hasRichStyle && stretched && styles.share}>
       <Pressable
         {...highlightProps}
         {...getCurrentItemProps(selected)}
@@ -88,20 +88,20 @@ export function Tab({
         style={({ pressed }) => [
           styles.tab,
           { ...getTextBoxHeightStyle(height, zone.letters), paddingHorizontal: padding },
-          isLit && { backgroundColor: colors.interactiveTertiaryHover },
+          hasHoverFill && { backgroundColor: colors.interactiveTertiaryHover },
           pressed && styles.pressed,
         ]}
       >
         {iconName && (
           <View style={!showOnlyIcon && styles.icon}>
-            <Icon name={iconName} size={icon} color={colors[look.icon]} />
+            <Icon name={iconName} size={icon} color={colors[tabStyle.icon]} />
           </View>
         )}
         {!showOnlyIcon && !!label && (
           <Text
             size={font}
-            variant={look.text}
-            weight={isRich ? look.weight : TextWeight.Regular}
+            variant={tabStyle.text}
+            weight={hasRichStyle ? tabStyle.weight : TextWeight.Regular}
             numberOfLines={1}
             adjustsFontSizeToFit={stretched}
           >

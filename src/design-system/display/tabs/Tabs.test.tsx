@@ -11,17 +11,17 @@ function show(tabWidth: number, props: Partial<TabsProps> = {}, isOlder = false)
   const Provider = isOlder ? OlderPembloProvider : PembloProvider;
   const onChange = jest.fn();
   const tabs = ['Forex', 'Indices', 'Shares', 'Crypto'].map((label) => ({ label }));
-  const draw = (more: Partial<TabsProps> = {}) => (
+  const createTabs = (changedProps: Partial<TabsProps> = {}) => (
     <Provider theme={Theme.Dark} locale={Locale.en}>
-      <Tabs tabs={tabs} onChange={onChange} variant={TabsVariant.Web} {...props} {...more} />
+      <Tabs tabs={tabs} onChange={onChange} variant={TabsVariant.Web} {...props} {...changedProps} />
     </Provider>
   );
-  const { rerender } = render(draw());
+  const { rerender } = render(createTabs());
   const scrollView = screen.UNSAFE_getByType(ScrollView);
   const scrollTo = jest.spyOn(scrollView.instance, 'scrollTo');
   for (const { label } of tabs) fireEvent(screen.getByText(label), 'layout', layout(tabWidth));
   fireEvent(scrollView, 'layout', layout(352));
-  return { onChange, scrollTo, update: (more: Partial<TabsProps>) => rerender(draw(more)) };
+  return { onChange, scrollTo, update: (changedProps: Partial<TabsProps>) => rerender(createTabs(changedProps)) };
 }
 
 const queryMoreButton = () => screen.queryByRole('button', { name: 'Show more' });

@@ -49,30 +49,31 @@ export function Tabs({
   const [visibleWidth, setVisibleWidth] = useState<number>();
   const [isOpen, setIsOpen] = useState(false);
   const scrollView = useRef<ScrollView>(null);
-  const scrolledTo = useRef(0);
+  const scrollOffset = useRef(0);
   const listAnchor = useRef<View>(null);
 
-  const known = tabs.map((_, index) => widths[index]).filter((width) => width !== undefined);
-  const isMeasured = visibleWidth !== undefined && known.length === tabs.length;
+  const measuredWidths = tabs.map((_, index) => widths[index]).filter((width) => width !== undefined);
+  const isMeasured = visibleWidth !== undefined && measuredWidths.length === tabs.length;
   const fillsRow = stretched && traits.richTabs;
-  const hasMore = variant === TabsVariant.Web && !fillsRow && isMeasured && sumWidths(known) >= visibleWidth;
+  const hasMoreButton =
+    variant === TabsVariant.Web && !fillsRow && isMeasured && sumWidths(measuredWidths) >= visibleWidth;
 
-  const start = sumWidths(known.slice(0, selected));
-  const width = isMeasured ? known[selected] : undefined;
+  const start = sumWidths(measuredWidths.slice(0, selected));
+  const width = isMeasured ? measuredWidths[selected] : undefined;
   const [marker, setMarker] = useState({ x: 0, width: 0 });
   const x = start + indicatorOffset * (width ?? 0);
   // A selected index without a tab leaves the marker where it was.
   if (width !== undefined && (marker.x !== x || marker.width !== width)) setMarker({ x, width });
 
-  const bringIntoView = useEffectEvent(() => {
+  const scrollToSelectedTab = useEffectEvent(() => {
     if (visibleWidth === undefined || width === undefined) return;
-    const isVisible = start >= scrolledTo.current && start + width <= scrolledTo.current + visibleWidth;
+    const isVisible = start >= scrollOffset.current && start + width <= scrollOffset.current + visibleWidth;
     if (!isVisible) scrollView.current?.scrollTo({ x: start });
   });
-  useEffect(() => bringIntoView(), [selected]);
+  useEffect(() => scrollToSelectedTab(), [selected]);
 
   useSelect({
-    isOpen: isOpen && hasMore,
+    isOpen: isOpen && hasMoreButton,
     viewRef: listAnchor,
     options: tabs.map((tab, index) => ({
       value: String(index),
@@ -100,7 +101,7 @@ export function Tabs({
         showsHorizontalScrollIndicator={false}
         scrollEventThrottle={16}
         onScroll={({ nativeEvent }) => {
-          scrolledTo.current = nativeEvent.contentOffset.x;
+          scrollOffset.current = nativeEvent.contentOffset.x;
         }}
         onLayout={({ nativeEvent }) => setVisibleWidth(nativeEvent.layout.width)}
         style={styles.scrollView}
@@ -120,7 +121,9 @@ export function Tabs({
               stretched={stretched}
               selected={index === selected}
               onPress={() => onChange(index)}
-              onLayout={({ nativeEvent: { layout } }) => setWidths((before) => ({ ...before, [index]: layout.width }))}
+              onLayout={({ nativeEvent: { layout } }) =>
+                setWidths((current) => ({ ...current, [index]: layout.width }))
+              }
             />
           ))}
           <Animated.View
@@ -141,7 +144,7 @@ export function Tabs({
       </ScrollView>
       {!fillsRow && (
         <View style={traits.richTabs && styles.more}>
-          {hasMore && <MoreButton size={size} isOpen={isOpen} onPress={() => setIsOpen((before) => !before)} />}
+          {hasMoreButton && <MoreButton size={size} isOpen={isOpen} onPress={() => setIsOpen((current) => !current)} />}
         </View>
       )}
       <View ref={listAnchor} collapsable={false} style={styles.listAnchor} />

@@ -5,18 +5,18 @@ import { TabsView } from '../..';
 /** Three pages of 400 px. */
 function show() {
   const [onPageChange, onPageScroll] = [jest.fn(), jest.fn()];
-  const draw = (activePage: number) => (
+  const createView = (activePage: number) => (
     <TabsView activePage={activePage} onPageChange={onPageChange} onPageScroll={onPageScroll}>
       <Text>Trades</Text>
       <Text>Orders</Text>
       <Text>History</Text>
     </TabsView>
   );
-  const { rerender } = render(draw(0));
+  const { rerender } = render(createView(0));
   const view = screen.UNSAFE_getByType(ScrollView);
   fireEvent(view, 'layout', { nativeEvent: { layout: { width: 400 } } });
   const scroll = (x: number) => fireEvent.scroll(view, { nativeEvent: { contentOffset: { x } } });
-  return { onPageChange, onPageScroll, scroll, turnTo: (page: number) => rerender(draw(page)) };
+  return { onPageChange, onPageScroll, scroll, setActivePage: (page: number) => rerender(createView(page)) };
 }
 
 const getRenderedPages = () =>
@@ -34,8 +34,8 @@ test('a swipe draws the page that comes, moves the marker and reports where it c
 });
 
 test('the pages that pass on the way to a chosen one are not reported', () => {
-  const { onPageChange, scroll, turnTo } = show();
-  turnTo(2);
+  const { onPageChange, scroll, setActivePage } = show();
+  setActivePage(2);
   for (const x of [400, 800]) scroll(x);
   expect(onPageChange).not.toHaveBeenCalled();
   expect(screen.getByText('History')).toBeOnTheScreen();

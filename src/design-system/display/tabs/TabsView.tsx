@@ -25,33 +25,33 @@ export function TabsView({
 }: TabsViewProps) {
   const scrollView = useRef<ScrollView>(null);
   const [width, setWidth] = useState(0);
-  const [drawn, setDrawn] = useState<readonly number[]>([]);
-  const draw = (...pages: number[]) => {
-    const more = pages.filter((page) => !drawn.includes(page));
-    if (more.length > 0) setDrawn([...drawn, ...more]);
+  const [renderedPages, setRenderedPages] = useState<readonly number[]>([]);
+  const addRenderedPages = (...pages: number[]) => {
+    const newPages = pages.filter((page) => !renderedPages.includes(page));
+    if (newPages.length > 0) setRenderedPages([...renderedPages, ...newPages]);
   };
-  draw(activePage);
+  addRenderedPages(activePage);
 
-  const scrolledTo = useRef(0);
+  const scrollOffset = useRef(0);
   /** The page on the way to which the view scrolls by itself. */
-  const destination = useRef<number>(undefined);
-  const turn = useEffectEvent((animated: boolean) => {
+  const targetPage = useRef<number>(undefined);
+  const scrollToActivePage = useEffectEvent((animated: boolean) => {
     const x = activePage * width;
-    if (Math.abs(x - scrolledTo.current) < 1) return;
-    destination.current = activePage;
+    if (Math.abs(x - scrollOffset.current) < 1) return;
+    targetPage.current = activePage;
     scrollView.current?.scrollTo({ x, animated });
   });
-  useEffect(() => turn(!shouldSkipAnimations), [activePage, shouldSkipAnimations]);
-  useLayoutEffect(() => turn(false), [width]);
+  useEffect(() => scrollToActivePage(!shouldSkipAnimations), [activePage, shouldSkipAnimations]);
+  useLayoutEffect(() => scrollToActivePage(false), [width]);
 
-  const follow = (x: number) => {
-    scrolledTo.current = x;
+  const handleScroll = (x: number) => {
+    scrollOffset.current = x;
     const position = x / width;
     const page = Math.round(position);
     const isAtRest = Math.abs(position - page) < 0.01;
-    draw(Math.floor(position), Math.ceil(position));
-    if (destination.current !== undefined) {
-      if (isAtRest && page === destination.current) destination.current = undefined;
+    addRenderedPages(Math.floor(position), Math.ceil(position));
+    if (targetPage.current !== undefined) {
+      if (isAtRest && page === targetPage.current) targetPage.current = undefined;
       return;
     }
     onPageScroll?.(isAtRest ? 0 : position - activePage);
@@ -68,9 +68,9 @@ export function TabsView({
       keyboardShouldPersistTaps="handled"
       scrollEventThrottle={16}
       onScrollBeginDrag={() => {
-        destination.current = undefined;
+        targetPage.current = undefined;
       }}
-      onScroll={({ nativeEvent }) => width > 0 && follow(nativeEvent.contentOffset.x)}
+      onScroll={({ nativeEvent }) => width > 0 && handleScroll(nativeEvent.contentOffset.x)}
       onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}
       contentContainerStyle={width === 0 && styles.first}
       style={[styles.view, width > 0 && scrollSnapStyles.view]}
@@ -83,9 +83,9 @@ export function TabsView({
             key={index}
             {...getInertProps(!isActive)}
             // Before the view is measured only the active page has a place, so that it shows at once.
-            style={width > 0 ? [scrollSnapStyles.page, { width }] : isActive ? styles.first : styles.nowhere}
+            style={width > 0 ? [scrollSnapStyles.page, { width }] : isActive ? styles.first : styles.hidden}
           >
-            {drawn.includes(index) && page}
+            {renderedPages.includes(index) && page}
           </View>
         );
       })}
@@ -96,7 +96,7 @@ export function TabsView({
 const styles = StyleSheet.create({
   view: { flex: 1 },
   first: { width: '100%' },
-  nowhere: { display: 'none' },
+  hidden: { display: 'none' },
 });
 
 /**

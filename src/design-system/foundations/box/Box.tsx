@@ -25,8 +25,8 @@ const marginStyles = new Map<string, ViewStyle>();
 /** Screens use a few dozen margins thousands of times: each is one registered style. */
 function getMarginStyle(spacing: Spacing, unit: number): ViewStyle {
   const key = `${unit} ${spacing.join(' ')}`;
-  const known = marginStyles.get(key);
-  if (known) return known;
+  const cached = marginStyles.get(key);
+  if (cached) return cached;
 
   const [top = 0, right = top, bottom = top, left = right] = spacing;
   const { margin } = StyleSheet.create({

@@ -17,13 +17,13 @@ const renderIconPaths = (props: IconProps) => {
 };
 
 test('every icon has a drawing in sound colours', () => {
-  const isDrawn = (name: IconName) => {
+  const hasValidPaths = (name: IconName) => {
     const paths = renderIconPaths({ name });
     return (
       paths.length > 0 && paths.every(({ d, fill, stroke }) => /^M[-\d.]/.test(d) && /^(#|white)/.test(fill ?? stroke))
     );
   };
-  expect(Object.values(IconName).filter((name) => !isDrawn(name))).toEqual([]);
+  expect(Object.values(IconName).filter((name) => !hasValidPaths(name))).toEqual([]);
 });
 
 test('an unknown name draws nothing', () => {

@@ -4,13 +4,13 @@ import { useIllustrationImage } from './useIllustrationImage';
 
 interface IllustrationImageProps {
   /** A complete picture as a data address; without one the box stays empty. */
-  address: string | undefined;
+  uri: string | undefined;
   width: number;
   height: number;
 }
 
-export function IllustrationImage({ address, width, height }: IllustrationImageProps) {
-  return <Image source={address ? { uri: address } : undefined} style={{ width, height }} />;
+export function IllustrationImage({ uri, width, height }: IllustrationImageProps) {
+  return <Image source={uri ? { uri } : undefined} style={{ width, height }} />;
 }
 
 export interface IllustrationProps {
@@ -21,5 +21,5 @@ export interface IllustrationProps {
 
 /** A built-in picture in a box of the given size, the same in both themes. */
 export function Illustration({ name, width, height }: IllustrationProps) {
-  return <IllustrationImage address={useIllustrationImage(name)} width={width} height={height} />;
+  return <IllustrationImage uri={useIllustrationImage(name)} width={width} height={height} />;
 }

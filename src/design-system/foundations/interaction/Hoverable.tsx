@@ -11,13 +11,13 @@ export interface HoverableProps {
 /** Shows its contents and tells when a pointer enters and leaves them. It takes no part in the layout. */
 export function Hoverable({ contents, enableHover = true, setIsHovered }: HoverableProps) {
   const { isHovered, hoverRef } = useHover();
-  const isReported = enableHover && isHovered;
+  const shouldReport = enableHover && isHovered;
   const report = useEffectEvent(setIsHovered);
   useEffect(() => {
-    if (!isReported) return undefined;
+    if (!shouldReport) return undefined;
     report(true);
     return () => report(false);
-  }, [isReported]);
+  }, [shouldReport]);
   return (
     <View ref={hoverRef} style={styles.wrapper}>
       {contents}

@@ -16,17 +16,17 @@ const ScrollContext = createContext<ScrollContextValue>({ scrollRef: { current: 
 export function ScrollToScrollView({ children, ...rest }: ScrollViewProps) {
   const scrollRef = useRef<ScrollView>(null);
   const scrollToY = (y: number) => scrollRef.current?.scrollTo({ y, animated: true });
-  const seen = useRef({ top: 0, height: 0 });
-  const follow = (top: number, height: number, contentHeight: number) => {
+  const lastScroll = useRef({ top: 0, height: 0 });
+  const handleScrollChange = (top: number, height: number, contentHeight: number) => {
     const end = Math.max(contentHeight - height, 0);
     // No hand has scrolled: what folds at the end lets all above come down, under the finger that has folded it.
-    if (seen.current.top > end + 1) shieldAgainstDoubleTap();
+    if (lastScroll.current.top > end + 1) shieldAgainstDoubleTap();
     // iPhones pull the content beyond its end.
-    seen.current = { top: Math.min(top, end), height };
+    lastScroll.current = { top: Math.min(top, end), height };
   };
   // A busy browser tells its new size and place late, by a timeout and in the next frame: a second tap comes before.
-  const followNow = useEffectEvent(follow);
-  useEffect(() => browser.onContentResize(scrollRef.current, (...sizes) => followNow(...sizes)), []);
+  const handleContentResize = useEffectEvent(handleScrollChange);
+  useEffect(() => browser.onContentResize(scrollRef.current, (...sizes) => handleContentResize(...sizes)), []);
   return (
     <ScrollContext value={{ scrollRef, scrollToY }}>
       <ScrollView
@@ -34,13 +34,15 @@ export function ScrollToScrollView({ children, ...rest }: ScrollViewProps) {
         ref={scrollRef}
         scrollEventThrottle={16}
         onScroll={({ nativeEvent: { contentOffset, contentSize, layoutMeasurement } }) =>
-          follow(contentOffset.y, layoutMeasurement.height, contentSize.height)
+          handleScrollChange(contentOffset.y, layoutMeasurement.height, contentSize.height)
         }
         onLayout={({ nativeEvent }) => {
-          seen.current.height = nativeEvent.layout.height;
+          lastScroll.current.height = nativeEvent.layout.height;
           scrollToFocusedField(scrollRef.current);
         }}
-        onContentSizeChange={(_width, height) => follow(seen.current.top, seen.current.height, height)}
+        onContentSizeChange={(_width, height) =>
+          handleScrollChange(lastScroll.current.top, lastScroll.current.height, height)
+        }
       >
         {children}
       </ScrollView>

@@ -15,11 +15,11 @@ export const arrowKeyListProps = {
     const field = box.querySelector('input');
     if (!step) return;
     const rows = [...box.querySelectorAll('[data-row]')].toSorted(
-      (one, other) => one.getBoundingClientRect().top - other.getBoundingClientRect().top,
+      (a, b) => a.getBoundingClientRect().top - b.getBoundingClientRect().top,
     );
-    const place = rows.findIndex((row) => row.contains(event.target as Element));
-    if (place < 0 && event.target !== field) return;
-    const next = rows[place + step]?.querySelector<HTMLElement>('[tabindex="0"]') ?? (step < 0 ? field : undefined);
+    const rowIndex = rows.findIndex((row) => row.contains(event.target as Element));
+    if (rowIndex < 0 && event.target !== field) return;
+    const next = rows[rowIndex + step]?.querySelector<HTMLElement>('[tabindex="0"]') ?? (step < 0 ? field : undefined);
     if (!next || next === event.target) return;
     event.preventDefault();
     next.focus();

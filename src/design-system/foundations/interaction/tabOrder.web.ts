@@ -1,12 +1,12 @@
 import { type ViewProps } from 'react-native';
 import { runAfter } from '~/platform/clock';
 
-const getRowTop = (stop: Element) => stop.closest('[data-row]')?.getBoundingClientRect().top ?? 0;
+const getRowTop = (element: Element) => element.closest('[data-row]')?.getBoundingClientRect().top ?? 0;
 
 /** The places in rows that the tab key reaches: as they stand in the page, and as they are seen. */
 function findTabStops(list: EventTarget) {
-  const inPage = [...(list as Element).querySelectorAll<HTMLElement>('[data-row] [tabindex="0"]')];
-  return { inPage, asSeen: inPage.toSorted((one, other) => getRowTop(one) - getRowTop(other)) };
+  const inDomOrder = [...(list as Element).querySelectorAll<HTMLElement>('[data-row] [tabindex="0"]')];
+  return { inDomOrder, inVisualOrder: inDomOrder.toSorted((a, b) => getRowTop(a) - getRowTop(b)) };
 }
 
 /** True while the browser moves the focus because of the tab key. */
@@ -22,25 +22,25 @@ window.addEventListener(
 
 function onKeyDown(event: KeyboardEvent) {
   if (event.key !== 'Tab') return;
-  const { inPage, asSeen } = findTabStops(event.currentTarget!);
-  const index = asSeen.indexOf(event.target as HTMLElement);
+  const { inDomOrder, inVisualOrder } = findTabStops(event.currentTarget!);
+  const index = inVisualOrder.indexOf(event.target as HTMLElement);
   if (index < 0) return;
-  const next = asSeen[index + (event.shiftKey ? -1 : 1)];
+  const next = inVisualOrder[index + (event.shiftKey ? -1 : 1)];
   if (next) {
     event.preventDefault();
     next.focus();
   } else {
     // From there the browser's own step leads out of the list.
-    inPage.at(event.shiftKey ? 0 : -1)?.focus({ preventScroll: true });
+    inDomOrder.at(event.shiftKey ? 0 : -1)?.focus({ preventScroll: true });
   }
 }
 
 /** Whoever comes from outside begins at the row that is seen first, or coming back at the last one. */
 function onFocus({ target, relatedTarget, currentTarget }: FocusEvent) {
   if (!isTabbing || (relatedTarget as Element | null)?.closest('[data-row]')) return;
-  const { inPage, asSeen } = findTabStops(currentTarget!);
-  const end = [0, -1].find((place) => inPage.at(place) === target);
-  if (end !== undefined) asSeen.at(end)?.focus();
+  const { inDomOrder, inVisualOrder } = findTabStops(currentTarget!);
+  const edge = [0, -1].find((position) => inDomOrder.at(position) === target);
+  if (edge !== undefined) inVisualOrder.at(edge)?.focus();
 }
 
 /**

@@ -23,12 +23,12 @@ type Props = {
  * the provider suspends at first; when the language changes later, the old one stays until the new one is there.
  */
 export function LocaleProvider({ translations, locale, avoidMixedLanguages = false, children }: Props) {
-  const shown = useDeferredValue(locale);
-  const loading = translations[shown]?.load?.();
+  const activeLocale = useDeferredValue(locale);
+  const loading = translations[activeLocale]?.load?.();
   if (loading) use(loading);
-  const outer = useContext(LocaleContext).catalogues;
-  const catalogues = [translations, ...outer];
-  const language = avoidMixedLanguages && !translations[shown] ? Locale.en : shown;
-  const record = createLocaleRecord(shown, catalogues, language, useTimeZone());
+  const outerCatalogues = useContext(LocaleContext).catalogues;
+  const catalogues = [translations, ...outerCatalogues];
+  const language = avoidMixedLanguages && !translations[activeLocale] ? Locale.en : activeLocale;
+  const record = createLocaleRecord(activeLocale, catalogues, language, useTimeZone());
   return <LocaleContext value={{ catalogues, record }}>{children}</LocaleContext>;
 }

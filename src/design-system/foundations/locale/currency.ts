@@ -47,8 +47,8 @@ type CurrencyFormatDetails = {
 const formatDetailsCache = new Map<string, CurrencyFormatDetails>();
 
 function createFormatDetails(currencyCode: string, locale: Locale): CurrencyFormatDetails {
-  const none = { currencySign: '', currencyCode, currencySignPosition: CurrencySignPosition.None };
-  if (currencyCode === CurrencyCode.CHF) return none;
+  const withoutSign = { currencySign: '', currencyCode, currencySignPosition: CurrencySignPosition.None };
+  if (currencyCode === CurrencyCode.CHF) return withoutSign;
   try {
     const zero = new Intl.NumberFormat(locale, {
       style: 'currency',
@@ -63,7 +63,7 @@ function createFormatDetails(currencyCode: string, locale: Locale): CurrencyForm
       currencySignPosition: zero.startsWith(symbol) ? CurrencySignPosition.Left : CurrencySignPosition.Right,
     };
   } catch {
-    return none; // no such currency
+    return withoutSign; // no such currency
   }
 }
 
@@ -96,11 +96,12 @@ export function formatCurrencyNumber(value: Numeric, options: CurrencyOptions) {
   const number = { ...rest, decimalPoint, showTrailingZeros };
   if (!isCurrencyCode(currencyCode)) return formatNumber(value, number);
   const { currencySign, currencySignPosition } = getCurrencyFormatDetails(currencyCode, options.locale);
-  const shown = showCurrencySign ? currencySignPosition : CurrencySignPosition.None;
+  const signPosition = showCurrencySign ? currencySignPosition : CurrencySignPosition.None;
   return formatNumber(value, {
     ...number,
-    leftSide: shown === CurrencySignPosition.Left ? currencySign : '',
+    leftSide: signPosition === CurrencySignPosition.Left ? currencySign : '',
     rightSide:
-      (shown === CurrencySignPosition.Right ? ` ${currencySign}` : '') + (showCurrencyCode ? ` ${currencyCode}` : ''),
+      (signPosition === CurrencySignPosition.Right ? ` ${currencySign}` : '') +
+      (showCurrencyCode ? ` ${currencyCode}` : ''),
   });
 }

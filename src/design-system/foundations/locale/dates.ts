@@ -32,14 +32,14 @@ const dateFormatters = new Map<string, Intl.DateTimeFormat>();
 /** One keeps the zone in which it was made. */
 function getDateFormatter(locale: Locale, options: Intl.DateTimeFormatOptions, timeZone: string) {
   const id = locale + timeZone + JSON.stringify(options);
-  let known = dateFormatters.get(id);
-  if (!known) {
+  let formatter = dateFormatters.get(id);
+  if (!formatter) {
     const dayForm = options.day && eastAsianLocales.has(locale) ? 'numeric' : options.day;
     // Prices, statements and back ends count the years alike in every language, Thai too.
-    known = new Intl.DateTimeFormat(getDateLocale(locale), { ...options, day: dayForm, calendar: 'gregory' });
-    dateFormatters.set(id, known);
+    formatter = new Intl.DateTimeFormat(getDateLocale(locale), { ...options, day: dayForm, calendar: 'gregory' });
+    dateFormatters.set(id, formatter);
   }
-  return known;
+  return formatter;
 }
 
 /** Back ends write up to nine decimals of a second; not every phone reads more than three. */
@@ -53,9 +53,9 @@ export function formatDate(
   locale: Locale,
   timeZone = '',
 ) {
-  const moment = value == null || value === '' ? undefined : parseTime(value);
-  if (!moment || Number.isNaN(moment.getTime())) return '';
+  const date = value == null || value === '' ? undefined : parseTime(value);
+  if (!date || Number.isNaN(date.getTime())) return '';
   return dateFormatOptions[layout]
-    .map((options) => getDateFormatter(locale, options, timeZone).format(moment))
+    .map((options) => getDateFormatter(locale, options, timeZone).format(date))
     .join(eastAsianLocales.has(locale) ? ' ' : ', ');
 }

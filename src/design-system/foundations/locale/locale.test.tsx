@@ -83,40 +83,41 @@ test('a time of a back end is read to the nanosecond, and what is none shows not
   expect(formatDate('2024-01-05T14:07:00.123456789Z', DateFormat.Time, en)).toBe(
     formatDate(exact, DateFormat.Time, en),
   );
-  for (const none of [undefined, null, '', 'soon']) expect(formatDate(none, DateFormat.Time, en)).toBe('');
+  for (const invalidDate of [undefined, null, '', 'soon'])
+    expect(formatDate(invalidDate, DateFormat.Time, en)).toBe('');
 });
 
 describe('LocaleProvider', () => {
   const Greeting = () => <Text>{useLocale().langOrKey('hello')}</Text>;
-  const inLanguage = (translations: Catalogue, locale: Locale) => (
+  const createGreeting = (translations: Catalogue, locale: Locale) => (
     <LocaleProvider translations={translations} locale={locale}>
       <Greeting />
     </LocaleProvider>
   );
 
   test('texts that come later leave the old language on the screen until they are there', async () => {
-    let arrive = () => {};
+    let resolveFile = () => {};
     const file = new Promise<{ default: MessageTable }>(
-      (resolve) => (arrive = () => resolve({ default: { hello: 'Hallo' } })),
+      (resolve) => (resolveFile = () => resolve({ default: { hello: 'Hallo' } })),
     );
     const translations = { [en]: language(() => [{ hello: 'Hello' }]), [de]: lazyLanguage(() => file) };
-    await renderAsync(inLanguage(translations, en));
-    await screen.rerenderAsync(inLanguage(translations, de));
+    await renderAsync(createGreeting(translations, en));
+    await screen.rerenderAsync(createGreeting(translations, de));
     expect(screen.getByText('Hello')).toBeOnTheScreen();
-    await act(async () => arrive());
+    await act(async () => resolveFile());
     expect(screen.getByText('Hallo')).toBeOnTheScreen();
   });
 
   test.each([
     ['a file that is lost twice is there in the end', 2, 'Hallo'],
     ['English stands in for a language that could not be loaded', 3, 'Hello'],
-  ])('%s', async (_title, losses, expected) => {
+  ])('%s', async (_title, failures, expected) => {
     jest.useFakeTimers();
     const file = jest.fn(async () => ({ default: { hello: 'Hallo' } }));
-    for (let loss = 0; loss < losses; loss++) file.mockRejectedValueOnce(new Error('offline'));
+    for (let failure = 0; failure < failures; failure++) file.mockRejectedValueOnce(new Error('offline'));
     const translations = { [en]: language(() => [{ hello: 'Hello' }]), [de]: lazyLanguage(file) };
-    await renderAsync(inLanguage(translations, en));
-    await screen.rerenderAsync(inLanguage(translations, de));
+    await renderAsync(createGreeting(translations, en));
+    await screen.rerenderAsync(createGreeting(translations, de));
     await act(() => jest.advanceTimersByTimeAsync(2500));
     expect(screen.getByText(expected)).toBeOnTheScreen();
     expect(file).toHaveBeenCalledTimes(3);
@@ -135,7 +136,7 @@ describe('LocaleProvider', () => {
     setDeviceTimeZone('America/New_York');
     for (const state of ['background', 'active'] as const) {
       AppState.currentState = state;
-      await act(async () => listen.mock.calls.forEach(([, hear]) => hear(state)));
+      await act(async () => listen.mock.calls.forEach(([, listener]) => listener(state)));
     }
     expect(screen.getByText('07:00')).toBeOnTheScreen();
     setDeviceTimeZone('Asia/Tokyo');

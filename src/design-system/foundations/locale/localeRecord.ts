@@ -35,13 +35,13 @@ export function createLocaleRecord(
   language = locale,
   timeZone?: string,
 ) {
-  const find = (key: string | MessageDescriptor, values?: MessageValues) =>
+  const translate = (key: string | MessageDescriptor, values?: MessageValues) =>
     lang(catalogues, language, key, values, locale);
   return {
     locale,
-    lang: find as Translate,
+    lang: translate as Translate,
     /** For an id that comes from outside, such as a currency or a back end's code; gives back what it doesn't know. */
-    langOrKey: find as (text: string, values?: PlainMessageValues) => string,
+    langOrKey: translate as (text: string, values?: PlainMessageValues) => string,
     num: getNumberTranslator(locale),
     date: (value: Date | string | number | null | undefined, layout: DateFormat) =>
       formatDate(value, layout, locale, timeZone),

@@ -17,19 +17,19 @@ export type NumberOptions = {
 /** Making a formatter costs a hundred times what using it does, so each is made once. */
 const numberFormatters = new Map<string, Intl.NumberFormat>();
 
-function getNumberFormatter(locale: Locale, least: number, most: number, useGrouping = true) {
-  const id = `${locale} ${least} ${most} ${useGrouping}`;
-  let known = numberFormatters.get(id);
-  if (!known) {
-    known = new Intl.NumberFormat(locale, {
-      minimumFractionDigits: least,
-      maximumFractionDigits: most,
+function getNumberFormatter(locale: Locale, minDecimals: number, maxDecimals: number, useGrouping = true) {
+  const id = `${locale} ${minDecimals} ${maxDecimals} ${useGrouping}`;
+  let formatter = numberFormatters.get(id);
+  if (!formatter) {
+    formatter = new Intl.NumberFormat(locale, {
+      minimumFractionDigits: minDecimals,
+      maximumFractionDigits: maxDecimals,
       // Left to the language otherwise: Spanish and Polish write 1234,5 without a mark.
       ...(useGrouping ? {} : { useGrouping }),
     });
-    numberFormatters.set(id, known);
+    numberFormatters.set(id, formatter);
   }
-  return known;
+  return formatter;
 }
 
 const machineNumberPattern = /^[+-]?(\d+\.?\d*|\.\d+)(e[+-]?\d+)?$/i;
@@ -46,16 +46,16 @@ function parseNumeric(value: Numeric) {
 /** A number in the writing of a language, between what stands left and right of it; nothing for what isn't a number. */
 export function formatNumber(value: Numeric, options: NumberOptions = {}) {
   const { locale, decimalPoint, showTrailingZeros = true, addSign, leftSide = '', rightSide = '' } = options;
-  const known = parseNumeric(value);
-  if (!known) return '';
+  const parsed = parseNumeric(value);
+  if (!parsed) return '';
   // A formatter throws at counts that it can't write, and precisions come from back ends.
-  const most = Math.min(Math.max(Math.trunc(decimalPoint ?? known.decimals) || 0, 0), 20);
-  const digits = getNumberFormatter(locale || Locale.en, showTrailingZeros ? most : 0, most).format(
-    Math.abs(known.number),
+  const maxDecimals = Math.min(Math.max(Math.trunc(decimalPoint ?? parsed.decimals) || 0, 0), 20);
+  const digits = getNumberFormatter(locale || Locale.en, showTrailingZeros ? maxDecimals : 0, maxDecimals).format(
+    Math.abs(parsed.number),
   );
   // What is rounded to nothing has no sign.
   const isZero = !/[1-9]/.test(digits);
-  const sign = isZero ? '' : known.number < 0 ? '-' : addSign ? '+' : '';
+  const sign = isZero ? '' : parsed.number < 0 ? '-' : addSign ? '+' : '';
   return sign + leftSide + digits + rightSide;
 }
 

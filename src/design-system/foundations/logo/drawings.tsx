@@ -3,10 +3,10 @@ import Svg, { Path } from 'react-native-svg';
 import { Color } from '../theme/Color';
 import { largeLogo, smallLogo, straplineLogo, type LogoArtwork, type LogoColors } from './artwork';
 
-const createSingleColorPalette = (ink: string, inset: string): LogoColors => ({
-  candle: ink,
-  letters: ink,
-  strapline: ink,
+const createSingleColorPalette = (color: string, inset: string): LogoColors => ({
+  candle: color,
+  letters: color,
+  strapline: color,
   inset,
 });
 
@@ -25,9 +25,9 @@ const obviousLightColors: LogoColors = {
 const subtleDarkColors = createSingleColorPalette(Color.greyBlue500, Color.greyBlue900);
 const subtleLightColors = createSingleColorPalette(Color.greyBlue500, Color.white);
 
-const createLogoComponent = ({ width, height, layers }: LogoArtwork, inks: LogoColors) => {
+const createLogoComponent = ({ width, height, layers }: LogoArtwork, colors: LogoColors) => {
   /** In high contrast the system chooses the ground, and gives the letters an ink that shows on it. */
-  const inkOf = (ink: keyof LogoColors) => (ink === 'letters' ? 'currentColor' : inks[ink]);
+  const getLayerColor = (color: keyof LogoColors) => (color === 'letters' ? 'currentColor' : colors[color]);
   return function LogoDrawing() {
     return (
       <View accessible role="img" aria-label="Torvek" style={{ width, height }}>
@@ -35,16 +35,16 @@ const createLogoComponent = ({ width, height, layers }: LogoArtwork, inks: LogoC
           width={width}
           height={height}
           viewBox={`0 0 ${width} ${height}`}
-          color={inks.letters}
+          color={colors.letters}
           fill="none"
           strokeLinecap="round"
           strokeLinejoin="round"
         >
           {layers.map((layer) =>
             'line' in layer ? (
-              <Path key={layer.line} d={layer.line} stroke={inkOf(layer.ink)} strokeWidth={layer.width} />
+              <Path key={layer.line} d={layer.line} stroke={getLayerColor(layer.color)} strokeWidth={layer.width} />
             ) : (
-              <Path key={layer.area} d={layer.area} fill={inkOf(layer.ink)} />
+              <Path key={layer.area} d={layer.area} fill={getLayerColor(layer.color)} />
             ),
           )}
         </Svg>

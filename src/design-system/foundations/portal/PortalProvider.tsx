@@ -13,15 +13,15 @@ import {
 function createPortalHost() {
   let contents: ReadonlyMap<string, ReactNode> = new Map();
   const listeners = new Set<() => void>();
-  const change = (edit: (next: Map<string, ReactNode>) => void) => {
+  const updateContents = (update: (next: Map<string, ReactNode>) => void) => {
     const next = new Map(contents);
-    edit(next);
+    update(next);
     contents = next;
     listeners.forEach((notify) => notify());
   };
   return {
-    show: (id: string, content: ReactNode) => change((next) => next.set(id, content)),
-    hide: (id: string) => change((next) => next.delete(id)),
+    show: (id: string, content: ReactNode) => updateContents((next) => next.set(id, content)),
+    hide: (id: string) => updateContents((next) => next.delete(id)),
     subscribe: (listener: () => void) => {
       listeners.add(listener);
       return () => void listeners.delete(listener);

@@ -14,11 +14,11 @@ type Props = {
  * a finger may be on its way: what opens by a press has a `DoubleTapShield`.
  */
 export function DoubleTapCover({ position = StyleSheet.absoluteFill, ms = DOUBLE_TAP_MS }: Props) {
-  const [isDue, setIsDue] = useState(true);
-  useEffect(() => runAfter(ms, () => setIsDue(false)), [ms]);
+  const [isActive, setIsActive] = useState(true);
+  useEffect(() => runAfter(ms, () => setIsActive(false)), [ms]);
   // Phones leave out a view that shows nothing, unless it may not collapse.
   return (
-    isDue && (
+    isActive && (
       <View {...keepFocusProps} testID="double_tap_shield" collapsable={false} style={[styles.cover, position]} />
     )
   );

@@ -12,37 +12,37 @@ type Props = {
 
 /** Draws all shields over what it holds. What phones lay above the rest, such as a window, needs a ground of its own. */
 export function DoubleTapShieldContainer({ isOpen = false, children }: Props) {
-  const ground = useRef<View>(null);
-  const [shield, setShield] = useState<{ count: number; place?: ViewStyle }>({ count: 0 });
+  const container = useRef<View>(null);
+  const [shield, setShield] = useState<{ count: number; position?: ViewStyle }>({ count: 0 });
   useLayoutEffect(
     () =>
-      registerCoverHandler(({ x, y }, wasInWindow) =>
-        ground.current?.measure((_x, _y, _width, _height, left, top) => {
-          const place = wasInWindow
+      registerCoverHandler(({ x, y }, wasInOtherWindow) =>
+        container.current?.measure((_x, _y, _width, _height, left, top) => {
+          const position = wasInOtherWindow
             ? StyleSheet.absoluteFill
             : { left: x - left - DOUBLE_TAP_RADIUS, top: y - top - DOUBLE_TAP_RADIUS, ...size };
-          setShield(({ count }) => ({ count: count + 1, place }));
+          setShield(({ count }) => ({ count: count + 1, position }));
         }),
       ),
     [],
   );
   return (
     <View
-      ref={ground}
+      ref={container}
       collapsable={false}
       pointerEvents={isOpen ? 'box-none' : 'auto'}
       onTouchStart={({ nativeEvent }) => reportTouch({ x: nativeEvent.pageX, y: nativeEvent.pageY })}
-      style={styles.ground}
+      style={styles.container}
     >
       {children}
-      {shield.place && <DoubleTapCover key={shield.count} position={[styles.shield, shield.place]} />}
+      {shield.position && <DoubleTapCover key={shield.count} position={[styles.shield, shield.position]} />}
     </View>
   );
 }
 
 const styles = StyleSheet.create({
   // As high as what it holds, or as there is room: it changes no layout.
-  ground: { flexGrow: 1, flexShrink: 1 },
+  container: { flexGrow: 1, flexShrink: 1 },
   shield: { position: 'absolute', zIndex: 1000 },
 });
 

@@ -38,10 +38,10 @@ const RootViewContext = createContext(missingRootView);
 
 export function RootViewProvider({ children }: { children?: ReactNode }) {
   // A part of a screen with a provider of its own is covered by the screen's shields.
-  const isWithin = useContext(RootViewContext) !== missingRootView;
+  const hasOuterProvider = useContext(RootViewContext) !== missingRootView;
   return (
     <RootViewContext value={rootView}>
-      {isWithin ? children : <DoubleTapShieldContainer>{children}</DoubleTapShieldContainer>}
+      {hasOuterProvider ? children : <DoubleTapShieldContainer>{children}</DoubleTapShieldContainer>}
     </RootViewContext>
   );
 }

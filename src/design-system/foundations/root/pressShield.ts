@@ -5,7 +5,7 @@ import { coverLastTouch } from './touches';
  * finger, such as a notice with its "×": call it as the press is heard, and the second tap of a double tap doesn't press
  * what comes up there.
  */
-export const shieldAgainstDoubleTap = (wasInWindow = false) => coverLastTouch(wasInWindow);
+export const shieldAgainstDoubleTap = (wasInOtherWindow = false) => coverLastTouch(wasInOtherWindow);
 
 /** The same for what moves and stays what it was. */
 export const shieldMovedContent = () => shieldAgainstDoubleTap();

@@ -15,8 +15,8 @@ const handleClick = () => void (isClickPending = false);
 
 /** A mouse that moves a little as it presses would select a letter, and a press that selects isn't taken for one. */
 function preventTextSelection(event: Event) {
-  const start = event.target instanceof Element ? event.target : (event.target as Node).parentElement;
-  const isPressed = start && getComputedStyle(start).cursor === 'pointer' && !start.matches('input, textarea');
+  const element = event.target instanceof Element ? event.target : (event.target as Node).parentElement;
+  const isPressed = element && getComputedStyle(element).cursor === 'pointer' && !element.matches('input, textarea');
   if (isPressed) event.preventDefault();
 }
 
@@ -38,13 +38,13 @@ for (const type of ['mousedown', 'click'])
 let cancelRemoval: Cancel | undefined;
 
 /** The cover lies above all else on the page. */
-export function shieldAgainstDoubleTap(_wasInWindow = false) {
+export function shieldAgainstDoubleTap(_wasInOtherWindow = false) {
   // Keyboards press nothing twice.
   if (!lastPress) return;
   const { clientX, clientY, pointerType } = lastPress;
-  const reach = pointerType === 'mouse' ? MOUSE_RADIUS : DOUBLE_TAP_RADIUS;
-  shieldElement.style.cssText = `position: fixed; z-index: ${2 ** 31 - 1}; left: ${clientX - reach}px; top: ${clientY - reach}px;
-    width: ${2 * reach}px; height: ${2 * reach}px`;
+  const radius = pointerType === 'mouse' ? MOUSE_RADIUS : DOUBLE_TAP_RADIUS;
+  shieldElement.style.cssText = `position: fixed; z-index: ${2 ** 31 - 1}; left: ${clientX - radius}px; top: ${clientY - radius}px;
+    width: ${2 * radius}px; height: ${2 * radius}px`;
   document.body.append(shieldElement);
   cancelRemoval?.();
   cancelRemoval = runAfter(DOUBLE_TAP_MS, () => shieldElement.remove());

@@ -82,10 +82,10 @@ export function Text({
   ...rest
 }: TextProps) {
   const theme = useThemeWithoutLayout();
-  const ownLineHeight = theme.traits.textLineHeight
+  const resolvedLineHeight = theme.traits.textLineHeight
     ? (lineHeight ?? (lineHeightVariant ? lineHeights[lineHeightVariant] : theme.traits.textLineHeight))
     : lineHeight || undefined;
-  const ownStyle = textStyle(
+  const baseStyle = textStyle(
     textColor(variant, theme),
     size,
     weight,
@@ -93,11 +93,11 @@ export function Text({
     transform,
     decorator,
     letterSpacing,
-    ownLineHeight,
+    resolvedLineHeight,
   );
   const { onPress, role = 'button' } = rest;
-  const press = onPress && (role === 'button' || role === 'link') ? getPressProps(role, onPress) : undefined;
-  return <PlatformText {...rest} {...press} style={style ? [ownStyle, style] : ownStyle} />;
+  const pressProps = onPress && (role === 'button' || role === 'link') ? getPressProps(role, onPress) : undefined;
+  return <PlatformText {...rest} {...pressProps} style={style ? [baseStyle, style] : baseStyle} />;
 }
 
 const styles = new Map<string, TextStyle>();
@@ -114,12 +114,12 @@ function textStyle(
   lineHeight: number | undefined,
 ): TextStyle {
   const key = `${color} ${size} ${fontWeight} ${textAlign} ${textTransform} ${decorator} ${letterSpacing} ${lineHeight}`;
-  const known = styles.get(key);
-  if (known) return known;
+  const cached = styles.get(key);
+  if (cached) return cached;
 
   const fontSize = Number(size);
-  const { look } = StyleSheet.create({
-    look: {
+  const { registeredStyle } = StyleSheet.create({
+    registeredStyle: {
       color,
       fontFamily: 'System',
       fontSize,
@@ -131,8 +131,8 @@ function textStyle(
       ...(lineHeight !== undefined && { lineHeight: lineHeight * fontSize }),
     },
   });
-  styles.set(key, look);
-  return look;
+  styles.set(key, registeredStyle);
+  return registeredStyle;
 }
 
 /**

@@ -39,7 +39,7 @@ export function ZoneProvider({ ignoreHeight = false, children }: ZoneProviderPro
   const windowSize = useWindowSize();
   const [measured, setMeasured] = useState<LayoutSize>();
   const measure = ({ nativeEvent: { layout } }: LayoutChangeEvent) =>
-    setMeasured((known) => (ignoreHeight && known?.width === layout.width ? known : layout));
+    setMeasured((current) => (ignoreHeight && current?.width === layout.width ? current : layout));
   const { width, height } = measured ?? windowSize;
   return (
     <View style={!ignoreHeight && styles.area} onLayout={measure}>

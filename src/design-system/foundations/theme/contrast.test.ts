@@ -35,10 +35,10 @@ function getLuminance(rgb: Rgb) {
   return 0.2126 * r + 0.7152 * g + 0.0722 * b;
 }
 
-function getContrast(palette: Palette, ink: ColorRole, ground: ColorRole[]) {
+function getContrast(palette: Palette, textRole: ColorRole, backgroundRoles: ColorRole[]) {
   const [light = 0, dark = 0] = [
-    getLuminance(blendColors(palette, ground)),
-    getLuminance(blendColors(palette, [...ground, ink])),
+    getLuminance(blendColors(palette, backgroundRoles)),
+    getLuminance(blendColors(palette, [...backgroundRoles, textRole])),
   ].sort((a, b) => b - a);
   return (light + 0.05) / (dark + 0.05);
 }
@@ -46,31 +46,38 @@ function getContrast(palette: Palette, ink: ColorRole, ground: ColorRole[]) {
 const themes = { dark: DarkTheme, light: LightTheme, 'older dark': OlderDarkTheme, 'older light': OlderLightTheme };
 
 const surfaces = ['background', 'backgroundPrimary', 'backgroundSecondary', 'backgroundTertiary'] as const;
-const on = (grounds: readonly ColorRole[], below: ColorRole[] = []) => grounds.map((ground) => [...below, ground]);
+const createBackgrounds = (backgrounds: readonly ColorRole[], below: ColorRole[] = []) =>
+  backgrounds.map((backgroundRoles) => [...below, backgroundRoles]);
 const page: ColorRole[] = ['backgroundPrimary'];
 
 /** Which texts stand on which grounds; a translucent ground lies on the page. */
 const textBackgroundPairs: [ink: ColorRole, grounds: ColorRole[][]][] = [
-  ['fontPrimary', on(surfaces)],
-  ['fontPrimary', on(['fieldPrimary', 'fieldSecondary', 'interactiveSecondary', 'interactiveTertiary'], page)],
-  ['fontPrimary', on(['backgroundInfo', 'backgroundSuccess', 'backgroundError', 'backgroundAlert'])],
-  ['fontSecondary', on(surfaces)],
-  ['fontSecondary', on(['fieldPrimary', 'interactiveTertiary'], page)],
-  ['fontTertiary', on(surfaces)],
-  ['fontSuccess', on([...surfaces, 'backgroundSuccess'])],
-  ['fontAlert', on([...surfaces, 'backgroundAlert'])],
-  ['fontError', on([...surfaces, 'backgroundError'])],
-  ['fontError', on(['fieldPrimary'], page)],
-  ['interactivePrimary', on(surfaces)],
-  ['fontDark', on(['interactiveSuccess', 'interactiveSuccessHover', 'interactiveError', 'interactiveErrorHover'])],
-  ['fontDark', on(['interactiveLight', 'interactiveAlert', 'colorTrue', 'fontError'])],
-  ['fontInfoOnSupport', on(['backgroundInfoSupport'])],
-  ['fontSuccessOnSupport', on(['backgroundSuccessSupport'])],
-  ['fontErrorOnSupport', on(['backgroundErrorSupport'])],
-  ['fontAlertOnSupport', on(['backgroundAlertSupport'])],
-  ['fontNeutral', on(['backgroundNeutral'])],
-  ['fontLight', on(['backgroundDark'])],
-  ['interactiveNeutral', on(['backgroundDark'])],
+  ['fontPrimary', createBackgrounds(surfaces)],
+  [
+    'fontPrimary',
+    createBackgrounds(['fieldPrimary', 'fieldSecondary', 'interactiveSecondary', 'interactiveTertiary'], page),
+  ],
+  ['fontPrimary', createBackgrounds(['backgroundInfo', 'backgroundSuccess', 'backgroundError', 'backgroundAlert'])],
+  ['fontSecondary', createBackgrounds(surfaces)],
+  ['fontSecondary', createBackgrounds(['fieldPrimary', 'interactiveTertiary'], page)],
+  ['fontTertiary', createBackgrounds(surfaces)],
+  ['fontSuccess', createBackgrounds([...surfaces, 'backgroundSuccess'])],
+  ['fontAlert', createBackgrounds([...surfaces, 'backgroundAlert'])],
+  ['fontError', createBackgrounds([...surfaces, 'backgroundError'])],
+  ['fontError', createBackgrounds(['fieldPrimary'], page)],
+  ['interactivePrimary', createBackgrounds(surfaces)],
+  [
+    'fontDark',
+    createBackgrounds(['interactiveSuccess', 'interactiveSuccessHover', 'interactiveError', 'interactiveErrorHover']),
+  ],
+  ['fontDark', createBackgrounds(['interactiveLight', 'interactiveAlert', 'colorTrue', 'fontError'])],
+  ['fontInfoOnSupport', createBackgrounds(['backgroundInfoSupport'])],
+  ['fontSuccessOnSupport', createBackgrounds(['backgroundSuccessSupport'])],
+  ['fontErrorOnSupport', createBackgrounds(['backgroundErrorSupport'])],
+  ['fontAlertOnSupport', createBackgrounds(['backgroundAlertSupport'])],
+  ['fontNeutral', createBackgrounds(['backgroundNeutral'])],
+  ['fontLight', createBackgrounds(['backgroundDark'])],
+  ['interactiveNeutral', createBackgrounds(['backgroundDark'])],
 ];
 
 /**
@@ -92,17 +99,22 @@ const lowContrastExceptions: Record<string, string[]> = {
 };
 
 test.each(Object.entries(themes))('texts can be read in the %s theme', (name, { colors, traits }) => {
-  const onButton: (typeof textBackgroundPairs)[number] = [
+  const buttonTextPair: (typeof textBackgroundPairs)[number] = [
     traits.primaryButtonTextColor,
-    on(['interactivePrimary', 'interactivePrimaryHover']),
+    createBackgrounds(['interactivePrimary', 'interactivePrimaryHover']),
   ];
-  const faint = [...textBackgroundPairs, onButton].flatMap(([ink, grounds]) =>
-    grounds
-      .map((ground) => ({ pair: `${ink} on ${ground.join(' + ')}`, contrast: getContrast(colors, ink, ground) }))
-      .filter(({ pair, contrast: found }) => {
-        const isException = lowContrastExceptions[name]!.some((one) => one === ink || one === pair);
-        return found < (isException ? 3 : 4.5);
+  const unreadablePairs = [...textBackgroundPairs, buttonTextPair].flatMap(([textRole, backgrounds]) =>
+    backgrounds
+      .map((backgroundRoles) => ({
+        pair: `${textRole} on ${backgroundRoles.join(' + ')}`,
+        contrast: getContrast(colors, textRole, backgroundRoles),
+      }))
+      .filter(({ pair, contrast: ratio }) => {
+        const isException = lowContrastExceptions[name]!.some(
+          (exception) => exception === textRole || exception === pair,
+        );
+        return ratio < (isException ? 3 : 4.5);
       }),
   );
-  expect(faint).toEqual([]);
+  expect(unreadablePairs).toEqual([]);
 });

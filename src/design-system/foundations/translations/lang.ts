@@ -33,13 +33,13 @@ function isSingular(locale: Locale, count: number) {
 
 /** Every text of one language that may stand for the id, the best first. */
 function findMessages(language: Locale, catalogues: readonly Catalogue[], id: string, count: unknown) {
-  const found: string[] = [];
+  const matches: string[] = [];
   const rows = typeof count === 'number' ? [id + (isSingular(language, count) ? '_0' : '_plural'), id] : [id];
   for (const catalogue of catalogues) {
-    const texts = catalogue[language]?.translation;
-    for (const row of rows) if (texts && Object.hasOwn(texts, row) && texts[row]) found.push(texts[row]);
+    const messages = catalogue[language]?.translation;
+    for (const row of rows) if (messages && Object.hasOwn(messages, row) && messages[row]) matches.push(messages[row]);
   }
-  return found;
+  return matches;
 }
 
 const isMissingValue = (value: ReactNode) =>
@@ -74,11 +74,11 @@ export function lang(
   locale = language,
 ): string | ReactNode[] {
   const { id, defaultMessage } = typeof key === 'string' ? { id: key } : key;
-  const texts = findMessages(language, catalogues, id, values.count);
-  if (defaultMessage) texts.push(defaultMessage);
-  if (language !== Locale.en) texts.push(...findMessages(Locale.en, catalogues, id, values.count));
+  const messages = findMessages(language, catalogues, id, values.count);
+  if (defaultMessage) messages.push(defaultMessage);
+  if (language !== Locale.en) messages.push(...findMessages(Locale.en, catalogues, id, values.count));
   const isComplete = (text: string) =>
     splitAtPlaceholders(text).every((name, index) => index % 2 === 0 || !isMissingValue(values[name]));
-  const text = typeof key === 'string' ? texts[0] : (texts.find(isComplete) ?? texts[0]);
+  const text = typeof key === 'string' ? messages[0] : (messages.find(isComplete) ?? messages[0]);
   return text === undefined ? id : fillPlaceholders(text, locale, values);
 }

@@ -4,9 +4,9 @@ import { type Language, type MessageTable } from './lang';
 
 /** The table's own text comes first; `more` has what the table lacks or leaves empty. */
 const mergeTables = (table: MessageTable = {}, more: MessageTable = {}): MessageTable => {
-  const texts: Record<string, string> = { ...more };
-  for (const id in table) if (table[id] || !texts[id]) texts[id] = table[id] ?? '';
-  return texts;
+  const messages: Record<string, string> = { ...more };
+  for (const id in table) if (table[id] || !messages[id]) messages[id] = table[id] ?? '';
+  return messages;
 };
 
 /**
@@ -14,10 +14,10 @@ const mergeTables = (table: MessageTable = {}, more: MessageTable = {}): Message
  * for that each is named by a `require` inside the function, since an import of a whole file runs it at once.
  */
 export function language(tables: () => readonly [table: MessageTable, more?: MessageTable]): Language {
-  let texts: MessageTable | undefined;
+  let messages: MessageTable | undefined;
   return {
     get translation() {
-      return (texts ??= mergeTables(...tables()));
+      return (messages ??= mergeTables(...tables()));
     },
   };
 }
@@ -27,23 +27,26 @@ type LoadMessageFile = () => Promise<{ default: MessageTable }>;
 /** One lost file would leave a screen half English until it is opened anew. */
 const retryDelaysMs = [500, 2000];
 
-const fetchMessageFile = (file: LoadMessageFile, [ms, ...later] = retryDelaysMs): ReturnType<LoadMessageFile> =>
+const fetchMessageFile = (
+  file: LoadMessageFile,
+  [ms, ...remainingDelaysMs] = retryDelaysMs,
+): ReturnType<LoadMessageFile> =>
   file().catch((error: unknown) => {
     if (ms === undefined) throw error;
-    return wait(addJitter(ms)).then(() => fetchMessageFile(file, later));
+    return wait(addJitter(ms)).then(() => fetchMessageFile(file, remainingDelaysMs));
   });
 
 /** A language that a provider fetches when it is needed. Should that fail, English stands in. */
 export function lazyLanguage(...files: LoadMessageFile[]): Language {
-  let texts: MessageTable = {};
+  let messages: MessageTable = {};
   let loading: Promise<void> | undefined;
   const load = async () => {
     const [table, more] = await Promise.all(files.map((file) => fetchMessageFile(file)));
-    texts = mergeTables(table?.default, more?.default);
+    messages = mergeTables(table?.default, more?.default);
   };
   return {
     get translation() {
-      return texts;
+      return messages;
     },
     load: () => (loading ??= load().catch(() => {})),
   };

@@ -22,7 +22,7 @@ export const switchSamples: ComponentSamples = {
   samples: {
     'On and off': () => [true, false].map((value) => <StatefulSwitch key={String(value)} value={value} />),
     Disabled: () => [true, false].map((value) => <StatefulSwitch key={String(value)} value={value} disabled />),
-    Large: { onlyCurrent: true, draw: () => <StatefulSwitch size={SwitchSize.Large} /> },
+    Large: { onlyCurrent: true, render: () => <StatefulSwitch size={SwitchSize.Large} /> },
   },
 };
 

@@ -17,7 +17,7 @@ export const iconSamples: ComponentSamples = {
   tiles: Object.entries(IconName).map(([member, name]) => ({
     name: member,
     onlyCurrent: !(member in OlderIconName),
-    draw: () => sizes.map((size) => <Icon key={size} name={name} size={size} />),
+    render: () => sizes.map((size) => <Icon key={size} name={name} size={size} />),
   })),
 };
 
@@ -26,7 +26,7 @@ export const logoSamples: ComponentSamples = {
   tiles: Object.values(LogoVariant).flatMap((variant) =>
     Object.values(LogoSize).map((size) => ({
       name: `${variant} ${size}`,
-      draw: () => <Logo variant={variant} size={size} />,
+      render: () => <Logo variant={variant} size={size} />,
     })),
   ),
 };
@@ -42,9 +42,9 @@ export const illustrationSamples: ComponentSamples = {
   tiles: [
     ...Object.entries(IllustrationName).map(([name, value]) => ({
       name,
-      draw: () => <Illustration name={value} width={120 * (aspectRatios[value] ?? 1)} height={120} />,
+      render: () => <Illustration name={value} width={120 * (aspectRatios[value] ?? 1)} height={120} />,
     })),
-    { name: 'CalendarNoEventsIcon', onlyCurrent: true, draw: () => <CalendarNoEventsIcon size={88} /> },
-    { name: 'NewsRetryIcon', onlyCurrent: true, draw: () => <NewsRetryIcon size={88} /> },
+    { name: 'CalendarNoEventsIcon', onlyCurrent: true, render: () => <CalendarNoEventsIcon size={88} /> },
+    { name: 'NewsRetryIcon', onlyCurrent: true, render: () => <NewsRetryIcon size={88} /> },
   ],
 };

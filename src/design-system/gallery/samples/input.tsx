@@ -94,7 +94,7 @@ export const inputSamples: ComponentSamples = {
     Variants: () =>
       primaryVariants.map((variant) => <StatefulTextInput key={variant} variant={variant} placeholder={variant} />),
     'Variants for tinted surfaces': SecondaryVariants,
-    Transparent: { onlyCurrent: true, draw: () => <StatefulTextInput variant={InputVariant.Transparent} /> },
+    Transparent: { onlyCurrent: true, render: () => <StatefulTextInput variant={InputVariant.Transparent} /> },
     Statuses: ({ lang }) =>
       Object.values(InputStatus).map((status) => (
         <StatefulTextInput key={status} status={status} value={status} supportingText={lang('not_enough_margin')} />

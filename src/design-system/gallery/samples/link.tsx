@@ -17,7 +17,7 @@ export const linkSamples: ComponentSamples = {
     Disabled: ({ lang }) => <Link url={address} title={lang('learn_more')} disabled />,
     'Light and secondary': {
       onDark: true,
-      draw: () => (
+      render: () => (
         <>
           <Link url={address} title="Light" type={LinkType.Light} />
           <Link url={address} title="Secondary" type={LinkType.Secondary} />

@@ -16,11 +16,11 @@ import { type ComponentSamples } from '../ComponentSamples';
 
 function SettingsMenu({ close }: { close: () => void }) {
   const { lang } = useLocale();
-  const [isDeep, setIsDeep] = useState(false);
-  if (isDeep)
+  const [isSubMenuOpen, setIsSubMenuOpen] = useState(false);
+  if (isSubMenuOpen)
     return (
       <Box style={{ minWidth: 260 }}>
-        <SubMenuHeader label={lang('currency')} onBack={() => setIsDeep(false)} onClose={close} />
+        <SubMenuHeader label={lang('currency')} onBack={() => setIsSubMenuOpen(false)} onClose={close} />
         <ContextMenuOption title="EUR" rightIcon={IconName.Checkmark} hover={{ enabled: true }} onPress={close} />
         <ContextMenuOption title="USD" hover={{ enabled: true }} onPress={close} />
       </Box>
@@ -34,7 +34,7 @@ function SettingsMenu({ close }: { close: () => void }) {
         title={lang('currency')}
         supportingText="EUR"
         hover={{ enabled: true, icon: IconName.ChevronRight }}
-        onPress={() => setIsDeep(true)}
+        onPress={() => setIsSubMenuOpen(true)}
       />
       <ContextMenuOption leftIcon={IconName.Edit} title={lang('icon_edit')} hover={{ enabled: true }} onPress={close} />
       <ContextMenuFooter>

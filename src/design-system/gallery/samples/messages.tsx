@@ -50,16 +50,16 @@ export const bannerSamples: ComponentSamples = {
   },
 };
 
-const status = Object.values(InlineNotificationStatus);
+const statuses = Object.values(InlineNotificationStatus);
 
 export const inlineNotificationSamples: ComponentSamples = {
   name: 'Inline notification',
   samples: {
     'Each status': ({ lang }) =>
-      status.map((each) => (
-        <Box key={each} style={{ width: '100%' }}>
+      statuses.map((status) => (
+        <Box key={status} style={{ width: '100%' }}>
           <InlineNotification
-            status={each}
+            status={status}
             title={lang('not_enough_margin')}
             body={lang('market_closed_message')}
             links={[<Link key="more" title={lang('learn_more')} url={address} />]}

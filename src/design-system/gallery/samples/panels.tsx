@@ -30,8 +30,8 @@ function InformationAccordion(props: AccordionProps) {
   return (
     <Box style={{ width: '100%' }}>
       <Accordion headerLabel={lang('instrument_information')} {...props}>
-        {informationKeys.map((fact) => (
-          <Text key={fact}>{lang(fact)}</Text>
+        {informationKeys.map((key) => (
+          <Text key={key}>{lang(key)}</Text>
         ))}
       </Accordion>
     </Box>

@@ -16,10 +16,10 @@ import { type SelectProps } from '../../overlays/select/SelectContext';
 import { useSelect } from '../../overlays/select/useSelect';
 import { type ComponentSamples } from '../ComponentSamples';
 
-const options = (count: number) =>
+const createOptions = (count: number) =>
   Array.from({ length: count }, (_, index) => ({ value: String(index), label: `Option ${index + 1}` }));
 
-const sections = (lang: LocaleRecord['lang']) => [
+const createSections = (lang: LocaleRecord['lang']) => [
   { label: lang('currency'), value: ['EUR', 'GBP', 'JPY'].map((label) => ({ value: label, label })) },
   {
     label: lang('crypto'),
@@ -37,7 +37,7 @@ function SelectButton({ title, ...props }: Partial<SelectProps> & { title: strin
   useSelect({
     size: SelectSize.Medium,
     variant: SelectVariant.Primary,
-    options: options(20),
+    options: createOptions(20),
     drawerTitle: title,
     ...props,
     isOpen,
@@ -67,7 +67,7 @@ function useOptionSearch() {
   const { lang } = useLocale();
   const [text, setText] = useState('');
   return {
-    options: options(50).filter(({ label }) => label.toLowerCase().includes(text.toLowerCase())),
+    options: createOptions(50).filter(({ label }) => label.toLowerCase().includes(text.toLowerCase())),
     slotTop: (
       <Input
         type={InputType.Text}
@@ -89,8 +89,8 @@ export const selectSamples: ComponentSamples = {
   samples: {
     'One choice': () => <SelectButton title="20 options" />,
     'Several choices': () => <SelectButton title="Several" multiselect />,
-    'Sections and a disabled option': ({ lang }) => <SelectButton title="Sections" options={sections(lang)} />,
-    'A long list': () => <SelectButton title="500 options" options={options(500)} />,
+    'Sections and a disabled option': ({ lang }) => <SelectButton title="Sections" options={createSections(lang)} />,
+    'A long list': () => <SelectButton title="500 options" options={createOptions(500)} />,
     'With a field above the options': SelectWithSearch,
     'Rows that grow, in a wider list': ({ lang }) => (
       <SelectButton
@@ -104,14 +104,14 @@ export const selectSamples: ComponentSamples = {
   },
 };
 
-const fewOptions = options(8).map((option, index) => ({ ...option, disabled: index === 2 }));
+const fewOptions = createOptions(8).map((option, index) => ({ ...option, disabled: index === 2 }));
 
 interface OptionListButtonProps extends Partial<OptionListSelectProps<string, ListOption>> {
-  of: typeof HubSelect;
+  component: typeof HubSelect;
   title: string;
 }
 
-function OptionListButton({ of: List, title, ...props }: OptionListButtonProps) {
+function OptionListButton({ component: List, title, ...props }: OptionListButtonProps) {
   const [open, setOpen] = useState(false);
   const [selected, setSelected] = useState<string[]>(['1']);
   return (
@@ -141,19 +141,19 @@ function OptionListButton({ of: List, title, ...props }: OptionListButtonProps) 
 }
 
 const OptionListWithSearch = () => (
-  <OptionListButton of={FundingSelect} title="Funding, search" {...useOptionSearch()} />
+  <OptionListButton component={FundingSelect} title="Funding, search" {...useOptionSearch()} />
 );
 
 export const optionListSelectSamples: ComponentSamples = {
   name: 'Option-list select',
   onlyCurrent: true,
   samples: {
-    'Of the hub': () => <OptionListButton of={HubSelect} title="Hub, one" />,
-    'Of the funding screens': () => <OptionListButton of={FundingSelect} title="Funding, several" multiSelect />,
+    'Of the hub': () => <OptionListButton component={HubSelect} title="Hub, one" />,
+    'Of the funding screens': () => <OptionListButton component={FundingSelect} title="Funding, several" multiSelect />,
     'With a field above the options': OptionListWithSearch,
     'As wide as its content': () => (
       <OptionListButton
-        of={HubSelect}
+        component={HubSelect}
         title="Own width"
         widthType={SelectWidthType.Auto}
         alignment={SelectAlignment.Right}
@@ -161,7 +161,7 @@ export const optionListSelectSamples: ComponentSamples = {
     ),
     'Above its anchor': () => (
       <Box margin={[12, 0, 0]}>
-        <OptionListButton of={HubSelect} title="Above" maxSelectItems={3} placement={SelectPlacement.Top} />
+        <OptionListButton component={HubSelect} title="Above" maxSelectItems={3} placement={SelectPlacement.Top} />
       </Box>
     ),
   },

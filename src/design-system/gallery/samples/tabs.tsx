@@ -20,14 +20,14 @@ const manyTabs = [
 ] as const;
 
 function StatefulTabs({
-  texts = fewTabs,
+  messageKeys = fewTabs,
   ...props
-}: Partial<TabsProps> & { texts?: typeof fewTabs | typeof manyTabs; name: string }) {
+}: Partial<TabsProps> & { messageKeys?: typeof fewTabs | typeof manyTabs; name: string }) {
   const { lang } = useLocale();
   const [selected, setSelected] = useState(0);
-  const tabs = texts.map((text) => ({ label: lang(text) }));
+  const tabs = messageKeys.map((text) => ({ label: lang(text) }));
   return (
-    <Box style={{ width: '100%', maxWidth: texts === manyTabs ? 480 : undefined }}>
+    <Box style={{ width: '100%', maxWidth: messageKeys === manyTabs ? 480 : undefined }}>
       <Tabs aria-label={props.name} tabs={tabs} selected={selected} onChange={setSelected} {...props} />
     </Box>
   );
@@ -81,8 +81,8 @@ export const tabsSamples: ComponentSamples = {
       />
     ),
     'With a button for those that do not fit': () => (
-      <StatefulTabs name="With a button for more" texts={manyTabs} variant={TabsVariant.Web} />
+      <StatefulTabs name="With a button for more" messageKeys={manyTabs} variant={TabsVariant.Web} />
     ),
-    'Scrolled by touch': () => <StatefulTabs name="Scrolled by touch" texts={manyTabs} />,
+    'Scrolled by touch': () => <StatefulTabs name="Scrolled by touch" messageKeys={manyTabs} />,
   },
 };

@@ -34,11 +34,11 @@ export const textSamples: ComponentSamples = {
     Variants: () => renderVariants(variants.filter(([name]) => olderVariants.has(name))),
     'More variants': {
       onlyCurrent: true,
-      draw: () => renderVariants(variants.filter(([name]) => !olderVariants.has(name))),
+      render: () => renderVariants(variants.filter(([name]) => !olderVariants.has(name))),
     },
     'Variants for dark surfaces': {
       onDark: true,
-      draw: () => (
+      render: () => (
         <>
           <Text variant={TextVariant.Light}>Light</Text>
           <Text variant={TextVariant.Quaternary}>Quaternary</Text>

@@ -9,10 +9,10 @@ import {
   Theme,
 } from '../..';
 
-const show = (props: DialogProps, Kind = Dialog) =>
+const show = (props: DialogProps, DialogComponent = Dialog) =>
   render(
     <PembloProvider theme={Theme.Dark} locale={Locale.en}>
-      <Kind acceptButtonTitle="Close trade" {...props} />
+      <DialogComponent acceptButtonTitle="Close trade" {...props} />
     </PembloProvider>,
   );
 

@@ -45,13 +45,13 @@ export function Dialog({
 }: DialogProps) {
   const { colors, zone } = useTheme();
   const { height } = zone.layout;
-  const isLow = height < LOW_WINDOW_HEIGHT;
+  const isLowWindow = height < LOW_WINDOW_HEIGHT;
   // Large letters need as much more.
-  const mayScroll = height / Math.max(zone.letters, 1) < LOW_WINDOW_HEIGHT;
-  const answer = isLow && styles.beside;
+  const isScrollable = height / Math.max(zone.letters, 1) < LOW_WINDOW_HEIGHT;
+  const buttonStyle = isLowWindow && styles.beside;
   return (
-    <View style={[styles.dialog, mayScroll && styles.shrinking, isLow && styles.low]} testID={testID}>
-      <ScrollView alwaysBounceVertical={false} style={[styles.message, mayScroll && styles.shrinking]}>
+    <View style={[styles.dialog, isScrollable && styles.shrinking, isLowWindow && styles.low]} testID={testID}>
+      <ScrollView alwaysBounceVertical={false} style={[styles.message, isScrollable && styles.shrinking]}>
         {headerIcon && (
           <View style={styles.icon}>
             <Icon name={headerIcon} size={56} color={headerIconColor || colors.interactivePrimary} />
@@ -59,8 +59,8 @@ export function Dialog({
         )}
         {children}
       </ScrollView>
-      <View style={[styles.actions, isLow && styles.row]}>
-        <View style={answer}>
+      <View style={[styles.actions, isLowWindow && styles.row]}>
+        <View style={buttonStyle}>
           <Button
             type={severity === DialogSeverity.High ? ButtonType.Sell : ButtonType.Primary}
             size={ButtonSize.Large}
@@ -71,7 +71,7 @@ export function Dialog({
           />
         </View>
         {!!cancelButtonTitle && onCancelButtonPress && (
-          <View style={answer}>
+          <View style={buttonStyle}>
             <Button
               type={ButtonType.Tertiary}
               size={ButtonSize.Large}

@@ -38,19 +38,19 @@ export interface DrawerProps {
 /** A sheet that slides in from the bottom or the top edge over its dimmed surroundings. */
 export function Drawer({ expanded, onClose, ...rest }: DrawerProps) {
   const { fadeDuration } = useTheme().animations;
-  const [isDrawn, setIsDrawn] = useState(expanded);
-  if (expanded && !isDrawn) setIsDrawn(true);
+  const [isMounted, setIsMounted] = useState(expanded);
+  if (expanded && !isMounted) setIsMounted(true);
 
   const reportClosed = useEffectEvent(() => {
-    setIsDrawn(false);
+    setIsMounted(false);
     onClose?.();
   });
   useEffect(() => {
-    if (expanded || !isDrawn) return undefined;
+    if (expanded || !isMounted) return undefined;
     return runAfter(fadeDuration, () => reportClosed());
-  }, [expanded, isDrawn, fadeDuration]);
+  }, [expanded, isMounted, fadeDuration]);
 
-  return isDrawn ? <Sheet {...rest} expanded={expanded} /> : null;
+  return isMounted ? <Sheet {...rest} expanded={expanded} /> : null;
 }
 
 function Sheet({
@@ -66,29 +66,33 @@ function Sheet({
 }: Omit<DrawerProps, 'onClose'>) {
   const { colors, animations } = useTheme();
   const window = useWindowSize();
-  const { room, ...place } = useKeyboardPadding();
-  const isRaised = room.paddingBottom > 0;
+  const { room: keyboardPadding, ...containerProps } = useKeyboardPadding();
+  const isRaised = keyboardPadding.paddingBottom > 0;
   const statusBar = useContext(SafeAreaInsetsContext)?.top;
   const scope = useFocusTrap('[role="listbox"]');
   const name = useOverlayLabelProps(label);
   useDismissHandler(() => onBackdropPress?.(), expanded);
 
-  const shown = useSharedValue(0);
+  const openProgress = useSharedValue(0);
   const reportOpen = useEffectEvent(() => onOpen?.());
   useEffect(() => {
-    shown.set(withTiming(expanded ? 1 : 0, { duration: animations.fadeDuration, easing: Easing.out(Easing.cubic) }));
+    openProgress.set(
+      withTiming(expanded ? 1 : 0, { duration: animations.fadeDuration, easing: Easing.out(Easing.cubic) }),
+    );
     if (expanded) reportOpen();
-  }, [expanded, shown, animations.fadeDuration]);
+  }, [expanded, openProgress, animations.fadeDuration]);
 
   const isTop = placement === DrawerPlacement.Top;
-  const away = isTop ? -100 : 100;
-  const slide = useAnimatedStyle(() => ({ transform: [{ translateY: `${(1 - shown.get()) * away}%` }] }));
-  const fade = useAnimatedStyle(() => ({ opacity: shown.get() }));
+  const closedOffset = isTop ? -100 : 100;
+  const slide = useAnimatedStyle(() => ({
+    transform: [{ translateY: `${(1 - openProgress.get()) * closedOffset}%` }],
+  }));
+  const fade = useAnimatedStyle(() => ({ opacity: openProgress.get() }));
   const size: ViewStyle = height === undefined ? { maxHeight: getMaxDrawerHeight(window.height) } : { height };
-  const edge = { boxShadow: `0px ${isTop ? 2 : -2}px 2px ${colors.backgroundPrimary}` };
+  const edgeShadow = { boxShadow: `0px ${isTop ? 2 : -2}px 2px ${colors.backgroundPrimary}` };
   return (
     <View
-      {...place}
+      {...containerProps}
       // On iPhones it silences what stands beside this view, and only that.
       accessibilityViewIsModal={expanded}
       style={[
@@ -96,7 +100,7 @@ function Sheet({
         styles.layer,
         isTop ? styles.atTop : styles.atBottom,
         fixed && fixedToViewport,
-        room,
+        keyboardPadding,
         isRaised && !isTop && { paddingTop: statusBar },
       ]}
     >
@@ -113,7 +117,7 @@ function Sheet({
         style={[
           styles.sheet,
           !fullScreen && styles.rounded,
-          edge,
+          edgeShadow,
           { backgroundColor: colors.backgroundTertiary },
           size,
           // Phones would place it by the height that it has without a keyboard.

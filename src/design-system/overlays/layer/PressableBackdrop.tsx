@@ -6,9 +6,11 @@ export interface PressableBackdropProps extends Omit<ViewProps, 'children'> {
 
 /** Covers what lies behind an overlay and takes the presses there. It is no control: keyboards have Escape. */
 export function PressableBackdrop({ onPress, style, ...rest }: PressableBackdropProps) {
-  const report = () => onPress?.();
+  const handlePress = () => onPress?.();
   // A browser clicks after the finger has left: a catcher that went with the touch would let that click through.
-  const press =
-    Platform.OS === 'web' ? { onClick: report } : { onStartShouldSetResponder: () => true, onResponderRelease: report };
-  return <View {...rest} {...press} style={[StyleSheet.absoluteFill, style]} />;
+  const pressProps =
+    Platform.OS === 'web'
+      ? { onClick: handlePress }
+      : { onStartShouldSetResponder: () => true, onResponderRelease: handlePress };
+  return <View {...rest} {...pressProps} style={[StyleSheet.absoluteFill, style]} />;
 }

@@ -7,14 +7,14 @@ import { StyleSheet, View, type ViewStyle } from 'react-native';
  */
 export function ScrollArea({ children }: { children: ReactNode }) {
   const box = useRef<View>(null);
-  const [isScrolled, setIsScrolled] = useState(false);
+  const [isScrollable, setIsScrollable] = useState(false);
   const measure = () => {
     const element = box.current as unknown as HTMLElement | null;
-    if (element) setIsScrolled(element.scrollHeight > element.clientHeight);
+    if (element) setIsScrollable(element.scrollHeight > element.clientHeight);
   };
   // The keyboard scrolls only what it can get to.
   return (
-    <View ref={box} onLayout={measure} tabIndex={isScrolled ? 0 : undefined} style={styles.area}>
+    <View ref={box} onLayout={measure} tabIndex={isScrollable ? 0 : undefined} style={styles.area}>
       {children}
     </View>
   );

@@ -6,16 +6,16 @@ export function useAnchorMoveListener(anchor: RefObject<View | null>, onMove: ()
   const report = useEffectEvent(onMove);
   useEffect(() => {
     const element = anchor.current as unknown as HTMLElement;
-    const place = () => {
+    const getPosition = () => {
       const { left, top } = element.getBoundingClientRect();
       return `${left} ${top}`;
     };
-    const start = place();
-    const listen = () => {
-      if (place() !== start) report();
+    const initialPosition = getPosition();
+    const handleScroll = () => {
+      if (getPosition() !== initialPosition) report();
     };
     // Areas that scroll tell only those who listen on the way down.
-    window.addEventListener('scroll', listen, { capture: true, passive: true });
-    return () => window.removeEventListener('scroll', listen, { capture: true });
+    window.addEventListener('scroll', handleScroll, { capture: true, passive: true });
+    return () => window.removeEventListener('scroll', handleScroll, { capture: true });
   }, [anchor]);
 }

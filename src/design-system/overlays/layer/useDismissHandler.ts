@@ -16,12 +16,12 @@ export function useDismissHandler(onDismiss: () => void, isActive = true) {
   const dismiss = useEffectEvent(onDismiss);
   useEffect(() => {
     if (!isActive) return undefined;
-    const own = () => dismiss();
-    dismissHandlers.push(own);
+    const handler = () => dismiss();
+    dismissHandlers.push(handler);
     const stopListening = subscribeToCloseRequests(dismissTopOverlay);
     return () => {
       stopListening();
-      dismissHandlers.splice(dismissHandlers.indexOf(own), 1);
+      dismissHandlers.splice(dismissHandlers.indexOf(handler), 1);
     };
   }, [isActive]);
 }

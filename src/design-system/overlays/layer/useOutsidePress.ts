@@ -3,7 +3,7 @@ import { type View } from 'react-native';
 
 /** Tells of presses elsewhere on the page. Phones have no page: there an overlay takes such presses. */
 export function useOutsidePress(
-  _inside: RefObject<View | null>,
+  _elementRef: RefObject<View | null>,
   _isActive: boolean,
   _onPress: () => void,
   _type?: 'mousedown' | 'click',

@@ -72,8 +72,8 @@ export function BaseModal(props: BaseModalProps) {
     props.closeModal(id);
   });
   // The duration counts when the fade begins.
-  const awaitFade = useEffectEvent(() => runAfter(duration, () => reportClosed()));
-  useEffect(() => (isClosing ? awaitFade() : undefined), [isClosing]);
+  const reportClosedAfterFade = useEffectEvent(() => runAfter(duration, () => reportClosed()));
+  useEffect(() => (isClosing ? reportClosedAfterFade() : undefined), [isClosing]);
 
   useDismissHandler(() => {
     if (!requestCloseDisabled) close();
@@ -149,7 +149,7 @@ function Panel({
  * Text is wrapped at the width of the size class, and content with a greater width of its own widens the panel.
  * Where the size doesn't fit, text may take all the room there is.
  */
-const getWebPanelWidth = (fits: boolean) => (fits ? 'min-content' : 'fit-content') as 'auto';
+const getWebPanelWidth = (hasRequestedSize: boolean) => (hasRequestedSize ? 'min-content' : 'fit-content') as 'auto';
 
 const styles = StyleSheet.create({
   window: { flex: 1 },

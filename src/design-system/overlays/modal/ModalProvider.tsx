@@ -32,15 +32,15 @@ export function ModalProvider({ children }: { children?: ReactNode }) {
 
 function createModalOperations(setModals: Dispatch<SetStateAction<ModalsById>>): ModalOperations {
   /** Changes a registered modal; an unknown id changes nothing. */
-  const change = (id: string, changed: Partial<ModalProps>) =>
+  const updateModal = (id: string, changed: Partial<ModalProps>) =>
     setModals((modals) => {
       const modal = modals.get(id);
       return modal ? new Map(modals).set(id, { ...modal, ...changed }) : modals;
     });
   return {
     loadModal: (id, properties) => setModals((modals) => new Map(modals).set(id, { ...properties })),
-    showModal: (id, properties) => change(id, { ...properties, visible: true }),
-    hideModal: (id) => change(id, { visible: false }),
-    removeModal: (id) => setModals((modals) => new Map([...modals].filter(([known]) => known !== id))),
+    showModal: (id, properties) => updateModal(id, { ...properties, visible: true }),
+    hideModal: (id) => updateModal(id, { visible: false }),
+    removeModal: (id) => setModals((modals) => new Map([...modals].filter(([otherId]) => otherId !== id))),
   };
 }

@@ -17,7 +17,7 @@ import {
 jest.useFakeTimers();
 const advanceTime = (ms: number) => act(() => jest.advanceTimersByTime(ms));
 
-const page = (modals: React.ReactNode, theme = Theme.Dark) => (
+const createPage = (modals: React.ReactNode, theme = Theme.Dark) => (
   <PembloProvider theme={theme} locale={Locale.en}>
     <ModalProvider>{modals}</ModalProvider>
   </PembloProvider>
@@ -26,9 +26,9 @@ const page = (modals: React.ReactNode, theme = Theme.Dark) => (
 const close = () => userEvent.press(screen.getByRole('button', { name: 'Close' }));
 
 test('an open modal takes another theme without being mounted anew; only a loading stripe starts again', () => {
-  const mounted = jest.fn();
+  const onMount = jest.fn();
   const Content = () => {
-    useEffect(() => mounted(), []);
+    useEffect(() => onMount(), []);
     return <Text>Fees</Text>;
   };
   const modal = (
@@ -37,21 +37,21 @@ test('an open modal takes another theme without being mounted anew; only a loadi
       <Button title="Send" loading testID="send" />
     </Modal>
   );
-  const { rerender } = render(page(modal));
+  const { rerender } = render(createPage(modal));
   const stripe = screen.getByTestId('LOADING_STATE_ANIMATION');
   const button = screen.getByTestId('send');
   expect(screen.getByText('Fees')).toHaveStyle({ color: Color.greyBlue100 });
 
-  rerender(page(modal, Theme.Light));
+  rerender(createPage(modal, Theme.Light));
   expect(screen.getByText('Fees')).toHaveStyle({ color: Color.greyBlue999 });
-  expect(mounted).toHaveBeenCalledTimes(1);
+  expect(onMount).toHaveBeenCalledTimes(1);
   expect(screen.getByTestId('send')).toBe(button);
   expect(screen.getByTestId('LOADING_STATE_ANIMATION')).not.toBe(stripe);
 });
 
 test('a modal reports its close once per showing, after it has faded', async () => {
   const onClose = jest.fn();
-  const modal = (visible: boolean) => page(<Modal visible={visible} title="Costs" onClose={onClose} />);
+  const modal = (visible: boolean) => createPage(<Modal visible={visible} title="Costs" onClose={onClose} />);
   const { rerender } = render(modal(true));
   await close();
   await close();
@@ -73,7 +73,7 @@ test.each([true, false])('what changes just as a modal has come counts: it is sh
     useEffect(() => setIsShown(isShownThen), []);
     return <Modal visible={isShown} title="Costs" onClose={jest.fn()} />;
   };
-  render(page(<Page />));
+  render(createPage(<Page />));
   expect(screen.queryAllByText('Costs')).toHaveLength(isShownThen ? 1 : 0);
 });
 
@@ -82,7 +82,7 @@ test.each<[string, Partial<ModalProps>, number]>([
   ['closes when the ground is pressed, if it may', { closeOnTouchOverlay: true }, 1],
 ])('a modal %s', (_, props, calls) => {
   const onClose = jest.fn();
-  render(page(<Modal visible title="Costs" {...props} onClose={onClose} />));
+  render(createPage(<Modal visible title="Costs" {...props} onClose={onClose} />));
   fireEvent(screen.getByTestId('modal_overlay'), 'responderRelease');
   advanceTime(300);
   expect(onClose).toHaveBeenCalledTimes(calls);
@@ -93,7 +93,7 @@ test.each<[string, Partial<ModalProps>, number]>([
   ['leaves a modal that must be answered', { requestCloseDisabled: true }, 0],
 ])('the back button %s', (_, props, calls) => {
   const onClose = jest.fn();
-  render(page(<Modal visible title="Costs" {...props} onClose={onClose} />));
+  render(createPage(<Modal visible title="Costs" {...props} onClose={onClose} />));
   fireEvent(screen.getByText('Costs'), 'requestClose');
   advanceTime(300);
   expect(onClose).toHaveBeenCalledTimes(calls);
@@ -102,7 +102,7 @@ test.each<[string, Partial<ModalProps>, number]>([
 test('a list inside a modal opens in its window, and the back button closes the list first', async () => {
   const onClose = jest.fn();
   render(
-    page(
+    createPage(
       <Modal visible title="Costs" onClose={onClose}>
         <Input
           type={InputType.Select}
@@ -123,16 +123,16 @@ test('a list inside a modal opens in its window, and the back button closes the 
 
 test('modals stand over each other in the order in which they were loaded', async () => {
   const [first, second] = [jest.fn(), jest.fn()];
-  const both = (isSecondShown: boolean) =>
-    page(
+  const createModals = (isSecondShown: boolean) =>
+    createPage(
       <>
         <Modal visible title="First" showCloseButton={false} onClose={first} />
         <Modal visible={isSecondShown} title="Second" onClose={second} />
       </>,
     );
-  const { rerender } = render(both(false));
+  const { rerender } = render(createModals(false));
   expect(screen.queryByText('Second')).toBeNull();
-  rerender(both(true));
+  rerender(createModals(true));
   await close();
   advanceTime(300);
   expect(screen.queryByText('Second')).toBeNull();

@@ -29,18 +29,22 @@ export interface ModalLayout {
 }
 
 /** The size class and the direction of the footer that fit into a window. */
-export function getModalLayout(windowWidth: number, request: ModalLayoutOptions): ModalLayout {
-  const room = windowWidth - 2 * MODAL_MARGIN;
-  const fitting = sizesFromWidest.find((size) => MODAL_SIZES[size] < room) ?? ModalSize.Small;
-  const size = room >= MODAL_SIZES[request.size] ? request.size : fitting;
-  return { size, direction: getFooterDirection(room, request), minWidth: Math.min(MODAL_SIZES[size], room) };
+export function getModalLayout(windowWidth: number, options: ModalLayoutOptions): ModalLayout {
+  const availableWidth = windowWidth - 2 * MODAL_MARGIN;
+  const largestFittingSize = sizesFromWidest.find((size) => MODAL_SIZES[size] < availableWidth) ?? ModalSize.Small;
+  const size = availableWidth >= MODAL_SIZES[options.size] ? options.size : largestFittingSize;
+  return {
+    size,
+    direction: getFooterDirection(availableWidth, options),
+    minWidth: Math.min(MODAL_SIZES[size], availableWidth),
+  };
 }
 
-function getFooterDirection(room: number, { size, buttons, footerButtonsDirection }: ModalLayoutOptions) {
-  if (size === ModalSize.Small || room <= MODAL_SIZES.medium) return ModalLayoutDirection.Vertical;
-  const isTight = size === ModalSize.Medium || room <= MODAL_SIZES.large;
+function getFooterDirection(availableWidth: number, { size, buttons, footerButtonsDirection }: ModalLayoutOptions) {
+  if (size === ModalSize.Small || availableWidth <= MODAL_SIZES.medium) return ModalLayoutDirection.Vertical;
+  const isNarrow = size === ModalSize.Medium || availableWidth <= MODAL_SIZES.large;
   const fitsOneRow = buttons === undefined || buttons === 2;
-  return isTight && !fitsOneRow ? ModalLayoutDirection.Vertical : footerButtonsDirection;
+  return isNarrow && !fitsOneRow ? ModalLayoutDirection.Vertical : footerButtonsDirection;
 }
 
 /** How far the content of a modal moves up for the keyboard of an iPhone, by the height of its window. */

@@ -40,7 +40,7 @@ export function ListItem({ row, autoHeight, size, ...rest }: ListItemProps) {
   return row.type === 'header' ? (
     <HeaderRow {...rest} option={row.option} style={style} />
   ) : (
-    <OptionRow {...rest} option={row.option} isCut={!autoHeight} style={style} />
+    <OptionRow {...rest} option={row.option} isTruncated={!autoHeight} style={style} />
   );
 }
 
@@ -66,12 +66,12 @@ function OptionRow({
   variant,
   isSelected,
   isActive,
-  isCut,
+  isTruncated,
   multiselect,
   renderItem,
   onPress,
   style,
-}: ListItemRowProps & { isCut: boolean }) {
+}: ListItemRowProps & { isTruncated: boolean }) {
   const { colors } = useTheme();
   return (
     <Pressable
@@ -99,9 +99,9 @@ function OptionRow({
           )}
           <Text
             size={TextSize.size14}
-            variant={textVariant({ variant, isDisabled: option.disabled, isMarked: isSelected && !multiselect })}
+            variant={textVariant({ variant, isDisabled: option.disabled, isHighlighted: isSelected && !multiselect })}
             weight={isSelected ? TextWeight.SemiBold : TextWeight.Regular}
-            numberOfLines={isCut ? 1 : undefined}
+            numberOfLines={isTruncated ? 1 : undefined}
             style={styles.text}
           >
             {option.label}
@@ -115,12 +115,12 @@ function OptionRow({
 interface OptionRowState {
   variant: SelectVariant | undefined;
   isDisabled: boolean | undefined;
-  isMarked: boolean;
+  isHighlighted: boolean;
 }
 
-function textVariant({ variant, isDisabled, isMarked }: OptionRowState) {
+function textVariant({ variant, isDisabled, isHighlighted }: OptionRowState) {
   if (isDisabled) return TextVariant.Disabled;
-  if (isMarked) return TextVariant.Info;
+  if (isHighlighted) return TextVariant.Info;
   const isSecondary = variant === SelectVariant.Secondary || variant === SelectVariant.SecondaryBordered;
   return isSecondary ? TextVariant.Secondary : TextVariant.Primary;
 }

@@ -7,9 +7,9 @@ export interface ListboxProps<Row> {
   /** None for a row that is no option, such as the header of a section. */
   getOption: (row: Row) => { label: string; disabled?: boolean } | undefined;
   /** The chosen row, from which the keys start; -1 for none. */
-  start: number;
+  selectedIndex: number;
   multiselect: boolean;
-  onChoose: (row: Row) => void;
+  onSelect: (row: Row) => void;
 }
 
 export interface Listbox {

@@ -37,20 +37,20 @@ export function OptionList({
 }: OptionListProps) {
   const list = useRef<FlatList<ListRow>>(null);
   const rows = toListRows(options);
-  const chosen = new Set(value);
-  const isChosen = (row: ListRow) => row.type === 'option' && chosen.has(row.option.value);
-  const start = rows.findIndex(isChosen);
+  const selectedValues = new Set(value);
+  const isSelectedRow = (row: ListRow) => row.type === 'option' && selectedValues.has(row.option.value);
+  const selectedIndex = rows.findIndex(isSelectedRow);
   const { listProps, getRowId, activeIndex } = useListbox({
     list,
     rows,
     getOption: (row) => (row.type === 'option' ? row.option : undefined),
-    start,
+    selectedIndex,
     multiselect,
-    onChoose: (row) => row.type === 'option' && onPress(row.option),
+    onSelect: (row) => row.type === 'option' && onPress(row.option),
   });
-  const starts = getRowOffsets(rows, (row) => getListItemHeight(row, size));
+  const rowOffsets = getRowOffsets(rows, (row) => getListItemHeight(row, size));
   // Only the list's first drawing counts; it shows the chosen row with two before it.
-  const [firstRow] = useState(autoHeight || start < 4 ? undefined : start - 2);
+  const [initialRow] = useState(autoHeight || selectedIndex < 4 ? undefined : selectedIndex - 2);
   return (
     <FlatList
       {...listProps}
@@ -64,7 +64,7 @@ export function OptionList({
           row={item}
           size={size}
           variant={variant}
-          isSelected={isChosen(item)}
+          isSelected={isSelectedRow(item)}
           isActive={index === activeIndex}
           multiselect={multiselect}
           autoHeight={autoHeight}
@@ -72,8 +72,8 @@ export function OptionList({
           onPress={onPress}
         />
       )}
-      getItemLayout={autoHeight ? undefined : (_, index) => getRowLayout(starts, index)}
-      initialScrollIndex={firstRow}
+      getItemLayout={autoHeight ? undefined : (_, index) => getRowLayout(rowOffsets, index)}
+      initialScrollIndex={initialRow}
       onScrollToIndexFailed={(row) => scrollToEstimatedRow(list.current, row)}
       initialNumToRender={14}
       maxToRenderPerBatch={30}

@@ -22,17 +22,17 @@ export interface SelectBottomSheetProps extends SelectProps {
 export function SelectBottomSheet(props: SelectBottomSheetProps) {
   const { options, value, multiselect, drawerTitle, slotTop, onChange, onClose, onCancel } = props;
   const { lang } = useLocale();
-  const [pending, setPending] = useState<readonly string[]>(value);
-  const choice = multiselect ? pending : value;
+  const [pendingSelection, setPendingSelection] = useState<readonly string[]>(value);
+  const selection = multiselect ? pendingSelection : value;
   const onPress = useSelectItem({
     multiselect,
-    value: choice,
-    onChange: multiselect ? setPending : onChange,
+    value: selection,
+    onChange: multiselect ? setPendingSelection : onChange,
     onClose,
   });
   const title = drawerTitle || lang('select');
   const apply = () => {
-    onChange([...pending]);
+    onChange([...pendingSelection]);
     onClose();
   };
   return (
@@ -41,7 +41,7 @@ export function SelectBottomSheet(props: SelectBottomSheetProps) {
       slotTop={slotTop}
       slotLeft={
         multiselect ? (
-          <HeaderAction title={lang('clear')} align={TextAlign.Left} onPress={() => setPending([])} />
+          <HeaderAction title={lang('clear')} align={TextAlign.Left} onPress={() => setPendingSelection([])} />
         ) : (
           // As wide as the other side, so that the title stands in the middle.
           <View style={[styles.action, styles.clear]} />
@@ -53,7 +53,7 @@ export function SelectBottomSheet(props: SelectBottomSheetProps) {
       <OptionList
         aria-label={title}
         options={options}
-        value={choice}
+        value={selection}
         size={SelectSize.Large}
         variant={props.variant}
         multiselect={multiselect}

@@ -17,12 +17,12 @@ import { createSelectStore, isSelectEntry, type SelectEntry, type SelectStore } 
 
 /** Draws the option lists and menus of its descendants: beside their controls, or as a sheet on narrow windows. */
 export function SelectProvider({ children }: { children?: ReactNode }) {
-  const [host] = useState(createSelectStore);
+  const [store] = useState(createSelectStore);
   return (
     <SafeAreaWrapper>
-      <SelectContext value={host}>
-        <ContentBehindLists host={host}>{children}</ContentBehindLists>
-        <OpenLists host={host} />
+      <SelectContext value={store}>
+        <ContentBehindLists store={store}>{children}</ContentBehindLists>
+        <OpenLists store={store} />
       </SelectContext>
     </SafeAreaWrapper>
   );
@@ -33,27 +33,27 @@ const noMetrics = { insets: noInsets, frame: { x: 0, y: 0, width: 0, height: 0 }
 
 /** The outermost provider makes the insets known; with starting values, since nothing is drawn before there are any. */
 function SafeAreaWrapper({ children }: { children: ReactNode }) {
-  const isKnown = useContext(SafeAreaInsetsContext) !== null;
-  if (isKnown) return children;
+  const hasInsets = useContext(SafeAreaInsetsContext) !== null;
+  if (hasInsets) return children;
   return <SafeAreaProvider initialMetrics={initialWindowMetrics ?? noMetrics}>{children}</SafeAreaProvider>;
 }
 
-const useOpenLists = (host: SelectStore) => useSyncExternalStore(host.subscribe, host.snapshot, host.snapshot);
+const useOpenLists = (store: SelectStore) => useSyncExternalStore(store.subscribe, store.snapshot, store.snapshot);
 
-function ContentBehindLists({ host, children }: { host: SelectStore; children: ReactNode }) {
-  const { expanded } = useOpenLists(host);
+function ContentBehindLists({ store, children }: { store: SelectStore; children: ReactNode }) {
+  const { expanded } = useOpenLists(store);
   return <ContentBehindOverlay isCovered={expanded}>{children}</ContentBehindOverlay>;
 }
 
-function OpenLists({ host }: { host: SelectStore }) {
-  const { entries, expanded } = useOpenLists(host);
+function OpenLists({ store }: { store: SelectStore }) {
+  const { entries, expanded } = useOpenLists(store);
   const { lang } = useLocale();
   const { width, height } = useWindowSize();
   const insets = useContext(SafeAreaInsetsContext) ?? noInsets;
 
   const closeAll = () => entries.forEach((entry) => entry.onClose());
-  const closeMisplaced = useEffectEvent(closeAll);
-  useEffect(() => closeMisplaced(), [width, height]);
+  const closeAfterResize = useEffectEvent(closeAll);
+  useEffect(() => closeAfterResize(), [width, height]);
 
   const [first] = entries;
   if (!first) return null;
@@ -67,11 +67,11 @@ function OpenLists({ host }: { host: SelectStore }) {
       expanded={expanded}
       fullScreen={fullScreen}
       height={fullScreen ? height - insets.top : 0.6 * height}
-      onBackdropPress={host.collapse}
+      onBackdropPress={store.collapse}
       onClose={closeAll}
     >
       {entries.map((entry) => (
-        <SheetPage key={entry.id} entry={entry} isCovered={entry !== entries.at(-1)} onCancel={host.collapse} />
+        <SheetPage key={entry.id} entry={entry} isCovered={entry !== entries.at(-1)} onCancel={store.collapse} />
       ))}
     </Drawer>
   );

@@ -1,7 +1,7 @@
 import { type ElementPosition } from '../../foundations/root/RootViewProvider';
 import { getContextMenuPosition, getPosition } from './anchoredPosition';
 
-const createAnchor = (startY: number, place: Partial<ElementPosition> = {}): ElementPosition => ({
+const createAnchor = (startY: number, overrides: Partial<ElementPosition> = {}): ElementPosition => ({
   startX: 100,
   startY,
   endY: startY + 40,
@@ -9,7 +9,7 @@ const createAnchor = (startY: number, place: Partial<ElementPosition> = {}): Ele
   height: 40,
   windowWidth: 1000,
   windowHeight: 800,
-  ...place,
+  ...overrides,
 });
 
 // Rows of 40 px, of which six and a half are seen.

@@ -148,7 +148,7 @@ test('the header of a section shows but is no option; a disabled option is passe
 
 test('beside its control a list reports each of several choices at once and stays open', async () => {
   resizeWindow(1280, 800);
-  jest.spyOn(View.prototype, 'measureInWindow').mockImplementation((tell) => tell(100, 100, 200, 40));
+  jest.spyOn(View.prototype, 'measureInWindow').mockImplementation((callback) => callback(100, 100, 200, 40));
   show(<SelectOwner multiselect />);
   await pressByRole('button', 'Metals');
   await pressByRole('option', 'Silver');

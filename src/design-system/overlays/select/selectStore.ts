@@ -27,12 +27,12 @@ export function createSelectStore(): SelectStore {
   let lists: OpenLists = { entries: [], expanded: false };
   const listeners = new Set<() => void>();
 
-  const set = (next: OpenLists) => {
+  const setLists = (next: OpenLists) => {
     lists = next;
     listeners.forEach((notify) => notify());
   };
-  const updateSelects = (entries: readonly SelectEntry[]) => set({ entries, expanded: entries.length > 0 });
-  const without = (id: number) => lists.entries.filter((entry) => entry.id !== id);
+  const updateSelects = (entries: readonly SelectEntry[]) => setLists({ entries, expanded: entries.length > 0 });
+  const getOtherEntries = (id: number) => lists.entries.filter((entry) => entry.id !== id);
 
   return {
     open(props) {
@@ -40,16 +40,16 @@ export function createSelectStore(): SelectStore {
       updateSelects([...lists.entries, { ...props, id: lastId }]);
       return lastId;
     },
-    close: (id) => updateSelects(without(id)),
+    close: (id) => updateSelects(getOtherEntries(id)),
     update(id, props) {
-      const known = lists.entries.find((entry) => entry.id === id);
+      const existing = lists.entries.find((entry) => entry.id === id);
       const updated = { ...props, id };
       // An owner that is only drawn again must not raise a sheet that is on its way down.
-      if (known && isSelectEntry(known) && isSelectEntry(props) && isSameSelection(known.value, props.value))
-        set({ ...lists, entries: lists.entries.map((entry) => (entry === known ? updated : entry)) });
-      else updateSelects([...without(id), updated]);
+      if (existing && isSelectEntry(existing) && isSelectEntry(props) && isSameSelection(existing.value, props.value))
+        setLists({ ...lists, entries: lists.entries.map((entry) => (entry === existing ? updated : entry)) });
+      else updateSelects([...getOtherEntries(id), updated]);
     },
-    collapse: () => set({ ...lists, expanded: false }),
+    collapse: () => setLists({ ...lists, expanded: false }),
     subscribe(listener) {
       listeners.add(listener);
       return () => void listeners.delete(listener);

@@ -10,75 +10,83 @@ const TYPING_TIMEOUT_MS = 700;
 const searchFieldKeys: Partial<Record<string, string>> = { ArrowDown: 'Home', ArrowUp: 'End' };
 
 /** Lets the keyboard walk through a list: arrows, Home, End, the first letters, Enter and Space to choose. */
-export function useListbox<Row>({ list, rows, getOption, start, multiselect, onChoose }: ListboxProps<Row>): Listbox {
+export function useListbox<Row>({
+  list,
+  rows,
+  getOption,
+  selectedIndex,
+  multiselect,
+  onSelect,
+}: ListboxProps<Row>): Listbox {
   const id = useId();
-  const [walked, setWalked] = useState<number>();
-  const typed = useRef({ text: '', at: 0 });
+  const [keyboardIndex, setKeyboardIndex] = useState<number>();
+  const typeahead = useRef({ text: '', typedAt: 0 });
   const count = rows.length;
-  const current = walked !== undefined && walked < count ? walked : start;
+  const current = keyboardIndex !== undefined && keyboardIndex < count ? keyboardIndex : selectedIndex;
 
-  const idOf = (index: number) => `${id}${index}`;
-  const optionAt = (index: number) => (rows[index] === undefined ? undefined : getOption(rows[index]));
-  const canChoose = (index: number) => !!optionAt(index) && !optionAt(index)?.disabled;
-  const reveal = (index: number) => {
-    const drawn = document.getElementById(idOf(index));
-    if (drawn) drawn.scrollIntoView({ block: 'nearest' });
+  const getRowId = (index: number) => `${id}${index}`;
+  const getOptionAt = (index: number) => (rows[index] === undefined ? undefined : getOption(rows[index]));
+  const isSelectable = (index: number) => !!getOptionAt(index) && !getOptionAt(index)?.disabled;
+  const scrollToRow = (index: number) => {
+    const renderedRow = document.getElementById(getRowId(index));
+    if (renderedRow) renderedRow.scrollIntoView({ block: 'nearest' });
     else list.current?.scrollToIndex({ index, animated: false, viewPosition: 0.5 });
   };
 
-  const search = (from: number, step: 1 | -1, fits = canChoose) => {
-    for (let index = from; index >= 0 && index < count; index += step) if (fits(index)) return index;
+  const findRow = (from: number, step: 1 | -1, matches = isSelectable) => {
+    for (let index = from; index >= 0 && index < count; index += step) if (matches(index)) return index;
     return undefined;
   };
-  const searchText = (letter: string) => {
-    const { text, at } = typed.current;
-    const word = (getElapsedTime() - at < TYPING_TIMEOUT_MS ? text : '') + letter.toLowerCase();
-    typed.current = { text: word, at: getElapsedTime() };
-    const fits = (index: number) => canChoose(index) && !!optionAt(index)?.label.toLowerCase().startsWith(word);
+  const findRowByTypedText = (letter: string) => {
+    const { text, typedAt } = typeahead.current;
+    const prefix = (getElapsedTime() - typedAt < TYPING_TIMEOUT_MS ? text : '') + letter.toLowerCase();
+    typeahead.current = { text: prefix, typedAt: getElapsedTime() };
+    const matches = (index: number) =>
+      isSelectable(index) && !!getOptionAt(index)?.label.toLowerCase().startsWith(prefix);
     // A first letter pressed again goes on to the next row that begins with it.
-    return search(word.length === 1 ? current + 1 : Math.max(current, 0), 1, fits) ?? search(0, 1, fits);
+    return findRow(prefix.length === 1 ? current + 1 : Math.max(current, 0), 1, matches) ?? findRow(0, 1, matches);
   };
-  const target = (key: string) => {
-    if (key === 'ArrowDown') return search(current + 1, 1);
-    if (key === 'ArrowUp') return search(current < 0 ? count - 1 : current - 1, -1);
-    if (key === 'Home') return search(0, 1);
-    if (key === 'End') return search(count - 1, -1);
-    return key.length === 1 ? searchText(key) : undefined;
+  const getTargetRow = (key: string) => {
+    if (key === 'ArrowDown') return findRow(current + 1, 1);
+    if (key === 'ArrowUp') return findRow(current < 0 ? count - 1 : current - 1, -1);
+    if (key === 'Home') return findRow(0, 1);
+    if (key === 'End') return findRow(count - 1, -1);
+    return key.length === 1 ? findRowByTypedText(key) : undefined;
   };
   const onKeyDown = (event: KeyboardEvent) => {
     // A field among the rows keeps its keys.
     if (event.target instanceof HTMLInputElement) return;
     if (event.ctrlKey || event.metaKey || event.altKey || event.key === 'Tab') return;
-    const isTyping = event.key === ' ' && getElapsedTime() - typed.current.at < TYPING_TIMEOUT_MS;
+    const isTyping = event.key === ' ' && getElapsedTime() - typeahead.current.typedAt < TYPING_TIMEOUT_MS;
     if (event.key === 'Enter' || (event.key === ' ' && !isTyping)) {
       event.preventDefault();
       const row = rows[current];
-      if (row !== undefined && canChoose(current)) onChoose(row);
+      if (row !== undefined && isSelectable(current)) onSelect(row);
       return;
     }
-    const next = target(event.key);
+    const next = getTargetRow(event.key);
     if (next === undefined) return;
     event.preventDefault();
-    setWalked(next);
-    reveal(next);
+    setKeyboardIndex(next);
+    scrollToRow(next);
   };
-  const enter = (event: KeyboardEvent) => {
-    const next = target(searchFieldKeys[event.key] ?? '');
+  const handleSearchKeyDown = (event: KeyboardEvent) => {
+    const next = getTargetRow(searchFieldKeys[event.key] ?? '');
     if (next === undefined) return;
     event.preventDefault();
-    setWalked(next);
-    reveal(next);
+    setKeyboardIndex(next);
+    scrollToRow(next);
     (list.current?.getScrollableNode() as HTMLElement | undefined)?.focus();
   };
-  const activeIndex = walked === undefined || current < 0 ? undefined : current;
+  const activeIndex = keyboardIndex === undefined || current < 0 ? undefined : current;
   const listProps = {
     role: 'listbox',
     tabIndex: 0,
     'aria-multiselectable': multiselect || undefined,
-    'aria-activedescendant': current < 0 ? undefined : idOf(current),
+    'aria-activedescendant': current < 0 ? undefined : getRowId(current),
     onKeyDown,
   };
   // Fields keep what bubbles to themselves.
-  const searchProps = { onKeyDownCapture: enter };
-  return { listProps: listProps as ViewProps, searchProps: searchProps as ViewProps, getRowId: idOf, activeIndex };
+  const searchProps = { onKeyDownCapture: handleSearchKeyDown };
+  return { listProps: listProps as ViewProps, searchProps: searchProps as ViewProps, getRowId, activeIndex };
 }

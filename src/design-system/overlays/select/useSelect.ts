@@ -5,27 +5,27 @@ import { isSameSelection } from './selectStore';
 /** Keeps an option list open in the nearest `SelectProvider` while `isOpen` is set. */
 export function useSelect(props: SelectProps): void {
   const { open, close, update } = useContext(SelectContext);
-  const opened = useRef<{ id: number; props: SelectProps }>(undefined);
+  const openEntry = useRef<{ id: number; props: SelectProps }>(undefined);
   const { isOpen } = props;
 
   const show = useEffectEvent(() => {
-    if (open) opened.current = { id: open(props), props };
+    if (open) openEntry.current = { id: open(props), props };
   });
   useEffect(() => {
     if (!isOpen) return undefined;
     show();
     return () => {
-      const entry = opened.current;
-      opened.current = undefined;
+      const entry = openEntry.current;
+      openEntry.current = undefined;
       if (entry) close?.(entry.id);
     };
   }, [isOpen, close]);
 
   // The open list follows its owner: its choice, its options and what it does with a press.
   useEffect(() => {
-    const entry = opened.current;
+    const entry = openEntry.current;
     if (!entry || areSelectPropsEqual(entry.props, props)) return;
-    opened.current = { ...entry, props };
+    openEntry.current = { ...entry, props };
     update?.(entry.id, props);
   });
 }

@@ -8,7 +8,7 @@ export function useSelectItem({ value, multiselect, onChange, onClose }: SelectI
     if (option.disabled) return;
     if (multiselect) {
       const isSelected = value.includes(option.value);
-      onChange(isSelected ? value.filter((chosen) => chosen !== option.value) : [...value, option.value]);
+      onChange(isSelected ? value.filter((selected) => selected !== option.value) : [...value, option.value]);
       return;
     }
     onChange([option.value]);

@@ -52,7 +52,7 @@ export function ToastBody({
   const { rich, successIcon } = theme.traits.toast;
   const severityIcon = severity === ToastSeverity.Success ? successIcon : severity && severityStyles[severity].icon;
   const name = severityIcon ?? icon;
-  const room = rich ? styles.text : styles.plainText;
+  const textContainerStyle = rich ? styles.text : styles.plainText;
   const text = (
     <Text
       size={rich ? TextSize.size14 : TextSize.size15}
@@ -83,12 +83,12 @@ export function ToastBody({
           onPressIn={onPressIn}
           onFocus={onEnter}
           onBlur={onLeave}
-          style={[room, styles.pressable]}
+          style={[textContainerStyle, styles.pressable]}
         >
           {text}
         </Pressable>
       ) : (
-        <View style={room}>{text}</View>
+        <View style={textContainerStyle}>{text}</View>
       )}
       {action && (
         <Pressable role="button" onPress={() => action.onPress()} style={styles.action}>

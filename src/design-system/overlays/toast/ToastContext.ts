@@ -46,9 +46,9 @@ export function toastProviderReducer(toasts: readonly ToastMessage[], action: To
   return toasts;
 }
 
-const updateToast = (old: ToastMessage, next: ToastMessage): ToastMessage => ({
+const updateToast = (previous: ToastMessage, next: ToastMessage): ToastMessage => ({
   ...next,
-  hasMoved: old.hasMoved || old.placement !== next.placement,
+  hasMoved: previous.hasMoved || previous.placement !== next.placement,
 });
 
 /** The toasts that are showing, in the order in which they came, and the dispatch that changes them. */

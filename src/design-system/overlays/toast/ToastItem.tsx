@@ -34,16 +34,16 @@ function FadingToast(props: ToastMessage) {
   const theme = useTheme();
   const { autoHide = true, stopTimeoutOnContentPress, onClose } = props;
   const timeout = props.timeout ?? theme.traits.toast.duration ?? 0;
-  const [isVisited, setIsVisited] = useState(false);
-  const [isKept, setIsKept] = useState(false);
+  const [isHoveredOrFocused, setIsHoveredOrFocused] = useState(false);
+  const [isPinned, setIsPinned] = useState(false);
   const [isClosing, setIsClosing] = useState(false);
   const close = () => setIsClosing(true);
 
-  const isRunning = autoHide && !isVisited && !isKept && !isClosing;
+  const isRunning = autoHide && !isHoveredOrFocused && !isPinned && !isClosing;
   const progress = useToastTimer(timeout, isRunning, close);
 
   const opacity = useSharedValue(0);
-  const faded = useAnimatedStyle(() => ({ opacity: opacity.get() }));
+  const fadeStyle = useAnimatedStyle(() => ({ opacity: opacity.get() }));
   const notifyClose = useEffectEvent(() => onClose?.());
   useEffect(() => {
     opacity.set(withTiming(isClosing ? 0 : 1, { duration: FADE_MS, easing: Easing.inOut(Easing.ease) }));
@@ -51,13 +51,13 @@ function FadingToast(props: ToastMessage) {
   }, [isClosing, opacity]);
 
   return (
-    <Animated.View style={faded}>
+    <Animated.View style={fadeStyle}>
       <ToastBody
         {...props}
         style={styles.body}
-        onEnter={() => setIsVisited(true)}
-        onLeave={() => setIsVisited(false)}
-        onPressIn={() => setIsKept((before) => before || !!stopTimeoutOnContentPress)}
+        onEnter={() => setIsHoveredOrFocused(true)}
+        onLeave={() => setIsHoveredOrFocused(false)}
+        onPressIn={() => setIsPinned((before) => before || !!stopTimeoutOnContentPress)}
         onClose={close}
       >
         {autoHide && timeout > 0 && <ProgressBar progress={progress} color={getToastColor(props, theme)} />}
@@ -71,13 +71,13 @@ function PlainToast(props: ToastMessage) {
   const { traits } = useTheme();
   const { stopTimeoutOnContentPress, onClose } = props;
   const timeout = props.timeout ?? traits.toast.duration ?? 0;
-  const [isKept, setIsKept] = useState(false);
-  useToastTimer(timeout, !isKept, () => onClose?.());
+  const [isPinned, setIsPinned] = useState(false);
+  useToastTimer(timeout, !isPinned, () => onClose?.());
   return (
     <ToastBody
       {...props}
       action={undefined}
-      onPressIn={() => setIsKept((before) => before || !!stopTimeoutOnContentPress)}
+      onPressIn={() => setIsPinned((before) => before || !!stopTimeoutOnContentPress)}
       onClose={() => onClose?.()}
     />
   );
@@ -90,10 +90,10 @@ interface ProgressBarProps {
 
 /** Empties to the left. The fill is moved, not narrowed, so nothing is laid out while it moves. */
 function ProgressBar({ progress, color }: ProgressBarProps) {
-  const moved = useAnimatedStyle(() => ({ transform: [{ translateX: `${progress.get() - 100}%` }] }));
+  const barStyle = useAnimatedStyle(() => ({ transform: [{ translateX: `${progress.get() - 100}%` }] }));
   return (
     <View style={styles.track}>
-      <Animated.View style={[styles.fill, { backgroundColor: color }, moved]} />
+      <Animated.View style={[styles.fill, { backgroundColor: color }, barStyle]} />
     </View>
   );
 }

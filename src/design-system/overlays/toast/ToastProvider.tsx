@@ -80,9 +80,9 @@ function ToastsContainer({ isTop, isSmall, alignment, toasts }: ToastsContainerP
   if (!oldest) return null;
 
   const { rich, width = 390 } = traits.toast;
-  const isFull = rich ? isSmall : !alignment;
+  const isFullWidth = rich ? isSmall : !alignment;
   const item: ViewStyle = {
-    width: isFull ? '100%' : width,
+    width: isFullWidth ? '100%' : width,
     maxWidth: '100%',
     ...(isTop ? { marginBottom: GridBasis } : { marginTop: GridBasis }),
   };
@@ -104,11 +104,11 @@ function ToastsContainer({ isTop, isSmall, alignment, toasts }: ToastsContainerP
   );
 }
 
-function getStackPosition(isTop: boolean, alignment: ToastAlignment | undefined, hasRoom: boolean): ViewStyle {
+function getStackPosition(isTop: boolean, alignment: ToastAlignment | undefined, hasEdgeSpacing: boolean): ViewStyle {
   return {
     position: 'absolute',
-    [isTop ? 'top' : 'bottom']: hasRoom ? 3 * GridBasis : 0,
-    ...(alignment ? { [alignment]: hasRoom ? 4 * GridBasis : 0 } : { left: 0, right: 0 }),
+    [isTop ? 'top' : 'bottom']: hasEdgeSpacing ? 3 * GridBasis : 0,
+    ...(alignment ? { [alignment]: hasEdgeSpacing ? 4 * GridBasis : 0 } : { left: 0, right: 0 }),
   };
 }
 

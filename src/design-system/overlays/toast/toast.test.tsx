@@ -35,7 +35,7 @@ function ToastPoster({ messages }: { messages: Partial<ToastMessage>[] }) {
   return null;
 }
 
-const post = (messages: Partial<ToastMessage>[], Provider = PembloProvider) =>
+const showToasts = (messages: Partial<ToastMessage>[], Provider = PembloProvider) =>
   render(
     <Provider theme={Theme.Dark} locale={Locale.en}>
       <ToastProvider>
@@ -46,7 +46,7 @@ const post = (messages: Partial<ToastMessage>[], Provider = PembloProvider) =>
 
 test('a toast that leads somewhere is a button, and waits while it has the focus', () => {
   const [onPress, onClose] = [jest.fn(), jest.fn()];
-  post([{ message: 'Order placed', onPress, onClose }]);
+  showToasts([{ message: 'Order placed', onPress, onClose }]);
   const button = screen.getByRole('button', { name: 'Order placed' });
   fireEvent(button, 'focus');
   advanceTime(20_000);
@@ -83,7 +83,7 @@ test('a toast that is shown again stands there once, has its whole time again, a
 
 test('a toast waits while a pointer is over it, and fades before it reports its close', () => {
   const onClose = jest.fn();
-  post([{ message: 'Order placed', testID: 'toast', onClose }]);
+  showToasts([{ message: 'Order placed', testID: 'toast', onClose }]);
   advanceTime(2000);
   fireEvent(screen.getByTestId('toast'), 'pointerEnter');
   advanceTime(8000);
@@ -98,7 +98,7 @@ test('a toast waits while a pointer is over it, and fades before it reports its 
 
 test('a toast stays when it has no time, is told not to hide, or was pressed to be kept', async () => {
   const [onPress, onAction] = [jest.fn(), jest.fn()];
-  post([
+  showToasts([
     { message: 'Without a time', timeout: 0 },
     { message: 'Not hiding', autoHide: false, action: { label: 'Undo', onPress: onAction } },
     { message: 'Kept', stopTimeoutOnContentPress: true, onPress, testID: 'kept' },
@@ -119,7 +119,7 @@ test('a toast stays when it has no time, is told not to hide, or was pressed to 
 });
 
 test('toasts of the older build have no time of their own and go at once', () => {
-  post([{ message: 'Staying' }, { message: 'Going', timeout: 1000 }], OlderPembloProvider);
+  showToasts([{ message: 'Staying' }, { message: 'Going', timeout: 1000 }], OlderPembloProvider);
   advanceTime(999);
   expect(screen.getByText('Going')).toBeOnTheScreen();
   advanceTime(1);

@@ -29,14 +29,14 @@ export function Bubble({
   ...rest
 }: BubbleProps) {
   const theme = useTheme();
-  const look = getBubbleStyle(theme, type);
-  const box = { ...rest, style: [tooltipStyles.bubble, look, style] };
+  const bubbleStyle = getBubbleStyle(theme, type);
+  const box = { ...rest, style: [tooltipStyles.bubble, bubbleStyle, style] };
   const content = (
     <>
       <View
         style={[
           tooltipStyles.arrow,
-          { backgroundColor: look.backgroundColor },
+          { backgroundColor: bubbleStyle.backgroundColor },
           getArrowStyle(placement, arrowPlacement),
         ]}
       />

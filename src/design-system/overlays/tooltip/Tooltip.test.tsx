@@ -52,7 +52,7 @@ test.each<[string, TooltipProps, boolean]>([
 });
 
 test('on a phone a press shows the tooltip that stands above everything, and the next touch takes it away', async () => {
-  jest.spyOn(View.prototype, 'measureInWindow').mockImplementation((tell) => tell(100, 100, 60, 20));
+  jest.spyOn(View.prototype, 'measureInWindow').mockImplementation((callback) => callback(100, 100, 60, 20));
   render(
     <PembloProvider theme={Theme.Dark} locale={Locale.en}>
       <TooltipInPortal type={TooltipType.Info} content="Fee: 2 EUR">

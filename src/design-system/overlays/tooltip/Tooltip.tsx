@@ -47,9 +47,9 @@ export function Tooltip({
   ...bubble
 }: TooltipProps) {
   const isShown = useDelayedVisibility(active, delay, !!content);
-  const [measured, setMeasured] = useState<number>();
+  const [measuredWidth, setMeasuredWidth] = useState<number>();
   const isFunction = typeof content === 'function';
-  const width = contentWidth || (measured === undefined ? undefined : measured + 10);
+  const width = contentWidth || (measuredWidth === undefined ? undefined : measuredWidth + 10);
   const edge: ViewStyle = placement === TooltipPlacement.Top ? { bottom: 0 } : { top: 0 };
   // A mere text may lie over a control, which must stay in reach.
   const isText = typeof content === 'string' && !bubble.button;
@@ -73,7 +73,7 @@ export function Tooltip({
             ]}
           >
             {isFunction ? (
-              content(({ nativeEvent }) => setMeasured(nativeEvent.layout.width))
+              content(({ nativeEvent }) => setMeasuredWidth(nativeEvent.layout.width))
             ) : typeof content === 'string' ? (
               <TooltipContentText type={bubble.type}>{content}</TooltipContentText>
             ) : (
@@ -91,13 +91,13 @@ export function Tooltip({
 function useDelayedVisibility(active: boolean, delay: number, hasContent: boolean) {
   const isWaiting = delay > 0 && hasContent;
   const [isShown, setIsShown] = useState(active && isWaiting);
-  const [followed, setFollowed] = useState(active);
-  if (followed !== active) {
-    setFollowed(active);
+  const [lastActive, setLastActive] = useState(active);
+  if (lastActive !== active) {
+    setLastActive(active);
     if (!isWaiting) setIsShown(false);
   }
-  const follow = useEffectEvent(() => (isWaiting ? runAfter(delay, () => setIsShown(active)) : undefined));
-  useEffect(() => follow(), [active]);
+  const scheduleChange = useEffectEvent(() => (isWaiting ? runAfter(delay, () => setIsShown(active)) : undefined));
+  useEffect(() => scheduleChange(), [active]);
   return delay > 0 ? isShown : active;
 }
 

@@ -76,18 +76,18 @@ function TooltipLayer({
   useAnchorMoveListener(anchorRef, onDismiss);
 
   // The bubble is laid out unseen first, to learn its size.
-  const place = anchor && size ? getBubblePosition(anchor, size, placement) : { style: { opacity: 0 } };
+  const bubblePosition = anchor && size ? getBubblePosition(anchor, size, placement) : { style: { opacity: 0 } };
   return (
     <FullScreenView ref={layerRef} collapsable={false} pointerEvents="none">
       {anchor && (
         <Bubble
-          {...place}
+          {...bubblePosition}
           id={id}
           type={type}
           announcement={typeof content === 'string' ? content : undefined}
           style={[
             { width: hasOwnWidth ? undefined : anchor.width, maxWidth: anchor.windowWidth - 2 * BUBBLE_MARGIN },
-            place.style,
+            bubblePosition.style,
           ]}
           onLayout={({ nativeEvent }) => setSize(nativeEvent.layout)}
         >

@@ -13,10 +13,10 @@ interface TooltipTone {
 }
 
 const infoTone: TooltipTone = { fill: 'backgroundDark', title: 'fontLight', text: 'fontQuaternary', shadow: 'info' };
-const createStatusTone = (fill: ColorRole, ink: ColorRole): TooltipTone => ({
+const createStatusTone = (fill: ColorRole, textColor: ColorRole): TooltipTone => ({
   fill,
-  title: ink,
-  text: ink,
+  title: textColor,
+  text: textColor,
   shadow: 'status',
 });
 
@@ -46,11 +46,11 @@ export function getBubbleWidthStyle(placement: TooltipHorizontalPlacement, width
 }
 
 /** Where the arrow stands: on the edge towards the anchor, at a named place or so many pixels along it. */
-export function getArrowStyle(placement: TooltipPlacement, along: TooltipArrowPlacement | number): ViewStyle {
+export function getArrowStyle(placement: TooltipPlacement, arrowPlacement: TooltipArrowPlacement | number): ViewStyle {
   const edge: ViewStyle = placement === TooltipPlacement.Top ? { bottom: -5 } : { top: -5 };
-  if (typeof along === 'number') return { ...edge, left: along };
-  if (along === TooltipArrowPlacement.Left) return { ...edge, left: 24 };
-  if (along === TooltipArrowPlacement.Right) return { ...edge, right: 24 };
+  if (typeof arrowPlacement === 'number') return { ...edge, left: arrowPlacement };
+  if (arrowPlacement === TooltipArrowPlacement.Left) return { ...edge, left: 24 };
+  if (arrowPlacement === TooltipArrowPlacement.Right) return { ...edge, right: 24 };
   return { ...edge, left: '50%', marginLeft: Platform.OS === 'web' ? -0.4 * GridBasis : undefined };
 }
 
