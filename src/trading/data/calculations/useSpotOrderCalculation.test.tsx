@@ -29,12 +29,33 @@ afterAll(() => priceStore$.clear());
 
 // With 1000 pounds and half a coin; a coin costs 39 000 pounds, and the fee of 10 dollars is 7.80.
 test.each([
-  ['cash for exactly the smallest order', Side.Buy, OrderType.Market, 'CURRENCY', 78, /^$/],
-  ['a penny less', Side.Buy, OrderType.Market, 'CURRENCY', 77.99, /0\.002.* 10/],
-  ['all the cash but the fee', Side.Buy, OrderType.Limit, 'CURRENCY', 992.2, /^$/],
-  ['too much', Side.Buy, OrderType.Limit, 'UNIT', 0.1, /3,907\.80 GBP/],
-  ['too much at market, which the exchange judges', Side.Buy, OrderType.Market, 'UNIT', 0.1, /^$/],
-  ['more coins than are held', Side.Sell, OrderType.Limit, 'UNIT', 0.6, /0\.5 Bitcoin/],
+  ['accepts cash for exactly the minimum quantity', Side.Buy, OrderType.Market, 'CURRENCY', 78, /^$/],
+  [
+    'rejects a penny less than the minimum quantity costs',
+    Side.Buy,
+    OrderType.Market,
+    'CURRENCY',
+    77.99,
+    /0\.002.* 10/,
+  ],
+  ['accepts all the cash except the fee', Side.Buy, OrderType.Limit, 'CURRENCY', 992.2, /^$/],
+  [
+    'rejects a limit order that costs more than the available cash',
+    Side.Buy,
+    OrderType.Limit,
+    'UNIT',
+    0.1,
+    /3,907\.80 GBP/,
+  ],
+  [
+    'does not compare the cost of a market order with the available cash',
+    Side.Buy,
+    OrderType.Market,
+    'UNIT',
+    0.1,
+    /^$/,
+  ],
+  ['rejects selling more coins than the account holds', Side.Sell, OrderType.Limit, 'UNIT', 0.6, /0\.5 Bitcoin/],
 ] as const)('%s', (_name, side, orderType, field, value, message) => {
   const limits = { spotBalance: 1000, spotPosition: 0.5, estimatedFee: 10 };
   const reciprocator = { field, value, ...limits, instrumentDisplayName: 'Bitcoin', homeCurrency: 'GBP' };
