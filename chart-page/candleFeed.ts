@@ -26,50 +26,52 @@ type CandleFeedListener = {
 /** Reads the candles of one interval and keeps them live. */
 export function openCandleFeed(app: App, symbol: string, interval: string, listener: CandleFeedListener): CandleFeed {
   let candles: Candle[] = [];
-  let isReadingOlder = false;
+  let isLoadingOlder = false;
   let isComplete = false;
   let isClosed = false;
-  let drawnIn: string;
+  let renderedTimeZone: string;
 
-  const drawAll = () => {
-    drawnIn = getTimeZone();
+  const replaceAllCandles = () => {
+    renderedTimeZone = getTimeZone();
     listener.onCandlesReplaced(candles);
   };
 
   /** Nothing when they couldn't be had. */
-  const read = async (chartFrom: number, chartTo: number, chartCountBack?: number) => {
+  const fetchCandles = async (chartFrom: number, chartTo: number, chartCountBack?: number) => {
     const request: ChartCandleRequest = { chartFrom, chartTo, chartSymbol: symbol, chartInterval: interval };
     if (chartCountBack !== undefined) request.chartCountBack = chartCountBack;
-    const answer = await app.ask<{ payload: Candle[] } | null>('REQUEST_CANDLES', request);
-    return answer?.payload;
+    const response = await app.request<{ payload: Candle[] } | null>('REQUEST_CANDLES', request);
+    return response?.payload;
   };
 
   const refresh = async () => {
     const last = candles.at(-1);
-    const newest = last ? await read(last.time, DISTANT_FUTURE) : await read(0, DISTANT_FUTURE, CANDLES_PER_REQUEST);
+    const newest = last
+      ? await fetchCandles(last.time, DISTANT_FUTURE)
+      : await fetchCandles(0, DISTANT_FUTURE, CANDLES_PER_REQUEST);
     if (isClosed) return;
     const first = newest?.[0];
     if (newest && first) {
       if (first.time === last?.time) {
         candles = [...candles.slice(0, -1), ...newest];
-        if (getTimeZone() === drawnIn) listener.onLatestCandles(newest);
-        else drawAll();
+        if (getTimeZone() === renderedTimeZone) listener.onLatestCandles(newest);
+        else replaceAllCandles();
       } else {
         // The gap was longer than one answer.
         candles = newest;
         isComplete = false;
-        drawAll();
+        replaceAllCandles();
       }
     }
     setTimeout(refresh, REFRESH_INTERVAL_MS);
   };
 
   const start = async () => {
-    const found = await read(0, DISTANT_FUTURE, CANDLES_PER_REQUEST);
+    const loadedCandles = await fetchCandles(0, DISTANT_FUTURE, CANDLES_PER_REQUEST);
     if (isClosed) return;
-    if (!found) return listener.onFailure();
-    candles = found;
-    drawAll();
+    if (!loadedCandles) return listener.onFailure();
+    candles = loadedCandles;
+    replaceAllCandles();
     setTimeout(refresh, REFRESH_INTERVAL_MS);
   };
   void start();
@@ -77,15 +79,15 @@ export function openCandleFeed(app: App, symbol: string, interval: string, liste
   return {
     async loadOlder() {
       const oldest = candles[0];
-      if (!oldest || isReadingOlder || isComplete) return;
-      isReadingOlder = true;
-      const older = await read(0, oldest.time - 1, CANDLES_PER_REQUEST);
-      isReadingOlder = false;
+      if (!oldest || isLoadingOlder || isComplete) return;
+      isLoadingOlder = true;
+      const older = await fetchCandles(0, oldest.time - 1, CANDLES_PER_REQUEST);
+      isLoadingOlder = false;
       if (isClosed || !older || candles[0] !== oldest) return;
       isComplete = older.length === 0;
       if (isComplete) return;
       candles = [...older, ...candles];
-      drawAll();
+      replaceAllCandles();
     },
     close: () => {
       isClosed = true;

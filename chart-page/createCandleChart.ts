@@ -23,14 +23,14 @@ export type CandleChart = {
 };
 
 export function createCandleChart(
-  place: HTMLElement,
+  container: HTMLElement,
   { locale, theme, isFullScreen }: ChartAppearance,
   onLeftEdge: () => void,
 ) {
   // Prices, statements and back ends count the years alike in every language, Thai too.
   const tag = `${getDateLocale(locale)}-u-ca-gregory`;
   let isDay = false;
-  const chart = createChart(place, {
+  const chart = createChart(container, {
     autoSize: true,
     layout: {
       background: { color: theme.background },
@@ -70,36 +70,36 @@ export function createCandleChart(
   });
 
   let format = new Intl.NumberFormat(locale);
-  const legend = createPriceLegend(place, isFullScreen);
+  const setLegendText = createPriceLegend(container, isFullScreen);
   /** Where the crosshair stands, if on a candle. */
-  let pointed: number | undefined;
-  const tellPrices = () => {
-    const place = pointed ?? (isFullScreen ? Infinity : undefined);
+  let hoveredIndex: number | undefined;
+  const updateLegend = () => {
+    const index = hoveredIndex ?? (isFullScreen ? Infinity : undefined);
     const candle =
-      place === undefined ? null : (series.dataByIndex(place, MismatchDirection.NearestLeft) as Candle | null);
-    legend(
+      index === undefined ? null : (series.dataByIndex(index, MismatchDirection.NearestLeft) as Candle | null);
+    setLegendText(
       candle
         ? Object.entries({ O: candle.open, H: candle.high, L: candle.low, C: candle.close })
-            .map(([sign, price]) => `${sign} ${format.format(price)}`)
+            .map(([label, price]) => `${label} ${format.format(price)}`)
             .join('  ')
         : '',
     );
   };
   chart.subscribeCrosshairMove(({ logical, seriesData }) => {
-    const next = seriesData.has(series) ? logical : undefined;
-    if (next === pointed) return;
-    pointed = next;
-    tellPrices();
+    const nextIndex = seriesData.has(series) ? logical : undefined;
+    if (nextIndex === hoveredIndex) return;
+    hoveredIndex = nextIndex;
+    updateLegend();
   });
 
-  let beforeLast: number | undefined;
-  const asData = (candles: Candle[], after?: number) => {
+  let secondLastTime: number | undefined;
+  const toSeriesData = (candles: Candle[], after?: number) => {
     const times = toLocalChartTimes(
       candles.map(({ time }) => time),
       isDay,
       after,
     );
-    beforeLast = times.at(-2) ?? after;
+    secondLastTime = times.at(-2) ?? after;
     return candles.map(({ open, high, low, close }, index) => ({
       time: times[index] as UTCTimestamp,
       open,
@@ -109,29 +109,29 @@ export function createCandleChart(
     }));
   };
 
-  const drawing: CandleChart = {
-    setCandles(candles, ofDays) {
-      if (isDay !== ofDays) chart.applyOptions({ timeScale: { timeVisible: !ofDays } });
-      isDay = ofDays;
-      beforeLast = undefined;
-      series.setData(asData(candles));
-      tellPrices();
+  const candleChart: CandleChart = {
+    setCandles(candles, isDayInterval) {
+      if (isDay !== isDayInterval) chart.applyOptions({ timeScale: { timeVisible: !isDayInterval } });
+      isDay = isDayInterval;
+      secondLastTime = undefined;
+      series.setData(toSeriesData(candles));
+      updateLegend();
     },
     updateLatestCandles(candles) {
-      for (const data of asData(candles, beforeLast)) series.update(data);
-      tellPrices();
+      for (const data of toSeriesData(candles, secondLastTime)) series.update(data);
+      updateLegend();
     },
     setPrecision(decimals) {
       format = new Intl.NumberFormat(locale, { minimumFractionDigits: decimals, maximumFractionDigits: decimals });
       series.applyOptions({
         priceFormat: { type: 'custom', minMove: 10 ** -decimals, formatter: (price: number) => format.format(price) },
       });
-      tellPrices();
+      updateLegend();
     },
     scroll: (candles) => scale.scrollToPosition(scale.scrollPosition() + candles, false),
     zoom: (factor) => scale.applyOptions({ barSpacing: scale.options().barSpacing * factor }),
   };
-  return drawing;
+  return candleChart;
 }
 
 const dateTimeFormats = new Map<string, Intl.DateTimeFormat>();
@@ -141,12 +141,12 @@ function getDateTimeFormat(tag: string, isDay: boolean) {
   const key = tag + isDay;
   let format = dateTimeFormats.get(key);
   if (!format) {
-    const clock = isDay ? {} : ({ hour: '2-digit', minute: '2-digit', hourCycle: 'h23' } as const);
+    const timeOptions = isDay ? {} : ({ hour: '2-digit', minute: '2-digit', hourCycle: 'h23' } as const);
     format = new Intl.DateTimeFormat(tag, {
       day: 'numeric',
       month: 'short',
       year: 'numeric',
-      ...clock,
+      ...timeOptions,
       timeZone: 'UTC',
     });
     dateTimeFormats.set(key, format);
@@ -155,15 +155,15 @@ function getDateTimeFormat(tag: string, isDay: boolean) {
 }
 
 /** The prices under the crosshair, over the top of the chart. */
-function createPriceLegend(place: HTMLElement, isFullScreen: boolean) {
+function createPriceLegend(container: HTMLElement, isFullScreen: boolean) {
   const line = document.createElement('div');
   line.className = 'legend';
   line.hidden = !isFullScreen;
-  place.append(line);
-  let shown = '';
+  container.append(line);
+  let currentText = '';
   return (text: string) => {
-    if (text === shown) return;
-    shown = text;
+    if (text === currentText) return;
+    currentText = text;
     line.textContent = text;
     line.hidden = text === '';
   };

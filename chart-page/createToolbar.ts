@@ -10,7 +10,7 @@ type ToolbarOptions = {
 };
 
 /** The bar of the full-screen chart. */
-export function createToolbar(place: HTMLElement, { labels, onInterval, onClose }: ToolbarOptions) {
+export function createToolbar(container: HTMLElement, { labels, onInterval, onClose }: ToolbarOptions) {
   const bar = document.createElement('header');
   const name = document.createElement('h1');
   const choices = document.createElement('div');
@@ -23,7 +23,7 @@ export function createToolbar(place: HTMLElement, { labels, onInterval, onClose 
   if (onClose) bar.append(name);
   bar.append(choices);
   if (onClose) addButton(bar, '✕', labels.close).onclick = onClose;
-  place.prepend(bar);
+  container.prepend(bar);
 
   return {
     setName: (text: string) => {
@@ -35,11 +35,11 @@ export function createToolbar(place: HTMLElement, { labels, onInterval, onClose 
   };
 }
 
-function addButton(place: HTMLElement, text: string, label: string) {
+function addButton(container: HTMLElement, text: string, label: string) {
   const button = document.createElement('button');
   button.type = 'button';
   button.textContent = text;
   button.ariaLabel = label;
-  place.append(button);
+  container.append(button);
   return button;
 }

@@ -15,60 +15,61 @@ const INSTRUMENT_RETRY_DELAY_MS = 500;
 const app = createAppMessenger();
 
 async function start() {
-  const { chartTheme, chartMode, locale, platform, symbol } = await app.ask<ChartInitialData>('INITIAL_DATA_REQUEST');
-  const words = getChartLabels(locale);
+  const { chartTheme, chartMode, locale, platform, symbol } =
+    await app.request<ChartInitialData>('INITIAL_DATA_REQUEST');
+  const labels = getChartLabels(locale);
   const isFullScreen = chartMode === 'fullscreen';
   document.documentElement.lang = locale;
   for (const [name, color] of Object.entries(chartTheme))
     document.documentElement.style.setProperty(`--${name}`, color);
 
-  const close = () => app.tell('MINIMIZE_CHART_REQUEST');
+  const close = () => app.send('MINIMIZE_CHART_REQUEST');
   const toolbar = isFullScreen
     ? createToolbar(document.body, {
-        labels: words,
+        labels,
         onInterval: (interval) => show(interval),
         onClose: platform === 'web' ? close : undefined,
       })
     : undefined;
 
   let feed: CandleFeed | undefined;
-  const place = document.querySelector('main')!;
-  place.ariaLabel = words.chart;
-  const drawing = createCandleChart(place, { locale, theme: chartTheme, isFullScreen }, () => feed?.loadOlder());
+  const container = document.querySelector('main')!;
+  container.ariaLabel = labels.chart;
+  const chart = createCandleChart(container, { locale, theme: chartTheme, isFullScreen }, () => feed?.loadOlder());
 
   function show(interval: CandlesInterval) {
     const isDay = interval === 'D1';
     feed?.close();
     toolbar?.setSelectedInterval(interval);
-    drawing.setCandles([], isDay);
-    let isDrawn = false;
+    chart.setCandles([], isDay);
+    let isLoaded = false;
     feed = openCandleFeed(app, symbol, interval, {
       onCandlesReplaced(candles) {
-        drawing.setCandles(candles, isDay);
+        chart.setCandles(candles, isDay);
         // Told when the frame with the candles has been painted.
-        if (!isDrawn) requestAnimationFrame(() => setTimeout(() => app.tell('DATA_LOADED')));
-        isDrawn = true;
+        if (!isLoaded) requestAnimationFrame(() => setTimeout(() => app.send('DATA_LOADED')));
+        isLoaded = true;
       },
-      onLatestCandles: drawing.updateLatestCandles,
-      onFailure: () => app.tell('THROW_ERROR', `No candles of ${symbol}, ${interval}`),
+      onLatestCandles: chart.updateLatestCandles,
+      onFailure: () => app.send('THROW_ERROR', `No candles of ${symbol}, ${interval}`),
     });
   }
 
-  async function learnInstrument() {
-    const answer = await app.ask<{ payload: { name: string; displayPrecision: number } | null } | null>(
+  async function loadInstrument() {
+    const response = await app.request<{ payload: { name: string; displayPrecision: number } | null } | null>(
       'REQUEST_SYMBOL_INFO',
     );
-    if (!answer?.payload) return void setTimeout(learnInstrument, INSTRUMENT_RETRY_DELAY_MS);
-    drawing.setPrecision(answer.payload.displayPrecision);
-    toolbar?.setName(answer.payload.name);
+    if (!response?.payload) return void setTimeout(loadInstrument, INSTRUMENT_RETRY_DELAY_MS);
+    chart.setPrecision(response.payload.displayPrecision);
+    toolbar?.setName(response.payload.name);
   }
 
-  place.onkeydown = ({ key }) => keys[key]?.();
-  const keys: Record<string, () => void> = {
-    ArrowLeft: () => drawing.scroll(-5),
-    ArrowRight: () => drawing.scroll(5),
-    '+': () => drawing.zoom(1.25),
-    '-': () => drawing.zoom(0.8),
+  container.onkeydown = ({ key }) => keyHandlers[key]?.();
+  const keyHandlers: Record<string, () => void> = {
+    ArrowLeft: () => chart.scroll(-5),
+    ArrowRight: () => chart.scroll(5),
+    '+': () => chart.zoom(1.25),
+    '-': () => chart.zoom(0.8),
   };
   if (isFullScreen && platform === 'web') {
     document.onkeydown = ({ key }) => {
@@ -80,8 +81,8 @@ async function start() {
 
   app.on<ChartIntervalPayload>('SYMBOL_RESPONSE', ({ interval }) => show(interval));
   app.on<ChartIntervalPayload>('CANDLE_SIZE_RESPONSE', ({ interval }) => show(interval));
-  app.tell('SYMBOL_REQUEST');
-  void learnInstrument();
+  app.send('SYMBOL_REQUEST');
+  void loadInstrument();
 }
 
 void start();

@@ -3,8 +3,8 @@ import { toLocalChartTimes } from './toLocalChartTimes';
 const HOUR_MS = 3_600_000;
 
 /** What the library then shows, since it takes all times for UTC. */
-const shown = (times: number[], isDay: boolean, after?: number) =>
-  toLocalChartTimes(times, isDay, after).map((seconds) => new Date(seconds * 1000).toISOString().slice(0, 19));
+const getDisplayedTimes = (times: number[], isDay: boolean, previousTime?: number) =>
+  toLocalChartTimes(times, isDay, previousTime).map((seconds) => new Date(seconds * 1000).toISOString().slice(0, 19));
 
 // Tests live in Tokyo, nine hours ahead of UTC.
 test.each([
@@ -13,11 +13,11 @@ test.each([
   ['a day that began in the evening in New York', '2026-03-03T22:00Z', true, '2026-03-04T00:00:00'],
   ['a day that began at midnight in UTC', '2026-03-04T00:00Z', true, '2026-03-04T00:00:00'],
 ])('%s from %s on stands at the time of the device', (_candle, time, isDay, expected) => {
-  expect(shown([Date.parse(time)], isDay)).toEqual([expected]);
+  expect(getDisplayedTimes([Date.parse(time)], isDay)).toEqual([expected]);
 });
 
 test('the times that the library gets only ever rise', () => {
-  expect(shown([HOUR_MS, HOUR_MS, 2 * HOUR_MS], false)).toEqual([
+  expect(getDisplayedTimes([HOUR_MS, HOUR_MS, 2 * HOUR_MS], false)).toEqual([
     '1970-01-01T10:00:00',
     '1970-01-01T10:00:01',
     '1970-01-01T11:00:00',

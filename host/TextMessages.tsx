@@ -8,14 +8,14 @@ export function TextMessages() {
 }
 
 function NewestTextMessage({ message }: { message: TextMessage | undefined }) {
-  const [seen, setSeen] = useState(message?.code);
-  if (!message?.isWaiting || message.code === seen) return null;
+  const [dismissedCode, setDismissedCode] = useState(message?.code);
+  if (!message?.isWaiting || message.code === dismissedCode) return null;
   return (
     <aside className="text-message" role="status" aria-label="Text message">
       <p>
         {message.text}. Your code: <strong>{message.code}</strong>
       </p>
-      <button type="button" aria-label="Put the message away" onClick={() => setSeen(message.code)}>
+      <button type="button" aria-label="Put the message away" onClick={() => setDismissedCode(message.code)}>
         ×
       </button>
     </aside>

@@ -35,8 +35,8 @@ type UserAccount = Omit<Account, 'type' | 'division'> & { server: string; tags?:
 const typeByServer: Record<string, string> = { zelmo: 'ZELMO', marl: 'MARL', kj: 'KJ', kpt: 'PT' };
 
 function accountType({ server, tags = [] }: UserAccount) {
-  const known = typeByServer[server.replace(/-demo$/, '')];
-  if (known) return known;
+  const type = typeByServer[server.replace(/-demo$/, '')];
+  if (type) return type;
   if (tags.includes('PAXOS')) return 'CRYPTO';
   return tags.includes('KGM') ? 'KGM' : 'KEL';
 }
@@ -58,21 +58,21 @@ export function createSandboxBackEnd(url = ''): BackEnd {
       headers: { 'content-type': 'application/json' },
       body: JSON.stringify(body),
     });
-  let kept: { token: Promise<Token>; until: number } | undefined;
+  let cachedToken: { token: Promise<Token>; until: number } | undefined;
   const token = () => {
-    if (!kept || performance.now() >= kept.until) {
-      kept = { token: post<Token>('/control/tokens', {}), until: performance.now() + TOKEN_CACHE_MS };
-      kept.token.catch(() => (kept = undefined));
+    if (!cachedToken || performance.now() >= cachedToken.until) {
+      cachedToken = { token: post<Token>('/control/tokens', {}), until: performance.now() + TOKEN_CACHE_MS };
+      cachedToken.token.catch(() => (cachedToken = undefined));
     }
-    return kept.token;
+    return cachedToken.token;
   };
 
-  const signedIn = async () => ({ authorization: `Bearer ${(await token()).accessToken}` });
+  const getAuthHeaders = async () => ({ authorization: `Bearer ${(await token()).accessToken}` });
 
   return {
     token,
     async accounts() {
-      const headers = await signedIn();
+      const headers = await getAuthHeaders();
       const { data } = await call<{ data: { accounts: UserAccount[] } }>('/api/gateway/v4/user', { headers });
       return data.accounts.map((account) => ({
         id: account.id,
@@ -84,11 +84,11 @@ export function createSandboxBackEnd(url = ''): BackEnd {
       }));
     },
     async customerName() {
-      const headers = await signedIn();
+      const headers = await getAuthHeaders();
       return (await call<{ full_name: string }>('/api/funding/api/v1/user', { headers })).full_name;
     },
     async fileCardScan(scan) {
-      const headers = { ...(await signedIn()), 'content-type': 'application/json' };
+      const headers = { ...(await getAuthHeaders()), 'content-type': 'application/json' };
       const options = { method: 'POST', headers, body: JSON.stringify(scan) };
       return (await call<{ status: string }>('/api/funding/api/v1/card-profiles', options)).status;
     },
@@ -100,7 +100,7 @@ export function createSandboxBackEnd(url = ''): BackEnd {
     },
     scene: () => call('/control/scene'),
     begin(scene, division) {
-      kept = undefined;
+      cachedToken = undefined;
       return post('/control/reset', { scene, division });
     },
     async now() {

@@ -35,17 +35,17 @@ export async function finishScan(
   result: CardScanResult,
   backEnd: { customerName(): Promise<string>; fileCardScan(scan: CardScan): Promise<string> },
 ): Promise<Record<string, string>> {
-  const read: { picture?: string; name?: string; failure?: Record<string, string> } = cardScanResults[result];
-  if (read.failure) return read.failure;
+  const scan: { picture?: string; name?: string; failure?: Record<string, string> } = cardScanResults[result];
+  if (scan.failure) return scan.failure;
   const { brand, firstSix, lastFour } = scannedCards[card];
   try {
-    const name = read.name ?? (await backEnd.customerName());
+    const name = scan.name ?? (await backEnd.customerName());
     const status = await backEnd.fileCardScan({
       brand,
       cardholder_name: name,
       first_six_digits: firstSix,
       last_four_digits: lastFour,
-      card_images: read.picture ? [{ name: 'first.jpg', data: read.picture }] : [],
+      card_images: scan.picture ? [{ name: 'first.jpg', data: scan.picture }] : [],
     });
     return { status, brand, firstSix, lastFour, name };
   } catch {

@@ -12,25 +12,25 @@ afterAll(() => sandbox.close());
 async function startHost(options: HostOptions = {}) {
   const host = createHost({ url: sandbox.url, ...options });
   await host.start();
-  const heard: HostMessage[] = [];
-  host.bridge.listen((event) => heard.push(event));
-  const opened = () => host.screens.map(({ name, properties }) => ({ name, ...properties }));
-  const act = async (action: HostMessage) => {
+  const received: HostMessage[] = [];
+  host.bridge.listen((event) => received.push(event));
+  const getOpenScreens = () => host.screens.map(({ name, properties }) => ({ name, ...properties }));
+  const dispatch = async (action: HostMessage) => {
     host.bridge.dispatch(action);
     await Promise.resolve();
   };
-  return { host, heard, opened, act };
+  return { host, received, getOpenScreens, dispatch };
 }
 
 test('details that nobody has chosen are those of the newest transaction of their kind', async () => {
-  const { host, opened } = await startHost({ screen: 'OrderFill' });
+  const { host, getOpenScreens } = await startHost({ screen: 'OrderFill' });
   const { journal } = sandbox.control.books(String(host.screens[0]?.properties.accountID)) as {
     journal: { id: string }[];
   };
   const newest = (field: string) => journal.findLast((entry) => field in entry)?.id;
-  expect(opened()).toMatchObject([{ transactionID: newest('halfSpreadCost') }]);
+  expect(getOpenScreens()).toMatchObject([{ transactionID: newest('halfSpreadCost') }]);
   host.choose({ screen: 'DailyFinancing', properties: { transactionID: '3' } });
-  expect(opened()).toMatchObject([{ transactionID: '3' }]);
+  expect(getOpenScreens()).toMatchObject([{ transactionID: '3' }]);
 });
 
 const account = { id: '9', type: 'KGM', fund: 'LIVE', division: 13 };
@@ -51,9 +51,9 @@ test.each<[HostMessage, HostMessage]>([
   [{ type: 'ACCOUNT_SWITCHER_UP_UI_OPENED' }, { type: 'RN_ACCOUNT_SWITCHER_OPENED' }],
   [{ type: 'ACCOUNT_SWITCHER_UP_UI_DISMISSED' }, { type: 'RN_ACCOUNT_SWITCHER_DISMISSED' }],
 ])('%j is answered with %j', async (action, event) => {
-  const { host, heard, act } = await startHost();
-  await act(action);
-  expect(heard).toEqual([event]);
+  const { host, received, dispatch } = await startHost();
+  await dispatch(action);
+  expect(received).toEqual([event]);
   expect(host.actions).toEqual([action]);
 });
 
@@ -92,11 +92,11 @@ test.each<[HostMessage, Record<string, unknown>]>([
     { name: 'FullHistory', accountID: '9' },
   ],
 ])('%j opens %j, which can be closed', async (action, screen) => {
-  const { opened, act } = await startHost();
-  await act(action);
-  expect(opened()).toEqual([{ name: 'Quenro' }, expect.objectContaining(screen)]);
-  await act({ type: 'NATIVE_DISMISS_SCREEN' });
-  expect(opened()).toEqual([{ name: 'Quenro' }]);
+  const { getOpenScreens, dispatch } = await startHost();
+  await dispatch(action);
+  expect(getOpenScreens()).toEqual([{ name: 'Quenro' }, expect.objectContaining(screen)]);
+  await dispatch({ type: 'NATIVE_DISMISS_SCREEN' });
+  expect(getOpenScreens()).toEqual([{ name: 'Quenro' }]);
 });
 
 const visa = { brand: 'Visa', firstSix: '411111', lastFour: '1111', name: 'Alex Morgan' };
@@ -111,52 +111,52 @@ test.each<[string, Parameters<Host['setCardScan']>[0], Record<string, string>, s
     ['4444', '4444'],
   ],
   ['SHOW_CARD_SCAN', { cardScan: 'Try again' }, { status: 'try_again' }, ['4444']],
-])('%s with %j tells %j, as the back end judged it', async (type, scan, payload, filed) => {
+])('%s with %j tells %j, as the back end judged it', async (type, scan, payload, storedCards) => {
   sandbox.control.reset();
-  const { host, heard, act } = await startHost();
+  const { host, received, dispatch } = await startHost();
   host.setCardScan(scan);
-  await act({ type });
-  while (heard.length === 0) await new Promise((resolve) => setTimeout(resolve, 5));
-  expect(heard).toEqual([{ type: 'CARD_SCAN_FINISHED', payload }]);
+  await dispatch({ type });
+  while (received.length === 0) await new Promise((resolve) => setTimeout(resolve, 5));
+  expect(received).toEqual([{ type: 'CARD_SCAN_FINISHED', payload }]);
   const profiles = await (await fetch(`${sandbox.url}/api/v1/card-profiles`)).json();
   expect(profiles).toEqual({
-    card_profiles: filed.map((digits) => expect.objectContaining({ last_four_digits: digits })),
+    card_profiles: storedCards.map((digits) => expect.objectContaining({ last_four_digits: digits })),
   });
 });
 
 test('a container grows with its content, a full screen never does', async () => {
-  const { host, act } = await startHost({ screen: 'CryptoOnboardingStatus' });
-  await act({ type: 'UPDATE_CONTAINER_HEIGHT', height: 120 });
-  await act({ type: 'NATIVE_NAVIGATE_TO_SCREEN', payload: 'SPOT_CRYPTO_ONBOARDING' });
-  await act({ type: 'UPDATE_CONTAINER_HEIGHT', height: 64 });
+  const { host, dispatch } = await startHost({ screen: 'CryptoOnboardingStatus' });
+  await dispatch({ type: 'UPDATE_CONTAINER_HEIGHT', height: 120 });
+  await dispatch({ type: 'NATIVE_NAVIGATE_TO_SCREEN', payload: 'SPOT_CRYPTO_ONBOARDING' });
+  await dispatch({ type: 'UPDATE_CONTAINER_HEIGHT', height: 64 });
   expect(host.screens.map(({ height }) => height)).toEqual([64, undefined]);
-  await act({ type: 'NATIVE_DISMISS_CRYPTO_ACTIVATION' });
+  await dispatch({ type: 'NATIVE_DISMISS_CRYPTO_ACTIVATION' });
   expect(host.screens).toHaveLength(1);
 });
 
 test('a reload mounts all screens anew with what they were opened with', async () => {
-  const { host, opened, act } = await startHost();
-  await act({ type: 'NATIVE_ADD_ACCOUNT_FUNDS', account });
-  const before = { screens: opened(), keys: host.screens.map(({ key }) => key) };
-  await act({ type: 'RELOAD_APP' });
-  expect(opened()).toEqual(before.screens);
+  const { host, getOpenScreens, dispatch } = await startHost();
+  await dispatch({ type: 'NATIVE_ADD_ACCOUNT_FUNDS', account });
+  const before = { screens: getOpenScreens(), keys: host.screens.map(({ key }) => key) };
+  await dispatch({ type: 'RELOAD_APP' });
+  expect(getOpenScreens()).toEqual(before.screens);
   expect(host.screens.some(({ key }) => before.keys.includes(key))).toBe(false);
 });
 
 test('a token request is answered with a token of the back ends, after a log-out with none', async () => {
-  const { host, act } = await startHost();
-  const answer = () => new Promise<HostMessage>((resolve) => host.bridge.listen(resolve));
-  const first = answer();
-  await act({ type: 'AUTH_REQUEST' });
+  const { host, dispatch } = await startHost();
+  const waitForEvent = () => new Promise<HostMessage>((resolve) => host.bridge.listen(resolve));
+  const first = waitForEvent();
+  await dispatch({ type: 'AUTH_REQUEST' });
   expect(await first).toEqual({
     type: 'AUTH_RESPONSE',
     payload: { accessToken: expect.any(String), idTokenClaims: expect.objectContaining({ sub: expect.any(String) }) },
   });
 
-  await act({ type: 'LOGOUT' });
-  const late = answer();
-  await act({ type: 'AUTH_REQUEST' });
-  expect(await late).toEqual({ type: 'AUTH_RESPONSE' });
+  await dispatch({ type: 'LOGOUT' });
+  const afterLogout = waitForEvent();
+  await dispatch({ type: 'AUTH_REQUEST' });
+  expect(await afterLogout).toEqual({ type: 'AUTH_RESPONSE' });
   expect(host.screens).toEqual([]);
   host.signIn();
   expect(host.screens).toHaveLength(1);
@@ -182,31 +182,31 @@ test('without back ends nothing opens', async () => {
 });
 
 test('each screen opened by its name alone gets an account that it can work with', async () => {
-  const { host, opened } = await startHost({ account: 'Live EUR' });
+  const { host, getOpenScreens } = await startHost({ account: 'Live EUR' });
   const [first] = host.view().accounts.filter(({ type, fund }) => type === 'MARL' && fund === 'LIVE');
   host.choose({ screen: 'Transactions' });
-  expect(opened()).toEqual([{ name: 'Transactions', accountID: first?.id, fund: 'LIVE' }]);
+  expect(getOpenScreens()).toEqual([{ name: 'Transactions', accountID: first?.id, fund: 'LIVE' }]);
   host.choose({ screen: 'Deposit', account: 'Practice USD' });
-  expect(opened()).toEqual([expect.objectContaining({ name: 'Deposit', fund: 'DEMO' })]);
+  expect(getOpenScreens()).toEqual([expect.objectContaining({ name: 'Deposit', fund: 'DEMO' })]);
   expect(getHostSettings(host.view())).toMatchObject({ screen: 'Deposit', account: 'Practice USD' });
 });
 
 test('a customer of another division comes with a new scene, and the chosen account keeps its name', async () => {
   const { host } = await startHost({ account: 'Live USD', division: 1 });
   expect(getHostSettings(host.view())).toMatchObject({ account: 'Live USD', division: 1 });
-  const begun = new Promise<void>((resolve) => {
+  const isReady = new Promise<void>((resolve) => {
     host.subscribe(() => {
       if (host.view().phase === 'ready') resolve();
     });
   });
   host.choose({ division: 11 });
-  await begun;
+  await isReady;
   expect(getHostSettings(host.view())).toMatchObject({ account: 'Live USD', division: 11 });
   expect(sandbox.control.clients()[0]).toMatchObject({ division_id: 11 });
 });
 
 test('the address chooses the scene, and accounts that were opened since are known after a reload', async () => {
-  const { host, act } = await startHost({ scene: 'no-crypto' });
+  const { host, dispatch } = await startHost({ scene: 'no-crypto' });
   const names = () => host.view().accounts.map(({ displayName }) => displayName);
   expect(getHostSettings(host.view())).toMatchObject({ scene: 'no-crypto' });
   expect(names()).not.toContain('Live Crypto');
@@ -215,7 +215,7 @@ test('the address chooses the scene, and accounts that were opened since are kno
   const { accessToken } = sandbox.control.token();
   const options = { method: 'POST', headers: { authorization: `Bearer ${accessToken}` } };
   await fetch(`${sandbox.url}/api/hub/v1/user/crypto`, options);
-  await act({ type: 'RELOAD_APP' });
+  await dispatch({ type: 'RELOAD_APP' });
   while (!names().includes('Live Crypto')) await new Promise(setImmediate);
   host.choose({ scene: 'everyday' });
   while (host.view().scene !== 'everyday') await new Promise(setImmediate);

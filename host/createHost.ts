@@ -76,29 +76,34 @@ const getFlavour = (fund: unknown): HostState['flavour'] => (fund === 'LIVE' ? '
 const toFlags = (names: readonly string[]) => Object.fromEntries(names.map((name) => [name, true]));
 
 /** The stand-in for the phone's native app: it speaks exactly its messages and needs no page. */
-export function createHost({ url, backEnd = createSandboxBackEnd(url), openPage, ...given }: HostOptions = {}): Host {
-  const wanted: Settings = { ...defaultSettings, ...given };
+export function createHost({
+  url,
+  backEnd = createSandboxBackEnd(url),
+  openPage,
+  ...initialSettings
+}: HostOptions = {}): Host {
+  const requested: Settings = { ...defaultSettings, ...initialSettings };
   const listeners = new Set<() => void>();
-  const screensListening = new Set<(event: HostMessage) => void>();
+  const eventListeners = new Set<(event: HostMessage) => void>();
   let nextKey = 1;
 
   let view: HostView = {
     state: {
-      environment: wanted.environment,
-      locale: wanted.language,
-      theme: wanted.theme,
+      environment: requested.environment,
+      locale: requested.language,
+      theme: requested.theme,
       flavour: 'PRACTICE',
       accountListHidden: false,
       nativeConfigs: {
-        language: wanted.language,
-        remoteConfigs: toFlags(wanted.flags),
+        language: requested.language,
+        remoteConfigs: toFlags(requested.flags),
         buildVersion: '1.0.0',
         bundleVersion: '1',
       },
     },
     actions: [],
     screens: [],
-    home: { screen: wanted.screen, properties: wanted.properties },
+    home: { screen: requested.screen, properties: requested.properties },
     accounts: [],
     scenes: [],
     phase: 'starting',
@@ -113,19 +118,19 @@ export function createHost({ url, backEnd = createSandboxBackEnd(url), openPage,
   }
 
   function send(event: HostMessage) {
-    for (const hear of screensListening) hear(event);
+    for (const listener of eventListeners) listener(event);
   }
 
   function change(fields: Partial<HostState>) {
-    const changed = { ...fields };
+    const newFields = { ...fields };
     // Without its language the screens drop the whole configuration, flags and all.
     if (fields.locale ?? fields.nativeConfigs) {
       const configs = fields.nativeConfigs ?? view.state.nativeConfigs;
       const language = fields.nativeConfigs?.language ?? fields.locale ?? view.state.locale;
-      changed.nativeConfigs = { ...configs, language };
+      newFields.nativeConfigs = { ...configs, language };
     }
-    update({ state: { ...view.state, ...changed } });
-    send({ type: 'BRIDGE_STATE', payload: changed });
+    update({ state: { ...view.state, ...newFields } });
+    send({ type: 'BRIDGE_STATE', payload: newFields });
   }
 
   const selectedAccount = () => view.accounts.find(({ id }) => id === view.state.nativeSelectedAccount?.id);
@@ -141,20 +146,20 @@ export function createHost({ url, backEnd = createSandboxBackEnd(url), openPage,
 
   const closeTop = () => update({ screens: view.screens.slice(0, -1) });
 
-  let homecomings = 0;
+  let homeOpenings = 0;
 
   /** Opens the first screen; one that shows a transaction waits until the newest is known. */
-  async function goHome() {
+  async function openHomeScreen() {
     const { screen, properties } = view.home;
-    const { newestWith } = rootScreens[screen] ?? {};
+    const { newestTransactionWith } = rootScreens[screen] ?? {};
     const { accountID } = getInitialProperties(screen, properties, view.accounts, selectedAccount());
-    const homecoming = ++homecomings;
+    const opening = ++homeOpenings;
     let newest = {};
-    if (newestWith && typeof accountID === 'string' && !properties.transactionID) {
-      const transactionID = await backEnd.newestTransaction(accountID, newestWith).catch(() => undefined);
+    if (newestTransactionWith && typeof accountID === 'string' && !properties.transactionID) {
+      const transactionID = await backEnd.newestTransaction(accountID, newestTransactionWith).catch(() => undefined);
       newest = { transactionID };
     }
-    if (view.signedIn && homecoming === homecomings)
+    if (view.signedIn && opening === homeOpenings)
       update({ phase: 'ready', screens: [mount(screen, { ...newest, ...properties })] });
   }
 
@@ -165,14 +170,14 @@ export function createHost({ url, backEnd = createSandboxBackEnd(url), openPage,
   const findAccount = (text: string) =>
     view.accounts.find(({ id }) => id === text) ?? view.accounts.find(({ displayName }) => displayName === text);
 
-  async function answerTokenRequest() {
+  async function sendToken() {
     const token = view.signedIn ? await backEnd.token().catch(() => undefined) : undefined;
     // Whoever signed out meanwhile gets none; an answer without one ends the waiting.
     send({ type: 'AUTH_RESPONSE', ...(token && view.signedIn ? { payload: token } : {}) });
   }
 
   /** One of the screens knows that there are others now. What can't be read stays as it was. */
-  const readAccounts = () =>
+  const reloadAccounts = () =>
     backEnd.accounts().then(
       (accounts) => update({ accounts }),
       () => undefined,
@@ -190,8 +195,8 @@ export function createHost({ url, backEnd = createSandboxBackEnd(url), openPage,
     send({ type: 'CARD_SCAN_FINISHED', payload: await finishScan(view.scannedCard, view.cardScan, backEnd) });
 
   /** What the host does on each action; those not named here are only logged. */
-  const reactions: Record<string, (action: HostMessage) => unknown> = {
-    AUTH_REQUEST: answerTokenRequest,
+  const actionHandlers: Record<string, (action: HostMessage) => unknown> = {
+    AUTH_REQUEST: sendToken,
     NATIVE_SELECT_ACCOUNT(action) {
       const account = getRecord(action, 'account') as SelectedAccount;
       if (account.id) select(account);
@@ -226,9 +231,9 @@ export function createHost({ url, backEnd = createSandboxBackEnd(url), openPage,
     LOGOUT: () => update({ signedIn: false, screens: [] }),
     RELOAD_APP() {
       update({ screens: view.screens.map(({ name, properties }) => ({ key: nextKey++, name, properties })) });
-      return readAccounts();
+      return reloadAccounts();
     },
-    CRYPTO_ACCOUNT_CREATED: readAccounts,
+    CRYPTO_ACCOUNT_CREATED: reloadAccounts,
     OPEN_IN_APP_BROWSER: ({ url: address }) => openPage?.(String(address)),
     SHOW_CARD_SCAN: finishCardScan,
     SHOW_CARD_GALLERY: finishCardScan,
@@ -241,24 +246,24 @@ export function createHost({ url, backEnd = createSandboxBackEnd(url), openPage,
     dispatch(message) {
       update({ actions: [...view.actions, message].slice(-MAX_LOGGED_ACTIONS) });
       // As on a phone, the answer never comes within the call.
-      queueMicrotask(() => void reactions[message.type]?.(message));
+      queueMicrotask(() => void actionHandlers[message.type]?.(message));
     },
     syncStorage: () => Promise.resolve(view.state),
     getRegistrationAnalyticsData: () => Promise.resolve({ source: 'app' }),
     listen(handler) {
-      screensListening.add(handler);
-      return () => screensListening.delete(handler);
+      eventListeners.add(handler);
+      return () => eventListeners.delete(handler);
     },
   };
 
   /** Begins what was chosen, unless it runs already. */
-  async function beginWanted(division: number | undefined) {
-    const isInDivision = !wanted.division || wanted.division === division;
-    if (isInDivision && !wanted.scene) return false;
+  async function startRequestedScene(division: number | undefined) {
+    const isInDivision = !requested.division || requested.division === division;
+    if (isInDivision && !requested.scene) return false;
     const { scene, scenes } = await backEnd.scene();
-    const chosen = wanted.scene && scenes.includes(wanted.scene) ? wanted.scene : scene;
-    if (isInDivision && chosen === scene) return false;
-    await backEnd.begin(chosen, wanted.division ?? division);
+    const selectedScene = requested.scene && scenes.includes(requested.scene) ? requested.scene : scene;
+    if (isInDivision && selectedScene === scene) return false;
+    await backEnd.begin(selectedScene, requested.division ?? division);
     return true;
   }
 
@@ -266,15 +271,15 @@ export function createHost({ url, backEnd = createSandboxBackEnd(url), openPage,
     update({ phase: 'starting' });
     try {
       let accounts = await backEnd.accounts();
-      if (await beginWanted(getDivision(accounts))) accounts = await backEnd.accounts();
+      if (await startRequestedScene(getDivision(accounts))) accounts = await backEnd.accounts();
       update({ accounts });
     } catch {
       update({ phase: 'failed' });
       return;
     }
-    const account = findAccount(wanted.account) ?? findAccount(defaultSettings.account) ?? view.accounts[0];
+    const account = findAccount(requested.account) ?? findAccount(defaultSettings.account) ?? view.accounts[0];
     if (account) select(toSelectedAccount(account));
-    await goHome();
+    await openHomeScreen();
     // Only the panel wants to know.
     await backEnd.scene().then(update, () => undefined);
   }
@@ -298,22 +303,22 @@ export function createHost({ url, backEnd = createSandboxBackEnd(url), openPage,
       if (theme) change({ theme });
       if (environment) change({ environment });
       if (flags) change({ nativeConfigs: { ...view.state.nativeConfigs, remoteConfigs: toFlags(flags) } });
-      const chosen = account && findAccount(account);
-      if (chosen) select(toSelectedAccount(chosen));
+      const selected = account && findAccount(account);
+      if (selected) select(toSelectedAccount(selected));
       if (screen) update({ home: { screen, properties: properties ?? {} } });
-      const isElsewhere = !!division && division !== getDivision(view.accounts);
-      if (isElsewhere || (scene && scene !== view.scene)) {
-        Object.assign(wanted, getHostSettings(view), division && { division }, scene && { scene });
+      const isOtherDivision = !!division && division !== getDivision(view.accounts);
+      if (isOtherDivision || (scene && scene !== view.scene)) {
+        Object.assign(requested, getHostSettings(view), division && { division }, scene && { scene });
         void start();
         return;
       }
-      if (screen ?? (chosen && rootScreens[view.home.screen]?.account)) void goHome();
+      if (screen ?? (selected && rootScreens[view.home.screen]?.account)) void openHomeScreen();
     },
     open,
     closeTop,
     signIn() {
       update({ signedIn: true });
-      void goHome();
+      void openHomeScreen();
     },
     setCardScan: update,
     clearActions: () => update({ actions: [] }),

@@ -11,9 +11,9 @@ export function usePageTitle(name?: string) {
 export function useHeadingAsPageTitle(main: RefObject<{ getScrollableNode: () => unknown } | null>) {
   useEffect(() => {
     const page = main.current?.getScrollableNode() as HTMLElement;
-    const read = () => setPageTitle((page.querySelector('h1') ?? page.querySelector('h2'))?.textContent);
-    read();
-    const observer = new MutationObserver(read);
+    const updateTitle = () => setPageTitle((page.querySelector('h1') ?? page.querySelector('h2'))?.textContent);
+    updateTitle();
+    const observer = new MutationObserver(updateTitle);
     observer.observe(page, { childList: true, characterData: true, subtree: true });
     return () => observer.disconnect();
   }, [main]);

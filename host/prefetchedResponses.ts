@@ -6,10 +6,10 @@ declare global {
 }
 
 /** Asks the back ends, unless the page has done so while its scripts were on their way. Each such answer serves once. */
-export function fetchOrUsePrefetched(path: string, ask: () => Promise<Response>): Promise<Response> {
-  const asked = typeof window === 'undefined' ? undefined : window.askedAhead;
-  const answer = asked?.[path];
-  if (!asked || !answer) return ask();
-  delete asked[path];
-  return answer.catch(ask);
+export function fetchOrUsePrefetched(path: string, fetchResponse: () => Promise<Response>): Promise<Response> {
+  const prefetched = typeof window === 'undefined' ? undefined : window.askedAhead;
+  const response = prefetched?.[path];
+  if (!prefetched || !response) return fetchResponse();
+  delete prefetched[path];
+  return response.catch(fetchResponse);
 }

@@ -6,9 +6,9 @@ import { type BackEnd } from './backEnd';
 /** Draws a page that lives in the back ends' time. Without them it opens all the same, and tells the failure itself. */
 export function renderWithSandboxClock(container: HTMLElement, backEnd: BackEnd, page: ReactNode) {
   const root = createRoot(container);
-  const draw = () => root.render(page);
+  const render = () => root.render(page);
   void backEnd
     .now()
     .then((now) => installClock(createDeviceClock(now - Date.now())))
-    .then(draw, draw);
+    .then(render, render);
 }

@@ -8,7 +8,7 @@ type RootScreen = {
   account?: 'selected' | 'engine';
   properties?: Record<string, unknown>;
   /** It shows one transaction; when nobody names one, the newest that tells of this. */
-  newestWith?: string;
+  newestTransactionWith?: string;
 };
 
 /** The root screens, and what makes each of them useful when it is opened by its name alone. */
@@ -19,8 +19,13 @@ export const rootScreens: Record<string, RootScreen> = {
   Withdrawal: { frame: 'full', title: 'Withdrawal', account: 'selected' },
   Transfer: { frame: 'full', title: 'Transfer', account: 'selected' },
   Transactions: { frame: 'page', title: 'Transactions', account: 'engine' },
-  OrderFill: { frame: 'page', title: 'Order fill', account: 'engine', newestWith: 'halfSpreadCost' },
-  DailyFinancing: { frame: 'page', title: 'Daily financing', account: 'engine', newestWith: 'positionFinancings' },
+  OrderFill: { frame: 'page', title: 'Order fill', account: 'engine', newestTransactionWith: 'halfSpreadCost' },
+  DailyFinancing: {
+    frame: 'page',
+    title: 'Daily financing',
+    account: 'engine',
+    newestTransactionWith: 'positionFinancings',
+  },
   InstrumentInfo: {
     frame: 'page',
     title: 'Instrument info',
@@ -65,19 +70,19 @@ const isEngineAccount = (account: Account) => account.type === 'MARL';
 /** The trading engine knows only accounts of its own, so its screens get the one closest to the selection. */
 function findEngineAccount(accounts: readonly Account[], selected: Account | undefined) {
   if (selected && isEngineAccount(selected)) return selected;
-  const known = accounts.filter(isEngineAccount);
-  return known.find(({ fund }) => fund === selected?.fund) ?? known[0];
+  const engineAccounts = accounts.filter(isEngineAccount);
+  return engineAccounts.find(({ fund }) => fund === selected?.fund) ?? engineAccounts[0];
 }
 
 /** The initial properties of a screen: those given win over fitting ones. */
 export function getInitialProperties(
   name: string,
-  given: Record<string, unknown>,
+  givenProperties: Record<string, unknown>,
   accounts: readonly Account[],
   selected: Account | undefined,
 ): Record<string, unknown> {
   const screen = rootScreens[name];
   const account = screen?.account === 'engine' ? findEngineAccount(accounts, selected) : selected;
-  const fitting = screen?.account && account ? { accountID: account.id, fund: account.fund } : {};
-  return { ...fitting, ...screen?.properties, ...given };
+  const defaultProperties = screen?.account && account ? { accountID: account.id, fund: account.fund } : {};
+  return { ...defaultProperties, ...screen?.properties, ...givenProperties };
 }

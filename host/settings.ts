@@ -48,22 +48,22 @@ const parseList = (text: string) =>
 /** An empty value counts as missing, but `flags=` turns every flag off. */
 export function parseSettingsUrl(search: string): Settings & { bare: boolean } {
   const parameters = new URLSearchParams(search);
-  const take = (name: string) => {
+  const takeParameter = (name: string) => {
     const value = parameters.get(name);
     parameters.delete(name);
     return value;
   };
-  const bare = take('bare');
-  const flags = take('flags');
-  const theme = take('theme')?.toLowerCase();
-  const environment = take('environment')?.toUpperCase();
-  const screen = take('screen') || defaultSettings.screen;
-  const division = Number(take('division'));
-  const scene = take('scene');
+  const bare = takeParameter('bare');
+  const flags = takeParameter('flags');
+  const theme = takeParameter('theme')?.toLowerCase();
+  const environment = takeParameter('environment')?.toUpperCase();
+  const screen = takeParameter('screen') || defaultSettings.screen;
+  const division = Number(takeParameter('division'));
+  const scene = takeParameter('scene');
   return {
     screen,
-    account: take('account') || defaultSettings.account,
-    language: take('language') || defaultSettings.language,
+    account: takeParameter('account') || defaultSettings.account,
+    language: takeParameter('language') || defaultSettings.language,
     theme: theme === 'light' || theme === 'dark' ? theme : defaultSettings.theme,
     environment: environment === 'STAGING' || environment === 'UAT' ? environment : defaultSettings.environment,
     ...(division in divisions && { division }),
@@ -76,20 +76,20 @@ export function parseSettingsUrl(search: string): Settings & { bare: boolean } {
   };
 }
 
-const hasSameFlags = (one: readonly string[], other: readonly string[]) =>
-  one.length === other.length && one.every((flag) => other.includes(flag));
+const hasSameFlags = (first: readonly string[], second: readonly string[]) =>
+  first.length === second.length && first.every((flag) => second.includes(flag));
 
 /** The shortest address that leads back to the same settings. */
 export function buildSettingsUrl({ bare, ...settings }: Settings & { bare?: boolean }): string {
   const parameters = new URLSearchParams();
-  const add = (name: 'screen' | 'account' | 'language' | 'environment') => {
+  const addIfChanged = (name: 'screen' | 'account' | 'language' | 'environment') => {
     if (settings[name] !== defaultSettings[name]) parameters.set(name, settings[name]);
   };
-  add('screen');
-  add('account');
-  add('language');
+  addIfChanged('screen');
+  addIfChanged('account');
+  addIfChanged('language');
   if (settings.theme !== defaultSettings.theme) parameters.set('theme', settings.theme === 'light' ? 'Light' : 'Dark');
-  add('environment');
+  addIfChanged('environment');
   if (settings.division && settings.division !== defaultDivision) parameters.set('division', String(settings.division));
   if (settings.scene && settings.scene !== defaultScene) parameters.set('scene', settings.scene);
   for (const [name, value] of Object.entries(settings.properties)) parameters.set(name, String(value));

@@ -8,18 +8,18 @@ export type TextMessage = {
   isWaiting: boolean;
 };
 
-const interval = 1000;
+const POLL_INTERVAL_MS = 1000;
 
 /** The text messages that the customer has got, the newest first; nothing before they were asked for. */
 export function useTextMessages() {
   const [messages, setMessages] = useState<readonly TextMessage[]>();
   useEffect(() => {
-    const look = async () => {
-      const answer = await fetch('/control/sms').catch(() => undefined);
-      if (answer?.ok) setMessages((await answer.json()) as TextMessage[]);
+    const fetchMessages = async () => {
+      const response = await fetch('/control/sms').catch(() => undefined);
+      if (response?.ok) setMessages((await response.json()) as TextMessage[]);
     };
-    void look();
-    const timer = window.setInterval(() => void look(), interval);
+    void fetchMessages();
+    const timer = window.setInterval(() => void fetchMessages(), POLL_INTERVAL_MS);
     return () => window.clearInterval(timer);
   }, []);
   return messages;

@@ -71,9 +71,9 @@ const BackOfficeProviders = ({ children }: { children: ReactNode }) => (
 function ClientList() {
   const { colors } = useTheme();
   const { isSmallOrLess } = useResponsive();
-  const { answer: clients, failed, refresh } = useSandboxData(sandboxControl.clients);
-  const [chosen, setChosen] = useState<number>();
-  const client = clients?.find(({ user_id }) => user_id === chosen) ?? clients?.[0];
+  const { data: clients, failed, refresh } = useSandboxData(sandboxControl.clients);
+  const [selectedUserId, setSelectedUserId] = useState<number>();
+  const client = clients?.find(({ user_id }) => user_id === selectedUserId) ?? clients?.[0];
   return (
     <ScrollView
       style={{ backgroundColor: colors.background }}
@@ -85,29 +85,29 @@ function ClientList() {
       {!clients && (failed ? <LoadFailed onRetry={refresh} /> : <Spinner />)}
       <View style={styles.columns}>
         <View role="radiogroup" aria-label="Clients" style={styles.clients}>
-          {clients?.map((one) => (
+          {clients?.map((listedClient) => (
             <ClientRow
-              key={one.user_id}
-              client={one}
-              isChosen={one === client}
-              onPress={() => setChosen(one.user_id)}
+              key={listedClient.user_id}
+              client={listedClient}
+              isSelected={listedClient === client}
+              onPress={() => setSelectedUserId(listedClient.user_id)}
             />
           ))}
         </View>
-        {client && <ClientPanels client={client} onChoose={({ user_id }) => setChosen(user_id)} />}
+        {client && <ClientPanels client={client} onChoose={({ user_id }) => setSelectedUserId(user_id)} />}
       </View>
     </ScrollView>
   );
 }
 
-function ClientRow({ client, isChosen, onPress }: { client: Client; isChosen: boolean; onPress: () => void }) {
+function ClientRow({ client, isSelected, onPress }: { client: Client; isSelected: boolean; onPress: () => void }) {
   const { colors } = useTheme();
   return (
     <Pressable
       role="radio"
-      aria-checked={isChosen}
+      aria-checked={isSelected}
       onPress={onPress}
-      style={[styles.client, { backgroundColor: isChosen ? colors.backgroundInfo : colors.backgroundPrimary }]}
+      style={[styles.client, { backgroundColor: isSelected ? colors.backgroundInfo : colors.backgroundPrimary }]}
     >
       <Text weight={TextWeight.Medium}>{client.full_name}</Text>
       <Text size={TextSize.size12} variant={TextVariant.Secondary}>
@@ -120,13 +120,13 @@ function ClientRow({ client, isChosen, onPress }: { client: Client; isChosen: bo
 /** Another client shows in the same tab, if there is one for him. */
 function ClientPanels({ client, onChoose }: PanelProps) {
   const { colors } = useTheme();
-  const [chosen, setChosen] = useState<string>();
+  const [selectedTitle, setSelectedTitle] = useState<string>();
   const panels = getClientPanels(client);
-  const shown = Math.max(
-    panels.findIndex(({ title }) => title === chosen),
+  const selectedIndex = Math.max(
+    panels.findIndex(({ title }) => title === selectedTitle),
     0,
   );
-  const panel = panels[shown];
+  const panel = panels[selectedIndex];
   usePageTitle(panel?.title);
   if (!panel) return null;
   const { title, Panel } = panel;
@@ -136,8 +136,8 @@ function ClientPanels({ client, onChoose }: PanelProps) {
         aria-label="Panels"
         variant={TabsVariant.Web}
         tabs={panels.map(({ title }) => ({ label: title }))}
-        selected={shown}
-        onChange={(place) => setChosen(panels[place]?.title)}
+        selected={selectedIndex}
+        onChange={(index) => setSelectedTitle(panels[index]?.title)}
       />
       <View style={styles.panel}>
         <BaseErrorBoundary

@@ -16,40 +16,43 @@ const isAlreadyRequested = ({ status }: Response) => status === 409 || status ==
 /**
  * The back office's own calls for statements. What fails is told to the staff here; the page keeps what it knows.
  */
-export function createFeAdminStatementsApi(client: Client, tell: (problem: string) => void): FeAdminStatementsApi {
+export function createFeAdminStatementsApi(
+  client: Client,
+  showProblem: (problem: string) => void,
+): FeAdminStatementsApi {
   const headers = getClientHeaders(client);
 
-  async function read(address: string) {
-    const reply = await fetch(address, { headers });
-    if (!reply.ok) throw new Error(`The sandbox answered with ${reply.status}`);
-    return reply;
+  async function fetchOk(address: string) {
+    const response = await fetch(address, { headers });
+    if (!response.ok) throw new Error(`The sandbox answered with ${response.status}`);
+    return response;
   }
-  const telling = <Answer>(problem: string, work: Promise<Answer>) =>
+  const reportFailure = <Answer>(problem: string, work: Promise<Answer>) =>
     work.catch((error: unknown) => {
-      tell(problem);
+      showProblem(problem);
       throw error;
     });
 
-  async function create(item: StatementBatchItem) {
+  async function createStatement(item: StatementBatchItem) {
     const { accountId, accountType, accountCreatedTime, currency } = item;
-    const reply = await fetch(getStatementPath(item), {
+    const response = await fetch(getStatementPath(item), {
       method: 'POST',
       headers: { ...headers, 'content-type': 'application/json' },
       body: JSON.stringify({ accountId, accountType, accountCreatedTime, currency }),
     });
-    if (!reply.ok && !isAlreadyRequested(reply)) throw new Error(`The sandbox answered with ${reply.status}`);
+    if (!response.ok && !isAlreadyRequested(response)) throw new Error(`The sandbox answered with ${response.status}`);
   }
-  async function find(items: StatementBatchItem[]) {
+  async function findStatements(items: StatementBatchItem[]) {
     const accounts = new Map(items.map((item) => [item.accountId, item]));
-    const answers = await Promise.all(
+    const rowsByAccount = await Promise.all(
       [...accounts.values()].map(async (item) => {
-        const reply = await read(`${statements}/summary?${getAccountQuery(item)}&skip=0&take=1000`);
-        return ((await reply.json()) as { rows: StatementRows }).rows;
+        const response = await fetchOk(`${statements}/summary?${getAccountQuery(item)}&skip=0&take=1000`);
+        return ((await response.json()) as { rows: StatementRows }).rows;
       }),
     );
-    const wanted = new Set(items.map((item) => `${item.accountId} ${getStatementPath(item)}`));
-    const rows = answers.flat().filter((row) =>
-      wanted.has(
+    const requestedKeys = new Set(items.map((item) => `${item.accountId} ${getStatementPath(item)}`));
+    const rows = rowsByAccount.flat().filter((row) =>
+      requestedKeys.has(
         `${row.account_id} ${getStatementPath({
           year: row.calendar_year,
           periodType: row.period_type,
@@ -61,8 +64,8 @@ export function createFeAdminStatementsApi(client: Client, tell: (problem: strin
     );
     return { rows, total_results: rows.length };
   }
-  async function save(item: StatementId) {
-    const file = await (await read(`${getStatementPath(item)}?${getAccountQuery(item)}`)).blob();
+  async function saveStatement(item: StatementId) {
+    const file = await (await fetchOk(`${getStatementPath(item)}?${getAccountQuery(item)}`)).blob();
     const { year, periodType, periodDetail, accountId } = item;
     const name = statementFilename({
       calendar_year: year,
@@ -76,14 +79,18 @@ export function createFeAdminStatementsApi(client: Client, tell: (problem: strin
   return {
     // One that is refused doesn't keep the others from being followed.
     createBatchStatements: async (items) => {
-      tell('');
-      const outcomes = await Promise.allSettled(items.map(create));
-      const refused = outcomes.filter(({ status }) => status === 'rejected').length;
-      if (refused > 0) tell(`${refused} of ${items.length} statements could not be requested.`);
+      showProblem('');
+      const outcomes = await Promise.allSettled(items.map(createStatement));
+      const failedCount = outcomes.filter(({ status }) => status === 'rejected').length;
+      if (failedCount > 0) showProblem(`${failedCount} of ${items.length} statements could not be requested.`);
     },
-    getStatementsBatchQuery: (items) => telling('The statements could not be looked up.', find(items)),
+    getStatementsBatchQuery: (items) => reportFailure('The statements could not be looked up.', findStatements(items)),
     downloadStatements: (year, periodType, periodDetail, accountId, accountType) =>
-      telling('The statement could not be saved.', save({ year, periodType, periodDetail, accountId, accountType })),
-    downloadBatchStatements: (items) => telling('Not every statement could be saved.', Promise.all(items.map(save))),
+      reportFailure(
+        'The statement could not be saved.',
+        saveStatement({ year, periodType, periodDetail, accountId, accountType }),
+      ),
+    downloadBatchStatements: (items) =>
+      reportFailure('Not every statement could be saved.', Promise.all(items.map(saveStatement))),
   };
 }

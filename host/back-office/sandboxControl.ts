@@ -44,15 +44,15 @@ export const getClientHeaders = ({ user_id, division_id, one_id }: Client) => ({
 });
 
 /** `path` stands below the control addresses, unless it begins with "/". */
-async function callSandbox<Answer>(path: string, body?: object, client?: Client): Promise<Answer> {
+async function callSandbox<Data>(path: string, body?: object, client?: Client): Promise<Data> {
   const headers = client && getClientHeaders(client);
   const options = body
     ? { method: 'POST', headers: { ...headers, 'content-type': 'application/json' }, body: JSON.stringify(body) }
     : { headers };
   const response = await fetch(path.startsWith('/') ? path : `/control/${path}`, options);
-  const answer = (await response.json()) as Answer & { message?: string };
-  if (!response.ok) throw new Error(answer.message ?? `The sandbox answered with ${response.status}`);
-  return answer;
+  const data = (await response.json()) as Data & { message?: string };
+  if (!response.ok) throw new Error(data.message ?? `The sandbox answered with ${response.status}`);
+  return data;
 }
 
 /** The sandbox's levers that the back office pulls. */
@@ -65,7 +65,7 @@ export const sandboxControl = {
   /** By the broker's ids. */
   liveAccounts: async () => {
     const { accounts } = await callSandbox<{ accounts: LiveAccount[] }>('/api/v1/trading-accounts');
-    return accounts.map((one) => ({ id: one.ng_account_id || one.display_name, name: one.name }));
+    return accounts.map((account) => ({ id: account.ng_account_id || account.display_name, name: account.name }));
   },
   /** The live accounts that have statements. */
   statementAccounts: async (client: Client) => {
@@ -86,6 +86,6 @@ export const sandboxControl = {
     return [...mt5.map(toRow('mt5')), ...marl.map(toRow('marl'))];
   },
   adjustments: (client: Client) => callSandbox<Adjustment[]>('/api/v1/adjustments', undefined, client),
-  receive: (arrival: { account: string; method: string; amount: number }) =>
-    callSandbox<Transfer>('transfers', arrival),
+  receive: (payment: { account: string; method: string; amount: number }) =>
+    callSandbox<Transfer>('transfers', payment),
 };

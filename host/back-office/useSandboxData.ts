@@ -2,14 +2,14 @@ import { useState } from 'react';
 import { useAsync } from '~/page-kit';
 
 /** An answer of the sandbox, read when the component appears and again on demand. The old one stays until then. */
-export function useSandboxData<Answer>(ask: () => Promise<Answer>) {
+export function useSandboxData<Data>(fetchData: () => Promise<Data>) {
   const [attempt, setAttempt] = useState(0);
-  const [answer, setAnswer] = useState<Answer>();
+  const [data, setData] = useState<Data>();
   const [failed, setFailed] = useState(false);
   useAsync(
-    ask,
-    (read) => {
-      setAnswer(read);
+    fetchData,
+    (result) => {
+      setData(result);
       setFailed(false);
     },
     () => setFailed(true),
@@ -17,7 +17,7 @@ export function useSandboxData<Answer>(ask: () => Promise<Answer>) {
   );
   const refresh = () => {
     setFailed(false);
-    setAttempt((last) => last + 1);
+    setAttempt((count) => count + 1);
   };
-  return { answer, failed, refresh };
+  return { data, failed, refresh };
 }

@@ -1,16 +1,16 @@
 import type { HostMessage } from '~/platform/hostBridge';
 
 /** Token requests come with every call to a back end and would hide the rest. */
-const isTokenRequest = ({ type }: HostMessage) => type !== 'AUTH_REQUEST';
+const isNotTokenRequest = ({ type }: HostMessage) => type !== 'AUTH_REQUEST';
 
-const shown = 100;
+const MAX_ENTRIES = 100;
 
 /** What the screens asked of the host, newest first. */
 export function ActionLog({ actions, onClear }: { actions: readonly HostMessage[]; onClear: () => void }) {
   const entries = actions
     .map((action, index) => ({ action, index }))
-    .filter(({ action }) => isTokenRequest(action))
-    .slice(-shown)
+    .filter(({ action }) => isNotTokenRequest(action))
+    .slice(-MAX_ENTRIES)
     .toReversed();
   return (
     <section className="log">

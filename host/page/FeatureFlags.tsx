@@ -1,22 +1,22 @@
 import { defaultFlags, flags } from '../flags';
 
 export function FeatureFlags({ on, onChange }: { on: readonly string[]; onChange: (on: string[]) => void }) {
-  const known = [...new Set([...Object.keys(flags), ...on])];
+  const allFlags = [...new Set([...Object.keys(flags), ...on])];
   return (
     <details className="flags">
       <summary>
         Feature flags
         <span>
-          {on.length} of {known.length} on
+          {on.length} of {allFlags.length} on
         </span>
       </summary>
-      {known.map((flag) => (
+      {allFlags.map((flag) => (
         <label key={flag}>
           <input
             type="checkbox"
             checked={on.includes(flag)}
             onChange={({ target }) =>
-              onChange(known.filter((name) => (name === flag ? target.checked : on.includes(name))))
+              onChange(allFlags.filter((name) => (name === flag ? target.checked : on.includes(name))))
             }
           />
           {flag.replace(/^enable/, '')}

@@ -26,17 +26,17 @@ export function SimulatorPage() {
   const [host, setHost] = useState<Host>();
   const [panelOpen, setPanelOpen] = useState(false);
   const isNarrow = useSyncExternalStore(subscribe, () => narrowWindowQuery.matches);
-  const covered = isNarrow && panelOpen;
+  const isPhoneCovered = isNarrow && panelOpen;
 
   useEffect(() => {
-    const adopt = (event: MessageEvent) => {
-      const started = phone.current?.contentWindow;
-      if (event.data !== 'host-started' || !started || event.source !== started) return;
-      window.host = started.host;
-      setHost(started.host);
+    const connectToHost = (event: MessageEvent) => {
+      const phoneWindow = phone.current?.contentWindow;
+      if (event.data !== 'host-started' || !phoneWindow || event.source !== phoneWindow) return;
+      window.host = phoneWindow.host;
+      setHost(phoneWindow.host);
     };
-    window.addEventListener('message', adopt);
-    return () => window.removeEventListener('message', adopt);
+    window.addEventListener('message', connectToHost);
+    return () => window.removeEventListener('message', connectToHost);
   }, []);
 
   const screen = useSyncExternalStore(host?.subscribe ?? subscribeToNothing, () => host?.view().home.screen);
@@ -49,7 +49,7 @@ export function SimulatorPage() {
   useEffect(() => (host ? syncUrlWithHost(host, false) : undefined), [host]);
 
   useEffect(() => {
-    if (!covered) return;
+    if (!isPhoneCovered) return;
     const button = openButton.current;
     const closeOnEscape = ({ key }: KeyboardEvent) => {
       if (key === 'Escape') setPanelOpen(false);
@@ -59,12 +59,12 @@ export function SimulatorPage() {
       window.removeEventListener('keydown', closeOnEscape);
       button?.focus();
     };
-  }, [covered]);
+  }, [isPhoneCovered]);
 
   return (
     <div className="page">
       {isNarrow && (
-        <header className="top-bar" inert={covered}>
+        <header className="top-bar" inert={isPhoneCovered}>
           <Wordmark />
           <button
             ref={openButton}
@@ -83,7 +83,7 @@ export function SimulatorPage() {
           </button>
         </header>
       )}
-      <main className="stage" inert={covered}>
+      <main className="stage" inert={isPhoneCovered}>
         <iframe
           ref={phone}
           className={screen === 'Gallery' ? 'phone phone-wide' : 'phone'}
@@ -92,7 +92,7 @@ export function SimulatorPage() {
           allow="clipboard-read; clipboard-write"
         />
       </main>
-      {covered && <div className="backdrop" aria-hidden="true" onClick={() => setPanelOpen(false)} />}
+      {isPhoneCovered && <div className="backdrop" aria-hidden="true" onClick={() => setPanelOpen(false)} />}
       {host && (!isNarrow || panelOpen) && (
         <SettingsPanel host={host} onClose={isNarrow ? () => setPanelOpen(false) : undefined} />
       )}

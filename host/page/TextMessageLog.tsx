@@ -1,6 +1,6 @@
 import { useTextMessages } from '../useTextMessages';
 
-const shown = 5;
+const MAX_MESSAGES = 5;
 
 /** The text messages that the customer has got, newest first. */
 export function TextMessageLog() {
@@ -10,7 +10,7 @@ export function TextMessageLog() {
       <h2>Text messages</h2>
       {messages.length === 0 && <p>Codes that confirm a payment show up here.</p>}
       <ol>
-        {messages.slice(0, shown).map(({ time, text, code }) => (
+        {messages.slice(0, MAX_MESSAGES).map(({ time, text, code }) => (
           <li key={time + code}>
             {text}: <code>{code}</code>
           </li>

@@ -23,7 +23,7 @@ export function NativeAppPage({ screen, host }: { screen: MountedScreen; host: H
 
   const { id, name } = getRecord(screen.properties, 'account');
   const accountId = id ?? screen.properties.accountID;
-  const account = accounts.find((known) => known.id === accountId);
+  const account = accounts.find((listedAccount) => listedAccount.id === accountId);
   return (
     <>
       <TitleBar title={getScreenTitle(screen.name)} />

@@ -67,10 +67,10 @@ function ScreenLayer({ screen, host, first, top }: ScreenLayerProps) {
 
   useEffect(() => {
     if (first) return;
-    const before = document.activeElement;
+    const previousFocus = document.activeElement;
     layer.current?.focus({ preventScroll: true });
     return () => {
-      if (before instanceof HTMLElement) before.focus({ preventScroll: true });
+      if (previousFocus instanceof HTMLElement) previousFocus.focus({ preventScroll: true });
     };
   }, [first]);
 

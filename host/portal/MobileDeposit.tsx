@@ -10,10 +10,10 @@ const FundingMobile = lazyComponent<{ isHub: boolean }>(
 );
 
 /** Where the deposit page for the app's web view lies, which has no header and asks nobody to sign in. */
-const pages = /^\/portal(\/funding)?\/mobile(?=\/|$)/;
+const mobilePagePattern = /^\/portal(\/funding)?\/mobile(?=\/|$)/;
 
 export function getMobileDepositPage(pathname: string): ReactNode {
-  const [base, inFunding] = pages.exec(pathname) ?? [];
+  const [base, inFunding] = mobilePagePattern.exec(pathname) ?? [];
   return base && <MobileDeposit base={base} isHub={!inFunding} />;
 }
 

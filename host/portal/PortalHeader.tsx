@@ -42,7 +42,7 @@ export function PortalHeader({ list, more, profile, openSideMenu }: Props) {
   const { user, environment } = profile;
   const avatar = { firstName: user.first_name, lastLame: user.last_name, environment };
   /** The customer service has a window of its own. */
-  const givingWay = (close: () => void) => ({
+  const createHelpMenuProps = (close: () => void) => ({
     ...more,
     showCustomerServiceInfo() {
       close();
@@ -66,7 +66,9 @@ export function PortalHeader({ list, more, profile, openSideMenu }: Props) {
           />
         )}
         {isLargeOrMore && (
-          <HelpOptionsContextMenu renderContent={(close) => <HelpOptionsContextMenuContent {...givingWay(close)} />} />
+          <HelpOptionsContextMenu
+            renderContent={(close) => <HelpOptionsContextMenuContent {...createHelpMenuProps(close)} />}
+          />
         )}
         {isLargeOrMore && (
           <SettingsOptionsContextMenu
@@ -76,7 +78,9 @@ export function PortalHeader({ list, more, profile, openSideMenu }: Props) {
         {isMedium && <MoreMenuMediumButton onPress={() => openSideMenu('more')} />}
         {isSmallOrLess && (
           <MoreMenuSmallContextMenu
-            renderContent={(close) => <MoreMenuSmallContextMenuContent {...givingWay(close)} onClose={close} />}
+            renderContent={(close) => (
+              <MoreMenuSmallContextMenuContent {...createHelpMenuProps(close)} onClose={close} />
+            )}
           />
         )}
         {isMedium ? (

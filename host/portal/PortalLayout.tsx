@@ -64,9 +64,9 @@ export function PortalLayout({
   useHeadingAsPageTitle(scrollView);
 
   const closeSideMenu = () => setSideMenu(undefined);
-  const onTrack = (event: string, then: () => void) => void track(event, then);
+  const onTrack = (event: string, callback: () => void) => void track(event, callback);
   // The page opens once the event is sent: what is pressed while money moves doesn't lead away after that either.
-  const onPagePress = (event: string, then: () => void) => leave(() => onTrack(event, then));
+  const onPagePress = (event: string, callback: () => void) => leave(() => onTrack(event, callback));
   const list = {
     sidebarConfig: sidebar,
     onTrack: onPagePress,

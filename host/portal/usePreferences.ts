@@ -6,7 +6,7 @@ import { cookies } from '~/platform/cookies';
 /** Theme and language, kept over a reload. */
 export function usePreferences() {
   const [theme, setTheme] = useState(() => (cookies.get(COOKIE_THEME) === Theme.Dark ? Theme.Dark : Theme.Light));
-  const [locale, setShownLocale] = useState(getLocale);
+  const [locale, setLocaleState] = useState(getLocale);
 
   useEffect(() => {
     cookies.set(COOKIE_THEME, theme);
@@ -17,10 +17,10 @@ export function usePreferences() {
   return {
     theme,
     locale,
-    toggleTheme: () => setTheme((shown) => (shown === Theme.Dark ? Theme.Light : Theme.Dark)),
+    toggleTheme: () => setTheme((current) => (current === Theme.Dark ? Theme.Light : Theme.Dark)),
     chooseLocale: (chosen: Locale) => {
       setLocale(chosen);
-      setShownLocale(chosen);
+      setLocaleState(chosen);
     },
   };
 }

@@ -2,7 +2,7 @@ import { act } from '@testing-library/react-native';
 import { type HostBridge, type HostMessage, installHostBridge } from '~/platform/hostBridge';
 
 /** For tests: a host that keeps what it is sent and says only what the test lets it say. */
-export function installFakeBridge(answers: Partial<HostBridge> = {}) {
+export function installFakeBridge(overrides: Partial<HostBridge> = {}) {
   const sent: HostMessage[] = [];
   const listeners = new Set<(event: HostMessage) => void>();
   installHostBridge({
@@ -14,11 +14,11 @@ export function installFakeBridge(answers: Partial<HostBridge> = {}) {
       listeners.add(handler);
       return () => listeners.delete(handler);
     },
-    ...answers,
+    ...overrides,
   });
   return {
     sent,
     listeners,
-    send: (event: HostMessage) => act(() => listeners.forEach((hear) => hear(event))),
+    send: (event: HostMessage) => act(() => listeners.forEach((listener) => listener(event))),
   };
 }

@@ -79,8 +79,8 @@ test.each(['summary', 'instruments', 'transactions'])(
   'when the engine wants to rest for an hour, the list without its %s says so, and can be asked for at once',
   async (part) => {
     const { sandbox } = await open('Splash');
-    const rest = { kind: 'status', status: 503, headers: { 'Retry-After': '3600' } } as const;
-    sandbox.control.fault({ path: `*/${part}*`, ...rest });
+    const serviceUnavailable = { kind: 'status', status: 503, headers: { 'Retry-After': '3600' } } as const;
+    sandbox.control.fault({ path: `*/${part}*`, ...serviceUnavailable });
     await renderHost({ account: 'Practice MARL', screen: 'Transactions', url: sandbox.url });
     await waitForTexts('The data could not be loaded');
     await pressButton('Try again');

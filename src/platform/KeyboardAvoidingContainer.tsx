@@ -8,28 +8,31 @@ import { Keyboard, type KeyboardEvent, Platform, StyleSheet, View } from 'react-
 export function useKeyboardPadding() {
   const ref = useRef<View>(null);
   const keyboardTop = useRef<number>(undefined);
-  const [paddingBottom, setCovered] = useState(0);
+  const [paddingBottom, setPaddingBottom] = useState(0);
   // React Native's own view for this only knows where it is in its parent. And a screen may still be sliding in when it
   // is laid out, so it is measured when the keyboard comes.
   const onLayout = () => {
-    const end = keyboardTop.current;
-    if (end === undefined) setCovered(0);
-    else ref.current?.measureInWindow((_left, top, _width, height) => setCovered(Math.max(top + height - end, 0)));
+    const keyboardEdge = keyboardTop.current;
+    if (keyboardEdge === undefined) setPaddingBottom(0);
+    else
+      ref.current?.measureInWindow((_left, top, _width, height) =>
+        setPaddingBottom(Math.max(top + height - keyboardEdge, 0)),
+      );
   };
   useEffect(() => {
-    const follow = (event: KeyboardEvent, top?: number) => {
+    const handleKeyboardEvent = (event: KeyboardEvent, top?: number) => {
       Keyboard.scheduleLayoutAnimation(event);
       keyboardTop.current = top;
       onLayout();
     };
     // Android tells of it only afterwards.
-    const moment = Platform.OS === 'ios' ? 'Will' : 'Did';
+    const eventTime = Platform.OS === 'ios' ? 'Will' : 'Did';
     const subscriptions = [
       // An iPhone that fades it in tells no place.
-      Keyboard.addListener(`keyboard${moment}Show`, (event) =>
-        follow(event, event.endCoordinates.screenY || undefined),
+      Keyboard.addListener(`keyboard${eventTime}Show`, (event) =>
+        handleKeyboardEvent(event, event.endCoordinates.screenY || undefined),
       ),
-      Keyboard.addListener(`keyboard${moment}Hide`, (event) => follow(event)),
+      Keyboard.addListener(`keyboard${eventTime}Hide`, (event) => handleKeyboardEvent(event)),
     ];
     return () => subscriptions.forEach((subscription) => subscription.remove());
   }, []);
@@ -44,9 +47,9 @@ type Props = {
 
 /** Fills its place and keeps its content above the device's keyboard. */
 export function KeyboardAvoidingContainer({ children, onHeight }: Props) {
-  const { room, ...place } = useKeyboardPadding();
+  const { room, ...measuringProps } = useKeyboardPadding();
   return (
-    <View {...place} style={[styles.fill, room]}>
+    <View {...measuringProps} style={[styles.fill, room]}>
       <View onLayout={onHeight && (({ nativeEvent }) => onHeight(nativeEvent.layout.height))} style={styles.fill}>
         {children}
       </View>

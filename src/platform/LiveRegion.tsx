@@ -25,39 +25,40 @@ export function LiveRegion({
   isFormError = false,
   ...view
 }: Props) {
-  const news = isFormError ? message.replace(/[^\p{L}]+/gu, ' ') : message;
-  const isThere = useIsReadyToAnnounce();
-  const [heard, setHeard] = useState('');
-  const [told, setTold] = useState({ news, says: message, isKnown: isInitiallySilent });
-  if (told.news !== news) setTold({ news, says: message, isKnown: false });
+  const words = isFormError ? message.replace(/[^\p{L}]+/gu, ' ') : message;
+  const isReady = useIsReadyToAnnounce();
+  const [exposedWords, setExposedWords] = useState('');
+  const [current, setCurrent] = useState({ words, message, isSilent: isInitiallySilent });
+  if (current.words !== words) setCurrent({ words, message, isSilent: false });
   // Figures may change before anything could be heard.
-  else if (told.says !== message && !told.isKnown) setTold({ news, says: message, isKnown: heard === news });
+  else if (current.message !== message && !current.isSilent)
+    setCurrent({ words, message, isSilent: exposedWords === words });
 
-  const tell = useEffectEvent(() => {
-    if (told.isKnown) return;
-    if (isFormError && announcedErrors.includes(news)) setTold({ ...told, isKnown: true });
+  const announceMessage = useEffectEvent(() => {
+    if (current.isSilent) return;
+    if (isFormError && announcedErrors.includes(words)) setCurrent({ ...current, isSilent: true });
     // iPhones know no live regions.
     else announce(message, { isUrgent });
   });
   useLayoutEffect(() => {
-    if (!news) return undefined;
+    if (!words) return undefined;
     // oxlint-disable-next-line react/set-state-in-effect -- what others tell isn't known before all are drawn
-    tell();
+    announceMessage();
     if (!isFormError) return undefined;
-    announcedErrors.push(news);
-    return () => void announcedErrors.splice(announcedErrors.indexOf(news), 1);
-  }, [news, isFormError]);
+    announcedErrors.push(words);
+    return () => void announcedErrors.splice(announcedErrors.indexOf(words), 1);
+  }, [words, isFormError]);
 
   useLayoutEffect(() => {
     // oxlint-disable-next-line react/set-state-in-effect -- only now has it stood in a region
-    if (isFormError && isThere) setHeard(news);
-  }, [isFormError, isThere, news]);
+    if (isFormError && isReady) setExposedWords(words);
+  }, [isFormError, isReady, words]);
 
   return (
     <View
       {...view}
       role={isUrgent ? 'alert' : 'status'}
-      aria-live={told.isKnown || !isThere ? 'off' : getAriaLive(isUrgent)}
+      aria-live={current.isSilent || !isReady ? 'off' : getAriaLive(isUrgent)}
       // Android drops a view that draws nothing, and the live region with it.
       collapsable={false}
     />
@@ -72,7 +73,7 @@ const getAriaLive = (isUrgent: boolean) => (Platform.OS === 'web' ? undefined : 
 
 /** Android reads what changes in a live region, not what comes with it: so it becomes one once its content is there. */
 function useIsReadyToAnnounce() {
-  const [isThere, setIsThere] = useState(Platform.OS !== 'android');
-  useEffect(() => (isThere ? undefined : runAfter(0, () => setIsThere(true))), [isThere]);
-  return isThere;
+  const [isReady, setIsReady] = useState(Platform.OS !== 'android');
+  useEffect(() => (isReady ? undefined : runAfter(0, () => setIsReady(true))), [isReady]);
+  return isReady;
 }

@@ -1,43 +1,43 @@
 import { connectToApp } from './appConnection';
 
 /** A window that stands in another one, with what it was told. */
-function openPage(more: object = {}) {
-  const told: unknown[][] = [];
-  let hear: (event: object) => void = () => {};
-  const parent = { postMessage: (...message: unknown[]) => told.push(message) };
+function openPage(overrides: object = {}) {
+  const postedMessages: unknown[][] = [];
+  let handleMessage: (event: object) => void = () => {};
+  const parent = { postMessage: (...message: unknown[]) => postedMessages.push(message) };
   const page = {
     location: { origin: 'https://app.example' },
     parent,
-    addEventListener: (_: string, listener: typeof hear) => (hear = listener),
-    removeEventListener: () => (hear = () => {}),
-    ...more,
+    addEventListener: (_: string, listener: typeof handleMessage) => (handleMessage = listener),
+    removeEventListener: () => (handleMessage = () => {}),
+    ...overrides,
   };
-  const heard: string[] = [];
-  const guest = connectToApp((text) => heard.push(text), page as unknown as Window);
-  return { guest, told, heard, parent, hear: (event: object) => hear(event) };
+  const received: string[] = [];
+  const connection = connectToApp((text) => received.push(text), page as unknown as Window);
+  return { connection, postedMessages, received, parent, dispatchMessage: (event: object) => handleMessage(event) };
 }
 
 test('in a browser a page talks with the window around it, and only with one of its own origin', () => {
-  const { guest, told, heard, parent, hear } = openPage();
+  const { connection, postedMessages, received, parent, dispatchMessage } = openPage();
   // With a result, Safari's engine names the wrong sender.
-  expect(guest.post('hello')).toBeUndefined();
-  expect(told).toEqual([['hello', 'https://app.example']]);
-  hear({ source: parent, origin: 'https://app.example', data: 'yes' });
-  hear({ source: parent, origin: 'https://other.example', data: 'foreign' });
-  hear({ source: {}, origin: 'https://app.example', data: 'from beside' });
-  hear({ source: parent, origin: 'https://app.example', data: { not: 'a text' } });
-  guest.disconnect();
-  hear({ source: parent, origin: 'https://app.example', data: 'too late' });
-  expect(heard).toEqual(['yes']);
+  expect(connection.post('hello')).toBeUndefined();
+  expect(postedMessages).toEqual([['hello', 'https://app.example']]);
+  dispatchMessage({ source: parent, origin: 'https://app.example', data: 'yes' });
+  dispatchMessage({ source: parent, origin: 'https://other.example', data: 'foreign' });
+  dispatchMessage({ source: {}, origin: 'https://app.example', data: 'from beside' });
+  dispatchMessage({ source: parent, origin: 'https://app.example', data: { not: 'a text' } });
+  connection.disconnect();
+  dispatchMessage({ source: parent, origin: 'https://app.example', data: 'too late' });
+  expect(received).toEqual(['yes']);
 });
 
 test('on a phone it talks through the view', () => {
   const posted: string[] = [];
-  const { guest, told, heard, parent, hear } = openPage({
+  const { connection, postedMessages, received, parent, dispatchMessage } = openPage({
     ReactNativeWebView: { postMessage: (text: string) => posted.push(text) },
   });
-  guest.post('hello');
-  hear({ source: null, origin: '', data: 'yes' });
-  hear({ source: parent, origin: 'https://app.example', data: 'from a window' });
-  expect([posted, told, heard]).toEqual([['hello'], [], ['yes']]);
+  connection.post('hello');
+  dispatchMessage({ source: null, origin: '', data: 'yes' });
+  dispatchMessage({ source: parent, origin: 'https://app.example', data: 'from a window' });
+  expect([posted, postedMessages, received]).toEqual([['hello'], [], ['yes']]);
 });

@@ -25,17 +25,19 @@ export function isEmbeddedInApp(page: Window = window) {
  * through the window around it, which must be of the same origin. Nobody else is heard or told anything.
  */
 export function connectToApp(receive: (text: string) => void, page: Window = window): AppConnection {
-  const phone = getNativeChannel(page);
+  const nativeChannel = getNativeChannel(page);
   const { origin } = page.location;
-  const listen = ({ source, origin: sender, data }: MessageEvent) => {
-    const isApp = phone ? source === null : source === page.parent && page.parent !== page && sender === origin;
+  const listen = ({ source, origin: senderOrigin, data }: MessageEvent) => {
+    const isApp = nativeChannel
+      ? source === null
+      : source === page.parent && page.parent !== page && senderOrigin === origin;
     if (isApp && typeof data === 'string') receive(data);
   };
   page.addEventListener('message', listen);
   return {
     // It returns nothing: Safari's engine makes a tail call of a result, and then names the app's window as the sender.
     post(text) {
-      if (phone) phone.postMessage(text);
+      if (nativeChannel) nativeChannel.postMessage(text);
       else page.parent.postMessage(text, origin);
     },
     disconnect: () => page.removeEventListener('message', listen),

@@ -5,12 +5,12 @@ import { AppState } from 'react-native';
 export const isAppInForeground = () => AppState.currentState !== 'background' && AppState.currentState !== 'inactive';
 
 /** Hears when the app comes to the front or leaves it, until the returned function is called. */
-export function onForegroundChange(handler: (inFront: boolean) => void): () => void {
-  let last = isAppInForeground();
+export function onForegroundChange(handler: (isInForeground: boolean) => void): () => void {
+  let wasInForeground = isAppInForeground();
   const subscription = AppState.addEventListener('change', () => {
-    if (isAppInForeground() === last) return;
-    last = !last;
-    handler(last);
+    if (isAppInForeground() === wasInForeground) return;
+    wasInForeground = !wasInForeground;
+    handler(wasInForeground);
   });
   return () => subscription.remove();
 }

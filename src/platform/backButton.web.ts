@@ -13,7 +13,7 @@ let isNavigating = false;
 const getEntrySteps = () => (window.history.state as { steps?: number } | null)?.steps ?? 0;
 
 function syncHistory() {
-  const steps = backHandlers.reduce((sum, follower) => sum + follower.steps, 0);
+  const steps = backHandlers.reduce((sum, handler) => sum + handler.steps, 0);
   if (currentSteps === undefined) {
     // After a reload the app begins anew, wherever the history stands.
     currentSteps = getEntrySteps();
@@ -33,15 +33,15 @@ function syncHistory() {
 
 function handlePopState() {
   const entry = getEntrySteps();
-  const wasAsked = isNavigating;
-  const pressed = (currentSteps ?? 0) - entry;
+  const wasRequested = isNavigating;
+  const pressCount = (currentSteps ?? 0) - entry;
   isNavigating = false;
   currentSteps = entry;
-  if (wasAsked || pressed < 0) {
+  if (wasRequested || pressCount < 0) {
     syncHistory();
     return;
   }
-  for (let press = 0; press < pressed; press += 1) {
+  for (let press = 0; press < pressCount; press += 1) {
     if (!closeTopOverlay()) pressBackButton();
   }
   runAfter(SETTLE_MS, syncHistory);
@@ -53,20 +53,20 @@ function handlePopState() {
  * Whoever began to follow last goes back first.
  */
 export function handleBackButton(goBack: () => void) {
-  const follower = { steps: 0, goBack };
-  backHandlers.push(follower);
+  const handler = { steps: 0, goBack };
+  backHandlers.push(handler);
   syncHistory();
   let cancel: Cancel | undefined;
   return {
     /** How many steps lead back from where the user is to where the screen begins. */
     setSteps(next: number) {
-      follower.steps = next;
+      handler.steps = next;
       cancel?.();
       cancel = afterPaint(syncHistory);
     },
     stop() {
       cancel?.();
-      backHandlers.splice(backHandlers.indexOf(follower), 1);
+      backHandlers.splice(backHandlers.indexOf(handler), 1);
       syncHistory();
     },
   };

@@ -44,37 +44,37 @@ export function BankLink({ token, onSuccess, onExit, closeLabel, children }: Ban
     isRunning.current = true;
     setIsOpen(true);
   };
-  const end = (tell: () => void) => {
+  const finish = (notify: () => void) => {
     if (!isRunning.current) return;
     isRunning.current = false;
     setIsOpen(false);
-    tell();
+    notify();
   };
-  const hear = (text: string) => {
-    const told = v.safeParse(resultSchema, parseJson(text));
-    if (!told.success) return;
-    const { output } = told;
-    end(() =>
+  const handleMessage = (text: string) => {
+    const result = v.safeParse(resultSchema, parseJson(text));
+    if (!result.success) return;
+    const { output } = result;
+    finish(() =>
       output.outcome === 'success'
         ? onSuccess(output.publicToken, output.metadata)
         : onExit(output.error, output.metadata),
     );
   };
-  const close = () => end(() => onExit(null, { accounts: [] }));
-  const fail = () => end(() => onExit({ errorCode: 'PAGE_NOT_LOADED', errorType: 'CONNECTION' }, { accounts: [] }));
+  const close = () => finish(() => onExit(null, { accounts: [] }));
+  const fail = () => finish(() => onExit({ errorCode: 'PAGE_NOT_LOADED', errorType: 'CONNECTION' }, { accounts: [] }));
   return (
     <>
       <Pressable role="button" onPress={open}>
         {children}
       </Pressable>
       <Modal aria-label="Link your bank" visible={isOpen} transparent animationType="fade" onRequestClose={close}>
-        <View style={styles.ground}>
+        <View style={styles.backdrop}>
           <View style={styles.window}>
             <WebView
               title="Link your bank"
               source={{ uri: `${getServiceUrls().bankLink}?token=${encodeURIComponent(token)}` }}
               isSandboxed
-              onMessage={hear}
+              onMessage={handleMessage}
               onError={fail}
             />
             <Pressable role="button" aria-label={closeLabel} onPress={close} hitSlop={8} style={styles.close}>
@@ -88,7 +88,7 @@ export function BankLink({ token, onSuccess, onExit, closeLabel, children }: Ban
 }
 
 const styles = StyleSheet.create({
-  ground: { flex: 1, alignItems: 'center', justifyContent: 'center', backgroundColor: 'rgba(8, 12, 20, 0.7)' },
+  backdrop: { flex: 1, alignItems: 'center', justifyContent: 'center', backgroundColor: 'rgba(8, 12, 20, 0.7)' },
   window: {
     width: Platform.OS === 'web' ? '94%' : '100%',
     maxWidth: 480,

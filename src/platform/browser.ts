@@ -14,7 +14,7 @@ export const browser = {
   clientHints: (): Record<string, unknown> => ({}),
   /** Hears of each promise whose failure nobody caught; gives what ends that. */
   onUnhandledRejection:
-    (_hear: (reason: unknown) => void): (() => void) =>
+    (_handler: (reason: unknown) => void): (() => void) =>
     () =>
       undefined,
   /** The phone or tablet system that the browser runs on; nothing on a desktop. */
@@ -29,7 +29,7 @@ export const browser = {
   scrollIntoView: (_element: unknown): void => undefined,
   /** Hears how far a view is scrolled, how high it is and what it holds, as soon as that changes; gives what ends it. */
   onContentResize:
-    (_scroller: unknown, _hear: (top: number, height: number, contentHeight: number) => void): (() => void) =>
+    (_scroller: unknown, _handler: (top: number, height: number, contentHeight: number) => void): (() => void) =>
     () =>
       undefined,
   /** Whether a text goes on beyond the lines that its element shows. */

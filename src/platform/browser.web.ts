@@ -9,18 +9,18 @@ export const browser = {
   openPage(address: string) {
     if (!isSafeUrl(address)) return false;
     // Whoever comes back by the browser's own button may find this page as it was left: waiting for the other one.
-    const renew = ({ persisted }: PageTransitionEvent) => {
+    const reloadIfRestored = ({ persisted }: PageTransitionEvent) => {
       if (persisted) window.location.reload();
     };
-    window.addEventListener('pageshow', renew, { once: true });
+    window.addEventListener('pageshow', reloadIfRestored, { once: true });
     window.location.assign(address);
     return true;
   },
   disableZoomAndOverscroll() {
     const { style } = document.documentElement;
-    const before = { touchAction: style.touchAction, overscrollBehavior: style.overscrollBehavior };
+    const previousStyle = { touchAction: style.touchAction, overscrollBehavior: style.overscrollBehavior };
     Object.assign(style, { touchAction: 'pan-x pan-y', overscrollBehavior: 'none' });
-    return () => void Object.assign(style, before);
+    return () => void Object.assign(style, previousStyle);
   },
   reloadPage: () => window.location.reload(),
   getBrowserInfo: (): Record<string, string> => ({
@@ -33,8 +33,8 @@ export const browser = {
     const { userAgentData } = navigator as { userAgentData?: { toJSON: () => unknown } };
     return userAgentData ? { userAgentData: userAgentData.toJSON() } : { userAgent: navigator.userAgent };
   },
-  onUnhandledRejection(hear: (reason: unknown) => void) {
-    const listen = ({ reason }: PromiseRejectionEvent) => hear(reason);
+  onUnhandledRejection(handler: (reason: unknown) => void) {
+    const listen = ({ reason }: PromiseRejectionEvent) => handler(reason);
     window.addEventListener('unhandledrejection', listen);
     return () => window.removeEventListener('unhandledrejection', listen);
   },
@@ -55,10 +55,12 @@ export const browser = {
   scrollIntoView(element: unknown) {
     if (element instanceof HTMLElement) element.scrollIntoView({ behavior: 'smooth', block: 'nearest' });
   },
-  onContentResize(scroller: unknown, hear: (top: number, height: number, contentHeight: number) => void) {
+  onContentResize(scroller: unknown, handler: (top: number, height: number, contentHeight: number) => void) {
     const content = scroller instanceof HTMLElement ? scroller.firstElementChild : null;
     if (!(scroller instanceof HTMLElement) || !content) return () => undefined;
-    const observer = new ResizeObserver(() => hear(scroller.scrollTop, scroller.offsetHeight, scroller.scrollHeight));
+    const observer = new ResizeObserver(() =>
+      handler(scroller.scrollTop, scroller.offsetHeight, scroller.scrollHeight),
+    );
     observer.observe(content);
     return () => observer.disconnect();
   },
@@ -74,11 +76,11 @@ export const browser = {
     }`;
     element.dataset.printed = '';
     document.head.append(style);
-    const tidy = () => {
+    const cleanUp = () => {
       delete element.dataset.printed;
       style.remove();
     };
-    window.addEventListener('afterprint', tidy, { once: true });
+    window.addEventListener('afterprint', cleanUp, { once: true });
     window.print();
   },
 };

@@ -52,21 +52,21 @@ export type CardFrameProps = {
  * The form in which customers type their card. It belongs to the processor and has an origin of its own, so that the card
  * stays there. Nothing but this file knows the processors' kits.
  */
-export function CardFrame({ amount, onResult, ...wishes }: CardFrameProps) {
+export function CardFrame({ amount, onResult, ...frameOptions }: CardFrameProps) {
   // A new address would empty the form, and lose a payment that is under way. So it keeps the language in which it was
   // opened, and a changed amount is told to it.
-  const [opened] = useState({ ...wishes, amount });
+  const [initialOptions] = useState({ ...frameOptions, amount });
   const frame = useRef<WebViewHandle>(null);
-  const tellAmount = () => frame.current?.postMessage(JSON.stringify({ amount }));
-  const followAmount = useEffectEvent(tellAmount);
-  useEffect(() => followAmount(), [amount]);
+  const postAmount = () => frame.current?.postMessage(JSON.stringify({ amount }));
+  const postChangedAmount = useEffectEvent(postAmount);
+  useEffect(() => postChangedAmount(), [amount]);
   const { cardProcessor } = getServiceUrls();
   const fail = useEffectEvent(() => onResult({ kind: 'loadFailed' }));
   useEffect(() => {
     if (!cardProcessor) fail();
   }, [cardProcessor]);
   if (!cardProcessor) return null;
-  const query = Object.entries(opened)
+  const query = Object.entries(initialOptions)
     .filter(([, value]) => value !== undefined && value !== null)
     .map(([name, value]) => `${name}=${encodeURIComponent(String(value))}`)
     .join('&');
@@ -75,14 +75,14 @@ export function CardFrame({ amount, onResult, ...wishes }: CardFrameProps) {
       ref={frame}
       title="Card details"
       address={`${cardProcessor}?${query}`}
-      hear={(told) => {
-        const result = v.safeParse(v.union([card, step]), told);
+      onMessage={(message) => {
+        const result = v.safeParse(v.union([card, step]), message);
         if (!result.success) return;
         const { type: _type, ...rest } = result.output;
         onResult(rest);
       }}
       // It may have changed while a page of the form was on its way.
-      onLoad={tellAmount}
+      onLoad={postAmount}
       onFailure={() => onResult({ kind: 'loadFailed' })}
     />
   );
@@ -95,8 +95,8 @@ export const CardChallenge = ({ address, onDone }: CardChallengeProps) => (
   <ProcessorFrame
     title="Confirm the payment"
     address={address}
-    hear={(told) => {
-      const result = v.safeParse(challengeSchema, told);
+    onMessage={(message) => {
+      const result = v.safeParse(challengeSchema, message);
       if (result.success) onDone(result.output.passed);
     }}
   />
@@ -106,23 +106,23 @@ type ProcessorFrameProps = {
   ref?: Ref<WebViewHandle>;
   title: string;
   address: string;
-  hear: (told: unknown) => void;
+  onMessage: (message: unknown) => void;
   onLoad?: () => void;
   onFailure?: () => void;
 };
 
-function ProcessorFrame({ ref, title, address, hear, onLoad, onFailure }: ProcessorFrameProps) {
-  const place = useRef<View>(null);
+function ProcessorFrame({ ref, title, address, onMessage, onLoad, onFailure }: ProcessorFrameProps) {
+  const container = useRef<View>(null);
   // It opens below what was filled in before, on phones below the screen's edge.
-  useEffect(() => browser.scrollIntoView(place.current), []);
+  useEffect(() => browser.scrollIntoView(container.current), []);
   return (
-    <View ref={place} style={styles.frame}>
+    <View ref={container} style={styles.frame}>
       <WebView
         ref={ref}
         title={title}
         source={{ uri: address }}
         isSandboxed
-        onMessage={(text) => hear(parseJson(text))}
+        onMessage={(text) => onMessage(parseJson(text))}
         onLoad={onLoad}
         onError={onFailure}
       />

@@ -6,7 +6,7 @@ export type CookieOptions = {
   domain?: string;
 };
 
-const page = () => (typeof document === 'undefined' ? undefined : document);
+const getDocument = () => (typeof document === 'undefined' ? undefined : document);
 
 function decodeCookieValue(value: string) {
   try {
@@ -24,17 +24,17 @@ export const cookies = {
   /** Pages of one site may each have set a cookie of this name. */
   getAll(name: string): string[] {
     const start = `${encodeURIComponent(name)}=`;
-    const pairs = page()?.cookie.split('; ') ?? [];
+    const pairs = getDocument()?.cookie.split('; ') ?? [];
     return pairs.filter((pair) => pair.startsWith(start)).map((pair) => decodeCookieValue(pair.slice(start.length)));
   },
   set(name: string, value: string, { expires, domain }: CookieOptions = {}) {
-    const target = page();
-    if (!target) return;
-    target.cookie = [
+    const currentDocument = getDocument();
+    if (!currentDocument) return;
+    currentDocument.cookie = [
       `${encodeURIComponent(name)}=${encodeURIComponent(value)}`,
       'path=/',
       'SameSite=Lax',
-      target.location.protocol === 'https:' && 'Secure',
+      currentDocument.location.protocol === 'https:' && 'Secure',
       expires && `expires=${expires.toUTCString()}`,
       domain && `domain=${domain}`,
     ]

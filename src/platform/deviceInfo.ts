@@ -8,11 +8,11 @@ const deviceIdKey = 'device-id';
 let deviceId: Promise<string> | undefined;
 
 async function readDeviceId() {
-  const known = await storage.get(deviceIdKey);
-  if (known) return known;
-  const made = uuid();
-  await storage.set(deviceIdKey, made);
-  return made;
+  const savedId = await storage.get(deviceIdKey);
+  if (savedId) return savedId;
+  const newId = uuid();
+  await storage.set(deviceIdKey, newId);
+  return newId;
 }
 
 export const deviceInfo = {

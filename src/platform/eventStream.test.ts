@@ -4,20 +4,20 @@ import { SandboxClock } from '../../sandbox/world/clock';
 import { getServerTime, installClock } from './clock';
 import { openEventStream, type StreamEvent, type StreamState } from './eventStream';
 
-type Connection = { request: IncomingMessage; reply: ServerResponse };
+type Connection = { request: IncomingMessage; response: ServerResponse };
 
 const clock = new SandboxClock({ at: 0, held: true });
-const server = createServer((request, reply) => {
+const server = createServer((request, response) => {
   // What a former test was just asking for is none of this one's.
-  if (request.url !== `/${testNumber}`) return void reply.destroy();
+  if (request.url !== `/${testNumber}`) return void response.destroy();
   if (isFailing) {
-    reply.writeHead(503, retryAfter).end();
+    response.writeHead(503, retryAfter).end();
     return;
   }
-  reply.writeHead(200, { 'Content-Type': 'text/event-stream', Date: new Date(serverTime).toUTCString() });
-  if (sendsHeartbeats) reply.write(':\n\n');
-  else reply.flushHeaders();
-  connections.push({ request, reply });
+  response.writeHead(200, { 'Content-Type': 'text/event-stream', Date: new Date(serverTime).toUTCString() });
+  if (sendsHeartbeats) response.write(':\n\n');
+  else response.flushHeaders();
+  connections.push({ request, response });
 });
 let connections: Connection[] = [];
 let close: () => void;
@@ -47,10 +47,10 @@ beforeEach(() => {
 });
 afterEach(() => close());
 
-async function waitUntil<Value>(read: () => Value | undefined | false): Promise<Value> {
-  const own = connections;
-  while (own === connections) {
-    const value = read();
+async function waitUntil<Value>(getValue: () => Value | undefined | false): Promise<Value> {
+  const currentConnections = connections;
+  while (currentConnections === connections) {
+    const value = getValue();
     if (value) return value;
     await new Promise((resolve) => setTimeout(resolve, 2));
   }
@@ -70,18 +70,18 @@ function openStream() {
 }
 
 const sendEvent = (connection: Connection, value: unknown) =>
-  connection.reply.write(`event: Price\ndata: ${JSON.stringify(value)}\n\n`);
+  connection.response.write(`event: Price\ndata: ${JSON.stringify(value)}\n\n`);
 
 test.each<[string, (connection: Connection) => void | Promise<void>]>([
-  ['closes', ({ reply }) => void reply.end()],
-  ['breaks off', ({ reply }) => void reply.destroy()],
-  ['halves a message', ({ reply }) => void reply.write('event: Price\ndata: {"bid": 1.\n\n')],
-])('a stream that %s is opened again with a fresh token', async (_name, spoil) => {
+  ['closes', ({ response }) => void response.end()],
+  ['breaks off', ({ response }) => void response.destroy()],
+  ['halves a message', ({ response }) => void response.write('event: Price\ndata: {"bid": 1.\n\n')],
+])('a stream that %s is opened again with a fresh token', async (_name, breakConnection) => {
   const { events, states } = openStream();
   const first = await waitUntil(() => connections[0]);
   sendEvent(first, 1);
   await waitUntil(() => events.length === 1);
-  await spoil(first);
+  await breakConnection(first);
   await waitUntil(() => states.at(-1) === 'lost');
   clock.forward(300);
   const second = await waitUntil(() => connections[1]);
@@ -120,38 +120,38 @@ test('a stream whose first heartbeat comes late has lost its beginning', async (
   sendEvent(first, 1);
   await waitUntil(() => states.length === 1);
   clock.forward(3000);
-  first.reply.write(':\n\n');
+  first.response.write(':\n\n');
   await waitUntil(() => states.at(-1) === 'lost');
 });
 
 test('a slow line stands when its count shows that nothing was lost', async () => {
   sendsHeartbeats = false;
   const { events, states } = openStream();
-  const line = await waitUntil(() => connections[0]);
-  line.reply.write('id: 1\ndata: 1\n\n');
+  const connection = await waitUntil(() => connections[0]);
+  connection.response.write('id: 1\ndata: 1\n\n');
   await waitUntil(() => events.length === 1);
   clock.forward(4000);
-  line.reply.write(': 1\n\nid: 2\ndata: 2\n\n');
+  connection.response.write(': 1\n\nid: 2\ndata: 2\n\n');
   await waitUntil(() => events.length === 2 || states.length === 2);
   expect(states).toEqual(['open']);
 });
 
 test('the back ends’ time goes on when the device’s clock is set back, and while it sleeps', async () => {
   const hour = 3_600_000;
-  let moved = 0;
+  let clockOffset = 0;
   installClock({
-    now: () => clock.now() + moved,
+    now: () => clock.now() + clockOffset,
     elapsed: () => clock.now(),
-    at: (time, run) => clock.at(time - moved, run),
+    at: (time, run) => clock.at(time - clockOffset, run),
     every: (ms, run) => clock.every(ms, run),
   });
   serverTime = 100 * hour;
   const { states } = openStream();
   await waitUntil(() => states.length === 1);
-  moved = -3 * hour;
+  clockOffset = -3 * hour;
   expect(getServerTime()).toBe(100 * hour);
   // As after a sleep, in which the other clock stands still.
-  moved = 8 * hour;
+  clockOffset = 8 * hour;
   expect(getServerTime()).toBe(108 * hour);
 
   // If it was no sleep, the next opening tells.
@@ -166,21 +166,21 @@ test('the back ends’ time goes on when the device’s clock is set back, and w
 test("a proxy's page is no open stream", async () => {
   sendsHeartbeats = false;
   const { states } = openStream();
-  (await waitUntil(() => connections[0])).reply.end('<html>\n<body>Sign in to this network</body>\n</html>\n');
+  (await waitUntil(() => connections[0])).response.end('<html>\n<body>Sign in to this network</body>\n</html>\n');
   await waitUntil(() => states.at(-1) === 'lost');
   expect(states).toEqual(['lost']);
 });
 
 test('a server that counts its events can not lose one unnoticed', async () => {
   const { events, states } = openStream();
-  const count = ({ reply }: Connection, text: string) => reply.write(text.replaceAll('|', '\n'));
+  const sendLines = ({ response }: Connection, text: string) => response.write(text.replaceAll('|', '\n'));
   const first = await waitUntil(() => connections[0]);
-  count(first, ': 0||id: 1|data: 1||id: 2|data: 2||id: 2|data: 2||: 2||id: 4|data: 4||id: 3|data: 3||');
+  sendLines(first, ': 0||id: 1|data: 1||id: 2|data: 2||id: 2|data: 2||: 2||id: 4|data: 4||id: 3|data: 3||');
   await waitUntil(() => states.at(-1) === 'lost');
   clock.forward(300);
   const second = await waitUntil(() => connections[1]);
   // What overtakes the heartbeat never comes.
-  count(second, ': 0||id: 1|data: 5||: 2||');
+  sendLines(second, ': 0||id: 1|data: 5||: 2||');
   await waitUntil(() => states.length === 4);
   expect(events.map(({ data }) => data)).toEqual([1, 2, 5]);
 });
@@ -191,8 +191,8 @@ test.each([
 ])('an event without data from %s is a sign of life and nothing more', async (_name, start, count) => {
   sendsHeartbeats = false;
   const { events, states } = openStream();
-  const line = await waitUntil(() => connections[0]);
-  line.reply.write(`${start}event: ping|data:||${count}data: 1||`.replaceAll('|', '\n'));
+  const connection = await waitUntil(() => connections[0]);
+  connection.response.write(`${start}event: ping|data:||${count}data: 1||`.replaceAll('|', '\n'));
   await waitUntil(() => events.length === 1 || states.includes('lost'));
   expect({ events, states }).toEqual({ events: [{ type: 'message', data: 1 }], states: ['open'] });
 });
@@ -200,8 +200,8 @@ test.each([
 test('a stream that only sends a "ping" is open', async () => {
   sendsHeartbeats = false;
   const { states } = openStream();
-  const line = await waitUntil(() => connections[0]);
-  line.reply.write('event: ping\n\n');
+  const connection = await waitUntil(() => connections[0]);
+  connection.response.write('event: ping\n\n');
   expect(await waitUntil(() => states[0])).toBe('open');
 });
 
@@ -236,10 +236,10 @@ test('nothing arrives from a closed stream', async () => {
   const { events, states } = openStream();
   const connection = await waitUntil(() => connections[0]);
   await waitUntil(() => states.length === 1);
-  const gone = new Promise((resolve) => connection.reply.once('close', resolve));
+  const closed = new Promise((resolve) => connection.response.once('close', resolve));
   sendEvent(connection, 1);
   close();
-  await gone;
+  await closed;
   clock.forward(10_000);
   expect({ events, states, connections: connections.length }).toEqual({ events: [], states: ['open'], connections: 1 });
 });

@@ -29,59 +29,59 @@ const HEARTBEAT_TIMEOUT_MS = 2 * HEARTBEAT_INTERVAL_MS + 500;
  * other: the stream is opened anew, so that the server tells the present state again.
  */
 export function openEventStream(address: string, { getAccessToken, onEvent, onState }: StreamOptions): () => void {
-  const spare = reserveStreamOrigin();
-  let useSpare = true;
+  const spareOrigin = reserveStreamOrigin();
+  let isSpareOriginUsed = true;
   let closed = false;
   let failures = 0;
-  let hangUp = () => {};
+  let disconnect = () => {};
   let cancelReconnect = () => {};
 
   const connect = () => {
     const connection = new AbortController();
     const { signal } = connection;
     let openedAt = Infinity;
-    let lastSign = getElapsedTime();
-    let hasSpoken = false;
+    let lastActivityAt = getElapsedTime();
+    let isOpen = false;
     let hasHeartbeat = false;
     // A server that counts its events says so in its comments: each repeats the number of the last event, from 0 on.
-    let isCounted = false;
-    let last = 0;
+    let hasEventCount = false;
+    let lastEventNumber = 0;
     let hasGap = false;
-    let stopWatching = () => {};
+    let cancelTimeout = () => {};
 
-    hangUp = () => {
-      stopWatching();
+    disconnect = () => {
+      cancelTimeout();
       connection.abort();
     };
 
-    const end = (retryAfter = 0) => {
+    const reconnect = (retryAfter = 0) => {
       if (signal.aborted) return;
-      hangUp();
+      disconnect();
       if (getElapsedTime() - openedAt > STABLE_CONNECTION_MS) failures = 0;
       cancelReconnect = runAfter(getReconnectDelay(failures, retryAfter), connect);
       failures += 1;
       onState?.('lost');
     };
 
-    const watch = () => {
+    const watchForHeartbeats = () => {
       const checkedAt = getElapsedTime();
-      const lead = now() - checkedAt;
-      stopWatching = runAfter(HEARTBEAT_INTERVAL_MS, () => {
+      const clockDifference = now() - checkedAt;
+      cancelTimeout = runAfter(HEARTBEAT_INTERVAL_MS, () => {
         // The device has slept or its clock was set ahead, and only a new opening tells which.
-        const hasLeapt = now() - getElapsedTime() - lead > HEARTBEAT_INTERVAL_MS;
-        if (hasLeapt) return end();
+        const hasClockJumped = now() - getElapsedTime() - clockDifference > HEARTBEAT_INTERVAL_MS;
+        if (hasClockJumped) return reconnect();
         // Whoever was held up itself can't blame the server: what it sent meanwhile is still to be read.
-        const wasHeldUp = getElapsedTime() - checkedAt > 2 * HEARTBEAT_INTERVAL_MS;
-        if (wasHeldUp) lastSign = getElapsedTime();
-        if (getElapsedTime() - lastSign > (hasHeartbeat ? HEARTBEAT_TIMEOUT_MS : OPEN_TIMEOUT_MS)) end();
-        else watch();
+        const wasBlocked = getElapsedTime() - checkedAt > 2 * HEARTBEAT_INTERVAL_MS;
+        if (wasBlocked) lastActivityAt = getElapsedTime();
+        if (getElapsedTime() - lastActivityAt > (hasHeartbeat ? HEARTBEAT_TIMEOUT_MS : OPEN_TIMEOUT_MS)) reconnect();
+        else watchForHeartbeats();
       });
     };
 
     // A proxy's page and a mute line answer with 200 too.
-    const noteSign = () => {
-      if (hasSpoken || signal.aborted) return;
-      hasSpoken = true;
+    const reportOpen = () => {
+      if (isOpen || signal.aborted) return;
+      isOpen = true;
       onState?.('open');
     };
 
@@ -89,79 +89,79 @@ export function openEventStream(address: string, { getAccessToken, onEvent, onSt
       onEvent({ event: type = 'message', data, id }) {
         if (signal.aborted) return;
         // Many servers send a plain "ping", which only some of them count.
-        const number = parseEventNumber(id) ?? (data ? last + 1 : last);
-        const isRepeated = isCounted && number <= last;
-        if (isRepeated) return;
-        hasGap ||= number > last + 1;
-        last = number;
-        if (isCounted && hasGap) {
-          end();
+        const eventNumber = parseEventNumber(id) ?? (data ? lastEventNumber + 1 : lastEventNumber);
+        const isDuplicate = hasEventCount && eventNumber <= lastEventNumber;
+        if (isDuplicate) return;
+        hasGap ||= eventNumber > lastEventNumber + 1;
+        lastEventNumber = eventNumber;
+        if (hasEventCount && hasGap) {
+          reconnect();
           return;
         }
         if (!data) {
-          noteSign();
+          reportOpen();
           return;
         }
         let event: StreamEvent;
         try {
           event = { type, data: JSON.parse(data) };
         } catch {
-          end();
+          reconnect();
           return;
         }
-        noteSign();
+        reportOpen();
         if (!signal.aborted) onEvent(event);
       },
       onComment(text) {
         // A first heartbeat that comes this late may follow others that were lost, and with them the present state.
         // Only a count tells that from a slow line.
-        const isLate = !hasHeartbeat && lastSign - openedAt > HEARTBEAT_TIMEOUT_MS;
+        const isLate = !hasHeartbeat && lastActivityAt - openedAt > HEARTBEAT_TIMEOUT_MS;
         const count = parseEventNumber(text);
-        isCounted ||= count !== undefined;
-        hasGap ||= (count ?? 0) > last;
-        if (isCounted ? hasGap : isLate) end();
+        hasEventCount ||= count !== undefined;
+        hasGap ||= (count ?? 0) > lastEventNumber;
+        if (hasEventCount ? hasGap : isLate) reconnect();
         hasHeartbeat = true;
-        noteSign();
+        reportOpen();
       },
     });
 
     const listen = async () => {
       const accessToken = await getAccessToken?.();
       if (signal.aborted) return;
-      stopWatching = runAfter(OPEN_TIMEOUT_MS, () => end());
-      const reply = await fetch(useSpare ? spare.applyTo(address) : address, {
+      cancelTimeout = runAfter(OPEN_TIMEOUT_MS, () => reconnect());
+      const response = await fetch(isSpareOriginUsed ? spareOrigin.applyTo(address) : address, {
         headers: { Accept: 'text/event-stream', ...(accessToken ? { Authorization: `Bearer ${accessToken}` } : {}) },
         cache: 'no-store',
         signal,
       }).catch((error: unknown) => {
-        useSpare = !useSpare; // it may be gone or out of reach
+        isSpareOriginUsed = !isSpareOriginUsed; // it may be gone or out of reach
         throw error;
       });
       if (signal.aborted) return;
-      if (!reply.ok || !reply.body) {
-        end(getRetryAfterMs(reply.headers));
+      if (!response.ok || !response.body) {
+        reconnect(getRetryAfterMs(response.headers));
         return;
       }
-      stopWatching();
-      recordServerTime(reply.headers);
-      openedAt = lastSign = getElapsedTime();
-      watch();
+      cancelTimeout();
+      recordServerTime(response.headers);
+      openedAt = lastActivityAt = getElapsedTime();
+      watchForHeartbeats();
 
-      const reader = reply.body.getReader();
+      const reader = response.body.getReader();
       const decoder = new TextDecoder();
       while (!signal.aborted) {
         const { done, value } = await reader.read();
         if (done) break;
-        lastSign = getElapsedTime();
+        lastActivityAt = getElapsedTime();
         const text = decoder.decode(value, { stream: true });
         parser.feed(text);
         // Of a "ping" without any data the parser says nothing.
-        if (!hasSpoken && /^event:/m.test(text)) noteSign();
+        if (!isOpen && /^event:/m.test(text)) reportOpen();
       }
-      end();
+      reconnect();
     };
 
-    listen().catch(() => end());
+    listen().catch(() => reconnect());
   };
 
   connect();
@@ -169,8 +169,8 @@ export function openEventStream(address: string, { getAccessToken, onEvent, onSt
     if (closed) return;
     closed = true;
     cancelReconnect();
-    hangUp();
-    spare.free();
+    disconnect();
+    spareOrigin.free();
   };
 }
 

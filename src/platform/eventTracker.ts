@@ -16,12 +16,12 @@ export function createEventTracker({ device, url, tag, getToken }: EventTrackerO
   return {
     async track({ event, properties = {} }) {
       const token = await getToken();
-      const answer = await fetch(url, {
+      const response = await fetch(url, {
         method: 'POST',
         headers: { 'Content-Type': 'application/json', ...(token && { Authorization: `Bearer ${token}` }) },
         body: JSON.stringify({ event, properties, device, tag, timestamp: new Date(now()).toISOString() }),
       });
-      if (!answer.ok) throw new Error(`Tracking an event was answered with ${answer.status}`);
+      if (!response.ok) throw new Error(`Tracking an event was answered with ${response.status}`);
     },
   };
 }

@@ -17,8 +17,8 @@ export type { FileContent, PickFilesOptions, PickedFile, ShareOptions, ShareOutc
 
 /** Lets the user choose files; gives none when the choice was cancelled. */
 export async function pickFiles({ multiple = false, types = ['*/*'] }: PickFilesOptions = {}): Promise<PickedFile[]> {
-  const choice = await getDocumentAsync({ multiple, type: types, copyToCacheDirectory: true });
-  return (choice.assets ?? []).map(({ name, size, mimeType, uri }) => ({
+  const result = await getDocumentAsync({ multiple, type: types, copyToCacheDirectory: true });
+  return (result.assets ?? []).map(({ name, size, mimeType, uri }) => ({
     name,
     size: size ?? 0,
     type: mimeType ?? '',

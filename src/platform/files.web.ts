@@ -13,8 +13,8 @@ export type { FileContent, PickFilesOptions, PickedFile, ShareOptions, ShareOutc
 
 /** Lets the user choose files; gives none when the choice was cancelled. */
 export async function pickFiles({ multiple = false, types = ['*/*'] }: PickFilesOptions = {}): Promise<PickedFile[]> {
-  const choice = await getDocumentAsync({ multiple, type: types, base64: false });
-  return (choice.assets ?? []).map(({ name, size, mimeType, uri, file }) => ({
+  const result = await getDocumentAsync({ multiple, type: types, base64: false });
+  return (result.assets ?? []).map(({ name, size, mimeType, uri, file }) => ({
     name,
     size: size ?? 0,
     type: mimeType ?? '',

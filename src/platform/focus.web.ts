@@ -13,13 +13,13 @@ export function moveFocus(to?: RefObject<{ focus: () => void } | null>) {
 
 /** Who gets the focus that would come back to something that has gone. */
 const focusFallbacks = new WeakMap<Element, HTMLElement>();
-export const setFocusFallback = (heir: HTMLElement, element: Element) => void focusFallbacks.set(element, heir);
+export const setFocusFallback = (fallback: HTMLElement, element: Element) => void focusFallbacks.set(element, fallback);
 
 /** The element itself, or who stands for it when it has gone, alone or with all around it. */
 export function getFocusTarget(element: HTMLElement): HTMLElement {
-  for (let box: Element | null = element; box && !element.isConnected; box = box.parentElement) {
-    const heir = focusFallbacks.get(box);
-    if (heir) return getFocusTarget(heir);
+  for (let ancestor: Element | null = element; ancestor && !element.isConnected; ancestor = ancestor.parentElement) {
+    const fallback = focusFallbacks.get(ancestor);
+    if (fallback) return getFocusTarget(fallback);
   }
   return element;
 }

@@ -5,8 +5,8 @@ import { installClock } from './clock';
 import { HttpError, request } from './http';
 
 const clock = new SandboxClock({ at: 0, held: true });
-let answer: RequestListener;
-const server = createServer((call, reply) => answer(call, reply));
+let handleRequest: RequestListener;
+const server = createServer((call, response) => handleRequest(call, response));
 let address: string;
 
 beforeAll(async () => {
@@ -21,17 +21,17 @@ afterAll(() => {
 });
 
 test('a write carries a fresh token and JSON, and gives the parsed answer', async () => {
-  answer = async (call, reply) => {
+  handleRequest = async (call, response) => {
     let body = '';
     for await (const chunk of call) body += chunk;
     const { authorization, 'content-type': type } = call.headers;
-    reply.end(JSON.stringify({ method: call.method, authorization, type, body }));
+    response.end(JSON.stringify({ method: call.method, authorization, type, body }));
   };
   let tokens = 0;
   const getAccessToken = async () => `token-${++tokens}`;
   await request(address, { getAccessToken });
-  const reply = await request(address, { method: 'DELETE', getAccessToken, body: { quantity: 1 } });
-  expect(reply).toMatchObject({
+  const response = await request(address, { method: 'DELETE', getAccessToken, body: { quantity: 1 } });
+  expect(response).toMatchObject({
     status: 200,
     data: { method: 'DELETE', authorization: 'Bearer token-2', type: 'application/json', body: '{"quantity":1}' },
   });
@@ -40,22 +40,22 @@ test('a write carries a fresh token and JSON, and gives the parsed answer', asyn
 test.each<[string, RequestListener, Partial<HttpError>]>([
   [
     'an error with a body',
-    (_call, reply) => reply.writeHead(400).end('{"message":"NO_MONEY"}'),
+    (_call, response) => response.writeHead(400).end('{"message":"NO_MONEY"}'),
     { code: 'ERR_STATUS', status: 400, response: expect.objectContaining({ data: { message: 'NO_MONEY' } }) },
   ],
-  ['a page in place of data', (_call, reply) => reply.end('<html>'), { code: 'ERR_UNREADABLE', status: 200 }],
-  ['a broken connection', (_call, reply) => reply.destroy(), { code: 'ERR_NETWORK', status: undefined }],
+  ['a page in place of data', (_call, response) => response.end('<html>'), { code: 'ERR_UNREADABLE', status: 200 }],
+  ['a broken connection', (_call, response) => response.destroy(), { code: 'ERR_NETWORK', status: undefined }],
   ['silence', () => clock.forward(15_000), { code: 'ERR_NETWORK', status: undefined }],
   [
     'an answer that stops halfway',
-    (_call, reply) => {
-      reply.writeHead(200, { 'Content-Length': 100 });
-      reply.write('{', () => setTimeout(() => reply.destroy(), 5));
+    (_call, response) => {
+      response.writeHead(200, { 'Content-Length': 100 });
+      response.write('{', () => setTimeout(() => response.destroy(), 5));
     },
     { code: 'ERR_NETWORK' },
   ],
 ])('%s is an error that tells whether the server answered', async (_name, listener, expected) => {
-  answer = listener;
+  handleRequest = listener;
   const error = await request(address).catch((failure: unknown) => failure);
   expect(error).toBeInstanceOf(HttpError);
   expect(error).toMatchObject(expected);
@@ -83,10 +83,10 @@ test.each([
 });
 
 test('a file arrives, though its pieces come over 40 s', async () => {
-  const pieces = ['a ', 'long ', 'statement', '.'];
+  const chunks = ['a ', 'long ', 'statement', '.'];
   const blob = async () => {
-    for (const _ of pieces) clock.forward(10_000);
-    return new Blob(pieces);
+    for (const _ of chunks) clock.forward(10_000);
+    return new Blob(chunks);
   };
   jest.spyOn(globalThis, 'fetch').mockResolvedValueOnce({ ok: true, status: 200, blob } as Response);
   const { data } = await request<Blob>(address, { responseType: 'blob' });
@@ -95,6 +95,6 @@ test('a file arrives, though its pieces come over 40 s', async () => {
 
 test('a caller that gives up ends the call', async () => {
   const controller = new AbortController();
-  answer = () => controller.abort();
+  handleRequest = () => controller.abort();
   await expect(request(address, { signal: controller.signal })).rejects.toMatchObject({ code: 'ERR_CANCELED' });
 });

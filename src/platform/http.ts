@@ -50,8 +50,8 @@ export class HttpError extends Error {
 
 /** No answer came in time, where a broken connection would have failed at once. */
 export class RequestTimeoutError extends HttpError {
-  constructor(call: string) {
-    super('ERR_NETWORK', `${call} got no answer in time`);
+  constructor(requestName: string) {
+    super('ERR_NETWORK', `${requestName} got no answer in time`);
   }
 }
 
@@ -80,13 +80,13 @@ export async function request<Data = unknown>(address: string, options: HttpRequ
   if (signal?.aborted) throw canceled();
 
   const connection = new AbortController();
-  const hangUp = () => connection.abort();
-  signal?.addEventListener('abort', hangUp);
+  const abort = () => connection.abort();
+  signal?.addEventListener('abort', abort);
   const { body, type } = encodeBody(options.body);
   const isFile = typeof body === 'string' && body.length > MIN_FILE_LENGTH;
-  let stopWaiting = runAfter(isFile ? FILE_TIMEOUT_MS : timeoutMs, hangUp);
+  let stopWaiting = runAfter(isFile ? FILE_TIMEOUT_MS : timeoutMs, abort);
   try {
-    const reply = await fetch(address, {
+    const response = await fetch(address, {
       method,
       body,
       headers: omitUndefined({
@@ -99,10 +99,10 @@ export async function request<Data = unknown>(address: string, options: HttpRequ
       cache,
     });
     stopWaiting();
-    stopWaiting = runAfter(responseType === 'blob' ? FILE_TIMEOUT_MS : timeoutMs, hangUp);
+    stopWaiting = runAfter(responseType === 'blob' ? FILE_TIMEOUT_MS : timeoutMs, abort);
     // On Android the reading of a body that broke off never ends, not even when its call is aborted.
     return await Promise.race([
-      readResponse<Data>(reply, responseType, describeRequest(method, address)),
+      readResponse<Data>(response, responseType, describeRequest(method, address)),
       rejectOnAbort(connection.signal),
     ]);
   } catch (error) {
@@ -112,44 +112,48 @@ export async function request<Data = unknown>(address: string, options: HttpRequ
     throw new HttpError('ERR_NETWORK', `${describeRequest(method, address)} got no answer`);
   } finally {
     stopWaiting();
-    signal?.removeEventListener('abort', hangUp);
+    signal?.removeEventListener('abort', abort);
   }
 }
 
 /** How long the server asks callers to stay away, in seconds or by a date; nothing when it doesn't say. */
 export function getRetryAfterMs(headers: Headers | undefined): number | undefined {
-  const told = headers?.get('Retry-After');
-  if (!told) return undefined;
-  const answeredAt = Date.parse(headers?.get('Date') ?? '') || getServerTime();
-  const ms = Number.isNaN(Number(told)) ? Date.parse(told) - answeredAt : Number(told) * 1000;
+  const retryAfter = headers?.get('Retry-After');
+  if (!retryAfter) return undefined;
+  const respondedAt = Date.parse(headers?.get('Date') ?? '') || getServerTime();
+  const ms = Number.isNaN(Number(retryAfter)) ? Date.parse(retryAfter) - respondedAt : Number(retryAfter) * 1000;
   return Number.isNaN(ms) ? undefined : Math.max(ms, 0);
 }
 
 const rejectOnAbort = (signal: AbortSignal) =>
   new Promise<never>((_, reject) => {
-    const end = () => reject(new Error('The connection was ended'));
-    if (signal.aborted) end();
-    else signal.addEventListener('abort', end);
+    const fail = () => reject(new Error('The connection was ended'));
+    if (signal.aborted) fail();
+    else signal.addEventListener('abort', fail);
   });
 
-async function readResponse<Data>(reply: Response, form: BodyFormat, call: string): Promise<HttpResponse<Data>> {
-  const { status, headers } = reply;
-  if (reply.ok && form === 'blob') return { status, headers, data: (await reply.blob()) as Data };
+async function readResponse<Data>(
+  response: Response,
+  format: BodyFormat,
+  requestName: string,
+): Promise<HttpResponse<Data>> {
+  const { status, headers } = response;
+  if (response.ok && format === 'blob') return { status, headers, data: (await response.blob()) as Data };
 
-  const text = await reply.text();
-  if (!reply.ok) {
-    throw new HttpError('ERR_STATUS', `${call} was answered with ${status}`, {
+  const text = await response.text();
+  if (!response.ok) {
+    throw new HttpError('ERR_STATUS', `${requestName} was answered with ${status}`, {
       status,
       headers,
       data: parseJsonOrText(text),
     });
   }
-  if (form === 'text') return { status, headers, data: text as Data };
+  if (format === 'text') return { status, headers, data: text as Data };
   if (text === '') return { status, headers, data: undefined as Data };
   try {
     return { status, headers, data: JSON.parse(text) as Data };
   } catch {
-    throw new HttpError('ERR_UNREADABLE', `${call} got an unreadable answer`, { status, headers, data: text });
+    throw new HttpError('ERR_UNREADABLE', `${requestName} got an unreadable answer`, { status, headers, data: text });
   }
 }
 

@@ -52,8 +52,10 @@ export function createIdentityProvider({ clientId, domain }: { clientId: string;
         refreshToken: data.refresh_token,
       };
     } catch (error) {
-      const answer = error instanceof HttpError ? (error.response?.data as { error?: string } | undefined) : undefined;
-      if (answer?.error === 'invalid_grant') throw new SignInRefusedError('The identity provider refused the exchange');
+      const errorBody =
+        error instanceof HttpError ? (error.response?.data as { error?: string } | undefined) : undefined;
+      if (errorBody?.error === 'invalid_grant')
+        throw new SignInRefusedError('The identity provider refused the exchange');
       throw error;
     }
   }
@@ -74,12 +76,12 @@ export function createIdentityProvider({ clientId, domain }: { clientId: string;
         code_challenge: encodeBase64Url(await sha256(verifier)),
         code_challenge_method: 'S256',
       });
-      const reached = await openSignInWindow(`${authorization_endpoint}?${query}`);
-      if (!reached) throw new SignInRefusedError('The sign-in was closed');
-      const answer = new URL(reached).searchParams;
-      const code = answer.get('code');
-      if (!code || answer.get('state') !== state)
-        throw new SignInRefusedError(`The sign-in failed: ${answer.get('error') ?? 'unexpected answer'}`);
+      const returnedUrl = await openSignInWindow(`${authorization_endpoint}?${query}`);
+      if (!returnedUrl) throw new SignInRefusedError('The sign-in was closed');
+      const returnedParams = new URL(returnedUrl).searchParams;
+      const code = returnedParams.get('code');
+      if (!code || returnedParams.get('state') !== state)
+        throw new SignInRefusedError(`The sign-in failed: ${returnedParams.get('error') ?? 'unexpected answer'}`);
       return exchange({ grant_type: 'authorization_code', code, redirect_uri: redirect, code_verifier: verifier });
     },
     refresh: (refreshToken) => exchange({ grant_type: 'refresh_token', refresh_token: refreshToken }),

@@ -32,8 +32,8 @@ export function scrollToFocusedField(scrollView: ScrollView | null) {
       view.getNativeScrollRef()?.measureInWindow((_left, top, _width, height) => {
         const below = fieldTop + fieldHeight + FIELD_MARGIN - (top + height);
         const above = top + FIELD_MARGIN - fieldTop;
-        const hidden = below > 0 ? below : above > 0 ? -above : 0;
-        if (hidden) view.scrollTo({ y: Math.max(top - contentTop + hidden, 0), animated: true });
+        const scrollDistance = below > 0 ? below : above > 0 ? -above : 0;
+        if (scrollDistance) view.scrollTo({ y: Math.max(top - contentTop + scrollDistance, 0), animated: true });
       }),
     ),
   );

@@ -13,27 +13,27 @@ export type LazyComponent<P> = ComponentType<P> & { preload?: () => void };
 export function lazyComponent<P extends object>(
   load: () => Promise<ComponentType<P>>,
   /** Stands in its place until then. */
-  Waiting: ComponentType = DefaultLoadingIndicator,
+  LoadingIndicator: ComponentType = DefaultLoadingIndicator,
 ): LazyComponent<P> {
-  let known: LoadResult<P> | undefined;
-  const loadAndKeep = async () => (known = { Component: await load() });
+  let cachedResult: LoadResult<P> | undefined;
+  const loadAndCache = async () => (cachedResult = { Component: await load() });
 
-  function Late(props: P) {
-    const [outcome, setOutcome] = useState(known);
+  function LazilyLoaded(props: P) {
+    const [loaded, setLoaded] = useState(cachedResult);
     useEffect(() => {
-      if (outcome) return undefined;
-      let mounted = true;
-      const settle = (result: LoadResult<P>) => mounted && setOutcome(result);
-      loadAndKeep().then(settle, (error: unknown) => settle({ error }));
+      if (loaded) return undefined;
+      let isMounted = true;
+      const settle = (result: LoadResult<P>) => isMounted && setLoaded(result);
+      loadAndCache().then(settle, (error: unknown) => settle({ error }));
       return () => {
-        mounted = false;
+        isMounted = false;
       };
-    }, [outcome]);
-    if (!outcome) return <Waiting />;
-    if ('error' in outcome) throw outcome.error;
-    return <outcome.Component {...props} />;
+    }, [loaded]);
+    if (!loaded) return <LoadingIndicator />;
+    if ('error' in loaded) throw loaded.error;
+    return <loaded.Component {...props} />;
   }
-  return Object.assign(Late, { preload: () => void loadAndKeep().catch(() => undefined) });
+  return Object.assign(LazilyLoaded, { preload: () => void loadAndCache().catch(() => undefined) });
 }
 
 /** Stands for a screen whose code is on its way. There is no theme yet, nor any texts. */

@@ -1,5 +1,5 @@
 /** Two digits, so that texts stand in the order of time. */
-export const padTwoDigits = (figure: number) => String(figure).padStart(2, '0');
+export const padTwoDigits = (number: number) => String(number).padStart(2, '0');
 
 /** The day on the device's calendar: "2024-03-05". */
 export const formatLocalDay = (date: Date) =>

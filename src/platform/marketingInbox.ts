@@ -33,18 +33,18 @@ const toOptionalString = (value: unknown) => (typeof value === 'string' ? value 
 
 /** A message as written by people of another company: what isn't of its kind counts as missing. */
 function parseInboxMessage(row: unknown): InboxMessage[] {
-  const { id, sentAt, ...told } = (row ?? {}) as Record<keyof InboxMessage, unknown>;
+  const { id, sentAt, ...fields } = (row ?? {}) as Record<keyof InboxMessage, unknown>;
   if (typeof id !== 'string' && typeof id !== 'number') return [];
   return [
     {
       id,
-      title: toOptionalString(told.title),
-      subtitle: toOptionalString(told.subtitle),
-      imageUrl: toOptionalString(told.imageUrl),
+      title: toOptionalString(fields.title),
+      subtitle: toOptionalString(fields.subtitle),
+      imageUrl: toOptionalString(fields.imageUrl),
       sentAt: typeof sentAt === 'number' ? sentAt : toOptionalString(sentAt),
-      isRead: told.isRead === true,
-      data: told.data,
-      url: toOptionalString(told.url),
+      isRead: fields.isRead === true,
+      data: fields.data,
+      url: toOptionalString(fields.url),
     },
   ];
 }
@@ -53,20 +53,20 @@ function parseInboxMessage(row: unknown): InboxMessage[] {
 export function createMarketingInbox({ url, getToken }: InboxOptions): MarketingInbox {
   const call = async (path: string, options?: HttpRequest) =>
     (await request(`${url}/messages${path}`, { ...options, getAccessToken: getToken })).data;
-  const write = async (path: string, body: object) => {
+  const post = async (path: string, body: object) => {
     await call(path, { method: 'POST', body, responseType: 'text' });
   };
   return {
     async list(signal) {
-      const answer = (await call('', { signal })) as { data?: unknown } | undefined;
-      if (!Array.isArray(answer?.data)) throw new HttpError('ERR_UNREADABLE', 'The inbox answered without a list');
-      return answer.data.flatMap(parseInboxMessage);
+      const body = (await call('', { signal })) as { data?: unknown } | undefined;
+      if (!Array.isArray(body?.data)) throw new HttpError('ERR_UNREADABLE', 'The inbox answered without a list');
+      return body.data.flatMap(parseInboxMessage);
     },
-    async present({ id, url: page }) {
-      if (page) void openUrl(page);
-      await write('/read', { ids: [id] });
+    async present({ id, url: pageUrl }) {
+      if (pageUrl) void openUrl(pageUrl);
+      await post('/read', { ids: [id] });
     },
-    markAllAsRead: () => write('/read', { all: true }),
-    remove: (ids) => write('/delete', { ids }),
+    markAllAsRead: () => post('/read', { all: true }),
+    remove: (ids) => post('/delete', { ids }),
   };
 }

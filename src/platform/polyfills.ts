@@ -3,7 +3,7 @@ if (!('toSorted' in Array.prototype))
   Object.defineProperty(Array.prototype, 'toSorted', {
     configurable: true,
     writable: true,
-    value<Item>(this: Item[], compare?: (one: Item, other: Item) => number) {
+    value<Item>(this: Item[], compare?: (first: Item, second: Item) => number) {
       return [...this].sort(compare);
     },
   });

@@ -1,7 +1,7 @@
 /** What is null in an answer is missing, so that its readers' own fallbacks count. */
-export function removeNulls<Answer>(answer: Answer): Answer {
-  if (Array.isArray(answer)) return answer.filter((entry) => entry !== null).map(removeNulls) as Answer;
-  if (typeof answer !== 'object' || answer === null) return answer;
-  const fields = Object.entries(answer).filter(([, value]) => value !== null);
-  return Object.fromEntries(fields.map(([field, value]) => [field, removeNulls(value)])) as Answer;
+export function removeNulls<Data>(data: Data): Data {
+  if (Array.isArray(data)) return data.filter((entry) => entry !== null).map(removeNulls) as Data;
+  if (typeof data !== 'object' || data === null) return data;
+  const fields = Object.entries(data).filter(([, value]) => value !== null);
+  return Object.fromEntries(fields.map(([field, value]) => [field, removeNulls(value)])) as Data;
 }

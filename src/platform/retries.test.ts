@@ -4,7 +4,7 @@ import { getRefetchDelay, isPermanentError, shouldRetry } from './retries';
 const createStatusError = (status: number, headers?: Record<string, string>) =>
   new HttpError('ERR_STATUS', 'refused', { status, headers: new Headers(headers), data: undefined });
 
-test.each<[string, Error, repeats: number, next: number | undefined]>([
+test.each<[string, Error, retryCount: number, refetchDelay: number | undefined]>([
   ['a broken connection', new HttpError('ERR_NETWORK', 'no answer'), 3, 5000],
   ['silence, in which each try takes long', new RequestTimeoutError('GET /trades'), 1, 5000],
   ['a page in place of data', new HttpError('ERR_UNREADABLE', 'a page'), 3, 5000],
@@ -21,7 +21,7 @@ test.each<[string, Error, repeats: number, next: number | undefined]>([
   ],
   ['one that wants to rest for an hour', createStatusError(503, { 'Retry-After': '3600' }), 0, 30_000],
   ['a refusal', createStatusError(403), 0, undefined],
-])('%s', (_, error, repeats, next) => {
-  expect([0, 1, 2, 3].filter((failures) => shouldRetry(failures, error))).toHaveLength(repeats);
-  expect(isPermanentError(error) ? undefined : getRefetchDelay(error)).toBe(next);
+])('%s', (_, error, retryCount, refetchDelay) => {
+  expect([0, 1, 2, 3].filter((failures) => shouldRetry(failures, error))).toHaveLength(retryCount);
+  expect(isPermanentError(error) ? undefined : getRefetchDelay(error)).toBe(refetchDelay);
 });

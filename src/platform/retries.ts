@@ -26,28 +26,29 @@ export const getRetryAfter = (error: unknown) => ((error ?? {}) as { retryAfterM
  * Whether another try comes soon enough for whoever looks at a spinner: a call that has waited for nothing is repeated
  * once, and a busy server isn't waited for any longer than that. `failures` are those before this one.
  */
-export const canRetrySoon = (failures: number, error: unknown, most: number) =>
-  failures < (error instanceof RequestTimeoutError ? Math.min(1, most) : most) &&
+export const canRetrySoon = (failures: number, error: unknown, maxRetries: number) =>
+  failures < (error instanceof RequestTimeoutError ? Math.min(1, maxRetries) : maxRetries) &&
   getRetryAfter(error) * (failures + 1) <= MAX_DELAY_MS;
 
 /** Whether a read is repeated. */
-export const shouldRetry = (failures: number, error: unknown, most = MAX_RETRIES) =>
-  !isPermanentError(error) && canRetrySoon(failures, error, most);
+export const shouldRetry = (failures: number, error: unknown, maxRetries = MAX_RETRIES) =>
+  !isPermanentError(error) && canRetrySoon(failures, error, maxRetries);
 
 /** The `retry` of a query that is repeated less often than others. */
-export const retryUpTo = (most: number) => (failures: number, error: Error) => shouldRetry(failures, error, most);
+export const retryUpTo = (maxRetries: number) => (failures: number, error: Error) =>
+  shouldRetry(failures, error, maxRetries);
 
 /** Not before a busy server wants it, but nobody waits for much longer than half a minute. */
-const limitDelay = (ms: number, askedMs: number, occasion?: object) =>
-  addJitter(Math.min(Math.max(ms, askedMs), MAX_DELAY_MS), occasion);
+const limitDelay = (ms: number, requestedMs: number, jitterKey?: object) =>
+  addJitter(Math.min(Math.max(ms, requestedMs), MAX_DELAY_MS), jitterKey);
 
 /** How long to wait before a lost connection is opened again: ever longer. `failures` are those before this one. */
-export const getReconnectDelay = (failures: number, askedMs = 0) =>
-  limitDelay(Math.min(MIN_RECONNECT_DELAY_MS * 2 ** failures, MAX_RECONNECT_DELAY_MS), askedMs);
+export const getReconnectDelay = (failures: number, requestedMs = 0) =>
+  limitDelay(Math.min(MIN_RECONNECT_DELAY_MS * 2 ** failures, MAX_RECONNECT_DELAY_MS), requestedMs);
 
 /** When to ask again for what a screen can't do without, once a read has failed for good. */
-export const getRefetchDelay = (error: unknown, pauseMs = 5000) =>
-  limitDelay(pauseMs, getRetryAfter(error), error instanceof Error ? error : undefined);
+export const getRefetchDelay = (error: unknown, delayMs = 5000) =>
+  limitDelay(delayMs, getRetryAfter(error), error instanceof Error ? error : undefined);
 
 /** How long to wait before a read is repeated: ever longer. */
 export const getRetryDelay = (failures: number, error: unknown) =>

@@ -29,14 +29,14 @@ function isCardNumber(text: string) {
   const digits = text.replaceAll(/\D/g, '');
   const sum = Array.from(digits, Number)
     .reverse()
-    .reduce((total, digit, place) => total + (place % 2 ? (digit * 2 > 9 ? digit * 2 - 9 : digit * 2) : digit), 0);
+    .reduce((total, digit, index) => total + (index % 2 ? (digit * 2 > 9 ? digit * 2 - 9 : digit * 2) : digit), 0);
   return sum % 10 === 0;
 }
 
 function redactText(text: string) {
-  const withoutKnown = knownSecrets.reduce((rest, secret) => rest.replaceAll(secret, REDACTED_TEXT), text);
+  const withoutKnownSecrets = knownSecrets.reduce((rest, secret) => rest.replaceAll(secret, REDACTED_TEXT), text);
   return secretPatterns
-    .reduce((rest, pattern) => rest.replace(pattern, REDACTED_TEXT), withoutKnown)
+    .reduce((rest, pattern) => rest.replace(pattern, REDACTED_TEXT), withoutKnownSecrets)
     .replace(cardNumber, (digits) => (isCardNumber(digits) ? REDACTED_TEXT : digits));
 }
 

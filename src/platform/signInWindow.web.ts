@@ -9,11 +9,11 @@ export function openSignInWindow(address: string): Promise<string | undefined> {
   if (!popup) return Promise.resolve(undefined);
   return new Promise((resolve) => {
     const stop = runEvery(200, () => {
-      const reached = getPopupUrl(popup);
-      if (!popup.closed && !reached?.startsWith(getReturnUrl())) return;
+      const currentUrl = getPopupUrl(popup);
+      if (!popup.closed && !currentUrl?.startsWith(getReturnUrl())) return;
       stop();
       popup.close();
-      resolve(reached);
+      resolve(currentUrl);
     });
   });
 }

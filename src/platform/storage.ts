@@ -6,12 +6,12 @@ export const storage = {
     return (await AsyncStorage.getItem(key)) ?? undefined;
   },
   /** A value that was kept as JSON. What can't be read counts as not there. */
-  async getValue<Value>(key: string, missing: Value): Promise<Value> {
+  async getValue<Value>(key: string, fallback: Value): Promise<Value> {
     try {
       const text = await storage.get(key);
-      return text === undefined ? missing : (JSON.parse(text) as Value);
+      return text === undefined ? fallback : (JSON.parse(text) as Value);
     } catch {
-      return missing;
+      return fallback;
     }
   },
   setValue: (key: string, value: unknown): Promise<void> => storage.set(key, JSON.stringify(value)),

@@ -15,9 +15,9 @@ export function reserveStreamOrigin() {
   return {
     applyTo(address: string) {
       const url = new URL(address);
-      const all = getSpareOrigins();
-      const spare = all[number % all.length];
-      return spare && url.origin === window.location.origin ? spare + url.pathname + url.search : address;
+      const spareOrigins = getSpareOrigins();
+      const spareOrigin = spareOrigins[number % spareOrigins.length];
+      return spareOrigin && url.origin === window.location.origin ? spareOrigin + url.pathname + url.search : address;
     },
     free: () => reservedNumbers.delete(number),
   };

@@ -1,5 +1,5 @@
 /** Hears of each error that no code has caught. The browser's console still shows it. */
-export function onUncaughtError(hear: (error: unknown) => void) {
-  window.addEventListener('error', ({ error, message }) => hear(error ?? message));
-  window.addEventListener('unhandledrejection', ({ reason }) => hear(reason));
+export function onUncaughtError(handler: (error: unknown) => void) {
+  window.addEventListener('error', ({ error, message }) => handler(error ?? message));
+  window.addEventListener('unhandledrejection', ({ reason }) => handler(reason));
 }

@@ -9,17 +9,17 @@ const isLocalhost = (hostname: string) => /^(localhost|127(\.\d+){3}|\[::1\]|.+\
 
 /** An Android intent may only lead into this app, so nothing in it may name or select another one. */
 function isAppIntent(address: string) {
-  const [, fragment = '', ...more] = address.split('#');
+  const [, fragment = '', ...otherFragments] = address.split('#');
   const [start, ...extras] = fragment.split(';');
-  const value = (name: string) =>
+  const getValues = (name: string) =>
     extras.filter((extra) => extra.startsWith(`${name}=`)).map((extra) => extra.slice(name.length + 1));
   return (
     start === 'Intent' &&
-    more.length === 0 &&
-    value('package').length === 1 &&
-    value('package')[0] === appPackageName &&
-    value('component').every((component) => component.startsWith(`${appPackageName}/`)) &&
-    value('S.browser_fallback_url').length === 0 &&
+    otherFragments.length === 0 &&
+    getValues('package').length === 1 &&
+    getValues('package')[0] === appPackageName &&
+    getValues('component').every((component) => component.startsWith(`${appPackageName}/`)) &&
+    getValues('S.browser_fallback_url').length === 0 &&
     !extras.includes('SEL')
   );
 }

@@ -9,9 +9,9 @@ function getCurrentQuarterHour() {
   return time - (time % QUARTER_HOUR_MS);
 }
 
-function subscribeToTime(tell: () => void) {
-  const ends = [onForegroundChange(tell), runEvery(60_000, tell)];
-  return () => ends.forEach((end) => end());
+function subscribeToTime(onChange: () => void) {
+  const subscriptions = [onForegroundChange(onChange), runEvery(60_000, onChange)];
+  return () => subscriptions.forEach((unsubscribe) => unsubscribe());
 }
 
 /**

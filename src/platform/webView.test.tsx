@@ -9,13 +9,13 @@ test.each(['ios', 'android'] as const)(
   'on %s a page of the app is heard, and no other that gets into its view',
   (os) => {
     jest.replaceProperty(Platform, 'OS', os);
-    const heard = jest.fn();
-    render(<WebView title="Chart" source={{ folder: 'charts.bundle' }} onMessage={heard} />);
-    const say = (data: string, url: string) =>
+    const onMessage = jest.fn();
+    render(<WebView title="Chart" source={{ folder: 'charts.bundle' }} onMessage={onMessage} />);
+    const sendMessage = (data: string, url: string) =>
       fireEvent(screen.getByLabelText('Chart'), 'message', { nativeEvent: { data, url } });
-    heard.mockClear();
-    say('own', getSenderUrl('charts.bundle/index.html'));
-    say('foreign', 'https://elsewhere.example');
-    expect(heard.mock.calls.map(([text]: [string]) => text)).toEqual(['own']);
+    onMessage.mockClear();
+    sendMessage('own', getSenderUrl('charts.bundle/index.html'));
+    sendMessage('foreign', 'https://elsewhere.example');
+    expect(onMessage.mock.calls.map(([text]: [string]) => text)).toEqual(['own']);
   },
 );

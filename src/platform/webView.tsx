@@ -20,20 +20,20 @@ const isSentFromFolder = (sender: string, folder: string) =>
 export function WebView(props: WebViewProps) {
   const { ref, title, source, scrolls = true, isInspectable, onMessage, onNavigate, onLoad, onError, style } = props;
   const view = useRef<NativeWebView>(null);
-  const shown = useRef('');
+  const currentUrl = useRef('');
   useImperativeHandle(ref, () => ({
     postMessage(text, origin) {
-      if (origin !== undefined && getOrigin(shown.current) !== origin) return;
+      if (origin !== undefined && getOrigin(currentUrl.current) !== origin) return;
       // The script runs in the page, so the text enters it as data of a string, never as code.
-      const data = JSON.stringify(text).replace(/[\u2028\u2029]/g, (sign) =>
-        sign === '\u2028' ? '\\u2028' : '\\u2029',
+      const data = JSON.stringify(text).replace(/[\u2028\u2029]/g, (character) =>
+        character === '\u2028' ? '\\u2028' : '\\u2029',
       );
       view.current?.injectJavaScript(`window.dispatchEvent(new MessageEvent('message', { data: ${data} })); true;`);
     },
     reload: () => view.current?.reload(),
   }));
   const folder = 'folder' in source ? source.folder : undefined;
-  const page =
+  const pageProps =
     'folder' in source
       ? {
           source: { uri: `${packageRoot}${source.folder}/index.html` },
@@ -41,7 +41,7 @@ export function WebView(props: WebViewProps) {
           cacheMode: 'LOAD_CACHE_ELSE_NETWORK' as const,
         }
       : { source };
-  const mayGoTo = (address: string, isTopFrame?: boolean) => {
+  const canNavigateTo = (address: string, isTopFrame?: boolean) => {
     if (folder === undefined) {
       if (address.startsWith(BLANK_PAGE) || isTopFrame === false) return true;
       return isSafeUrl(address) && onNavigate?.(address) !== false;
@@ -54,7 +54,7 @@ export function WebView(props: WebViewProps) {
     <NativeWebView
       ref={view}
       accessibilityLabel={title}
-      {...page}
+      {...pageProps}
       style={style}
       originWhitelist={['*']}
       allowsInlineMediaPlayback
@@ -69,9 +69,9 @@ export function WebView(props: WebViewProps) {
         if (folder === undefined || isSentFromFolder(url, folder)) onMessage?.(data, url);
       }}
       onNavigationStateChange={({ url }) => {
-        shown.current = url;
+        currentUrl.current = url;
       }}
-      onShouldStartLoadWithRequest={({ url, isTopFrame }) => mayGoTo(url, isTopFrame)}
+      onShouldStartLoadWithRequest={({ url, isTopFrame }) => canNavigateTo(url, isTopFrame)}
       onLoadEnd={onLoad}
       onError={({ nativeEvent }) => onError?.({ description: nativeEvent.description })}
       onHttpError={({ nativeEvent }) => onError?.({ status: nativeEvent.statusCode })}

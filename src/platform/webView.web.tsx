@@ -28,31 +28,31 @@ export function WebView({
   style,
 }: WebViewProps) {
   const frame = useRef<HTMLIFrameElement>(null);
-  const [visit, setVisit] = useState(0);
+  const [reloadCount, setReloadCount] = useState(0);
   const folder = 'folder' in source ? source.folder : undefined;
-  const receive = useRef(onMessage);
+  const latestOnMessage = useRef(onMessage);
   useEffect(() => {
-    receive.current = onMessage;
+    latestOnMessage.current = onMessage;
   });
   useEffect(() => {
     const listen = ({ source: sender, origin, data }: MessageEvent) => {
       if (sender === null || sender !== frame.current?.contentWindow || typeof data !== 'string') return;
       const address = getFrameUrl(frame.current) ?? origin;
       if (folder === undefined || address.startsWith(`${window.location.origin}/${folder}/`))
-        receive.current?.(data, address);
+        latestOnMessage.current?.(data, address);
     };
     window.addEventListener('message', listen);
     return () => window.removeEventListener('message', listen);
   }, [folder]);
-  const ownOrigin = folder === undefined ? '*' : window.location.origin;
+  const defaultOrigin = folder === undefined ? '*' : window.location.origin;
   useImperativeHandle(ref, () => ({
-    postMessage(text, origin = ownOrigin) {
+    postMessage(text, origin = defaultOrigin) {
       frame.current?.contentWindow?.postMessage(text, origin);
     },
-    reload: () => setVisit((last) => last + 1),
+    reload: () => setReloadCount((count) => count + 1),
   }));
 
-  const loaded = () => {
+  const handleLoad = () => {
     const address = getFrameUrl(frame.current);
     if (folder === undefined && address?.startsWith('http')) onNavigate?.(address);
     onLoad?.();
@@ -62,10 +62,10 @@ export function WebView({
       {createElement('iframe', {
         ...(isSandboxed && { sandbox: 'allow-scripts allow-forms' }),
         ...getFrameProps(source),
-        key: visit,
+        key: reloadCount,
         ref: frame,
         title,
-        onLoad: loaded,
+        onLoad: handleLoad,
         scrolling: scrolls ? undefined : 'no',
         style: styles.frame,
       })}

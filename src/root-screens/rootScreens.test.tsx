@@ -69,10 +69,10 @@ test('a deposit gets the funding environment, hears every host event and hands c
   expect(deposit).toMatchObject({ appEnv: 'LIVE', initialAccountId: null });
 
   const event = { type: 'CARD_SCAN_FINISHED', payload: { status: 'confirmed' } };
-  const hear = jest.fn();
-  deposit.dispatchListenerRef.current = hear;
+  const handler = jest.fn();
+  deposit.dispatchListenerRef.current = handler;
   host.send(event);
-  expect(hear.mock.calls).toEqual([[event]]);
+  expect(handler.mock.calls).toEqual([[event]]);
 
   deposit.onCardScan('gallery');
   deposit.onCardScan('scan');
@@ -117,8 +117,8 @@ test('the marketing banners follow the account list that the host opens and clos
 });
 
 test('the hub screens tell the host what the user did, and their height to whoever asked for it', async () => {
-  const given = <Properties,>(name: string) => mockReceivedProps[name] as Properties;
-  const crypto = () => given<Hub.CryptoActivationStatusProps>('CryptoActivationStatus');
+  const getProps = <Properties,>(name: string) => mockReceivedProps[name] as Properties;
+  const crypto = () => getProps<Hub.CryptoActivationStatusProps>('CryptoActivationStatus');
   const status = await mount(rootScreens.CryptoOnboardingStatus, {});
   crypto().onContainerHeightChange(0);
   crypto().onActivateCrypto();
@@ -132,10 +132,10 @@ test('the hub screens tell the host what the user did, and their height to whoev
   expect([onContainerHeightChanged.mock.calls, embedded.sent]).toEqual([[[64]], []]);
 
   const activation = await mount(rootScreens.CryptoActivationForm, {});
-  given<Hub.CryptoActivationFormProps>('CryptoActivationForm').onConfirm();
+  getProps<Hub.CryptoActivationFormProps>('CryptoActivationForm').onConfirm();
   expect(activation.sent).toEqual([{ type: 'NATIVE_DISMISS_CRYPTO_ACTIVATION' }]);
 
   const newAccount = await mount(rootScreens.NativeScreenComponent, { component: 'HalvixAddNewAccountForm' });
-  given<Hub.HalvixAddNewAccountFormProps>('HalvixAddNewAccountForm').onExit(false);
+  getProps<Hub.HalvixAddNewAccountFormProps>('HalvixAddNewAccountForm').onExit(false);
   expect(newAccount.sent).toEqual([{ type: 'NATIVE_DISMISS_SCREEN', payload: { torvekOneCreated: false } }]);
 });

@@ -16,9 +16,9 @@ test.each([
   ['Deposit', 'Available payment methods'],
   ['Withdrawal', 'Amount to withdraw *'],
   ['Transfer', 'SEND'],
-])('%s is the brokerage division’s own for its customers', async (name, itsOwn) => {
+])('%s is the brokerage division’s own for its customers', async (name, divisionText) => {
   const { host } = await open(name);
-  await screen.findByText(itsOwn);
+  await screen.findByText(divisionText);
   await screen.findByText('PL/1001');
   await pressText('Cancel');
   expect(host.actions.at(-1)).toEqual({ type: 'NATIVE_DISMISS_SCREEN' });
@@ -59,9 +59,9 @@ test('other customers’ start asks for nothing more', async () => {
 test('the phone’s back button leads from the code to the form, and from there out of the flow', async () => {
   const listeners: (() => boolean)[] = [];
   jest.spyOn(BackHandler, 'addEventListener').mockImplementation((_event, listener) => {
-    const take = listener as () => boolean;
-    listeners.push(take);
-    return { remove: () => void listeners.splice(listeners.indexOf(take), 1) };
+    const handlePress = listener as () => boolean;
+    listeners.push(handlePress);
+    return { remove: () => void listeners.splice(listeners.indexOf(handlePress), 1) };
   });
   // As Android does: the newest first, until one has taken the press.
   const pressBack = () => listeners.findLast((listener) => listener());

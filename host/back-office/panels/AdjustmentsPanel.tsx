@@ -8,8 +8,8 @@ import { useSandboxData } from '../useSandboxData';
 
 /** What was added to the client's balances by hand, or taken from them. */
 export function AdjustmentsPanel({ client }: { client: Client }) {
-  const { answer: adjustments, failed, refresh } = useSandboxData(() => sandboxControl.adjustments(client));
-  const [shown, setShown] = useState<number>();
+  const { data: adjustments, failed, refresh } = useSandboxData(() => sandboxControl.adjustments(client));
+  const [shownCount, setShownCount] = useState<number>();
   if (!adjustments) return failed ? <LoadFailed onRetry={refresh} /> : <Spinner />;
   if (adjustments.length === 0) return <Text variant={TextVariant.Secondary}>No balance has been adjusted yet.</Text>;
   return (
@@ -17,11 +17,11 @@ export function AdjustmentsPanel({ client }: { client: Client }) {
       <AdjustmentTable
         data={adjustments}
         renderState={({ id }) => <Text size={TextSize.size14}>{id}</Text>}
-        onRowsNumberChange={setShown}
+        onRowsNumberChange={setShownCount}
       />
-      {shown !== undefined && (
+      {shownCount !== undefined && (
         <Text role="status" size={TextSize.size12} variant={TextVariant.Secondary}>
-          {`${shown} of ${adjustments.length} adjustments`}
+          {`${shownCount} of ${adjustments.length} adjustments`}
         </Text>
       )}
     </View>

@@ -8,20 +8,20 @@ import { useSandboxData } from '../useSandboxData';
 
 /** Adds a bank account for the client, and shows what the host hears of it. */
 export function BankAccountPanel({ client }: { client: Client }) {
-  const { answer: countries, failed, refresh } = useSandboxData(sandboxControl.countries);
-  const [told, setTold] = useState('nothing yet');
+  const { data: countries, failed, refresh } = useSandboxData(sandboxControl.countries);
+  const [lastOutcome, setLastOutcome] = useState('nothing yet');
   if (!countries) return failed ? <LoadFailed onRetry={refresh} /> : <Spinner />;
-  const tell = (outcome?: { status: number }, error?: unknown) =>
-    setTold(outcome ? JSON.stringify(outcome) : error ? (error as Error).message : 'a new form');
+  const showOutcome = (outcome?: { status: number }, error?: unknown) =>
+    setLastOutcome(outcome ? JSON.stringify(outcome) : error ? (error as Error).message : 'a new form');
   return (
     <View style={styles.panel}>
       <Text role="status" size={TextSize.size12} variant={TextVariant.Secondary}>
-        {`The form last told: ${told}`}
+        {`The form last told: ${lastOutcome}`}
       </Text>
       <FeAdminCreatBankAccountForm
         countries={countries}
         user={{ fullName: client.full_name, divisionId: client.division_id, userId: client.user_id }}
-        onCreate={tell}
+        onCreate={showOutcome}
       />
     </View>
   );

@@ -18,11 +18,11 @@ const sampleTransactions = Array.from({ length: 45 }, (_, index): FailedTransact
 export function FailedTransactionsPanel() {
   // Beside the rows: other rows would lead the table back to its first page.
   const [states, setStates] = useState<Record<string, string>>({});
-  const [shown, setShown] = useState<number>();
-  const action = (title: string, icon: IconName, tell: (row: FailedTransactionRow) => string) =>
+  const [shownCount, setShownCount] = useState<number>();
+  const createAction = (title: string, icon: IconName, getNewState: (row: FailedTransactionRow) => string) =>
     function Action(row: FailedTransactionRow) {
-      const change = () => setStates((known) => ({ ...known, [row.id]: tell(row) }));
-      return <CellButton title={title} of={row.external_ref} icon={icon} onPress={change} />;
+      const change = () => setStates((previous) => ({ ...previous, [row.id]: getNewState(row) }));
+      return <CellButton title={title} rowName={row.external_ref} icon={icon} onPress={change} />;
     };
   return (
     <View style={styles.panel}>
@@ -33,14 +33,14 @@ export function FailedTransactionsPanel() {
             {states[id] ?? state}
           </Text>
         )}
-        showOriginalRecord={action('Show', IconName.Show, ({ original_record }) => String(original_record))}
-        retry={action('Retry', IconName.Refresh, () => 'Retried')}
-        resolve={action('Resolve', IconName.Checkmark, () => 'Resolved')}
-        override={action('Override', IconName.Account, () => 'Name accepted')}
-        onRowsNumberChange={setShown}
+        showOriginalRecord={createAction('Show', IconName.Show, ({ original_record }) => String(original_record))}
+        retry={createAction('Retry', IconName.Refresh, () => 'Retried')}
+        resolve={createAction('Resolve', IconName.Checkmark, () => 'Resolved')}
+        override={createAction('Override', IconName.Account, () => 'Name accepted')}
+        onRowsNumberChange={setShownCount}
       />
       <Text role="status" size={TextSize.size12} variant={TextVariant.Secondary}>
-        {shown === undefined ? 'The table has told nothing yet' : `The table last told: ${shown} rows`}
+        {shownCount === undefined ? 'The table has told nothing yet' : `The table last told: ${shownCount} rows`}
       </Text>
     </View>
   );

@@ -9,12 +9,14 @@ export function FilesPanel() {
   return (
     <FileTable
       data={rows}
-      onRemove={(row) => <CellButton title="Remove" icon={IconName.Delete} of={row.name} onPress={() => remove(row)} />}
+      onRemove={(row) => (
+        <CellButton title="Remove" icon={IconName.Delete} rowName={row.name} onPress={() => remove(row)} />
+      )}
       onPreview={(row) => (
         <CellButton
           title="Preview"
           icon={IconName.Show}
-          of={row.name}
+          rowName={row.name}
           onPress={() => change(row, { name: `${row.name} (previewed)` })}
         />
       )}

@@ -26,12 +26,12 @@ const methods = [
 type IncomingPayment = Parameters<typeof sandboxControl.receive>[0];
 
 /** Lets money arrive that a customer has paid by his own bank. */
-export function IncomingPaymentForm({ onReceive }: { onReceive: (arrival: IncomingPayment) => Promise<void> }) {
-  const { answer: accounts = [] } = useSandboxData(sandboxControl.liveAccounts);
-  const [chosen, setChosen] = useState<string>();
+export function IncomingPaymentForm({ onReceive }: { onReceive: (payment: IncomingPayment) => Promise<void> }) {
+  const { data: accounts = [] } = useSandboxData(sandboxControl.liveAccounts);
+  const [selectedAccount, setSelectedAccount] = useState<string>();
   const [method, setMethod] = useState('wire');
   const [amount, setAmount] = useState<number>();
-  const account = chosen ?? accounts[0]?.id;
+  const account = selectedAccount ?? accounts[0]?.id;
 
   const receive = async () => {
     if (!account || !amount) return;
@@ -49,7 +49,7 @@ export function IncomingPaymentForm({ onReceive }: { onReceive: (arrival: Incomi
           aria-label="Account"
           options={accounts.map(({ id, name }) => ({ value: id, label: name }))}
           value={account ? [account] : []}
-          onChange={([next]) => setChosen(next)}
+          onChange={([next]) => setSelectedAccount(next)}
         />
       </View>
       <View style={styles.field}>

@@ -21,17 +21,17 @@ export function StatementsPanel({ client, onChoose }: PanelProps) {
   const [email, setEmail] = useState(client.email);
   const [option, setOption] = useState(0);
   const [isSearching, setIsSearching] = useState(false);
-  const [found, setFound] = useState<Client[]>();
+  const [foundUsers, setFoundUsers] = useState<Client[]>();
   const [problem, setProblem] = useState<string>();
 
   const search = async () => {
     setIsSearching(true);
     setProblem(undefined);
     try {
-      const users = (await sandboxControl.clients()).filter((one) => one.email === email.trim());
+      const users = (await sandboxControl.clients()).filter((user) => user.email === email.trim());
       if (users.length === 0) setProblem('No user has this e-mail address.');
       if (users.length === 1) onChoose(users[0]!);
-      if (users.length > 1) setFound(users);
+      if (users.length > 1) setFoundUsers(users);
     } catch {
       setProblem('The users could not be looked up.');
     }
@@ -57,12 +57,12 @@ export function StatementsPanel({ client, onChoose }: PanelProps) {
       ) : (
         <FeAdminMultipleAccountsStatementsProvider />
       )}
-      <Modal visible={found !== undefined} onClose={() => setFound(undefined)}>
-        {found && (
+      <Modal visible={foundUsers !== undefined} onClose={() => setFoundUsers(undefined)}>
+        {foundUsers && (
           <FeAdminSelectUserModalProvider
-            users={found}
-            setShowModal={() => setFound(undefined)}
-            onSubmit={(index) => onChoose(found[index]!)}
+            users={foundUsers}
+            setShowModal={() => setFoundUsers(undefined)}
+            onSubmit={(index) => onChoose(foundUsers[index]!)}
           />
         )}
       </Modal>
@@ -71,9 +71,9 @@ export function StatementsPanel({ client, onChoose }: PanelProps) {
 }
 
 function ClientStatementAccounts({ client, onError }: { client: Client; onError: (problem: string) => void }) {
-  const { answer, failed, refresh } = useSandboxData(() => sandboxControl.statementAccounts(client));
+  const { data, failed, refresh } = useSandboxData(() => sandboxControl.statementAccounts(client));
   const [changed, setChanged] = useState<FeAdminStatementAccount[]>();
-  const accounts = changed ?? answer;
+  const accounts = changed ?? data;
   if (!accounts) return failed ? <LoadFailed onRetry={refresh} /> : <Spinner />;
   return (
     <FeAdminSingleUserStatementsProvider

@@ -34,10 +34,10 @@ const badgeTypes: Record<string, BadgeType> = {
 
 /** The ledger, the newest first. What is under way can be brought to an end here. */
 export function TransfersPanel() {
-  const { answer: transfers, failed, refresh } = useSandboxData(sandboxControl.transfers);
+  const { data: transfers, failed, refresh } = useSandboxData(sandboxControl.transfers);
   const [problem, setProblem] = useState<string>();
 
-  const carryOut = async (change: Promise<Transfer>) => {
+  const applyChange = async (change: Promise<Transfer>) => {
     setProblem(undefined);
     try {
       await change;
@@ -46,10 +46,11 @@ export function TransfersPanel() {
     }
     refresh();
   };
-  const end = (reference: string, status: TransferOutcome) => carryOut(sandboxControl.endTransfer(reference, status));
+  const endTransfer = (reference: string, status: TransferOutcome) =>
+    applyChange(sandboxControl.endTransfer(reference, status));
   return (
     <View style={styles.panel}>
-      <IncomingPaymentForm onReceive={(arrival) => carryOut(sandboxControl.receive(arrival))} />
+      <IncomingPaymentForm onReceive={(payment) => applyChange(sandboxControl.receive(payment))} />
       <View style={styles.bar}>
         <Text size={TextSize.size14} variant={TextVariant.Secondary}>
           {transfers && `${transfers.length} transfers`}
@@ -65,7 +66,7 @@ export function TransfersPanel() {
       {!transfers && !failed && <Spinner />}
       {transfers?.length === 0 && <Text variant={TextVariant.Secondary}>No money has moved yet.</Text>}
       {transfers?.map((transfer) => (
-        <TransferRow key={transfer.reference} transfer={transfer} onEnd={end} />
+        <TransferRow key={transfer.reference} transfer={transfer} onEnd={endTransfer} />
       ))}
     </View>
   );
@@ -80,10 +81,10 @@ function TransferRow({ transfer, onEnd }: TransferRowProps) {
   const { colors } = useTheme();
   const { date } = useLocale();
   const { reference, status, amount, amount_currency: currencyCode } = transfer;
-  const isUnderWay = !(status in badgeTypes);
+  const isPending = !(status in badgeTypes);
   return (
     <View style={[styles.row, { borderBottomColor: colors.borderSecondary }]}>
-      <View style={styles.facts}>
+      <View style={styles.details}>
         <Text size={TextSize.size14} weight={TextWeight.Medium}>
           {`${formatParty(transfer.transaction_from)} → ${formatParty(transfer.transaction_to)}`}
         </Text>
@@ -91,16 +92,16 @@ function TransferRow({ transfer, onEnd }: TransferRowProps) {
           {`${reference} · ${date(transfer.transaction_date_time, DateFormat.DateAbrvTime)} · ${transfer.fund.toLowerCase()}`}
         </Text>
       </View>
-      {isUnderWay &&
-        transferActions.map((ending) => (
+      {isPending &&
+        transferActions.map((action) => (
           <Button
-            key={ending.status}
+            key={action.status}
             fit
             type={ButtonType.Secondary}
             size={ButtonSize.Small}
-            title={ending.title}
-            aria-label={`${ending.title} ${reference}`}
-            onPress={() => void onEnd(reference, ending.status)}
+            title={action.title}
+            aria-label={`${action.title} ${reference}`}
+            onPress={() => void onEnd(reference, action.status)}
           />
         ))}
       <Badge label={status} type={badgeTypes[status] ?? BadgeType.Yellow} />
@@ -124,7 +125,7 @@ const styles = StyleSheet.create({
     paddingVertical: 1.5 * GridBasis,
     borderBottomWidth: 1,
   },
-  facts: { flexGrow: 1, flexShrink: 1, minWidth: 240 },
+  details: { flexGrow: 1, flexShrink: 1, minWidth: 240 },
   // Where it has a line with the badge alone, it still ends where the line does.
   amount: { minWidth: 120, marginLeft: 'auto', alignItems: 'flex-end' },
 });

@@ -21,7 +21,7 @@ export function UploadResultsPanel() {
         <CellButton
           title="Open"
           icon={IconName.Link}
-          of={row.external_ref}
+          rowName={row.external_ref}
           onPress={() => change(row, { state: 'Opened' })}
         />
       )}

@@ -1,15 +1,15 @@
 import { useState } from 'react';
 import { Button, ButtonSize, ButtonType, type IconName } from '~/design-system';
 
-type Action = { title: string; of: string; icon: IconName; onPress: () => void };
+type Action = { title: string; rowName: string; icon: IconName; onPress: () => void };
 
 /** A button that fits into a cell. */
-export const CellButton = ({ title, of, icon, onPress }: Action) => (
+export const CellButton = ({ title, rowName, icon, onPress }: Action) => (
   <Button
     type={ButtonType.Transparent}
     size={ButtonSize.Small}
     icon={icon}
-    aria-label={`${title} ${of}`}
+    aria-label={`${title} ${rowName}`}
     onPress={onPress}
   />
 );
@@ -20,8 +20,10 @@ export function useEditableRows<Row extends object>(samples: readonly Row[]) {
   return {
     rows,
     change: (row: Row, changes: Partial<Row>) =>
-      setRows((known) => known.map((one) => (one === row ? { ...one, ...changes } : one))),
-    remove: (row: Row) => setRows((known) => known.filter((one) => one !== row)),
+      setRows((current) =>
+        current.map((currentRow) => (currentRow === row ? { ...currentRow, ...changes } : currentRow)),
+      ),
+    remove: (row: Row) => setRows((current) => current.filter((currentRow) => currentRow !== row)),
   };
 }
 

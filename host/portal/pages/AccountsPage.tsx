@@ -20,14 +20,14 @@ function AccountList() {
   const [changes, setChanges] = useState(0);
   // Balances move, and a new account may take a while to appear: each visit reads them afresh.
   const { data: accounts, failed, retry } = useLoadData(() => trading.getTradingAccounts(true), [changes]);
-  const readAgain = () => setChanges((count) => count + 1);
+  const refetchAccounts = () => setChanges((count) => count + 1);
   return (
     <PortalPage title={lang('common.accounts')}>
       <View style={styles.offers}>
-        <PortalMarketingManager onAccountsChange={readAgain} AddMt5Account={AddMt5Account} />
+        <PortalMarketingManager onAccountsChange={refetchAccounts} AddMt5Account={AddMt5Account} />
       </View>
       <View style={styles.offers}>
-        <AddAccountButton onAccountsChange={readAgain} />
+        <AddAccountButton onAccountsChange={refetchAccounts} />
       </View>
       {!accounts && (failed ? <LoadFailed onRetry={retry} /> : <LoadingRows />)}
       {accounts?.length === 0 && <Text variant={TextVariant.Secondary}>There are no accounts yet.</Text>}

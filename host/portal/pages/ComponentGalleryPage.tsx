@@ -49,12 +49,12 @@ const accounts = [
 const months = ['January', 'February', 'March', 'April', 'May', 'June', 'July', 'August', 'September', 'October'];
 
 function AccountSelectorSample() {
-  const [chosen, setChosen] = useState<string>();
+  const [selectedId, setSelectedId] = useState<string>();
   return (
     <AccountSelector
       accounts={accounts}
-      selectedId={chosen}
-      onSelect={({ account_id }) => setChosen(account_id)}
+      selectedId={selectedId}
+      onSelect={({ account_id }) => setSelectedId(account_id)}
       validateAccount={({ name }) => name === 'Coins' && 'This account takes no deposits in dollars.'}
       addNewAccountOption
       labels={labels}
@@ -80,12 +80,12 @@ function MultiSelectSample() {
 }
 
 function AccountAndUserSample() {
-  const [ticked, setTicked] = useState(false);
+  const [isTicked, setTicked] = useState(false);
   const [user, setUser] = useState(0);
   const account = { accountId: '101-004-7000001-001', accountType: 'MARL', currency: 'USD', createdTime: '2024-03-05' };
   return (
     <>
-      <AccountItemWithInfoList accounts={[{ ...account, checked: ticked }]} onPress={() => setTicked(!ticked)} />
+      <AccountItemWithInfoList accounts={[{ ...account, checked: isTicked }]} onPress={() => setTicked(!isTicked)} />
       <UserItemWithInfoList
         users={[
           { email: 'alex@mail.example', username: 'amorgan' },
@@ -221,9 +221,9 @@ const componentSamples: readonly { name: string; sample: ReactNode }[] = [
 /** The pieces that the funding and hub pages are made of, each as its users see it. */
 export const ComponentGalleryPage = () => (
   <PortalPage title="Pieces">
-    {componentSamples.map(({ name, sample }, place) => (
+    {componentSamples.map(({ name, sample }, index) => (
       // An open list lies over what follows.
-      <View key={name} style={[styles.sample, { zIndex: componentSamples.length - place }]}>
+      <View key={name} style={[styles.sample, { zIndex: componentSamples.length - index }]}>
         <Text
           role="heading"
           aria-level={2}

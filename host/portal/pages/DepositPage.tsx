@@ -7,8 +7,8 @@ export function DepositPage() {
   const navigate = useNavigate();
   return (
     <PageByDivision
-      usual={<HubDeposit onCreateTradingAccount={() => navigate('/accounts')} />}
-      polish={<Routes routes={[{ path: '/funding/deposit/:accountName?', page: <ZelmoHubDeposit /> }]} />}
+      defaultPage={<HubDeposit onCreateTradingAccount={() => navigate('/accounts')} />}
+      polishPage={<Routes routes={[{ path: '/funding/deposit/:accountName?', page: <ZelmoHubDeposit /> }]} />}
     />
   );
 }

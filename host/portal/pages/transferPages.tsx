@@ -5,6 +5,8 @@ import { PageByDivision } from './PageByDivision';
 const ZelmoTransferPage = () => <ZelmoHubTransfer initialAccountId={useParams<'accountId'>().accountId} />;
 const ZelmoWithdrawalPage = () => <ZelmoHubWithdrawal initialAccountId={useParams<'accountId'>().accountId} />;
 
-export const TransferPage = () => <PageByDivision usual={<HubTransfer />} polish={<ZelmoTransferPage />} />;
+export const TransferPage = () => <PageByDivision defaultPage={<HubTransfer />} polishPage={<ZelmoTransferPage />} />;
 
-export const WithdrawalPage = () => <PageByDivision usual={<HubWithdrawal />} polish={<ZelmoWithdrawalPage />} />;
+export const WithdrawalPage = () => (
+  <PageByDivision defaultPage={<HubWithdrawal />} polishPage={<ZelmoWithdrawalPage />} />
+);

@@ -16,45 +16,45 @@ export function createIdentitySession(provider: IdentityProvider, audience: stri
   let credentials: (Credentials & { signedInAt: number; expiry: number }) | undefined;
   let renewal: Promise<void> | undefined;
   /** The stored refresh token may still be good, only the exchange got no answer. */
-  let mayRenew = false;
+  let canRetryRenewal = false;
   /** Counts sign-ins and sign-outs, so that a renewal that began before one is dropped. */
-  let era = 0;
+  let sessionCount = 0;
 
-  function show(next: AuthState) {
+  function setState(next: AuthState) {
     state = next;
     for (const listener of listeners) listener();
   }
 
-  async function signedIn(fresh: Credentials) {
+  async function storeCredentials(fresh: Credentials) {
     const signedInAt = now();
     credentials = { ...fresh, signedInAt, expiry: signedInAt + fresh.expiresIn * 1000 - EXPIRY_MARGIN_MS };
-    mayRenew = false;
+    canRetryRenewal = false;
     for (const secret of [fresh.accessToken, fresh.idToken, fresh.refreshToken]) registerSecret(secret);
     if (fresh.refreshToken) await refreshToken.write(fresh.refreshToken);
   }
 
   /** Without an answer the stored token stays for the next try; after a refusal it is worthless. */
-  async function signedOut(reason?: unknown) {
+  async function clearCredentials(reason?: unknown) {
     credentials = undefined;
-    mayRenew = reason !== undefined && !(reason instanceof SignInRefusedError);
-    if (!mayRenew) await refreshToken.remove();
+    canRetryRenewal = reason !== undefined && !(reason instanceof SignInRefusedError);
+    if (!canRetryRenewal) await refreshToken.remove();
   }
 
   /** Applies the outcome of a step unless the user signed in or out meanwhile. */
-  async function settle(startedIn: number, outcome: () => Promise<void>) {
-    if (startedIn !== era) return;
+  async function settle(startingSession: number, outcome: () => Promise<void>) {
+    if (startingSession !== sessionCount) return;
     await outcome();
-    if (startedIn === era) show({ isLoading: false, isAuthenticated: credentials !== undefined });
+    if (startingSession === sessionCount) setState({ isLoading: false, isAuthenticated: credentials !== undefined });
   }
 
   async function exchangeStoredToken() {
-    const startedIn = era;
-    show({ ...state, isLoading: true });
+    const startingSession = sessionCount;
+    setState({ ...state, isLoading: true });
     const stored = await refreshToken.read();
-    if (!stored) return settle(startedIn, signedOut);
+    if (!stored) return settle(startingSession, clearCredentials);
     return provider.refresh(stored).then(
-      (fresh) => settle(startedIn, () => signedIn(fresh)),
-      (error: unknown) => settle(startedIn, () => signedOut(error)),
+      (fresh) => settle(startingSession, () => storeCredentials(fresh)),
+      (error: unknown) => settle(startingSession, () => clearCredentials(error)),
     );
   }
 
@@ -66,11 +66,11 @@ export function createIdentitySession(provider: IdentityProvider, audience: stri
     return renewal;
   }
 
-  async function validCredentials() {
+  async function getValidCredentials() {
     const time = now();
     // A device whose clock was set back would else keep them long after their end.
-    const isOver = credentials && (credentials.expiry < time || credentials.signedInAt > time);
-    if (credentials ? isOver : mayRenew) await establish();
+    const isExpired = credentials && (credentials.expiry < time || credentials.signedInAt > time);
+    if (credentials ? isExpired : canRetryRenewal) await establish();
     if (!credentials) throw new Error('Credentials not available!');
     return credentials;
   }
@@ -83,13 +83,13 @@ export function createIdentitySession(provider: IdentityProvider, audience: stri
       return () => listeners.delete(listener);
     },
     login: async () => {
-      const startedIn = ++era;
-      show({ ...state, isLoading: true });
+      const startingSession = ++sessionCount;
+      setState({ ...state, isLoading: true });
       try {
         const fresh = await provider.signIn({ audience, scope });
-        await settle(startedIn, () => signedIn(fresh));
+        await settle(startingSession, () => storeCredentials(fresh));
       } catch (error) {
-        await settle(startedIn, () => signedOut(error));
+        await settle(startingSession, () => clearCredentials(error));
         throw error;
       }
     },
@@ -97,11 +97,11 @@ export function createIdentitySession(provider: IdentityProvider, audience: stri
       try {
         await provider.clearSession();
       } finally {
-        void settle(++era, signedOut);
+        void settle(++sessionCount, clearCredentials);
       }
     },
-    getAccessToken: async () => (await validCredentials()).accessToken,
-    getIdTokenClaims: async () => decodeClaims((await validCredentials()).idToken),
+    getAccessToken: async () => (await getValidCredentials()).accessToken,
+    getIdTokenClaims: async () => decodeClaims((await getValidCredentials()).idToken),
   };
 }
 

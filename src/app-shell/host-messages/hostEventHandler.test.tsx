@@ -5,9 +5,9 @@ import { useDispatchListenerRef, useHostEventHandler } from './index';
 test('the flow that came last hears the host; one that leaves takes only its own handler along', () => {
   const host = installFakeBridge();
   const { result: slot, unmount: closeScreen } = renderHook(useDispatchListenerRef);
-  const heard: string[] = [];
+  const received: string[] = [];
   const flow = (name: string) =>
-    renderHook(() => useHostEventHandler(slot.current, ({ type }) => heard.push(`${name} ${type}`)));
+    renderHook(() => useHostEventHandler(slot.current, ({ type }) => received.push(`${name} ${type}`)));
 
   host.send({ type: 'A' });
   const first = flow('first');
@@ -17,7 +17,7 @@ test('the flow that came last hears the host; one that leaves takes only its own
   host.send({ type: 'C' });
   second.unmount();
   host.send({ type: 'D' });
-  expect(heard).toEqual(['first B', 'second C']);
+  expect(received).toEqual(['first B', 'second C']);
 
   closeScreen();
   expect(host.listeners.size).toBe(0);

@@ -16,16 +16,16 @@ export function useDispatchListenerRef(): DispatchListenerRef {
 
 /** For a flow: hears the host's events while it is mounted, unless a later flow took the slot over. */
 export function useHostEventHandler(slotRef: DispatchListenerRef | undefined, handler: HostEventHandler) {
-  const newest = useRef(handler);
+  const latestHandler = useRef(handler);
   useEffect(() => {
-    newest.current = handler;
+    latestHandler.current = handler;
   });
   useEffect(() => {
     if (!slotRef) return undefined;
-    const hear: HostEventHandler = (event) => newest.current(event);
-    slotRef.current = hear;
+    const handleEvent: HostEventHandler = (event) => latestHandler.current(event);
+    slotRef.current = handleEvent;
     return () => {
-      if (slotRef.current === hear) slotRef.current = undefined;
+      if (slotRef.current === handleEvent) slotRef.current = undefined;
     };
   }, [slotRef]);
 }

@@ -89,7 +89,7 @@ function parseNativeAccount(value: unknown): NativeAccount | undefined {
 function parseNativeConfigs(value: unknown): Partial<NativeConfigs> | undefined {
   if (!isRecord(value)) return undefined;
   const { remoteConfigs, buildVersion, bundleVersion } = value;
-  const flags = Object.entries(isRecord(remoteConfigs) ? remoteConfigs : {}).filter(([, on]) => on === true);
+  const flags = Object.entries(isRecord(remoteConfigs) ? remoteConfigs : {}).filter(([, isOn]) => isOn === true);
   return {
     language: parseLanguage(value.language),
     remoteConfigs: Object.fromEntries(flags),
@@ -123,19 +123,19 @@ export function validateInitStore(stored: unknown): BridgeState {
 /** The state with the known fields of a host's record, each taken as a whole. A running screen never loses what it needs to be drawn. */
 export function mergeHostFields(state: Partial<BridgeState>, record: unknown): Partial<BridgeState> {
   if (!isRecord(record)) return state;
-  const read = Object.fromEntries(
+  const parsed = Object.fromEntries(
     Object.entries(fieldParsers)
       .filter(([name]) => Object.hasOwn(record, name))
-      .map(([name, readField]) => [name, readField(record[name])]),
+      .map(([name, parseField]) => [name, parseField(record[name])]),
   ) as Partial<BridgeState>;
-  const next = { ...state, ...read };
-  const settings = read.nativeConfigs ?? state.nativeConfigs;
-  const spoken = read.nativeConfigs?.language ?? state.nativeConfigs?.language;
+  const next = { ...state, ...parsed };
+  const settings = parsed.nativeConfigs ?? state.nativeConfigs;
+  const language = parsed.nativeConfigs?.language ?? state.nativeConfigs?.language;
   return {
     ...next,
-    environment: read.environment ?? state.environment,
-    locale: read.locale ?? state.locale,
-    theme: read.theme ?? state.theme,
-    nativeConfigs: settings && spoken && { ...settings, language: spoken },
+    environment: parsed.environment ?? state.environment,
+    locale: parsed.locale ?? state.locale,
+    theme: parsed.theme ?? state.theme,
+    nativeConfigs: settings && language && { ...settings, language },
   };
 }

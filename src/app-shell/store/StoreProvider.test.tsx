@@ -39,7 +39,7 @@ const open = () =>
       <Settings />
     </StoreProvider>,
   );
-const shown = () => JSON.parse(String(screen.getByTestId('settings').props.children)) as Record<string, unknown>;
+const getSettings = () => JSON.parse(String(screen.getByTestId('settings').props.children)) as Record<string, unknown>;
 
 const defaults = {
   environment: 'PRODUCTION',
@@ -59,7 +59,7 @@ test('with nothing stored, nothing is drawn for 100 ms and then the defaults hol
   await advanceTime(99);
   expect(screen.toJSON()).toBeNull();
   await advanceTime(1);
-  expect(shown()).toEqual(defaults);
+  expect(getSettings()).toEqual(defaults);
 });
 
 test('stored settings are taken over until the host takes them back; without a language they are dropped', async () => {
@@ -77,10 +77,10 @@ test('stored settings are taken over until the host takes them back; without a l
   open();
   await advanceTime(100);
   // Its language is unknown, so it is English.
-  const taken = { ...defaults, environment: 'UAT', theme: 'light', engine: 'trade' };
-  expect(shown()).toEqual({ ...taken, account: '9', hidden: true });
+  const expected = { ...defaults, environment: 'UAT', theme: 'light', engine: 'trade' };
+  expect(getSettings()).toEqual({ ...expected, account: '9', hidden: true });
   send({ type: 'BRIDGE_STATE', payload: { accountListHidden: false, nativeSelectedAccount: null } });
-  expect(shown()).toEqual(taken);
+  expect(getSettings()).toEqual(expected);
 });
 
 test('a read that always fails is repeated three times; after 5 s the screen offers to reload', async () => {
@@ -98,23 +98,23 @@ test('a read that always fails is repeated three times; after 5 s the screen off
 
   const payload = { environment: 'STAGING', locale: 'de', theme: 'light', nativeConfigs: { language: 'de' } };
   send({ type: 'BRIDGE_STATE', payload });
-  expect(shown()).toMatchObject({ environment: 'STAGING', locale: 'de' });
+  expect(getSettings()).toMatchObject({ environment: 'STAGING', locale: 'de' });
 });
 
 test('what the host says during the read wins over the stored state, and empty values change nothing', async () => {
   const stored = { theme: 'dark', locale: 'zh-CN', nativeConfigs: { language: 'zh-CN' } };
-  let answer: (state: unknown) => void = () => undefined;
-  const { send } = installFakeBridge({ syncStorage: () => new Promise((resolve) => (answer = resolve)) });
+  let resolveStorage: (state: unknown) => void = () => undefined;
+  const { send } = installFakeBridge({ syncStorage: () => new Promise((resolve) => (resolveStorage = resolve)) });
   open();
   await advanceTime(100);
   send({ type: 'BRIDGE_STATE', payload: { theme: 'light' } });
-  answer(stored);
+  resolveStorage(stored);
   await advanceTime(0);
-  expect(shown()).toMatchObject({ theme: 'light', locale: 'zh-CN' });
+  expect(getSettings()).toMatchObject({ theme: 'light', locale: 'zh-CN' });
 
   const payload = { environment: '', locale: null, theme: '', nativeConfigs: { remoteConfigs: { enableZelmo: true } } };
   send({ type: 'BRIDGE_STATE', payload });
-  expect(shown()).toMatchObject({
+  expect(getSettings()).toMatchObject({
     environment: 'PRODUCTION',
     theme: 'light',
     locale: 'zh-CN',

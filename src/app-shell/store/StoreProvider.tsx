@@ -19,27 +19,27 @@ const canRender = ({ environment, locale, theme, nativeConfigs }: Partial<Bridge
 /** Keeps the host's settings for one root screen and draws it as soon as they are known. */
 export function StoreProvider({ children }: { children?: ReactNode }) {
   const [state, dispatch] = useReducer(bridgeReducer, {});
-  const [isLate, setIsLate] = useState(false);
+  const [hasTimedOut, setHasTimedOut] = useState(false);
 
   useEffect(() => connectToHost(dispatch), []);
-  useEffect(() => runAfter(LOADING_TIMEOUT_MS, () => setIsLate(true)), []);
+  useEffect(() => runAfter(LOADING_TIMEOUT_MS, () => setHasTimedOut(true)), []);
 
   if (canRender(state)) return <StoreContext value={[state, dispatchToHost]}>{children}</StoreContext>;
-  if (!isLate) return null;
+  if (!hasTimedOut) return null;
   const reload = () => dispatchToHost({ type: NativeHostActionType.ReloadApp });
   return <ReloadView theme={state.theme ?? Theme.Dark} onReload={reload} />;
 }
 
 /** Feeds a store with the stored state and the host's events until the returned function is called. */
 function connectToHost(dispatch: (action: BridgeAction) => void) {
-  let ended = false;
+  let isDisconnected = false;
   /** Newer than the stored state, so they are applied again after it. */
-  let early: BridgeAction[] | undefined = [];
+  let earlyActions: BridgeAction[] | undefined = [];
 
   bridgeMiddleware();
   const subscription = getEmitter().addListener('dispatch', (event: HostMessage) => {
     const action = { ...event, __external: true } as const;
-    early?.push(action);
+    earlyActions?.push(action);
     dispatch(action);
   });
   getBridge().ready();
@@ -47,23 +47,23 @@ function connectToHost(dispatch: (action: BridgeAction) => void) {
   const readStorage = async () => {
     for (const ms of READ_DELAYS_MS) {
       await wait(ms);
-      if (ended) return;
+      if (isDisconnected) return;
       try {
         const state = validateInitStore(await syncStorage());
-        if (ended) return;
+        if (isDisconnected) return;
         dispatch({ type: BridgeActionType.Rehydrate, state, __init: true });
-        early?.forEach(dispatch);
+        earlyActions?.forEach(dispatch);
         break;
       } catch {
         // Read again; the screen tells when it takes too long.
       }
     }
-    early = undefined;
+    earlyActions = undefined;
   };
   void readStorage();
 
   return () => {
-    ended = true;
+    isDisconnected = true;
     subscription.remove();
   };
 }

@@ -26,11 +26,11 @@ export type SelectedAccount = {
 
 type ServerIds = { live: string; demo: string };
 
-const torvek: ServerIds = { live: 'torvek', demo: 'torvek-demo' };
+const torvekServerIds: ServerIds = { live: 'torvek', demo: 'torvek-demo' };
 const serverIds: Record<TradingAccountType, ServerIds> = {
-  KGM: torvek,
-  KEL: torvek,
-  CRYPTO: torvek,
+  KGM: torvekServerIds,
+  KEL: torvekServerIds,
+  CRYPTO: torvekServerIds,
   ZELMO: { live: 'zelmo', demo: 'zelmo' },
   MARL: { live: 'marl', demo: 'marl-demo' },
   KJ: { live: 'kj', demo: 'kj-demo' },

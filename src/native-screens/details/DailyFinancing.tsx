@@ -51,7 +51,7 @@ export function DailyFinancing({ accountID, transactionID }: TransactionDetailsP
               <ColumnHeading>{lang('amount')}</ColumnHeading>
             </SpaceBetweenRow>
           </View>
-          {positionFinancings.map(({ instrument, financing: ofPosition, openTradeFinancings = [] }, index) => (
+          {positionFinancings.map(({ instrument, financing: positionFinancing, openTradeFinancings = [] }, index) => (
             // The list is never changed, and an instrument may stand in it twice.
             <View key={index} style={styles.position}>
               <Divider />
@@ -59,12 +59,12 @@ export function DailyFinancing({ accountID, transactionID }: TransactionDetailsP
                 <Text size={TextSize.size14} weight={TextWeight.Bold} style={styles.shrinking}>
                   {instrumentName(instrument, instruments)}
                 </Text>
-                <SignedAmount value={ofPosition} />
+                <SignedAmount value={positionFinancing} />
               </SpaceBetweenRow>
-              {openTradeFinancings.map(({ tradeID, financing: ofTrade }) => (
+              {openTradeFinancings.map(({ tradeID, financing: tradeFinancing }) => (
                 <SpaceBetweenRow key={tradeID}>
                   <InfoText>{lang('trade_id_x', { id: tradeID })}</InfoText>
-                  <SignedAmount value={ofTrade} />
+                  <SignedAmount value={tradeFinancing} />
                 </SpaceBetweenRow>
               ))}
             </View>

@@ -93,35 +93,35 @@ type TransactionDetail = {
 };
 
 function buildDetailSections(transaction: NativeTransaction, locale: LocaleRecord, currency: string | undefined) {
-  const figures = formatTransactionValues(transaction, locale, fillFormatOptions);
+  const values = formatTransactionValues(transaction, locale, fillFormatOptions);
   const { totalFees, netPL } = transaction;
-  const { pl, financing, guaranteedExecutionFee, commission } = figures;
+  const { pl, financing, guaranteedExecutionFee, commission } = values;
   const hasOpened = fillReasons.get(transaction.reason)?.hasOpened;
   const suffix = currency ? ` (${currency})` : '';
   const sections: { titleKey: MessageKey; lines: TransactionDetail[] }[] = [
     {
       titleKey: 'trading_revenue',
       lines: [
-        { titleKey: hasOpened ? 'open_price' : 'close_price', value: figures.priceT },
-        { titleKey: 'units', value: figures.unitsT },
-        { titleKey: 'half_spread_cost', value: figures.halfSpreadCostT },
-        { titleKey: 'trade_profit_loss_abbr', suffix, value: figures.plT, sign: pl },
+        { titleKey: hasOpened ? 'open_price' : 'close_price', value: values.priceT },
+        { titleKey: 'units', value: values.unitsT },
+        { titleKey: 'half_spread_cost', value: values.halfSpreadCostT },
+        { titleKey: 'trade_profit_loss_abbr', suffix, value: values.plT, sign: pl },
       ],
     },
     {
       titleKey: 'fees',
       lines: [
-        { titleKey: 'financing', value: figures.financingT, sign: financing },
-        { titleKey: 'gsl_premium', value: figures.guaranteedExecutionFeeT, sign: guaranteedExecutionFee },
-        { titleKey: 'commission', value: figures.commissionT, sign: commission },
-        { titleKey: 'total_fees', value: figures.totalFeesT, sign: totalFees, isBold: true },
+        { titleKey: 'financing', value: values.financingT, sign: financing },
+        { titleKey: 'gsl_premium', value: values.guaranteedExecutionFeeT, sign: guaranteedExecutionFee },
+        { titleKey: 'commission', value: values.commissionT, sign: commission },
+        { titleKey: 'total_fees', value: values.totalFeesT, sign: totalFees, isBold: true },
       ],
     },
     {
       titleKey: 'trading_profit',
       lines: [
-        { titleKey: 'net_profit_loss_abbr', suffix, value: figures.netPLT, sign: netPL },
-        { titleKey: 'balance', value: figures.accountBalanceT, isBold: true },
+        { titleKey: 'net_profit_loss_abbr', suffix, value: values.netPLT, sign: netPL },
+        { titleKey: 'balance', value: values.accountBalanceT, isBold: true },
       ],
     },
   ];
@@ -132,14 +132,14 @@ function buildDetailSections(transaction: NativeTransaction, locale: LocaleRecor
 function SectionContent({ titleKey, suffix = '', value, isBold = false, sign }: TransactionDetail) {
   const { lang } = useLocale();
   if (!value) return null;
-  const look = { size: TextSize.size14, weight: isBold ? TextWeight.Bold : TextWeight.Regular };
+  const textProps = { size: TextSize.size14, weight: isBold ? TextWeight.Bold : TextWeight.Regular };
   return (
     <View style={styles.line}>
-      <Text {...look} style={styles.title}>
+      <Text {...textProps} style={styles.title}>
         {lang(titleKey) + suffix}
       </Text>
       <Text
-        {...look}
+        {...textProps}
         align={TextAlign.Right}
         variant={sign === undefined ? TextVariant.Primary : getSignedAmountVariant(sign)}
         style={styles.value}

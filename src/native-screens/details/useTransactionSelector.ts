@@ -14,11 +14,11 @@ export function useTransactionSelector(transactionID: string, accountID: string)
     including: transactionID,
     ...neverRefetchOptions,
   });
-  const [held, setHeld] = useState<{ wanted: string; transaction: NativeTransaction }>();
-  const wanted = `${accountID} ${transactionID}`;
-  const isHeld = held?.wanted === wanted;
-  if (!isHeld && query.data) setHeld({ wanted, transaction: query.data });
-  const transaction = isHeld ? held.transaction : query.data;
+  const [stored, setStored] = useState<{ key: string; transaction: NativeTransaction }>();
+  const key = `${accountID} ${transactionID}`;
+  const isStored = stored?.key === key;
+  if (!isStored && query.data) setStored({ key, transaction: query.data });
+  const transaction = isStored ? stored.transaction : query.data;
   return {
     transaction,
     /** The reading failed, or the account has no such transaction. */

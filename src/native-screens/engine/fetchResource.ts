@@ -14,18 +14,18 @@ export type ResourceRequest = {
 };
 
 /** Reads from the trading engine, or from another service of the same manners. */
-export async function fetchResource<Answer>({
+export async function fetchResource<Data>({
   name,
   getAccessToken,
   signal,
   ...address
-}: ResourceRequest): Promise<Answer> {
+}: ResourceRequest): Promise<Data> {
   try {
-    const target = buildRequestUrl(address);
+    const url = buildRequestUrl(address);
     const token = await getAccessToken();
     if (!token) throw new Error('auth token required');
     const headers = { 'Content-Type': 'application/json' };
-    const { data } = await request<Answer>(target, { getAccessToken: async () => token, headers, signal });
+    const { data } = await request<Data>(url, { getAccessToken: async () => token, headers, signal });
     return data;
   } catch (error) {
     if (!signal?.aborted) reportRequestFailure(name, error);
@@ -34,12 +34,12 @@ export async function fetchResource<Answer>({
 }
 
 function buildRequestUrl({ base, path, ids = {}, query }: Pick<ResourceRequest, 'base' | 'path' | 'ids' | 'query'>) {
-  const filled = path.replace(/:(\w+)/g, (_, name: string) => {
+  const filledPath = path.replace(/:(\w+)/g, (_, name: string) => {
     const id = ids[name];
     if (!id) throw new Error(`${name} required`);
     return encodeURIComponent(id);
   });
-  return base + filled + (query ? `?${new URLSearchParams(query).toString()}` : '');
+  return base + filledPath + (query ? `?${new URLSearchParams(query).toString()}` : '');
 }
 
 /** The address and the headers hold what no report may: the account's id and the token. */

@@ -112,14 +112,14 @@ const labelsByType: Record<string, TransactionLabel | undefined> = {
 };
 
 function getTransactionLabel({ type, reason, amount }: EngineTransaction): string {
-  const isPaidIn = (numberOrUndefined(amount) ?? 0) >= 0;
+  const isDeposit = (numberOrUndefined(amount) ?? 0) >= 0;
   switch (type) {
     case TransactionType.OrderFill:
       return fillReasons.get(reason)?.label ?? formatTransactionType(type);
     case TransactionType.TransferFunds:
-      return isPaidIn ? TransactionLabel.Deposit : TransactionLabel.Withdrawal;
+      return isDeposit ? TransactionLabel.Deposit : TransactionLabel.Withdrawal;
     case TransactionType.TransferFundsReject:
-      return isPaidIn ? TransactionLabel.DepositIncomplete : TransactionLabel.WithdrawalIncomplete;
+      return isDeposit ? TransactionLabel.DepositIncomplete : TransactionLabel.WithdrawalIncomplete;
     default:
       return tradeChangesByType[type]?.label ?? labelsByType[type] ?? formatTransactionType(type);
   }

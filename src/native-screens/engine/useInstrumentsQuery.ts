@@ -13,7 +13,7 @@ export const getAssetClassTag = ({ tags = [] }: Pick<EngineInstrument, 'tags'>) 
   tags.find(({ type }) => type === ASSET_CLASS_TAG)?.name ?? '';
 
 export const getInstrumentAssetClass = (instrument: Pick<EngineInstrument, 'tags'>): AssetClass | undefined =>
-  Object.values(AssetClass).find((known) => known === getAssetClassTag(instrument));
+  Object.values(AssetClass).find((assetClass) => assetClass === getAssetClassTag(instrument));
 
 /** All that the account may trade. */
 export function useInstrumentsQuery(accountID: string) {
@@ -28,7 +28,10 @@ export function useInstrumentsQuery(accountID: string) {
         signal,
       });
       return Object.fromEntries(
-        instruments.map((one) => [one.name, { ...one, assetClass: getInstrumentAssetClass(one) }]),
+        instruments.map((instrument) => [
+          instrument.name,
+          { ...instrument, assetClass: getInstrumentAssetClass(instrument) },
+        ]),
       );
     },
     staleTime: Infinity,

@@ -13,7 +13,7 @@ export function useTradingEngine() {
     marlUrl,
     /** Stands in the keys of the cache, where a function tells no two entries apart. */
     getAccessToken,
-    fetchFromEngine: async <Answer>(call: EngineRequest) =>
-      removeNulls(await fetchResource<Answer>({ ...call, base: marlUrl, getAccessToken })),
+    fetchFromEngine: async <Data>(engineRequest: EngineRequest) =>
+      removeNulls(await fetchResource<Data>({ ...engineRequest, base: marlUrl, getAccessToken })),
   };
 }

@@ -48,14 +48,14 @@ export function useTransactionsQuery<Selected = Transactions>(
       including,
     ],
     queryFn: async ({ signal }): Promise<Transactions> => {
-      const answer = await fetchFromEngine<TransactionsResponse>({
+      const response = await fetchFromEngine<TransactionsResponse>({
         name: 'transactions',
         path: enginePaths.transactions,
         ids: { accountID },
         query: { id: String(getStartTransactionId(newest, including)) },
         signal,
       });
-      return { transactions: transactionsToMap(answer.transactions ?? [], instruments.data ?? {}) };
+      return { transactions: transactionsToMap(response.transactions ?? [], instruments.data ?? {}) };
     },
     select,
     enabled: isReady,
@@ -69,12 +69,12 @@ export function useTransactionsQuery<Selected = Transactions>(
     ...options,
   });
 
-  const all = [instruments, summary, transactions];
-  const failed = all.filter(hasQueryFailed);
+  const queries = [instruments, summary, transactions];
+  const failed = queries.filter(hasQueryFailed);
   return {
     data: transactions.data,
     isLoading: transactions.isPending,
-    isFetching: all.some(({ isFetching }) => isFetching),
+    isFetching: queries.some(({ isFetching }) => isFetching),
     isError: failed.length > 0,
     isSuccess: transactions.isSuccess,
     refetch: () => (failed.length > 0 ? failed : [transactions]).forEach(refetchUnlessFetching),
@@ -83,7 +83,7 @@ export function useTransactionsQuery<Selected = Transactions>(
 
 /** The engine tells what came after that id. */
 export function getStartTransactionId(newest: string | undefined, including: string | undefined) {
-  const usual = Math.max(0, Number(newest) - MAX_TRANSACTIONS_TO_SHOW) || 0;
-  const wanted = Number(including);
-  return wanted > 0 ? Math.min(usual, wanted - 1) : usual;
+  const defaultStart = Math.max(0, Number(newest) - MAX_TRANSACTIONS_TO_SHOW) || 0;
+  const includedId = Number(including);
+  return includedId > 0 ? Math.min(defaultStart, includedId - 1) : defaultStart;
 }

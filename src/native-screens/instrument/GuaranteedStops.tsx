@@ -12,15 +12,15 @@ export function GuaranteedStops({ instrument }: { instrument: NativeInstrument }
     guaranteedStopLossOrderExecutionPremium: premium,
   } = instrument;
   if (pipLocation === undefined || !distance || !restriction || !premium) return null;
-  const pipsOf = (price: string) => priceToPips(Number(price), pipLocation);
+  const toPips = (price: string) => priceToPips(Number(price), pipLocation);
   return (
     <CollapsibleDataSection
       title={lang('guaranteed_stop_loss_order')}
       data={[
-        { title: lang('min_gslo_distance'), value: `${pipsOf(distance)} ${lang('pips')}` },
+        { title: lang('min_gslo_distance'), value: `${toPips(distance)} ${lang('pips')}` },
         { title: lang('gslo_volume_level_restriction'), value: num(restriction.volume) },
-        { title: lang('gslo_price_range'), value: `${num(pipsOf(restriction.priceRange))} ${lang('pips')}` },
-        { title: lang('gslo_premium'), value: `${num(pipsOf(premium))} ${lang('pips')}` },
+        { title: lang('gslo_price_range'), value: `${num(toPips(restriction.priceRange))} ${lang('pips')}` },
+        { title: lang('gslo_premium'), value: `${num(toPips(premium))} ${lang('pips')}` },
       ]}
     />
   );

@@ -8,11 +8,11 @@ import { getServerTime, runAfter } from '~/platform/clock';
 export function MarketStatusBadge({ hours }: { hours: OpeningHours }) {
   const { colors } = useTheme();
   const { lang } = useLocale();
-  const [change, lookAgain] = useReducer((count: number) => count + 1, 0);
+  const [updateCount, updateStatus] = useReducer((count: number) => count + 1, 0);
   useEffect(() => {
     const next = getNextOpenOrCloseTime(hours, getServerTime());
-    return next === undefined ? undefined : runAfter(next - getServerTime(), lookAgain);
-  }, [hours, change]);
+    return next === undefined ? undefined : runAfter(next - getServerTime(), updateStatus);
+  }, [hours, updateCount]);
   const isOpen = isMarketOpenAt(hours, getServerTime());
   return (
     <View style={[styles.pill, { backgroundColor: colors.borderSecondary }]}>

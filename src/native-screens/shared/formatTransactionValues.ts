@@ -42,17 +42,17 @@ export function formatTransactionValues(
 ) {
   const { direction, instrumentDisplayPrecision } = transaction;
   const precision = instrumentDisplayPrecision || DEFAULT_PRICE_PRECISION;
-  const fee = (charged: Text) => {
+  const formatFee = (charged: Text) => {
     const isShown = showsFreeOfCharge ? numberOrUndefined(charged) !== undefined : Number(charged) > 0;
     return isShown ? roundValue(negateDecimal(charged)) : undefined;
   };
-  const unsigned = numberOrUndefined(transaction.units);
-  const units = unsigned === undefined ? undefined : String(Math.abs(unsigned));
+  const signedUnits = numberOrUndefined(transaction.units);
+  const units = signedUnits === undefined ? undefined : String(Math.abs(signedUnits));
   const pl = roundValue(transaction.pl);
   const financing = roundValue(transaction.financing);
-  const guaranteedExecutionFee = fee(transaction.guaranteedExecutionFee);
+  const guaranteedExecutionFee = formatFee(transaction.guaranteedExecutionFee);
   const halfSpreadCost = roundValue(transaction.halfSpreadCost);
-  const commission = fee(transaction.commission);
+  const commission = formatFee(transaction.commission);
   const accountBalance = roundValue(transaction.accountBalance);
   return {
     directionT: direction && isEnumValue(Side, direction) ? lang(direction) : undefined,

@@ -7,15 +7,15 @@ test.each([
   ['101-004-7000001-001', true],
   ['7100001', true],
 ])('the full history of %s can be asked for: %s', (accountID, hasMenu) => {
-  const nothing = jest.fn();
+  const noop = jest.fn();
   render(
     <PembloProvider theme={Theme.Dark} locale={Locale.en}>
       <ListLayout
         data={[]}
         accountID={accountID}
         theme={DarkTheme}
-        onOpenTransaction={nothing}
-        onOpenTransactionHistory={nothing}
+        onOpenTransaction={noop}
+        onOpenTransactionHistory={noop}
       />
     </PembloProvider>,
   );

@@ -48,7 +48,7 @@ export function ListLayout({
   const { lang } = useLocale();
   const inset = useContentColumnInset();
   const sort = useSortDropdown(data, TransactionsSortOrder.Descending, 'id', theme);
-  const items = data.length > 0 ? [top, ...sort.sortedData] : [];
+  const items = data.length > 0 ? [topSpacer, ...sort.sortedData] : [];
   return (
     <View style={styles.fill}>
       <View style={styles.bar}>
@@ -93,9 +93,9 @@ export function ListLayout({
           // Otherwise rows that move keep their former place.
           extraData={items}
           keyExtractor={({ id }) => id}
-          getItemType={(item) => (item === top ? 'space' : 'row')}
+          getItemType={(item) => (item === topSpacer ? 'space' : 'row')}
           renderItem={({ item, index }) =>
-            item === top ? (
+            item === topSpacer ? (
               <View style={styles.top} />
             ) : (
               <View {...tabOrderRowProps}>
@@ -131,7 +131,7 @@ function Separator() {
  * The list holds its first visible item in place when rows come in above it. At the top that is this space, not a row:
  * so whoever is there sees what is new.
  */
-const top = { id: 'top' } as LocalizedTransaction;
+const topSpacer = { id: 'top' } as LocalizedTransaction;
 
 /** Rows so far beyond the screen are drawn ahead, in pixels, so that a fast scroll shows no blank ones. */
 const DRAW_DISTANCE = 1500;

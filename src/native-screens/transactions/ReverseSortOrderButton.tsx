@@ -9,7 +9,8 @@ type Props = { sortOrder: TransactionsSortOrder; onPress: () => void };
 export function ReverseSortOrderButton({ sortOrder, onPress }: Props) {
   const { colors } = useTheme();
   const { lang } = useLocale();
-  const colorOf = (order: TransactionsSortOrder) => (order === sortOrder ? colors.fontPrimary : colors.fontSecondary);
+  const getArrowColor = (order: TransactionsSortOrder) =>
+    order === sortOrder ? colors.fontPrimary : colors.fontSecondary;
   return (
     <Pressable
       role="button"
@@ -20,10 +21,10 @@ export function ReverseSortOrderButton({ sortOrder, onPress }: Props) {
       style={[styles.button, { borderColor: colors.backgroundTertiary, backgroundColor: colors.backgroundSecondary }]}
     >
       <View style={styles.arrow}>
-        <Icon name={IconName.DownArrow} size={16} color={colorOf(TransactionsSortOrder.Descending)} />
+        <Icon name={IconName.DownArrow} size={16} color={getArrowColor(TransactionsSortOrder.Descending)} />
       </View>
       <View style={styles.arrow}>
-        <Icon name={IconName.UpArrow} size={16} color={colorOf(TransactionsSortOrder.Ascending)} />
+        <Icon name={IconName.UpArrow} size={16} color={getArrowColor(TransactionsSortOrder.Ascending)} />
       </View>
     </Pressable>
   );

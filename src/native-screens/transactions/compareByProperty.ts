@@ -21,15 +21,15 @@ const sortValueGetters: Record<TransactionSortField, (row: Row) => string | numb
 };
 
 /** Titles sort as people of the language expect, all else by its value. */
-const compareSortValues = (field: TransactionSortField, one: string | number, other: string | number) =>
-  field === 'label' ? String(one).localeCompare(String(other)) : Number(one > other) - Number(one < other);
+const compareSortValues = (field: TransactionSortField, first: string | number, second: string | number) =>
+  field === 'label' ? String(first).localeCompare(String(second)) : Number(first > second) - Number(first < second);
 
 /** For sorting rows. Those that lack the field come last in either order, and equal ones keep the order of their ids. */
 export function compareByProperty(field: TransactionSortField, order: TransactionsSortOrder) {
   const sign = order === TransactionsSortOrder.Ascending ? 1 : -1;
   return (a: Row, b: Row): number => {
-    const [one, other] = [sortValueGetters[field](a), sortValueGetters[field](b)];
-    if (one === undefined || other === undefined) return Number(one === undefined) - Number(other === undefined);
-    return compareSortValues(field, one, other) * sign;
+    const [first, second] = [sortValueGetters[field](a), sortValueGetters[field](b)];
+    if (first === undefined || second === undefined) return Number(first === undefined) - Number(second === undefined);
+    return compareSortValues(field, first, second) * sign;
   };
 }

@@ -17,13 +17,16 @@ import {
 type GetRowAmount = (transaction: LocalizedTransaction) => { value?: string; valueT?: string };
 
 /** A kind of row: its title with an amount or none, and the lines below. */
-const createTransactionRow = (amountOf: GetRowAmount | undefined, ...lines: ComponentType<TransactionRowPartProps>[]) =>
+const createTransactionRow = (
+  getAmount: GetRowAmount | undefined,
+  ...lines: ComponentType<TransactionRowPartProps>[]
+) =>
   function Row({ transaction }: TransactionRowPartProps) {
     return (
       <View style={styles.lines}>
         <View style={styles.titleLine}>
           <Title transaction={transaction} />
-          {amountOf && <Amount {...amountOf(transaction)} />}
+          {getAmount && <Amount {...getAmount(transaction)} />}
         </View>
         {lines.map((Line, index) => (
           // A kind of row always has the same lines.

@@ -9,7 +9,7 @@ import { compareByProperty, type TransactionSortField, TransactionsSortOrder } f
 import { localizeTransaction } from './localizeTransaction';
 
 const englishLocale = createLocaleRecord(Locale.en, [translations]);
-const record = (fields: Partial<NativeTransaction>): NativeTransaction => ({
+const createTransaction = (fields: Partial<NativeTransaction>): NativeTransaction => ({
   id: '7',
   time: '2025-01-07T14:00:00Z',
   type: TransactionType.OrderFill,
@@ -17,7 +17,7 @@ const record = (fields: Partial<NativeTransaction>): NativeTransaction => ({
   ...fields,
 });
 const localizeTestTransaction = (fields: Partial<NativeTransaction>) =>
-  localizeTransaction(record(fields), englishLocale);
+  localizeTransaction(createTransaction(fields), englishLocale);
 
 test.each([
   ['0.125', '0.12'],
@@ -63,14 +63,14 @@ test.each<[string, Partial<NativeTransaction>, object]>([
 });
 
 test('the details show a fee of nothing, and each fee with its sign', () => {
-  const style = { showsFreeOfCharge: true, signsFees: true };
-  const figures = formatTransactionValues(
-    record({ commission: '0', guaranteedExecutionFee: '-1' }),
+  const formatOptions = { showsFreeOfCharge: true, signsFees: true };
+  const values = formatTransactionValues(
+    createTransaction({ commission: '0', guaranteedExecutionFee: '-1' }),
     englishLocale,
-    style,
+    formatOptions,
   );
-  expect(figures).toMatchObject({ commissionT: '0.00', guaranteedExecutionFeeT: '+1.00' });
-  expect(formatTransactionValues(record({}), englishLocale, style).commissionT).toBe('');
+  expect(values).toMatchObject({ commissionT: '0.00', guaranteedExecutionFeeT: '+1.00' });
+  expect(formatTransactionValues(createTransaction({}), englishLocale, formatOptions).commissionT).toBe('');
 });
 
 const { Ascending, Descending } = TransactionsSortOrder;

@@ -28,8 +28,8 @@ const levelFieldByType: Record<string, LevelField | undefined> = {
 
 export function localizeTransaction(transaction: NativeTransaction, locale: LocaleRecord): LocalizedTransaction {
   const { num } = locale;
-  const moved = numberOrUndefined(transaction.amount);
-  const amount = roundValue(moved === undefined ? undefined : Math.abs(moved));
+  const signedAmount = numberOrUndefined(transaction.amount);
+  const amount = roundValue(signedAmount === undefined ? undefined : Math.abs(signedAmount));
   const localized: LocalizedTransaction = {
     ...transaction,
     ...formatTransactionValues(transaction, locale, listFormatOptions),

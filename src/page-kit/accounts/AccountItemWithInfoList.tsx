@@ -23,19 +23,19 @@ function AccountCheckboxList({ accounts, onPress, isSmall }: Props & { isSmall: 
   const { colors } = useTheme();
   return (
     <View style={styles.list}>
-      {accounts.map(({ accountId, accountType, currency, createdTime, checked }, place) => {
+      {accounts.map(({ accountId, accountType, currency, createdTime, checked }, index) => {
         const press = () => onPress(accountId, currency);
         return (
           // The same account may stand there in two currencies.
           <Pressable
-            key={place}
+            key={index}
             accessible={false}
             tabIndex={-1}
             onPress={press}
             style={[styles.row, isSmall && styles.small, { backgroundColor: colors.backgroundSecondary }]}
           >
             <Checkbox aria-label={`${accountId} ${accountType}:${currency}`} value={checked} onChange={press} />
-            <View style={[styles.facts, !isSmall && styles.wide]}>
+            <View style={[styles.details, !isSmall && styles.wide]}>
               <View style={[styles.account, !isSmall && styles.wideAccount]}>
                 <Text size={TextSize.size15} weight={TextWeight.Medium}>
                   {accountId}
@@ -65,7 +65,7 @@ const styles = StyleSheet.create({
     borderRadius: 0.5 * GridBasis,
   },
   small: { width: 345, maxWidth: '100%' },
-  facts: { flex: 1 },
+  details: { flex: 1 },
   wide: { flexDirection: 'row', justifyContent: 'space-between' },
   account: { flexDirection: 'row', flexWrap: 'wrap', columnGap: GridBasis },
   wideAccount: { minWidth: 220 },

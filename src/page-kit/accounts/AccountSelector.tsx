@@ -65,23 +65,23 @@ export function AccountSelector({
 }: Props) {
   const { lang } = useLocale();
   const { colors } = useTheme();
-  const find = (id: string | undefined) => accounts.find(({ account_id }) => String(account_id) === id);
-  const common = { locale, labels };
+  const findAccount = (id: string | undefined) => accounts.find(({ account_id }) => String(account_id) === id);
+  const commonProps = { locale, labels };
 
-  const choose = ([id]: string[]) => {
+  const handleSelection = ([id]: string[]) => {
     if (id === NEW_ACCOUNT_OPTION_ID) return onSelect({ account_id: NEW_ACCOUNT_OPTION_ID });
-    const account = find(id);
+    const account = findAccount(id);
     if (account && !validateAccount(account)) onSelect(account);
     return undefined;
   };
 
-  const header = (isOpen: boolean) => (
+  const renderHeader = (isOpen: boolean) => (
     <View
       testID="accountSelector"
       style={[styles.header, { borderColor: colors.borderSecondary }, getCursorStyle(disabled)]}
     >
       {selectedId ? (
-        <AccountSelectorOption {...common} header account={find(selectedId)} disabledMessage={disabled} />
+        <AccountSelectorOption {...commonProps} header account={findAccount(selectedId)} disabledMessage={disabled} />
       ) : (
         <Text
           size={TextSize.size14}
@@ -126,13 +126,13 @@ export function AccountSelector({
           drawerOptionHeight={accounts.some(validateAccount) ? 56 : undefined}
           options={addNewAccountOption ? [newAccount, ...accountOptions] : accountOptions}
           selectedValues={selectedId ? [selectedId] : []}
-          onSelection={choose}
-          headerRenderer={header}
+          onSelection={handleSelection}
+          headerRenderer={renderHeader}
           optionRenderer={({ option }) => {
-            const account = option.value === NEW_ACCOUNT_OPTION_ID ? undefined : find(option.value);
+            const account = option.value === NEW_ACCOUNT_OPTION_ID ? undefined : findAccount(option.value);
             return (
               <AccountSelectorOption
-                {...common}
+                {...commonProps}
                 account={account}
                 disabledMessage={account && validateAccount(account)}
               />

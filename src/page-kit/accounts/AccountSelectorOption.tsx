@@ -45,8 +45,8 @@ const accountBadges: readonly [kind: string, label: string, type: BadgeType][] =
 const findAccountBadge = (kinds: readonly string[] = []) => accountBadges.find(([kind]) => kinds.includes(kind));
 
 export function getAccountBadge(kinds?: readonly string[]) {
-  const found = findAccountBadge(kinds);
-  return found && <Badge label={found[1]} type={found[2]} />;
+  const badge = findAccountBadge(kinds);
+  return badge && <Badge label={badge[1]} type={badge[2]} />;
 }
 
 const formatBalance = ({ balance, currency }: SelectorAccount, locale?: Locale) =>
@@ -85,13 +85,14 @@ export function AccountSelectorOption({
   const { lang } = useLocale();
   const { colors } = useTheme();
   const { isResolutionForDrawer, isXSmall } = useResponsive();
-  const ink = disabledMessage ? TextVariant.Secondary : TextVariant.Primary;
+  const textVariant = disabledMessage ? TextVariant.Secondary : TextVariant.Primary;
   const reason = !header && disabledMessage ? getDisabledReason(disabledMessage, lang) : undefined;
   const balance = account && formatBalance(account, locale);
-  const room = isResolutionForDrawer && !header && [styles.inDrawer, reason !== undefined && styles.aboveReason];
+  const drawerPadding = isResolutionForDrawer &&
+    !header && [styles.inDrawer, reason !== undefined && styles.aboveReason];
 
-  const name = (text: string) => (
-    <Text size={TextSize.size14} weight={TextWeight.Medium} variant={ink} numberOfLines={1} style={styles.name}>
+  const renderName = (text: string) => (
+    <Text size={TextSize.size14} weight={TextWeight.Medium} variant={textVariant} numberOfLines={1} style={styles.name}>
       {text}
     </Text>
   );
@@ -99,27 +100,27 @@ export function AccountSelectorOption({
     <>
       <View
         testID={header ? 'accountSelectorHeader' : 'accountSelectorItem'}
-        style={[styles.row, header && styles.header, room]}
+        style={[styles.row, header && styles.header, drawerPadding]}
       >
         {!account && (
           <>
             <Icon name={IconName.Add} size={17} color={colors.interactiveSuccess} />
-            {name(lang(labels.newAccount))}
+            {renderName(lang(labels.newAccount))}
           </>
         )}
-        {account?.account_id === ALL_ACCOUNTS_ID && name(account.name)}
+        {account?.account_id === ALL_ACCOUNTS_ID && renderName(account.name)}
         {account && account.account_id !== ALL_ACCOUNTS_ID && (
           <>
             <View style={[styles.label, (smallMode || isXSmall) && styles.narrowLabel]}>
-              {name(account.name)}
+              {renderName(account.name)}
               {getAccountBadge(account.account_type)}
             </View>
             {balance !== undefined && (
               <View testID="accountSelectorOptionBalance" style={styles.balance}>
-                <Text size={TextSize.size12} weight={TextWeight.Medium} variant={ink}>
+                <Text size={TextSize.size12} weight={TextWeight.Medium} variant={textVariant}>
                   {balance}
                 </Text>
-                <Text size={TextSize.size12} weight={TextWeight.Light} variant={ink}>
+                <Text size={TextSize.size12} weight={TextWeight.Light} variant={textVariant}>
                   {account.currency}
                 </Text>
               </View>

@@ -19,18 +19,18 @@ type TrackOptions = {
 export const createTrackFunction =
   ({ tracker, getCommonProperties }: TrackOptions): TrackEvent =>
   async (event, callback, properties) => {
-    let isOver = false;
-    const goOn = () => {
-      if (isOver) return;
-      isOver = true;
+    let hasRun = false;
+    const runCallback = () => {
+      if (hasRun) return;
+      hasRun = true;
       callback?.();
     };
-    const stopWaiting = runAfter(CALLBACK_TIMEOUT_MS, goOn);
+    const stopWaiting = runAfter(CALLBACK_TIMEOUT_MS, runCallback);
     try {
       await tracker.track({ event, properties: { ...properties, ...(await getCommonProperties()) } });
     } catch {
       // The user's way matters more than the event.
     }
     stopWaiting();
-    goOn();
+    runCallback();
   };

@@ -5,11 +5,11 @@ import { storage } from '~/platform/storage';
 const LEGACY_COOKIE_FUNDING_DEVICE_ID = 'funding@devide_id';
 
 async function getOrCreateDeviceId() {
-  const known = await storage.get(LEGACY_COOKIE_FUNDING_DEVICE_ID);
-  if (known) return known;
-  const made = uuid();
-  await storage.set(LEGACY_COOKIE_FUNDING_DEVICE_ID, made);
-  return made;
+  const savedId = await storage.get(LEGACY_COOKIE_FUNDING_DEVICE_ID);
+  if (savedId) return savedId;
+  const newId = uuid();
+  await storage.set(LEGACY_COOKIE_FUNDING_DEVICE_ID, newId);
+  return newId;
 }
 
 let pendingDeviceId: Promise<string> | undefined;

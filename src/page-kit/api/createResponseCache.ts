@@ -48,8 +48,8 @@ export function createResponseCache<Action>({ reducer, getRemovedKeys, lifetimeM
     },
     /** Asked when a read goes out; tells later whether its answer is still good, or older than a write. */
     createFreshnessCheck(key: string) {
-      const before = removals.get(key);
-      return () => removals.get(key) === before;
+      const initialRemovals = removals.get(key);
+      return () => removals.get(key) === initialRemovals;
     },
   };
 }

@@ -17,23 +17,23 @@ type ResponseCacheContextOptions<Action> = Omit<ResponseCacheOptions<Action>, 'l
 export function createResponseCacheContext<Action, Key extends string = string>({
   add,
   remove,
-  ...rules
+  ...options
 }: ResponseCacheContextOptions<Action>) {
   type CachePair = readonly [getFromCache: (key: Key) => CacheEntry | null, dispatch: (action: Action) => void];
   const CacheContext = createContext<CachePair>([() => null, () => null]);
-  const AnswersContext = createContext<ResponseCache<Action> | undefined>(undefined);
+  const ResponseCacheContext = createContext<ResponseCache<Action> | undefined>(undefined);
 
-  /** A cache that lives as long as the component, for its `AnswersProvider`. */
-  const useNewCache = (lifetimeMs: number) => useState(() => createResponseCache({ ...rules, lifetimeMs }))[0];
+  /** A cache that lives as long as the component, for its `ResponseCacheProvider`. */
+  const useCreateCache = (lifetimeMs: number) => useState(() => createResponseCache({ ...options, lifetimeMs }))[0];
 
-  function AnswersProvider({ cache, children }: { cache: ResponseCache<Action>; children?: ReactNode }) {
+  function ResponseCacheProvider({ cache, children }: { cache: ResponseCache<Action>; children?: ReactNode }) {
     const state = useSyncExternalStore(cache.subscribe, cache.getState);
     // A new pair tells its readers that something has changed.
     const pair = useMemo<CachePair>(() => state && [(key) => cache.getFromCache(key), cache.dispatch], [cache, state]);
     return (
-      <AnswersContext value={cache}>
+      <ResponseCacheContext value={cache}>
         <CacheContext value={pair}>{children}</CacheContext>
-      </AnswersContext>
+      </ResponseCacheContext>
     );
   }
 
@@ -41,20 +41,20 @@ export function createResponseCacheContext<Action, Key extends string = string>(
 
   /** The cache itself, which isn't made anew with every change, as the client wants it. */
   function useClientCache(): RestClientCache | undefined {
-    const answers = useContext(AnswersContext);
+    const cache = useContext(ResponseCacheContext);
     return (
-      answers && {
-        find: (key) => answers.getFromCache(key)?.value,
+      cache && {
+        find: (key) => cache.getFromCache(key)?.value,
         onReadStart(key) {
-          const isStillGood = answers.createFreshnessCheck(key);
+          const isStillFresh = cache.createFreshnessCheck(key);
           return (value) => {
-            if (isStillGood()) answers.dispatch(add(key, value));
+            if (isStillFresh()) cache.dispatch(add(key, value));
           };
         },
-        remove: (keys) => remove(keys).forEach(answers.dispatch),
+        remove: (keys) => remove(keys).forEach(cache.dispatch),
       }
     );
   }
 
-  return { useCreateCache: useNewCache, ResponseCacheProvider: AnswersProvider, useCache, useClientCache };
+  return { useCreateCache, ResponseCacheProvider, useCache, useClientCache };
 }

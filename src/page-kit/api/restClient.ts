@@ -31,7 +31,7 @@ export class RequestError<Body = unknown> extends Error {
 export type RestClientCache = {
   find: (key: string) => unknown;
   /** Called when a read goes out; what it gives takes the answer. */
-  onReadStart: (key: string) => (answer: unknown) => void;
+  onReadStart: (key: string) => (response: unknown) => void;
   remove: (keys: readonly string[]) => void;
 };
 
@@ -41,7 +41,7 @@ type RestClientOptions = {
   getHeaders: (method: HttpMethod) => Promise<RequestHeaders>;
   cache?: RestClientCache;
   /** Tells whether a refusal is dealt with, by a logout for instance: a read then gives nothing. */
-  handleError?: (refusal: RequestError, method: HttpMethod) => boolean;
+  handleError?: (requestError: RequestError, method: HttpMethod) => boolean;
   /** What a refusal's body becomes before anybody sees it. */
   translateErrorBody?: (body: unknown) => unknown;
   /** Whether a write may succeed without a body. */
@@ -80,7 +80,7 @@ export function createRestClient({
   allowEmptyResponses,
 }: RestClientOptions) {
   /** Without its headers a write isn't sent, which is as good as a refusal. */
-  const headersInTime = (method: HttpMethod) =>
+  const getHeadersInTime = (method: HttpMethod) =>
     withTimeout(TOKEN_TIMEOUT_MS, getHeaders(method)).catch((error: unknown) => {
       throw error instanceof RequestError
         ? error
@@ -95,24 +95,26 @@ export function createRestClient({
   ): Promise<RestResponse<Data> | undefined> {
     const { unauthenticated, headers, ...rest } = call;
     try {
-      const own = unauthenticated ? undefined : await (method === 'GET' ? getHeaders(method) : headersInTime(method));
-      const authorized = own && { ...own, ...headers };
+      const baseHeaders = unauthenticated
+        ? undefined
+        : await (method === 'GET' ? getHeaders(method) : getHeadersInTime(method));
+      const authorized = baseHeaders && { ...baseHeaders, ...headers };
       const options = { ...rest, method, headers: authorized };
       const { status, data } = await request<Data>(joinUrl(baseUrl, path), options);
       if (data === undefined && !(allowEmptyResponses && method !== 'GET'))
         throw new HttpError('ERR_UNREADABLE', `${method} was answered with nothing`);
       return { status, data };
     } catch (error) {
-      const refusal = refusalIn(error);
-      if (refusal && handleError?.(refusal, method) && method === 'GET') return undefined;
+      const requestError = toRequestError(error);
+      if (requestError && handleError?.(requestError, method) && method === 'GET') return undefined;
       const isRead = method === 'GET' || method === 'DELETE';
-      throw refusal && !isRead
-        ? refusal
-        : Object.assign(refusal ?? toErrorWithoutResponse(error), { 'endpoint-path': path });
+      throw requestError && !isRead
+        ? requestError
+        : Object.assign(requestError ?? toErrorWithoutResponse(error), { 'endpoint-path': path });
     }
   }
 
-  function refusalIn(error: unknown) {
+  function toRequestError(error: unknown) {
     if (!(error instanceof HttpError) || error.code !== 'ERR_STATUS' || !error.response) return undefined;
     const { status, data } = error.response;
     const { retryAfterMs } = error;
@@ -123,13 +125,13 @@ export function createRestClient({
 
   async function read<Data>(path: string, options: ReadOptions = {}): Promise<Data | undefined> {
     const { cacheKey, refreshCache = false, ...call } = options;
-    const known = cacheKey && !refreshCache && cache?.find(cacheKey);
-    if (known) return known as Data;
+    const cachedValue = cacheKey && !refreshCache && cache?.find(cacheKey);
+    if (cachedValue) return cachedValue as Data;
 
-    const keep = cacheKey ? cache?.onReadStart(cacheKey) : undefined;
-    const answer = await send<Data>('GET', path, call);
-    if (answer) keep?.(answer.data);
-    return answer?.data;
+    const storeInCache = cacheKey ? cache?.onReadStart(cacheKey) : undefined;
+    const response = await send<Data>('GET', path, call);
+    if (response) storeInCache?.(response.data);
+    return response?.data;
   }
 
   async function write<Data>(

@@ -3,8 +3,8 @@ import { useAsync } from './useAsync';
 
 type LoadResult<Data> = { run: readonly unknown[]; data?: Data; failed: boolean };
 
-const areDependenciesEqual = (one: readonly unknown[], other: readonly unknown[]) =>
-  one.length === other.length && one.every((value, place) => Object.is(value, other[place]));
+const areDependenciesEqual = (first: readonly unknown[], second: readonly unknown[]) =>
+  first.length === second.length && first.every((value, index) => Object.is(value, second[index]));
 
 /**
  * What a step needs from a back end, read when the step appears and whenever a dependency changes. What was read for
@@ -34,6 +34,6 @@ export function useLoadData<Data>(load: () => Promise<Data>, dependencies: reado
     data,
     failed,
     // Whoever calls it may have got it before another one did.
-    retry: () => setAttempt((now) => now + 1),
+    retry: () => setAttempt((count) => count + 1),
   };
 }

@@ -25,26 +25,26 @@ export function useSendOnce<Request, Answer, Refusal = RequestError>(
   send: (request: Request) => Promise<Answer>,
   isRefusal: (error: unknown) => boolean = isClientError,
   /** Reads what a refusal has outdated. Only then may it be sent again. */
-  readAnew?: (refusal: Refusal) => Promise<unknown>,
+  refetchAfterRefusal?: (refusal: Refusal) => Promise<unknown>,
 ) {
   const [progress, setProgress] = useState<{ state: SendState; sent?: Request }>({ state: 'idle' });
   // What is drawn comes too late for a second press.
-  const current = useRef<SendState>('idle');
-  const move = (state: SendState, sent?: Request) => {
-    current.current = state;
+  const latestState = useRef<SendState>('idle');
+  const updateState = (state: SendState, sent?: Request) => {
+    latestState.current = state;
     setProgress({ state, sent });
   };
 
   const sendOnce = (request: Request) =>
     new Promise<SendOutcome<Answer, Refusal>>((resolve) => {
-      if (current.current !== 'idle' && current.current !== 'refused') return;
-      move('sending', request);
-      let isOver = false;
+      if (latestState.current !== 'idle' && latestState.current !== 'refused') return;
+      updateState('sending', request);
+      let isSettled = false;
       const settle = (outcome: SendOutcome<Answer, Refusal>) => {
-        if (isOver) return;
-        isOver = true;
+        if (isSettled) return;
+        isSettled = true;
         stopWaiting();
-        move(outcome.kind, request);
+        updateState(outcome.kind, request);
         resolve(outcome);
       };
       const stopWaiting = runAfter(RESPONSE_TIMEOUT_MS, () => settle({ kind: 'unknown' }));
@@ -52,7 +52,7 @@ export function useSendOnce<Request, Answer, Refusal = RequestError>(
         if (!isRefusal(error)) return settle({ kind: 'unknown', error });
         stopWaiting();
         const refusal = error as Refusal;
-        if (!isOver) await readAnew?.(refusal);
+        if (!isSettled) await refetchAfterRefusal?.(refusal);
         return settle({ kind: 'refused', error: refusal });
       };
       send(request).then((answer) => settle({ kind: 'done', answer }), fail);
@@ -63,10 +63,11 @@ export function useSendOnce<Request, Answer, Refusal = RequestError>(
     send: sendOnce,
     /** Begins a new operation; does nothing while one is on its way. */
     reset: () => {
-      if (current.current !== 'sending') move('idle');
+      if (latestState.current !== 'sending') updateState('idle');
     },
-    isSending: () => current.current === 'sending',
+    isSending: () => latestState.current === 'sending',
     /** What became of it; nothing before it is sent, nor while it is on its way. */
-    getOutcome: () => (current.current === 'idle' || current.current === 'sending' ? undefined : current.current),
+    getOutcome: () =>
+      latestState.current === 'idle' || latestState.current === 'sending' ? undefined : latestState.current,
   };
 }

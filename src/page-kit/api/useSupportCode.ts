@@ -5,18 +5,18 @@ type SupportCodeState = { phase: 'idle' | 'loading' | 'failed' } | { phase: 'sho
 
 type FetchSupportCode = () => Promise<ClientIdentificationCode | null | undefined>;
 
-async function loadSupportCode(ask: FetchSupportCode): Promise<SupportCodeState> {
-  const answer = await ask().catch(() => undefined);
-  if (!answer) return { phase: 'failed' };
-  return answer.code ? { phase: 'shown', code: answer.code } : { phase: 'idle' };
+async function loadSupportCode(fetchSupportCode: FetchSupportCode): Promise<SupportCodeState> {
+  const response = await fetchSupportCode().catch(() => undefined);
+  if (!response) return { phase: 'failed' };
+  return response.code ? { phase: 'shown', code: response.code } : { phase: 'idle' };
 }
 
 /** A support code on demand. Each call of `load` asks for a new one; an answer without a code leads back to the start. */
-export function useSupportCode(ask: FetchSupportCode) {
+export function useSupportCode(fetchSupportCode: FetchSupportCode) {
   const [state, setState] = useState<SupportCodeState>({ phase: 'idle' });
   const load = () => {
     setState({ phase: 'loading' });
-    void loadSupportCode(ask).then(setState);
+    void loadSupportCode(fetchSupportCode).then(setState);
   };
   return { ...state, load };
 }

@@ -33,7 +33,7 @@ export function getLabel<Label>(
   is9vr = false,
 ): Label | undefined {
   const division = divisions.find(({ division_id }) => division_id === divisionId);
-  const names = [division && `${key}_${division.name.toLowerCase()}`, is9vr && `${key}_9vr`, key];
-  const found = names.find((name) => name && Object.hasOwn(table, name));
-  return found ? table[found] : undefined;
+  const keys = [division && `${key}_${division.name.toLowerCase()}`, is9vr && `${key}_9vr`, key];
+  const mostSpecificKey = keys.find((name) => name && Object.hasOwn(table, name));
+  return mostSpecificKey ? table[mostSpecificKey] : undefined;
 }

@@ -34,8 +34,8 @@ const format = (amount: Amount, showTrailingZeros: boolean, options: FormatMoney
   });
 
 /** A figure digit by digit as a back end wrote it, but for the language's decimal mark. */
-export const localiseDecimalSeparator = (figure: string | number, locale: Locale) =>
-  String(figure).replace('.', getNumberSeparators(locale).decimal);
+export const localiseDecimalSeparator = (value: string | number, locale: Locale) =>
+  String(value).replace('.', getNumberSeparators(locale).decimal);
 
 /** An amount with all the decimals of its currency, and no more. */
 export const formatMoney = (amount: Amount, options: FormatMoneyOptions) => format(amount, true, options);

@@ -40,7 +40,7 @@ export const languageKeys = Object.keys(languages) as SupportedLocale[];
 
 /** The row of a key ("cns"), as the cookie keeps it; English for anything else, such as "zh-CN" or "constructor". */
 export const parseLanguageKey = (key?: string | null): SupportedLocale =>
-  languageKeys.find((one) => one === key) ?? defaultLanguageKey;
+  languageKeys.find((languageKey) => languageKey === key) ?? defaultLanguageKey;
 
 /** The key of a language that a host or a provider names ("zh-CN"); English where the table has none. */
 export const getLanguageKey = (locale: Locale): SupportedLocale =>

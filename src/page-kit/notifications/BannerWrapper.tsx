@@ -40,13 +40,13 @@ export function BannerWrapper({
   onContentLayoutChange,
   ref,
 }: Props) {
-  const [stack, change] = useReducer(bannerReducer, []);
-  const tellPage = useBannerDispatch();
+  const [stack, updateStack] = useReducer(bannerReducer, []);
+  const dispatchToPage = useBannerDispatch();
   const dispatch = (action: BannerAction) => {
-    change(action);
-    if (coversPage) tellPage(action);
+    updateStack(action);
+    if (coversPage) dispatchToPage(action);
   };
-  const drawn = useDisplayedBanner(stack.at(-1));
+  const displayedBanner = useDisplayedBanner(stack.at(-1));
   const isOpen = stack.length > 0;
   const spacing = useBannerSpacing(isHub, isOpen);
 
@@ -55,9 +55,9 @@ export function BannerWrapper({
       <Banner
         show={isOpen}
         maxHeight={MAX_BANNER_HEIGHT}
-        type={drawn?.type ?? BannerType.Information}
-        contentDeprecated={drawn?.contentDeprecated}
-        onClosePress={drawn?.onClosePress}
+        type={displayedBanner?.type ?? BannerType.Information}
+        contentDeprecated={displayedBanner?.contentDeprecated}
+        onClosePress={displayedBanner?.onClosePress}
         testID={testIds.banner}
       />
     </View>
@@ -66,7 +66,7 @@ export function BannerWrapper({
     return (
       <BannerContext value={dispatch}>
         <View style={{ height }}>
-          <View style={getWebStyles(styles.inSight)}>{banner}</View>
+          <View style={getWebStyles(styles.sticky)}>{banner}</View>
           {children}
         </View>
       </BannerContext>
@@ -99,13 +99,13 @@ export function BannerWrapper({
 /** The newest banner; the last one stays until its card has closed. */
 function useDisplayedBanner(newest: BannerItem | undefined) {
   const { animations } = useTheme();
-  const [drawn, setDrawn] = useState(newest);
-  if (newest && newest !== drawn) setDrawn(newest);
+  const [lastBanner, setLastBanner] = useState(newest);
+  if (newest && newest !== lastBanner) setLastBanner(newest);
   useEffect(
-    () => (newest ? undefined : runAfter(animations.tappableDuration, () => setDrawn(undefined))),
+    () => (newest ? undefined : runAfter(animations.tappableDuration, () => setLastBanner(undefined))),
     [newest, animations.tappableDuration],
   );
-  return newest ?? drawn;
+  return newest ?? lastBanner;
 }
 
 function useBannerSpacing(isHub: boolean, isOpen: boolean): ViewStyle | undefined {
@@ -118,7 +118,7 @@ function useBannerSpacing(isHub: boolean, isOpen: boolean): ViewStyle | undefine
 
 const styles = StyleSheet.create({
   /** A long page may be scrolled when it has something to tell. The types know no browser's positions. */
-  inSight: { position: 'sticky', top: 0, zIndex: 20 } as unknown as ViewStyle,
+  sticky: { position: 'sticky', top: 0, zIndex: 20 } as unknown as ViewStyle,
   banner: { width: '100%', alignSelf: 'center' },
   content: { flexGrow: 1 },
   grow: { flexGrow: 1 },

@@ -39,12 +39,12 @@ const MAX_FONT_SIZE_MULTIPLIER = 1.3;
 export function NavigationBar({ label, isFirstStep, isLastStep, onBack, onClose }: NavigationBarProps) {
   const { lang } = useLocale();
   const { type, colors } = useTheme();
-  const hasBack = !isFirstStep && !isLastStep;
-  const leave = isLastStep ? 'close' : 'cancel';
+  const hasBackButton = !isFirstStep && !isLastStep;
+  const closeLabelKey = isLastStep ? 'close' : 'cancel';
   return (
     <View style={styles.bar}>
-      <View style={hasBack ? styles.side : styles.free}>
-        {hasBack && (
+      <View style={hasBackButton ? styles.side : styles.free}>
+        {hasBackButton && (
           <Pressable role="button" aria-label={lang(sharedMessages.back)} onPress={onBack} style={styles.press}>
             <Icon name={IconName.ChevronLeft} size={IconSize.Large} color={colors.fontPrimary} />
           </Pressable>
@@ -74,7 +74,7 @@ export function NavigationBar({ label, isFirstStep, isLastStep, onBack, onClose 
             variant={type === Theme.Dark ? TextVariant.Light : TextVariant.Secondary}
           >
             {/* In the app the hub shows the bar without funding's texts; the design system knows these words, too. */}
-            {lang({ ...sharedMessages[leave], defaultMessage: lang(leave) })}
+            {lang({ ...sharedMessages[closeLabelKey], defaultMessage: lang(closeLabelKey) })}
           </Text>
         </Pressable>
       </View>

@@ -54,14 +54,14 @@ export function DrawerSelectContent({
   const [pending, setPending] = useState([...selectedValues]);
   const choose = closeOnSelect ? onSelection : setPending;
 
-  const toggled = (value: string) => {
+  const toggleValue = (value: string) => {
     if (!multiSelect) return [value];
-    return pending.includes(value) ? pending.filter((one) => one !== value) : [...pending, value];
+    return pending.includes(value) ? pending.filter((selected) => selected !== value) : [...pending, value];
   };
 
   const renderOption = (option: SelectOption) => {
     const isChecked = pending.includes(option.value);
-    const press = () => choose(toggled(option.value));
+    const press = () => choose(toggleValue(option.value));
     const row = optionRenderer?.({ option, isChecked }) ?? (
       <DefaultDrawerOptionRenderer {...{ option, isChecked }} isMultiSelect={multiSelect} handleOnPress={press} />
     );

@@ -20,9 +20,9 @@ export function OptionWithCheckIcon({ label, isChecked, iconType, testID }: Prop
   const { colors } = useTheme();
   const { isResolutionForDrawer: isInDrawer } = useResponsive();
   const icon = checkIcons[iconType][isChecked ? 0 : 1];
-  const isFirst = iconType === 'box' && !isInDrawer;
+  const isIconFirst = iconType === 'box' && !isInDrawer;
   return (
-    <View testID={testID} style={[styles.row, isInDrawer && styles.inDrawer, isFirst && styles.markFirst]}>
+    <View testID={testID} style={[styles.row, isInDrawer && styles.inDrawer, isIconFirst && styles.iconFirst]}>
       <Text size={isInDrawer ? TextSize.size14 : TextSize.size12}>{label}</Text>
       {icon && (
         <Icon
@@ -45,5 +45,5 @@ const styles = StyleSheet.create({
     paddingHorizontal: 1.5 * GridBasis,
   },
   inDrawer: { minHeight: 44, paddingHorizontal: 2 * GridBasis },
-  markFirst: { flexDirection: 'row-reverse', justifyContent: 'flex-end' },
+  iconFirst: { flexDirection: 'row-reverse', justifyContent: 'flex-end' },
 });

@@ -72,31 +72,31 @@ export function ResponsiveSelect({
   ...shared
 }: ResponsiveSelectProps) {
   const id = useId();
-  const host = useSelect();
+  const controller = useSelect();
   const { animations } = useTheme();
   const { height: windowHeight } = useWindowDimensions();
   const isAnchored = !useResponsive().isResolutionForDrawer || selectAlways;
-  const isOpen = host.isOpen(id);
-  const isClosing = host.isClosing(id);
+  const isOpen = controller.isOpen(id);
+  const isClosing = controller.isClosing(id);
 
-  const end = () => host.closed(id);
-  const endLate = useEffectEvent(end);
-  useEffect(() => () => endLate(), []);
+  const finishClosing = () => controller.closed(id);
+  const finishClosingInEffect = useEffectEvent(finishClosing);
+  useEffect(() => () => finishClosingInEffect(), []);
   // The list under the header doesn't tell when it has gone.
   useEffect(
-    () => (isClosing ? runAfter(animations.durationStandard01, () => endLate()) : undefined),
+    () => (isClosing ? runAfter(animations.durationStandard01, () => finishClosingInEffect()) : undefined),
     [isClosing, animations.durationStandard01],
   );
 
-  const drawRow = optionRenderer && ((row: OptionRowData) => optionRenderer(row, end));
+  const renderRow = optionRenderer && ((row: OptionRowData) => optionRenderer(row, finishClosing));
 
   const renderDrawer = () => {
-    const choose = (values: string[]) => {
-      host.close(id);
+    const selectAndClose = (values: string[]) => {
+      controller.close(id);
       onSelection(values);
-      end();
+      finishClosing();
     };
-    if (drawerContent) return drawerContent(choose, end);
+    if (drawerContent) return drawerContent(selectAndClose, finishClosing);
     if (!labels) return null;
     return (
       <DrawerSelectContent
@@ -104,31 +104,33 @@ export function ResponsiveSelect({
         {...{ options, selectedValues, closeOnSelect, labels }}
         title={drawerTitle}
         clear={drawerClearOption}
-        optionRenderer={drawRow}
-        onSelection={choose}
-        onClosed={end}
+        optionRenderer={renderRow}
+        onSelection={selectAndClose}
+        onClosed={finishClosing}
       />
     );
   };
 
-  const requestedHeight = () => {
+  const getRequestedHeight = () => {
     if (typeof drawerHeight === 'number') return drawerHeight;
     if (drawerHeight === SelectDrawerHeight.FullScreen) return windowHeight;
     return 70 + (drawerOptionHeight || 40) * options.length + (closeOnSelect ? 0 : 80);
   };
 
-  const chosen = options.filter(({ value }) => selectedValues.includes(value)).map(({ label }) => label);
-  const name = [shared['aria-label'] ?? drawerTitle, selectedLabel ?? chosen.join(', ')].filter(Boolean).join(': ');
+  const selectedLabels = options.filter(({ value }) => selectedValues.includes(value)).map(({ label }) => label);
+  const name = [shared['aria-label'] ?? drawerTitle, selectedLabel ?? selectedLabels.join(', ')]
+    .filter(Boolean)
+    .join(': ');
 
-  const press = () => {
-    if (isOpen) host.close(id);
-    else host.open(id, renderDrawer, requestedHeight(), selectAlways);
+  const toggle = () => {
+    if (isOpen) controller.close(id);
+    else controller.open(id, renderDrawer, getRequestedHeight(), selectAlways);
   };
 
   // The open list covers what follows; Android draws in order.
-  const layer = (isOpen && 1000) || (isClosing && 999) || undefined;
+  const zIndex = (isOpen && 1000) || (isClosing && 999) || undefined;
   return (
-    <View style={layer && Platform.OS !== 'android' ? [styles.raised, { zIndex: layer }] : undefined}>
+    <View style={zIndex && Platform.OS !== 'android' ? [styles.raised, { zIndex }] : undefined}>
       <Pressable
         role="button"
         aria-haspopup={isAnchored ? 'listbox' : 'dialog'}
@@ -136,7 +138,7 @@ export function ResponsiveSelect({
         aria-expanded={isOpen}
         aria-disabled={disabled}
         disabled={disabled}
-        onPress={press}
+        onPress={toggle}
         style={{ minHeight: headerHeights[size] }}
       >
         {headerRenderer(isOpen)}
@@ -146,13 +148,13 @@ export function ResponsiveSelect({
           {...shared}
           {...{ options, selectedValues, useFirstOptionHeight }}
           open={isOpen}
-          optionRenderer={drawRow}
+          optionRenderer={renderRow}
           onSelection={(values) => {
-            if (closeOnSelect) host.close(id);
+            if (closeOnSelect) controller.close(id);
             onSelection(values);
           }}
           onOutsidePress={() => {
-            if (closeOnOutsidePress) host.close(id);
+            if (closeOnOutsidePress) controller.close(id);
           }}
         />
       )}

@@ -33,7 +33,7 @@ export function SearchInput({ label, searchText, onSearchTextChange, autoFocus =
   useEffect(() => {
     if (autoFocus) field.current?.focus();
   }, [autoFocus]);
-  const tell = useDebouncedCallback(onSearchTextChange, SEARCH_DEBOUNCE_MS);
+  const reportSearchText = useDebouncedCallback(onSearchTextChange, SEARCH_DEBOUNCE_MS);
   return (
     <View style={isResolutionForDrawer ? styles.inDrawer : styles.inList}>
       <Input
@@ -48,7 +48,7 @@ export function SearchInput({ label, searchText, onSearchTextChange, autoFocus =
         onFocus={() => void runAfter(10, () => selectAll(field.current))}
         onChange={(next) => {
           setText(next);
-          tell(next);
+          reportSearchText(next);
         }}
         slotLeft={<Icon name={IconName.Search} size={IconSize.Small} color={colors.iconSecondary} />}
       />

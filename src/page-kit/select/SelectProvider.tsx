@@ -42,35 +42,35 @@ export function SelectProvider({ children }: { children?: ReactNode }) {
   const { isResolutionForDrawer } = useResponsive();
   const { height } = useTheme().zone.layout;
 
-  const find = (id: string) => registeredSelects.find((select) => select.id === id);
-  const usesDrawer = (id: string) => isResolutionForDrawer && find(id)?.selectAlways === false;
-  const host: SelectController = {
+  const findSelect = (id: string) => registeredSelects.find((select) => select.id === id);
+  const usesDrawer = (id: string) => isResolutionForDrawer && findSelect(id)?.selectAlways === false;
+  const controller: SelectController = {
     open: (id, renderer, requested, selectAlways) =>
       dispatch({ type: SelectAction.Open, payload: { id, renderer, height: requested, selectAlways } }),
     close: (id) => dispatch({ type: SelectAction.Close, payload: id }),
     closed: (id) => dispatch({ type: SelectAction.Closed, payload: id }),
     isOpen: (id) => openedId === id && !usesDrawer(id),
-    isClosing: (id) => !usesDrawer(id) && !!find(id)?.isClosing,
+    isClosing: (id) => !usesDrawer(id) && !!findSelect(id)?.isClosing,
     dispatch,
   };
 
   // It stays in the drawer while that slides away.
-  const last = registeredSelects.at(-1);
-  const dismiss = () => host.closed(openedId ?? '');
-  const hasDrawer = isResolutionForDrawer && !last?.selectAlways;
+  const lastSelect = registeredSelects.at(-1);
+  const dismiss = () => controller.closed(openedId ?? '');
+  const hasDrawer = isResolutionForDrawer && !lastSelect?.selectAlways;
   return (
-    <SelectContext value={host}>
+    <SelectContext value={controller}>
       <ContentBehindOverlay isCovered={hasDrawer && openedId !== undefined}>{children}</ContentBehindOverlay>
       {hasDrawer && (
         <Drawer
           fixed
           expanded={openedId !== undefined}
-          height={drawerHeight(last?.height || 0, height)}
+          height={drawerHeight(lastSelect?.height || 0, height)}
           onBackdropPress={dismiss}
           onClose={dismiss}
         >
           {/* Each opening begins with what is chosen by then. */}
-          <Fragment key={last?.opening}>{last?.renderer()}</Fragment>
+          <Fragment key={lastSelect?.opening}>{lastSelect?.renderer()}</Fragment>
         </Drawer>
       )}
     </SelectContext>

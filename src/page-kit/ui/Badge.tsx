@@ -33,7 +33,7 @@ type Props = {
 export function Badge({ label, type, isAccountsHeaderBadge = false, stretch = false }: Props) {
   const { colors } = useTheme();
   const { fill, ink } = badgeColors[type] ?? badgeColors.blue;
-  const [chip, size] = isAccountsHeaderBadge ? [styles.compact, styles.large] : [styles.usual, styles.small];
+  const [chip, size] = isAccountsHeaderBadge ? [styles.compact, styles.large] : [styles.regular, styles.small];
   return (
     <View style={[styles.chip, chip, stretch && styles.stretched, { backgroundColor: colors[fill] }]}>
       <Text numberOfLines={1} style={[styles.label, size, { color: colors[ink] }]}>
@@ -45,7 +45,7 @@ export function Badge({ label, type, isAccountsHeaderBadge = false, stretch = fa
 
 const styles = StyleSheet.create({
   chip: { minHeight: 20, paddingHorizontal: 4, alignItems: 'center', justifyContent: 'center', alignSelf: 'center' },
-  usual: { minWidth: 52, borderRadius: 4 },
+  regular: { minWidth: 52, borderRadius: 4 },
   compact: { minWidth: 40, borderRadius: 2 },
   stretched: { alignSelf: 'stretch' },
   label: { fontFamily: 'System', fontWeight: '700', textTransform: 'uppercase', textAlign: 'center' },

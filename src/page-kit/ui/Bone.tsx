@@ -8,9 +8,9 @@ type Props = Omit<ComponentProps<typeof AnimatedLinearGradient>, 'colorPalette'>
 /** A bar in place of what still loads. */
 export function Bone({ height = 20, ...bar }: Props) {
   const { colors, type } = useTheme();
-  const band = type === Theme.Light ? Color.greyBlue100 : Color.greyBlue700;
-  const rest = Array.from({ length: 6 }, () => colors.fieldDisabled);
-  return <AnimatedLinearGradient {...bar} height={height} colorPalette={[...rest, band]} />;
+  const highlight = type === Theme.Light ? Color.greyBlue100 : Color.greyBlue700;
+  const baseColors = Array.from({ length: 6 }, () => colors.fieldDisabled);
+  return <AnimatedLinearGradient {...bar} height={height} colorPalette={[...baseColors, highlight]} />;
 }
 
 export const AmountBone = (props: Props) => <Bone {...props} width={40} />;

@@ -16,9 +16,9 @@ export const TextArea = ({ textStyle, oneLine = false, children, ...box }: Props
     {oneLine ? (
       <Text {...textStyle}>{children}</Text>
     ) : (
-      Children.toArray(children).map((part, place) => (
+      Children.toArray(children).map((part, index) => (
         // The parts have no identity but their place.
-        <Text key={place} {...textStyle}>
+        <Text key={index} {...textStyle}>
           {part}
         </Text>
       ))

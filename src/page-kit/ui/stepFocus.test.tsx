@@ -33,21 +33,21 @@ function TestFlowWithTitle(flow: ComponentProps<typeof TestFlow>) {
 
 test('each next step begins at its heading, its field or the title, and a screen reader hears of one', async () => {
   const send = jest.mocked(AccessibilityInfo.sendAccessibilityEvent);
-  const heard = async () => {
+  const getFocusedTexts = async () => {
     await act(() => wait(0));
     return send.mock.calls
       .splice(0)
       .map(([view]) => (view as unknown as { props: { children: string } }).props.children);
   };
   render(<TestFlowWithTitle step="choice" />);
-  expect(await heard()).toEqual([]);
-  for (const [step, told] of [
+  expect(await getFocusedTexts()).toEqual([]);
+  for (const [step, expected] of [
     ['amount', []],
     ['choice', ['Withdraw']],
     ['done', ['Done']],
     ['choice', ['Withdraw']],
   ] as const) {
     screen.rerender(<TestFlowWithTitle step={step} />);
-    expect(await heard()).toEqual(told);
+    expect(await getFocusedTexts()).toEqual(expected);
   }
 });

@@ -18,13 +18,15 @@ export const focusableTextProps = Platform.select<object>({
 export const FlowTitleContext = createContext<RefObject<Text | null> | null>(null);
 
 /** What takes the place of something that had the focus gets it. */
-export function useRestoreLostFocus<Heir extends Text | View = Text>(given: RefObject<Heir | null> | null = null) {
-  const own = useRef<Heir>(null);
-  const heir = given ?? own;
+export function useRestoreLostFocus<Target extends Text | View = Text>(
+  givenRef: RefObject<Target | null> | null = null,
+) {
+  const ownRef = useRef<Target>(null);
+  const target = givenRef ?? ownRef;
   useEffect(() => {
-    if (isFocusLost()) moveFocus(heir);
-  }, [heir]);
-  return { ref: heir, ...focusableTextProps };
+    if (isFocusLost()) moveFocus(target);
+  }, [target]);
+  return { ref: target, ...focusableTextProps };
 }
 
 /** A step begins at its heading: whoever doesn't see it hears what has happened, and goes on from there. */
@@ -42,10 +44,10 @@ export function useFocusHeadingOnMount() {
  */
 export function useFocusTitleOnStepChange(step: string, nearerTitle?: RefObject<Text | null>) {
   const flowTitle = useContext(FlowTitleContext);
-  const shown = useRef(step);
+  const lastStep = useRef(step);
   useEffect(() => {
-    if (step === shown.current) return;
-    shown.current = step;
+    if (step === lastStep.current) return;
+    lastStep.current = step;
     shieldAgainstDoubleTap();
     const title = nearerTitle?.current ? nearerTitle : flowTitle;
     if (title) moveFocus(title);

@@ -15,17 +15,17 @@ test.each([
 ])('%d px belong to the class %d', (width, size) => expect(getResponsiveSize(width)).toBe(size));
 
 test('the record follows the size; a phone always opens drawers', () => {
-  const at = (place: HostType) =>
+  const renderOn = (hostType: HostType) =>
     renderHook(useResponsive, {
       wrapper: ({ children }: { children: ReactNode }) => (
         <ThemeProvider theme={Theme.Dark}>
-          <HostTypeProvider hostType={place}>{children}</HostTypeProvider>
+          <HostTypeProvider hostType={hostType}>{children}</HostTypeProvider>
         </ThemeProvider>
       ),
     }).result.current;
   // The window of the tests is 750 px wide.
-  const { media, ...record } = at('portal');
-  expect(Object.entries(record).flatMap(([name, holds]) => (holds ? [name] : []))).toEqual([
+  const { media, ...record } = renderOn('portal');
+  expect(Object.entries(record).flatMap(([name, value]) => (value ? [name] : []))).toEqual([
     'isSmall',
     'isSmallOrLess',
     'isMediumOrLess',

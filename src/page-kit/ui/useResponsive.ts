@@ -20,7 +20,7 @@ export function getResponsiveSize(width: number) {
   return ScreenSize.X_LARGE_SCREEN;
 }
 
-const createResponsiveInfo = (size: ScreenSize, place: HostType) => ({
+const createResponsiveInfo = (size: ScreenSize, hostType: HostType) => ({
   isXSmall: size === ScreenSize.X_SMALL_SCREEN,
   isSmall: size === ScreenSize.SMALL_SCREEN,
   isMedium: size === ScreenSize.MEDIUM_SCREEN,
@@ -31,7 +31,7 @@ const createResponsiveInfo = (size: ScreenSize, place: HostType) => ({
   isMediumOrMore: size >= ScreenSize.MEDIUM_SCREEN,
   isLargeOrLess: size <= ScreenSize.LARGE_SCREEN,
   isLargeOrMore: size >= ScreenSize.LARGE_SCREEN,
-  isResolutionForDrawer: size <= ScreenSize.MEDIUM_SCREEN || place === 'phone',
+  isResolutionForDrawer: size <= ScreenSize.MEDIUM_SCREEN || hostType === 'phone',
   /** The style at this size alone, or at this size and below. */
   media: <Style extends object>(breakpoint: ScreenSize, style: Style, upTo = false): Partial<Style> =>
     (upTo ? size <= breakpoint : size === breakpoint) ? style : {},
@@ -41,9 +41,9 @@ export type ResponsiveInfo = ReturnType<typeof createResponsiveInfo>;
 /** The size class of the area that the layout fills. */
 export function useResponsive(): ResponsiveInfo {
   const size = getResponsiveSize(useTheme().zone.layout.width);
-  const place = useHostType();
+  const hostType = useHostType();
   // Styles are made anew when the record is another one.
-  return useMemo(() => createResponsiveInfo(size, place), [size, place]);
+  return useMemo(() => createResponsiveInfo(size, hostType), [size, hostType]);
 }
 
 type Sheet<Names> = { [name in keyof Names]: ViewStyle | TextStyle | ImageStyle };

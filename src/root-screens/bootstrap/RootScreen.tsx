@@ -14,8 +14,8 @@ type Props = {
 
 /** What stands around every root screen: the host's settings, its tokens, and a net for failures. */
 export function RootScreen({ componentsToPreload, children }: Props) {
-  const loadAhead = useEffectEvent(() => componentsToPreload.forEach(({ preload }) => preload?.()));
-  useEffect(() => loadAhead(), []);
+  const preloadComponents = useEffectEvent(() => componentsToPreload.forEach(({ preload }) => preload?.()));
+  useEffect(() => preloadComponents(), []);
   // Here, since a screen is there before it has its settings.
   useEffect(keepTokens, []);
   return (

@@ -43,12 +43,12 @@ test.each([
     { id: '', type: undefined, fund: 'LIVE', server: undefined, division: -1 },
     { id: '', type: undefined, fund: 'LIVE', division: -1 },
   ],
-])('the trading package knows %s; choosing it tells the host no server', async (_name, stored, known, sent) => {
+])('the trading package knows %s; choosing it tells the host no server', async (_name, stored, expected, sent) => {
   let config!: AppConfig;
-  const seen = new Set<unknown>();
+  const callbacks = new Set<unknown>();
   const Probe = () => {
     config = useAppConfig();
-    seen.add(config.selectAccount).add(useAuth().getAccessToken);
+    callbacks.add(config.selectAccount).add(useAuth().getAccessToken);
     return null;
   };
   const host = await mount(
@@ -56,14 +56,14 @@ test.each([
     {},
     { environment: 'UAT', nativeSelectedAccount: stored },
   );
-  expect(config).toMatchObject({ module: 'AccountsList', environment: 'uat', selectedAccount: known });
+  expect(config).toMatchObject({ module: 'AccountsList', environment: 'uat', selectedAccount: expected });
 
   config.selectAccount(config.selectedAccount);
   expect(host.sent).toEqual([{ type: 'NATIVE_SELECT_ACCOUNT', account: sent }]);
 
   host.send({ type: 'BRIDGE_STATE', payload: { theme: 'light' } });
   expect(config.theme).toBe('light');
-  expect(seen.size).toBe(2);
+  expect(callbacks.size).toBe(2);
 });
 
 test('a screen that fails says so, offers to reload and reports without tokens', async () => {
@@ -92,7 +92,7 @@ test.each([
   ['a reload keeps the last token', 500, 900, 3000, 'last'],
   ['after a second without any screen the last token serves nobody', 0, 1000, 0, undefined],
   ['nor does one that comes then', 1000, 1500, 0, undefined],
-])('%s', async (_, comesAt, opensAt, settingsMs, expected) => {
+])('%s', async (_, respondedAt, reopenedAt, settingsMs, expected) => {
   let auth!: Auth;
   const Screen = BootstrapFundingModule(() => {
     auth = useAuth();
@@ -100,15 +100,15 @@ test.each([
   });
   const host = await mount(Screen, {});
   screen.unmount();
-  await advanceTime(comesAt);
-  const known = auth.getAccessToken();
+  await advanceTime(respondedAt);
+  const pendingToken = auth.getAccessToken();
   host.send({ type: 'AUTH_RESPONSE', payload: { accessToken: 'last' } });
-  expect(await known).toBe('last');
-  await advanceTime(opensAt - comesAt);
+  expect(await pendingToken).toBe('last');
+  await advanceTime(reopenedAt - respondedAt);
 
   await mount(Screen, {}, wait(settingsMs));
   await advanceTime(settingsMs);
-  const late = auth.getAccessToken();
+  const nextToken = auth.getAccessToken();
   await advanceTime(5000);
-  expect(await late).toBe(expected);
+  expect(await nextToken).toBe(expected);
 });

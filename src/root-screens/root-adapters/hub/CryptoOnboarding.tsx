@@ -13,10 +13,13 @@ type Props = {
 
 export function CryptoOnboarding({ onContainerHeightChanged }: Props) {
   const dispatch = useDispatch();
-  const tellHost = (height: number) => dispatch({ type: NativeHostActionType.UpdateContainerHeight, height });
+  const sendHeightToHost = (height: number) => dispatch({ type: NativeHostActionType.UpdateContainerHeight, height });
   return (
     <HubBootstrapWrapper>
-      <CryptoActivationStatus {...useCryptoActions()} onContainerHeightChange={onContainerHeightChanged ?? tellHost} />
+      <CryptoActivationStatus
+        {...useCryptoActions()}
+        onContainerHeightChange={onContainerHeightChanged ?? sendHeightToHost}
+      />
     </HubBootstrapWrapper>
   );
 }
