@@ -105,7 +105,7 @@ test.each<[string, Partial<Fault>, Partial<OrderBody>, OrderOutcome]>([
   ['takes the order and is cut off', { kind: 'lose' }, {}, { kind: 'unknown' }],
   ...['INTERNAL_ERROR', 'DEADLINE_EXCEEDED', 'UNKNOWN', 'SERVER_ERROR'].map(
     (message): [string, Partial<Fault>, Partial<OrderBody>, OrderOutcome] => [
-      `takes the order and answers ${message}`,
+      `executes the order and responds with ${message}`,
       { kind: 'lose', status: 500, body: { message } },
       {},
       { kind: 'unknown' },
