@@ -39,12 +39,12 @@ export function Withdrawal({ mode, source, initialAccountId, onCardScan }: Props
   const isAccountConfirmed = mode === WithdrawalMode.WebApp && selectedAccountConfirmed;
   useFocusTitleOnStepChange([withdrawalFlowStep, isAccountConfirmed, state.methodStep?.name].join());
   const flow = usePaymentFlow();
-  const readAnew = useRefetchWithdrawalAccounts(step);
+  const refetchAccounts = useRefetchWithdrawalAccounts(step);
   if (isIra) return <IRAFundingView type="withdraw" />;
   return (
     <WithdrawalConfigProvider mode={mode} onCardScan={onCardScan}>
       <AnalyticsDataProvider source={source} sourceAccount={state.withdrawalDetails.selectedAccount}>
-        <PaymentFlowContext value={{ ...flow, refetchAccounts: readAnew }}>
+        <PaymentFlowContext value={{ ...flow, refetchAccounts }}>
           <WithdrawalContent {...step} initialAccountId={initialAccountId} />
         </PaymentFlowContext>
       </AnalyticsDataProvider>
@@ -75,10 +75,10 @@ function useWithdrawalNavigationBar({ state, dispatch }: WithdrawalStepProps) {
   const { withdrawalFlowStep: step, selectedPaymentMethod } = state.withdrawalDetails;
   const isFirstStep = step === WithdrawalFlowStep.INIT;
   const method = selectedPaymentMethod && withdrawalMethods[selectedPaymentMethod.method];
-  const ownTitle =
+  const defaultTitle =
     step === WithdrawalFlowStep.CREATE_BANK_ACCOUNT ? commonMessages.addBankAccount : commonMessages.withdrawFunds;
   useFlowNavigationBar({
-    label: lang((step === WithdrawalFlowStep.PAYMENT && method?.title) || ownTitle),
+    label: lang((step === WithdrawalFlowStep.PAYMENT && method?.title) || defaultTitle),
     isFirstStep,
     isLastStep: state.methodStep?.name === 'complete',
     onBack: () => (isFirstStep ? close() : dispatch({ type: 'GO_TO_INIT_PARAMS' })),

@@ -22,7 +22,7 @@ test('the address names the account, and follows the choice of another one', asy
 
 test('without an account that can pay, each says why', async () => {
   const { control } = await openPortalPage('/funding/withdraw', { division: KEL, scene: 'idle-money' });
-  const empty = Array.from({ length: 20 }, (_, place) => [501 + place, { balance: '0' }] as const);
+  const empty = Array.from({ length: 20 }, (_, index) => [501 + index, { balance: '0' }] as const);
   control.funding({ accounts: Object.fromEntries(empty) });
   await screen.findByText('Select account');
   expect(screen.getByRole('button', { name: 'CONTINUE' })).toBeDisabled();

@@ -56,8 +56,8 @@ test.each([
   ['0', 'incorrect'],
   ['19.99', 'lowerThanFee'],
   ['20', undefined],
-])('of 849.85 with a fee of 20, %s is %s', (amount, problem) => {
-  expect(validateWithdrawalAmount(new Big(amount), new Big('849.85'), 20)).toBe(problem);
+])('of 849.85 with a fee of 20, %s is %s', (amount, error) => {
+  expect(validateWithdrawalAmount(new Big(amount), new Big('849.85'), 20)).toBe(error);
   expect(validateWithdrawalAmount(new Big(amount), new Big(0), 20)).toBe('notAvailable');
 });
 
@@ -192,7 +192,7 @@ test.each<[string, string, WithdrawalAction[], object | null]>([
     'a card that wasn’t scanned comes back without a word',
     'nuvei',
     [startPayment, selectCard, { type: 'SHOW_VERIFY_CARD' }, { type: 'SHOW_CARD_DETAILS' }],
-    { name: 'details', choice: { card, hasScanNotice: false } },
+    { name: 'details', choice: { card, hasScanBanner: false } },
   ],
   [
     'what belongs to another step changes nothing',

@@ -8,15 +8,15 @@ import { hasOnlyFieldErrors } from './fieldErrors';
  */
 export function useFieldErrorHandling() {
   const { withErrorHandling, defaultErrorHandler, reportFailure, ...others } = useErrorHandling();
-  const handle = (failure: unknown, canGoOn: boolean): never => {
-    const isQuiet = hasOnlyFieldErrors(failure) || (canGoOn && !isClientError(failure));
+  const handle = (failure: unknown, canContinue: boolean): never => {
+    const isQuiet = hasOnlyFieldErrors(failure) || (canContinue && !isClientError(failure));
     if (!isQuiet) defaultErrorHandler(failure);
     reportFailure(failure);
     throw failure;
   };
   return {
     ...others,
-    withErrorHandling: <Result>(promise: Promise<Result>, canGoOn = false) =>
-      withErrorHandling(promise, (failure) => handle(failure, canGoOn)),
+    withErrorHandling: <Result>(promise: Promise<Result>, canContinue = false) =>
+      withErrorHandling(promise, (failure) => handle(failure, canContinue)),
   };
 }

@@ -8,8 +8,8 @@ import { isSignedOutError } from './fieldErrors';
  */
 export function useOpenErrorPage() {
   const { openErrorPage } = useErrorDisplay();
-  const isThere = useIsMounted();
+  const isMounted = useIsMounted();
   return (failure: unknown) => {
-    if (isThere.current && !isSignedOutError(failure)) openErrorPage();
+    if (isMounted.current && !isSignedOutError(failure)) openErrorPage();
   };
 }

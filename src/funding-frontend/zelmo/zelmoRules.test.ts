@@ -55,7 +55,7 @@ test.each([
 
 test('the fullest account comes first, equal ones stay in order, unreadable balances end the list', () => {
   const balances = ['250.00', undefined, 99, '400.5', '99.00', 'n/a'];
-  const sorted = sortAccountsByBalance(balances.map((balance, place) => account({ balance, account_id: place })));
+  const sorted = sortAccountsByBalance(balances.map((balance, index) => account({ balance, account_id: index })));
   expect(sorted.map(({ account_id }) => account_id)).toEqual([3, 0, 2, 4, 1, 5]);
 });
 

@@ -33,26 +33,26 @@ export function AccountNameSection({ setValidAccountName, accountsNames, isLarge
   const { lang } = useLocale();
   const [name, setName] = useState('');
   const [isTouched, setIsTouched] = useState(false);
-  const fault = validateAccountName(name, accountsNames);
-  const isFaulty = isTouched && !!fault;
+  const error = validateAccountName(name, accountsNames);
+  const hasError = isTouched && !!error;
 
-  const report = useEffectEvent(setValidAccountName);
-  const accepted = fault ? null : name;
-  useEffect(() => report(accepted), [accepted]);
+  const reportName = useEffectEvent(setValidAccountName);
+  const validName = error ? null : name;
+  useEffect(() => reportName(validName), [validName]);
   return (
     <View style={styles.section}>
       <LabelText message={accountName} />
       <Tooltip
         type={TooltipType.Error}
         placement={TooltipPlacement.Bottom}
-        active={isFaulty}
-        content={fault ? lang(fault, { name }) : undefined}
+        active={hasError}
+        content={error ? lang(error, { name }) : undefined}
       >
         <Input
           type={InputType.Text}
           size={isLarge ? InputSize.Large : InputSize.Medium}
           variant={InputVariant.SecondaryBordered}
-          status={isFaulty ? InputStatus.Invalid : InputStatus.Default}
+          status={hasError ? InputStatus.Invalid : InputStatus.Default}
           aria-label={lang(accountName)}
           value={name}
           onChange={(text) => {

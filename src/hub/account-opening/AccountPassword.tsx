@@ -77,9 +77,9 @@ function PasswordFields({
   const validation = getPasswordValidator(accountType)(password);
   const isConfirmed = validation.valid && isConfirmPassword(password, confirmation);
 
-  const report = useEffectEvent(setValidPassword);
-  const accepted = isConfirmed ? password : null;
-  useEffect(() => report(accepted), [accepted]);
+  const reportPassword = useEffectEvent(setValidPassword);
+  const validPassword = isConfirmed ? password : null;
+  useEffect(() => reportPassword(validPassword), [validPassword]);
 
   const field = {
     type: InputType.Password,
@@ -88,7 +88,7 @@ function PasswordFields({
     autoComplete: 'new-password',
     disabled,
   } as const;
-  const statusOf = (isGood: boolean) => (isGood ? InputStatus.Success : InputStatus.Invalid);
+  const getStatus = (isValid: boolean) => (isValid ? InputStatus.Success : InputStatus.Invalid);
   const criteria = { ...PASSWORD_LENGTH, numOfCriteria: 3 };
   const { partiallyValid } = validation;
   const pills = [
@@ -117,7 +117,7 @@ function PasswordFields({
           {...field}
           aria-label={lang(passwordMessages.password)}
           value={password}
-          status={isTouched ? statusOf(validation.valid) : InputStatus.Default}
+          status={isTouched ? getStatus(validation.valid) : InputStatus.Default}
           onChange={(text) => {
             setPassword(text);
             setIsTouched(true);
@@ -136,7 +136,7 @@ function PasswordFields({
           {...field}
           aria-label={lang(passwordMessages.confirm)}
           value={confirmation}
-          status={isTouched && validation.valid ? statusOf(isConfirmed) : InputStatus.Default}
+          status={isTouched && validation.valid ? getStatus(isConfirmed) : InputStatus.Default}
           onChange={setConfirmation}
         />
         <View style={styles.mismatch}>

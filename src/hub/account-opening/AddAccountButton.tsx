@@ -7,7 +7,7 @@ import { useShowCustomerService } from '../shell/marketing/CustomerServiceModal'
 import { useAddAccountTitle } from './AccountHeaderSection';
 import { ResponsiveAddNewAccount } from './ResponsiveAddNewAccount';
 
-const none: readonly never[] = [];
+const noAccounts: readonly never[] = [];
 
 /** Opens the form for every platform that the customer's division has. */
 export function AddAccountButton({ onAccountsChange }: { onAccountsChange: () => void }) {
@@ -28,7 +28,7 @@ export function AddAccountButton({ onAccountsChange }: { onAccountsChange: () =>
       {isOpen && (data || failed) && (
         <ResponsiveAddNewAccount
           visible
-          accounts={data?.marl?.map(({ alias = '', ...account }) => ({ ...account, name: alias })) ?? none}
+          accounts={data?.marl?.map(({ alias = '', ...account }) => ({ ...account, name: alias })) ?? noAccounts}
           mt5Accounts={data?.mt5}
           popCustomerServiceModal={showCustomerService}
           onAccountsChange={onAccountsChange}

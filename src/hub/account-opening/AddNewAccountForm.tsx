@@ -145,15 +145,15 @@ function FormPanel({
   const { appEnv } = useAppEnv();
   const config = useDivisionConfigContext() ?? {};
   const { HALVIX, MT4, MT5 } = AccountPlatform;
-  const offered = options ?? (config.mt5?.isEnabled ? [HALVIX, MT4, MT5] : [HALVIX, MT4]);
+  const offeredPlatforms = options ?? (config.mt5?.isEnabled ? [HALVIX, MT4, MT5] : [HALVIX, MT4]);
 
-  const [platform, setPlatform] = useState(options?.[0] ?? (offered.includes(MT5) ? MT5 : HALVIX));
+  const [platform, setPlatform] = useState(options?.[0] ?? (offeredPlatforms.includes(MT5) ? MT5 : HALVIX));
   const [alias, setAlias] = useState<string | null>(null);
   const [currency, setCurrency] = useState<string | null>(null);
   const [password, setPassword] = useState<string | null>(null);
   const [isSpreadBetting, setIsSpreadBetting] = useState(false);
   const [isHedging, setIsHedging] = useState(false);
-  const [isMaintained, setIsMaintained] = useState(() => isMaintenanceWindow(new Date(now())));
+  const [isUnderMaintenance, setIsUnderMaintenance] = useState(() => isMaintenanceWindow(new Date(now())));
 
   const isMt5 = platform === MT5;
   const leverage = String(chooseLeverage(getTradingGroups(accounts), config).leverage);
@@ -167,23 +167,23 @@ function FormPanel({
     { alias, currency, password, isSpreadBetting, isHedging },
     { leverage, currencies },
   );
-  const { create, state, fault } = useAccountCreation({
+  const { create, state, failure } = useAccountCreation({
     onClose,
     onAccountsChange,
-    onMaintenance: () => setIsMaintained(true),
+    onMaintenance: () => setIsUnderMaintenance(true),
   });
   const isSubmitting = state === 'sending' || state === 'done';
-  const canCreate = !isMaintained && !isSubmitting && state !== 'unknown';
+  const canCreate = !isUnderMaintenance && !isSubmitting && state !== 'unknown';
 
-  const page = useRef<ScrollView>(null);
+  const scrollView = useRef<ScrollView>(null);
   // Whoever pressed at the end of the form wouldn't see what came of it. The banner doesn't know the words it shows.
-  const showFault = useEffectEvent((kind: keyof typeof accountCreationMessages) => {
-    page.current?.scrollTo({ y: 0 });
+  const showFailure = useEffectEvent((kind: keyof typeof accountCreationMessages) => {
+    scrollView.current?.scrollTo({ y: 0 });
     announce(lang(accountCreationMessages[kind]));
   });
   useEffect(() => {
-    if (fault) showFault(fault);
-  }, [fault]);
+    if (failure) showFailure(failure);
+  }, [failure]);
 
   const choosePlatform = (chosen: AccountPlatform) => {
     setPlatform(chosen);
@@ -198,8 +198,8 @@ function FormPanel({
   return (
     <>
       <ScrollView
-        ref={page}
-        onLayout={() => scrollToFocusedField(page.current)}
+        ref={scrollView}
+        onLayout={() => scrollToFocusedField(scrollView.current)}
         style={[styles.page, { height, maxHeight: height }]}
         keyboardShouldPersistTaps="handled"
       >
@@ -210,15 +210,15 @@ function FormPanel({
           </>
         )}
         <View style={[styles.sections, inset]}>
-          <View style={fault && styles.notice}>
+          <View style={failure && styles.notice}>
             <Banner
               type={BannerType.Error}
-              show={!!fault}
+              show={!!failure}
               maxHeight={400}
               contentDeprecated={
-                fault && (
-                  <Text size={TextSize.size12} variant={TextVariant.Light} style={styles.fault}>
-                    {lang(accountCreationMessages[fault])}
+                failure && (
+                  <Text size={TextSize.size12} variant={TextVariant.Light} style={styles.failure}>
+                    {lang(accountCreationMessages[failure])}
                   </Text>
                 )
               }
@@ -229,7 +229,7 @@ function FormPanel({
               <SubaccountLimitCard subaccountLimit={limit} accountType={platform} action={contactService} />
             </View>
           )}
-          {isMaintained && (
+          {isUnderMaintenance && (
             <View style={styles.notice}>
               <InlineNotification
                 shouldAnnounce
@@ -239,7 +239,7 @@ function FormPanel({
               />
             </View>
           )}
-          <AccountTypeSection accountType={platform} options={offered} setAccountType={choosePlatform} />
+          <AccountTypeSection accountType={platform} options={offeredPlatforms} setAccountType={choosePlatform} />
           {!isLimitReached && isMt5 && (
             <MT5AddNewAccountForm
               currency={currency}
@@ -279,7 +279,7 @@ function FormPanel({
           )}
           {isSubmitting && (
             // It appears below what was last looked at.
-            <View style={styles.spinner} onLayout={() => page.current?.scrollToEnd()}>
+            <View style={styles.spinner} onLayout={() => scrollView.current?.scrollToEnd()}>
               <Spinner size={SpinnerSize.Large} />
             </View>
           )}
@@ -325,8 +325,8 @@ function useAccountCreation({
   const { lang } = useLocale();
   const toasts = useToasts();
   const { send, state } = useOpenAccount();
-  const [fault, setFault] = useState<'refused' | 'unknown'>();
-  const isThere = useIsMounted();
+  const [failure, setFailure] = useState<'refused' | 'unknown'>();
+  const isMounted = useIsMounted();
 
   const showSuccess = () =>
     toasts.show({
@@ -339,20 +339,20 @@ function useAccountCreation({
     });
   const create = async (request: Parameters<typeof send>[0]) => {
     // The same word after a second try is news again.
-    setFault(undefined);
+    setFailure(undefined);
     const outcome = await send(request);
     if (outcome.kind !== 'refused') onAccountsChange?.();
-    if (!isThere.current) return;
+    if (!isMounted.current) return;
     if (outcome.kind !== 'done') {
       if (isMaintenanceError(outcome.error)) onMaintenance();
-      setFault(outcome.kind);
+      setFailure(outcome.kind);
       return;
     }
     showSuccess();
     await outcome.answer.whenTracked;
-    if (isThere.current) onClose(true);
+    if (isMounted.current) onClose(true);
   };
-  return { create, state, fault };
+  return { create, state, failure };
 }
 
 const styles = StyleSheet.create({
@@ -362,7 +362,7 @@ const styles = StyleSheet.create({
   page: { flexShrink: 1 },
   // The buttons cast a shadow on what scrolls under them.
   sections: { paddingBottom: 2 * GridBasis },
-  fault: { marginBottom: GridBasis },
+  failure: { marginBottom: GridBasis },
   notice: { marginBottom: 2 * GridBasis },
   spinner: { height: 50, alignItems: 'center', justifyContent: 'center' },
   buttons: { zIndex: 1, paddingVertical: GridBasis },

@@ -7,11 +7,11 @@ import { AddNewAccountForm, type AddNewAccountFormProps } from './AddNewAccountF
 
 /** The form can't do without the customer and what their division offers. */
 export function AddNewAccountFormLoader(props: AddNewAccountFormProps) {
-  const loads = [useUserLoadState(), useDivisionConfigLoadState()];
-  const isKnown = [useUserContext(), useDivisionConfigContext()].every(Boolean);
-  const failed = loads.filter(({ hasFailed }) => hasFailed);
+  const loadStates = [useUserLoadState(), useDivisionConfigLoadState()];
+  const isLoaded = [useUserContext(), useDivisionConfigContext()].every(Boolean);
+  const failed = loadStates.filter(({ hasFailed }) => hasFailed);
   if (failed.length > 0) return <LoadFailed onRetry={() => failed.forEach(({ reload }) => reload())} />;
-  if (isKnown) return <AddNewAccountForm {...props} />;
+  if (isLoaded) return <AddNewAccountForm {...props} />;
   return (
     <View style={styles.wait}>
       <Spinner size={SpinnerSize.Large} />

@@ -11,31 +11,31 @@ export type HalvixAddNewAccountFormProps = {
   onExit: (created: boolean) => void;
 };
 
-const none: readonly never[] = [];
+const noAccounts: readonly never[] = [];
 const options = [AccountPlatform.MT5];
 
 /** Opens an MT5 account from the app. */
 export function HalvixAddNewAccountForm({ onExit }: HalvixAddNewAccountFormProps) {
   const { colors } = useTheme();
   // Until the host has taken the screen away, a second exit would close the one below it.
-  const hasLeft = useRef(false);
-  const leave = (created: boolean) => {
-    if (hasLeft.current) return;
-    hasLeft.current = true;
+  const hasExited = useRef(false);
+  const exit = (created: boolean) => {
+    if (hasExited.current) return;
+    hasExited.current = true;
     onExit(created);
   };
   return (
     <View style={[styles.screen, { backgroundColor: colors.backgroundTertiary }]}>
       <View style={{ backgroundColor: colors.backgroundPrimary }}>
-        <NavigationBar isLastStep isFirstStep={false} label={useAddAccountTitle()} onClose={() => leave(false)} />
+        <NavigationBar isLastStep isFirstStep={false} label={useAddAccountTitle()} onClose={() => exit(false)} />
       </View>
       <View style={styles.form}>
         <LazyAddNewAccountForm
-          accounts={none}
-          mt5Accounts={none}
+          accounts={noAccounts}
+          mt5Accounts={noAccounts}
           options={options}
           displayHeader={false}
-          onClose={leave}
+          onClose={exit}
           popCustomerServiceModal={() => undefined}
         />
       </View>

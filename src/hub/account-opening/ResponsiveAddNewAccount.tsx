@@ -19,13 +19,13 @@ export function ResponsiveAddNewAccount({ onAccountsChange, ...props }: Props) {
   const { getTradingAccounts } = useTradingAccounts();
   const { fundingHubIntegrated: funding } = useDivisionConfigContext() ?? {};
   const hasFunding = funding?.depositsEnabled || funding?.withdrawalsEnabled || funding?.transfersEnabled;
-  const readAccounts = () => {
+  const refreshAccounts = () => {
     // The account is there, whatever becomes of this.
     if (hasFunding) getTradingAccounts(true).catch(() => undefined);
     onAccountsChange?.();
   };
   const AddNewAccount = isNarrow ? AddNewAccountDrawer : AddNewAccountModal;
-  return <AddNewAccount {...props} onAccountsChange={readAccounts} />;
+  return <AddNewAccount {...props} onAccountsChange={refreshAccounts} />;
 }
 
 const noop = () => undefined;
@@ -78,16 +78,16 @@ function AddNewAccountDrawer({ visible, onClose, ...form }: Props) {
     if (visible) show();
   }, [visible, height]);
 
-  const leave = useEffectEvent(() => {
+  const dismiss = useEffectEvent(() => {
     hide();
     onClose(false);
   });
-  const shownWidth = useRef(width);
+  const previousWidth = useRef(width);
   useEffect(() => {
-    if (shownWidth.current !== width && visible) leave();
-    shownWidth.current = width;
+    if (previousWidth.current !== width && visible) dismiss();
+    previousWidth.current = width;
   }, [visible, width]);
-  useEffect(() => () => leave(), []);
+  useEffect(() => () => dismiss(), []);
   return null;
 }
 

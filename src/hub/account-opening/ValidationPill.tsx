@@ -15,7 +15,7 @@ export function ValidationPill({ label, value, validPassword, touched }: Props) 
   const { colors } = useTheme();
   const isMissing = !value && !validPassword && touched;
   const state = (value && 'met') || (isMissing && 'missing') || 'open';
-  const { icon, ink, variant } = pillStyles[state];
+  const { icon, color, variant } = pillStyles[state];
   return (
     <View
       role="checkbox"
@@ -27,7 +27,7 @@ export function ValidationPill({ label, value, validPassword, touched }: Props) 
       tabIndex={-1}
       style={[styles.pill, { borderColor: colors.borderPrimary }]}
     >
-      {icon && ink && <Icon name={icon} size={20} color={colors[ink]} />}
+      {icon && color && <Icon name={icon} size={20} color={colors[color]} />}
       <Text size={TextSize.size13} variant={variant}>
         {label}
       </Text>
@@ -36,9 +36,9 @@ export function ValidationPill({ label, value, validPassword, touched }: Props) 
 }
 
 const pillStyles = {
-  met: { icon: IconName.Checkmark, ink: 'interactiveSuccess', variant: TextVariant.Success },
-  missing: { icon: IconName.Close, ink: 'interactiveError', variant: TextVariant.Error },
-  open: { icon: undefined, ink: undefined, variant: TextVariant.Primary },
+  met: { icon: IconName.Checkmark, color: 'interactiveSuccess', variant: TextVariant.Success },
+  missing: { icon: IconName.Close, color: 'interactiveError', variant: TextVariant.Error },
+  open: { icon: undefined, color: undefined, variant: TextVariant.Primary },
 } as const;
 
 const styles = StyleSheet.create({

@@ -41,12 +41,12 @@ function pressCreateTwice() {
 test('two quick presses open one account, which the strip learns of once it is kept', async () => {
   const { sent, onExit } = await openForm();
   await fillInForm();
-  const kept: unknown[] = [];
-  const stop = onboardingChangeEvent.subscribe(() => void storage.get(record).then((text) => kept.push(text)));
+  const storedValues: unknown[] = [];
+  const stop = onboardingChangeEvent.subscribe(() => void storage.get(record).then((text) => storedValues.push(text)));
   pressCreateTwice();
   await waitFor(() => expect(onExit).toHaveBeenCalledWith(true));
   expect(sent()).toMatchObject([{ body: { currency: 'EUR', password: '…' } }]);
-  await waitFor(() => expect(kept).toEqual(['{"value":{"mt5AccountId":"7100017","userId":"7000001"}}']));
+  await waitFor(() => expect(storedValues).toEqual(['{"value":{"mt5AccountId":"7100017","userId":"7000001"}}']));
   expect(onExit).toHaveBeenCalledTimes(1);
   stop();
 });
@@ -79,12 +79,12 @@ test('each refusal is told and keeps the entries, and the next try may succeed',
   const { control, onExit } = await openForm();
   await fillInForm();
   const { mock } = jest.spyOn(AccessibilityInfo, 'announceForAccessibilityWithOptions');
-  const told = () => mock.calls.filter(([text]) => text === 'Account has not been created successfully');
+  const getAnnouncements = () => mock.calls.filter(([text]) => text === 'Account has not been created successfully');
   control.fault({ path: '*/account/mt5', kind: 'status', status: 400, body: { message: 'No' }, times: 2 });
   for (const times of [1, 2]) {
     await waitFor(() => expect(button('Create')).toBeEnabled());
     fireEvent.press(button('Create'));
-    await waitFor(() => expect(told()).toHaveLength(times));
+    await waitFor(() => expect(getAnnouncements()).toHaveLength(times));
   }
   expect(screen.getByLabelText('Password')).toHaveDisplayValue('Abcdef1!');
   await waitFor(() => expect(button('Create')).toBeEnabled());
@@ -138,12 +138,12 @@ test('a busy back end is left alone for as long as it asks, unless the customer 
   const headers = { 'Retry-After': '20' };
   control.fault({ path: '*/divisionConfig', kind: 'status', status: 503, headers, times: 2 });
   render(<HalvixAddNewAccountForm onExit={jest.fn()} />);
-  const asked = () => calls('*/divisionConfig').length;
+  const getRequestCount = () => calls('*/divisionConfig').length;
   const tryAgain = await screen.findByRole('button', { name: 'Try again' });
   await forward(19_000, 1000);
-  expect(asked()).toBe(1);
+  expect(getRequestCount()).toBe(1);
   fireEvent.press(tryAgain);
-  await waitFor(() => expect(asked()).toBe(2));
+  await waitFor(() => expect(getRequestCount()).toBe(2));
   await screen.findByRole('button', { name: 'Try again' });
   await forward(20_000, 1000);
   await screen.findByRole('button', { name: /^Currency/ });

@@ -17,10 +17,13 @@ export const getTradingGroups = (accounts: readonly ExistingAccount[]) => [
 type HedgingConditions = { hedging: HubDivisionConfig['hedging']; uniqueDivisionTradingGroups: readonly number[] };
 
 /** A division may offer hedging to some trading groups only. */
-export function getHedgingEnabledHelper({ hedging, uniqueDivisionTradingGroups: own }: HedgingConditions) {
+export function getHedgingEnabledHelper({ hedging, uniqueDivisionTradingGroups: tradingGroups }: HedgingConditions) {
   if (!hedging?.isEnabled) return false;
   const allowed = hedging.divisionTradingGroups ?? [];
-  return allowed.length === 0 || (own.length > 0 && own.every((group) => allowed.includes(String(group))));
+  return (
+    allowed.length === 0 ||
+    (tradingGroups.length > 0 && tradingGroups.every((group) => allowed.includes(String(group))))
+  );
 }
 
 export type TradingGroupLeverage = { leverage: number | string; priority: number; marginRatesUrl?: string };

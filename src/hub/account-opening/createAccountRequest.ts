@@ -43,10 +43,10 @@ export function buildCreateAccountRequest(
   { alias, currency, password, isSpreadBetting, isHedging }: AccountFormValues,
   { leverage, currencies }: { leverage: string; currencies: readonly string[] },
 ): CreateAccountRequest | undefined {
-  const asked = requiredFieldsByPlatform[platform];
+  const requiredFields = requiredFieldsByPlatform[platform];
   if (!currency || !currencies.includes(currency)) return undefined;
-  if (asked.includes('name') && !alias) return undefined;
-  if (asked.includes('password') && !password) return undefined;
+  if (requiredFields.includes('name') && !alias) return undefined;
+  if (requiredFields.includes('password') && !password) return undefined;
   if (platform === AccountPlatform.MT5) return { path: 'v1/account/mt5', body: { currency, password } };
   return {
     path: 'v1/account',
@@ -58,7 +58,7 @@ export function buildCreateAccountRequest(
       isSpreadBetting,
       isHedging,
       isMt4: platform === AccountPlatform.MT4,
-      password: asked.includes('password') ? password : null,
+      password: requiredFields.includes('password') ? password : null,
     },
   };
 }

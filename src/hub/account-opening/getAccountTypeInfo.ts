@@ -41,8 +41,8 @@ export function getAccountTypeInfo(
   const keys = infoKeysByPlatform[id];
   // The Asian divisions trade on these two platforms what the Australian one does.
   const tradingDivision = id !== MT5 && (division === KAP || division === KAP_CFD) ? KAU : division;
-  const info = (key: string, where = division) => lang(getLabel(accountTypeCheckboxInfo, key, where)!);
-  const traded = info(keys.trade, tradingDivision);
+  const getText = (key: string, fromDivision = division) => lang(getLabel(accountTypeCheckboxInfo, key, fromDivision)!);
+  const markets = getText(keys.trade, tradingDivision);
   const hasOnlyForex = division === KC || division === VOD;
   const { tradeCFD, tradeSpreadbets, platforms } = accountTypeCheckboxInfo;
   return {
@@ -50,11 +50,11 @@ export function getAccountTypeInfo(
     title: lang(titles[id]),
     typeLabel: id === MT5 && hasMt5Hedging ? lang(hedgingEnabled).toUpperCase() : undefined,
     rows: [
-      { label: `${hasOnlyForex ? lang(trade).toUpperCase() : lang(tradeCFD)}:`, content: traded },
+      { label: `${hasOnlyForex ? lang(trade).toUpperCase() : lang(tradeCFD)}:`, content: markets },
       ...(division === KEL && id !== MT5
-        ? [{ label: `${lang(tradeSpreadbets).toUpperCase()}:`, content: traded }]
+        ? [{ label: `${lang(tradeSpreadbets).toUpperCase()}:`, content: markets }]
         : []),
-      { label: `${lang(platforms).toUpperCase()}:`, content: info(keys.platforms) },
+      { label: `${lang(platforms).toUpperCase()}:`, content: getText(keys.platforms) },
     ],
   };
 }

@@ -18,12 +18,12 @@ export function useAccount() {
     async getAccount(accountId: string): Promise<AccountDetailsData | null> {
       const kind = getAccountKind((await getAccounts()) ?? {}, accountId);
       if (kind === 'mt5') {
-        const found = (await getAccounts(true))?.mt5?.find(({ accountID }) => accountID === accountId);
-        return found ? mapTorvekOneAccountToAccountDetailsData(found) : null;
+        const mt5Account = (await getAccounts(true))?.mt5?.find(({ accountID }) => accountID === accountId);
+        return mt5Account ? mapTorvekOneAccountToAccountDetailsData(mt5Account) : null;
       }
       if (kind === 'crypto') {
-        const [first] = (await getCryptoAccounts(true)) ?? [];
-        return first ? mapCryptoAccountToAccountDetailsData(first) : null;
+        const [cryptoAccount] = (await getCryptoAccounts(true)) ?? [];
+        return cryptoAccount ? mapCryptoAccountToAccountDetailsData(cryptoAccount) : null;
       }
       const account = await get<HubTradingAccount>(`v1/accounts/marl/${encodeURIComponent(accountId)}`);
       return account ? mapAccountToAccountDetailsData(account) : null;

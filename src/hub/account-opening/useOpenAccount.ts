@@ -30,7 +30,7 @@ export function useOpenAccount() {
   const [, storeCreated] = useStorage<CreatedMt5Account | null>(MT5_CREATED_ACCOUNT_ID_STORAGE_KEY, null);
 
   /** The practice side has nothing to follow: its accounts are in no strip. */
-  async function follow(mt5AccountId: string) {
+  async function storeCreatedMt5Account(mt5AccountId: string) {
     if (!isLive || userId === undefined) return;
     await storeCreated({ value: { mt5AccountId, userId: String(userId) } }).catch(() => undefined);
     onboardingChangeEvent.emit();
@@ -43,18 +43,18 @@ export function useOpenAccount() {
     }
     const id = (await createMT5(body))?.mt5UserID;
     if (!id) throw new Error('The answer names no account');
-    void follow(String(id));
+    void storeCreatedMt5Account(String(id));
     return events.MT5_ACCOUNT_CREATED;
   }
 
-  const forgetAccounts = () => {
+  const clearCachedAccounts = () => {
     for (const key of accountCacheKeys) changeCache({ type: CacheActionType.REMOVE, payload: { key } });
   };
 
   async function open(request: CreateAccountRequest) {
     const event = await create(request)
       // Even without an answer there may be a new account.
-      .finally(forgetAccounts)
+      .finally(clearCachedAccounts)
       .catch((error: unknown) => {
         void track(events.ACCOUNT_CREATED_ERROR);
         throw error;

@@ -42,12 +42,12 @@ test.each([
   ['2025-01-15', '2025-01-14'],
   ['2025-02-31', '2025-01-10'],
   ['2025-01-', '2025-01-10'],
-])('when "%s" was typed and the field is left, it holds %s', (typed, held) => {
+])('when "%s" was typed and the field is left, it holds %s', (typed, expected) => {
   const picked = renderDatePicker();
   fireEvent.changeText(field(), typed);
   fireEvent(field(), 'blur');
-  expect(field()).toHaveDisplayValue(held);
-  expect(picked).toEqual(held === '2025-01-10' ? [] : [held]);
+  expect(field()).toHaveDisplayValue(expected);
+  expect(picked).toEqual(expected === '2025-01-10' ? [] : [expected]);
 });
 
 test('what is typed stays until it is a day that can be picked', () => {

@@ -31,7 +31,7 @@ export function DatePicker({ label, value, onChange, min, max, disabled = false,
     return onChange(text);
   };
   /** A day outside the bounds gives way to the nearest that can be picked, an unfinished one to the last that was. */
-  const leave = () => {
+  const handleBlur = () => {
     setTyped(undefined);
     if (isDay) onChange(typed > max ? max : first);
   };
@@ -47,7 +47,7 @@ export function DatePicker({ label, value, onChange, min, max, disabled = false,
         min={first}
         max={max}
         onChange={change}
-        onBlur={leave}
+        onBlur={handleBlur}
       />
     </View>
   );

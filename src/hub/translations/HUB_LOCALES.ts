@@ -39,7 +39,7 @@ export const DEFAULT_LOCALE = HUB_LOCALES.en;
 const keys = Object.keys(HUB_LOCALES) as HubLanguageKey[];
 
 /** Only the table's own keys count; anything else is English. */
-const getLocaleConfig = (key?: string | null) => HUB_LOCALES[keys.find((one) => one === key) ?? 'en'];
+const getLocaleConfig = (key?: string | null) => HUB_LOCALES[keys.find((languageKey) => languageKey === key) ?? 'en'];
 const getLanguageKey = (locale: Locale) => keys.find((key) => HUB_LOCALES[key].locale === locale) ?? 'en';
 const getSavedLocaleConfig = () => getLocaleConfig(cookies.get(COOKIE_LANGUAGE));
 

@@ -43,11 +43,11 @@ test('texts are those of a key, without one those of the cookie', () => {
 });
 
 test('a language is kept under its key, and one without a row as English', () => {
-  const kept = [Locale.ja, Locale.zhTW, Locale.th].map((locale) => {
+  const storedKeys = [Locale.ja, Locale.zhTW, Locale.th].map((locale) => {
     setLocale(locale);
     return cookie;
   });
-  expect(kept).toEqual(['ja', 'cnt', 'en']);
+  expect(storedKeys).toEqual(['ja', 'cnt', 'en']);
 });
 
 test('ten languages, the Chinese ones first; a screen tells the chat its own', () => {

@@ -28,7 +28,7 @@ export function CompactFilters({ chosen, onApply }: Props) {
   const title = lang(commonMessages.columns.fundingHistoryFilter);
   const pills = pillFilters.flatMap((filter) =>
     chosen[filter.name].flatMap((value) => {
-      const option = filter.options.find((one) => one.value === value);
+      const option = filter.options.find((candidate) => candidate.value === value);
       return option && value !== ALL ? [{ filter, value, label: lang(option.label) }] : [];
     }),
   );

@@ -54,7 +54,9 @@ export function FilterDrawer({ title, filters, chosen: applied, onApply, onClose
     const isChecked = chosen[filter.name].includes(option.value);
     // Where a filter stands alone, its last value stays.
     const press = () =>
-      setChosen((now) => selectFilterValue(filter, now, option.value, hasHeadings ? undefined : now[filter.name]));
+      setChosen((current) =>
+        selectFilterValue(filter, current, option.value, hasHeadings ? undefined : current[filter.name]),
+      );
     return (
       <Pressable
         {...getKeyPressProps(' ', press)}

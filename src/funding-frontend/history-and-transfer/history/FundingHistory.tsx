@@ -41,16 +41,18 @@ export function FundingHistory() {
   const reportOpened = useEffectEvent(() => void track(events.FUNDING_HISTORY));
   useEffect(() => reportOpened(), []);
 
-  const [underWay, setUnderWay] = useState<readonly string[]>([]);
+  const [pendingCancellations, setPendingCancellations] = useState<readonly string[]>([]);
   const [cancelled, setCancelled] = useState<string>();
-  const without = (reference: string) => (all: readonly string[]) => all.filter((one) => one !== reference);
-  const cancel = (reference: string) => setUnderWay((all) => [...without(reference)(all), reference]);
+  const removeReference = (reference: string) => (references: readonly string[]) =>
+    references.filter((pendingReference) => pendingReference !== reference);
+  const cancel = (reference: string) =>
+    setPendingCancellations((references) => [...removeReference(reference)(references), reference]);
   const showOutcome = (reference: string) => {
-    setUnderWay(without(reference));
+    setPendingCancellations(removeReference(reference));
     setCancelled(reference);
     refreshData();
   };
-  const change = (part: Partial<HistoryQuery>) => setQuery((now) => ({ ...now, ...part }));
+  const change = (part: Partial<HistoryQuery>) => setQuery((current) => ({ ...current, ...part }));
   /** Other rows begin at their first page. */
   const filterBy =
     <Name extends keyof HistoryQuery>(name: Name) =>
@@ -61,7 +63,7 @@ export function FundingHistory() {
 
   return (
     <View style={styles.page}>
-      {underWay.map((reference) => (
+      {pendingCancellations.map((reference) => (
         <TransferCancellation key={reference} reference={reference} onSettled={() => showOutcome(reference)} />
       ))}
       <FundingHistoryFilters
@@ -94,8 +96,8 @@ export function FundingHistory() {
                 lang,
                 isPhone: isXSmall,
                 query,
-                sortBy: (field) => setQuery((now) => toggleSorting(now, field)),
-                cancelling: { inProgress: underWay, last: cancelled, cancel },
+                sortBy: (field) => setQuery((current) => toggleSorting(current, field)),
+                cancelling: { inProgress: pendingCancellations, last: cancelled, cancel },
               })}
               data={rows ?? []}
               rowHeight={ROW_HEIGHT}
@@ -148,14 +150,14 @@ function useHistoryRows(query: HistoryQuery, setQuery: (change: (now: HistoryQue
   }, [buildHistoryPath(query)]);
 
   const [total, setTotal] = useState(0);
-  const found = data?.total_results ?? 0;
-  if (data && found !== total) setTotal(found);
+  const resultCount = data?.total_results ?? 0;
+  if (data && resultCount !== total) setTotal(resultCount);
 
   // Since the pages were counted, there may have become fewer.
   const rows = data && (data.transfers ?? []);
-  const lastPage = getPageCount(found);
-  const isBeyondLast = rows?.length === 0 && found > 0 && query.page > lastPage;
-  const showLastPage = useEffectEvent(() => setQuery((now) => ({ ...now, page: lastPage })));
+  const lastPage = getPageCount(resultCount);
+  const isBeyondLast = rows?.length === 0 && resultCount > 0 && query.page > lastPage;
+  const showLastPage = useEffectEvent(() => setQuery((current) => ({ ...current, page: lastPage })));
   useEffect(() => {
     if (isBeyondLast) showLastPage();
   }, [isBeyondLast]);

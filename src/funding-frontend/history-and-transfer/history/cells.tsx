@@ -40,8 +40,8 @@ const statusBadges: Readonly<Record<string, StatusBadgeConfig | undefined>> = {
 
 export function TransferStatusBadge({ status = '' }: Pick<FundingHistoryTransfer, 'status'>) {
   const { lang } = useLocale();
-  const tone = statusBadges[status];
-  return tone && <Badge type={tone.type} label={lang(tone.label).toUpperCase()} />;
+  const badge = statusBadges[status];
+  return badge && <Badge type={badge.type} label={lang(badge.label).toUpperCase()} />;
 }
 
 /** Of a transfer that was just taken back: the button that did it has gone. */
@@ -62,8 +62,8 @@ const capitalise = (text: string) => text.charAt(0).toUpperCase() + text.slice(1
 export function TransactionType(transfer: { type?: string | null }) {
   const { lang } = useLocale();
   const type = transfer.type ?? '';
-  const known = types[type];
-  return <Text size={TextSize.size12}>{known ? lang(known) : capitalise(type)}</Text>;
+  const label = types[type];
+  return <Text size={TextSize.size12}>{label ? lang(label) : capitalise(type)}</Text>;
 }
 
 export function TransactionDate({ time }: { time?: string }) {
@@ -217,12 +217,12 @@ function TransferTooltipContent({ rate, fromCurrency, toCurrency }: RateProps) {
   const { lang, locale } = useLocale();
   const number = Number.parseFloat(rate);
   if (!number) return null;
-  const there = localiseDecimalSeparator(rate, locale);
-  const back = localiseDecimalSeparator(new Big(1).div(number).toFixed(5), locale);
+  const formattedRate = localiseDecimalSeparator(rate, locale);
+  const formattedInverseRate = localiseDecimalSeparator(new Big(1).div(number).toFixed(5), locale);
   const lines = [
-    `${there} (${fromCurrency}/${toCurrency})`,
-    `1 ${fromCurrency} = ${there} ${toCurrency}`,
-    `1 ${toCurrency} = ${back} ${fromCurrency}`,
+    `${formattedRate} (${fromCurrency}/${toCurrency})`,
+    `1 ${fromCurrency} = ${formattedRate} ${toCurrency}`,
+    `1 ${toCurrency} = ${formattedInverseRate} ${fromCurrency}`,
   ];
   return (
     <View>

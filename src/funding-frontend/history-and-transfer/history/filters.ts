@@ -104,10 +104,10 @@ export function toggleFilterValue(
   afterLast: readonly string[] = [ALL],
 ): readonly string[] {
   if (chosen.includes(value)) {
-    const rest = chosen.filter((one) => one !== value);
+    const rest = chosen.filter((chosenValue) => chosenValue !== value);
     return rest.length ? rest : afterLast;
   }
-  return value === ALL ? [ALL] : [...chosen.filter((one) => one !== ALL), value];
+  return value === ALL ? [ALL] : [...chosen.filter((chosenValue) => chosenValue !== ALL), value];
 }
 
 /** The same for a filter that may take one value only. */

@@ -7,8 +7,8 @@ const history = '/api/funding/api/v1/funding-history/';
 async function openHistory() {
   const { control, forward } = await openPortalPage('/funding/funding-history', { scene: 'many-transfers' });
   await waitFor(() => expect(rows()).toHaveLength(10));
-  const asked = () => control.calls(`${history}*`).map(({ path }) => path.slice(history.length));
-  return { control, forward, asked };
+  const getRequestedPaths = () => control.calls(`${history}*`).map(({ path }) => path.slice(history.length));
+  return { control, forward, getRequestedPaths };
 }
 const rows = () => screen.queryAllByTestId('funding-history-table_row');
 const goToNextPage = () => fireEvent.press(within(screen.getAllByLabelText('Page')[0]!).getByRole('button'));
@@ -32,14 +32,18 @@ test('there is one period at a time, and the last value may have to stay', () =>
 });
 
 test('the back end pages, sorts and filters; other rows begin at their first page', async () => {
-  const { control, asked } = await openHistory();
+  const { control, getRequestedPaths } = await openHistory();
   fireEvent.press(screen.getByTestId('column-tranaction-date'));
   await waitFor(() => expect(rows()).toHaveLength(10));
   fireEvent.press(screen.getByText('AMOUNT'));
   await waitFor(() => expect(rows()).toHaveLength(10));
-  expect(asked()).toEqual(['1/desc/date/-1/all/all/all', '1/asc/date/-1/all/all/all', '1/desc/amount/-1/all/all/all']);
+  expect(getRequestedPaths()).toEqual([
+    '1/desc/date/-1/all/all/all',
+    '1/asc/date/-1/all/all/all',
+    '1/desc/amount/-1/all/all/all',
+  ]);
   goToNextPage();
-  await waitFor(() => expect(asked().at(-1)).toBe('2/desc/amount/-1/all/all/all'));
+  await waitFor(() => expect(getRequestedPaths().at(-1)).toBe('2/desc/amount/-1/all/all/all'));
 
   control.fault({ path: `${history}*`, kind: 'status', status: 422, body: {} });
   fireEvent.press(screen.getByTestId('sort-button'));
@@ -58,7 +62,7 @@ test('a payment of which little is known leaves the others their rows', async ()
 });
 
 test('a pending withdrawal is taken back once, and its row tells so', async () => {
-  const { control, asked } = await openHistory();
+  const { control, getRequestedPaths } = await openHistory();
   const row = within(rows()[0]!);
   expect(row.getByTestId('funding-history-table_column_total_amount')).toHaveTextContent('$95.00');
   const cancel = row.getByText('Cancel');
@@ -66,7 +70,7 @@ test('a pending withdrawal is taken back once, and its row tells so', async () =
   fireEvent.press(cancel);
   await waitFor(() => expect(within(rows()[0]!).getByText('CANCELED')).toBeOnTheScreen());
   expect(control.calls('/api/funding/api/v1/account-transfers/cancel/*')).toHaveLength(1);
-  expect(asked()).toHaveLength(2);
+  expect(getRequestedPaths()).toHaveLength(2);
 });
 
 test('when it is too late to take a withdrawal back, its row tells what holds now', async () => {
@@ -87,13 +91,13 @@ test('a withdrawal that could not be taken back is never called refused: its mon
 });
 
 test('a refusal is told also to a user who has gone on to the next page', async () => {
-  const { control, forward, asked } = await openHistory();
+  const { control, forward, getRequestedPaths } = await openHistory();
   control.moveTransfer({ reference: control.transfers()[0]!.reference, status: 'completed' });
   control.fault({ path: '*/account-transfers/cancel/*', kind: 'slow', ms: 500 });
   fireEvent.press(within(rows()[0]!).getByText('Cancel'));
   await waitFor(() => expect(control.calls('*/account-transfers/cancel/*')).toHaveLength(1));
   goToNextPage();
-  await waitFor(() => expect(asked()).toHaveLength(2));
+  await waitFor(() => expect(getRequestedPaths()).toHaveLength(2));
   await waitFor(() => expect(rows()).toHaveLength(10));
   await forward(500);
   await screen.findByText(/\[2505\]/);

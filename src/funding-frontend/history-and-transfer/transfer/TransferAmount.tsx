@@ -55,18 +55,17 @@ export function TransferAmount({
   const { currency } = account;
   const money = { currencyCode: currency, locale, showCurrencySign: true };
   const available = getTransferableAmount(account);
-  const [settled, setSettled] = useState(typed);
-  const problem = validateTransferAmount(settled, available);
-  const settle = useDebouncedCallback(setSettled, DEFAULT_INPUT_DEBOUNCE_TIME);
+  const [debouncedAmount, setDebouncedAmount] = useState(typed);
+  const error = validateTransferAmount(debouncedAmount, available);
+  const updateDebouncedAmount = useDebouncedCallback(setDebouncedAmount, DEFAULT_INPUT_DEBOUNCE_TIME);
 
   const submit = useEffectEvent(() =>
-    dispatch({ type: TransferAction.SUBMIT_AMOUNT, payload: (!problem && settled) || null }),
+    dispatch({ type: TransferAction.SUBMIT_AMOUNT, payload: (!error && debouncedAmount) || null }),
   );
-  useEffect(() => submit(), [settled, problem]);
+  useEffect(() => submit(), [debouncedAmount, error]);
 
-  const explain = () => {
-    if (problem)
-      return lang(amountErrorMessages[problem], { availableAmountValue: formatMoney(available ?? 0, money) });
+  const getErrorMessage = () => {
+    if (error) return lang(amountErrorMessages[error], { availableAmountValue: formatMoney(available ?? 0, money) });
     if (!conversionNotPossible) return undefined;
     const amount = formatMoney(getMinimumTransferAmount(destinationCurrencyCode), {
       ...money,
@@ -84,9 +83,9 @@ export function TransferAmount({
         value={typed}
         onChange={(amount) => {
           onType(amount);
-          settle(amount);
+          updateDebouncedAmount(amount);
         }}
-        validators={[explain]}
+        validators={[getErrorMessage]}
         disabled={disabled}
         startsFocused
         slotRight={<CurrencySlot currencyCode={currency} locale={locale} showSpinner={showSpinner} />}

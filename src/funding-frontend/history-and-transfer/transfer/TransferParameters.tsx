@@ -54,7 +54,7 @@ export function TransferParameters({ dispatch, state: entered, initialAccountId,
   const { track } = useAnalytics();
   const { logError } = useLogger();
   const { createSubaccountTransfer } = useTransfer();
-  const { quote, asking, pause, resume } = useConversionQuote(getConversionRequest(entered));
+  const { quote, isLoading: isQuoteLoading, pause, resume } = useConversionQuote(getConversionRequest(entered));
   const [typed, setTyped] = useState<number>();
   const [isSourceBlocked, setIsSourceBlocked] = useState(false);
   const [isDestinationBlocked, setIsDestinationBlocked] = useState(false);
@@ -66,10 +66,13 @@ export function TransferParameters({ dispatch, state: entered, initialAccountId,
   };
   const selectDestination = (payload: FundingTradingAccount | null) =>
     dispatch({ type: TransferAction.SUBMIT_DESTINATION_ACCOUNT, payload });
-  const { accounts, failed, retry, readAnew } = useTransferAccounts(initialAccountId, entered, selectSource, () =>
-    selectDestination(null),
+  const { accounts, failed, retry, refetchAccounts } = useTransferAccounts(
+    initialAccountId,
+    entered,
+    selectSource,
+    () => selectDestination(null),
   );
-  const payment = usePayment(createSubaccountTransfer, undefined, { refetchAccounts: readAnew });
+  const payment = usePayment(createSubaccountTransfer, undefined, { refetchAccounts });
   const state = {
     ...entered,
     sourceAccount: getLatestAccount(entered.sourceAccount, accounts),
@@ -94,7 +97,7 @@ export function TransferParameters({ dispatch, state: entered, initialAccountId,
   const isReady = canConfirmTransfer({
     typed,
     state,
-    isQuoteLoading: asking,
+    isQuoteLoading,
     blocked: isSourceBlocked || isDestinationBlocked,
     payment: payment.state,
   });
@@ -159,7 +162,7 @@ export function TransferParameters({ dispatch, state: entered, initialAccountId,
             destinationCurrencyCode={destinationAccount.currency}
             typed={typed}
             onType={setTyped}
-            showSpinner={asking}
+            showSpinner={isQuoteLoading}
             conversionNotPossible={conversionNotPossible}
             disabled={isLocked}
           />
@@ -168,7 +171,7 @@ export function TransferParameters({ dispatch, state: entered, initialAccountId,
               sourceAccount={sourceAccount}
               destinationAccount={destinationAccount}
               transferQuoteDetails={quote}
-              pending={asking}
+              pending={isQuoteLoading}
               conversionNotPossible={conversionNotPossible}
             />
           )}

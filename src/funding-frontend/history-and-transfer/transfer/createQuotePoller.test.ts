@@ -9,7 +9,7 @@ afterAll(() => installClock());
 
 /** Each question is answered when the test says so; the quote has the amount as its id. */
 function open() {
-  const asked: { at: number; amount: string; answer: () => Promise<void>; fail: () => Promise<void> }[] = [];
+  const requests: { at: number; amount: string; respond: () => Promise<void>; fail: () => Promise<void> }[] = [];
   const quotes = createQuotePoller(
     ({ amount }) =>
       new Promise<TransferQuote>((resolve, reject) => {
@@ -19,70 +19,70 @@ function open() {
           end();
           return new Promise<void>((next) => void setImmediate(next));
         };
-        asked.push({
+        requests.push({
           at: clock.now(),
           amount,
-          answer: then(() => resolve(quote)),
+          respond: then(() => resolve(quote)),
           fail: then(() => reject(new Error('no'))),
         });
       }),
     5000,
   );
-  const want = (amount: string) =>
-    quotes.want({ source: 1, destination: 2, currency: 'USD', amount } as ConversionRequest);
-  const shown = () => quotes.snapshot().quote?.transfer_quote_id;
-  return { quotes, asked, want, shown, start: clock.now() };
+  const setRequest = (amount: string) =>
+    quotes.setRequest({ source: 1, destination: 2, currency: 'USD', amount } as ConversionRequest);
+  const getQuoteId = () => quotes.snapshot().quote?.transfer_quote_id;
+  return { quotes, requests, setRequest, getQuoteId, start: clock.now() };
 }
 
 test('only the answer to the last question counts, and one question follows it', async () => {
-  const { quotes, asked, want, shown, start } = open();
-  want('10');
+  const { quotes, requests, setRequest, getQuoteId, start } = open();
+  setRequest('10');
   clock.forward(500);
-  want('20');
+  setRequest('20');
   clock.forward(300);
-  await asked[1]!.answer();
+  await requests[1]!.respond();
   clock.forward(700);
-  expect(shown()).toBe('20');
-  await asked[0]!.answer();
+  expect(getQuoteId()).toBe('20');
+  await requests[0]!.respond();
   clock.forward(6000);
-  expect(shown()).toBe('20');
-  expect(asked.map(({ at, amount }) => [at - start, amount])).toEqual([
+  expect(getQuoteId()).toBe('20');
+  expect(requests.map(({ at, amount }) => [at - start, amount])).toEqual([
     [0, '10'],
     [500, '20'],
     [5800, '20'],
   ]);
   quotes.stop();
-  await asked[2]!.answer();
+  await requests[2]!.respond();
   clock.forward(20_000);
-  expect(asked).toHaveLength(3);
+  expect(requests).toHaveLength(3);
 });
 
 test('another wish clears the quote at once, and a failure until the next answer', async () => {
-  const { quotes, asked, want, shown } = open();
-  want('10');
-  await asked[0]!.answer();
-  want('100');
-  expect(quotes.snapshot()).toMatchObject({ asking: true, wish: { amount: '100' } });
-  expect(shown()).toBeUndefined();
-  await asked[1]!.fail();
+  const { quotes, requests, setRequest, getQuoteId } = open();
+  setRequest('10');
+  await requests[0]!.respond();
+  setRequest('100');
+  expect(quotes.snapshot()).toMatchObject({ isLoading: true, request: { amount: '100' } });
+  expect(getQuoteId()).toBeUndefined();
+  await requests[1]!.fail();
   clock.forward(5000);
-  expect(quotes.snapshot()).toMatchObject({ failed: true, asking: true });
-  await asked[2]!.answer();
-  expect(quotes.snapshot()).toMatchObject({ failed: false, asking: false });
-  expect(shown()).toBe('100');
-  quotes.want();
+  expect(quotes.snapshot()).toMatchObject({ failed: true, isLoading: true });
+  await requests[2]!.respond();
+  expect(quotes.snapshot()).toMatchObject({ failed: false, isLoading: false });
+  expect(getQuoteId()).toBe('100');
+  quotes.setRequest();
   clock.forward(10_000);
-  expect(asked).toHaveLength(3);
+  expect(requests).toHaveLength(3);
 });
 
 test('while paused the quote stays as it is; then it is renewed at once', async () => {
-  const { quotes, asked, want, shown } = open();
-  want('10');
-  await asked[0]!.answer();
+  const { quotes, requests, setRequest, getQuoteId } = open();
+  setRequest('10');
+  await requests[0]!.respond();
   quotes.pause();
   clock.forward(20_000);
-  expect([shown(), asked.length]).toEqual(['10', 1]);
+  expect([getQuoteId(), requests.length]).toEqual(['10', 1]);
   quotes.resume();
-  expect([shown(), asked.length]).toEqual(['10', 2]);
+  expect([getQuoteId(), requests.length]).toEqual(['10', 2]);
   quotes.stop();
 });

@@ -6,74 +6,77 @@ import { type TransferQuote } from './useTransfer';
 export type ConversionRequest = { source: number; destination: number; currency: string; amount: string };
 
 /** The quote is always that of the wish. */
-export type QuoteSnapshot = { wish?: ConversionRequest; quote?: TransferQuote; asking: boolean; failed: boolean };
+export type QuoteSnapshot = { request?: ConversionRequest; quote?: TransferQuote; isLoading: boolean; failed: boolean };
 
 export type QuotePoller = ReturnType<typeof createQuotePoller>;
 
-export const isSameConversionRequest = (one: ConversionRequest | undefined, other: ConversionRequest | undefined) =>
-  one?.source === other?.source &&
-  one?.destination === other?.destination &&
-  one?.currency === other?.currency &&
-  one?.amount === other?.amount;
+export const isSameConversionRequest = (a: ConversionRequest | undefined, b: ConversionRequest | undefined) =>
+  a?.source === b?.source &&
+  a?.destination === b?.destination &&
+  a?.currency === b?.currency &&
+  a?.amount === b?.amount;
 
 /**
  * Keeps a fresh quote for what the user wants to convert: asks at once for a new wish, and again a while after each
  * answer. An answer to an earlier question counts for nothing.
  */
-export function createQuotePoller(ask: (wish: ConversionRequest) => Promise<TransferQuote>, intervalMs: number) {
+export function createQuotePoller(
+  fetchQuote: (request: ConversionRequest) => Promise<TransferQuote>,
+  intervalMs: number,
+) {
   const listeners = new Set<() => void>();
-  let snapshot: QuoteSnapshot = { asking: false, failed: false };
+  let snapshot: QuoteSnapshot = { isLoading: false, failed: false };
   let isPaused = false;
-  let question = 0;
+  let latestRequestId = 0;
   let cancel: Cancel | undefined;
 
-  const change = (next: Partial<QuoteSnapshot>) => {
+  const updateSnapshot = (next: Partial<QuoteSnapshot>) => {
     snapshot = { ...snapshot, ...next };
     listeners.forEach((listener) => listener());
   };
-  const drop = () => {
-    question += 1;
+  const cancelCurrentRequest = () => {
+    latestRequestId += 1;
     cancel?.();
   };
 
-  function renew() {
-    drop();
-    const { wish } = snapshot;
-    if (!wish || isPaused) return change({ asking: false });
-    const own = question;
-    const answer = (result: Partial<QuoteSnapshot>, pause = intervalMs) => {
-      if (own !== question) return;
-      cancel = runAfter(pause, renew);
-      change({ ...result, asking: false });
+  function refresh() {
+    cancelCurrentRequest();
+    const { request } = snapshot;
+    if (!request || isPaused) return updateSnapshot({ isLoading: false });
+    const requestId = latestRequestId;
+    const handleResult = (result: Partial<QuoteSnapshot>, delay = intervalMs) => {
+      if (requestId !== latestRequestId) return;
+      cancel = runAfter(delay, refresh);
+      updateSnapshot({ ...result, isLoading: false });
     };
-    change({ asking: true });
-    ask(wish).then(
-      (quote) => answer({ quote, failed: false }),
-      (error: unknown) => answer({ quote: undefined, failed: true }, getRefetchDelay(error, intervalMs)),
+    updateSnapshot({ isLoading: true });
+    fetchQuote(request).then(
+      (quote) => handleResult({ quote, failed: false }),
+      (error: unknown) => handleResult({ quote: undefined, failed: true }, getRefetchDelay(error, intervalMs)),
     );
     return undefined;
   }
 
   return {
-    want: (wish?: ConversionRequest) => {
-      if (isSameConversionRequest(wish, snapshot.wish)) return;
-      snapshot = { wish, asking: false, failed: false };
-      renew();
+    setRequest: (request?: ConversionRequest) => {
+      if (isSameConversionRequest(request, snapshot.request)) return;
+      snapshot = { request, isLoading: false, failed: false };
+      refresh();
     },
     /** The quote stays as it is. */
     pause: () => {
       isPaused = true;
-      renew();
+      refresh();
     },
     resume: () => {
       if (!isPaused) return;
       isPaused = false;
-      renew();
+      refresh();
     },
     /** Forgets the wish; nothing is asked until there is another. */
     stop: () => {
-      snapshot = { asking: false, failed: false };
-      drop();
+      snapshot = { isLoading: false, failed: false };
+      cancelCurrentRequest();
     },
     subscribe: (listener: () => void) => {
       listeners.add(listener);

@@ -2,16 +2,16 @@ import { type FundingTradingAccount, TradingAccountDiscriminator } from '../../c
 import { canConfirmTransfer, getTransferableAmount, validateTransferAmount } from './transferRules';
 import { initialState, type TransferState } from './transferState';
 
-const account = (facts: Partial<FundingTradingAccount>) =>
-  ({ currency: 'USD', balance: '500', margin_avail: '100.30', ...facts }) as FundingTradingAccount;
+const account = (changes: Partial<FundingTradingAccount>) =>
+  ({ currency: 'USD', balance: '500', margin_avail: '100.30', ...changes }) as FundingTradingAccount;
 
 test.each([
   ['an instant deposit is held back', { ach_advances_pending: '50.10' }, 50.2, 50.21],
   ['fractions of the smallest unit are cut', { margin_avail: '100.309' }, 100.3, 100.31],
   ['yen have no decimals', { currency: 'JPY' }, 100, 100.1],
   ['a crypto account gives its balance', { discriminator: TradingAccountDiscriminator.CRYPTO }, 500, 500.01],
-])('%s', (_name, facts, passes, fails) => {
-  const available = getTransferableAmount(account(facts));
+])('%s', (_name, changes, passes, fails) => {
+  const available = getTransferableAmount(account(changes));
   expect(validateTransferAmount(passes, available)).toBeUndefined();
   expect(validateTransferAmount(fails, available)).toBe('incorrect');
 });

@@ -7,7 +7,7 @@ import { type ConversionRequest, createQuotePoller, isSameConversionRequest } fr
 import { useTransfer } from './useTransfer';
 
 /** The quote for what the user wants to convert, renewed as long as the form is open. */
-export function useConversionQuote(wish: ConversionRequest | undefined) {
+export function useConversionQuote(request: ConversionRequest | undefined) {
   const { createTransferQuote } = useTransfer();
   const { track } = useAnalytics();
   const { logError } = useLogger();
@@ -28,21 +28,21 @@ export function useConversionQuote(wish: ConversionRequest | undefined) {
   );
   const snapshot = useSyncExternalStore(quotes.subscribe, quotes.snapshot);
 
-  const want = useEffectEvent(() => quotes.want(wish));
-  useEffect(() => want(), [wish?.source, wish?.destination, wish?.currency, wish?.amount]);
+  const setRequest = useEffectEvent(() => quotes.setRequest(request));
+  useEffect(() => setRequest(), [request?.source, request?.destination, request?.currency, request?.amount]);
   useEffect(() => quotes.stop, [quotes]);
 
-  const hasFailed = snapshot.failed && !snapshot.asking;
+  const hasFailed = snapshot.failed && !snapshot.isLoading;
   const report = useEffectEvent(() => void track(events.TRANSFER_QUOTE_ERROR));
   useEffect(() => {
     if (hasFailed) report();
   }, [hasFailed]);
 
   // Between a change of the form and the question for it, the last quote is that of something else.
-  const isCurrent = isSameConversionRequest(wish, snapshot.wish);
+  const isCurrent = isSameConversionRequest(request, snapshot.request);
   return {
     quote: (isCurrent && snapshot.quote) || null,
-    asking: !isCurrent || snapshot.asking,
+    isLoading: !isCurrent || snapshot.isLoading,
     pause: quotes.pause,
     resume: quotes.resume,
   };

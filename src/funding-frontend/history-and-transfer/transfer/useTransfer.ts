@@ -50,10 +50,10 @@ export function useTransfer() {
     },
     /** Gives the reference of the new transfer. */
     createSubaccountTransfer: async (request: TransferRequest) => {
-      const answer = await post<{ id: number | string }>('api/v1/subaccount-transfer', buildTransferBody(request), {
+      const response = await post<{ id: number | string }>('api/v1/subaccount-transfer', buildTransferBody(request), {
         keysToRefresh: [CacheKey.ACCOUNTS],
       });
-      return requirePaymentId(answer).id;
+      return requirePaymentId(response).id;
     },
     cancelTransfer: (reference: string) =>
       post<object>(

@@ -34,16 +34,18 @@ export function useTransferAccounts(
     }
   }, []);
 
-  const begin = (accounts: FundingTradingAccount[]) => {
-    const able = accounts.filter((account) => !getAccountDisabledMessage(account, 'transferSource', flags));
-    onSourceAccountSelect(able.find(({ display_account_id: number }) => number === initialAccountId) ?? able[0]);
+  const selectInitialSource = (accounts: FundingTradingAccount[]) => {
+    const usableAccounts = accounts.filter((account) => !getAccountDisabledMessage(account, 'transferSource', flags));
+    onSourceAccountSelect(
+      usableAccounts.find(({ display_account_id: number }) => number === initialAccountId) ?? usableAccounts[0],
+    );
   };
-  const beginOnce = useEffectEvent(begin);
+  const selectInitialSourceOnLoad = useEffectEvent(selectInitialSource);
   useEffect(() => {
-    if (data) beginOnce(data);
+    if (data) selectInitialSourceOnLoad(data);
   }, [data]);
 
-  const [newest, setNewest] = useState<FundingTradingAccount[]>();
+  const [refetchedAccounts, setRefetchedAccounts] = useState<FundingTradingAccount[]>();
   const isLoaded = !!useCurrentUser() && !!data;
   const reportLoaded = useEffectEvent(() => void trackPerformance(events.TRANSFER_PAGE_LOADED));
   useEffect(() => {
@@ -51,19 +53,19 @@ export function useTransferAccounts(
   }, [isLoaded]);
 
   return {
-    accounts: isLoaded ? (newest ?? data) : undefined,
+    accounts: isLoaded ? (refetchedAccounts ?? data) : undefined,
     failed,
     retry,
     /** After a refusal. A choice that can still be used stays. */
-    readAnew: async () => {
+    refetchAccounts: async () => {
       const accounts = await getKnownAccounts();
       const isUsable = (chosen: FundingTradingAccount | null, checksType: AccountChecksType) => {
         const account = accounts.find(({ account_id: id }) => id === chosen?.account_id);
         return !!account && !getAccountDisabledMessage(account, checksType, flags);
       };
       return () => {
-        setNewest(accounts);
-        if (!isUsable(sourceAccount, 'transferSource')) begin(accounts);
+        setRefetchedAccounts(accounts);
+        if (!isUsable(sourceAccount, 'transferSource')) selectInitialSource(accounts);
         else if (!isUsable(destinationAccount, 'transferDestination')) onDestinationAccountDrop();
       };
     },

@@ -28,14 +28,14 @@ export function CardSelector({ cards, selected, onSelect, cardChangeDisabled }: 
         title={lang(commonMessages.selectCard)}
         placeholder={lang(cards?.length ? commonMessages.selectCard : commonMessages.noDebitCard)}
         // Cards may look alike, so each goes by its place in the list.
-        options={(cards ?? []).map((card, place) => ({ label: describeCard(card), value: String(place) }))}
+        options={(cards ?? []).map((card, index) => ({ label: describeCard(card), value: String(index) }))}
         selectedValue={selected && String(cards?.indexOf(selected))}
-        onSelect={(place) => {
-          const card = place === undefined ? undefined : cards?.[Number(place)];
+        onSelect={(index) => {
+          const card = index === undefined ? undefined : cards?.[Number(index)];
           if (card && !cardChangeDisabled) onSelect(card);
         }}
-        renderRow={(place) => {
-          const card = cards?.[Number(place)];
+        renderRow={(index) => {
+          const card = cards?.[Number(index)];
           return (
             card && (
               <CardSelectorRow cardNumber={card.card_number} cardType={card.card_type} expiryDate={card.expiry_date} />

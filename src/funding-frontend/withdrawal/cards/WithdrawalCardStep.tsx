@@ -17,7 +17,7 @@ import { CardSelector } from './CardSelector';
 /** The card that gets the money, which may have to be verified first, and the amount. */
 export function WithdrawalCardStep(props: WithdrawalStepProps) {
   const { state, dispatch } = props;
-  const { card: chosen, hasScanNotice, ...draft } = getWithdrawalDraft(state);
+  const { card: chosen, hasScanBanner, ...draft } = getWithdrawalDraft(state);
   const { warnsOnReturn } = withdrawalMethod(draft.method.method).cards!;
   const needsProfiles = !!useDivisionConfig()?.paymentMethods?.creditCard?.isCardProfilesEnabled;
   const { data, failed, retry } = useWithdrawalCards(state, needsProfiles);
@@ -30,18 +30,18 @@ export function WithdrawalCardStep(props: WithdrawalStepProps) {
   const dispatchBanner = useBannerDispatch();
   const warn = () => showBanner('verification_needed', { feature: FeatureType.Withdrawal });
 
-  const keep = useEffectEvent(({ cardProfiles }: NonNullable<typeof data>) => {
+  const storeCardProfiles = useEffectEvent(({ cardProfiles }: NonNullable<typeof data>) => {
     dispatch({ type: 'SET_CHOICE', payload: { cardProfiles } });
-    if (needsVerification && warnsOnReturn && !hasScanNotice) warn();
+    if (needsVerification && warnsOnReturn && !hasScanBanner) warn();
   });
   useEffect(() => {
-    if (data) keep(data);
+    if (data) storeCardProfiles(data);
   }, [data]);
 
   const choose = (card: WithdrawalCard) => {
     if (isUnverified(card)) warn();
     else dispatchBanner({ type: BannerActionType.REMOVE_BANNER, payload: BANNER_ID });
-    dispatch({ type: 'SET_CHOICE', payload: { card, hasScanNotice: false } });
+    dispatch({ type: 'SET_CHOICE', payload: { card, hasScanBanner: false } });
   };
   return (
     <WithdrawalAmountPage
@@ -61,21 +61,21 @@ export function WithdrawalCardStep(props: WithdrawalStepProps) {
 
 /** The cards that the method offers, and how far each has been verified. */
 function useWithdrawalCards(state: WithdrawalStepProps['state'], needsProfiles: boolean) {
-  const { account, method, cardProfiles: held } = getWithdrawalDraft(state);
-  const { path, offered, readsProfiles } = withdrawalMethod(method.method).cards!;
+  const { account, method, cardProfiles: loadedProfiles } = getWithdrawalDraft(state);
+  const { path, offered, loadsProfiles } = withdrawalMethod(method.method).cards!;
   const { get } = useAjax();
   const { getCardProfiles } = useCardProfiles();
   const { withErrorHandling } = useErrorHandling();
 
-  const isHeld = readsProfiles === 'whenOnAndNotHeld' && !!held;
-  const isRead = readsProfiles === 'always' || (needsProfiles && !isHeld);
+  const areProfilesLoaded = loadsProfiles === 'ifEnabledAndNotLoaded' && !!loadedProfiles;
+  const shouldFetchProfiles = loadsProfiles === 'always' || (needsProfiles && !areProfilesLoaded);
   return useLoadData(async () => {
     const [cards, cardProfiles] = await withErrorHandling(
       Promise.all([
         get<{ accounts?: WithdrawalCard[] } | undefined>(path),
-        isRead ? getCardProfiles() : (needsProfiles && held) || null,
+        shouldFetchProfiles ? getCardProfiles() : (needsProfiles && loadedProfiles) || null,
       ]),
-    ).then((answers) => answers ?? []);
+    ).then((responses) => responses ?? []);
     // Without its list neither can be told.
     return cards?.accounts && cardProfiles !== undefined
       ? { cards: offered(cards.accounts, account.currency), cardProfiles }

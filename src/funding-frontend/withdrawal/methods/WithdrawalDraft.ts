@@ -15,7 +15,7 @@ export type WithdrawalSelection = {
   card?: WithdrawalCard;
   cardProfiles?: readonly CardProfile[] | null;
   /** A notice tells what became of the card's scan; no other takes its place. */
-  hasScanNotice?: boolean;
+  hasScanBanner?: boolean;
   paypal?: PaypalAccount;
   paypalAccounts?: readonly PaypalAccount[];
   fee?: number;

@@ -35,8 +35,8 @@ type CardWithdrawalOptions = {
   /** Tells what may still go back to a card, where the list doesn't. */
   detailsPath?: string;
   /** The user's card profiles are read again each time, or only if the division wants cards to be verified. */
-  readsProfiles: 'always' | 'whenOn' | 'whenOnAndNotHeld';
-  asksFeeWhileUnverified: boolean;
+  loadsProfiles: 'always' | 'ifEnabled' | 'ifEnabledAndNotLoaded';
+  fetchesFeeWhileUnverified: boolean;
   /** A card that comes back unverified is told so again. */
   warnsOnReturn: boolean;
   /** Only a confirmed scan leads back to the card. */
@@ -54,10 +54,10 @@ export type WithdrawalMethod = {
   /** Without it the withdrawal is free. */
   fee?: {
     code: FeeTransferMethod;
-    askedFor: 'source' | 'destination';
+    feeAccount: 'source' | 'destination';
     field: 'amount' | 'domestic_amount';
     /** A refusal also stands in a banner. */
-    tellsFailure?: boolean;
+    showsErrorBanner?: boolean;
   };
   /** What the page offers; pending funds are taken off later. */
   available: (draft: WithdrawalDraft) => Big;
@@ -142,7 +142,7 @@ const card = {
 const bank = {
   destination: 'bank',
   checksOwnership: true,
-  fee: { code: FeeTransferMethod.Bank, askedFor: 'destination', field: 'amount' },
+  fee: { code: FeeTransferMethod.Bank, feeAccount: 'destination', field: 'amount' },
   available: ({ account }) => getAvailableFunds(account),
   payee: getBankPayee,
   request: buildBankRequest,
@@ -171,7 +171,7 @@ export const withdrawalMethods: { readonly [method in TransferMethod]?: Withdraw
   dbs_fast: {
     title: labels.DBSFast,
     destination: 'bank',
-    fee: { code: FeeTransferMethod.DBSFast, askedFor: 'source', field: 'amount', tellsFailure: true },
+    fee: { code: FeeTransferMethod.DBSFast, feeAccount: 'source', field: 'amount', showsErrorBanner: true },
     available: ({ account }) => getBalance(account),
     payee: getBankPayee,
     request: (order) => {
@@ -203,7 +203,7 @@ export const withdrawalMethods: { readonly [method in TransferMethod]?: Withdraw
   check: {
     title: labels.check,
     destination: 'none',
-    fee: { code: FeeTransferMethod.Check, askedFor: 'source', field: 'amount' },
+    fee: { code: FeeTransferMethod.Check, feeAccount: 'source', field: 'amount' },
     available: ({ account }) => getAvailableFunds(account),
     payee: ({ method }) => method.label,
     request: createRequestBuilder('api/v1/check/withdrawal'),
@@ -222,7 +222,7 @@ export const withdrawalMethods: { readonly [method in TransferMethod]?: Withdraw
   paypal: {
     title: labels.paypal,
     destination: 'paypal',
-    fee: { code: FeeTransferMethod.Paypal, askedFor: 'source', field: 'amount' },
+    fee: { code: FeeTransferMethod.Paypal, feeAccount: 'source', field: 'amount' },
     available: ({ account, method }) =>
       calculateAvailableWithdrawalAmount(getAvailableMargin(account), method.maxDepositAmount),
     payee: ({ paypal }) => paypal?.email ?? '',
@@ -269,14 +269,14 @@ export const withdrawalMethods: { readonly [method in TransferMethod]?: Withdraw
   braintree: {
     ...card,
     title: labels.creditCard_kc,
-    fee: { code: FeeTransferMethod.Braintree, askedFor: 'destination', field: 'amount' },
+    fee: { code: FeeTransferMethod.Braintree, feeAccount: 'destination', field: 'amount' },
     ignoresFundsInFlight: false,
     cards: {
       path: 'api/v1/braintree/cards',
       offered: (cards) => cards,
       detailsPath: 'api/v1/braintree/details',
-      readsProfiles: 'always',
-      asksFeeWhileUnverified: false,
+      loadsProfiles: 'always',
+      fetchesFeeWhileUnverified: false,
       warnsOnReturn: true,
       staysUntilConfirmed: true,
       cancelKeepsParameters: true,
@@ -299,12 +299,12 @@ export const withdrawalMethods: { readonly [method in TransferMethod]?: Withdraw
 
   spreedly: {
     ...card,
-    fee: { code: FeeTransferMethod.Spreedly, askedFor: 'destination', field: 'amount' },
+    fee: { code: FeeTransferMethod.Spreedly, feeAccount: 'destination', field: 'amount' },
     cards: {
       path: 'api/v1/spreedly/cards',
       offered: filterCards,
-      readsProfiles: 'whenOnAndNotHeld',
-      asksFeeWhileUnverified: true,
+      loadsProfiles: 'ifEnabledAndNotLoaded',
+      fetchesFeeWhileUnverified: true,
       warnsOnReturn: false,
     },
     request: createCardRequestBuilder('api/v1/spreedly/withdrawal'),
@@ -319,12 +319,12 @@ export const withdrawalMethods: { readonly [method in TransferMethod]?: Withdraw
 
   card_refund: {
     ...card,
-    fee: { code: FeeTransferMethod.CardRefund, askedFor: 'destination', field: 'amount' },
+    fee: { code: FeeTransferMethod.CardRefund, feeAccount: 'destination', field: 'amount' },
     cards: {
       path: 'api/v1/card_refund/cards',
       offered: filterCards,
-      readsProfiles: 'whenOn',
-      asksFeeWhileUnverified: true,
+      loadsProfiles: 'ifEnabled',
+      fetchesFeeWhileUnverified: true,
       warnsOnReturn: true,
     },
     request: createCardRequestBuilder('api/v1/card_refund/withdrawal'),
@@ -340,12 +340,12 @@ export const withdrawalMethods: { readonly [method in TransferMethod]?: Withdraw
 
   nuvei: {
     ...card,
-    fee: { code: FeeTransferMethod.Nuvei, askedFor: 'destination', field: 'amount' },
+    fee: { code: FeeTransferMethod.Nuvei, feeAccount: 'destination', field: 'amount' },
     cards: {
       path: 'api/v1/nuvei/withdrawal-accounts/cards',
       offered: filterNuveiAccounts,
-      readsProfiles: 'whenOnAndNotHeld',
-      asksFeeWhileUnverified: true,
+      loadsProfiles: 'ifEnabledAndNotLoaded',
+      fetchesFeeWhileUnverified: true,
       warnsOnReturn: false,
     },
     request: createCardRequestBuilder('api/v1/nuvei/withdrawal'),

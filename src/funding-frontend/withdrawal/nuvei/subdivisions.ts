@@ -3,8 +3,8 @@ import { FundingDivision } from '~/page-kit';
 /** Each code under the names of its subdivision, its postal code and itself, in lower case. */
 const createCodeLookup = (names: Record<string, readonly string[]>): Readonly<Record<string, string>> =>
   Object.fromEntries(
-    Object.entries(names).flatMap(([code, own]) =>
-      [...own, code.slice(3).toLowerCase(), code.toLowerCase()].map((key) => [key, code]),
+    Object.entries(names).flatMap(([code, subdivisionNames]) =>
+      [...subdivisionNames, code.slice(3).toLowerCase(), code.toLowerCase()].map((key) => [key, code]),
     ),
   );
 

@@ -35,7 +35,7 @@ export function WithdrawalBankAccountSelector({ state, dispatch, onWirePress }: 
   }, [needsChoice]);
 
   if (failed) return <LoadFailed onRetry={retry} />;
-  const isStuck = method === TransferMethod.DBSFast && !!options && !checkIsAvailableBankAccount(options);
+  const hasNoUsableAccount = method === TransferMethod.DBSFast && !!options && !checkIsAvailableBankAccount(options);
   return (
     <>
       <BankAccountSelector
@@ -45,9 +45,9 @@ export function WithdrawalBankAccountSelector({ state, dispatch, onWirePress }: 
         showSpinner={!options}
         dispatch={dispatch}
         selectedPaymentMethodName={method}
-        isDisabled={isStuck}
+        isDisabled={hasNoUsableAccount}
       />
-      {isStuck && <WireSwitchNotification onPress={onWirePress} />}
+      {hasNoUsableAccount && <WireSwitchNotification onPress={onWirePress} />}
     </>
   );
 }

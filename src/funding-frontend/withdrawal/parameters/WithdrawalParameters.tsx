@@ -66,7 +66,7 @@ export function WithdrawalParameters(props: Props) {
   const { isHalvixMode } = useWithdrawalConfig();
   const { selectAccount, haveAccountsFailed, haveMethodsFailed, retry } = useWithdrawalParameters(props);
   const addBankAccount = useAddBankAccount(dispatch);
-  const refusal = useAccountUnavailableReason(props);
+  const unavailableReason = useAccountUnavailableReason(props);
   const [isBlocked, setIsBlocked] = useState(false);
 
   const { withdrawalDetails: details } = state;
@@ -74,11 +74,11 @@ export function WithdrawalParameters(props: Props) {
   const { selectedPaymentMethod, selectedBankAccount } = details;
   const method = selectedPaymentMethod?.method;
   const list = useTransferMethodConfig().getWithdrawalTransferMethodConfig();
-  const offered = getOfferedWithdrawalMethods(allPaymentMethods, list, selectedAccount, config);
-  const findOffered = (wanted: TransferMethod) => offered.find((entry) => entry.method === wanted);
+  const offeredMethods = getOfferedWithdrawalMethods(allPaymentMethods, list, selectedAccount, config);
+  const findOffered = (methodName: TransferMethod) => offeredMethods.find((entry) => entry.method === methodName);
 
   if (haveAccountsFailed) return <LoadFailed onRetry={retry} />;
-  if (refusal) return <AccountUnavailableMessage reason={refusal} />;
+  if (unavailableReason) return <AccountUnavailableMessage reason={unavailableReason} />;
   if (isHalvixMode && !selectedAccount) return <LoadingPage />;
   if (user && !user.can_withdraw) return user.is_9vr ? <WithdrawalActionRequiredDisclaimer /> : <CannotProceedTab />;
 
@@ -96,7 +96,7 @@ export function WithdrawalParameters(props: Props) {
     selectedBankAccount.status !== 'unconfirmed' &&
     isBankDBSFastParticipant(selectedBankAccount, config);
 
-  const goOn = () => {
+  const handleContinue = () => {
     if (!isConfirmed) dispatch({ type: 'CONFIRM_SELECTED_ACCOUNT' });
     else if (selectedBankAccount && !isExistingBankAccount(selectedBankAccount)) addBankAccount();
     else dispatch({ type: 'GO_TO_PAYMENT' });
@@ -124,7 +124,7 @@ export function WithdrawalParameters(props: Props) {
           ) : (
             <WithdrawalPaymentMethodsSelector
               title={lang(commonMessages.withdrawTo)}
-              paymentMethods={offered}
+              paymentMethods={offeredMethods}
               selectedMethodName={method}
               onSelect={selectMethod}
               isLoading={!allPaymentMethods || !list.length}
@@ -153,7 +153,7 @@ export function WithdrawalParameters(props: Props) {
         <ContinueButton
           testID={testIds.continueButton}
           disabled={isBlocked || !checkIsContinueButtonEnabled(details)}
-          onPress={goOn}
+          onPress={handleContinue}
         />
       </View>
     </View>
@@ -166,9 +166,9 @@ function useAccountUnavailableReason({ state, initialAccountId }: Props) {
   const flags = useCryptoRolloutFlags();
   const { selectedAccount, selectedAccountConfirmed, tradingAccounts } = state.withdrawalDetails;
   if (!isHalvixMode || !tradingAccounts || !selectedAccountConfirmed) return undefined;
-  const opened = { accounts: tradingAccounts, selected: selectedAccount, initialId: initialAccountId };
-  const general = tradingAccounts.length ? message('withdrawal.accountLocked') : noAccountMessage;
-  return getAccountUnavailableReason(opened, 'withdrawal', flags, general);
+  const accountContext = { accounts: tradingAccounts, selected: selectedAccount, initialId: initialAccountId };
+  const defaultReason = tradingAccounts.length ? message('withdrawal.accountLocked') : noAccountMessage;
+  return getAccountUnavailableReason(accountContext, 'withdrawal', flags, defaultReason);
 }
 
 const styles = StyleSheet.create({

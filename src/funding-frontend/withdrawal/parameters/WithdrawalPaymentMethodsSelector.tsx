@@ -28,8 +28,8 @@ export function WithdrawalPaymentMethodsSelector({
   isBraintreeAndNuveiAvailable: isBraintreeAndNuvei,
 }: Props) {
   const { lang } = useLocale();
-  const tellsFees = useCurrentUser()?.division_id === FundingDivision.KAU;
-  const feeNoteOf = (method: TransferMethod) =>
+  const showsFeeNotes = useCurrentUser()?.division_id === FundingDivision.KAU;
+  const getFeeNote = (method: TransferMethod) =>
     lang(message(method === TransferMethod.InternationalBankTransfer ? 'common.feeWillApply' : 'common.noFee'));
   const heading = (
     <Text {...commonTextStyles.label} style={styles.title}>
@@ -58,7 +58,7 @@ export function WithdrawalPaymentMethodsSelector({
         processingTime,
         suffix,
         isBraintreeAndNuvei,
-        additionalInfo: tellsFees ? feeNoteOf(method) : undefined,
+        additionalInfo: showsFeeNotes ? getFeeNote(method) : undefined,
       }))}
       fieldTestID="withdrawMethodHeader"
     />

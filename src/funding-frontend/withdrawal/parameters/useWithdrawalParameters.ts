@@ -41,21 +41,21 @@ export function useWithdrawalParameters({ state, dispatch, initialAccountId }: O
     // Each choice takes the place of the one before: the way back leads out of the withdrawal.
     navigate(number ? `${WITHDRAW_PATH}/${encodeURIComponent(number)}` : WITHDRAW_PATH, { replace: true });
   };
-  const keepAccounts = useEffectEvent((loaded: FundingTradingAccount[]) => {
+  const storeAccounts = useEffectEvent((loaded: FundingTradingAccount[]) => {
     if (loaded === tradingAccounts && selectedAccount) return;
     dispatch({ type: 'SET_TRADING_ACCOUNTS', payload: loaded });
     selectAccount(getSelectedTradingAccount(loaded, flags, accountId, initialAccountId));
     if (isHalvixMode) dispatch({ type: 'CONFIRM_SELECTED_ACCOUNT' });
   });
-  const isDecided = flags.isCryptoWithdrawalEnabled !== undefined;
+  const areFlagsLoaded = flags.isCryptoWithdrawalEnabled !== undefined;
   useEffect(() => {
-    if (accounts.data) keepAccounts(accounts.data);
-  }, [accounts.data, isDecided]);
-  const keepMethods = useEffectEvent((loaded: NonNullable<typeof methods.data>) =>
+    if (accounts.data) storeAccounts(accounts.data);
+  }, [accounts.data, areFlagsLoaded]);
+  const storeMethods = useEffectEvent((loaded: NonNullable<typeof methods.data>) =>
     dispatch({ type: 'SET_PAYMENT_METHODS', payload: loaded }),
   );
   useEffect(() => {
-    if (methods.data) keepMethods(methods.data);
+    if (methods.data) storeMethods(methods.data);
   }, [methods.data]);
 
   const isLoaded = isUserKnown && !!tradingAccounts?.length;

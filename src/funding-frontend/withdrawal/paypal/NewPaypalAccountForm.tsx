@@ -22,7 +22,7 @@ type Props = { email: string; onChange: (email: string) => void };
 export function NewPaypalAccountForm({ email, onChange }: Props) {
   const { lang } = useLocale();
   const label = lang(message('paypal.emailAddress'));
-  const isWrong = email !== '' && !validateEmailAddress(email);
+  const isInvalid = email !== '' && !validateEmailAddress(email);
   return (
     <View style={styles.form}>
       <Text size={TextSize.size14} weight={TextWeight.Bold}>
@@ -32,7 +32,7 @@ export function NewPaypalAccountForm({ email, onChange }: Props) {
         type={InputType.Text}
         aria-label={label}
         size={InputSize.Large}
-        status={isWrong ? InputStatus.Invalid : InputStatus.Default}
+        status={isInvalid ? InputStatus.Invalid : InputStatus.Default}
         {...{ autoFocus: true }}
         value={email}
         onChange={onChange}

@@ -26,11 +26,11 @@ export function WithdrawalPaypalStep(props: WithdrawalStepProps) {
   const isOther = selected?.id === otherPaypalAccount.id;
   const [email, setEmail] = useState((isOther && selected.email) || '');
 
-  const keep = useEffectEvent((paypalAccounts: PaypalAccount[] | readonly PaypalAccount[]) =>
+  const storeAccounts = useEffectEvent((paypalAccounts: PaypalAccount[] | readonly PaypalAccount[]) =>
     dispatch({ type: 'SET_CHOICE', payload: { paypalAccounts } }),
   );
   useEffect(() => {
-    if (accounts) keep(accounts);
+    if (accounts) storeAccounts(accounts);
   }, [accounts]);
 
   const choose = (chosen: PaypalAccount) => {
@@ -67,17 +67,17 @@ type PaypalAccountsResponse = { accounts?: { id: number | string; email?: string
 
 /** Accounts without an address can't be paid. */
 function usePaypalAccounts(state: WithdrawalStepProps['state']) {
-  const { account, paypalAccounts: held } = getWithdrawalDraft(state);
+  const { account, paypalAccounts: loadedAccounts } = getWithdrawalDraft(state);
   const { get } = useAjax();
   const { withErrorHandling } = useErrorHandling();
   return useLoadData(async () => {
-    if (held) return held;
-    const answer = await withErrorHandling(get<PaypalAccountsResponse>('api/v1/paypal/accounts'));
-    const named = answer?.accounts?.filter(({ email }) => email) ?? [];
+    if (loadedAccounts) return loadedAccounts;
+    const response = await withErrorHandling(get<PaypalAccountsResponse>('api/v1/paypal/accounts'));
+    const accountsWithEmail = response?.accounts?.filter(({ email }) => email) ?? [];
     return (
-      answer &&
+      response &&
       sortPaypalAccounts(
-        named.map(({ id, email, currency }) => ({ id: Number(id), email, currency })),
+        accountsWithEmail.map(({ id, email, currency }) => ({ id: Number(id), email, currency })),
         account.currency,
       )
     );

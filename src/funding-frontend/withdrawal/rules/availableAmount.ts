@@ -12,7 +12,7 @@ export function parseAmount(value: NumericValue): Big | undefined {
 
 const zero = new Big(0);
 const parseAmountOrZero = (value: NumericValue) => parseAmount(value) ?? zero;
-const getSmaller = (one: Big, other: Big) => (one.lt(other) ? one : other);
+const getSmaller = (a: Big, b: Big) => (a.lt(b) ? a : b);
 const clampToZero = (amount: Big) => (amount.gt(0) ? amount : zero);
 
 type Account = Pick<
@@ -29,18 +29,18 @@ export const getAvailableFunds = (account: Account) =>
 
 /** The funds, or what the destination takes if that is less. */
 export function calculateAvailableWithdrawalAmount(funds: Big, cap: NumericValue): Big {
-  const most = parseAmount(cap);
-  return clampToZero(most ? getSmaller(funds, most) : funds);
+  const max = parseAmount(cap);
+  return clampToZero(max ? getSmaller(funds, max) : funds);
 }
 
 /** What can be withdrawn of the available amount: never a fraction more than the account can pay. */
 export function getWithdrawableAmount(account: Account, available: Big, countsFundsInFlight = true): Big {
   const pending = parseAmountOrZero(account.ach_advances_pending);
-  const held = countsFundsInFlight ? pending.plus(parseAmountOrZero(account.ach_in_flight_balance)) : pending;
-  const most = isCryptoAccount(account)
-    ? getSmaller(available, getBalance(account)).minus(held)
-    : getSmaller(getAvailableMargin(account).minus(held), available);
-  return clampToZero(most).round(getCurrencyDecimals(account.currency), Big.roundDown);
+  const pendingFunds = countsFundsInFlight ? pending.plus(parseAmountOrZero(account.ach_in_flight_balance)) : pending;
+  const max = isCryptoAccount(account)
+    ? getSmaller(available, getBalance(account)).minus(pendingFunds)
+    : getSmaller(getAvailableMargin(account).minus(pendingFunds), available);
+  return clampToZero(max).round(getCurrencyDecimals(account.currency), Big.roundDown);
 }
 
 export type WithdrawalAmountError = 'notAvailable' | 'incorrect' | 'lowerThanFee';

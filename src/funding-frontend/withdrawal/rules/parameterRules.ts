@@ -32,14 +32,14 @@ export function getSelectedTradingAccount(
   routeAccountId?: string,
   initialAccountId?: number | string | null,
 ): FundingTradingAccount | null {
-  const findNamed = (among: readonly FundingTradingAccount[]) =>
-    among.find(({ display_account_id: number }) => number === routeAccountId) ??
-    getAccountByInitialId(among, initialAccountId);
-  const named = findNamed(accounts ?? []);
+  const findRequested = (candidates: readonly FundingTradingAccount[]) =>
+    candidates.find(({ display_account_id: number }) => number === routeAccountId) ??
+    getAccountByInitialId(candidates, initialAccountId);
+  const requested = findRequested(accounts ?? []);
   // No other takes its place before it is known whether it can be used.
-  if (named && getAccountDisabledMessage(named, 'withdrawal', rolloutFlags) === pendingReason) return null;
+  if (requested && getAccountDisabledMessage(requested, 'withdrawal', rolloutFlags) === pendingReason) return null;
   const valid = accounts?.filter((account) => checkIsAccountValid(account, rolloutFlags)) ?? [];
-  return findNamed(valid) ?? valid[0] ?? null;
+  return findRequested(valid) ?? valid[0] ?? null;
 }
 
 type Config = FundingDivisionConfig | null | undefined;
@@ -64,12 +64,12 @@ export function getOfferedWithdrawalMethods(
 ): TransferMethodConfig[] {
   if (!all || !account) return [];
   const domestic = getDomesticWireData(config);
-  const isLeftOut: Partial<Record<TransferMethod, boolean>> = {
+  const isExcluded: Partial<Record<TransferMethod, boolean>> = {
     braintree: isCryptoAccount(account),
     domestic_bank_transfer: !!domestic && !(account.currency in domestic),
   };
   return getAllowedPaymentMethods(splitWireMethod(all, config), list, account.currency).filter(
-    ({ method }) => method in withdrawalMethods && !isLeftOut[method],
+    ({ method }) => method in withdrawalMethods && !isExcluded[method],
   );
 }
 

@@ -89,7 +89,7 @@ function getNextMethodStep(
       if (action.type === 'SHOW_CARD_DETAILS')
         return {
           name: 'details',
-          choice: { ...step.choice, ...action.payload, hasScanNotice: action.payload !== undefined },
+          choice: { ...step.choice, ...action.payload, hasScanBanner: action.payload !== undefined },
         };
       return action.type === 'SET_CHOICE' ? { ...step, choice: { ...step.choice, ...action.payload } } : step;
     case 'confirm':

@@ -45,10 +45,11 @@ export function WithdrawalAmount({
   const isAchInstant = !!useDivisionConfig()?.paymentMethods?.ach?.isInstantAchEnabled && isLive;
   const money = { currencyCode: currency, locale, showCurrencySign: true };
 
-  const check = (typed: Big | undefined) => {
-    const problem = typed && withdrawable && fee !== undefined && validateWithdrawalAmount(typed, withdrawable, fee);
-    return problem
-      ? lang(amountErrorMessages[problem], {
+  const check = (enteredAmount: Big | undefined) => {
+    const error =
+      enteredAmount && withdrawable && fee !== undefined && validateWithdrawalAmount(enteredAmount, withdrawable, fee);
+    return error
+      ? lang(amountErrorMessages[error], {
           feeValue: formatMoney(fee, money),
           availableAmountValue: formatMoney(withdrawable, money),
         })

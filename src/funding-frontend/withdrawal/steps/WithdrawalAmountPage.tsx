@@ -52,9 +52,9 @@ export function WithdrawalAmountPage({
   const { account, card } = draft;
   const { cards, notices, back, testIDs, ...method } = withdrawalMethod(draft.method.method);
 
-  const isAsked = isDestinationChosen && (!needsVerification || !!cards?.asksFeeWhileUnverified);
-  const { data: terms, failed, retry } = useWithdrawalTerms(draft, isAsked);
-  const isBusy = isAsked && !terms && !failed;
+  const shouldFetchTerms = isDestinationChosen && (!needsVerification || !!cards?.fetchesFeeWhileUnverified);
+  const { data: terms, failed, retry } = useWithdrawalTerms(draft, shouldFetchTerms);
+  const isBusy = shouldFetchTerms && !terms && !failed;
   const available =
     terms || !cards
       ? method.available({ ...draft, card: card && { ...card, allowance: terms?.allowance } })
@@ -63,9 +63,9 @@ export function WithdrawalAmountPage({
   const fee = terms?.fee;
 
   // What was typed counts for the terms that stood beside it: another destination begins without an amount.
-  const most = withdrawable?.toFixed();
-  const [typed, setTyped] = useState<{ amount?: number; terms: typeof terms; most?: string }>();
-  const amount = typed?.terms === terms && typed?.most === most ? typed?.amount : undefined;
+  const maxAmount = withdrawable?.toFixed();
+  const [typed, setTyped] = useState<{ amount?: number; terms: typeof terms; maxAmount?: string }>();
+  const amount = typed?.terms === terms && typed?.maxAmount === maxAmount ? typed?.amount : undefined;
   const isValid =
     amount !== undefined &&
     fee !== undefined &&
@@ -87,10 +87,10 @@ export function WithdrawalAmountPage({
       {isAmountShown && failed && <LoadFailed onRetry={retry} />}
       {isAmountShown && !failed && (
         <WithdrawalAmount
-          key={`${most} ${fee}`}
+          key={`${maxAmount} ${fee}`}
           currency={account.currency}
           amount={amount}
-          onChange={(next) => setTyped({ amount: next, terms, most })}
+          onChange={(next) => setTyped({ amount: next, terms, maxAmount })}
           withdrawable={withdrawable}
           fee={fee}
           startsFocused={paypal?.id !== 0}

@@ -18,11 +18,11 @@ export function WithdrawalInit({ state, dispatch }: WithdrawalStepProps) {
     [],
   );
 
-  const goOn = useEffectEvent(({ status, account_statements: statements }: NonNullable<typeof data>) =>
+  const reportOwnership = useEffectEvent(({ status, account_statements: statements }: NonNullable<typeof data>) =>
     dispatch({ type: 'OWNERSHIP_CHECKED', payload: isConfirmed(status) || !!statements?.length }),
   );
   useEffect(() => {
-    if (data) goOn(data);
+    if (data) reportOwnership(data);
   }, [data]);
 
   if (failed)

@@ -9,8 +9,8 @@ type WithdrawalFee = { amount?: string; domestic_amount?: string };
 
 /** What the withdrawal costs, and what its card may still take where the list of cards doesn't tell. */
 export function useWithdrawalTerms(
-  { card, bankAccount, account, method, paypal, fee: knownFee }: WithdrawalDraft,
-  isAsked: boolean,
+  { card, bankAccount, account, method, paypal, fee: loadedFee }: WithdrawalDraft,
+  isEnabled: boolean,
 ) {
   const { get, post } = useAjax();
   const { withErrorHandling } = useErrorHandling();
@@ -20,11 +20,11 @@ export function useWithdrawalTerms(
 
   async function getFee() {
     if (!fee) return 0;
-    if (knownFee !== undefined) return knownFee;
-    const body = { account_id: fee.askedFor === 'source' ? payer : payee, transfer_method: fee.code };
-    const asked = post<WithdrawalFee | undefined>('/api/v1/fees', body);
-    const answer = await (fee.tellsFailure ? withErrorHandling(asked) : asked);
-    const amount = parseAmount(answer?.[fee.field]);
+    if (loadedFee !== undefined) return loadedFee;
+    const body = { account_id: fee.feeAccount === 'source' ? payer : payee, transfer_method: fee.code };
+    const request = post<WithdrawalFee | undefined>('/api/v1/fees', body);
+    const response = await (fee.showsErrorBanner ? withErrorHandling(request) : request);
+    const amount = parseAmount(response?.[fee.field]);
     if (!amount) throw new Error('The fee is no number');
     return amount.toNumber();
   }
@@ -38,9 +38,9 @@ export function useWithdrawalTerms(
   }
 
   return useLoadData(async () => {
-    if (!isAsked) return null;
+    if (!isEnabled) return null;
     const [amount, allowance] = await Promise.all([getFee(), getAllowance()]);
     return { fee: amount, allowance };
     // Choosing a PayPal account asks again, also when it is the same one.
-  }, [isAsked, payee, paypal]);
+  }, [isEnabled, payee, paypal]);
 }

@@ -13,7 +13,7 @@ export const ACCOUNTS_ENDPOINT = '/api/zelmo/accounts';
  * nothing, `failed` is set; any other failure leads to the error page. `refresh` reads them again: a form keeps its
  * shape meanwhile, because the former ones stay until then, and `isRefreshing` is set.
  */
-export function useZelmoAccounts(isWanted: (account: ZelmoAccount) => boolean) {
+export function useZelmoAccounts(isIncluded: (account: ZelmoAccount) => boolean) {
   const { get } = useAjax();
   const { withErrorHandling } = useErrorHandling();
   const { openErrorPage } = useErrorDisplay();
@@ -32,12 +32,12 @@ export function useZelmoAccounts(isWanted: (account: ZelmoAccount) => boolean) {
       ),
     [],
   );
-  const isRefused = !!data && !data.accounts;
-  const leave = useEffectEvent(() => openErrorPage());
+  const hasRequestFailed = !!data && !data.accounts;
+  const leaveFlow = useEffectEvent(() => openErrorPage());
   useEffect(() => {
-    if (isRefused) leave();
-  }, [isRefused]);
-  const [known, setKnown] = useState(data);
-  if (data && data !== known) setKnown(data);
-  return { accounts: known?.accounts?.filter(isWanted), isRefreshing: !data && !!known, failed, refresh };
+    if (hasRequestFailed) leaveFlow();
+  }, [hasRequestFailed]);
+  const [latestData, setLatestData] = useState(data);
+  if (data && data !== latestData) setLatestData(data);
+  return { accounts: latestData?.accounts?.filter(isIncluded), isRefreshing: !data && !!latestData, failed, refresh };
 }

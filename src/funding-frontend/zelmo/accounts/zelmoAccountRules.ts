@@ -21,23 +21,22 @@ function parseBalance({ balance }: ZelmoAccount) {
 export const sortAccountsByBalance = (accounts: readonly ZelmoAccount[]) =>
   accounts
     .map((account) => ({ account, balance: parseBalance(account) }))
-    .sort(({ balance: one }, { balance: other }) =>
-      one && other ? other.cmp(one) : Number(one === undefined) - Number(other === undefined),
-    )
+    .sort(({ balance: a }, { balance: b }) => (a && b ? b.cmp(a) : Number(a === undefined) - Number(b === undefined)))
     .map(({ account }) => account);
 
 /** Says why an account can't be used, in our words or in those of the back end. */
 type Check = (account: ZelmoAccount) => FundingMessage | string | false | null | undefined;
 
-const direct: Check = ({ platform }) => platform === AccountProductType.Direct && message('zelmo.accounts.noDeposits');
+const checkDirectProduct: Check = ({ platform }) =>
+  platform === AccountProductType.Direct && message('zelmo.accounts.noDeposits');
 const checkWithdrawalBlockage: Check = ({ permissions }) => permissions?.withdrawal_blockage_reason;
-const empty: Check = (account) =>
+const checkBalance: Check = (account) =>
   (!account.balance || parseBalance(account)?.lte(0)) && message('accountSelector.insufficientFunds');
 
 const checks: Readonly<Record<AccountChecksType, readonly Check[]>> = {
-  deposit: [direct],
-  withdrawal: [checkWithdrawalBlockage, empty],
-  transferSource: [empty],
+  deposit: [checkDirectProduct],
+  withdrawal: [checkWithdrawalBlockage, checkBalance],
+  transferSource: [checkBalance],
   transferDestination: [],
 };
 

@@ -40,11 +40,11 @@ type Props = {
  */
 export function ConfirmSms({ operation, title, rows, onCancel }: Props) {
   const { lang } = useLocale();
-  const tellResent = useCodeResentToast();
+  const showResentToast = useCodeResentToast();
   const [code, setCode] = useState('');
   const { busy, errors, setErrors } = operation;
   const isUnknown = operation.step === 'unknown';
-  const isOff = busy || isUnknown;
+  const isDisabled = busy || isUnknown;
   const confirm = () => {
     if (code) void operation.commit(code);
   };
@@ -73,21 +73,25 @@ export function ConfirmSms({ operation, title, rows, onCancel }: Props) {
         }}
         onSubmitEditing={confirm}
         error={errors?.commit_sms}
-        disabled={isOff}
+        disabled={isDisabled}
         testID="smsCode"
       />
       <Pressable
         role="button"
-        aria-disabled={isOff}
-        disabled={isOff}
+        aria-disabled={isDisabled}
+        disabled={isDisabled}
         hitSlop={14}
         onPress={async () => {
-          const isOnItsWay = await operation.sendAgain();
-          if (isOnItsWay !== undefined) tellResent(isOnItsWay);
+          const isSent = await operation.sendAgain();
+          if (isSent !== undefined) showResentToast(isSent);
         }}
         style={styles.again}
       >
-        <Text size={TextSize.size12} variant={isOff ? TextVariant.Disabled : TextVariant.Error} style={styles.link}>
+        <Text
+          size={TextSize.size12}
+          variant={isDisabled ? TextVariant.Disabled : TextVariant.Error}
+          style={styles.link}
+        >
           {sendAgain}
         </Text>
       </Pressable>
@@ -120,11 +124,11 @@ export function ConfirmSms({ operation, title, rows, onCancel }: Props) {
 function useCodeResentToast() {
   const { lang } = useLocale();
   const toasts = useToasts();
-  return (isOnItsWay: boolean) =>
+  return (isSent: boolean) =>
     toasts.show({
       id: `CONFIRM_SMS_${now()}_NOTIFICATION_TOAST`,
-      message: lang(message(isOnItsWay ? 'zelmo.sms.resent' : 'zelmo.sms.notResent')),
-      severity: isOnItsWay ? ToastSeverity.Success : ToastSeverity.Error,
+      message: lang(message(isSent ? 'zelmo.sms.resent' : 'zelmo.sms.notResent')),
+      severity: isSent ? ToastSeverity.Success : ToastSeverity.Error,
       placement: ToastPlacement.Bottom,
       alignment: ToastAlignment.Right,
     });

@@ -17,7 +17,7 @@ import { useFieldErrorHandling } from '../useFieldErrorHandling';
 type Operation<Details, Answer> =
   | { step: 'idle' }
   | { step: 'code' | 'unknown'; sent: Details }
-  | { step: 'done'; sent: Details; answer: Answer };
+  | { step: 'done'; sent: Details; response: Answer };
 
 const noop = () => undefined;
 
@@ -28,13 +28,13 @@ const noop = () => undefined;
  */
 export function useSmsConfirmedOperation<Details, Answer extends object = object>(
   path: string,
-  bodyOf: (details: Details) => object,
+  buildBody: (details: Details) => object,
   onFailure: (failure: unknown) => void = noop,
   isTransaction = true,
 ) {
   const { put, post } = useAjax();
   const { withErrorHandling, displayMappedErrorMessage, removeErrorMessages } = useFieldErrorHandling();
-  const fail = useOpenErrorPage();
+  const openErrorPage = useOpenErrorPage();
   const { isBusy, run } = useExclusiveTask(removeErrorMessages);
   const [errors, setErrors] = useState<ZelmoFieldErrors>(null);
   const [operation, setOperation] = useState<Operation<Details, Answer>>({ step: 'idle' });
@@ -47,21 +47,21 @@ export function useSmsConfirmedOperation<Details, Answer extends object = object
   const { pay, reset } = usePayment(commit, hasOnlyFieldErrors, { isTransaction });
 
   /** Gives whether a code is on its way; nothing without a login. */
-  const ask = async (
+  const requestCode = async (
     details: Details,
-    hearFailure: (failure: Partial<FundingRequestError>) => void,
+    onRequestFailure: (failure: Partial<FundingRequestError>) => void,
     hasCode = false,
   ) => {
     try {
-      if (!(await withErrorHandling(put<object | undefined>(path, bodyOf(details)), hasCode))) {
+      if (!(await withErrorHandling(put<object | undefined>(path, buildBody(details)), hasCode))) {
         displayMappedErrorMessage();
         return false;
       }
     } catch (failure) {
       if (isSignedOutError(failure)) return undefined;
-      const refused = getFieldErrors(failure);
-      if (refused) setErrors(refused);
-      else hearFailure(failure as Partial<FundingRequestError>);
+      const fieldErrors = getFieldErrors(failure);
+      if (fieldErrors) setErrors(fieldErrors);
+      else onRequestFailure(failure as Partial<FundingRequestError>);
       return false;
     }
     setErrors(null);
@@ -76,16 +76,17 @@ export function useSmsConfirmedOperation<Details, Answer extends object = object
     /** Gives whether a code is on its way; nothing while another call is, nor without a login. */
     request: async (details: Details) => {
       reset();
-      const isAsked = await run(() => ask(details, onFailure));
-      if (isAsked) setOperation({ step: 'code', sent: details });
-      return isAsked;
+      const isSent = await run(() => requestCode(details, onFailure));
+      if (isSent) setOperation({ step: 'code', sent: details });
+      return isSent;
     },
     /** The same, and nothing where there is nothing to repeat. The code that has come still counts after a fault. */
     sendAgain: async () => {
       if (operation.step !== 'code') return undefined;
       const { sent } = operation;
-      const tell = ({ data }: Partial<FundingRequestError>) => data?.message && setErrors({ error: data.message });
-      return run(async () => !!(await ask(sent, tell, true)));
+      const showErrorMessage = ({ data }: Partial<FundingRequestError>) =>
+        data?.message && setErrors({ error: data.message });
+      return run(async () => !!(await requestCode(sent, showErrorMessage, true)));
     },
     /** Gives whether it is done. */
     commit: async (code: string) => {
@@ -93,12 +94,12 @@ export function useSmsConfirmedOperation<Details, Answer extends object = object
       const { sent } = operation;
       const kind = await run(async () => {
         const outcome = await pay(code);
-        if (outcome.kind === 'done') setOperation({ step: 'done', sent, answer: outcome.answer });
+        if (outcome.kind === 'done') setOperation({ step: 'done', sent, response: outcome.answer });
         else if (outcome.kind === 'unknown') setOperation({ step: 'unknown', sent });
         else {
-          const refused = getFieldErrors(outcome.error);
-          if (refused) setErrors(refused);
-          else fail(outcome.error);
+          const fieldErrors = getFieldErrors(outcome.error);
+          if (fieldErrors) setErrors(fieldErrors);
+          else openErrorPage(outcome.error);
         }
         return outcome.kind;
       });

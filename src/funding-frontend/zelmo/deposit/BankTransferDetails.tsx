@@ -51,7 +51,7 @@ export function BankTransferDetails({ details, account, method, onBack }: Props)
           <Copy type={CopyType.Compact} content={title} testID="copyTitle" />
         </Row>
       </View>
-      <View style={styles.picture}>
+      <View style={styles.illustration}>
         <LineIcon name="bank" width={64} color={colors.iconDarkInversed} />
       </View>
       <PaymentMethodInformation account={account} method={method} />
@@ -75,5 +75,5 @@ const styles = StyleSheet.create({
   value: { flexDirection: 'row', alignItems: 'center', gap: GridBasis / 2, minHeight: 4 * GridBasis },
   // Phones would give it the width of the whole row.
   rest: { flex: 1 },
-  picture: { alignItems: 'center', marginTop: GridBasis },
+  illustration: { alignItems: 'center', marginTop: GridBasis },
 });

@@ -58,7 +58,7 @@ export function CardPaymentNotes({ account, amount, onAmountChange, disabled }: 
         // In the digits of the device, whatever the app's language.
         format={(option) => `${option.toLocaleString()} ${account.currency}`}
       />
-      <View style={styles.picture}>
+      <View style={styles.illustration}>
         <LineIcon name="card" width={80} color={colors.iconDarkInversed} />
       </View>
       {[reminderBlock, hasFees ? fees : noFees, ...otherBlocks].map(({ heading, items }) => (
@@ -84,7 +84,7 @@ export function CardPaymentNotes({ account, amount, onAmountChange, disabled }: 
 
 const styles = StyleSheet.create({
   notes: { gap: 2 * GridBasis },
-  picture: { alignItems: 'center' },
+  illustration: { alignItems: 'center' },
   block: { gap: GridBasis / 2 },
   item: { flexDirection: 'row', gap: GridBasis },
   text: { flex: 1 },

@@ -47,12 +47,12 @@ type DepositStep =
   | { name: 'BANK_TRANSFER_INFO'; details: ZelmoBankTransferDetails };
 
 function ZelmoDepositSteps({ initialAccountId }: Props) {
-  const fail = useOpenErrorPage();
+  const openErrorPage = useOpenErrorPage();
   const { withErrorHandling, displayMappedErrorMessage, removeErrorMessages } = useFieldErrorHandling();
   const { getLimits, deposit, getBankTransfer } = useZelmoPayments();
   const { accounts, isRefreshing, failed, refresh } = useZelmoAccounts(isShownForDeposit);
   const { isBusy, run } = useExclusiveTask(removeErrorMessages);
-  const page = useOpenPaymentPage();
+  const paymentPage = useOpenPaymentPage();
 
   const [step, setStep] = useState<DepositStep>({ name: 'METHOD_SELECTION' });
   useFocusTitleOnStepChange(step.name);
@@ -62,26 +62,28 @@ function ZelmoDepositSteps({ initialAccountId }: Props) {
   const [amount, setAmount] = useState<number>();
   const [errors, setErrors] = useState<ZelmoFieldErrors>(null);
   const account = findAccountByLoginOrName(accounts, chosenAccount ?? initialAccountId);
-  const method = getAllowedPaymentProviders(account?.permissions).find((one) => one.method === chosenMethod)?.method;
+  const method = getAllowedPaymentProviders(account?.permissions).find(
+    (provider) => provider.method === chosenMethod,
+  )?.method;
   const limits = useLoadData(
     async () => (account && method ? ((await withErrorHandling(getLimits(account, method), true)) ?? undefined) : null),
     [account?.account_id, method],
   );
-  const choose = () => {
-    page.forget();
+  const showMethodSelection = () => {
+    paymentPage.reset();
     setStep({ name: 'METHOD_SELECTION' });
   };
 
   if (failed) return <LoadFailed onRetry={refresh} />;
   if (step.name === 'METHOD_SELECTION' || !account || !method) {
-    const goOn = async () => {
+    const handleContinue = async () => {
       if (!account || findPaymentProvider(method)?.nextStep !== 'details') return setStep({ name: 'AMOUNT_INPUT' });
       try {
         const details = await withErrorHandling(getBankTransfer(account));
         if (!details) return displayMappedErrorMessage();
         setStep({ name: 'BANK_TRANSFER_INFO', details });
       } catch (failure) {
-        fail(failure);
+        openErrorPage(failure);
       }
       return undefined;
     };
@@ -95,46 +97,46 @@ function ZelmoDepositSteps({ initialAccountId }: Props) {
         }}
         onMethodSelect={(chosen) => {
           // The way to pay that was chosen before may have gone in the middle of its steps.
-          choose();
+          showMethodSelection();
           setMethod(chosen);
         }}
-        onSubmit={() => void run(goOn)}
+        onSubmit={() => void run(handleContinue)}
       />
     );
   }
 
   const chosen = { account, method };
   if (step.name === 'BANK_TRANSFER_INFO')
-    return <BankTransferDetails {...chosen} details={step.details} onBack={choose} />;
+    return <BankTransferDetails {...chosen} details={step.details} onBack={showMethodSelection} />;
   if (step.name === 'PAYMENT_SUMMARY')
     return (
       <ZelmoDepositSummary
         {...chosen}
         amount={step.amount}
         paymentId={step.payment.payment_id}
-        onSubmit={() => void page.open(step.payment.url)}
-        onCancel={choose}
+        onSubmit={() => void paymentPage.open(step.payment.url)}
+        onCancel={showMethodSelection}
       >
-        {page.link}
+        {paymentPage.link}
       </ZelmoDepositSummary>
     );
 
-  const take = async (paid: number, payment?: Partial<ZelmoPayment> | null) => {
+  const openPayment = async (paidAmount: number, payment?: Partial<ZelmoPayment> | null) => {
     const { url = '', payment_id } = payment ?? {};
     if (!isSafeUrl(url)) return displayMappedErrorMessage();
     setErrors(null);
-    if (findPaymentProvider(method)?.nextStep === 'card') await page.open(url);
-    else setStep({ name: 'PAYMENT_SUMMARY', payment: { url, payment_id }, amount: paid });
+    if (findPaymentProvider(method)?.nextStep === 'card') await paymentPage.open(url);
+    else setStep({ name: 'PAYMENT_SUMMARY', payment: { url, payment_id }, amount: paidAmount });
     return undefined;
   };
   const pay = async () => {
     if (amount === undefined) return;
-    page.forget();
+    paymentPage.reset();
     try {
-      await take(amount, await withErrorHandling(deposit(account, amount, method)));
+      await openPayment(amount, await withErrorHandling(deposit(account, amount, method)));
     } catch (failure) {
-      const refused = getFieldErrors(failure);
-      if (refused) setErrors(refused);
+      const fieldErrors = getFieldErrors(failure);
+      if (fieldErrors) setErrors(fieldErrors);
       if (!isSignedOutError(failure)) refresh();
     }
   };
@@ -142,9 +144,9 @@ function ZelmoDepositSteps({ initialAccountId }: Props) {
     <ZelmoDepositAmount
       {...{ ...chosen, amount, setAmount, limits, errors, setErrors, isBusy, isRefreshing }}
       onSubmit={() => void run(pay)}
-      onBack={choose}
+      onBack={showMethodSelection}
     >
-      {page.link}
+      {paymentPage.link}
     </ZelmoDepositAmount>
   );
 }

@@ -95,7 +95,7 @@ export const paymentProviders: readonly PaymentProvider[] = [
 ];
 
 export const findPaymentProvider = (method: string | undefined) =>
-  paymentProviders.find((one) => one.method === method);
+  paymentProviders.find((provider) => provider.method === method);
 
 /** The providers that may pay into an account. */
 export const getAllowedPaymentProviders = (permissions?: ZelmoAccountPermissions | null) =>

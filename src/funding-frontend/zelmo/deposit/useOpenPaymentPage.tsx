@@ -15,22 +15,22 @@ const PAGE_OPENING_MS = 600;
 export function useOpenPaymentPage() {
   const { lang } = useLocale();
   const isPhone = useHostType() === 'phone';
-  const [closed, setClosed] = useState<string>();
-  const isThere = useIsMounted();
+  const [blockedUrl, setBlockedUrl] = useState<string>();
+  const isMounted = useIsMounted();
   const { run } = useExclusiveTask();
   return {
-    open: (address: string) =>
+    open: (url: string) =>
       run(async () => {
         // Whoever has left meanwhile stays where they are.
-        if (!isThere.current) return;
-        const hasOpened = isPhone ? await openUrl(address) : browser.openPage(address);
-        setClosed(hasOpened ? undefined : address);
+        if (!isMounted.current) return;
+        const hasOpened = isPhone ? await openUrl(url) : browser.openPage(url);
+        setBlockedUrl(hasOpened ? undefined : url);
         if (hasOpened && isPhone) await wait(PAGE_OPENING_MS);
       }),
-    forget: () => setClosed(undefined),
+    reset: () => setBlockedUrl(undefined),
     /** Stands in for a page that could not be opened from here. */
-    link: closed !== undefined && (
-      <Link title={lang(message('zelmo.deposit.openPage'))} url={closed} textSize={TextSize.size16} />
+    link: blockedUrl !== undefined && (
+      <Link title={lang(message('zelmo.deposit.openPage'))} url={blockedUrl} textSize={TextSize.size16} />
     ),
   };
 }

@@ -10,10 +10,12 @@ export type ZelmoPayment = { url: string; payment_id?: string | null };
 
 export function useZelmoPayments() {
   const { get, post } = useAjax();
-  const nameOf = ({ account_name }: ZelmoAccount) => encodeURIComponent(account_name);
+  const encodeAccountName = ({ account_name }: ZelmoAccount) => encodeURIComponent(account_name);
   return {
     getLimits: (account: ZelmoAccount, provider: ZelmoPaymentProvider) =>
-      get<PaymentLimits>(`${ACCOUNTS_ENDPOINT}/payment-limits?account=${nameOf(account)}&provider=${provider}`),
+      get<PaymentLimits>(
+        `${ACCOUNTS_ENDPOINT}/payment-limits?account=${encodeAccountName(account)}&provider=${provider}`,
+      ),
     deposit: ({ account_name: account }: ZelmoAccount, amount: number, provider: ZelmoPaymentProvider) =>
       post<Partial<ZelmoPayment> | undefined>(`${ACCOUNTS_ENDPOINT}/deposit`, {
         account,
@@ -22,6 +24,6 @@ export function useZelmoPayments() {
         disclaimer: true,
       }),
     getBankTransfer: (account: ZelmoAccount) =>
-      get<ZelmoBankTransferDetails>(`${ACCOUNTS_ENDPOINT}/bank-transfer?account=${nameOf(account)}`),
+      get<ZelmoBankTransferDetails>(`${ACCOUNTS_ENDPOINT}/bank-transfer?account=${encodeAccountName(account)}`),
   };
 }

@@ -102,9 +102,9 @@ test.each([
 test.each([
   ['a refusal', { status: 422 }],
   ['an empty answer', { status: 200, body: null }],
-])('limits that can’t be read because of %s come with another try', async (_, answer) => {
+])('limits that can’t be read because of %s come with another try', async (_, response) => {
   const { control } = await open();
-  control.fault({ path: '*/payment-limits*', kind: 'status', ...answer });
+  control.fault({ path: '*/payment-limits*', kind: 'status', ...response });
   await choosePaymentMethod('Blik');
   await pressWhenEnabled();
   await pressText('Try again');

@@ -34,7 +34,7 @@ export function ZelmoTransfer({ initialAccountId }: { initialAccountId?: number 
     transfer.cancel();
     refresh();
   };
-  const startAnew = () => {
+  const restart = () => {
     setDraft({});
     backToForm();
   };
@@ -59,7 +59,7 @@ export function ZelmoTransfer({ initialAccountId }: { initialAccountId?: number 
     { label: lang(message('transfer.transferTo')), value: to.account_name },
   ];
   if (transfer.step === 'done')
-    return <ZelmoTransferSummary amount={amount} currency={from.currency} rows={accountRows} onAgain={startAnew} />;
+    return <ZelmoTransferSummary amount={amount} currency={from.currency} rows={accountRows} onAgain={restart} />;
   return (
     <ConfirmSms
       operation={transfer}
@@ -68,7 +68,7 @@ export function ZelmoTransfer({ initialAccountId }: { initialAccountId?: number 
         ...accountRows,
         { label: lang(message('common.column.amount')), value: formatAccountMoney(amount, from, locale) },
       ]}
-      onCancel={transfer.step === 'unknown' ? startAnew : backToForm}
+      onCancel={transfer.step === 'unknown' ? restart : backToForm}
     />
   );
 }

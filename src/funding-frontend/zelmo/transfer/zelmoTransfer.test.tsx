@@ -29,7 +29,7 @@ test('money moves when the code is right, and only then', async () => {
   await fillInTransfer('PL/1002', '200');
   await pressWhenEnabled('SEND');
   await screen.findByText(/If the text message names anything else.*"Send the code again"/);
-  for (const asked of ['PL/1001', 'PL/1002', 'zł200.00']) expect(screen.getAllByText(asked)[0]).toBeOnTheScreen();
+  for (const text of ['PL/1001', 'PL/1002', 'zł200.00']) expect(screen.getAllByText(text)[0]).toBeOnTheScreen();
   await enterCode('12-ab 3');
   expect(await findCodeField()).toHaveProp('value', '12ab3');
   await pressWhenEnabled('CONFIRM AND CONTINUE');

@@ -35,7 +35,7 @@ const buildBankAccountBody = ({ account, iban, bic, holder }: BankAccountDetails
 });
 
 type FeeResponse = { fee?: number | string | null } | null | undefined;
-const getFee = (answer: FeeResponse) => answer?.fee ?? undefined;
+const getFee = (response: FeeResponse) => response?.fee ?? undefined;
 
 /** Pays money out to the bank account of the chosen account, which has to be set first. */
 export function ZelmoWithdrawal({ initialAccountId }: { initialAccountId?: number | string | null }) {
@@ -43,12 +43,17 @@ export function ZelmoWithdrawal({ initialAccountId }: { initialAccountId?: numbe
   const { get } = useAjax();
   const { withErrorHandling, displayMappedErrorMessage, removeErrorMessages } = useFieldErrorHandling();
   const { accounts, isRefreshing, failed, refresh } = useZelmoAccounts(isOpen);
-  const fail = useOpenErrorPage();
-  const bankAccount = useSmsConfirmedOperation(`${ACCOUNTS_ENDPOINT}/bank-account`, buildBankAccountBody, fail, false);
+  const openErrorPage = useOpenErrorPage();
+  const bankAccount = useSmsConfirmedOperation(
+    `${ACCOUNTS_ENDPOINT}/bank-account`,
+    buildBankAccountBody,
+    openErrorPage,
+    false,
+  );
   const withdrawal = useSmsConfirmedOperation<WithdrawalDetails, { reference?: string }>(
     `${ACCOUNTS_ENDPOINT}/withdraw`,
     buildWithdrawalBody,
-    fail,
+    openErrorPage,
   );
   const { isBusy, run } = useExclusiveTask(removeErrorMessages);
 
@@ -57,7 +62,7 @@ export function ZelmoWithdrawal({ initialAccountId }: { initialAccountId?: numbe
   const [draft, setDraft] = useState<WithdrawalDraft>(emptyWithdrawalDraft);
   /** Known while the review shows what is about to be sent. */
   const [review, setReview] = useState<{ fee: number | string; details: WithdrawalDetails }>();
-  const [hasNotice, setHasNotice] = useState(false);
+  const [isSuccessBannerShown, setIsSuccessBannerShown] = useState(false);
   useFocusTitleOnStepChange(`${bankAccount.step} ${withdrawal.step} ${!!review}`);
   const backToForm = () => {
     setReview(undefined);
@@ -65,7 +70,7 @@ export function ZelmoWithdrawal({ initialAccountId }: { initialAccountId?: numbe
     withdrawal.cancel();
     refresh();
   };
-  const startAnew = (kept: WithdrawalDraft = emptyWithdrawalDraft) => {
+  const restart = (kept: WithdrawalDraft = emptyWithdrawalDraft) => {
     setChosen(undefined);
     setDraft(kept);
     backToForm();
@@ -74,7 +79,12 @@ export function ZelmoWithdrawal({ initialAccountId }: { initialAccountId?: numbe
   if (failed) return <LoadFailed onRetry={refresh} />;
 
   /** How a page with a code names what it has asked for. */
-  const pageOf = (operation: SmsConfirmedOperation, account: ZelmoAccount, iban?: string | null, amount?: string) => ({
+  const getConfirmPageProps = (
+    operation: SmsConfirmedOperation,
+    account: ZelmoAccount,
+    iban?: string | null,
+    amount?: string,
+  ) => ({
     operation,
     rows: [
       { label: lang(commonMessages.withdrawFrom), value: account.account_name },
@@ -83,20 +93,25 @@ export function ZelmoWithdrawal({ initialAccountId }: { initialAccountId?: numbe
         ? [{ label: lang(message('common.column.amount')), value: formatAccountMoney(amount, account, locale) }]
         : []),
     ],
-    onCancel: () => (operation.step === 'unknown' ? startAnew() : backToForm()),
+    onCancel: () => (operation.step === 'unknown' ? restart() : backToForm()),
   });
   if (bankAccount.step === 'code' || bankAccount.step === 'unknown') {
     const { account, iban } = bankAccount.sent;
     const commit = async (code: string) => {
       if (!(await bankAccount.commit(code))) return;
-      startAnew({ ...draft, iban: '', bic: '' });
-      setHasNotice(true);
+      restart({ ...draft, iban: '', bic: '' });
+      setIsSuccessBannerShown(true);
     };
-    return <ConfirmSms title={commonMessages.bankAccount} {...pageOf({ ...bankAccount, commit }, account, iban)} />;
+    return (
+      <ConfirmSms
+        title={commonMessages.bankAccount}
+        {...getConfirmPageProps({ ...bankAccount, commit }, account, iban)}
+      />
+    );
   }
   if (withdrawal.step === 'code' || withdrawal.step === 'unknown') {
     const { account, amount } = withdrawal.sent;
-    const page = pageOf(withdrawal, account, account.bank_account, amount);
+    const page = getConfirmPageProps(withdrawal, account, account.bank_account, amount);
     return <ConfirmSms title={commonMessages.withdrawalSummaryConfirmWithdraw} {...page} />;
   }
 
@@ -109,18 +124,18 @@ export function ZelmoWithdrawal({ initialAccountId }: { initialAccountId?: numbe
         amount={details.amount}
         fee={fee}
         isDone={!!done}
-        reference={done?.answer.reference}
+        reference={done?.response.reference}
         isBusy={withdrawal.busy}
         onSubmit={async () => {
           // What is wrong with it shows in the form.
           if ((await withdrawal.request(details)) === false) backToForm();
         }}
-        onBack={() => (done ? startAnew({ ...draft, amount: undefined, reason: undefined }) : setReview(undefined))}
+        onBack={() => (done ? restart({ ...draft, amount: undefined, reason: undefined }) : setReview(undefined))}
       />
     );
   }
 
-  const askForFee = async (account: ZelmoAccount) => {
+  const fetchFee = async (account: ZelmoAccount) => {
     const { amount = 0, reason = 0, otherReason } = draft;
     const details = { account, amount: new Big(amount).toFixed(), reason, otherReason };
     const query = `account=${encodeURIComponent(account.account_name)}&amount=${details.amount}`;
@@ -130,9 +145,9 @@ export function ZelmoWithdrawal({ initialAccountId }: { initialAccountId?: numbe
       withdrawal.setErrors(null);
       setReview({ fee, details });
     } catch (failure) {
-      const refused = getFieldErrors(failure);
-      if (!refused) return fail(failure);
-      withdrawal.setErrors(refused);
+      const fieldErrors = getFieldErrors(failure);
+      if (!fieldErrors) return openErrorPage(failure);
+      withdrawal.setErrors(fieldErrors);
       refresh();
     }
     return undefined;
@@ -148,9 +163,9 @@ export function ZelmoWithdrawal({ initialAccountId }: { initialAccountId?: numbe
       onChange={(change) => setDraft((before) => ({ ...before, ...change }))}
       operation={account?.bank_account ? withdrawal : bankAccount}
       isBusy={isBusy || bankAccount.busy || withdrawal.busy}
-      hasNotice={hasNotice}
-      onNoticeClose={() => setHasNotice(false)}
-      onWithdraw={(from) => void run(() => askForFee(from))}
+      isSuccessBannerShown={isSuccessBannerShown}
+      onSuccessBannerClose={() => setIsSuccessBannerShown(false)}
+      onWithdraw={(from) => void run(() => fetchFee(from))}
       onBankAccount={async (details) => {
         if ((await bankAccount.request(details)) === false) refresh();
       }}

@@ -39,8 +39,8 @@ type Props = {
   operation: SmsConfirmedOperation;
   isBusy: boolean;
   /** The bank account was set just now. */
-  hasNotice: boolean;
-  onNoticeClose: () => void;
+  isSuccessBannerShown: boolean;
+  onSuccessBannerClose: () => void;
   onWithdraw: (account: ZelmoAccount) => void;
   onBankAccount: (details: BankAccountDetails) => void;
 };
@@ -81,12 +81,12 @@ export function ZelmoWithdrawalForm({
   return (
     <View style={styles.step}>
       <LastOutcomeUnknownWarning />
-      {form.hasNotice && (
+      {form.isSuccessBannerShown && (
         <InlineNotification
           status={InlineNotificationStatus.Success}
           type={InlineNotificationType.Multiline}
           body={lang(message('zelmo.bankData.isSet'))}
-          onClose={form.onNoticeClose}
+          onClose={form.onSuccessBannerClose}
         />
       )}
       <NoAccountsMessage accounts={accounts} reason={message('zelmo.withdrawal.noAccount')} />

@@ -62,7 +62,7 @@ test('the review tells fee and net amount, the code sends the money', async () =
   for (const text of ['zł5.00', 'zł115.00', 'PL39 1111 2222 3333 4444 5555 6666']) await screen.findByText(text);
   await pressText('ACCEPT');
   await screen.findByText(/If the text message names anything else/);
-  for (const asked of ['Confirm Withdrawal', 'PL/1001', 'zł120.00']) expect(screen.getByText(asked)).toBeOnTheScreen();
+  for (const text of ['Confirm Withdrawal', 'PL/1001', 'zł120.00']) expect(screen.getByText(text)).toBeOnTheScreen();
   await confirm();
   await screen.findByText('Reference #');
   expect(sent('withdraw')[0]).toEqual({ account: 'PL/1001', amount: '120', reason: 0, other_reason: '' });

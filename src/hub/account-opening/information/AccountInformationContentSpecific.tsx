@@ -16,9 +16,9 @@ export function AccountInformationContentSpecific({ accountInformationType, isDr
   const blocks = getDivisionAccountsInformation(accountInformationType, division, useDivisionConfigContext() ?? {});
   return (
     <View style={[styles.blocks, isDrawer && styles.inset]}>
-      {blocks?.map(({ title, content, additionalInformation }, place) => (
+      {blocks?.map(({ title, content, additionalInformation }, index) => (
         // Blocks have no identity but their place.
-        <View key={place} style={styles.block}>
+        <View key={index} style={styles.block}>
           {title && (
             <Text size={TextSize.size12} weight={TextWeight.Light} variant={TextVariant.Secondary}>
               {title.toUpperCase()}

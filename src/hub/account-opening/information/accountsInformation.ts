@@ -159,15 +159,15 @@ export function getDivisionAccountsInformation(
   division: number | undefined,
   { mt5 }: Pick<HubDivisionConfig, 'mt5'>,
 ): AccountInformationBlock[] | undefined {
-  const sets = division === undefined ? undefined : informationByDivision[division];
-  if (!sets) return undefined;
-  const marlDetails = [createInformationBlock(sets.marl, sets.notes)];
-  const mt4Details = [createInformationBlock(sets.mt4, sets.notes)];
+  const information = division === undefined ? undefined : informationByDivision[division];
+  if (!information) return undefined;
+  const marlDetails = [createInformationBlock(information.marl, information.notes)];
+  const mt4Details = [createInformationBlock(information.mt4, information.notes)];
   const marlAndMt4 = [
-    createInformationBlock(sets.marl, undefined, 'MARL'),
-    createInformationBlock(sets.mt4, sets.notes, 'MARL MT4'),
+    createInformationBlock(information.marl, undefined, 'MARL'),
+    createInformationBlock(information.mt4, information.notes, 'MARL MT4'),
   ];
-  const torvekOne = [createInformationBlock(sets.mt5, sets.mt5Notes, 'TORVEK ONE')];
+  const torvekOne = [createInformationBlock(information.mt5, information.mt5Notes, 'TORVEK ONE')];
   const blocks: Record<AccountInformationTypePerDivision, AccountInformationBlock[]> = {
     forex_account_details: marlDetails,
     forex_account_details_no_leverage: marlDetails,
@@ -177,7 +177,7 @@ export function getDivisionAccountsInformation(
     mt4_account_details_no_leverage: mt4Details,
     torvek_one: torvekOne,
     torvek_one_dashboard: torvekOne,
-    torvek_one_details: [createInformationBlock(sets.mt5, sets.mt5Notes)],
+    torvek_one_details: [createInformationBlock(information.mt5, information.mt5Notes)],
     account_creation_informations: mt5?.isEnabled ? [...marlAndMt4, ...torvekOne] : marlAndMt4,
   };
   return blocks[type];

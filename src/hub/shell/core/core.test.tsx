@@ -16,16 +16,16 @@ afterEach(() => jest.restoreAllMocks());
 test('accounts are read again after half an hour, and whenever it is asked for', async () => {
   const { control, forward, calls, renderHook } = await setUpHubTest();
   const { result } = renderHook(useAccounts);
-  const asked = () => calls('v1/accounts').length;
+  const getRequestCount = () => calls('v1/accounts').length;
   await result.current.getAccounts();
   await control.clock({ at: calls('v1/accounts')[0]!.at + 1_799_999 });
   await result.current.getAccounts();
-  expect(asked()).toBe(1);
+  expect(getRequestCount()).toBe(1);
   await forward(1, 1);
   await result.current.getAccounts();
-  expect(asked()).toBe(2);
+  expect(getRequestCount()).toBe(2);
   await result.current.getAccounts(true);
-  expect(asked()).toBe(3);
+  expect(getRequestCount()).toBe(3);
 });
 
 test('a call names customer, side and system; an answer that nobody can read is not kept', async () => {
@@ -89,10 +89,10 @@ test('no log record holds a token or a password', async () => {
   const { accessToken } = control.token();
   result.current.logError('It failed', Object.assign(new Error(`Bearer ${accessToken}`), { password: 'Abcdef1!' }));
   await waitFor(() => expect(control.calls('*/log/error')).toHaveLength(1));
-  const told = JSON.stringify([control.calls('*/log/error'), log.mock.calls]);
-  expect(told).toContain('It failed');
-  expect(told).not.toContain(accessToken);
-  expect(told).not.toContain('Abcdef1!');
+  const output = JSON.stringify([control.calls('*/log/error'), log.mock.calls]);
+  expect(output).toContain('It failed');
+  expect(output).not.toContain(accessToken);
+  expect(output).not.toContain('Abcdef1!');
 });
 
 test.each(['the event never arrives', 'the device keeps nothing'])(
@@ -102,10 +102,10 @@ test.each(['the event never arrives', 'the device keeps nothing'])(
     const { result } = renderHook(useAnalytics);
     if (why.startsWith('the event')) control.fault({ path: '/api/tracking', kind: 'hang' });
     else jest.spyOn(storage, 'get').mockRejectedValue(new Error('locked'));
-    const goOn = jest.fn();
-    void result.current.track('Action | Test', goOn);
+    const onTracked = jest.fn();
+    void result.current.track('Action | Test', onTracked);
     await forward(1000);
-    await waitFor(() => expect(goOn).toHaveBeenCalledTimes(1));
+    await waitFor(() => expect(onTracked).toHaveBeenCalledTimes(1));
   },
 );
 
@@ -117,6 +117,6 @@ test.each([
   [{}, false],
   ['an access token', false],
   [undefined, false],
-])('the claims %j let the customer apply for crypto trading: %s', (claims, may) => {
-  expect(checkCanOnboard(parseIdToken(claims))).toBe(may);
+])('the claims %j let the customer apply for crypto trading: %s', (claims, isAllowed) => {
+  expect(checkCanOnboard(parseIdToken(claims))).toBe(isAllowed);
 });

@@ -5,10 +5,10 @@ const onboardingListeners = new Set<() => void>();
  * roots of their own and share nothing else.
  */
 export const onboardingChangeEvent = {
-  emit: () => onboardingListeners.forEach((hear) => hear()),
+  emit: () => onboardingListeners.forEach((listener) => listener()),
   /** Gives what ends the listening. */
-  subscribe(hear: () => void) {
-    onboardingListeners.add(hear);
-    return () => void onboardingListeners.delete(hear);
+  subscribe(listener: () => void) {
+    onboardingListeners.add(listener);
+    return () => void onboardingListeners.delete(listener);
   },
 };

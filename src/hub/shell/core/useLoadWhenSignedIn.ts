@@ -18,12 +18,12 @@ export function useLoadWhenSignedIn<Data>(load: () => Promise<Data>, onFailure: 
   const [{ data, error: failure }, setLoaded] = useState<LoadResult<Data>>({});
   const hasFailed = data === undefined && failure !== undefined;
   useRefetchUntilLoaded(failure, () => setIsPending(true), RETRY_INTERVAL_MS);
-  const isDue = isAuthenticated && isPending;
+  const shouldLoad = isAuthenticated && isPending;
   useAsync<{ data: Data } | undefined>(
-    async () => (isDue ? { data: await load() } : undefined),
-    (answer) => {
-      if (!answer) return;
-      setLoaded(answer);
+    async () => (shouldLoad ? { data: await load() } : undefined),
+    (result) => {
+      if (!result) return;
+      setLoaded(result);
       setIsPending(false);
     },
     (error) => {
@@ -31,7 +31,7 @@ export function useLoadWhenSignedIn<Data>(load: () => Promise<Data>, onFailure: 
       setIsPending(false);
       onFailure(error);
     },
-    [isDue],
+    [shouldLoad],
   );
   const reload = () => {
     if (hasFailed) setLoaded({});

@@ -48,9 +48,9 @@ export function CryptoActivationBanner({ activationEnabled, onActivate, onContai
   const { track } = useAnalytics();
   const { isSmallOrLess } = useResponsive();
   const styles = useStyles(useHostType() === 'phone');
-  const texts = activationEnabled ? enabled : disabled;
+  const labels = activationEnabled ? enabled : disabled;
 
-  const reportView = useEffectEvent(() => void track(texts.view));
+  const reportView = useEffectEvent(() => void track(labels.view));
   useEffect(() => reportView(), [activationEnabled]);
 
   const handleOnActivate = () => {
@@ -60,7 +60,7 @@ export function CryptoActivationBanner({ activationEnabled, onActivate, onContai
   const size = isSmallOrLess ? IMAGE_SIZE.SMALL : IMAGE_SIZE.REGULAR;
   return (
     <View style={styles.main} onLayout={({ nativeEvent }) => onContainerHeightChange(nativeEvent.layout.height)}>
-      <View aria-hidden pointerEvents="none" style={styles.picture}>
+      <View aria-hidden pointerEvents="none" style={styles.illustration}>
         <Illustration name={IllustrationName.MiningToaster} width={size} height={size} />
       </View>
       <Text
@@ -68,11 +68,11 @@ export function CryptoActivationBanner({ activationEnabled, onActivate, onContai
         variant={activationEnabled ? TextVariant.Success : TextVariant.Secondary}
         transform={TextTransform.Uppercase}
       >
-        {lang(texts.eyebrow)}
+        {lang(labels.eyebrow)}
       </Text>
       <View style={styles.titles}>
         <Text role="heading" aria-level={2} size={isSmallOrLess ? TextSize.size20 : TextSize.size24}>
-          {lang(texts.title)}
+          {lang(labels.title)}
         </Text>
         <Text size={isSmallOrLess ? TextSize.size14 : TextSize.size16} variant={TextVariant.Secondary}>
           {lang(tradeBtc)}
@@ -84,7 +84,7 @@ export function CryptoActivationBanner({ activationEnabled, onActivate, onContai
             type={ButtonType.Primary}
             size={ButtonSize.Medium}
             stretch={false}
-            title={lang(texts.button)}
+            title={lang(labels.button)}
             disabled={!activationEnabled}
             onPress={handleOnActivate}
             testID={testIds.activateButton}
@@ -107,7 +107,7 @@ const useStyles = makeResponsiveStyles((_theme, { isSmallOrLess }, isPhone: bool
   buttons: { flexDirection: 'row', alignItems: 'center', marginTop: (isSmallOrLess ? 4 : 5) * GridBasis },
   button: { width: isSmallOrLess ? 'auto' : 150, marginRight: GridBasis },
   // It comes first, so that it lies behind the texts. Where there is little room it rises from below them.
-  picture: {
+  illustration: {
     position: 'absolute',
     top: 0,
     right: isSmallOrLess ? -40 : '10%',

@@ -20,7 +20,7 @@ type Props = {
   onError: () => void;
 };
 
-const isAccountApproved = (answer?: { paxosAccountStatus?: string }) => answer?.paxosAccountStatus === 'APPROVED';
+const isAccountApproved = (response?: { paxosAccountStatus?: string }) => response?.paxosAccountStatus === 'APPROVED';
 
 export function useCryptoCompleteButton({ onPress, onCryptoAccountCreated, onError }: Props) {
   const { track } = useAnalytics();

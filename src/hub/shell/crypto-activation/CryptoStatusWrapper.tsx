@@ -57,7 +57,7 @@ export function CryptoStatusWrapper({
     onCryptoAccountCreated?.();
   };
 
-  const framed = (content: ReactNode, minHeight?: number) => (
+  const renderInFrame = (content: ReactNode, minHeight?: number) => (
     // With a key of its own: a view that hears of its layout only later on doesn't hear of it at all in a browser.
     <View
       key="frame"
@@ -74,7 +74,7 @@ export function CryptoStatusWrapper({
   switch (view.kind) {
     case 'creation':
       // Nothing moves under the finger, however soon the answer comes: the second tap of two would choose an account.
-      return framed(<CryptoCreateStatus completed={view.completed} />, height);
+      return renderInFrame(<CryptoCreateStatus completed={view.completed} />, height);
     case 'offer':
       return (
         <View style={styles.banner}>
@@ -86,7 +86,7 @@ export function CryptoStatusWrapper({
         </View>
       );
     case 'funnel':
-      return framed(
+      return renderInFrame(
         <>
           <Funnel status={view.status} funnelConfig={{ type: 'CRYPTO', hideProcessingTime: view.hideProcessingTime }} />
           {state === 'failed' && <CryptoCreateErrorBanner onClose={() => setState(undefined)} />}

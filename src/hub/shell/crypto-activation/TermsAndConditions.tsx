@@ -47,7 +47,7 @@ export function TermsAndConditions({ onCancel, onConfirm, onError, showCloseButt
   const form = useTermsAndConditions({ onConfirm, onError });
   const { fontScale } = useWindowDimensions();
   const [view, setView] = useState({ height: 0, content: 0, offset: 0 });
-  const [isLow, setIsLow] = useState(false);
+  const [isShort, setIsShort] = useState(false);
   const hasMore = view.content > view.height && view.height + view.offset < view.content - SCROLL_END_TOLERANCE;
 
   /** In the order in which they are asked for; the last name is that of the document. */
@@ -83,36 +83,36 @@ export function TermsAndConditions({ onCancel, onConfirm, onError, showCloseButt
   return (
     <View
       style={styles.form}
-      onLayout={({ nativeEvent }) => setIsLow(nativeEvent.layout.height < MIN_HEIGHT_FOR_FOOTER * fontScale)}
+      onLayout={({ nativeEvent }) => setIsShort(nativeEvent.layout.height < MIN_HEIGHT_FOR_FOOTER * fontScale)}
     >
       <View style={styles.main}>
         <ScrollView
           persistentScrollbar
           scrollEventThrottle={300}
           contentContainerStyle={styles.scrolled}
-          onLayout={({ nativeEvent }) => setView((known) => ({ ...known, height: nativeEvent.layout.height }))}
-          onContentSizeChange={(_width, content) => setView((known) => ({ ...known, content }))}
-          onScroll={({ nativeEvent }) => setView((known) => ({ ...known, offset: nativeEvent.contentOffset.y }))}
+          onLayout={({ nativeEvent }) => setView((current) => ({ ...current, height: nativeEvent.layout.height }))}
+          onContentSizeChange={(_width, content) => setView((current) => ({ ...current, content }))}
+          onScroll={({ nativeEvent }) => setView((current) => ({ ...current, offset: nativeEvent.contentOffset.y }))}
         >
           <View style={styles.block}>
             <TermsHeader />
             {rows.map(([consent, text, document]) => {
               const title = document && lang(document);
-              const inText = (value: string | undefined) => ({ termsAndConditions: value, termsLink: value });
-              const shown = title && link(consent, title);
+              const createLinkValues = (value: string | undefined) => ({ termsAndConditions: value, termsLink: value });
+              const titleLink = title && link(consent, title);
               return (
                 <CheckboxWithMessage
                   key={consent}
                   required
-                  name={lang(text, inText(title))}
-                  label={lang(text, { termsAndConditions: shown, termsLink: shown })}
+                  name={lang(text, createLinkValues(title))}
+                  label={lang(text, { termsAndConditions: titleLink, termsLink: titleLink })}
                   checked={form.consents[consent]}
                   onCheck={(isGiven) => form.setConsent(consent, isGiven)}
                   onPress={document && (() => form.openDocument(consent))}
                 />
               );
             })}
-            {isLow && <View style={styles.last}>{buttons}</View>}
+            {isShort && <View style={styles.last}>{buttons}</View>}
           </View>
         </ScrollView>
         {showCloseButton && (
@@ -121,9 +121,9 @@ export function TermsAndConditions({ onCancel, onConfirm, onError, showCloseButt
           </Pressable>
         )}
       </View>
-      <View style={isLow ? undefined : styles.footer}>
+      <View style={isShort ? undefined : styles.footer}>
         <ScrollDownPill isShown={hasMore} />
-        {!isLow && (isPhone ? buttons : <View style={styles.block}>{buttons}</View>)}
+        {!isShort && (isPhone ? buttons : <View style={styles.block}>{buttons}</View>)}
       </View>
       {form.waitingForResponse && <Spinner overlay size={SpinnerSize.Large} />}
     </View>

@@ -15,50 +15,50 @@ const confirm = () => screen.getByRole('button', { name: 'Confirm' });
 
 async function openActivationForm() {
   const hub = await setUpHubTest({ scene: 'no-crypto' });
-  const leave = jest.fn();
-  hub.render(<CryptoActivationForm onCancel={jest.fn()} onConfirm={leave} />);
+  const onConfirm = jest.fn();
+  hub.render(<CryptoActivationForm onCancel={jest.fn()} onConfirm={onConfirm} />);
   const consents = await screen.findAllByRole('checkbox');
   expect(consents).toHaveLength(5);
-  return { ...hub, leave, consents, sent: () => hub.control.calls('*/onboardCrypto') };
+  return { ...hub, onConfirm, consents, sent: () => hub.control.calls('*/onboardCrypto') };
 }
 
 test('the terms are confirmed once, and only with all five consents', async () => {
-  const { consents, leave, sent } = await openActivationForm();
+  const { consents, onConfirm, sent } = await openActivationForm();
   for (const consent of consents.slice(1)) fireEvent.press(consent);
   expect(confirm()).toBeDisabled();
   fireEvent.press(consents[0]!);
   fireEvent.press(confirm());
   fireEvent.press(confirm());
-  await waitFor(() => expect(leave).toHaveBeenCalledTimes(1));
+  await waitFor(() => expect(onConfirm).toHaveBeenCalledTimes(1));
   expect(sent()).toHaveLength(1);
 });
 
 test('when the server fails, a sheet says so, and the consents stay', async () => {
-  const { control, consents, leave, sent } = await openActivationForm();
+  const { control, consents, onConfirm, sent } = await openActivationForm();
   for (const consent of consents) fireEvent.press(consent);
   control.fault({ path: '*/onboardCrypto', kind: 'status', status: 500 });
   fireEvent.press(confirm());
   await screen.findByText('Sorry, server is not responding');
-  expect(leave).not.toHaveBeenCalled();
+  expect(onConfirm).not.toHaveBeenCalled();
   fireEvent.press(screen.getByRole('button', { name: 'OK' }));
   for (const consent of screen.getAllByRole('checkbox')) expect(consent).toBeChecked();
   fireEvent.press(confirm());
-  await waitFor(() => expect(leave).toHaveBeenCalledTimes(1));
+  await waitFor(() => expect(onConfirm).toHaveBeenCalledTimes(1));
   expect(sent()).toHaveLength(2);
 });
 
 test('whoever leaves the form while it is being sent is not called back to it', async () => {
-  const { control, consents, forward, leave, sent } = await openActivationForm();
-  const changed = jest.fn();
-  const stopListening = onboardingChangeEvent.subscribe(changed);
+  const { control, consents, forward, onConfirm, sent } = await openActivationForm();
+  const onChange = jest.fn();
+  const stopListening = onboardingChangeEvent.subscribe(onChange);
   control.fault({ path: '*/onboardCrypto', kind: 'slow', ms: 2000 });
   for (const consent of consents) fireEvent.press(consent);
   fireEvent.press(confirm());
   await waitFor(() => expect(sent()).toHaveLength(1));
   screen.unmount();
   await forward(2000);
-  await waitFor(() => expect(changed).toHaveBeenCalledTimes(1));
-  expect(leave).not.toHaveBeenCalled();
+  await waitFor(() => expect(onChange).toHaveBeenCalledTimes(1));
+  expect(onConfirm).not.toHaveBeenCalled();
   stopListening();
 });
 

@@ -8,20 +8,20 @@ import { onboardingChangeEvent } from '../core/onboardingChangeEvent';
 import { useSettings } from '../core/settings/SettingsProvider';
 import { useUser } from '../core/user/useUser';
 
-const none = {
+const noConsents = {
   termsAndConditions: false,
   shareInformation: false,
   confirmationNfa: false,
   confirmationCftc: false,
   confirmationRisk: false,
 };
-export type ConsentName = keyof typeof none;
+export type ConsentName = keyof typeof noConsents;
 
 type Props = { onConfirm: () => void; onError: (error: unknown) => void };
 
 /** The consents of the form, the documents behind them, and what confirming them leads to. */
 export function useTermsAndConditions({ onConfirm, onError }: Props) {
-  const [consents, setConsents] = useState(none);
+  const [consents, setConsents] = useState(noConsents);
   const { onboardCrypto } = useUser();
   const { track } = useAnalytics();
   const { dashboard } = useSettings().url;
@@ -32,7 +32,7 @@ export function useTermsAndConditions({ onConfirm, onError }: Props) {
   useEffect(() => reportView(), []);
 
   // Whoever has left the form meanwhile isn't called back from where they are.
-  const isThere = useIsMounted();
+  const isMounted = useIsMounted();
 
   const waitingForResponse = state === 'sending' || state === 'done';
   const isConfirmEnabled = Object.values(consents).every(Boolean) && !waitingForResponse;
@@ -43,12 +43,12 @@ export function useTermsAndConditions({ onConfirm, onError }: Props) {
     const outcome = await send(undefined);
     if (outcome.kind === 'done') {
       onboardingChangeEvent.emit();
-      if (isThere.current) onConfirm();
+      if (isMounted.current) onConfirm();
       return;
     }
     void track(events.CRYPTO_ONBOARDING_FORM_ERROR);
     reset();
-    if (isThere.current) onError(outcome.error);
+    if (isMounted.current) onError(outcome.error);
   }
 
   const documents: { [consent in ConsentName]?: string } = {
@@ -59,10 +59,11 @@ export function useTermsAndConditions({ onConfirm, onError }: Props) {
   };
   return {
     consents,
-    setConsent: (consent: ConsentName, isGiven: boolean) => setConsents((known) => ({ ...known, [consent]: isGiven })),
+    setConsent: (consent: ConsentName, isGiven: boolean) =>
+      setConsents((current) => ({ ...current, [consent]: isGiven })),
     openDocument(consent: ConsentName) {
-      const address = documents[consent];
-      if (address) void redirectTo(address);
+      const url = documents[consent];
+      if (url) void redirectTo(url);
     },
     waitingForResponse,
     isConfirmEnabled,

@@ -9,12 +9,12 @@ export function AccountFunnelWrapper({ onCryptoActivate }: { onCryptoActivate: (
   const [funnelStatus] = useFunnelStatusContext();
   const { canOnboardCrypto } = useCryptoSettings();
   const isIra = useUserContext()?.is_ira;
-  const mayTradeCoins = useCanTradeCrypto();
+  const canTradeCrypto = useCanTradeCrypto();
   const status = getProcessStatus(funnelStatus?.torvekFunnel);
   return (
     <Funnel
       status={status}
-      nextStepType={getNextStep(status, canOnboardCrypto && mayTradeCoins)}
+      nextStepType={getNextStep(status, canOnboardCrypto && canTradeCrypto)}
       bannerType={isIra ? 'IRA_APPROVED' : undefined}
       funnelConfig={{ type: 'ACCOUNTS', onCryptoActivate }}
     />

@@ -26,24 +26,26 @@ export function CFDFunnel({ appMode, engineAccountId, onReload, ...cfdFunnel }: 
   const [getSeen] = useStorage(getTradingStorageKey(engineAccountId, 'SHARE_CFDS_ENABLED'), { hasBeenSeen: false });
 
   // What was drawn stays drawn: only a first look into the device's memory may hide the success.
-  const [memory, setMemory] = useState<StoredFunnelState & { status: typeof status }>();
+  const [storedState, setStoredState] = useState<StoredFunnelState & { status: typeof status }>();
   useAsync(
     async () => {
       const [flag, seen] = await Promise.all([getFlag(), getSeen()]);
       return { status, wasInProgress: flag === 'true', hasSeenShares: !!seen?.hasBeenSeen };
     },
-    setMemory,
+    setStoredState,
     () => undefined,
     [status],
   );
 
-  const isKnown = !!state && !!userId && memory?.status === status;
-  const isHidden = appMode === AppMode.Halvix ? memory?.hasSeenShares : !memory?.wasInProgress;
-  const isShown = isKnown && !(status === 'APPROVED' && isHidden);
+  const isLoaded = !!state && !!userId && storedState?.status === status;
+  const isHidden = appMode === AppMode.Halvix ? storedState?.hasSeenShares : !storedState?.wasInProgress;
+  const isShown = isLoaded && !(status === 'APPROVED' && isHidden);
 
-  const remember = useEffectEvent(() => storeFlag(status === 'APPROVED' ? 'false' : 'true').catch(() => undefined));
+  const storeProgress = useEffectEvent(() =>
+    storeFlag(status === 'APPROVED' ? 'false' : 'true').catch(() => undefined),
+  );
   useEffect(() => {
-    if (isShown) void remember();
+    if (isShown) void storeProgress();
   }, [isShown, status]);
 
   if (!isShown) return null;

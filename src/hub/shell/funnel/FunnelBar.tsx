@@ -33,11 +33,11 @@ export function FunnelBar({ status, funnelType }: { status: ProcessStatus; funne
   const { colors } = useTheme();
   const { isSmallOrLess } = useResponsive();
   const labels = useFunnelBannerConfig().getStepLabelsConfig(funnelType);
-  const [firstWay, second, secondWay, third] = stepsByStatus[status] ?? [];
+  const [firstConnector, second, secondConnector, third] = stepsByStatus[status] ?? [];
 
-  const step = (stepNumber: 1 | 2 | 3, mark: ReactNode) => (
+  const step = (stepNumber: 1 | 2 | 3, icon: ReactNode) => (
     <View style={isSmallOrLess ? styles.stepRow : styles.step}>
-      {mark}
+      {icon}
       <StepLabel stepNumber={stepNumber} label={lang(labels[stepNumber])} />
     </View>
   );
@@ -47,9 +47,9 @@ export function FunnelBar({ status, funnelType }: { status: ProcessStatus; funne
   return (
     <View style={isSmallOrLess ? styles.column : styles.row}>
       {step(1, <ApprovedStep />)}
-      {firstWay && connector(firstWay)}
+      {firstConnector && connector(firstConnector)}
       {second && step(2, <StepIcon step={second} stepNumber={2} />)}
-      {secondWay && connector(secondWay)}
+      {secondConnector && connector(secondConnector)}
       {third && step(3, <StepIcon step={third} stepNumber={3} />)}
     </View>
   );

@@ -28,36 +28,36 @@ export function useFunnelStatusProvider() {
       setFunnelStatus(emptyFunnelStatus);
       return;
     }
-    const answer = await getFunnelStatus().catch(() => 'failed' as const);
-    setFunnelStatus(answer === 'failed' ? emptyFunnelStatus : (answer ?? null));
+    const status = await getFunnelStatus().catch(() => 'failed' as const);
+    setFunnelStatus(status === 'failed' ? emptyFunnelStatus : (status ?? null));
     // Without any answer the customer has been signed out.
-    if (answer === undefined || !shouldPollFunnelStatus(answer === 'failed' ? null : answer) || !isActive.current)
+    if (status === undefined || !shouldPollFunnelStatus(status === 'failed' ? null : status) || !isActive.current)
       return;
     cancelNext.current?.();
     cancelNext.current = runAfter(
-      answer === 'failed' ? addJitter(POLL_INTERVAL_MS) : POLL_INTERVAL_MS,
-      () => void newest.current(),
+      status === 'failed' ? addJitter(POLL_INTERVAL_MS) : POLL_INTERVAL_MS,
+      () => void latestFetch.current(),
     );
   }
-  const newest = useRef(getFunnelStatusData);
+  const latestFetch = useRef(getFunnelStatusData);
   useEffect(() => {
-    newest.current = getFunnelStatusData;
+    latestFetch.current = getFunnelStatusData;
   });
 
   const refreshFunnelStatus = async () => {
     cancelNext.current?.();
-    await newest.current();
+    await latestFetch.current();
   };
 
   useEffect(() => {
     if (!isAuthenticated) return undefined;
-    const read = () => {
+    const refetch = () => {
       cancelNext.current?.();
-      void newest.current();
+      void latestFetch.current();
     };
     isActive.current = true;
-    read();
-    const stopListening = onboardingChangeEvent.subscribe(read);
+    refetch();
+    const stopListening = onboardingChangeEvent.subscribe(refetch);
     return () => {
       isActive.current = false;
       stopListening();
@@ -74,9 +74,9 @@ const FunnelStatusContext = createContext<FunnelStatusContextValue | null>(null)
 
 /** The customer's applications, null before they have been read; and a new reading, which never fails. */
 export function useFunnelStatusContext() {
-  const pair = useContext(FunnelStatusContext);
-  if (!pair) throw new Error('useFunnelStatusContext needs a FunnelStatusProvider above it');
-  return pair;
+  const value = useContext(FunnelStatusContext);
+  if (!value) throw new Error('useFunnelStatusContext needs a FunnelStatusProvider above it');
+  return value;
 }
 
 export function FunnelStatusProvider({ children }: { children?: ReactNode }) {

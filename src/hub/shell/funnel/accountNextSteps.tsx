@@ -115,12 +115,12 @@ function ReadyForFundingStep({ onCryptoActivate }: { onCryptoActivate?: () => vo
     void track(events.ACCOUNT_FUNNEL_DEPOSIT);
     redirectToFunding(FundingRedirectComponent.DEPOSIT);
   };
-  const offer = onCryptoActivate ? messages.readyToDepositOrActivateCrypto : messages.readyToDeposit;
+  const description = onCryptoActivate ? messages.readyToDepositOrActivateCrypto : messages.readyToDeposit;
   return (
     <>
       <NextStepComponent
         title={lang(messages.fundAccount)}
-        description={lang(offer)}
+        description={lang(description)}
         first={{ title: lang(messages.depositFunds), onPress: depositOnPress }}
         second={onCryptoActivate && { title: lang(messages.activateCrypto), onPress: onCryptoActivate }}
       />

@@ -9,7 +9,7 @@ const pagePartNames = {
   FAQCard: 'faq',
 } as const;
 
-const open = (status: FunnelStatus | null) => [
+const getVisibleParts = (status: FunnelStatus | null) => [
   ...Object.entries(pagePartNames).flatMap(([gate, name]) =>
     shouldRenderByComponent[gate as keyof typeof pagePartNames](status) ? name : [],
   ),
@@ -27,12 +27,12 @@ test.each<[TorvekFunnel | null | undefined | 'Something new', string[]]>([
   [undefined, []],
   ['Something new', []],
 ])('at "%s" a page shows %j', (torvekFunnel, parts) =>
-  expect(open({ torvekFunnel: torvekFunnel as TorvekFunnel, cryptoFunnel: 'NOTFOUND' })).toEqual(parts),
+  expect(getVisibleParts({ torvekFunnel: torvekFunnel as TorvekFunnel, cryptoFunnel: 'NOTFOUND' })).toEqual(parts),
 );
 
 test('no gate opens before the status is known, and the funnel gives way to that of crypto trading', () => {
-  expect(open(null)).toEqual([]);
-  expect(open({ torvekFunnel: 'More Info Required', cryptoFunnel: 'PENDING' })).toEqual(['faq']);
+  expect(getVisibleParts(null)).toEqual([]);
+  expect(getVisibleParts({ torvekFunnel: 'More Info Required', cryptoFunnel: 'PENDING' })).toEqual(['faq']);
 });
 
 const resumeApplicationState = { status: 'PROCESSING', nextStep: 'CFD_RESUME_APPLICATION' };

@@ -14,15 +14,15 @@ test.each<[FunnelStatus | null, boolean]>([
   [{ cfdFunnel: { sharesTradingEnabled: false, w8w9Status: 'interviewinvalid', dataUserType: 'x' } }, false],
   [{ cfdFunnel: { sharesTradingEnabled: false, w8w9Status: null, dataUserType: null } }, false],
   [{ cfdFunnel: { sharesTradingEnabled: true, w8w9Status: 'interviewstarted' } }, false],
-])('%j is read again: %s', (status, isDue) => expect(shouldPollFunnelStatus(status)).toBe(isDue));
+])('%j is read again: %s', (status, shouldPoll) => expect(shouldPollFunnelStatus(status)).toBe(shouldPoll));
 
 test('the status is read while something is pending, and at once when an application moved on', async () => {
   const { control, forward, calls, renderHook } = await setUpHubTest({ scene: 'no-crypto' });
-  const asked = () => calls('v1/funnelStatus').length;
+  const getRequestCount = () => calls('v1/funnelStatus').length;
   const { result } = renderHook(useFunnelStatusContext);
   await waitFor(() => expect(result.current[0]?.cryptoFunnel).toBe('NOTFOUND'));
   await forward(60_000, 10_000);
-  expect(asked()).toBe(1);
+  expect(getRequestCount()).toBe(1);
 
   control.funnel({ cryptoFunnel: 'PENDING' });
   act(() => onboardingChangeEvent.emit());
@@ -34,7 +34,7 @@ test('the status is read while something is pending, and at once when an applica
   await forward(30_000, 10_000);
   await waitFor(() => expect(result.current[0]?.cryptoFunnel).toBe('APPROVED'));
   await forward(60_000, 10_000);
-  expect(asked()).toBe(4);
+  expect(getRequestCount()).toBe(4);
 });
 
 test('on the practice side nothing is asked for', async () => {

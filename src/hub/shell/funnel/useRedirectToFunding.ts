@@ -17,8 +17,8 @@ export function useRedirectToFunding() {
   const navigate = useNavigate();
   const { url, apps } = useSettings();
   const integrated = useDivisionConfigContext()?.fundingHubIntegrated ?? {};
-  const places: {
-    [component in FundingRedirectComponent]?: readonly [isOwn: boolean | undefined, path: string, site: string];
+  const targets: {
+    [component in FundingRedirectComponent]?: readonly [isInPortal: boolean | undefined, path: string, site: string];
   } = {
     DEPOSIT: [integrated.depositsEnabled, '/funding/deposit', url.funding.deposit],
     WITHDRAWAL: [integrated.withdrawalsEnabled, '/funding/withdraw', url.funding.withdraw],
@@ -26,12 +26,12 @@ export function useRedirectToFunding() {
     'CARD PROFILES': [integrated.cardProfilesEnabled, '/funding/card-profiles', `${apps.ff}/card-profiles`],
   };
   return (component: FundingRedirectComponent, accountId?: string) => {
-    const place = places[component];
-    if (!place) return navigate('/');
-    const [isOwn, path, site] = place;
+    const target = targets[component];
+    if (!target) return navigate('/');
+    const [isInPortal, path, site] = target;
     const account =
       accountId && component !== FundingRedirectComponent.CARD_PROFILES ? `/${encodeURIComponent(accountId)}` : '';
-    if (isOwn) navigate(path + account);
+    if (isInPortal) navigate(path + account);
     else void redirectTo(site + account);
   };
 }

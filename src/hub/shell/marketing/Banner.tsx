@@ -58,9 +58,9 @@ export function Banner({
   const { colors } = useTheme();
   const { isSmallOrLess } = useResponsive();
   const { callbacks } = useBanner(id, onClose);
-  const button = (type: ButtonType, record: BannerButtonProps) => (
+  const button = (type: ButtonType, buttonProps: BannerButtonProps) => (
     <View style={isSmallOrLess ? styles.smallButton : styles.button}>
-      <Button type={type} size={isSmallOrLess ? ButtonSize.Small : ButtonSize.Medium} {...record} />
+      <Button type={type} size={isSmallOrLess ? ButtonSize.Small : ButtonSize.Medium} {...buttonProps} />
     </View>
   );
   return (

@@ -20,11 +20,11 @@ export const useCardModal = () => useContext(CardContext)[1];
 
 /** For a page that can show a card. */
 export function CardProvider({ children }: { children: ReactNode }) {
-  const channel = useReducer(cardReducer, emptyCardState);
+  const value = useReducer(cardReducer, emptyCardState);
   return (
-    <CardContext value={channel}>
+    <CardContext value={value}>
       {children}
-      {channel[0].cardComponent}
+      {value[0].cardComponent}
     </CardContext>
   );
 }

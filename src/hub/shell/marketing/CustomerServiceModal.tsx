@@ -37,10 +37,10 @@ export function CustomerService({ onClose }: { onClose?: () => void }) {
   const { getClientIdentificationCode } = useSalesforce();
   const division_id = useUserContext()?.division.division_id;
   const generateSupportCode = async () => {
-    const answer = await (clientCodeFromSalesforce || isSalesforceSupportCodeForced()
+    const response = await (clientCodeFromSalesforce || isSalesforceSupportCodeForced()
       ? getClientIdentificationCode()
       : requestSupportCode(supportCodeUrl, getAccessToken));
-    return { ok: !!answer, code: answer?.code };
+    return { ok: !!response, code: response?.code };
   };
   return (
     <ServicePanel

@@ -10,12 +10,14 @@ type Props = { children: ReactNode; expanded: boolean; maxHeight?: number; style
 /** Opens and closes its content, which stays mounted. Nobody reaches what is closed. */
 export function ExpandableView({ children, expanded, maxHeight = 300, style }: Props) {
   const height = useSharedValue(0);
-  const open = useScaledTextHeight(maxHeight);
-  const move = useEffectEvent(() => height.set(withTiming(expanded ? open : 0, { duration: ANIMATION_DURATION_MS })));
-  useEffect(() => move(), [expanded, open]);
-  const limit = useAnimatedStyle(() => ({ maxHeight: height.get() }));
+  const openHeight = useScaledTextHeight(maxHeight);
+  const animateHeight = useEffectEvent(() =>
+    height.set(withTiming(expanded ? openHeight : 0, { duration: ANIMATION_DURATION_MS })),
+  );
+  useEffect(() => animateHeight(), [expanded, openHeight]);
+  const heightStyle = useAnimatedStyle(() => ({ maxHeight: height.get() }));
   return (
-    <Animated.View style={[styles.clipped, limit, style]}>
+    <Animated.View style={[styles.clipped, heightStyle, style]}>
       <View {...getInertProps(!expanded)}>{children}</View>
     </Animated.View>
   );

@@ -38,8 +38,8 @@ export function HalvixMarketingManager({
   const divisionConfig = useDivisionConfigContext();
   const [funnelStatus] = useFunnelStatusContext();
   const isIos = useOperatingSystem() === 'ios';
-  const { accounts, notice } = useMarketingAccounts(accountListOpened || !isIos);
-  if (!accounts || !divisionConfig || !funnelStatus || !notice) return null;
+  const { accounts, newAccountStatus } = useMarketingAccounts(accountListOpened || !isIos);
+  if (!accounts || !divisionConfig || !funnelStatus || !newAccountStatus) return null;
   return (
     <HostEventsProvider dispatchListenerRef={dispatchListenerRef}>
       {/* In a wide window the accounts list is a narrow drawer. */}
@@ -49,8 +49,8 @@ export function HalvixMarketingManager({
           appMode={AppMode.Halvix}
           accounts={accounts}
           isMt5Eligible={canOfferMt5(divisionConfig)}
-          showMt5InProgressBanner={notice === 'inProgress'}
-          showMt5RefreshBanner={notice === 'ready'}
+          showMt5InProgressBanner={newAccountStatus === 'inProgress'}
+          showMt5RefreshBanner={newAccountStatus === 'ready'}
           onAccountsRefresh={onAccountsRefresh}
         />
       </ZoneProvider>

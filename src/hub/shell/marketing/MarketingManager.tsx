@@ -92,12 +92,12 @@ function MarketingOffers({
   const { canOnboardCrypto } = useCryptoSettings();
   const [funnelStatus] = useFunnelStatusContext();
   const divisionConfig = useDivisionConfigContext() ?? {};
-  const mayTradeCoins = useCanTradeCrypto();
+  const canTradeCrypto = useCanTradeCrypto();
   const [isCryptoFormOpen, setIsCryptoFormOpen] = useState(false);
   const [isAccountFormRequested, setIsAccountFormRequested] = useState(false);
   const parts = getVisibleMarketingParts({
     isLive,
-    canTradeCrypto: mayTradeCoins,
+    canTradeCrypto,
     canOnboardCrypto,
     isMt5Eligible,
     showMt5InProgressBanner,
@@ -108,7 +108,9 @@ function MarketingOffers({
   });
   if (isAccountFormRequested && !parts.isMt5BannerOpen) setIsAccountFormRequested(false);
 
-  const ground = { backgroundColor: appMode === AppMode.WebApp ? colors.backgroundPrimary : colors.background };
+  const backgroundStyle = {
+    backgroundColor: appMode === AppMode.WebApp ? colors.backgroundPrimary : colors.background,
+  };
   const openCryptoForm = () => setIsCryptoFormOpen(true);
   const applyForShares = () => {
     void track(events.SHARE_CFDS_BANNER_IHS_REDIRECT, host.onActivateShareCFDs);
@@ -135,7 +137,7 @@ function MarketingOffers({
       )}
       {Portal && parts.hasAccountFunnel && (
         <FunnelStatusWrapper component={WrappedComponent.ACCOUNT_FUNNEL_WRAPPER}>
-          <View style={ground}>
+          <View style={backgroundStyle}>
             <Portal.AccountFunnel onCryptoActivate={openCryptoForm} />
           </View>
         </FunnelStatusWrapper>
@@ -154,7 +156,7 @@ function MarketingOffers({
       )}
       {Portal && <Portal.CryptoActivation visible={isCryptoFormOpen} onClose={() => setIsCryptoFormOpen(false)} />}
       {parts.hasCfdFunnel && (
-        <View style={ground}>
+        <View style={backgroundStyle}>
           <CFDFunnel
             appMode={appMode}
             engineAccountId={accounts?.accounts?.[0]?.number}

@@ -15,28 +15,31 @@ type Props = {
 
 /** A browser has no host to tell that the customer is back, from the tax form's tab for example. */
 function useBrowserTabEvents() {
-  const slot = useRef<HostEventHandler | undefined>(undefined);
+  const listenerRef = useRef<HostEventHandler | undefined>(undefined);
   useEffect(
-    () => onForegroundChange((inFront) => inFront && slot.current?.({ type: HalvixActions.APP_FOREGROUND })),
+    () =>
+      onForegroundChange(
+        (isInForeground) => isInForeground && listenerRef.current?.({ type: HalvixActions.APP_FOREGROUND }),
+      ),
     [],
   );
-  return slot;
+  return listenerRef;
 }
 
 /** The strip above the accounts of the portal, with the application for an account and the forms of its own. */
 export function PortalMarketingManager({ onAccountsChange, AddMt5Account }: Props) {
-  const { accounts, notice, dismissNotice } = useMarketingAccounts(true);
+  const { accounts, newAccountStatus, dismissNewAccountStatus } = useMarketingAccounts(true);
   const tabEvents = useBrowserTabEvents();
   if (!useDivisionConfigContext()) return null;
   return (
     <HostEventsProvider dispatchListenerRef={tabEvents}>
       <MarketingManager
         accounts={accounts}
-        showMt5InProgressBanner={notice === 'inProgress'}
-        showMt5RefreshBanner={notice === 'ready'}
+        showMt5InProgressBanner={newAccountStatus === 'inProgress'}
+        showMt5RefreshBanner={newAccountStatus === 'ready'}
         onCryptoAccountCreated={onAccountsChange}
         onAccountsRefresh={() => {
-          dismissNotice();
+          dismissNewAccountStatus();
           onAccountsChange();
         }}
         portalComponents={{

@@ -17,23 +17,23 @@ export function TaxCertificationPage({ onExit }: { onExit: () => void }) {
     hasEnded.current = true;
     onExit();
   };
-  const follow = (address: string) => {
-    const stays = isTaxFlowUrl(address, pages);
-    if (!stays) end();
-    return stays;
+  const handleNavigation = (url: string) => {
+    const isInTaxFlow = isTaxFlowUrl(url, pages);
+    if (!isInTaxFlow) end();
+    return isInTaxFlow;
   };
-  return <HalvixWebView title="IHS" url={getIhsUrl()} onExit={end} onNavigate={follow} />;
+  return <HalvixWebView title="IHS" url={getIhsUrl()} onExit={end} onNavigate={handleNavigation} />;
 }
 
-type Props = { title: string; url: string; onExit: () => void; onNavigate: (address: string) => boolean };
+type Props = { title: string; url: string; onExit: () => void; onNavigate: (url: string) => boolean };
 
 /** A web page under a bar of the app. */
 function HalvixWebView({ title, url, onExit, onNavigate }: Props) {
   const { colors } = useTheme();
   const [isLoading, setIsLoading] = useState(true);
-  const ground = { backgroundColor: colors.backgroundPrimary };
+  const backgroundStyle = { backgroundColor: colors.backgroundPrimary };
   return (
-    <View style={[styles.screen, ground]}>
+    <View style={[styles.screen, backgroundStyle]}>
       <NavigationBar isFirstStep={false} isLastStep label={title} onClose={onExit} />
       <View style={styles.page}>
         <WebView
@@ -44,7 +44,7 @@ function HalvixWebView({ title, url, onExit, onNavigate }: Props) {
           style={styles.page}
         />
         {isLoading && (
-          <View style={[StyleSheet.absoluteFill, styles.waiting, ground]}>
+          <View style={[StyleSheet.absoluteFill, styles.waiting, backgroundStyle]}>
             <Spinner size={SpinnerSize.Large} />
           </View>
         )}

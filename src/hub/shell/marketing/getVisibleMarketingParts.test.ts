@@ -24,9 +24,9 @@ const partNames = {
   hasCfdFunnel: 'cfd',
   hasAccountFunnel: 'account',
 };
-const shown = (facts: Partial<MarketingConditions>) =>
-  Object.entries(getVisibleMarketingParts({ ...defaultConditions, ...facts })).flatMap(([part, is]) =>
-    is ? partNames[part as keyof typeof partNames] : [],
+const getVisibleParts = (changes: Partial<MarketingConditions>) =>
+  Object.entries(getVisibleMarketingParts({ ...defaultConditions, ...changes })).flatMap(([part, isVisible]) =>
+    isVisible ? partNames[part as keyof typeof partNames] : [],
   );
 const withFunnelStatus = (change: Partial<FunnelStatus>) => ({
   funnelStatus: { ...defaultConditions.funnelStatus, ...change },
@@ -76,4 +76,4 @@ test.each<[string, Partial<MarketingConditions>, string[]]>([
   ['accounts on their way', { accounts: null }, ['crypto', 'account']],
   ['the practice side', { isLive: false }, ['cfd']],
   ['no status yet', { funnelStatus: null }, ['cfd']],
-])('%s', (_name, facts, parts) => expect(shown(facts)).toEqual(parts));
+])('%s', (_name, changes, parts) => expect(getVisibleParts(changes)).toEqual(parts));

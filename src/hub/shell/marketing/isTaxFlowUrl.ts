@@ -12,8 +12,10 @@ const addTrailingSlash = (path: string) => (path.endsWith('/') ? path : `${path}
 /** Whether an address is one of the pages or lies below it. */
 export function isSameOrSubpage(address: string, page: string) {
   try {
-    const [here, there] = [new URL(address), new URL(page)];
-    return here.origin === there.origin && addTrailingSlash(here.pathname).startsWith(addTrailingSlash(there.pathname));
+    const [url, pageUrl] = [new URL(address), new URL(page)];
+    return (
+      url.origin === pageUrl.origin && addTrailingSlash(url.pathname).startsWith(addTrailingSlash(pageUrl.pathname))
+    );
   } catch {
     return false;
   }

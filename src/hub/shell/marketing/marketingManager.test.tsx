@@ -18,18 +18,23 @@ afterEach(async () => {
 async function openMarketingManager(options: Parameters<typeof setUpHubTest>[0]) {
   const hub = await setUpHubTest(options);
   const host = { openForm: jest.fn(), reload: jest.fn() };
-  const slot = createRef<HostEventHandler | undefined>() as { current: HostEventHandler | undefined };
-  const show = () =>
+  const listenerRef = createRef<HostEventHandler | undefined>() as { current: HostEventHandler | undefined };
+  const renderStrip = () =>
     hub.render(
       <HalvixMarketingManager
         accountListOpened
-        dispatchListenerRef={slot}
+        dispatchListenerRef={listenerRef}
         onActivateMT5={host.openForm}
         onAccountsRefresh={host.reload}
         onCfdFunnelReload={host.reload}
       />,
     );
-  return { ...hub, ...host, show, tellHost: (type: string) => act(() => slot.current?.({ type })) };
+  return {
+    ...hub,
+    ...host,
+    renderStrip,
+    emitHostEvent: (type: string) => act(() => listenerRef.current?.({ type })),
+  };
 }
 
 const createAccount = () => screen.queryByRole('button', { name: 'Create account' });
@@ -47,18 +52,18 @@ async function createMt5Account(control: SandboxControl) {
 
 test('a new MT5 account is followed until the list has it, also when the customer is known late', async () => {
   await storage.setValue('hub@mt5_created_account_id', { value: { mt5AccountId: '7100017', userId: '7000001' } });
-  const { control, forward, calls, show, reload } = await openMarketingManager({ scene: 'no-mt5' });
+  const { control, forward, calls, renderStrip, reload } = await openMarketingManager({ scene: 'no-mt5' });
   control.fault({ path: '*/hub/v1/user', kind: 'slow', ms: 2000 });
-  show();
+  renderStrip();
   await waitFor(() => expect(createAccount()).toBeOnTheScreen());
   await forward(2000);
   await screen.findByText(pleaseWait);
   expect(activateCrypto()).toBeOnTheScreen();
   expect(createAccount()).toBeNull();
 
-  const asked = calls('v1/accountsWithoutDetails').length;
+  const requestCount = calls('v1/accountsWithoutDetails').length;
   await forward(10_000);
-  await waitFor(() => expect(calls('v1/accountsWithoutDetails')).toHaveLength(asked + 1));
+  await waitFor(() => expect(calls('v1/accountsWithoutDetails')).toHaveLength(requestCount + 1));
 
   await createMt5Account(control);
   await forward(40_000);
@@ -69,8 +74,8 @@ test('a new MT5 account is followed until the list has it, also when the custome
 });
 
 test('an account that was opened without an answer is offered no more once it is there', async () => {
-  const { control, forward, show } = await openMarketingManager({ scene: 'no-mt5' });
-  show();
+  const { control, forward, renderStrip } = await openMarketingManager({ scene: 'no-mt5' });
+  renderStrip();
   await waitFor(() => expect(createAccount()).toBeOnTheScreen());
   await createMt5Account(control);
   await forward(40_000);
@@ -80,14 +85,14 @@ test('an account that was opened without an answer is offered no more once it is
 
 test("another customer's new account is left alone", async () => {
   await storage.setValue('hub@mt5_created_account_id', { value: { mt5AccountId: '7100017', userId: '5' } });
-  const { forward, calls, show } = await openMarketingManager({ scene: 'no-mt5' });
-  show();
+  const { forward, calls, renderStrip } = await openMarketingManager({ scene: 'no-mt5' });
+  renderStrip();
   await waitFor(() => expect(createAccount()).toBeOnTheScreen());
   await waitFor(() => expect(calls('v1/user')).toHaveLength(1));
   await forward(1000);
-  const asked = calls('v1/accountsWithoutDetails').length;
+  const requestCount = calls('v1/accountsWithoutDetails').length;
   await forward(30_000, 5000);
-  expect(calls('v1/accountsWithoutDetails')).toHaveLength(asked);
+  expect(calls('v1/accountsWithoutDetails')).toHaveLength(requestCount);
   expect(await storage.get('hub@mt5_created_account_id')).toBeDefined();
 });
 
@@ -96,22 +101,22 @@ test.each<[string, Partial<Parameters<SandboxControl['fault']>[0]>]>([
   ['while their record cannot be read', { kind: 'status', status: 500, times: 100 }],
 ])('whoever saves for retirement is not offered crypto trading, not even %s', async (_when, fault) => {
   jest.spyOn(console, 'error').mockImplementation(() => undefined);
-  const { control, forward, calls, show } = await openMarketingManager({ scene: 'no-crypto', division: 1 });
+  const { control, forward, calls, renderStrip } = await openMarketingManager({ scene: 'no-crypto', division: 1 });
   control.hub({ user: { is_ira: true } });
   control.fault({ path: '*/hub/v1/user', kind: 'status', ...fault });
-  const offered = jest.fn();
-  show();
+  const onOffer = jest.fn();
+  renderStrip();
   await waitFor(() => expect(calls('v1/funnelStatus')).toHaveLength(1));
   for (let second = 0; second < 3; second++) {
     await forward(1000);
-    if (activateCrypto()) offered();
+    if (activateCrypto()) onOffer();
   }
-  expect(offered).not.toHaveBeenCalled();
+  expect(onOffer).not.toHaveBeenCalled();
 });
 
 test('the offer of an account, pressed twice, leads on once, although nothing can be kept or told', async () => {
-  const { control, forward, show, openForm } = await openMarketingManager({ scene: 'no-mt5' });
-  show();
+  const { control, forward, renderStrip, openForm } = await openMarketingManager({ scene: 'no-mt5' });
+  renderStrip();
   await waitFor(() => expect(createAccount()).toBeOnTheScreen());
   jest.spyOn(storage, 'get').mockRejectedValue(new Error('locked'));
   control.fault({ path: '/api/tracking', kind: 'hang' });
@@ -122,24 +127,24 @@ test('the offer of an account, pressed twice, leads on once, although nothing ca
 });
 
 test("back from the tax form's tab the portal offers no more what has been handed in", async () => {
-  const listening = jest.spyOn(AppState, 'addEventListener');
+  const addListener = jest.spyOn(AppState, 'addEventListener');
   const { control } = await openPortalPage('/accounts', { scene: 'no-shares' });
   await screen.findByRole('button', { name: 'Start now' });
   control.funnel({ w8w9Status: 'interviewinqueue', dataUserType: 'x' });
   for (const state of ['background', 'active'] as const) {
     AppState.currentState = state;
-    act(() => listening.mock.calls.forEach(([, hear]) => hear(state)));
+    act(() => addListener.mock.calls.forEach(([, listener]) => listener(state)));
   }
   await screen.findByText('Share CFDs and ETF CFDs trading enabled');
   expect(screen.queryByRole('button', { name: 'Start now' })).toBeNull();
 });
 
 test('back from the tax page the application for shares has moved on, until the app has learned of them', async () => {
-  const { control, forward, show, tellHost, reload } = await openMarketingManager({ scene: 'no-shares' });
-  show();
+  const { control, forward, renderStrip, emitHostEvent, reload } = await openMarketingManager({ scene: 'no-shares' });
+  renderStrip();
   await screen.findByRole('button', { name: 'Start now' });
   control.funnel({ w8w9Status: 'interviewinqueue', dataUserType: 'x' });
-  tellHost('APP_FOREGROUND');
+  emitHostEvent('APP_FOREGROUND');
   await screen.findByText('Share CFDs and ETF CFDs trading enabled');
   expect(screen.queryByRole('button', { name: 'Start now' })).toBeNull();
 
@@ -151,20 +156,22 @@ test('back from the tax page the application for shares has moved on, until the 
   screen.unmount();
 
   await storage.setValue('7000001@quenro@SHARE_CFDS_ENABLED', { hasBeenSeen: true });
-  show();
+  renderStrip();
   await forward(1000);
   await waitFor(() => expect(control.calls('*/funnelStatus').length).toBeGreaterThan(3));
   expect(screen.queryByText('Now you can trade Share CFDs and ETF CFDs.')).toBeNull();
 });
 
 test("a notice for this kind of phone takes the strip's place until it is closed", async () => {
-  const { control, show } = await openMarketingManager({ scene: 'no-mt5' });
-  const notice = (text: string, more = {}) => ({
+  const { control, renderStrip } = await openMarketingManager({ scene: 'no-mt5' });
+  const createMessage = (text: string, more = {}) => ({
     general: { message: { id: `x.${text}`, defaultMessage: text }, ...more },
   });
   const action = { label: { id: 'x.more', defaultMessage: 'Read more' }, url: 'https://torvek.example' };
-  control.hub({ messages: { ios: notice('Closed on Monday', { action }), all: notice('For everybody') } });
-  show();
+  control.hub({
+    messages: { ios: createMessage('Closed on Monday', { action }), all: createMessage('For everybody') },
+  });
+  renderStrip();
   await screen.findByText('Closed on Monday');
   expect(createAccount()).toBeNull();
   expect(screen.queryByText('For everybody')).toBeNull();

@@ -16,53 +16,53 @@ export const mapToAccountNumbers = (accounts?: readonly { accountID: string }[])
 type NewMt5AccountStatus = 'none' | 'inProgress' | 'ready';
 
 /** The accounts for which the strip makes its offers, and what becomes of an MT5 account that was just opened. */
-export function useMarketingAccounts(isFollowing: boolean) {
+export function useMarketingAccounts(isPolling: boolean) {
   const { getAccountsWithoutDetails } = useAccounts();
   const { logError } = useLogger();
-  const [, , forgetCreated] = useStorage(MT5_CREATED_ACCOUNT_ID_STORAGE_KEY, null);
-  const ownId = useUserContext()?.user.user_id;
-  const [known, setKnown] = useState<HubAccounts | null>(null);
-  const [refreshes, setRefreshes] = useState(0);
+  const [, , removeCreatedAccount] = useStorage(MT5_CREATED_ACCOUNT_ID_STORAGE_KEY, null);
+  const currentUserId = useUserContext()?.user.user_id;
+  const [accountLists, setAccountLists] = useState<HubAccounts | null>(null);
+  const [refreshCount, setRefreshCount] = useState(0);
   /** Nothing until the first look at what the device remembers. */
-  const [notice, setNotice] = useState<NewMt5AccountStatus>();
+  const [newAccountStatus, setNewAccountStatus] = useState<NewMt5AccountStatus>();
 
   useAsyncWithRetry(
-    () => getAccountsWithoutDetails(refreshes > 0),
-    (answer) => {
-      if (answer) setKnown(answer);
+    () => getAccountsWithoutDetails(refreshCount > 0),
+    (response) => {
+      if (response) setAccountLists(response);
     },
     (error) => logError('Error while loading MT5 information', error),
-    [refreshes],
+    [refreshCount],
   );
 
   // Whoever has been told that the account is ready keeps the notice until they have done something about it.
-  const clear = () => setNotice((shown) => (shown === 'ready' ? shown : 'none'));
+  const clear = () => setNewAccountStatus((current) => (current === 'ready' ? current : 'none'));
 
-  useMt5AccountRefresher(isFollowing, clear, useDivisionConfigContext(), async (accounts, mt5AccountId, userId) => {
-    if (!mt5AccountId || String(userId) !== String(ownId)) {
+  useMt5AccountRefresher(isPolling, clear, useDivisionConfigContext(), async (accounts, mt5AccountId, userId) => {
+    if (!mt5AccountId || String(userId) !== String(currentUserId)) {
       // An account whose opening was never confirmed is only found here.
-      setKnown(accounts);
+      setAccountLists(accounts);
       clear();
       return;
     }
     if (!hasMt5Account(accounts, mt5AccountId)) {
       // An older reading may come in after the one that found the account.
-      setNotice((shown) => (shown === 'ready' ? shown : 'inProgress'));
+      setNewAccountStatus((current) => (current === 'ready' ? current : 'inProgress'));
       return;
     }
-    await forgetCreated().catch(() => undefined);
-    setKnown(accounts);
-    setNotice('ready');
+    await removeCreatedAccount().catch(() => undefined);
+    setAccountLists(accounts);
+    setNewAccountStatus('ready');
   });
 
-  const accounts: MarketingAccounts | null = known && {
-    accounts: mapToAccountNumbers(known.marl),
-    cryptoAccounts: mapToAccountNumbers(known.crypto),
-    mt5Accounts: mapToAccountNumbers(known.mt5),
+  const accounts: MarketingAccounts | null = accountLists && {
+    accounts: mapToAccountNumbers(accountLists.marl),
+    cryptoAccounts: mapToAccountNumbers(accountLists.crypto),
+    mt5Accounts: mapToAccountNumbers(accountLists.mt5),
     refresh() {
-      setKnown(null);
-      setRefreshes((count) => count + 1);
+      setAccountLists(null);
+      setRefreshCount((count) => count + 1);
     },
   };
-  return { accounts, notice, dismissNotice: () => setNotice('none') };
+  return { accounts, newAccountStatus, dismissNewAccountStatus: () => setNewAccountStatus('none') };
 }

@@ -34,28 +34,28 @@ export function useMt5AccountRefresher(
   const { getAccountsWithoutDetails } = useAccounts();
   const [getCreated] = useStorage<CreatedMt5Account | null>(MT5_CREATED_ACCOUNT_ID_STORAGE_KEY, null);
   const userId = useUserContext()?.user.user_id;
-  const [changes, setChanges] = useState(0);
-  useEffect(() => onboardingChangeEvent.subscribe(() => setChanges((count) => count + 1)), []);
+  const [changeCount, setChangeCount] = useState(0);
+  useEffect(() => onboardingChangeEvent.subscribe(() => setChangeCount((count) => count + 1)), []);
 
   const clear = useEffectEvent(onClear);
   // By the time the accounts are here, the customer may be known.
-  const tell = useEffectEvent(onAccounts);
+  const reportAccounts = useEffectEvent(onAccounts);
   const isMt5Off = !divisionConfig?.mt5?.isEnabled;
 
   /** One reading; gives how soon another is due. */
   const refresh = useEffectEvent(async () => {
     if (isDemo) return undefined;
     const created = (await getCreated())?.value;
-    const isOwn = !!created && userId !== undefined && String(created.userId) === String(userId);
-    if (!isOwn) onClear();
-    let pause = POLL_INTERVAL_MS;
+    const isFromCurrentUser = !!created && userId !== undefined && String(created.userId) === String(userId);
+    if (!isFromCurrentUser) onClear();
+    let delay = POLL_INTERVAL_MS;
     const accounts = await getAccountsWithoutDetails(true).catch((error: unknown) => {
-      pause = getRefetchDelay(error, POLL_INTERVAL_MS);
+      delay = getRefetchDelay(error, POLL_INTERVAL_MS);
       return undefined;
     });
-    if (accounts) tell(accounts, created?.mt5AccountId, created?.userId);
-    const isDue = isOwn && !(accounts && hasMt5Account(accounts, created.mt5AccountId));
-    return isDue ? pause : undefined;
+    if (accounts) reportAccounts(accounts, created?.mt5AccountId, created?.userId);
+    const shouldContinue = isFromCurrentUser && !(accounts && hasMt5Account(accounts, created.mt5AccountId));
+    return shouldContinue ? delay : undefined;
   });
 
   useEffect(() => {
@@ -63,14 +63,14 @@ export function useMt5AccountRefresher(
     if (!isAuthenticated || !enabled) return undefined;
     let isStopped = false;
     let cancel: Cancel | undefined;
-    const step = async () => {
-      const pause = await refresh();
-      if (pause !== undefined && !isStopped) cancel = runAfter(pause, () => void step());
+    const poll = async () => {
+      const delay = await refresh();
+      if (delay !== undefined && !isStopped) cancel = runAfter(delay, () => void poll());
     };
-    void step();
+    void poll();
     return () => {
       isStopped = true;
       cancel?.();
     };
-  }, [isAuthenticated, enabled, divisionConfig, isMt5Off, userId, changes]);
+  }, [isAuthenticated, enabled, divisionConfig, isMt5Off, userId, changeCount]);
 }

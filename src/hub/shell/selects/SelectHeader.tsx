@@ -4,7 +4,7 @@ import { getTextBoxHeightStyle, GridBasis, Icon, IconName, useTheme } from '~/de
 
 type Props = {
   'aria-label': string;
-  opens: 'listbox' | 'dialog';
+  popupType: 'listbox' | 'dialog';
   isOpen: boolean;
   disabled: boolean;
   hasChevron: boolean;
@@ -20,7 +20,7 @@ type Props = {
 
 /** The closed select. */
 export function SelectHeader({
-  opens,
+  popupType,
   isOpen,
   disabled,
   hasChevron,
@@ -38,7 +38,7 @@ export function SelectHeader({
     <Pressable
       role="button"
       aria-label={label}
-      aria-haspopup={opens}
+      aria-haspopup={popupType}
       aria-expanded={isOpen}
       aria-disabled={disabled}
       onPress={onPress}

@@ -50,11 +50,11 @@ export function SelectWithDrawer({
   const [expanded, setExpanded] = useState(false);
   const [height, setHeight] = useState<number>();
   // The choice begins with the owner's, and goes back to it when another is handed in or the drawer opens or closes.
-  const [given, setGiven] = useState({ selectedValues, expanded });
-  const [chosen, setChosen] = useState(selectedValues);
-  if (given.expanded !== expanded || given.selectedValues !== selectedValues) {
-    setGiven({ selectedValues, expanded });
-    setChosen(selectedValues);
+  const [previous, setPrevious] = useState({ selectedValues, expanded });
+  const [selection, setSelection] = useState(selectedValues);
+  if (previous.expanded !== expanded || previous.selectedValues !== selectedValues) {
+    setPrevious({ selectedValues, expanded });
+    setSelection(selectedValues);
   }
 
   const hide = () => {
@@ -71,7 +71,7 @@ export function SelectWithDrawer({
     onMenuClose([...values]);
   };
   const choose = (values: string[]) => {
-    setChosen(values);
+    setSelection(values);
     onOptionChange(values);
     if (closeOnSelect) commit(values);
   };
@@ -95,10 +95,10 @@ export function SelectWithDrawer({
                 options={options}
                 optionRenderer={optionRenderer}
                 multiselect={multiselect}
-                selectedValues={chosen}
+                selectedValues={selection}
                 onSelection={choose}
               />
-              {footerContainer?.(() => commit(chosen), setChosen)}
+              {footerContainer?.(() => commit(selection), setSelection)}
             </View>
           </ScrollView>
         ),
@@ -106,20 +106,20 @@ export function SelectWithDrawer({
     }),
   );
   // Options and selection count by what they hold: their owners make them anew with every drawing.
-  const rows = JSON.stringify([options, chosen]);
+  const contentKey = JSON.stringify([options, selection]);
   useEffect(() => {
     if (expanded) show();
-  }, [expanded, rows, height]);
-  const leave = useEffectEvent(() => {
+  }, [expanded, contentKey, height]);
+  const hideOnUnmount = useEffectEvent(() => {
     if (expanded) dispatch({ type: DrawerAction.HIDE_DRAWER });
   });
-  useEffect(() => () => leave(), []);
+  useEffect(() => () => hideOnUnmount(), []);
 
   return (
     <View style={[Platform.OS !== 'android' && styles.raised]}>
       <SelectHeader
         aria-label={name}
-        opens="dialog"
+        popupType="dialog"
         isOpen={expanded}
         disabled={disabled}
         hasChevron={includeChevron}
@@ -175,7 +175,8 @@ export function SelectWithDrawerContents({
 }: SelectWithDrawerContentsProps) {
   const press = (value: string) => {
     if (!multiselect) onSelection([value]);
-    else if (selectedValues.includes(value)) onSelection(selectedValues.filter((one) => one !== value));
+    else if (selectedValues.includes(value))
+      onSelection(selectedValues.filter((selectedValue) => selectedValue !== value));
     else onSelection([...selectedValues, value]);
   };
   const role = multiselect ? 'checkbox' : 'radio';

@@ -34,7 +34,7 @@ export function WrappedSelect({
   const [isOpen, setIsOpen] = useState(false);
   // A click on the header also counts as one outside the list, before anything is drawn again.
   const isShown = useRef(false);
-  const last = useRef<string[]>([...selectedValues]);
+  const latestSelection = useRef<string[]>([...selectedValues]);
 
   const show = (open: boolean) => {
     isShown.current = open;
@@ -43,11 +43,11 @@ export function WrappedSelect({
   const close = () => {
     if (!isShown.current) return;
     show(false);
-    onMenuClose(last.current);
+    onMenuClose(latestSelection.current);
   };
   const change = (toggled: string[]) => {
     const values = multiselect ? toggled : toggled.filter((value) => !selectedValues.includes(value));
-    last.current = values;
+    latestSelection.current = values;
     onSelection(values);
     onOptionChange(values);
     if (closeOnSelect) close();
@@ -62,7 +62,7 @@ export function WrappedSelect({
     <View style={[Platform.OS !== 'android' && styles.raised, isMediumOrLess ? narrowWidth : styles.wide]}>
       <SelectHeader
         {...header}
-        opens="listbox"
+        popupType="listbox"
         isOpen={isOpen}
         disabled={disabled}
         hasChevron={!disabled}

@@ -13,7 +13,7 @@ export function AccountDetails({ account }: { account: AccountCardProps }) {
   const { isSmallOrLess } = useResponsive();
   const { balance = NaN, currency, leverage } = account;
   const created = new Date(account.createdTime);
-  const facts: [HubMessage, string][] = [
+  const details: [HubMessage, string][] = [
     [hubMessages.currency, currency],
     [hubMessages.columns.leverage, leverage ? `${leverage}:1` : ''],
     [statementMessages.account.created, Number.isNaN(created.getTime()) ? '-' : created.toISOString().slice(0, 10)],
@@ -30,11 +30,11 @@ export function AccountDetails({ account }: { account: AccountCardProps }) {
           </Text>
         </View>
       )}
-      <View style={styles.facts}>
-        {facts.map(
+      <View style={styles.details}>
+        {details.map(
           ([caption, value]) =>
             value !== '' && (
-              <View key={caption.id} style={styles.fact}>
+              <View key={caption.id} style={styles.detail}>
                 <View style={styles.caption}>
                   <Text size={TextSize.size12} variant={TextVariant.Secondary}>
                     {lang(caption)}
@@ -58,7 +58,7 @@ const styles = StyleSheet.create({
     borderRadius: 0.5 * GridBasis,
   },
   balance: { flex: 1, justifyContent: 'center', gap: 0.5 * GridBasis, borderRightWidth: 1.5 },
-  facts: { flex: 1, gap: 0.5 * GridBasis },
-  fact: { flexDirection: 'row' },
+  details: { flex: 1, gap: 0.5 * GridBasis },
+  detail: { flexDirection: 'row' },
   caption: { width: '25%', minWidth: 72 },
 });

@@ -53,15 +53,15 @@ export function ReportAccountSelect({
   const { data, failed, retry } = useLoadData(() => getAccounts(), []);
   const accounts = data && kinds?.flatMap((kind) => accountMappersByKind[kind](data));
 
-  const begin = useEffectEvent(() => {
+  const selectInitialAccount = useEffectEvent(() => {
     if (accounts) onSelect(accounts.find(({ number }) => number === preselectId) ?? accounts[0]);
   });
-  const offered = kinds?.join();
-  useEffect(() => begin(), [data, offered]);
+  const kindsKey = kinds?.join();
+  useEffect(() => selectInitialAccount(), [data, kindsKey]);
 
-  const fail = useEffectEvent(() => onFailure?.());
+  const reportFailure = useEffectEvent(() => onFailure?.());
   useEffect(() => {
-    if (failed) fail();
+    if (failed) reportFailure();
   }, [failed]);
 
   if (failed && !onFailure) return <LoadFailed onRetry={retry} />;

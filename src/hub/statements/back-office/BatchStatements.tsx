@@ -56,10 +56,10 @@ export function BatchStatements({ selectedAccounts, timeRangeInputs, feAdminStat
   const isIncomplete =
     selectedAccounts.length === 0 || years.length === 0 || (periodType === PeriodType.MONTH && months.length === 0);
   const isLocked = running > 0 || isIncomplete;
-  const wanted = getBatchStatusQueries(timeRangeInputs, selectedAccounts);
+  const requestedItems = getBatchStatusQueries(timeRangeInputs, selectedAccounts);
 
-  const look = async () => {
-    const { rows, total_results } = await api.getStatementsBatchQuery(wanted);
+  const fetchProgress = async () => {
+    const { rows, total_results } = await api.getStatementsBatchQuery(requestedItems);
     const counts = { success: 0, in_progress: 0, failure: 0, queued: 0, ...getStatementsStatusCountResult(rows) };
     setProgress({
       groups: aggregatePdfRowsByAccount(rows, selectedAccounts, periodType),
@@ -68,16 +68,16 @@ export function BatchStatements({ selectedAccounts, timeRangeInputs, feAdminStat
     });
     setSearch('');
   };
-  const run = async (what: string, work: () => Promise<unknown>) => {
+  const run = async (action: string, task: () => Promise<unknown>) => {
     setRunning((count) => count + 1);
-    await work().catch((error: unknown) => logError(`The statements could not be ${what}`, error));
+    await task().catch((error: unknown) => logError(`The statements could not be ${action}`, error));
     setRunning((count) => count - 1);
   };
-  const refresh = () => run('looked up', look);
+  const refresh = () => run('looked up', fetchProgress);
   const create = (items: StatementBatchItem[]) =>
     run('requested', () => api.createBatchStatements(items).then(() => refresh()));
-  const save = (work: Promise<unknown>) =>
-    work.catch((error: unknown) => logError('The statements could not be saved', error));
+  const save = (task: Promise<unknown>) =>
+    task.catch((error: unknown) => logError('The statements could not be saved', error));
 
   const groups = progress?.groups ?? [];
   return (
@@ -88,7 +88,7 @@ export function BatchStatements({ selectedAccounts, timeRangeInputs, feAdminStat
           size={ButtonSize.Large}
           title={lang(hubMessages.buttonLabels.generate)}
           disabled={isLocked}
-          onPress={() => void create(wanted)}
+          onPress={() => void create(requestedItems)}
         />
       </View>
       {progress && groups.length > 0 && (

@@ -14,7 +14,7 @@ type Props = {
 /** A card for each statement, under its account. */
 export function BatchStatementsList({ accountPdfRowList, download, retry }: Props) {
   const { lang } = useLocale();
-  const pressOf = (account: AccountPdfRowGroup, row: StatementSummaryRow) =>
+  const getPressHandler = (account: AccountPdfRowGroup, row: StatementSummaryRow) =>
     ({
       [CARD_ITEM_STATE.SUCCESS]: () => download(row),
       [CARD_ITEM_STATE.FAILURE]: () => retry(account, row),
@@ -32,7 +32,7 @@ export function BatchStatementsList({ accountPdfRowList, download, retry }: Prop
             // "2024_Mar", or a year alone.
             title={[row.calendar_year, getPeriodName(row, lang).slice(0, 3)].filter(Boolean).join('_')}
             cardState={mapTaskStatusToCardItemState(row.task_status)}
-            onPress={pressOf(account, row)}
+            onPress={getPressHandler(account, row)}
           />
         ))}
       </View>

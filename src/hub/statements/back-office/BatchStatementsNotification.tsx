@@ -23,11 +23,11 @@ type Props = {
 /** How many statements are on their way, ready or have failed, and what can be done with all of them. */
 export function BatchStatementsNotification({ statusResultCount: counts, periodType, downloadAll, retryAll }: Props) {
   const { lang } = useLocale();
-  const underWay = counts.in_progress + counts.queued;
-  const minutes = underWay * (periodType === PeriodType.ANNUAL ? 30 : 5);
+  const pendingCount = counts.in_progress + counts.queued;
+  const minutes = pendingCount * (periodType === PeriodType.ANNUAL ? 30 : 5);
   return (
     <>
-      {underWay > 0 && (
+      {pendingCount > 0 && (
         <InlineNotification
           status={InlineNotificationStatus.Informational}
           type={InlineNotificationType.Multiline}

@@ -13,7 +13,7 @@ export function FeadminDivisionProvider({ onError, children }: { onError: FeAdmi
   const [config, setConfig] = useState<HubDivisionConfig>();
   useAsync(
     getDivisionConfig,
-    (answer) => setConfig(answer ?? {}),
+    (response) => setConfig(response ?? {}),
     (error) => {
       setConfig({});
       onError(`Error during loading division config (divisionId=${division}).`, error);

@@ -26,13 +26,14 @@ export function SingleUser({ accounts, setAccounts, feAdminStatementsApi }: Sing
   const [choice, setChoice] = useState<TimeRangeSelection>({ periodType: PeriodType.MONTH });
   const today = new Date(useCurrentQuarterHour());
 
-  const opened = getEarliestAccountDate(accounts);
-  const bounds = accounts.length > 0 && canCalculateBounds(opened, today) ? calculateBounds(opened, today) : undefined;
+  const openedAt = getEarliestAccountDate(accounts);
+  const bounds =
+    accounts.length > 0 && canCalculateBounds(openedAt, today) ? calculateBounds(openedAt, today) : undefined;
   const range = resolveTimeRange(choice, bounds);
 
   /** Another choice of accounts begins with the latest month. */
-  const tick = (isTicked: (account: FeAdminStatementAccount) => boolean) => {
-    setAccounts((current) => current.map((account) => ({ ...account, checked: isTicked(account) })));
+  const updateSelection = (isChecked: (account: FeAdminStatementAccount) => boolean) => {
+    setAccounts((current) => current.map((account) => ({ ...account, checked: isChecked(account) })));
     setChoice({ ...choice, months: undefined });
   };
   return (
@@ -47,14 +48,14 @@ export function SingleUser({ accounts, setAccounts, feAdminStatementsApi }: Sing
           value={selectAll}
           onChange={() => {
             setSelectAll(!selectAll);
-            tick(() => !selectAll);
+            updateSelection(() => !selectAll);
           }}
         />
       </View>
       <AccountItemWithInfoList
         accounts={accounts}
         onPress={(id, currency) =>
-          tick((account) => (account.accountId === id && account.currency === currency) !== account.checked)
+          updateSelection((account) => (account.accountId === id && account.currency === currency) !== account.checked)
         }
       />
       <TimeRangeInput bounds={bounds} range={range} onChange={setChoice} hasAccounts={accounts.length > 0} />

@@ -25,20 +25,20 @@ async function startBackOffice() {
 
 test('a call names its client and carries no token', async () => {
   const { clients, sent } = await startBackOffice();
-  const headersOf = (path: string) =>
+  const findRequestHeaders = (path: string) =>
     sent.mock.calls.find(([address]) => (address as string).endsWith(path))?.[1]?.headers;
-  const ofClient = { userid: '7000001', divisionid: '4', oneid: clients[0]!.oneId, env: 'live' };
+  const clientHeaders = { userid: '7000001', divisionid: '4', oneid: clients[0]!.oneId, env: 'live' };
   render(<FeAdminTransactionHistory user={clients[0]!} onError={jest.fn()} />);
   await screen.findByText('Live MARL');
-  expect(headersOf('/api/v1/accounts')).toMatchObject(ofClient);
-  expect(Object.keys(headersOf('/api/v1/accounts')!)).not.toEqual(
+  expect(findRequestHeaders('/api/v1/accounts')).toMatchObject(clientHeaders);
+  expect(Object.keys(findRequestHeaders('/api/v1/accounts')!)).not.toEqual(
     expect.arrayContaining([expect.stringMatching(/^(authorization|canonboardmt5)$/i)]),
   );
   screen.unmount();
   sent.mockClear();
   render(<FeAdminDailyStatements user={clients[0]!} onError={jest.fn()} />);
   await screen.findByText('Live MARL');
-  expect(headersOf('/api/v1/accounts')).toMatchObject({ ...ofClient, canonboardmt5: 'true' });
+  expect(findRequestHeaders('/api/v1/accounts')).toMatchObject({ ...clientHeaders, canonboardmt5: 'true' });
 });
 
 test('without the division the page shows all the same, and the host hears of each failure', async () => {

@@ -45,7 +45,9 @@ test('statements stand under their accounts, plain numbers first, the earliest m
     row('001-1', 2, 'queued'),
   ];
   const groups = aggregatePdfRowsByAccount(rows, ['001-1', '20', '3'].map(account), 'm');
-  expect(groups.map(({ accountId, rows: own }) => [accountId, own.map((one) => one.period_detail)])).toEqual([
+  expect(
+    groups.map(({ accountId, rows: accountRows }) => [accountId, accountRows.map((item) => item.period_detail)]),
+  ).toEqual([
     ['3', []],
     ['20', [1, 3]],
     ['001-1', [2]],

@@ -118,9 +118,7 @@ export function aggregatePdfRowsByAccount(
       accountType,
       currency,
       createdTime,
-      rows: rows
-        .filter(({ account_id }) => account_id === accountId)
-        .sort((one, other) => one[sortedBy] - other[sortedBy]),
+      rows: rows.filter(({ account_id }) => account_id === accountId).sort((a, b) => a[sortedBy] - b[sortedBy]),
     };
   return Object.values(byId);
 }

@@ -81,12 +81,12 @@ function DailyReport({ showHeader, isDTC = false, preselectId, routeDay }: Daily
   const [account, setAccount] = useState<AccountCardProps>();
   const [picked, setPicked] = useState<string>();
   const today = new Date(useCurrentQuarterHour());
-  const opened = account && new Date(account.createdTime);
-  const day = picked ?? getInitialReportDay(routeDay, opened, today);
+  const openedAt = account && new Date(account.createdTime);
+  const day = picked ?? getInitialReportDay(routeDay, openedAt, today);
 
   // What went wrong with one day of one account says nothing about another.
-  const [problem, setProblem] = useState<{ about: string; kind: DailyReportProblem }>();
-  const about = [account?.number, day].join();
+  const [problem, setProblem] = useState<{ requestKey: string; kind: DailyReportProblem }>();
+  const requestKey = [account?.number, day].join();
   const { title, done } = dailyReportMessages[isDTC ? 'confirmations' : 'statements'];
 
   const select = (next: AccountCardProps | undefined) => {
@@ -107,12 +107,12 @@ function DailyReport({ showHeader, isDTC = false, preselectId, routeDay }: Daily
       const file = await request;
       if (!file) return;
       await saveFile(dailyStatementsFileName(day, owner), file, 'application/pdf');
-      tellDone();
+      showDownloadedToast();
     } catch (error) {
-      setProblem({ about, kind: getDailyReportProblem(error) });
+      setProblem({ requestKey, kind: getDailyReportProblem(error) });
     }
   }
-  const tellDone = () =>
+  const showDownloadedToast = () =>
     toasts.show({
       id: DOWNLOADED_TOAST_ID,
       message: lang(done),
@@ -138,7 +138,7 @@ function DailyReport({ showHeader, isDTC = false, preselectId, routeDay }: Daily
             <DatePicker
               label={hubMessages.action.chooseDate}
               value={day}
-              min={formatLocalDay(opened ?? today)}
+              min={formatLocalDay(openedAt ?? today)}
               max={getPreviousDay(today)}
               size={InputSize.Large}
               disabled={!account}
@@ -156,7 +156,7 @@ function DailyReport({ showHeader, isDTC = false, preselectId, routeDay }: Daily
             onPress={async () => account && download(account)}
           />
         </View>
-        {problem?.about === about && (
+        {problem?.requestKey === requestKey && (
           <DailyReportNotification kind={problem.kind} onClose={() => setProblem(undefined)} />
         )}
       </View>

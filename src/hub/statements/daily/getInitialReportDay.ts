@@ -10,14 +10,14 @@ export const getPreviousDay = (date: Date) =>
 /** The address's day, if the account was open by then and it is over; else the last one that is over in UTC, too. */
 export function getInitialReportDay(
   { dailyYear, dailyMonth, dailyDay }: RouteDayParams,
-  opened: Date | undefined,
+  openedAt: Date | undefined,
   now: Date,
 ) {
   const parts = [dailyYear, dailyMonth, dailyDay].map((part) => (part && /^\d+$/.test(part) ? Number(part) : NaN));
   const [year, month, date] = parts as [number, number, number];
-  const named = new Date(year, month - 1, date);
+  const routeDay = new Date(year, month - 1, date);
   const yesterday = getPreviousDay(now);
-  if (opened && named >= opened && formatLocalDay(named) <= yesterday) return formatLocalDay(named);
-  const last = getPreviousDay(getEarlierOfLocalAndUtcDay(now));
-  return !opened || last >= formatLocalDay(opened) ? last : yesterday;
+  if (openedAt && routeDay >= openedAt && formatLocalDay(routeDay) <= yesterday) return formatLocalDay(routeDay);
+  const lastCompletedDay = getPreviousDay(getEarlierOfLocalAndUtcDay(now));
+  return !openedAt || lastCompletedDay >= formatLocalDay(openedAt) ? lastCompletedDay : yesterday;
 }

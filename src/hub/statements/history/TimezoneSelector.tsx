@@ -8,9 +8,9 @@ import { type TransactionHistoryTimezone } from './historyTypes';
 type Option = { label: string; value: string };
 
 /** Those whose text holds what is searched for. */
-export function getOptions<One extends Option>(searchText: string, options: readonly One[]): readonly One[] {
-  const wanted = searchText.toLocaleLowerCase();
-  return options.filter(({ label }) => label.toLocaleLowerCase().includes(wanted));
+export function getOptions<Item extends Option>(searchText: string, options: readonly Item[]): readonly Item[] {
+  const query = searchText.toLocaleLowerCase();
+  return options.filter(({ label }) => label.toLocaleLowerCase().includes(query));
 }
 
 type Props = {

@@ -82,17 +82,17 @@ function TransactionHistoryContent({ onError }: Pick<Props, 'onError'>) {
   const isExporting = csv.progress !== undefined;
 
   /** What shows belongs to the former choice, so it goes; the new one waits for the button. */
-  const changing =
+  const withQueryReset =
     <Value,>(change: (value: Value) => void) =>
     (value: Value) => {
       change(value);
       setQuery(undefined);
     };
-  const ask = (then: (choice: HistorySelection) => void) => {
+  const withSelection = (callback: (choice: HistorySelection) => void) => {
     if (!account) return;
     // What is shown belongs to these days, also after midnight.
     setChosenDays(days);
-    then({ accountId: account.number, ...toTimeRange(days), timezone: timezone?.index ?? 0 });
+    callback({ accountId: account.number, ...toTimeRange(days), timezone: timezone?.index ?? 0 });
   };
   const isLegacy = account?.types.includes(HubAccountType.LEGACY) ?? false;
   const exportButton = (
@@ -106,7 +106,7 @@ function TransactionHistoryContent({ onError }: Pick<Props, 'onError'>) {
           ? `${lang(statementMessages.generator.generating)} ${csv.progress}%`
           : lang(hubMessages.transactionHistory.exportToCSV)
       }
-      onPress={() => ask((choice) => csv.start(choice, isLegacy))}
+      onPress={() => withSelection((choice) => csv.start(choice, isLegacy))}
     />
   );
 
@@ -116,14 +116,14 @@ function TransactionHistoryContent({ onError }: Pick<Props, 'onError'>) {
       <TransactionHistoryFilters
         accountKinds={isFeAdmin ? ['marl', 'legacy'] : ['marl']}
         account={account}
-        onAccountChange={changing((chosen: AccountCardProps | undefined) => setAccount(chosen ?? null))}
+        onAccountChange={withQueryReset((chosen: AccountCardProps | undefined) => setAccount(chosen ?? null))}
         legacyAction={isLegacy && exportButton}
         days={days}
-        onDaysChange={changing((change: Partial<DayRange>) => setChosenDays({ ...chosenDays, ...change }))}
+        onDaysChange={withQueryReset((change: Partial<DayRange>) => setChosenDays({ ...chosenDays, ...change }))}
         timezones={timezones}
         timezone={timezone}
-        onTimezoneChange={changing(setChosenTimezone)}
-        onShow={() => ask((choice) => setQuery({ ...choice, page: 1 }))}
+        onTimezoneChange={withQueryReset(setChosenTimezone)}
+        onShow={() => withSelection((choice) => setQuery({ ...choice, page: 1 }))}
         disabled={isExporting}
       />
       {!isLegacy && account !== null && (

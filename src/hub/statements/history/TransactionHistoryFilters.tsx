@@ -116,11 +116,11 @@ export function TransactionHistoryFilters(props: Props) {
 /** Counts how often the known accounts have given way to newer ones: the choice begins anew then. */
 function useAccountsVersion() {
   const [getFromCache] = useCache();
-  const readAt = getFromCache(ACCOUNTS_ENDPOINT)?.timestamp;
-  const [known, setKnown] = useState({ readAt, version: 0 });
-  if (readAt !== undefined && readAt !== known.readAt)
-    setKnown({ readAt, version: known.readAt === undefined ? 0 : known.version + 1 });
-  return known.version;
+  const loadedAt = getFromCache(ACCOUNTS_ENDPOINT)?.timestamp;
+  const [current, setCurrent] = useState({ loadedAt, version: 0 });
+  if (loadedAt !== undefined && loadedAt !== current.loadedAt)
+    setCurrent({ loadedAt, version: current.loadedAt === undefined ? 0 : current.version + 1 });
+  return current.version;
 }
 
 const styles = StyleSheet.create({

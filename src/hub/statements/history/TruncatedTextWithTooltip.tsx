@@ -6,21 +6,21 @@ import { browser } from '~/platform/browser';
 
 /** A row has room for two lines. What is longer can be pressed, and shows whole in a tooltip. */
 export function TruncatedTextWithTooltip({ text }: { text: string }) {
-  const [isCut, setIsCut] = useState(false);
-  const line = useRef<ComponentRef<typeof Text>>(null);
-  const lines = (
+  const [isTruncated, setIsTruncated] = useState(false);
+  const textRef = useRef<ComponentRef<typeof Text>>(null);
+  const clampedText = (
     <Text
-      ref={line}
+      ref={textRef}
       size={TextSize.size12}
       numberOfLines={2}
-      onLayout={() => setIsCut(browser.isTruncated(line.current))}
+      onLayout={() => setIsTruncated(browser.isTruncated(textRef.current))}
     >
       {text}
     </Text>
   );
   return (
     <View style={styles.note}>
-      {isCut ? (
+      {isTruncated ? (
         <TooltipInPortal
           useTooltipContentWidth
           type={TooltipType.InfoDark}
@@ -31,10 +31,10 @@ export function TruncatedTextWithTooltip({ text }: { text: string }) {
             </Text>
           }
         >
-          {lines}
+          {clampedText}
         </TooltipInPortal>
       ) : (
-        lines
+        clampedText
       )}
     </View>
   );

@@ -8,19 +8,19 @@ const columns = [
 
 /** Twelve pages of one row each, five to a batch. The numbers tell how often a batch fails before it comes. */
 async function run(failures: Record<number, number> = {}, details?: string[]) {
-  const asked: number[] = [];
+  const requestedPages: number[] = [];
   const progress: number[] = [];
-  const ending = new AbortController();
+  const controller = new AbortController();
   const text = exportHistoryToCsv({
     columns,
     pagesPerBatch: 5,
-    signal: ending.signal,
+    signal: controller.signal,
     onProgress: (percent) => progress.push(percent),
     async fetchBatch(page) {
-      asked.push(page);
-      const left = failures[page] ?? 0;
-      failures[page] = left - 1;
-      if (left > 0) throw new Error('down');
+      requestedPages.push(page);
+      const failuresLeft = failures[page] ?? 0;
+      failures[page] = failuresLeft - 1;
+      if (failuresLeft > 0) throw new Error('down');
       const pages = Array.from({ length: Math.min(5, 13 - page) }, (_, index) => page + index);
       return {
         numberOfPages: '12',
@@ -31,7 +31,7 @@ async function run(failures: Record<number, number> = {}, details?: string[]) {
     async (file) => Buffer.from(await new Response(file).arrayBuffer()).toString(),
     () => undefined,
   );
-  return { text: await text, asked, progress };
+  return { text: await text, requestedPages, progress };
 }
 
 const parseTicketColumn = (text: string | undefined) =>
@@ -47,9 +47,13 @@ test.each([
   ['a later batch fails once', { 6: 1 }, [1, 6, 6, 11], [50, 92, 100], all],
   ['a later batch fails twice', { 6: 2 }, [1, 6, 6], [50], undefined],
   ['the first batch fails', { 1: 1 }, [1], [], undefined],
-])('when %s', async (_case, failures, asked, progress, tickets) => {
+])('when %s', async (_case, failures, requestedPages, progress, tickets) => {
   const file = await run({ ...failures });
-  expect([file.asked, file.progress, parseTicketColumn(file.text)]).toEqual([asked, progress, tickets]);
+  expect([file.requestedPages, file.progress, parseTicketColumn(file.text)]).toEqual([
+    requestedPages,
+    progress,
+    tickets,
+  ]);
 });
 
 test('a spreadsheet calculates nothing of what a cell says, and figures stay figures', async () => {
@@ -58,5 +62,5 @@ test('a spreadsheet calculates nothing of what a cell says, and figures stay fig
   const { text } = await run({}, [...kept, ...formulas]);
   expect(text!.startsWith('\ufeffTICKET,DETAILS\r\n1,-1500.00\r\n2,"-1,500.00"\r\n')).toBe(true);
   const cells = parse<string[]>(text!.slice(1)).data.map(([, details]) => details);
-  expect(cells).toEqual(['DETAILS', ...kept.map((one) => one ?? ''), ...formulas.map((one) => `'${one}`)]);
+  expect(cells).toEqual(['DETAILS', ...kept.map((cell) => cell ?? ''), ...formulas.map((cell) => `'${cell}`)]);
 });

@@ -34,35 +34,35 @@ export async function exportHistoryToCsv({
   onProgress,
   signal,
 }: ExportHistoryOptions): Promise<Blob> {
-  const writerLoaded = import('papaparse');
-  const isEnded = () => signal.aborted;
+  const papaparsePromise = import('papaparse');
+  const isAborted = () => signal.aborted;
   let total = 0;
 
-  async function read(page: number) {
+  async function fetchRows(page: number) {
     const { transfers, numberOfPages } = await fetchBatch(page);
-    if (isEnded()) throw new Error('The export was ended');
+    if (isAborted()) throw new Error('The export was ended');
     if (page === 1) total = Number(numberOfPages);
     onProgress(calculateCsvProgressInPercent(page + pagesPerBatch, total));
     return transfers;
   }
-  const readTwice = (page: number) =>
-    read(page).catch((error: unknown) => (isEnded() ? Promise.reject(error) : read(page)));
+  const fetchRowsWithRetry = (page: number) =>
+    fetchRows(page).catch((error: unknown) => (isAborted() ? Promise.reject(error) : fetchRows(page)));
 
-  let rows: object[] | undefined = await read(1);
-  const { default: writer } = await writerLoaded;
+  let rows: object[] | undefined = await fetchRows(1);
+  const { default: papaparse } = await papaparsePromise;
   const keys = columns.map(({ key }) => key);
   // Each batch becomes bytes at once: all of them together would keep the page busy in the end.
   const encoder = new TextEncoder();
-  const put = (text: string) => parts.push(encoder.encode(text));
+  const append = (text: string) => parts.push(encoder.encode(text));
   const parts: Uint8Array<ArrayBuffer>[] = [];
-  put(BYTE_ORDER_MARK + writer.unparse([columns.map(({ label }) => label)]));
-  for (let next = 1 + pagesPerBatch; rows; next += pagesPerBatch) {
-    const coming = next <= total ? readTwice(next) : undefined;
+  append(BYTE_ORDER_MARK + papaparse.unparse([columns.map(({ label }) => label)]));
+  for (let nextPage = 1 + pagesPerBatch; rows; nextPage += pagesPerBatch) {
+    const nextBatch = nextPage <= total ? fetchRowsWithRetry(nextPage) : undefined;
     // Its failure is heard below, when these rows are written.
-    coming?.catch(() => undefined);
+    nextBatch?.catch(() => undefined);
     if (rows.length > 0)
-      put(CSV_LINE_END + writer.unparse(rows, { columns: keys, header: false, escapeFormulae: FORMULA_PATTERN }));
-    rows = await coming;
+      append(CSV_LINE_END + papaparse.unparse(rows, { columns: keys, header: false, escapeFormulae: FORMULA_PATTERN }));
+    rows = await nextBatch;
   }
   return new Blob(parts, { type: 'text/csv;charset=utf-8' });
 }

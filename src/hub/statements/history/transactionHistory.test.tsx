@@ -14,13 +14,13 @@ const failure = 'Sorry, something went wrong. Please Try Again';
 
 async function openHistory({
   config = {},
-  isConfigLate = false,
+  isConfigDelayed = false,
   ...options
-}: Parameters<typeof setUpHubTest>[0] & { config?: Record<string, unknown>; isConfigLate?: boolean } = {}) {
+}: Parameters<typeof setUpHubTest>[0] & { config?: Record<string, unknown>; isConfigDelayed?: boolean } = {}) {
   jest.mocked(saveFile).mockClear();
   const hub = await setUpHubTest({ place: 'portal', at: january, division: 4, ...options });
   hub.control.hub({ config });
-  if (isConfigLate) hub.control.fault({ path: '*/divisionConfig', kind: 'status', status: 500 });
+  if (isConfigDelayed) hub.control.fault({ path: '*/divisionConfig', kind: 'status', status: 500 });
   hub.render(
     <AppModeProvider mode={AppMode.WebApp}>
       <BannerWrapper isHub>
@@ -30,10 +30,13 @@ async function openHistory({
       </BannerWrapper>
     </AppModeProvider>,
   );
-  if (isConfigLate) fireEvent.press(await screen.findByText('Try again'));
+  if (isConfigDelayed) fireEvent.press(await screen.findByText('Try again'));
   await screen.findByText('Live MARL');
   await waitFor(() => expect(button('Show transactions')).toBeEnabled());
-  return { ...hub, asked: () => hub.calls('v1/transactionHistory/*').map(({ path }) => path.split('History/')[1]) };
+  return {
+    ...hub,
+    getRequestedPaths: () => hub.calls('v1/transactionHistory/*').map(({ path }) => path.split('History/')[1]),
+  };
 }
 
 const button = (name: string | RegExp) => screen.getByRole('button', { name });
@@ -48,7 +51,7 @@ async function parseSavedFile() {
 
 test('nobody saves a file that lacks columns, since the page waits for what the division shows', async () => {
   jest.spyOn(console, 'error').mockImplementation(() => undefined);
-  await openHistory({ division: 1, isConfigLate: true });
+  await openHistory({ division: 1, isConfigDelayed: true });
   fireEvent.press(button('Show transactions'));
   fireEvent.press(await screen.findByRole('button', { name: 'Export to CSV' }));
   const { lines } = await parseSavedFile();
@@ -56,9 +59,9 @@ test('nobody saves a file that lacks columns, since the page waits for what the 
 });
 
 test('a week is shown on demand, in the chosen time zone, and saved as it is', async () => {
-  const { asked, forward } = await openHistory();
+  const { getRequestedPaths, forward } = await openHistory();
   await screen.findByText('No transactions to show');
-  expect(asked()).toHaveLength(0);
+  expect(getRequestedPaths()).toHaveLength(0);
   fireEvent.press(button(/^Time zone/));
   fireEvent.changeText(await screen.findByTestId('searchInput'), 'tokyo');
   await forward(100);
@@ -67,7 +70,7 @@ test('a week is shown on demand, in the chosen time zone, and saved as it is', a
   await screen.findAllByText('EUR/USD');
   const week = [new Date(2025, 0, 8), new Date(2025, 0, 15, 23, 59, 59)].map((time) => time.toISOString());
   const choice = ['1/001-004-7000001-001', ...week, '25'].join('/');
-  expect(asked()).toEqual([choice]);
+  expect(getRequestedPaths()).toEqual([choice]);
 
   jest.mocked(saveFile).mockRejectedValueOnce(new Error('The device is full'));
   fireEvent.press(button('Export to CSV'));
@@ -79,28 +82,31 @@ test('a week is shown on demand, in the chosen time zone, and saved as it is', a
   expect(name).toBe('transactions_001-004-7000001-001.csv');
   expect(Object.keys(lines[0]!)).toHaveLength(17);
   expect(lines.at(-1)!['TRANSACTION DATE']).toMatch(/ \+09:00$/);
-  expect(asked()).toEqual([choice, `batch/${choice}`, `batch/${choice}`]);
+  expect(getRequestedPaths()).toEqual([choice, `batch/${choice}`, `batch/${choice}`]);
   await waitFor(() => expect(screen.queryByText(failure)).toBeNull());
   await screen.findByRole('button', { name: 'Export to CSV' });
 });
 
 test('of the days that are chosen the last one counts whole', async () => {
-  const { asked } = await openHistory();
+  const { getRequestedPaths } = await openHistory();
   fireEvent.changeText(screen.getByLabelText('Start Date:'), '2025-01-06');
   fireEvent.changeText(screen.getByLabelText('End Date:'), '2025-01-09');
   fireEvent.press(button('Show transactions'));
   const range = [new Date(2025, 0, 6), new Date(2025, 0, 9, 23, 59, 59)].map((time) => time.toISOString());
-  await waitFor(() => expect(asked()[0]?.split('/').slice(2, 4)).toEqual(range));
+  await waitFor(() => expect(getRequestedPaths()[0]?.split('/').slice(2, 4)).toEqual(range));
 });
 
 afterEach(() => setDeviceTimeZone('Asia/Tokyo'));
 
 test('days stay whole after a journey', async () => {
-  const { asked } = await openHistory();
+  const { getRequestedPaths } = await openHistory();
   setDeviceTimeZone('America/Los_Angeles');
   fireEvent.press(button('Show transactions'));
   await screen.findAllByText('EUR/USD');
-  expect(asked()[0]?.split('/').slice(2, 4)).toEqual(['2025-01-08T08:00:00.000Z', '2025-01-16T07:59:59.000Z']);
+  expect(getRequestedPaths()[0]?.split('/').slice(2, 4)).toEqual([
+    '2025-01-08T08:00:00.000Z',
+    '2025-01-16T07:59:59.000Z',
+  ]);
 });
 
 test.each([
@@ -133,7 +139,10 @@ test('a page that fails says so, and can be asked for again', async () => {
 });
 
 test("the division's own columns stand in table and file; without a size for batches its pages come one by one", async () => {
-  const { asked } = await openHistory({ division: 1, config: { transactionHistory: { requestsInBatch: 0 } } });
+  const { getRequestedPaths } = await openHistory({
+    division: 1,
+    config: { transactionHistory: { requestsInBatch: 0 } },
+  });
   fireEvent.press(button('Show transactions'));
   await screen.findByText('ESTIMATED SPREAD COST');
   expect(screen.getByText('GSL PREMIUM')).toBeOnTheScreen();
@@ -141,5 +150,5 @@ test("the division's own columns stand in table and file; without a size for bat
   const { lines } = await parseSavedFile();
   const titles = Object.keys(lines[0]!);
   expect([titles.length, titles[8]]).toEqual([23, 'ESTIMATED SPREAD COST']);
-  expect(asked().some((path) => path?.startsWith('batch'))).toBe(false);
+  expect(getRequestedPaths().some((path) => path?.startsWith('batch'))).toBe(false);
 });

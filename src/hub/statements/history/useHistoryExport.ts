@@ -18,25 +18,25 @@ export function useHistoryExport() {
   const banner = useErrorBanner();
   /** In percent; nothing while no export runs. */
   const [progress, setProgress] = useState<number>();
-  const running = useRef<AbortController>(undefined);
-  useEffect(() => () => running.current?.abort(), []);
+  const abortController = useRef<AbortController>(undefined);
+  useEffect(() => () => abortController.current?.abort(), []);
 
   /** An account of the older platform has neither range nor pages. Does nothing while a run is under way. */
-  function start(choice: HistorySelection, isLegacy = false) {
-    if (running.current) return;
-    const { signal } = (running.current = new AbortController());
+  function start(selection: HistorySelection, isLegacy = false) {
+    if (abortController.current) return;
+    const { signal } = (abortController.current = new AbortController());
     setProgress(0);
 
     const pagesPerBatch = parsePagesPerBatch(config?.transactionHistory?.requestsInBatch);
-    const getBatch = pagesPerBatch ? history.getTransactionHistoryDataInBatch : history.getTransactionHistory;
+    const fetchPages = pagesPerBatch ? history.getTransactionHistoryDataInBatch : history.getTransactionHistory;
     const fetchBatch = async (page: number) => {
-      const answer = isLegacy
-        ? history.getLegacyTransactionHistoryData(choice.accountId, signal)
-        : getBatch(page, choice);
-      return (await answer) ?? Promise.reject(new Error('The history had no answer'));
+      const response = isLegacy
+        ? history.getLegacyTransactionHistoryData(selection.accountId, signal)
+        : fetchPages(page, selection);
+      return (await response) ?? Promise.reject(new Error('The history had no answer'));
     };
-    const end = () => {
-      running.current = undefined;
+    const finish = () => {
+      abortController.current = undefined;
       setProgress(undefined);
     };
     exportHistoryToCsv({
@@ -52,14 +52,14 @@ export function useHistoryExport() {
     })
       .then(async (file) => {
         if (signal.aborted) return;
-        await saveFile(`transactions_${choice.accountId}.csv`, file, file.type);
+        await saveFile(`transactions_${selection.accountId}.csv`, file, file.type);
         banner.hide();
-        end();
+        finish();
       })
       .catch(() => {
         if (signal.aborted) return;
         banner.show();
-        end();
+        finish();
       });
   }
 

@@ -6,7 +6,7 @@ import { useTransactionHistory } from './useTransactionHistory';
 
 export type HistoryQuery = HistorySelection & { page: number };
 
-type HistoryPageResult = { of: HistoryQuery; page?: TransactionHistoryPage; failed?: boolean };
+type HistoryPageResult = { query: HistoryQuery; page?: TransactionHistoryPage; failed?: boolean };
 
 /** Reads the page that was asked for; each new query, also an equal one, is asked anew. */
 export function useHistoryPage(query: HistoryQuery | undefined, onError?: (message: string, error: unknown) => void) {
@@ -18,18 +18,18 @@ export function useHistoryPage(query: HistoryQuery | undefined, onError?: (messa
     () => query && getTransactionHistory(query.page, query),
     (page) => {
       if (!query) return;
-      setOutcome({ of: query, page });
+      setOutcome({ query, page });
       banner.hide();
     },
     (error) => {
       if (!query) return;
-      setOutcome({ of: query, failed: true });
+      setOutcome({ query, failed: true });
       onError?.('Transaction History data fetch error', error);
       banner.show();
     },
     [query],
   );
 
-  const current = outcome?.of === query ? outcome : undefined;
+  const current = outcome?.query === query ? outcome : undefined;
   return { ...current?.page, failed: current?.failed ?? false, isLoading: query !== undefined && !current };
 }

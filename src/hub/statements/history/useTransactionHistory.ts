@@ -13,10 +13,10 @@ const getHistoryPath = (page: number, { accountId, start, end, timezone }: Histo
   [page, encodeURIComponent(accountId), start.toISOString(), end.toISOString(), timezone].join('/');
 
 /** Without its rows a page would seem to be empty; without the number of pages a file would seem to be whole. */
-function requireCompletePage(answer: TransactionHistoryPage | undefined) {
-  if (answer && (!answer.transfers || answer.numberOfPages == null))
+function requireCompletePage(page: TransactionHistoryPage | undefined) {
+  if (page && (!page.transfers || page.numberOfPages == null))
     throw new HttpError('ERR_UNREADABLE', 'The answer is no page of a history');
-  return answer;
+  return page;
 }
 
 /** What happened in an account. */
@@ -24,15 +24,15 @@ export function useTransactionHistory() {
   const { get, put } = useAjax();
   const { logError } = useLogger();
 
-  const getPage = async (page: number, choice: HistorySelection) =>
-    requireCompletePage(await get<TransactionHistoryPage>(`/v1/transactionHistory/${getHistoryPath(page, choice)}`));
+  const getPage = async (page: number, selection: HistorySelection) =>
+    requireCompletePage(await get<TransactionHistoryPage>(`/v1/transactionHistory/${getHistoryPath(page, selection)}`));
 
   return {
     getTransactionHistory: getPage,
     /** As many pages at once as the division's configuration says, from this one on. */
-    getTransactionHistoryDataInBatch: async (page: number, choice: HistorySelection) =>
+    getTransactionHistoryDataInBatch: async (page: number, selection: HistorySelection) =>
       requireCompletePage(
-        await get<TransactionHistoryPage>(`/v1/transactionHistory/batch/${getHistoryPath(page, choice)}`),
+        await get<TransactionHistoryPage>(`/v1/transactionHistory/batch/${getHistoryPath(page, selection)}`),
       ),
     getTimezones: () => get<TransactionHistoryTimezone[]>('v1/timeZones'),
 
@@ -50,9 +50,9 @@ export function useTransactionHistory() {
         retries: 3,
         waitMs: 2000,
         signal,
-        onFailedAttempt: (error, attempt, left) =>
+        onFailedAttempt: (error, attempt, retriesLeft) =>
           logError(
-            `Error getting legacy transaction history: attempt ${attempt} failed. Remaining attempts: ${left}.`,
+            `Error getting legacy transaction history: attempt ${attempt} failed. Remaining attempts: ${retriesLeft}.`,
             error,
           ),
       });

@@ -33,7 +33,7 @@ type Props = StatementListSettings & {
 };
 
 /** What a refused request for a statement means. */
-const refusalStatuses = { underWay: 409, ready: 422, tooMany: 429 };
+const refusalStatuses = { inProgress: 409, ready: 422, tooMany: 429 };
 
 /** Has an account's statements made, and lists them. */
 export function AccountStatements({ account, today, page, filters, onChange }: Props) {
@@ -49,8 +49,8 @@ export function AccountStatements({ account, today, page, filters, onChange }: P
   );
 
   /** The statement that was asked for last. */
-  const [asked, setAsked] = useState<string>();
-  const tellFailure = (error: unknown) => {
+  const [requestedId, setRequestedId] = useState<string>();
+  const reportFailure = (error: unknown) => {
     logError('[Statement] A statement could not be requested or saved', error);
     toast('failed');
   };
@@ -59,35 +59,39 @@ export function AccountStatements({ account, today, page, filters, onChange }: P
       const file = await downloadStatements(statement);
       if (file) await saveFile(filename(statement), file, 'application/pdf');
     } catch (error) {
-      tellFailure(error);
+      reportFailure(error);
     }
   };
   const generate = async (statement: StatementRef) => {
-    setAsked(undefined);
+    setRequestedId(undefined);
     const refusal = await createStatements(statement, account).then(
       () => undefined,
       (error: unknown) => ({ error, status: error instanceof RequestError ? error.status : undefined }),
     );
     if (refusal?.status === refusalStatuses.tooMany) return toast('limit');
-    setAsked(getTrackerStatementId(statement));
+    setRequestedId(getTrackerStatementId(statement));
     // What was asked for last stands first.
     if (!refusal) onChange((shown) => ({ ...shown, page: 1 }));
     refresh();
     if (refusal?.status === refusalStatuses.ready) await download(statement);
-    else if (refusal && refusal.status !== refusalStatuses.underWay) tellFailure(refusal.error);
+    else if (refusal && refusal.status !== refusalStatuses.inProgress) reportFailure(refusal.error);
     return undefined;
   };
-  const act = (statement: StatementSummaryRow) =>
+  const handleAction = (statement: StatementSummaryRow) =>
     statement.task_status === TaskStatus.FAILURE ? generate(statement) : download(statement);
 
   // A toast tells when it is ready.
-  const awaited = rows?.find((row) => isStatementInProgress(row) && getTrackerStatementId(row) === asked);
-  const state = awaited && getStatusMessage(awaited);
+  const pendingStatement = rows?.find(
+    (row) => isStatementInProgress(row) && getTrackerStatementId(row) === requestedId,
+  );
+  const state = pendingStatement && getStatusMessage(pendingStatement);
 
-  const hasNone = total === 0 && rows !== undefined && filters.length === 0;
+  const isEmpty = total === 0 && rows !== undefined && filters.length === 0;
   return (
     <>
-      <ScreenReaderMessage>{state && `${formatStatementPeriod(awaited, lang)}: ${lang(state)}`}</ScreenReaderMessage>
+      <ScreenReaderMessage>
+        {state && `${formatStatementPeriod(pendingStatement, lang)}: ${lang(state)}`}
+      </ScreenReaderMessage>
       <View style={Platform.OS !== 'android' && styles.generator}>
         <Generator
           account={owner}
@@ -97,8 +101,8 @@ export function AccountStatements({ account, today, page, filters, onChange }: P
         />
       </View>
       {total === undefined && (hasFailed ? <LoadFailed onRetry={retry} /> : <StatementListLoading />)}
-      {hasNone && <StatementListEmpty />}
-      {total !== undefined && !hasNone && (
+      {isEmpty && <StatementListEmpty />}
+      {total !== undefined && !isEmpty && (
         <StatementList
           statements={rows}
           totalResults={total}
@@ -108,7 +112,7 @@ export function AccountStatements({ account, today, page, filters, onChange }: P
           onPageChange={(next) => onChange({ page: next, filters })}
           // A menu that is closed as it was opened changes nothing.
           onFilterChange={(next) => next.join() !== filters.join() && onChange({ page: 1, filters: next })}
-          onAction={act}
+          onAction={handleAction}
         />
       )}
     </>

@@ -44,20 +44,20 @@ export function Generator({ account, bounds, onGenerate, onDownload }: Props) {
   const division = useUserContext()?.division.division_id;
   // Another account keeps the type and the year, as far as it has them.
   const [choice, setChoice] = useState<Partial<Period> & { account_id?: string }>({});
-  const isOfAccount = choice.account_id === account.account_id;
-  const period = resolvePeriod(isOfAccount ? choice : { ...choice, period_detail: undefined }, bounds);
+  const isForCurrentAccount = choice.account_id === account.account_id;
+  const period = resolvePeriod(isForCurrentAccount ? choice : { ...choice, period_detail: undefined }, bounds);
   const { calendar_year, period_type, period_detail } = period;
   const choose = (change: Partial<Period>) =>
     setChoice({ account_id: account.account_id, calendar_year, period_type, ...change });
 
   const statement = { ...period, ...account };
-  const [refused, setRefused] = useState<string>();
+  const [blockedKey, setBlockedKey] = useState<string>();
   const key = Object.values(statement).join();
   const { data: exists, failed } = useLoadData(() => getPdfExists(statement), [key]);
 
   const generate = async () => {
     const isBlackedOut = containsBlackoutMonth(period);
-    setRefused(isBlackedOut ? key : undefined);
+    setBlockedKey(isBlackedOut ? key : undefined);
     if (isBlackedOut)
       logInfo(`[Statement] request contains a blackout month. ${calendar_year}, ${period_type}, ${period_detail}`);
     else await onGenerate(statement);
@@ -91,7 +91,7 @@ export function Generator({ account, bounds, onGenerate, onDownload }: Props) {
       value={String(period_detail)}
       onChange={(detail) => choose({ period_detail: Number(detail) })}
       // On the narrowest phones the names of the longest months need more room than a year.
-      share={width < ScreenSize.X_SMALL_SCREEN ? 1.4 : 1}
+      flex={width < ScreenSize.X_SMALL_SCREEN ? 1.4 : 1}
     />
   );
 
@@ -141,7 +141,7 @@ export function Generator({ account, bounds, onGenerate, onDownload }: Props) {
         )}
       </View>
       {!isXLarge && <View style={!isSmallOrLess && styles.belowSelects}>{button}</View>}
-      {refused === key && (
+      {blockedKey === key && (
         <InlineNotification
           status={InlineNotificationStatus.Error}
           type={InlineNotificationType.Multiline}

@@ -12,16 +12,16 @@ type Props = {
   value: string;
   onChange: (value: string) => void;
   /** Of the row's width, beside the others. */
-  share?: number;
+  flex?: number;
 };
 
 /** One part of a period. */
-export function PeriodSelect({ title, options, value, onChange, share = 1 }: Props) {
+export function PeriodSelect({ title, options, value, onChange, flex = 1 }: Props) {
   const { lang } = useLocale();
   const caption = lang(title);
   const chosen = options.find((option) => option.value === value)?.label ?? caption;
   return (
-    <View style={[styles.column, { flex: share }]}>
+    <View style={[styles.column, { flex }]}>
       <Text size={TextSize.size14} weight={TextWeight.Bold}>
         {caption}
       </Text>

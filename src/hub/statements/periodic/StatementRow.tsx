@@ -62,7 +62,7 @@ export function StatementRow({ statement, onAction }: Props) {
   const { lang } = useLocale();
   const { isMediumOrLess: isNarrow } = useResponsive();
   // The back end may know more states than this list.
-  const look = statusDisplays[statement.task_status] as StatusDisplay | undefined;
+  const display = statusDisplays[statement.task_status] as StatusDisplay | undefined;
   const name = formatStatementPeriod(statement, lang);
   const { date, time } = formatLastChange(statement);
   const align = isNarrow ? TextAlign.Right : TextAlign.Left;
@@ -82,18 +82,18 @@ export function StatementRow({ statement, onAction }: Props) {
         </Text>
       </View>
       <View style={isNarrow ? styles.wholeLine : styles.growing}>
-        {look && (
+        {display && (
           <View style={styles.badge}>
-            <Badge stretch label={lang(look.badge)} type={look.type} />
+            <Badge stretch label={lang(display.badge)} type={display.type} />
           </View>
         )}
-        {look?.caption && (
+        {display?.caption && (
           <View style={styles.caption}>
-            <Text size={TextSize.size12}>{lang(look.caption)}</Text>
+            <Text size={TextSize.size12}>{lang(display.caption)}</Text>
           </View>
         )}
       </View>
-      {look?.action && (
+      {display?.action && (
         <AsyncButton
           // A statement that was made anew has another action.
           key={statement.task_status}
@@ -101,8 +101,8 @@ export function StatementRow({ statement, onAction }: Props) {
           type={ButtonType.Secondary}
           size={ButtonSize.Small}
           subject={name}
-          title={lang(look.action.title)}
-          busyTitle={lang(look.action.busyTitle)}
+          title={lang(display.action.title)}
+          busyTitle={lang(display.action.busyTitle)}
           onPress={() => onAction(statement)}
         />
       )}
@@ -136,8 +136,8 @@ function Row({ children }: { children: ReactNode }) {
 /** In place of a page that loads. */
 export const StatementRowsSkeleton = () => (
   <SkeletonContainer style={styles.bones}>
-    {Array.from({ length: STATEMENT_SUMMARY_PAGE_SIZE }, (_, place) => (
-      <Row key={place}>
+    {Array.from({ length: STATEMENT_SUMMARY_PAGE_SIZE }, (_, index) => (
+      <Row key={index}>
         <View style={[styles.name, styles.growing]}>
           <Bone width={90} />
         </View>

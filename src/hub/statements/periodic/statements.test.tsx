@@ -14,8 +14,8 @@ async function openStatements(options: Parameters<typeof openPortalPage>[1] = {}
   jest.mocked(saveFile).mockClear();
   const portal = await openPortalPage('/reports/statements', { scene: 'long-history', at: january, ...options });
   await screen.findByRole('button', { name: 'Generate' });
-  const asked = () => portal.control.calls('/api/statements/v1/statements/summary*').length;
-  return { ...portal, asked };
+  const getRequestCount = () => portal.control.calls('/api/statements/v1/statements/summary*').length;
+  return { ...portal, getRequestCount };
 }
 
 const rows = () => screen.getAllByTestId('statements-identifier').map((row) => row.props.children as string);
@@ -50,7 +50,7 @@ const waitForToast = (text: string, forward: (ms: number) => Promise<void>) =>
   });
 
 test('a statement is followed until it is ready, told once and saved, and each account has its own', async () => {
-  const { control, forward, asked } = await openStatements();
+  const { control, forward, getRequestCount } = await openStatements();
   expect(screen.getByRole('button', { name: 'Month: December' })).toBeOnTheScreen();
   await screen.findByText('You have not generated any statements yet.');
   await generate();
@@ -58,9 +58,9 @@ test('a statement is followed until it is ready, told once and saved, and each a
   control.fault({ path: '*/statements/summary', kind: 'status', status: 500 });
   await waitForToast(ready, forward);
   expect(screen.getByText('READY')).toBeOnTheScreen();
-  const before = asked();
+  const requestCount = getRequestCount();
   await forward(15_000);
-  expect(asked()).toBe(before);
+  expect(getRequestCount()).toBe(requestCount);
 
   const save = async () => fireEvent.press(await screen.findByRole('button', { name: 'Download 2024, December' }));
   jest.mocked(saveFile).mockRejectedValueOnce(new Error('The device is full'));

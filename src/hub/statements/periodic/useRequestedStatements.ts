@@ -27,7 +27,7 @@ type LoadedStatements = {
   total?: number;
   hasFailed: boolean;
   /** How soon it is read again after a failure. */
-  pause?: number;
+  retryDelay?: number;
 };
 
 /**
@@ -41,28 +41,28 @@ export function useRequestedStatements(
 ) {
   const { getStatementsSummary } = useStatements();
   const key = [account_id, page, ...filters].join();
-  const [reads, setReads] = useState(0);
-  const [known, setKnown] = useState<LoadedStatements>();
-  const followed = useRef(new Set<string>());
-  const rows = known?.key === key ? known.rows : undefined;
-  const total = known && known.account_id === account_id ? known.total : undefined;
-  const hasFailed = known?.key === key && known.hasFailed;
+  const [readCount, setReadCount] = useState(0);
+  const [loaded, setLoaded] = useState<LoadedStatements>();
+  const pendingIds = useRef(new Set<string>());
+  const rows = loaded?.key === key ? loaded.rows : undefined;
+  const total = loaded && loaded.account_id === account_id ? loaded.total : undefined;
+  const hasFailed = loaded?.key === key && loaded.hasFailed;
 
-  const announce = (answer: readonly StatementSummaryRow[]) => {
-    for (const row of answer) {
+  const announce = (statements: readonly StatementSummaryRow[]) => {
+    for (const row of statements) {
       const id = getTrackerStatementId(row);
-      if (isStatementInProgress(row)) followed.current.add(id);
-      else if (row.task_status === TaskStatus.SUCCESS && followed.current.delete(id)) onReady(row);
+      if (isStatementInProgress(row)) pendingIds.current.add(id);
+      else if (row.task_status === TaskStatus.SUCCESS && pendingIds.current.delete(id)) onReady(row);
     }
   };
   const fail = (error?: unknown) =>
-    setKnown({ key, account_id, rows, total, hasFailed: true, pause: getRefetchDelay(error, POLL_INTERVAL_MS) });
+    setLoaded({ key, account_id, rows, total, hasFailed: true, retryDelay: getRefetchDelay(error, POLL_INTERVAL_MS) });
   useAsync(
     () => getStatementsSummary({ account_id, account_type }, page, filters),
     (summary) => {
       if (!summary) return fail();
       log('[Statement] pollStatements called.');
-      setKnown({
+      setLoaded({
         key,
         account_id,
         rows: summary.rows,
@@ -72,20 +72,20 @@ export function useRequestedStatements(
       return announce(summary.rows);
     },
     fail,
-    [key, reads],
+    [key, readCount],
   );
 
-  const refresh = () => setReads((count) => count + 1);
+  const refresh = () => setReadCount((count) => count + 1);
   const poll = () => {
     log('[Statement] pollStatements tick');
     refresh();
   };
-  const follow = useEffectEvent(() =>
+  const schedulePoll = useEffectEvent(() =>
     rows && (hasFailed || rows.some(isStatementInProgress))
-      ? runAfter(known?.pause ?? POLL_INTERVAL_MS, poll)
+      ? runAfter(loaded?.retryDelay ?? POLL_INTERVAL_MS, poll)
       : undefined,
   );
-  useEffect(() => follow(), [known, key]);
+  useEffect(() => schedulePoll(), [loaded, key]);
 
   return {
     rows,
@@ -94,7 +94,7 @@ export function useRequestedStatements(
     refresh,
     /** After a failure: the page counts as loading again. */
     retry: () => {
-      if (known) setKnown({ ...known, key: '' });
+      if (loaded) setLoaded({ ...loaded, key: '' });
       refresh();
     },
   };

@@ -15,14 +15,14 @@ export function useShowStatementToast() {
   const { colors } = useTheme();
   const { isSmallOrLess } = useResponsive();
   const toasts = useToasts();
-  const looks = {
+  const icons = {
     ready: { icon: IconName.Checkmark, iconColor: colors.interactiveSuccess },
     limit: { icon: IconName.InfoWarning, iconColor: colors.interactiveAlert },
     failed: { icon: IconName.Error, iconColor: colors.interactiveError },
   };
   return (kind: keyof typeof toastMessages, id?: string) =>
     toasts.show({
-      ...looks[kind],
+      ...icons[kind],
       id: id ?? `statements-alert-toast-${generateUUID()}`,
       message: lang(toastMessages[kind]),
       placement: ToastPlacement.Bottom,

@@ -19,23 +19,23 @@ const getPeriodIndex = (date: Date, type: PeriodType) =>
 function getPeriodsBetween(start: Date, end: Date, type: PeriodType) {
   const years: YearWithPeriods[] = [];
   let details: number[] = [];
-  for (let place = getPeriodIndex(start, type); place < getPeriodIndex(end, type); place++) {
-    const year = Math.floor(place / periodsPerYear[type]);
+  for (let index = getPeriodIndex(start, type); index < getPeriodIndex(end, type); index++) {
+    const year = Math.floor(index / periodsPerYear[type]);
     if (years[0]?.year !== year) years.unshift({ year, details: (details = []) });
-    details.push(type === PeriodType.ANNUAL ? 0 : (place % periodsPerYear[type]) + 1);
+    details.push(type === PeriodType.ANNUAL ? 0 : (index % periodsPerYear[type]) + 1);
   }
   return years;
 }
 
 /** Whether a whole month lies behind: an account has no statement in the month in which it was opened. */
-export const canCalculateBounds = (one: Date, other: Date) =>
-  getPeriodIndex(one, PeriodType.MONTH) !== getPeriodIndex(other, PeriodType.MONTH);
+export const canCalculateBounds = (dateA: Date, dateB: Date) =>
+  getPeriodIndex(dateA, PeriodType.MONTH) !== getPeriodIndex(dateB, PeriodType.MONTH);
 
 /** Which periods are over, from the one in which an account was opened until now. */
-export function calculateBounds(one: Date, other: Date): StatementBounds {
-  if (!canCalculateBounds(one, other)) throw new Error('Cannot calculate bounds for a period of a month or less.');
-  const [start, end] = one < other ? [one, other] : [other, one];
-  const lastOf = (type: PeriodType): LatestPeriod | undefined => {
+export function calculateBounds(dateA: Date, dateB: Date): StatementBounds {
+  if (!canCalculateBounds(dateA, dateB)) throw new Error('Cannot calculate bounds for a period of a month or less.');
+  const [start, end] = dateA < dateB ? [dateA, dateB] : [dateB, dateA];
+  const getLast = (type: PeriodType): LatestPeriod | undefined => {
     const year =
       getPeriodsBetween(start, getEarlierOfLocalAndUtcDay(end), type)[0] ?? getPeriodsBetween(start, end, type)[0];
     return year && { calendar_year: year.year, period_detail: year.details.at(-1)! };
@@ -44,7 +44,7 @@ export function calculateBounds(one: Date, other: Date): StatementBounds {
     m: getPeriodsBetween(start, end, PeriodType.MONTH),
     q: getPeriodsBetween(start, end, PeriodType.QUARTER),
     a: getPeriodsBetween(start, end, PeriodType.ANNUAL),
-    last: { m: lastOf(PeriodType.MONTH), q: lastOf(PeriodType.QUARTER), a: lastOf(PeriodType.ANNUAL) },
+    last: { m: getLast(PeriodType.MONTH), q: getLast(PeriodType.QUARTER), a: getLast(PeriodType.ANNUAL) },
   };
 }
 
@@ -53,12 +53,12 @@ export function calculateBounds(one: Date, other: Date): StatementBounds {
  * without a valid month or quarter it is the latest.
  */
 export function resolvePeriod(choice: Partial<Period>, bounds: StatementBounds): Period {
-  const { period_type: wanted = PeriodType.MONTH, period_detail } = choice;
-  const period_type = bounds[wanted].length > 0 ? wanted : PeriodType.MONTH;
+  const { period_type: requestedType = PeriodType.MONTH, period_detail } = choice;
+  const period_type = bounds[requestedType].length > 0 ? requestedType : PeriodType.MONTH;
   const years = bounds[period_type];
   const last = bounds.last[period_type]!;
   const { calendar_year = last.calendar_year } = choice;
-  const { year, details } = years.find((one) => one.year <= calendar_year) ?? years.at(-1)!;
+  const { year, details } = years.find((entry) => entry.year <= calendar_year) ?? years.at(-1)!;
   const isOver = period_detail !== undefined && details.includes(period_detail);
   const latest = year === last.calendar_year ? last.period_detail : details.at(-1)!;
   return { calendar_year: year, period_type, period_detail: isOver ? period_detail : latest };

@@ -13,8 +13,8 @@ type Account = Pick<StatementRef, 'account_id' | 'account_type'>;
 const getPeriodPath = ({ calendar_year, period_type, period_detail }: Period) =>
   period_type === PeriodType.ANNUAL ? `${calendar_year}` : `${calendar_year}/${period_type}/${period_detail}`;
 
-const query = ({ account_id, account_type }: Account, more: Record<string, string> = {}) =>
-  new URLSearchParams({ accountId: account_id, accountType: account_type, ...more }).toString();
+const query = ({ account_id, account_type }: Account, extraParams: Record<string, string> = {}) =>
+  new URLSearchParams({ accountId: account_id, accountType: account_type, ...extraParams }).toString();
 
 const getCacheKey = (kind: string, ref: StatementRef) =>
   [kind, ref.account_type, ref.account_id, ref.calendar_year, ref.period_type, ref.period_detail].join('.');
@@ -23,7 +23,7 @@ const getCacheKey = (kind: string, ref: StatementRef) =>
 export function useStatements() {
   const { get, post, getBlob } = useAjax(true);
   const [getFromCache, changeCache] = useCache();
-  const keep = (key: string, value: unknown, expirationTime?: number) =>
+  const cacheValue = (key: string, value: unknown, expirationTime?: number) =>
     changeCache({ type: CacheActionType.ADD, payload: { key, value, expirationTime } });
 
   return {
@@ -34,10 +34,10 @@ export function useStatements() {
 
     downloadStatements: async (ref: StatementRef) => {
       const key = getCacheKey('statements', ref);
-      const known = getFromCache(key);
-      if (known) return known.value as Blob;
+      const cached = getFromCache(key);
+      if (cached) return cached.value as Blob;
       const file = await getBlob(`v1/statements/${getPeriodPath(ref)}?${query(ref)}`);
-      if (file) keep(key, file);
+      if (file) cacheValue(key, file);
       return file;
     },
 
@@ -52,22 +52,22 @@ export function useStatements() {
 
     /** A page of what has been requested, of the given kinds or of all. */
     getStatementsSummary: (account: Account, page: number, filters: readonly PeriodType[]) => {
-      const asked = query(account, {
+      const params = query(account, {
         skip: String((page - 1) * STATEMENT_SUMMARY_PAGE_SIZE),
         take: String(STATEMENT_SUMMARY_PAGE_SIZE),
         filters: filters.join(),
       });
-      return get<StatementsSummary>(`v1/statements/summary?${asked}`);
+      return get<StatementsSummary>(`v1/statements/summary?${params}`);
     },
 
     getPdfExists: async (ref: StatementRef) => {
       const key = getCacheKey('statements.pdf-query', ref);
-      const known = getFromCache(key);
-      if (known) return known.value as boolean;
-      const answer = await get<{ exists: boolean }>(`v1/pdf-exists/${getPeriodPath(ref)}?${query(ref)}`);
-      if (!answer) return false;
-      keep(key, answer.exists, answer.exists ? undefined : NOT_READY_CACHE_MS);
-      return answer.exists;
+      const cached = getFromCache(key);
+      if (cached) return cached.value as boolean;
+      const response = await get<{ exists: boolean }>(`v1/pdf-exists/${getPeriodPath(ref)}?${query(ref)}`);
+      if (!response) return false;
+      cacheValue(key, response.exists, response.exists ? undefined : NOT_READY_CACHE_MS);
+      return response.exists;
     },
 
     /** All that happened on a past day. */

@@ -11,16 +11,16 @@ export const accountCacheKeys = [ACCOUNTS_ENDPOINT, ACCOUNTS_WITHOUT_DETAILS_END
 /** The customer's accounts. The lists come from the cache while they are fresh, unless `refresh` is set. */
 export function useAccounts() {
   const { get, patch } = useAjax();
-  const read =
+  const createGetter =
     <Answer>(path: string) =>
     async (refresh = false) =>
       removeNulls(await get<Answer>(path, { cache: true, refreshCache: refresh }));
   const resetPassword = (kind: string, action: string) => (accountId: string | number, password: string) =>
     patch<void>(`v1/account/${kind}/${encodeURIComponent(accountId)}/${action}`, { password });
   return {
-    getAccounts: read<HubAccounts>(ACCOUNTS_ENDPOINT),
-    getAccountsWithoutDetails: read<HubAccounts>(ACCOUNTS_WITHOUT_DETAILS_ENDPOINT),
-    getCryptoAccounts: read<HubCryptoAccount[]>(CRYPTO),
+    getAccounts: createGetter<HubAccounts>(ACCOUNTS_ENDPOINT),
+    getAccountsWithoutDetails: createGetter<HubAccounts>(ACCOUNTS_WITHOUT_DETAILS_ENDPOINT),
+    getCryptoAccounts: createGetter<HubCryptoAccount[]>(CRYPTO),
     patchAccountsMARLConfig: (changes: object) => patch<void>('v1/accounts/marl', changes),
     resetMT4Password: resetPassword('marl', 'reset-mt4-password'),
     resetMT5Password: resetPassword('mt5', 'reset-password'),

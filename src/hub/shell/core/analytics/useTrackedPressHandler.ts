@@ -3,15 +3,15 @@ import { useAnalytics } from './AnalyticsProvider';
 import { type HubEventName } from './events';
 
 /** Tells of a press, and then goes on. A second press meanwhile does nothing. */
-export function useTrackedPressHandler(event: HubEventName, goOn: () => void) {
+export function useTrackedPressHandler(event: HubEventName, onTracked: () => void) {
   const { track } = useAnalytics();
-  const isTelling = useRef(false);
+  const isTracking = useRef(false);
   return () => {
-    if (isTelling.current) return;
-    isTelling.current = true;
+    if (isTracking.current) return;
+    isTracking.current = true;
     void track(event, () => {
-      isTelling.current = false;
-      goOn();
+      isTracking.current = false;
+      onTracked();
     });
   };
 }

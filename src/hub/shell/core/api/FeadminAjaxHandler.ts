@@ -11,12 +11,12 @@ export function FeadminAjaxHandler({ getHeaders, onError }: Pick<HubApi, 'getHea
     baseUrl: `${browser.origin()}/api`,
     getHeaders: () => Promise.resolve({ env: 'live' }),
   });
-  const withOwn = (headers?: RequestHeaders) => ({ ...headers, ...getHeaders() });
+  const mergeHeaders = (headers?: RequestHeaders) => ({ ...headers, ...getHeaders() });
 
   /** A success may still carry a refusal's code. */
-  async function checked<Data>(answer: Promise<Data>): Promise<Data> {
+  async function requireSuccess<Data>(response: Promise<Data>): Promise<Data> {
     try {
-      const data = await answer;
+      const data = await response;
       if ((data as { errorCode?: unknown } | null)?.errorCode) throw new RequestError(200, data);
       return data;
     } catch (error) {
@@ -26,10 +26,10 @@ export function FeadminAjaxHandler({ getHeaders, onError }: Pick<HubApi, 'getHea
   }
 
   return {
-    get: (path, _options, headers) => checked(read(path, { headers: withOwn(headers) })),
+    get: (path, _options, headers) => requireSuccess(read(path, { headers: mergeHeaders(headers) })),
     put: <Data>(path: string, body: unknown = {}, headers?: RequestHeaders) =>
-      checked(write<Data>('PUT', path, body, { headers: withOwn(headers) }).then(({ data }) => data)),
-    getBlob: (path, _options, headers) => read<Blob>(path, { responseType: 'blob', headers: withOwn(headers) }),
+      requireSuccess(write<Data>('PUT', path, body, { headers: mergeHeaders(headers) }).then(({ data }) => data)),
+    getBlob: (path, _options, headers) => read<Blob>(path, { responseType: 'blob', headers: mergeHeaders(headers) }),
     post: ignoreRequest,
     patch: ignoreRequest,
     remove: ignoreRequest,

@@ -17,16 +17,16 @@ type Props = {
 
 /** The theme that the host chose last, unless a screen has switched it since. */
 export function HubThemeProvider({ nativeAppTheme, children }: Props) {
-  const [shown, setShown] = useState(() => ({ given: nativeAppTheme, theme: nativeAppTheme ?? getSavedTheme() }));
-  if (nativeAppTheme !== shown.given) setShown({ given: nativeAppTheme, theme: nativeAppTheme ?? shown.theme });
+  const [state, setState] = useState(() => ({ hostTheme: nativeAppTheme, theme: nativeAppTheme ?? getSavedTheme() }));
+  if (nativeAppTheme !== state.hostTheme) setState({ hostTheme: nativeAppTheme, theme: nativeAppTheme ?? state.theme });
   const switchTheme = () => {
-    const theme = shown.theme === Theme.Dark ? Theme.Light : Theme.Dark;
+    const theme = state.theme === Theme.Dark ? Theme.Light : Theme.Dark;
     cookies.set(COOKIE_THEME, theme);
-    setShown({ ...shown, theme });
+    setState({ ...state, theme });
   };
   return (
     <SwitchThemeContext value={switchTheme}>
-      <ThemeProvider theme={shown.theme}>{children}</ThemeProvider>
+      <ThemeProvider theme={state.theme}>{children}</ThemeProvider>
     </SwitchThemeContext>
   );
 }

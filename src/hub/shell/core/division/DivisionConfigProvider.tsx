@@ -19,7 +19,7 @@ export function useDivisionConfig() {
   return { getDivisionConfig: () => get<HubDivisionConfig>('v1/divisionConfig') };
 }
 
-const unknown: HubDivisionConfig = {};
+const emptyConfig: HubDivisionConfig = {};
 
 export function DivisionConfigProvider({ children }: { children?: ReactNode }) {
   const { getDivisionConfig } = useDivisionConfig();
@@ -29,7 +29,7 @@ export function DivisionConfigProvider({ children }: { children?: ReactNode }) {
   );
   return (
     <DivisionConfigLoadStateContext value={{ hasFailed, reload }}>
-      <DivisionConfigContext value={hasFailed ? unknown : data}>{children}</DivisionConfigContext>
+      <DivisionConfigContext value={hasFailed ? emptyConfig : data}>{children}</DivisionConfigContext>
     </DivisionConfigLoadStateContext>
   );
 }

@@ -30,7 +30,7 @@ export function InstantMessagingProvider({ children }: { children?: ReactNode })
   const [messages, setMessages] = useState<InstantMessages | null>(null);
   useAsyncWithRetry(
     getInstantMessaging,
-    (answer) => setMessages(answer ?? {}),
+    (response) => setMessages(response ?? {}),
     () => setMessages({}),
     [],
   );

@@ -23,16 +23,16 @@ const serialize = (detail: unknown) => toJsonValue(detail) ?? null;
 
 /** For developers who watch the console. What fails because its screen has gone is no news to them. */
 function createConsoleLogger() {
-  let isOpen = false;
+  let isEnabled = false;
   return {
-    tell(this: void, level: 'log' | 'warn' | 'error', message: string, detail?: unknown) {
-      if (isOpen) console[level](message, ...(detail === undefined ? [] : [redactSecrets(toJsonValue(detail))]));
+    write(this: void, level: 'log' | 'warn' | 'error', message: string, detail?: unknown) {
+      if (isEnabled) console[level](message, ...(detail === undefined ? [] : [redactSecrets(toJsonValue(detail))]));
     },
     /** Gives what ends it. */
-    begin(this: void) {
-      isOpen = true;
+    enable(this: void) {
+      isEnabled = true;
       return () => {
-        isOpen = false;
+        isEnabled = false;
       };
     },
   };
@@ -44,13 +44,13 @@ export function useLogger(): HubLogger {
   useAuth();
   const { post } = useAjax();
   const clientHints = useClientHints();
-  const [{ tell, begin }] = useState(createConsoleLogger);
-  useEffect(begin, [begin]);
+  const [{ write, enable }] = useState(createConsoleLogger);
+  useEffect(enable, [enable]);
   const { logError, logWarning, logInfo } = createLogger({
     path: 'v1/log',
     post,
     describe: (detail) => ({ data: serialize(detail), clientHints }),
-    onFailure: (error) => tell('error', 'A log record did not arrive', error),
+    onFailure: (error) => write('error', 'A log record did not arrive', error),
   });
 
   const reportRejection = useEffectEvent((reason: unknown) => logError('Unhandled Promise Rejection', reason));
@@ -58,15 +58,15 @@ export function useLogger(): HubLogger {
 
   return {
     logInfo(message, detail) {
-      tell('log', message, detail);
+      write('log', message, detail);
       logInfo(message, detail);
     },
     logWarning(message, detail) {
-      tell('warn', message, detail);
+      write('warn', message, detail);
       logWarning(message, detail);
     },
     logError(message, detail) {
-      tell('error', message, detail);
+      write('error', message, detail);
       logError(message, detail);
     },
     logErrorBoundary: (error) => logError('Error caught at ErrorBoundary.', error),

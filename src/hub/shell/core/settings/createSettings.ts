@@ -6,15 +6,15 @@ export class SettingsReferenceError extends Error {}
 /** What a reference such as "{apps.hub}" names in the environment record. */
 export function getReference(reference: string, environment: object): unknown {
   const path = reference.replace('{', '').replace('}', '').split('.');
-  const found = path.reduce<unknown>(
+  const setting = path.reduce<unknown>(
     (value, name) =>
       typeof value === 'object' && value !== null && Object.hasOwn(value, name)
         ? (value as Record<string, unknown>)[name]
         : undefined,
     environment,
   );
-  if (found == null) throw new SettingsReferenceError(`Reference ${reference} was not found in environment.json`);
-  return found;
+  if (setting == null) throw new SettingsReferenceError(`Reference ${reference} was not found in environment.json`);
+  return setting;
 }
 
 export const replaceReference = (text: string, environment: object) =>

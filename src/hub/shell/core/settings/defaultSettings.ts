@@ -5,19 +5,19 @@ import { emptyEnvironmentJson } from './environmentRecords';
 const { KC, KCAN, KAP, KEL, VOD, KAP_CFD, KAU } = HubDivision;
 
 /** One page for each region that has help and legal pages of its own. */
-const createUrlsByDivision = (pageOf: (region: string) => string): { [division in HubDivision]?: string } => ({
-  [KC]: pageOf('us'),
-  [VOD]: pageOf('us'),
-  [KEL]: pageOf('uk'),
-  [KAP]: pageOf('sg'),
-  [KAP_CFD]: pageOf('sg'),
-  [KCAN]: pageOf('ca'),
-  [KAU]: pageOf('au'),
+const createUrlsByDivision = (getPageUrl: (region: string) => string): { [division in HubDivision]?: string } => ({
+  [KC]: getPageUrl('us'),
+  [VOD]: getPageUrl('us'),
+  [KEL]: getPageUrl('uk'),
+  [KAP]: getPageUrl('sg'),
+  [KAP_CFD]: getPageUrl('sg'),
+  [KCAN]: getPageUrl('ca'),
+  [KAU]: getPageUrl('au'),
 });
 
-const createAppStoreUrls = (pageOf: (path: string) => string, name: string) => ({
-  appStore: pageOf(`${name}/app-store`),
-  playStore: pageOf(`${name}/play-store`),
+const createAppStoreUrls = (getPageUrl: (path: string) => string, name: string) => ({
+  appStore: getPageUrl(`${name}/app-store`),
+  playStore: getPageUrl(`${name}/play-store`),
 });
 
 /** Where the screens' links lead. A reference such as "{apps.amp}" is filled from the environment record. */

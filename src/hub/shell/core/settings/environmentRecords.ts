@@ -67,8 +67,8 @@ export type EnvironmentRecord = Omit<typeof emptyEnvironmentJson, 'auth0'> & {
 };
 
 function createEnvironmentRecord(environment: 'staging' | 'production', registrationPath: string): EnvironmentRecord {
-  const at = getServiceUrls(environment);
-  const desktop = `${at.publicSite}/downloads/desktop`;
+  const urls = getServiceUrls(environment);
+  const desktop = `${urls.publicSite}/downloads/desktop`;
   return {
     auth0: {},
     environment: environment === 'staging' ? 'stage' : environment,
@@ -80,31 +80,31 @@ function createEnvironmentRecord(environment: 'staging' | 'production', registra
     segment: {
       enabled: true,
       environment: environment === 'staging' ? 'stage' : environment,
-      nativeTrackUrl: at.tracking,
+      nativeTrackUrl: urls.tracking,
     },
     qnTracking: { env: '', trackingUrl: '' },
-    fundingSettings: fundingSettings(`${at.hubSite}/funding/bank-accounts/add-new-account`),
-    hubApi: { host: at.hub },
-    r10nApi: { host: at.gateway },
+    fundingSettings: fundingSettings(`${urls.hubSite}/funding/bank-accounts/add-new-account`),
+    hubApi: { host: urls.hub },
+    r10nApi: { host: urls.gateway },
     apps: {
-      amp: at.portalSite,
-      ff: at.fundingApp,
-      feclient: at.fundingSite,
-      torvek: at.publicSite,
+      amp: urls.portalSite,
+      ff: urls.fundingApp,
+      feclient: urls.fundingSite,
+      torvek: urls.publicSite,
       salesforce: `${getServiceUrls('production').publicSite}/help`,
-      kwp: at.tradingSite,
-      mfa: `${at.portalSite}/two-factor`,
-      hub: at.hubSite,
-      experiments: at.experiments,
-      ihs: at.taxPage,
-      registration: at.portalSite + registrationPath,
+      kwp: urls.tradingSite,
+      mfa: `${urls.portalSite}/two-factor`,
+      hub: urls.hubSite,
+      experiments: urls.experiments,
+      ihs: urls.taxPage,
+      registration: urls.portalSite + registrationPath,
       torvekDesktop: {
         macOs: { live: `${desktop}/macos-live`, demo: `${desktop}/macos-demo` },
         windows: { live: `${desktop}/windows-live`, demo: `${desktop}/windows-demo` },
       },
     },
     cache: { expiry_seconds: 1800 },
-    statementsApi: { host: at.statements },
+    statementsApi: { host: urls.statements },
   };
 }
 

@@ -27,8 +27,8 @@ test.each<[string, Partial<HubExperimentEntry>, number, number | string, boolean
 });
 
 test('a division that no experiment names has none of the features', () => {
-  const nowhere = { cryptoDepositEnabled: false, cryptoWithdrawEnabled: false, stopOfferingLurvo: false };
-  expect(mapToExperimentsConfig(defaultExperiments, { ...user, division: { division_id: 14 } })).toEqual(nowhere);
-  expect(mapToExperimentsConfig({}, user)).toEqual(nowhere);
-  expect(mapToExperimentsConfig(defaultExperiments, user)).toEqual({ ...nowhere, stopOfferingLurvo: true });
+  const allDisabled = { cryptoDepositEnabled: false, cryptoWithdrawEnabled: false, stopOfferingLurvo: false };
+  expect(mapToExperimentsConfig(defaultExperiments, { ...user, division: { division_id: 14 } })).toEqual(allDisabled);
+  expect(mapToExperimentsConfig({}, user)).toEqual(allDisabled);
+  expect(mapToExperimentsConfig(defaultExperiments, user)).toEqual({ ...allDisabled, stopOfferingLurvo: true });
 });

@@ -44,8 +44,10 @@ const findExperimentEntry = (experiment: Experiment | undefined, { division }: H
 
 /** Those who registered after the rollout began no longer get the offer. */
 export function shouldStopOfferingLurvo(entry: HubExperimentEntry, { user, segmentation_percentage }: HubUser) {
-  const begin = Date.parse(entry.rolloutDate ?? '') / 1000;
-  return !!begin && !!user.entrydate && user.entrydate > begin && isRolledOut(entry, segmentation_percentage);
+  const rolloutStart = Date.parse(entry.rolloutDate ?? '') / 1000;
+  return (
+    !!rolloutStart && !!user.entrydate && user.entrydate > rolloutStart && isRolledOut(entry, segmentation_percentage)
+  );
 }
 
 export const shouldRedirectToNewStatements = ({ experiments }: HubExperimentsConfig, user: HubUser) =>
