@@ -7,14 +7,14 @@ if (__DEV__) require('expo/src/async-require');
 
 const container = document.getElementById('root') as HTMLElement;
 
-const places = {
+const startersByPath = {
   portal: () => import('./host/portal/startPortal').then(({ startPortal }) => startPortal(container)),
   'back-office': () =>
     import('./host/back-office/startBackOffice').then(({ startBackOffice }) => startBackOffice(container)),
 };
-const [, place] = /^\/(portal|back-office)(?:\/|$)/.exec(window.location.pathname) ?? [];
+const [, path] = /^\/(portal|back-office)(?:\/|$)/.exec(window.location.pathname) ?? [];
 
-if (place) void places[place as keyof typeof places]();
+if (path) void startersByPath[path as keyof typeof startersByPath]();
 // The phone inside the page is this page again, with `bare`.
 else if (/[?&]bare(&|=|$)/.test(window.location.search)) startPhone(container);
 else void import('./host/page/startSimulatorPage').then(({ startSimulatorPage }) => startSimulatorPage(container));

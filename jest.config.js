@@ -11,10 +11,10 @@ const aliases = {
 };
 
 /** Packages that ship as modules or untranspiled code and so go through Babel. */
-const transpiled =
+const transpiledPackages =
   '(jest-)?react-native|@react-native(-community)?|expo(nent)?|@expo|@react-navigation|@shopify/flash-list|styled-components|@apollo/client|eventsource-parser|valibot|standard-navigation|wouter|regexparam';
 
-const node = { testEnvironment: 'node', transform: preset.transform, moduleNameMapper: aliases };
+const nodeProject = { testEnvironment: 'node', transform: preset.transform, moduleNameMapper: aliases };
 
 module.exports = {
   // It only ends what hangs; a wait that fails says so much sooner.
@@ -35,11 +35,14 @@ module.exports = {
         // Its sources, as phones get them: in the compiled files Babel can't tell a gesture's callbacks for worklets.
         '^react-native-gesture-handler/(ReanimatedSwipeable)$': 'react-native-gesture-handler/src/components/$1',
       },
-      transformIgnorePatterns: [`/node_modules/(?!(${transpiled}))`, '/node_modules/react-native-reanimated/plugin/'],
+      transformIgnorePatterns: [
+        `/node_modules/(?!(${transpiledPackages}))`,
+        '/node_modules/react-native-reanimated/plugin/',
+      ],
     },
-    { ...node, displayName: 'sandbox', roots: ['<rootDir>/sandbox', '<rootDir>/chart-page'] },
-    { ...node, displayName: 'scripts', roots: ['<rootDir>/scripts'] },
-    { ...node, displayName: 'phones', roots: ['<rootDir>/phone'] },
-    { ...node, displayName: 'journeys', roots: ['<rootDir>/e2e'] },
+    { ...nodeProject, displayName: 'sandbox', roots: ['<rootDir>/sandbox', '<rootDir>/chart-page'] },
+    { ...nodeProject, displayName: 'scripts', roots: ['<rootDir>/scripts'] },
+    { ...nodeProject, displayName: 'phones', roots: ['<rootDir>/phone'] },
+    { ...nodeProject, displayName: 'journeys', roots: ['<rootDir>/e2e'] },
   ],
 };

@@ -58,8 +58,8 @@ export async function startSandbox({ port = 0, dist, devServer, ...options }: Sa
     throw error;
   }
   const address = app.server.address();
-  const taken = typeof address === 'object' && address ? address.port : port;
-  const url = `http://localhost:${taken}`;
+  const actualPort = typeof address === 'object' && address ? address.port : port;
+  const url = `http://localhost:${actualPort}`;
   world.inFlightRequests.watch(url);
   return {
     url,

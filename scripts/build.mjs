@@ -59,25 +59,25 @@ export async function runExpo(...args) {
  * builds in a folder of its own, since others may be at the same.
  */
 async function exportBundle(platform, folder, { isPlain = false, stamp } = {}) {
-  const own = `${folder}.new.${process.pid}`;
-  const made = `${own}/whole`;
+  const temporaryFolder = `${folder}.new.${process.pid}`;
+  const newBuild = `${temporaryFolder}/whole`;
   // A sixth of a phone's bundle only tells where errors arise. With a source map, that lies beside the bundle.
-  const forPhones = isPlain ? ['--no-bytecode', '--no-minify', '--max-workers', '3'] : ['--source-maps', 'external'];
-  await runExpo('export', '-p', platform, '--output-dir', made, ...(platform === 'web' ? [] : forPhones));
+  const phoneOptions = isPlain ? ['--no-bytecode', '--no-minify', '--max-workers', '3'] : ['--source-maps', 'external'];
+  await runExpo('export', '-p', platform, '--output-dir', newBuild, ...(platform === 'web' ? [] : phoneOptions));
   // Expo lays the web app's page into every build.
-  if (platform !== 'web') rmSync(join(root, made, 'index.html'), { force: true });
-  if (!isPlain) await buildChartPage(made);
-  if (stamp) writeFileSync(join(root, made, '.sources'), stamp);
-  for (let tries = 1; existsSync(join(root, made)); tries++)
+  if (platform !== 'web') rmSync(join(root, newBuild, 'index.html'), { force: true });
+  if (!isPlain) await buildChartPage(newBuild);
+  if (stamp) writeFileSync(join(root, newBuild, '.sources'), stamp);
+  for (let tries = 1; existsSync(join(root, newBuild)); tries++)
     try {
-      if (existsSync(join(root, folder))) renameSync(join(root, folder), join(root, own, `old${tries}`));
-      renameSync(join(root, made), join(root, folder));
+      if (existsSync(join(root, folder))) renameSync(join(root, folder), join(root, temporaryFolder, `old${tries}`));
+      renameSync(join(root, newBuild), join(root, folder));
     } catch (error) {
       // Another build may have taken the place in between.
       if (tries === 5) throw error;
       await setTimeout(100);
     }
-  rmSync(join(root, own), { recursive: true, force: true, maxRetries: 5 });
+  rmSync(join(root, temporaryFolder), { recursive: true, force: true, maxRetries: 5 });
   removeAbandonedFiles(join(root, `${folder}.new`));
 }
 

@@ -28,15 +28,19 @@ function getChartWordsByLanguage() {
       language(() => [readTranslations(`${locale}.json`), readTranslations(`more/${locale}.json`)]),
     ]),
   );
-  const wordsIn = (locale: Locale) => {
-    const find = (key: string, count?: number) => lang([catalogue], locale, key, { count }) as string;
+  const getChartLabels = (locale: Locale) => {
+    const translate = (key: string, count?: number) => lang([catalogue], locale, key, { count }) as string;
     const intervals = Object.values(CandlesIntervalMap).map(({ interval, unit, count }) => [
       interval,
-      find(unit, count),
+      translate(unit, count),
     ]);
-    return { chart: find('chart'), close: find('close'), intervals: Object.fromEntries(intervals) } as ChartLabels;
+    return {
+      chart: translate('chart'),
+      close: translate('close'),
+      intervals: Object.fromEntries(intervals),
+    } as ChartLabels;
   };
-  return Object.fromEntries(Object.values(Locale).map((locale) => [locale, wordsIn(locale)]));
+  return Object.fromEntries(Object.values(Locale).map((locale) => [locale, getChartLabels(locale)]));
 }
 
 /** The attribution that the library's makers ask for: the banner of their code and the link in their description. */

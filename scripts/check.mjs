@@ -29,8 +29,8 @@ const testsByFile = changedCodeFiles.map((file) => [
   isTranslationFile(file) ? ['scripts/checkTranslations.test.ts'] : findRelatedTests(file, importers),
 ]);
 const testsToRun =
-  requestedFolders.length > 0 ? requestedFolders : [...new Set(testsByFile.flatMap(([, picked]) => picked))];
-const filesWithoutTests = testsByFile.filter(([, picked]) => picked.length === 0).map(([file]) => file);
+  requestedFolders.length > 0 ? requestedFolders : [...new Set(testsByFile.flatMap(([, tests]) => tests))];
+const filesWithoutTests = testsByFile.filter(([, tests]) => tests.length === 0).map(([file]) => file);
 
 console.log(
   `Checks formatting, types, lint and layers${testsToRun.length > 0 ? `; runs ${testsToRun.join(', ')}` : ''}`,

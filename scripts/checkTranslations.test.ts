@@ -22,14 +22,14 @@ function check(files: Record<string, unknown>, rules: Record<string, Translation
 }
 
 describe('a fault is told with its file and id', () => {
-  const sound = {
+  const validFiles = {
     'shop/translations/en.json': { day: '{{count}} day', day_plural: '{{count}} days', hello: 'Hello {{name}}' },
     'shop/translations/de.json': { day: '{{count}} Tag', day_plural: '{{count}} Tage', hello: 'Hallo {{name}}' },
     'shop/translations/ja.json': { day_0: '{{count}}日', day_plural: '', hello: '' },
     'shop/translations/more/ja.json': { hello: '{{name}}さん' },
     'shop/Door.tsx': "lang('hello', { name }) + lang('day', { count })",
   };
-  const german = sound['shop/translations/de.json'];
+  const german = validFiles['shop/translations/de.json'];
 
   test.each([
     ['none', {}, []],
@@ -71,7 +71,7 @@ describe('a fault is told with its file and id', () => {
       { 'shop/Door.tsx': "lang('helo', { name })" },
       ['src/shop/Door.tsx: "helo" has no text here'],
     ],
-  ])('%s', (_, changes, faults) => expect(check({ ...sound, ...changes })).toEqual(faults));
+  ])('%s', (_, changes, errors) => expect(check({ ...validFiles, ...changes })).toEqual(errors));
 });
 
 describe('a family with rules of its own', () => {
@@ -88,7 +88,7 @@ describe('a family with rules of its own', () => {
     range: '{max}, {min} bis {max}',
     title: 'Titel',
   };
-  const sound = {
+  const validFiles = {
     'en.json': { back: 'Back', help: 'Write to support@torvek.example', range: '{min} to {max}', title: 'Title' },
     'de.json': german,
     'ja.json': { back: '戻る', help: '', range: '{min}～{max}', title: '題名' },
@@ -106,7 +106,7 @@ describe('a family with rules of its own', () => {
     ],
     [
       'a text for an id that stays empty',
-      { 'ja.json': { ...sound['ja.json'], help: 'support@torvek.example' } },
+      { 'ja.json': { ...validFiles['ja.json'], help: 'support@torvek.example' } },
       ['ja.json: "help" stays without a text here'],
     ],
     [
@@ -128,8 +128,8 @@ describe('a family with rules of its own', () => {
       { 'Till.ts': "message('back', 'Return')" },
       ['Till.ts: "back" has another English than its table'],
     ],
-  ])('%s', (_, changes, faults) => {
-    const files = Object.entries({ ...sound, ...changes }).map(([name, content]) => [`till/${name}`, content]);
-    expect(check(Object.fromEntries(files), { till: rules })).toEqual(faults.map((fault) => `src/till/${fault}`));
+  ])('%s', (_, changes, errors) => {
+    const files = Object.entries({ ...validFiles, ...changes }).map(([name, content]) => [`till/${name}`, content]);
+    expect(check(Object.fromEntries(files), { till: rules })).toEqual(errors.map((error) => `src/till/${error}`));
   });
 });

@@ -32,29 +32,29 @@ export function checkTranslations(
   rules: Readonly<Record<string, TranslationRules>> = translationRules,
 ) {
   const files = readdirSync(source, { recursive: true, encoding: 'utf8' }).toSorted();
-  const faults: string[] = [];
-  const report = (file: string, id: string, fault: string) =>
-    faults.push(`${toForwardSlashes(relative(dirname(source), file))}: "${id}" ${fault}`);
+  const errors: string[] = [];
+  const report = (file: string, id: string, error: string) =>
+    errors.push(`${toForwardSlashes(relative(dirname(source), file))}: "${id}" ${error}`);
 
   const read = (file: string): Translations => {
     if (!existsSync(file)) return {};
-    const written = readFileSync(file, 'utf8');
-    const texts = JSON.parse(written) as Translations;
+    const fileContent = readFileSync(file, 'utf8');
+    const texts = JSON.parse(fileContent) as Translations;
     const ids = Object.keys(texts);
     const misplaced = ids.find((id, index) => index > 0 && id < (ids[index - 1] ?? ''));
     if (misplaced) report(file, misplaced, 'stands in the wrong place: ids are in code-unit order');
     // The reader of JSON keeps the last of two rows with one id and says nothing.
-    const twice = [...written.matchAll(/^\s*"(.*?)":/gm)]
+    const duplicate = [...fileContent.matchAll(/^\s*"(.*?)":/gm)]
       .map(([, id = '']) => id)
       .find((id, i, all) => all[i - 1] === id);
-    if (twice) report(file, twice, 'stands there twice');
+    if (duplicate) report(file, duplicate, 'stands there twice');
     return texts;
   };
 
   /** Per package, the ids of its English texts. */
-  const known = new Map<string, Set<string>>();
+  const idsByPackage = new Map<string, Set<string>>();
   /** The same of packages whose messages carry their English along. */
-  const carried = new Map<string, { english: Translations; rule: TranslationRules }>();
+  const messagesByPackage = new Map<string, { english: Translations; rule: TranslationRules }>();
 
   const folders = files.filter((file) => basename(file) === 'en.json').map(dirname);
   for (const folder of folders.filter((name) => basename(name) !== 'more')) {
@@ -65,14 +65,21 @@ export function checkTranslations(
     for (const [id, text] of Object.entries(english))
       if (!text) report(path(id in table ? 'en' : 'more/en'), id, 'has no English text');
 
-    const top = folder.split(sep)[0] ?? '';
-    known.set(
-      top,
-      new Set([...(known.get(top) ?? []), ...Object.keys(english).flatMap((id) => [id, removePluralSuffix(id)])]),
+    const packageName = folder.split(sep)[0] ?? '';
+    idsByPackage.set(
+      packageName,
+      new Set([
+        ...(idsByPackage.get(packageName) ?? []),
+        ...Object.keys(english).flatMap((id) => [id, removePluralSuffix(id)]),
+      ]),
     );
 
     const rule = rules[toForwardSlashes(folder)];
-    if (rule) carried.set(top, { rule, english: { ...carried.get(top)?.english, ...english } });
+    if (rule)
+      messagesByPackage.set(packageName, {
+        rule,
+        english: { ...messagesByPackage.get(packageName)?.english, ...english },
+      });
 
     const tags = files
       .filter((file) => [folder, join(folder, 'more')].includes(dirname(file)) && file.endsWith('.json'))
@@ -82,32 +89,40 @@ export function checkTranslations(
       ...(rule?.completeLanguages ?? []),
       ...(rule?.partialLanguages?.languages ?? []),
     ])) {
-      const own = tag === 'en' ? table : read(path(tag));
-      const more = tag === 'en' ? moreEnglish : read(path(`more/${tag}`));
+      const translations = tag === 'en' ? table : read(path(tag));
+      const additionalTranslations = tag === 'en' ? moreEnglish : read(path(`more/${tag}`));
       const hasTable = existsSync(path(tag));
-      const ids = new Set([...Object.keys(own), ...Object.keys(more)]);
+      const ids = new Set([...Object.keys(translations), ...Object.keys(additionalTranslations)]);
 
-      const needed = rule?.partialLanguages?.languages.includes(tag) ? rule.partialLanguages.ids : Object.keys(english);
+      const requiredIds = rule?.partialLanguages?.languages.includes(tag)
+        ? rule.partialLanguages.ids
+        : Object.keys(english);
       if (rule && tag !== 'en') {
-        const withText = new Set(needed.filter((id) => !rule.untranslatedIds[tag]?.includes(id)));
-        for (const id of withText) if (!own[id]) report(path(tag), id, 'has no text in this language');
-        for (const id in own) if (own[id] && !withText.has(id)) report(path(tag), id, 'stays without a text here');
+        const idsWithText = new Set(requiredIds.filter((id) => !rule.untranslatedIds[tag]?.includes(id)));
+        for (const id of idsWithText) if (!translations[id]) report(path(tag), id, 'has no text in this language');
+        for (const id in translations)
+          if (translations[id] && !idsWithText.has(id)) report(path(tag), id, 'stays without a text here');
       }
 
-      for (const id of rule ? [] : needed) {
+      for (const id of rule ? [] : requiredIds) {
         const forms = languagesWithoutPlurals.has(tag)
           ? [id, removePluralSuffix(id), `${removePluralSuffix(id)}_0`]
           : [id];
-        if (hasTable && id in table && !forms.some((form) => form in own)) report(path(tag), id, 'is missing');
-        else if (tag !== 'en' && !forms.some((form) => own[form] || more[form]) && (hasTable || !isEngineCode(id)))
+        if (hasTable && id in table && !forms.some((form) => form in translations)) report(path(tag), id, 'is missing');
+        else if (
+          tag !== 'en' &&
+          !forms.some((form) => translations[form] || additionalTranslations[form]) &&
+          (hasTable || !isEngineCode(id))
+        )
           report(path(`more/${tag}`), id, 'has no text in this language');
       }
 
       for (const id of ids) {
-        const file = path(id in more ? `more/${tag}` : tag);
-        const text = more[id] || own[id] || '';
+        const file = path(id in additionalTranslations ? `more/${tag}` : tag);
+        const text = additionalTranslations[id] || translations[id] || '';
         const counterpart = english[id] ?? english[removePluralSuffix(id)];
-        if (own[id] && more[id]) report(file, id, 'is never shown: the table has a text already');
+        if (translations[id] && additionalTranslations[id])
+          report(file, id, 'is never shown: the table has a text already');
         if (counterpart === undefined) report(file, id, 'is no English id');
         else if (text && getPlaceholders(text) !== getPlaceholders(counterpart))
           report(
@@ -126,13 +141,14 @@ export function checkTranslations(
 
   // The compiler knows the ids of all packages; here each uses only its own, if it has any, and the design system's.
   for (const file of files.filter((name) => /(?<!\.test)\.tsx?$/.test(name))) {
-    const top = file.split(sep)[0] ?? '';
+    const packageName = file.split(sep)[0] ?? '';
     const code = readFileSync(join(source, file), 'utf8');
-    const own = known.get(top);
+    const packageIds = idsByPackage.get(packageName);
     for (const [, id = ''] of code.matchAll(/\blang\(\s*'([^']+)'/g))
-      if (!own?.has(id) && !known.get('design-system')?.has(id)) report(join(source, file), id, 'has no text here');
+      if (!packageIds?.has(id) && !idsByPackage.get('design-system')?.has(id))
+        report(join(source, file), id, 'has no text here');
 
-    const { english, rule } = carried.get(translationPackages[top] ?? top) ?? {};
+    const { english, rule } = messagesByPackage.get(translationPackages[packageName] ?? packageName) ?? {};
     for (const [, id = '', plain, withApostrophe] of rule
       ? messagePatterns.flatMap((form) => [...code.matchAll(form)])
       : []) {
@@ -143,5 +159,5 @@ export function checkTranslations(
         report(join(source, file), id, 'has another English than its table');
     }
   }
-  return faults;
+  return errors;
 }

@@ -19,11 +19,11 @@ const countryCodes = (
 
 mkdirSync(countriesFolder, { recursive: true });
 for (const language of languages) {
-  const names = (style) => new Intl.DisplayNames(language, { type: 'region', style });
-  const [long, brief] = [names('long'), names('short')];
+  const createDisplayNames = (style) => new Intl.DisplayNames(language, { type: 'region', style });
+  const [long, short] = [createDisplayNames('long'), createDisplayNames('short')];
   const rows = countryCodes.map((code) => [
     `country.${code}`,
-    (countriesWithShortNames.has(code) ? brief : long).of(code),
+    (countriesWithShortNames.has(code) ? short : long).of(code),
   ]);
   writeFileSync(new URL(`${language}.json`, countriesFolder), `${JSON.stringify(Object.fromEntries(rows), null, 2)}\n`);
 }

@@ -34,8 +34,11 @@ const filesByExport = new Map();
 function findExportingFile(list, name) {
   const request = `${list}#${name}`;
   if (!filesByExport.has(request)) filesByExport.set(request, findDefiningFile(list, name));
-  const home = filesByExport.get(request);
-  return home && (resolveImport('', home) ?? nodePath.relative(root, home).replaceAll(nodePath.sep, '/'));
+  const definingFile = filesByExport.get(request);
+  return (
+    definingFile &&
+    (resolveImport('', definingFile) ?? nodePath.relative(root, definingFile).replaceAll(nodePath.sep, '/'))
+  );
 }
 
 /** Each file with those that load it. Journeys load the whole build, so they are left out. */
@@ -44,16 +47,18 @@ function readImporters() {
   const files = new Set(listSourceFiles('src', 'host', 'chart-page', 'sandbox', 'test', 'scripts').toSorted());
   const importers = new Map([...files].map((file) => [file, new Set()]));
   const add = (file, target) => {
-    const found = target && resolvedEndings.map((ending) => target + ending).find((one) => files.has(one));
+    const importedFile =
+      target && resolvedEndings.map((ending) => target + ending).find((candidate) => files.has(candidate));
     // Scripts read the app's files as texts.
-    if (found && file.startsWith('scripts/') === found.startsWith('scripts/')) importers.get(found).add(file);
+    if (importedFile && file.startsWith('scripts/') === importedFile.startsWith('scripts/'))
+      importers.get(importedFile).add(file);
   };
   for (const file of files) {
     if (file.endsWith('.json')) continue;
     for (const { name, names, isType } of readImports(file)) {
       if (isType) continue;
       // Whoever takes a name from a package's list is nearer to its file than the list is.
-      for (const one of names) add(file, findExportingFile(name, one));
+      for (const importedName of names) add(file, findExportingFile(name, importedName));
       add(file, resolveImport(file, name));
     }
   }
@@ -67,16 +72,17 @@ const getPackageFolder = (file) => (file.startsWith('src/') ? /^src\/[^/]+/ : /^
  * that stand so beside whoever imports it, the nearest first.
  */
 function findNearestTests(file, importers) {
-  const loaders = new Set([file]);
-  for (const one of loaders) for (const importer of importers.get(one) ?? []) loaders.add(importer);
-  const tests = [...loaders].filter((one) => importers.has(one) && isTest(one));
+  const dependentFiles = new Set([file]);
+  for (const dependent of dependentFiles)
+    for (const importer of importers.get(dependent) ?? []) dependentFiles.add(importer);
+  const tests = [...dependentFiles].filter((dependent) => importers.has(dependent) && isTest(dependent));
   const inFolder = (folder) => tests.filter((test) => path.dirname(test) === folder);
-  for (const one of loaders) {
-    let folder = path.dirname(one);
+  for (const dependent of dependentFiles) {
+    let folder = path.dirname(dependent);
     do {
       if (inFolder(folder).length > 0) return inFolder(folder);
       folder = path.dirname(folder);
-    } while (folder.startsWith(`${getPackageFolder(one)}/`));
+    } while (folder.startsWith(`${getPackageFolder(dependent)}/`));
   }
   return tests;
 }

@@ -6,8 +6,8 @@ import { root } from './runTool.mjs';
 
 /** None takes longer. The number on an older mark, of one that was broken off, may since be another process's. */
 const INSTALL_TIMEOUT_MS = 300_000;
-const isRecentMarker = (mark) =>
-  Date.now() - (statSync(mark, { throwIfNoEntry: false })?.mtimeMs ?? 0) < INSTALL_TIMEOUT_MS;
+const isRecentMarker = (marker) =>
+  Date.now() - (statSync(marker, { throwIfNoEntry: false })?.mtimeMs ?? 0) < INSTALL_TIMEOUT_MS;
 
 /** Exits with the code that shells use for Ctrl+C. */
 const exitAfterCtrlC = () => process.exit(130);
@@ -17,37 +17,37 @@ const exitAfterCtrlC = () => process.exit(130);
  * what it has installed, and the mark has to stay until then. So this process doesn't exit before npm does.
  */
 function runExclusively(install) {
-  const mark = `${root}/.cache/install`;
-  const own = `${mark}.${process.pid}`;
+  const marker = `${root}/.cache/install`;
+  const ownMarker = `${marker}.${process.pid}`;
   mkdirSync(`${root}/.cache`, { recursive: true });
   for (;;) {
-    writeFileSync(own, '');
-    if (!removeAbandonedFiles(mark).some(isRecentMarker)) break;
-    rmSync(own, { force: true });
+    writeFileSync(ownMarker, '');
+    if (!removeAbandonedFiles(marker).some(isRecentMarker)) break;
+    rmSync(ownMarker, { force: true });
     Atomics.wait(new Int32Array(new SharedArrayBuffer(4)), 0, 0, 500 + 500 * Math.random());
   }
   process.on('SIGINT', exitAfterCtrlC);
   try {
     install();
   } finally {
-    rmSync(own, { force: true });
+    rmSync(ownMarker, { force: true });
     // execSync blocks the event loop, so the handler runs when Node next polls for events. That can be after the first
     // setImmediate callback, but not after the second.
     setImmediate(() => setImmediate(() => process.off('SIGINT', exitAfterCtrlC)));
   }
 }
 
-function installPackages(folder, what) {
+function installPackages(folder, description) {
   const lock = `${folder}/package-lock.json`;
   const installed = `${folder}/node_modules/.package-lock.json`;
   const isInstalled = () => existsSync(installed) && statSync(installed).mtimeMs >= statSync(lock).mtimeMs;
   if (isInstalled()) return;
-  console.log(`Installing ${what}. After Ctrl+C, npm can take another minute to stop …`);
+  console.log(`Installing ${description}. After Ctrl+C, npm can take another minute to stop …`);
   runExclusively(() => {
     if (isInstalled()) return;
     // Where most is there already, only what is missing comes.
-    const way = existsSync(installed) ? 'install --no-save --no-audit --no-fund' : 'ci';
-    execSync(`npm ${way} --include=dev --loglevel=error`, { cwd: folder, stdio: 'inherit' });
+    const command = existsSync(installed) ? 'install --no-save --no-audit --no-fund' : 'ci';
+    execSync(`npm ${command} --include=dev --loglevel=error`, { cwd: folder, stdio: 'inherit' });
     if (!existsSync(installed)) return;
     const now = new Date();
     utimesSync(installed, now, now);

@@ -7,10 +7,10 @@ import { runTool } from './runTool.mjs';
 
 ensureInstalled();
 
-const runScenarios = (ways) =>
+const runScenarios = (scenarios) =>
   runTool('jest', ['test/missing-values/', '--selectProjects', 'app', '--runInBand'], {
     shown: true,
-    env: { NULLS: ways },
+    env: { NULLS: scenarios },
   });
 
 const scenarioNames = process.argv.slice(2);
@@ -18,6 +18,6 @@ const workerCount = availableParallelism();
 const scenariosByWorker =
   scenarioNames.length > 0
     ? [scenarioNames.join()]
-    : Array.from({ length: workerCount }, (_, crew) => `${crew + 1}/${workerCount}`);
+    : Array.from({ length: workerCount }, (_, workerIndex) => `${workerIndex + 1}/${workerCount}`);
 const workerResults = await Promise.all(scenariosByWorker.map(runScenarios));
 process.exit(workerResults.every(({ passed }) => passed) ? 0 : 1);

@@ -3,10 +3,10 @@ import { createServer } from 'node:net';
 import { parseArgs } from 'node:util';
 
 /** Gives the port if it is free, and fails if not; 0 stands for any. */
-export const findFreePort = (wanted = 0) =>
+export const findFreePort = (requestedPort = 0) =>
   new Promise((resolve, reject) => {
     const server = createServer().once('error', reject);
-    server.listen(wanted, 'localhost', () => {
+    server.listen(requestedPort, 'localhost', () => {
       const { port } = server.address();
       server.close(() => resolve(port));
     });

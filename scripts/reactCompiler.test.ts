@@ -9,9 +9,9 @@ const sourceFolder = join(__dirname, '..', 'src');
 
 /** Where and why the compiler gives up on a component or hook. It builds on without a word, and without memoising. */
 function findCompilerErrors(file: string, code: string): string[] {
-  const faults: string[] = [];
+  const errors: string[] = [];
   const logEvent = (_: unknown, event: LoggerEvent) => {
-    if (event.kind === 'CompileError') faults.push(`${file}:${event.fnLoc?.start.line} ${event.detail.reason}`);
+    if (event.kind === 'CompileError') errors.push(`${file}:${event.fnLoc?.start.line} ${event.detail.reason}`);
   };
   transformSync(code, {
     filename: file,
@@ -20,7 +20,7 @@ function findCompilerErrors(file: string, code: string): string[] {
     parserOpts: { plugins: file.endsWith('.tsx') ? ['typescript', 'jsx'] : ['typescript'] },
     plugins: [['babel-plugin-react-compiler', { logger: { logEvent } }]],
   });
-  return faults;
+  return errors;
 }
 
 test('a component that reads a ref while it is drawn is told of', () => {
@@ -30,11 +30,11 @@ test('a component that reads a ref while it is drawn is told of', () => {
 
 test('the React Compiler takes every component and hook', () => {
   const files = readdirSync(sourceFolder, { recursive: true, encoding: 'utf8' });
-  const faults = files
+  const errors = files
     .filter((file) => /(?<!\.test)\.tsx?$/.test(file))
     .flatMap((file) => {
       const code = readFileSync(join(sourceFolder, file), 'utf8');
       return file.endsWith('.tsx') || /\buse[A-Z]/.test(code) ? findCompilerErrors(file, code) : [];
     });
-  expect(faults).toEqual([]);
+  expect(errors).toEqual([]);
 }, 300_000);

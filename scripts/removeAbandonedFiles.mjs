@@ -14,14 +14,14 @@ function hasProcessEnded(id) {
 
 /** Removes what broken-off processes have left of what is named so, and gives what others are still at. */
 export function removeAbandonedFiles(path) {
-  const start = `${basename(path)}.`;
+  const prefix = `${basename(path)}.`;
   return readdirSync(dirname(path))
-    .filter((name) => name.startsWith(start) && name !== start + process.pid)
+    .filter((name) => name.startsWith(prefix) && name !== prefix + process.pid)
     .map((name) => join(dirname(path), name))
-    .filter((made) => {
-      if (!hasProcessEnded(Number(made.split('.').at(-1)))) return true;
+    .filter((file) => {
+      if (!hasProcessEnded(Number(file.split('.').at(-1)))) return true;
       try {
-        rmSync(made, { recursive: true, force: true, maxRetries: 5 });
+        rmSync(file, { recursive: true, force: true, maxRetries: 5 });
       } catch {
         // Another user's stays.
       }

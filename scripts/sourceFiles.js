@@ -40,11 +40,13 @@ const typeOnlyPattern = /^(type\s|\{(\s*type\s[^,}]+,?)*\s*\}\s*$)/;
 
 /** What a file imports, in any form. Types are gone when it runs. */
 const readImports = (file) =>
-  [...readFileSync(`${root}/${file}`, 'utf8').matchAll(importPattern)].map(([, what, name]) => ({
+  [...readFileSync(`${root}/${file}`, 'utf8').matchAll(importPattern)].map(([, specifiers, name]) => ({
     name,
     /** What it takes from there, types aside. */
-    names: (what?.match(/[^{},]+/g) ?? []).flatMap((each) => /^\s*(?!type\s)([\w$]+)/.exec(each)?.[1] ?? []),
-    isType: what !== undefined && typeOnlyPattern.test(what),
+    names: (specifiers?.match(/[^{},]+/g) ?? []).flatMap(
+      (specifier) => /^\s*(?!type\s)([\w$]+)/.exec(specifier)?.[1] ?? [],
+    ),
+    isType: specifiers !== undefined && typeOnlyPattern.test(specifiers),
   }));
 
 module.exports = { root, resolveImport, listSourceFiles, getChangedFiles, readImports };

@@ -32,7 +32,8 @@ const seedRanges = values.seed
   ? [`${values.seed}-${values.seed}`]
   : Array.from(
       { length: workerCount },
-      (_, crew) => `${from + crew * seedsPerWorker}-${from + Math.min((crew + 1) * seedsPerWorker, count) - 1}`,
+      (_, workerIndex) =>
+        `${from + workerIndex * seedsPerWorker}-${from + Math.min((workerIndex + 1) * seedsPerWorker, count) - 1}`,
     );
 const workerResults = await Promise.all(seedRanges.map(runSeeds));
 process.exit(workerResults.every(({ passed }) => passed) ? 0 : 1);

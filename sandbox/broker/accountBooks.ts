@@ -40,7 +40,7 @@ interface BooksListener {
 export class AccountBooks {
   balance = 0;
   favourites: string[] = [];
-  private imposed: AccountRestriction[] = [];
+  private imposedRestrictions: AccountRestriction[] = [];
   /** All lists are kept in the order of time. */
   readonly pending: Order[] = [];
   readonly history: Order[] = [];
@@ -56,22 +56,26 @@ export class AccountBooks {
     private readonly listed: Instrument[],
     readonly bank: Bank,
   ) {
-    this.pricing = createAccountPricing(listed, account.currency, bank, (one) => bank.offers(account, one));
+    this.pricing = createAccountPricing(listed, account.currency, bank, (instrument) =>
+      bank.offers(account, instrument),
+    );
     this.journal = account.type === 'MARL' ? new EngineJournal(this) : undefined;
   }
 
   /** What this account may trade, in the order of the price list. */
   get instruments(): Instrument[] {
-    return this.listed.filter((one) => this.bank.offers(this.account, one));
+    return this.listed.filter((instrument) => this.bank.offers(this.account, instrument));
   }
 
   /** A close-only account is kept from opening anything, whatever else is imposed on it. */
   get restrictions(): AccountRestriction[] {
-    return this.account.closeOnly ? [...new Set(['CLOSEONLY' as const, ...this.imposed])] : this.imposed;
+    return this.account.closeOnly
+      ? [...new Set(['CLOSEONLY' as const, ...this.imposedRestrictions])]
+      : this.imposedRestrictions;
   }
 
   restrict(types: AccountRestriction[]) {
-    this.imposed = types;
+    this.imposedRestrictions = types;
   }
 
   get isSpot() {
@@ -99,8 +103,8 @@ export class AccountBooks {
 
   /** Takes an order into the history. */
   endOrder(order: Order, status: OrderStatus) {
-    const place = this.pending.findIndex(({ id }) => id === order.id);
-    if (place >= 0) this.pending.splice(place, 1);
+    const index = this.pending.findIndex(({ id }) => id === order.id);
+    if (index >= 0) this.pending.splice(index, 1);
     const ended = { ...order, status, executionTime: this.bank.now() };
     this.history.push(ended);
     this.notify({ type: 'OrderDelete', data: ended });

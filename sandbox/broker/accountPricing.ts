@@ -30,7 +30,7 @@ export function createAccountPricing(
   const conversion = (id: string) => market.conversion(id, currency);
   const exactValue = ({ instrument: id, direction, quantity, price }: DealTerms) =>
     calculateHomeCurrencyValue(instrument(id), direction, quantity, price, conversion(id));
-  const percentOfValue = (lot: DealTerms, percent: number) => money((exactValue(lot) * percent) / 100);
+  const percentOfValue = (deal: DealTerms, percent: number) => money((exactValue(deal) * percent) / 100);
 
   /** The deal that would close the trade at the best price. */
   const closing = ({
@@ -61,9 +61,9 @@ export function createAccountPricing(
     isOpen: (id: string) => market.isOpen(id, bank.now()),
     /** What the market offers to an order of this direction, the best price first. */
     book: (id: string, direction: Direction) => market.levels(id, direction === 'LONG' ? 'offers' : 'bids', quote(id)),
-    value: (lot: DealTerms) => money(exactValue(lot)),
-    margin: (lot: DealTerms) => percentOfValue(lot, instrument(lot.instrument).marginInitialSell),
-    commission: (lot: DealTerms) => percentOfValue(lot, instrument(lot.instrument).commission),
+    value: (deal: DealTerms) => money(exactValue(deal)),
+    margin: (deal: DealTerms) => percentOfValue(deal, instrument(deal.instrument).marginInitialSell),
+    commission: (deal: DealTerms) => percentOfValue(deal, instrument(deal.instrument).commission),
     profit: (trade: Trade, price = getClosingPrice(trade.direction, quote(trade.instrument))) =>
       calculateProfit(instrument(trade.instrument), trade, price, conversion(trade.instrument), currency),
   };

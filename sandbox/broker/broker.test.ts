@@ -15,8 +15,8 @@ function startWorld(options: SceneOptions = {}) {
   const world = new World({ held: true, at: wednesdayNoon, ...options });
   startedWorlds.push(world);
   const broker = getBroker(world);
-  const booksOf = (name: string) => broker.allBooks.find(({ account }) => account.displayName === name)!;
-  return { world, broker, market: broker.market, booksOf };
+  const findBooks = (name: string) => broker.allBooks.find(({ account }) => account.displayName === name)!;
+  return { world, broker, market: broker.market, findBooks };
 }
 
 afterEach(() => {
@@ -29,20 +29,20 @@ const buy = (instrument: string, quantity: number, more = {}) => {
 
 function expectBooksToBalance(books: AccountBooks) {
   const { currency } = books.account;
-  const booked = books.transactions.reduce((sum, { amount }) => sum + amount, 0);
-  expect(roundMoney(booked, currency)).toBe(books.balance);
+  const transactionSum = books.transactions.reduce((sum, { amount }) => sum + amount, 0);
+  expect(roundMoney(transactionSum, currency)).toBe(books.balance);
   if (books.isSpot) return;
   // What the customer sees adds up to the same: profits less fees, and the bookings.
-  const seen = books.transactions.reduce(
+  const visibleSum = books.transactions.reduce(
     (sum, row) => sum + ('profit' in row ? row.profit - row.commission : row.accountBalanceChange),
     0,
   );
-  expect(roundMoney(seen, currency)).toBe(books.balance);
+  expect(roundMoney(visibleSum, currency)).toBe(books.balance);
 }
 
 test('a sum of money stays what the tickets have promised', () => {
-  const { market, booksOf, world } = startWorld();
-  const books = booksOf('Practice EUR');
+  const { market, findBooks, world } = startWorld();
+  const books = findBooks('Practice EUR');
   market.hold('EURUSD', { bid: 1.08512, offer: 1.08527, conversion: 0.92 });
   const before = getAccountSummary(books);
   const order = buy('EURUSD', 0.5, { takeProfit: 1.0875 });
@@ -60,8 +60,8 @@ test('a sum of money stays what the tickets have promised', () => {
 });
 
 test('a pending order fills when the market comes, and is gone at its end', () => {
-  const { market, booksOf, world } = startWorld();
-  const books = booksOf('Live USD');
+  const { market, findBooks, world } = startWorld();
+  const books = findBooks('Live USD');
   market.hold('AUDUSD', { bid: 0.65, offer: 0.6502 });
   const pending = { ...buy('AUDUSD', 0.1), orderType: 'LIMIT', price: 0.645 };
   const filled = placeOrder(books, { ...pending, stopLoss: 0.6 }).id;
@@ -74,8 +74,8 @@ test('a pending order fills when the market comes, and is gone at its end', () =
 });
 
 test('a trade that eats up the money is closed before the money is gone', () => {
-  const { market, booksOf, world } = startWorld();
-  const books = booksOf('Live USD');
+  const { market, findBooks, world } = startWorld();
+  const books = findBooks('Live USD');
   for (const { id } of books.trades.slice()) closeTrade(books, id);
   market.hold('GBPUSD', { bid: 1.3, offer: 1.3001 });
   placeOrder(books, buy('GBPUSD', 2));
@@ -104,15 +104,15 @@ test.each<[string, string, OrderRequest]>([
   ['NO_MONEY', 'Practice Crypto', buy('BTCUSD', 5)],
   ['ONLY_LONG', 'Practice Crypto', { ...buy('BTCUSD', 5), direction: 'SHORT' }],
 ])('refuses with %s on %s', (code, name, order) => {
-  const books = startWorld().booksOf(name);
+  const books = startWorld().findBooks(name);
   const before = books.transactions.length;
   expect(() => placeOrder(books, order)).toThrow(code);
   expect(books.transactions).toHaveLength(before);
 });
 
 test('an account that is kept from share CFDs can close and change them', () => {
-  const { broker, booksOf } = startWorld();
-  const books = booksOf('Practice USD');
+  const { broker, findBooks } = startWorld();
+  const books = findBooks('Practice USD');
   placeOrder(books, buy('AAPL_CFD.US', 1));
   const restrict = (...types: string[]) => broker.setRestrictions({ account: books.account.id, types });
   const order = (id: string) => () => placeOrder(books, buy(id, 1));
@@ -135,8 +135,8 @@ test('an account that is kept from share CFDs can close and change them', () => 
 });
 
 test('coins are paid for, kept as one holding and sold at most once', () => {
-  const { market, booksOf } = startWorld();
-  const books = booksOf('Practice Crypto');
+  const { market, findBooks } = startWorld();
+  const books = findBooks('Practice Crypto');
   market.hold('SOLUSD', { bid: 150, offer: 150.2 });
   const cash = books.balance;
   const order = placeOrder(books, buy('SOLUSD', 120)).id;
@@ -152,8 +152,8 @@ test('coins are paid for, kept as one holding and sold at most once', () => {
 });
 
 test('coins keep the levels of their order, and a stop that the cash no longer covers is rejected', () => {
-  const { market, booksOf, world } = startWorld();
-  const books = booksOf('Practice Crypto');
+  const { market, findBooks, world } = startWorld();
+  const books = findBooks('Practice Crypto');
   market.hold('SOLUSD', { bid: 150, offer: 150.2 });
   placeOrder(books, buy('SOLUSD', 1, { takeProfit: 180 }));
   books.changeBalance('WITHDRAWAL', 16_500 - getAccountSummary(books).spot!.freeEquity, 'Bank transfer');
@@ -165,8 +165,8 @@ test('coins keep the levels of their order, and a stop that the cash no longer c
 });
 
 test('a level that closes a holding takes back the sales of its coins', () => {
-  const { market, booksOf, world } = startWorld();
-  const books = booksOf('Practice Crypto');
+  const { market, findBooks, world } = startWorld();
+  const books = findBooks('Practice Crypto');
   market.hold('SOLUSD', { bid: 150, offer: 150.2 });
   placeOrder(books, buy('SOLUSD', 1, { takeProfit: 180 }));
   const sale = { ...buy('SOLUSD', 1), orderType: 'LIMIT', direction: 'SHORT' as const, price: 300 };
@@ -177,8 +177,8 @@ test('a level that closes a holding takes back the sales of its coins', () => {
 });
 
 test('an order for coins can change its side, and what it held back on the other one helps it nothing', () => {
-  const { market, booksOf } = startWorld();
-  const books = booksOf('Practice Crypto');
+  const { market, findBooks } = startWorld();
+  const books = findBooks('Practice Crypto');
   market.hold('SOLUSD', { bid: 150, offer: 150.2 });
   const { id } = placeOrder(books, { ...buy('SOLUSD', 2), orderType: 'LIMIT', price: 140 });
   expect(() => modifyOrder(books, id, { direction: 'SHORT', price: 160 })).toThrow('ONLY_LONG');
@@ -189,20 +189,23 @@ test('an order for coins can change its side, and what it held back on the other
 
 test('no price passes an order unnoticed', () => {
   const at = Date.UTC(2026, 2, 4, 12);
-  const { market, booksOf, world } = startWorld({ at });
-  const books = booksOf('Live USD');
+  const { market, findBooks, world } = startWorld({ at });
+  const books = findBooks('Live USD');
   for (let round = 0; round < 10; round++) {
-    const coming = Array.from({ length: 20 }, (_, i) => market.quote('EURUSD', world.clock.now() + 250 * (i + 1)).bid);
+    const upcomingPrices = Array.from(
+      { length: 20 },
+      (_, i) => market.quote('EURUSD', world.clock.now() + 250 * (i + 1)).bid,
+    );
     placeOrder(books, buy('EURUSD', 0.01));
-    const trade = Object.assign(books.trades.at(-1)!, { takeProfit: Math.max(...coming) });
+    const trade = Object.assign(books.trades.at(-1)!, { takeProfit: Math.max(...upcomingPrices) });
     world.clock.forward(5000);
     expect(books.trades).not.toContain(trade);
   }
 });
 
 test('each night costs its interest, also those that the clock jumps over', () => {
-  const { market, booksOf, world } = startWorld({ scene: 'new-customer' });
-  const books = booksOf('Practice USD');
+  const { market, findBooks, world } = startWorld({ scene: 'new-customer' });
+  const books = findBooks('Practice USD');
   books.changeBalance('DEPOSIT', 10_000, 'Card payment');
   market.hold('EURUSD', { bid: 1.08, offer: 1.0801 });
   placeOrder(books, buy('EURUSD', 1));
@@ -267,8 +270,8 @@ test('the positions that a day begins with win at their take profit and lose at 
     const withLevels = trades.filter(({ takeProfit, stopLoss }) => takeProfit && stopLoss);
     expect(withLevels.length).toBeGreaterThan(3);
     for (const { direction, price, takeProfit = 0, stopLoss = 0 } of withLevels) {
-      const [least, most] = direction === 'LONG' ? [stopLoss, takeProfit] : [takeProfit, stopLoss];
-      expect(least < price && price < most).toBe(true);
+      const [lowerLevel, upperLevel] = direction === 'LONG' ? [stopLoss, takeProfit] : [takeProfit, stopLoss];
+      expect(lowerLevel < price && price < upperLevel).toBe(true);
     }
   }
 });
@@ -295,8 +298,8 @@ test('prices go on after a jump back of the clock', () => {
 
 test('closing and opening a market by hand shows in its hours and stops its price', () => {
   const { market, world } = startWorld();
-  const heard: string[] = [];
-  market.subscribe((id, open) => heard.push(`${id} ${open}`));
+  const reportedStates: string[] = [];
+  market.subscribe((id, open) => reportedStates.push(`${id} ${open}`));
   market.setOpen(false, ['EURUSD']);
   const { mid } = market.quote('EURUSD');
   world.clock.forward(60_000);
@@ -307,5 +310,5 @@ test('closing and opening a market by hand shows in its hours and stops its pric
   world.clock.forward(60_000);
   expect(market.isOpen('JP225JPY')).toBe(true);
   expect(market.quote('EURUSD').mid).not.toBe(mid);
-  expect(heard).toEqual(['EURUSD false', 'EURUSD true', 'JP225JPY true']);
+  expect(reportedStates).toEqual(['EURUSD false', 'EURUSD true', 'JP225JPY true']);
 });

@@ -26,7 +26,7 @@ export class Broker implements Bank, BrokerControls {
   readonly candles: CandleHistory;
   private readonly accounts = new Map<string, AccountBooks>();
   private lastId = 41_000_000;
-  private past: number | undefined;
+  private pastTime: number | undefined;
   private nextNight: number | undefined;
   /** Shares and funds have to be asked for first. */
   areSharesLocked: boolean;
@@ -51,12 +51,12 @@ export class Broker implements Bank, BrokerControls {
   }
 
   /** A new account with empty books. All back ends know it at once, or when the wait is over. */
-  openAccount(wish: NewAccountOptions, afterMs = 0): Account {
+  openAccount(options: NewAccountOptions, afterMs = 0): Account {
     const { user, clock } = this.world;
-    const known = [...user.accounts, ...this.accountsBeingOpened];
-    const account = createNextAccount({ ...user, accounts: known }, wish, this.now() + afterMs);
+    const existingAccounts = [...user.accounts, ...this.accountsBeingOpened];
+    const account = createNextAccount({ ...user, accounts: existingAccounts }, options, this.now() + afterMs);
     const open = () => {
-      this.accountsBeingOpened = this.accountsBeingOpened.filter((one) => one !== account);
+      this.accountsBeingOpened = this.accountsBeingOpened.filter((other) => other !== account);
       user.accounts.push(account);
       this.openBooks(account);
     };
@@ -79,7 +79,7 @@ export class Broker implements Bank, BrokerControls {
   }
 
   now() {
-    return this.past ?? this.world.clock.now();
+    return this.pastTime ?? this.world.clock.now();
   }
 
   nextId() {
@@ -99,12 +99,12 @@ export class Broker implements Bank, BrokerControls {
 
   /** Lets something happen at an earlier time, at the prices of then. */
   runAtPastTime(time: number, run: () => void) {
-    const before = this.past;
-    this.past = time;
+    const previousTime = this.pastTime;
+    this.pastTime = time;
     try {
       run();
     } finally {
-      this.past = before;
+      this.pastTime = previousTime;
     }
   }
 
@@ -146,19 +146,19 @@ export class Broker implements Bank, BrokerControls {
   }
 
   setBalance({ account, balance }: { account: string; balance: number }) {
-    const books = this.knownBooksOf(account);
+    const books = this.requireBooks(account);
     books.changeBalance('CORRECTION', balance - books.balance, 'Balance set by hand');
   }
 
   setRestrictions({ account, types }: { account: string; types: string[] }) {
-    const books = this.knownBooksOf(account);
+    const books = this.requireBooks(account);
     const unknown = types.find((type) => !restrictions.includes(type as AccountRestriction));
     if (unknown !== undefined) throw new ApiError(`There is no restriction ${unknown}.`);
     books.restrict(types as AccountRestriction[]);
   }
 
   buildBooksResponse(accountId: string | undefined) {
-    const tell = (books: AccountBooks) => ({
+    const buildResponse = (books: AccountBooks) => ({
       account: books.account.id,
       currency: books.account.currency,
       summary: getAccountSummary(books),
@@ -169,10 +169,10 @@ export class Broker implements Bank, BrokerControls {
       favourites: books.favourites,
       ...(books.journal && { journal: books.journal.entries }),
     });
-    return accountId === undefined ? this.allBooks.map(tell) : tell(this.knownBooksOf(accountId));
+    return accountId === undefined ? this.allBooks.map(buildResponse) : buildResponse(this.requireBooks(accountId));
   }
 
-  private knownBooksOf(accountId: string) {
+  private requireBooks(accountId: string) {
     const books = this.accounts.get(accountId);
     if (!books) throw new ApiError(`There is no account ${accountId}.`);
     return books;
@@ -182,8 +182,8 @@ export class Broker implements Bank, BrokerControls {
 const isShareOrFund = ({ category }: Instrument) => category.startsWith('EQUITY') || category === 'ETF';
 
 function addInventedShares(instruments: Instrument[], category: string, count: number) {
-  const there = instruments.filter((instrument) => instrument.category === category).length;
-  return [...instruments, ...createInventedShares(count - there)];
+  const existingCount = instruments.filter((instrument) => instrument.category === category).length;
+  return [...instruments, ...createInventedShares(count - existingCount)];
 }
 
 export const getBroker = defineSceneState((world) => new Broker(world));

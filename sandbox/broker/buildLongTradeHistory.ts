@@ -13,25 +13,29 @@ const TRADES_PER_DAY = 18;
 /** Weeks of a busy customer, whose journal no list shows as a whole: many trades a day, some with levels and orders. */
 export function buildLongTradeHistory(broker: Broker, books: AccountBooks): [time: number, run: () => void][] {
   const at = (days: number, clock: string) => broker.market.calendar.weekdayBefore(days, clock);
-  const rounds = Array.from({ length: WEEKDAY_COUNT * TRADES_PER_DAY }, (_, index) => {
+  const tradeSteps = Array.from({ length: WEEKDAY_COUNT * TRADES_PER_DAY }, (_, index) => {
     const day = WEEKDAY_COUNT - Math.floor(index / TRADES_PER_DAY);
     const time = at(day, '14:00') + (index % TRADES_PER_DAY) * 10 * MINUTE_MS;
     return [time, () => openAndCloseTrade(books, index)] as [number, () => void];
   });
-  return [...rounds, [broker.now() - 10 * MINUTE_MS, () => addRareJournalEntries(books.journal!)]];
+  return [...tradeSteps, [broker.now() - 10 * MINUTE_MS, () => addRareJournalEntries(books.journal!)]];
 }
 
 function openAndCloseTrade(books: AccountBooks, index: number) {
   const instrument = tradedInstruments[index % tradedInstruments.length]!;
   const direction: Direction = index % 3 === 0 ? 'SHORT' : 'LONG';
   const { minTradeSize, displayPrecision } = books.pricing.instrument(instrument);
-  const away = (part: number) => Number((books.pricing.quote(instrument).mid * (1 + part)).toFixed(displayPrecision));
+  const getPriceAtOffset = (part: number) =>
+    Number((books.pricing.quote(instrument).mid * (1 + part)).toFixed(displayPrecision));
   const order = { instrument, direction, quantity: minTradeSize };
   placeOrder(books, { ...order, orderType: 'MARKET' });
   const { id } = books.trades.at(-1)!;
-  if (index % 4 === 1) modifyTrade(books, id, { stopLoss: away(direction === 'LONG' ? -0.05 : 0.05) });
+  if (index % 4 === 1) modifyTrade(books, id, { stopLoss: getPriceAtOffset(direction === 'LONG' ? -0.05 : 0.05) });
   if (index % 8 === 2)
-    cancelOrder(books, placeOrder(books, { ...order, direction: 'LONG', orderType: 'LIMIT', price: away(-0.05) }).id);
+    cancelOrder(
+      books,
+      placeOrder(books, { ...order, direction: 'LONG', orderType: 'LIMIT', price: getPriceAtOffset(-0.05) }).id,
+    );
   closeTrade(books, id);
 }
 
@@ -58,7 +62,7 @@ function addRareJournalEntries(journal: EngineJournal) {
   } = TransactionType;
   const trade = { tradeID: '41000001', instrument: 'EUR_USD' };
   const order = { orderID: '41000002', instrument: 'EUR_USD', units: '10000', price: '1.05' };
-  const rare = [
+  const rareEntries = [
     { type: TrailingStopLossOrder, ...trade, distance: '0.005' },
     { type: GuaranteedStopLossOrder, ...trade, price: '1.04' },
     { type: MarketIfTouchedOrder, ...order },
@@ -78,5 +82,5 @@ function addRareJournalEntries(journal: EngineJournal) {
     { type: DelayedTradeClosure, ...trade },
     { type: 'ACCOUNT_REVIEW' },
   ];
-  for (const entry of rare) journal.add(entry);
+  for (const entry of rareEntries) journal.add(entry);
 }

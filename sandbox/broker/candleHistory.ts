@@ -34,7 +34,7 @@ const MAX_PRICE_SAMPLES = 100;
 /** The bank's mid prices in candles, of any time up to now. Where nobody traded there is none. */
 export class CandleHistory {
   /** How far running candles had reached when they were read, so that no later reading is narrower. */
-  private readonly seen = new Map<string, { low: number; high: number }>();
+  private readonly runningCandleRanges = new Map<string, { low: number; high: number }>();
 
   constructor(
     private readonly market: Market,
@@ -43,49 +43,50 @@ export class CandleHistory {
 
   /** The newest so many that begin up to `to` and not before `from`; the oldest comes first. */
   list(id: string, granularity: Granularity, { from = 0, to = Infinity, count = MAX_CANDLES }): Candle[] {
-    const starts = this.starts(id, granularity, from, to, Math.min(count, MAX_CANDLES));
-    return starts.reverse().map((start) => this.read(id, granularity, start));
+    const starts = this.findCandleStarts(id, granularity, from, to, Math.min(count, MAX_CANDLES));
+    return starts.reverse().map((start) => this.buildCandle(id, granularity, start));
   }
 
   /** Beginnings of the candles in which there was trading, the newest first. */
-  private starts(id: string, granularity: Granularity, from: number, to: number, count: number) {
+  private findCandleStarts(id: string, granularity: Granularity, from: number, to: number, count: number) {
     const length = granularityLengths[granularity];
     const now = this.clock.now();
-    const startOf = (time: number) =>
+    const getCandleStart = (time: number) =>
       granularity === 'D1' ? this.market.calendar.dayStart(time) : Math.floor(time / length) * length;
-    const found: number[] = [];
-    let next = startOf(Math.min(to, now));
-    for (let until = next + length; next >= from && found.length < count; until -= SESSION_LOOKUP_SPAN_MS) {
+    const candleStarts: number[] = [];
+    let next = getCandleStart(Math.min(to, now));
+    for (let until = next + length; next >= from && candleStarts.length < count; until -= SESSION_LOOKUP_SPAN_MS) {
       for (const { open, close } of this.market.sessions(id, until - SESSION_LOOKUP_SPAN_MS, until).reverse()) {
         if (open > now) continue;
-        next = Math.min(next, startOf(close - 1));
-        for (; next + length > open && next >= from && found.length < count; next -= length) found.push(next);
+        next = Math.min(next, getCandleStart(close - 1));
+        for (; next + length > open && next >= from && candleStarts.length < count; next -= length)
+          candleStarts.push(next);
       }
     }
-    return found;
+    return candleStarts;
   }
 
-  private read(id: string, granularity: Granularity, start: number): Candle {
+  private buildCandle(id: string, granularity: Granularity, start: number): Candle {
     const { market } = this;
     const now = this.clock.now();
     const end = start + granularityLengths[granularity];
-    const traded = market
+    const tradedSpans = market
       .sessions(id, start, end)
       .filter(({ open, close }) => open < end && close > start && open <= now)
       .map(({ open, close }) => ({ open: Math.max(open, start), close: Math.min(close, end - 1, now) }));
     const isRunning = end > now;
-    const open = market.getMidPriceAt(id, traded[0]!.open);
-    const close = isRunning ? market.quote(id).mid : market.getMidPriceAt(id, traded.at(-1)!.close);
+    const open = market.getMidPriceAt(id, tradedSpans[0]!.open);
+    const close = isRunning ? market.quote(id).mid : market.getMidPriceAt(id, tradedSpans.at(-1)!.close);
 
     const key = `${id} ${granularity} ${start}`;
-    let { low, high } = this.seen.get(key) ?? { low: open, high: open };
+    let { low, high } = this.runningCandleRanges.get(key) ?? { low: open, high: open };
     const widen = (price: number) => {
       low = Math.min(low, price);
       high = Math.max(high, price);
     };
     widen(close);
     const step = Math.max(1000, (end - start) / MAX_PRICE_SAMPLES);
-    for (const part of traded) {
+    for (const part of tradedSpans) {
       const first = start + Math.ceil((part.open - start) / step) * step;
       for (let time = first; time <= part.close; time += step) widen(market.getMidPriceAt(id, time));
     }
@@ -93,7 +94,7 @@ export class CandleHistory {
       const today = market.getDailyPrices(id);
       if (today.start === start) ({ low, high } = today);
     }
-    if (isRunning) this.seen.set(key, { low, high });
+    if (isRunning) this.runningCandleRanges.set(key, { low, high });
     return { time: start, open, high, low, close };
   }
 }

@@ -50,7 +50,7 @@ export class EngineJournal {
   readonly entryIdsByTransactionId = new Map<string, string>();
 
   constructor(private readonly books: AccountBooks) {
-    books.subscribe({ onEvent: (event) => this.hear(event) });
+    books.subscribe({ onEvent: (event) => this.handleEvent(event) });
   }
 
   /** Writes an entry that no event of the books causes. */
@@ -61,14 +61,14 @@ export class EngineJournal {
     return added;
   }
 
-  private hear({ type, data }: PortfolioEvent) {
+  private handleEvent({ type, data }: PortfolioEvent) {
     switch (type) {
       case 'OrderAdd':
       case 'OrderChange':
         this.addOrder(data, 'taken');
         break;
       case 'OrderDelete':
-        this.addEndOf(data);
+        this.addOrderEnd(data);
         break;
       case 'TradeChange':
         this.compareLevels(data.id, data);
@@ -89,17 +89,22 @@ export class EngineJournal {
       type: pendingOrders[order.type][outcome],
       reason: TransactionReason.ClientOrder,
       orderID: order.id,
-      instrument: this.nameOf(order),
-      units: this.unitsOf(order),
+      instrument: this.getInstrumentName(order),
+      units: this.formatUnits(order),
       price: formatDecimal(order.price),
     });
   }
 
-  private addEndOf(order: Order) {
+  private addOrderEnd(order: Order) {
     if (order.status === 'REJECTED') this.addOrder(order, 'refused');
     if (order.status !== 'CANCELED' && order.status !== 'EXPIRED') return;
     const reason = order.status === 'CANCELED' ? TransactionReason.ClientRequest : undefined;
-    this.add({ type: TransactionType.OrderCancel, reason, orderID: order.id, instrument: this.nameOf(order) });
+    this.add({
+      type: TransactionType.OrderCancel,
+      reason,
+      orderID: order.id,
+      instrument: this.getInstrumentName(order),
+    });
   }
 
   private addFill(deal: Deal): Entry {
@@ -111,8 +116,8 @@ export class EngineJournal {
       reason: deal.type === 'MARKET_OPEN' ? openReasons[order?.type ?? 'MARKET'] : closeReasons[deal.type],
       orderID: deal.orderId,
       tradeID: deal.tradeId,
-      instrument: this.nameOf(deal),
-      units: this.unitsOf(deal),
+      instrument: this.getInstrumentName(deal),
+      units: this.formatUnits(deal),
       price: formatDecimal(deal.price),
       pl: formatDecimal(deal.profit),
       financing: '0',
@@ -144,35 +149,35 @@ export class EngineJournal {
     const last = this.entries.at(-1);
     const isSameNight = last?.type === TransactionType.DailyFinancing && last.time === this.time();
     const night = isSameNight ? last : this.add({ type: TransactionType.DailyFinancing, positionFinancings: [] });
-    night.financing = this.plus(night.financing, amount);
+    night.financing = this.addAmounts(night.financing, amount);
     night.accountBalance = this.balance();
 
     const trade = this.books.trades.find(({ id }) => id === tradeID);
     if (!trade) return night;
-    const instrument = this.nameOf(trade);
-    let position = night.positionFinancings!.find((known) => known.instrument === instrument);
+    const instrument = this.getInstrumentName(trade);
+    let position = night.positionFinancings!.find((other) => other.instrument === instrument);
     if (!position) {
       position = { instrument, financing: '0', openTradeFinancings: [] };
       night.positionFinancings!.push(position);
     }
-    position.financing = this.plus(position.financing, amount);
+    position.financing = this.addAmounts(position.financing, amount);
     position.openTradeFinancings!.push({ tradeID, financing: formatDecimal(amount) });
     return night;
   }
 
   private compareLevels(tradeID: string, trade: Pick<Trade, 'instrument' | LevelName>) {
-    const known = this.levels.get(tradeID) ?? {};
-    this.levels.set(tradeID, known);
-    const instrument = this.nameOf(trade);
+    const storedLevels = this.levels.get(tradeID) ?? {};
+    this.levels.set(tradeID, storedLevels);
+    const instrument = this.getInstrumentName(trade);
     for (const level of ['takeProfit', 'stopLoss'] as const) {
-      const [before, price] = [known[level], trade[level]];
+      const [before, price] = [storedLevels[level], trade[level]];
       if (before?.price === price) continue;
       if (price === undefined) {
         this.add({ type: TransactionType.OrderCancel, orderID: before!.id, instrument });
-        delete known[level];
+        delete storedLevels[level];
       } else {
         const { id } = this.add({ type: levelOrderTypes[level], tradeID, instrument, price: formatDecimal(price) });
-        known[level] = { price, id };
+        storedLevels[level] = { price, id };
       }
     }
   }
@@ -181,12 +186,12 @@ export class EngineJournal {
 
   private balance = () => formatDecimal(this.books.balance);
 
-  private plus = (sum = '0', amount = 0) => formatDecimal(this.books.pricing.money(Number(sum) + amount));
+  private addAmounts = (sum = '0', amount = 0) => formatDecimal(this.books.pricing.money(Number(sum) + amount));
 
-  private nameOf = ({ instrument }: Pick<Order, 'instrument'>) =>
+  private getInstrumentName = ({ instrument }: Pick<Order, 'instrument'>) =>
     getEngineInstrumentName(this.books.pricing.instrument(instrument));
 
-  private unitsOf({ instrument, direction, quantity }: Pick<Order, 'instrument' | 'direction' | 'quantity'>) {
+  private formatUnits({ instrument, direction, quantity }: Pick<Order, 'instrument' | 'direction' | 'quantity'>) {
     const units = quantity * this.books.pricing.instrument(instrument).contractSize;
     return formatDecimal(direction === 'LONG' ? units : -units);
   }

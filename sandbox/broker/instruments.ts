@@ -78,7 +78,7 @@ export const assetsByCode: Record<string, { usd: number; volatility: number; int
   AAVE: { usd: 96.4, volatility: 0.75, interest: 0, name: 'Aave' },
 };
 
-const rows = (text: string) =>
+const parseRows = (text: string) =>
   text
     .trim()
     .split('\n')
@@ -103,7 +103,7 @@ function buildPairFields(base: string, quote: string) {
 }
 
 // pair, spread in pips, milliseconds between two prices
-const currencies = rows(`
+const currencies = parseRows(`
   EURUSD | 1.5 | 250
   GBPUSD | 1.8 | 250
   USDJPY | 1.6 | 250
@@ -158,7 +158,7 @@ const currencies = rows(`
 });
 
 // pair, contract, precision, spread in pips, stop distance, milliseconds
-const metals = rows(`
+const metals = parseRows(`
   XAUUSD | 100  | 2 | 28 | 50  | 250
   XAGUSD | 5000 | 3 | 24 | 40  | 350
   XAUEUR | 100  | 2 | 36 | 60  | 500
@@ -228,7 +228,7 @@ function createSingleCurrencyInstrument({ market, ...row }: SingleCurrencyInstru
 }
 
 // id, name, currency, hours, price, precision, spread in pips, milliseconds, margin
-const indices = rows(`
+const indices = parseRows(`
   US30USD   | Wall Street 30  | USD | indices | 39120.5 | 1 | 24  | 250  | 5
   US500USD  | US 500          | USD | indices | 5480.4  | 1 | 5   | 250  | 5
   NAS100USD | US Tech 100     | USD | indices | 19650.2 | 1 | 14  | 250  | 5
@@ -260,7 +260,7 @@ const indices = rows(`
 );
 
 // id, name, currency, contract, price, precision, spread in pips, volatility
-const commodities = rows(`
+const commodities = parseRows(`
   UKOIL    | UK Oil       | USD | 100   | 82.34  | 3 | 34 | 0.32
   USOIL    | US Oil       | USD | 100   | 78.12  | 3 | 32 | 0.33
   NATGAS   | Natural Gas  | USD | 10000 | 2.612  | 3 | 6  | 0.6
@@ -294,7 +294,7 @@ const commodities = rows(`
   }),
 );
 
-const bonds = rows(`
+const bonds = parseRows(`
   USB02Y  | US 2 Year Note    | USD | 102.18
   USB10Y  | US 10 Year Note   | USD | 110.62
   USB30Y  | US Bond           | USD | 118.44
@@ -358,7 +358,7 @@ function createShare(id: string, country: string, name: string, price: number, i
 }
 
 // ticker, name, price, ISIN
-const americanShares = rows(`
+const americanShares = parseRows(`
   AAPL | Apple | 224.3 | US0378331005
   MSFT | Microsoft | 441.6 | US5949181045
   NVDA | Nvidia | 121.4 | US67066G1040
@@ -409,7 +409,7 @@ const americanShares = rows(`
 const restrictedTradeModes: Record<string, TradeMode> = { EDP: 'TRADE_LONGONLY', PHIA: 'TRADE_CLOSEONLY' };
 
 // ticker, country, name, price, ISIN
-const europeanShares = rows(`
+const europeanShares = parseRows(`
   SAP   | DE | SAP | 188.2 | DE0007164600
   SIE   | DE | Siemens | 174.5 | DE0007236101
   ALV   | DE | Allianz | 259.4 | DE0008404005
@@ -436,7 +436,7 @@ const europeanShares = rows(`
   tradeMode: restrictedTradeModes[ticker!] ?? 'TRADE_FULL',
 }));
 
-const funds = rows(`
+const funds = parseRows(`
   SPX500 | US 500 Fund            | 546.2 | 0.16
   NDX100 | US Tech 100 Fund       | 478.8 | 0.2
   WORLD  | World Shares Fund      | 110.4 | 0.15
@@ -472,7 +472,7 @@ const funds = rows(`
 const coinPrecision: Record<string, number> = { LINK: 3, UNI: 3 };
 const coinCodes = ['BTC', 'ETH', 'LTC', 'BCH', 'SOL', 'LINK', 'UNI', 'AAVE'];
 
-function coin(base: string): Instrument {
+function createCoin(base: string): Instrument {
   const price = assetsByCode[base]!.usd;
   const precision = coinPrecision[base] ?? 2;
   const large = price > 1000;
@@ -510,7 +510,7 @@ function coin(base: string): Instrument {
 
 /** Coins that are bought and kept, not traded on margin: the quantity is the coins themselves. */
 export const spotInstruments: Instrument[] = coinCodes.map((base) => {
-  const traded = coin(base);
+  const traded = createCoin(base);
   return {
     ...traded,
     minTradeSize: round(traded.minTradeSize / 100, 4),
@@ -542,19 +542,19 @@ export const marginInstruments: Instrument[] = [
   ...europeanShares,
   ...funds,
   ...bonds,
-  ...coinCodes.map(coin),
+  ...coinCodes.map(createCoin),
 ];
 
 const companyNameSyllables = ['nor', 'vel', 'tra', 'kin', 'mar', 'sol', 'bre', 'dal', 'fen', 'gar', 'hol', 'lim'];
-const trades = ['Energy', 'Foods', 'Holdings', 'Industries', 'Logistics', 'Materials', 'Software', 'Textiles'];
+const industries = ['Energy', 'Foods', 'Holdings', 'Industries', 'Logistics', 'Materials', 'Software', 'Textiles'];
 
 /** Invented companies that fill one asset class up, for lists that are long. */
 export function createInventedShares(count: number): Instrument[] {
-  const syllable = (i: number, place: number) =>
-    companyNameSyllables[Math.floor(i / companyNameSyllables.length ** place) % companyNameSyllables.length]!;
+  const syllable = (i: number, position: number) =>
+    companyNameSyllables[Math.floor(i / companyNameSyllables.length ** position) % companyNameSyllables.length]!;
   return Array.from({ length: count }, (_, i) => {
     const word = syllable(i, 0) + syllable(i, 1) + syllable(i, 2);
-    const name = `${word[0]!.toUpperCase()}${word.slice(1)} ${trades[i % trades.length]}`;
+    const name = `${word[0]!.toUpperCase()}${word.slice(1)} ${industries[i % industries.length]}`;
     return createShare(`${word.toUpperCase()}_CFD.US`, 'US', name, round(110 + 100 * getNoise(7, i), 2));
   });
 }

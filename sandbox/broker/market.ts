@@ -50,18 +50,18 @@ export class Market {
   private phases = new Map<string, MarketPhase>();
   private quotes = new Map<string, Quote & { from: number; until: number }>();
   private days = new Map<string, DailyPrices & { seen: number }>();
-  private held = new Map<string, HeldPrice>();
+  private heldPrices = new Map<string, HeldPrice>();
   /** Held prices belong to the history like those that moved by themselves. */
   private pastHolds = new Map<string, { from: number; until: number; mid: number }[]>();
   /** Markets opened or closed by hand, until the trading hours agree again. */
-  private forced = new Map<string, TradingSession & { isOpen: boolean }>();
+  private forcedSessions = new Map<string, TradingSession & { isOpen: boolean }>();
   /** No price is older than the last intervention in it. */
   private changedAt = new Map<string, number>();
   private conversions = new Map<string, ConversionRates & { timestamp: number }>();
   private conversionsChangedAt = 0;
   /** Between these times no market opens or closes by its hours. */
-  private checked = { from: 0, until: 0 };
-  private told = new Map<string, boolean>();
+  private checkedPeriod = { from: 0, until: 0 };
+  private reportedStates = new Map<string, boolean>();
   private listeners = new Set<(instrument: string, open: boolean) => void>();
   private tickMs: number | undefined;
 
@@ -81,13 +81,13 @@ export class Market {
   // Trading hours
 
   isOpen(id: string, time = this.clock.now()) {
-    return this.phase(this.get(id), time).open;
+    return this.phase(this.getInstrument(id), time).open;
   }
 
   /** Sessions that touch the span, as they are after any intervention. */
   sessions(id: string, from: number, to: number): TradingSession[] {
-    const natural = this.calendar.sessions(this.get(id).market.hours, from, to);
-    const forced = this.forced.get(id);
+    const natural = this.calendar.sessions(this.getInstrument(id).market.hours, from, to);
+    const forced = this.forcedSessions.get(id);
     if (!forced) return natural;
     const outside = natural.flatMap((session) => {
       const before = { open: session.open, close: Math.min(session.close, forced.open) };
@@ -103,14 +103,18 @@ export class Market {
     const now = this.clock.now();
     for (const id of ids) {
       if (this.isOpen(id) === open) continue;
-      const { hours } = this.get(id).market;
+      const { hours } = this.getInstrument(id).market;
       const natural = this.calendar.phase(hours, now);
-      this.forced.delete(id);
+      this.forcedSessions.delete(id);
       if (natural.open !== open)
-        this.forced.set(id, { isOpen: open, open: now, close: this.calendar.phase(hours, natural.until).until });
-      this.touch(id);
+        this.forcedSessions.set(id, {
+          isOpen: open,
+          open: now,
+          close: this.calendar.phase(hours, natural.until).until,
+        });
+      this.markChanged(id);
     }
-    this.checked.until = 0;
+    this.checkedPeriod.until = 0;
     this.refresh();
   }
 
@@ -124,14 +128,14 @@ export class Market {
   /** Tells which markets have opened or closed since it was last called. */
   refresh() {
     const now = this.clock.now();
-    if (now >= this.checked.from && now < this.checked.until) return;
-    this.checked = { from: now, until: Infinity };
+    if (now >= this.checkedPeriod.from && now < this.checkedPeriod.until) return;
+    this.checkedPeriod = { from: now, until: Infinity };
     for (const instrument of this.instruments) {
       const { open, until } = this.phase(instrument, now);
-      this.checked.until = Math.min(this.checked.until, until);
-      const before = this.told.get(instrument.id);
+      this.checkedPeriod.until = Math.min(this.checkedPeriod.until, until);
+      const before = this.reportedStates.get(instrument.id);
       if (before === open) continue;
-      this.told.set(instrument.id, open);
+      this.reportedStates.set(instrument.id, open);
       if (before !== undefined) for (const listener of this.listeners) listener(instrument.id, open);
     }
   }
@@ -139,20 +143,20 @@ export class Market {
   // Prices
 
   quote(id: string, time = this.clock.now()): Quote {
-    const held = this.held.get(id);
+    const held = this.heldPrices.get(id);
     if (held) {
       const { bid, offer } = held;
-      return { instrument: id, timestamp: this.changedAt.get(id) ?? time, bid, offer, mid: this.midOf(id, held) };
+      return { instrument: id, timestamp: this.changedAt.get(id) ?? time, bid, offer, mid: this.getMidPrice(id, held) };
     }
-    const known = this.quotes.get(id);
-    if (known && time >= known.from && time < known.until) return known;
-    const instrument = this.get(id);
+    const cached = this.quotes.get(id);
+    if (cached && time >= cached.from && time < cached.until) return cached;
+    const instrument = this.getInstrument(id);
     const phase = this.phase(instrument, time);
-    const from = this.slot(instrument, phase.open ? time : phase.since);
-    const until = phase.open ? Math.min(from + this.tickOf(instrument), phase.until) : phase.until;
+    const from = this.getTickTime(instrument, phase.open ? time : phase.since);
+    const until = phase.open ? Math.min(from + this.getTickInterval(instrument), phase.until) : phase.until;
     const quote = { ...this.calculate(instrument, from), from, until };
     // After a jump back the times still go on, or every reader would take the prices for old ones.
-    if (known && known.from !== from) quote.timestamp = Math.max(quote.timestamp, known.timestamp + 1);
+    if (cached && cached.from !== from) quote.timestamp = Math.max(quote.timestamp, cached.timestamp + 1);
     this.quotes.set(id, quote);
     return quote;
   }
@@ -161,13 +165,13 @@ export class Market {
   getMidPriceAt(id: string, time: number): number {
     const hold = this.pastHolds.get(id)?.find(({ from, until }) => time >= from && time < until);
     if (hold) return hold.mid;
-    const instrument = this.get(id);
-    const slot = this.slot(instrument, time, instrument.market.tickMs);
-    return this.calculate(instrument, slot, (asset) => this.usualDollars(asset, slot)).mid;
+    const instrument = this.getInstrument(id);
+    const slot = this.getTickTime(instrument, time, instrument.market.tickMs);
+    return this.calculate(instrument, slot, (asset) => this.getUnheldDollarValue(asset, slot)).mid;
   }
 
   levels(id: string, side: 'bids' | 'offers', quote = this.quote(id)): PriceLevel[] {
-    const { displayPrecision, tickSize, market } = this.get(id);
+    const { displayPrecision, tickSize, market } = this.getInstrument(id);
     const best = side === 'bids' ? quote.bid : quote.offer;
     const step = Math.max(tickSize, (quote.offer - quote.bid) / 3) * (side === 'bids' ? -1 : 1);
     return relativeBookLiquidity.map((share, i) => ({
@@ -177,9 +181,9 @@ export class Market {
   }
 
   getDailyPrices(id: string, quote = this.quote(id)): DailyPrices {
-    const instrument = this.get(id);
+    const instrument = this.getInstrument(id);
     const now = this.clock.now();
-    const traded = this.lastTraded(instrument, now);
+    const traded = this.getLastTradedTime(instrument, now);
     const start = this.calendar.dayStart(traded - 1);
     let day = this.days.get(id);
     if (day?.start !== start) {
@@ -190,32 +194,32 @@ export class Market {
         start,
         seen: opening,
         open,
-        close: this.getMidPriceAt(id, this.lastTraded(instrument, start - 1)),
+        close: this.getMidPriceAt(id, this.getLastTradedTime(instrument, start - 1)),
         low: open,
         high: open,
       };
       this.days.set(id, day);
     }
     for (; day.seen < traded; day.seen += QUARTER_HOUR_MS)
-      extendDailyRange(day, this.getMidPriceAt(id, this.lastTraded(instrument, day.seen)));
+      extendDailyRange(day, this.getMidPriceAt(id, this.getLastTradedTime(instrument, day.seen)));
     extendDailyRange(day, quote.mid);
-    const { low = day.low, high = day.high, close = day.close } = this.held.get(id) ?? {};
+    const { low = day.low, high = day.high, close = day.close } = this.heldPrices.get(id) ?? {};
     return { start, open: day.open, close, low, high };
   }
 
   /** Undefined when both currencies are the same and nothing has to be converted. */
   conversion(id: string, home: string): (ConversionRates & { timestamp: number }) | undefined {
-    const { profitCurrency } = this.get(id);
+    const { profitCurrency } = this.getInstrument(id);
     if (profitCurrency === home) return undefined;
-    const fixed = this.fixing();
-    const timestamp = Math.max(fixed, this.conversionsChangedAt);
-    const held = this.held.get(id)?.conversion;
+    const conversionTime = this.getConversionTime();
+    const timestamp = Math.max(conversionTime, this.conversionsChangedAt);
+    const held = this.heldPrices.get(id)?.conversion;
     if (held !== undefined) return { bid: held, offer: held, timestamp };
     const pair = profitCurrency + home;
-    const known = this.conversions.get(pair);
-    if (known?.timestamp === timestamp) return known;
+    const cached = this.conversions.get(pair);
+    if (cached?.timestamp === timestamp) return cached;
     // Conversions stand still while currencies don't trade.
-    const time = Math.min(fixed, this.lastTraded(this.get('EURUSD'), fixed));
+    const time = Math.min(conversionTime, this.getLastTradedTime(this.getInstrument('EURUSD'), conversionTime));
     const rate = this.getDollarValue(profitCurrency, time) / this.getDollarValue(home, time);
     const bid = round(rate * (1 - conversionSpread), 8);
     const conversion = { bid, offer: round(rate * (1 + conversionSpread), 8), timestamp };
@@ -225,18 +229,18 @@ export class Market {
 
   hold(id: string, price: HeldPrice) {
     this.endHold(id);
-    this.held.set(id, price);
+    this.heldPrices.set(id, price);
     const holds = this.pastHolds.get(id) ?? [];
-    this.pastHolds.set(id, [...holds, { from: this.clock.now(), until: Infinity, mid: this.midOf(id, price) }]);
-    this.touch(id);
+    this.pastHolds.set(id, [...holds, { from: this.clock.now(), until: Infinity, mid: this.getMidPrice(id, price) }]);
+    this.markChanged(id);
     this.changeConversions();
   }
 
-  release(ids = [...this.held.keys()]) {
+  release(ids = [...this.heldPrices.keys()]) {
     for (const id of ids) {
-      if (!this.held.delete(id)) continue;
+      if (!this.heldPrices.delete(id)) continue;
       this.endHold(id);
-      this.touch(id);
+      this.markChanged(id);
     }
     this.changeConversions();
   }
@@ -251,14 +255,14 @@ export class Market {
     return Math.min(this.tickMs ?? 100, 100);
   }
 
-  private get(id: string) {
+  private getInstrument(id: string) {
     const instrument = this.byId.get(id);
     if (!instrument) throw new Error(`No instrument ${id} in the price list`);
     return instrument;
   }
 
-  private midOf(id: string, { bid, offer }: HeldPrice) {
-    return round((bid + offer) / 2, this.get(id).displayPrecision + 1);
+  private getMidPrice(id: string, { bid, offer }: HeldPrice) {
+    return round((bid + offer) / 2, this.getInstrument(id).displayPrecision + 1);
   }
 
   private endHold(id: string) {
@@ -266,17 +270,17 @@ export class Market {
     if (last) last.until = Math.min(last.until, this.clock.now());
   }
 
-  private fixing() {
+  private getConversionTime() {
     return Math.floor(this.clock.now() / CONVERSION_INTERVAL_MS) * CONVERSION_INTERVAL_MS;
   }
 
   /** Also in the very moment of a fixing the changed ones are the later ones. */
   private changeConversions() {
-    const last = Math.max(this.fixing(), this.conversionsChangedAt);
+    const last = Math.max(this.getConversionTime(), this.conversionsChangedAt);
     this.conversionsChangedAt = Math.max(this.clock.now(), last + 1);
   }
 
-  private touch(id: string) {
+  private markChanged(id: string) {
     const last = Math.max(this.quotes.get(id)?.timestamp ?? 0, this.changedAt.get(id) ?? 0);
     this.changedAt.set(id, Math.max(this.clock.now(), last + 1));
     this.quotes.delete(id);
@@ -284,46 +288,46 @@ export class Market {
   }
 
   private phase(instrument: Instrument, time: number): MarketPhase {
-    const forced = this.forced.get(instrument.id);
+    const forced = this.forcedSessions.get(instrument.id);
     if (forced && time >= forced.open && time < forced.close)
       return { open: forced.isOpen, since: forced.open, until: forced.close };
-    const known = this.phases.get(instrument.id);
-    if (known && time >= known.since && time < known.until) return known;
+    const cached = this.phases.get(instrument.id);
+    if (cached && time >= cached.since && time < cached.until) return cached;
     const phase = this.calendar.phase(instrument.market.hours, time);
     this.phases.set(instrument.id, phase);
     return phase;
   }
 
   /** The time itself while the market is open, else the end of the last session. */
-  private lastTraded(instrument: Instrument, time: number) {
+  private getLastTradedTime(instrument: Instrument, time: number) {
     const phase = this.phase(instrument, time);
     return phase.open ? time : phase.since;
   }
 
-  private tickOf({ market }: Instrument) {
+  private getTickInterval({ market }: Instrument) {
     return this.tickMs ?? market.tickMs;
   }
 
   /** Prices change at fixed moments: the last one up to that time. */
-  private slot(instrument: Instrument, time: number, tickMs = this.tickOf(instrument)) {
-    const offset = Math.abs(this.seedFor(instrument.id)) % tickMs;
+  private getTickTime(instrument: Instrument, time: number, tickMs = this.getTickInterval(instrument)) {
+    const offset = Math.abs(this.getSeed(instrument.id)) % tickMs;
     return Math.floor((time - offset) / tickMs) * tickMs + offset;
   }
 
   private calculate(
     instrument: Instrument,
     slot: number,
-    inDollars = (asset: string) => this.getDollarValue(asset, slot),
+    getAssetValue = (asset: string) => this.getDollarValue(asset, slot),
   ): Quote {
     const { id, displayPrecision, pipLocation, tickSize, market, profitCurrency } = instrument;
-    const seed = this.seedFor(id);
+    const seed = this.getSeed(id);
     const value = market.asset
-      ? inDollars(market.asset) / inDollars(profitCurrency)
+      ? getAssetValue(market.asset) / getAssetValue(profitCurrency)
       : market.price * Math.exp(market.volatility * getRandomWalkValue(seed, slot));
-    const restless = value + tickSize * 1.5 * getNoise(seed, slot);
-    const usual = market.spreadInPips * powerOfTen(pipLocation);
-    const spread = Math.max(tickSize, round(usual * (1 + 0.12 * getNoise(seed + 1, slot)), displayPrecision));
-    const bid = Math.max(tickSize, round(restless - spread / 2, displayPrecision));
+    const noisyValue = value + tickSize * 1.5 * getNoise(seed, slot);
+    const baseSpread = market.spreadInPips * powerOfTen(pipLocation);
+    const spread = Math.max(tickSize, round(baseSpread * (1 + 0.12 * getNoise(seed + 1, slot)), displayPrecision));
+    const bid = Math.max(tickSize, round(noisyValue - spread / 2, displayPrecision));
     const offer = round(bid + spread, displayPrecision);
     const timestamp = Math.max(slot, this.changedAt.get(id) ?? 0);
     return { instrument: id, timestamp, bid, offer, mid: round((bid + offer) / 2, displayPrecision + 1) };
@@ -332,20 +336,20 @@ export class Market {
   /** What a unit of a currency or coin is worth at the mid price; held prices count. */
   getDollarValue(asset: string, time = this.clock.now()) {
     if (asset === 'USD') return 1;
-    const direct = this.held.get(`${asset}USD`);
+    const direct = this.heldPrices.get(`${asset}USD`);
     if (direct) return (direct.bid + direct.offer) / 2;
-    const inverse = this.held.get(`USD${asset}`);
+    const inverse = this.heldPrices.get(`USD${asset}`);
     if (inverse) return 2 / (inverse.bid + inverse.offer);
-    return this.usualDollars(asset, time);
+    return this.getUnheldDollarValue(asset, time);
   }
 
   /** What an asset is worth while no price is held. */
-  private usualDollars(asset: string, time: number) {
+  private getUnheldDollarValue(asset: string, time: number) {
     const { usd, volatility } = assetsByCode[asset]!;
-    return usd * Math.exp(volatility * getRandomWalkValue(this.seedFor(asset), time));
+    return usd * Math.exp(volatility * getRandomWalkValue(this.getSeed(asset), time));
   }
 
-  private seedFor(name: string) {
+  private getSeed(name: string) {
     let seed = this.seeds.get(name);
     if (seed === undefined) this.seeds.set(name, (seed = createSeed(this.seed, name)));
     return seed;

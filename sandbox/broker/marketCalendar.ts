@@ -42,9 +42,9 @@ export type TradingHoursName = keyof typeof weeklySessions;
  * markets trade, or on a Saturday, when none does. Moved by whole hours, so that opening times stay plain.
  */
 export function createMarketCalendar(start: number, starts: 'open' | 'closed') {
-  const wanted = FIRST_MONDAY_MS + (starts === 'open' ? DAY_MS + 14 * HOUR_MS : 5 * DAY_MS + 11 * HOUR_MS);
+  const targetTime = FIRST_MONDAY_MS + (starts === 'open' ? DAY_MS + 14 * HOUR_MS : 5 * DAY_MS + 11 * HOUR_MS);
   const hour = Math.floor(start / HOUR_MS) * HOUR_MS;
-  const shift = (((wanted - hour) % WEEK_MS) + WEEK_MS) % WEEK_MS;
+  const shift = (((targetTime - hour) % WEEK_MS) + WEEK_MS) % WEEK_MS;
 
   const mondayBefore = (time: number) =>
     Math.floor((time + shift - FIRST_MONDAY_MS) / WEEK_MS) * WEEK_MS + FIRST_MONDAY_MS - shift;

@@ -16,9 +16,11 @@ import {
 /** What the book gives to an order now: a limit never fills beyond its price, all others take what there is. */
 export function getAvailableFills({ pricing }: AccountBooks, order: Pick<Order, 'type' | keyof DealTerms>) {
   const { instrument, type, direction, quantity, price } = order;
-  const taken = fillFromBook(pricing.book(instrument, direction), quantity);
+  const matched = fillFromBook(pricing.book(instrument, direction), quantity);
   const fills =
-    type === 'LIMIT' ? taken.map((fill) => ({ ...fill, price: getBetterPrice(direction, fill.price, price) })) : taken;
+    type === 'LIMIT'
+      ? matched.map((fill) => ({ ...fill, price: getBetterPrice(direction, fill.price, price) }))
+      : matched;
   const { displayPrecision } = pricing.instrument(instrument);
   return { fills, quantity: sumQuantities(fills), price: getAveragePrice(fills, displayPrecision) };
 }
@@ -27,12 +29,12 @@ export function getAvailableFills({ pricing }: AccountBooks, order: Pick<Order, 
 export function fillOrder(books: AccountBooks, order: Order): string {
   const { fills, quantity, price } = getAvailableFills(books, order);
   books.endOrder({ ...order, price }, quantity < order.quantity ? 'PARTIALLY_FILLED' : 'FILLED');
-  if (!books.isSpot) return open(books, order, { quantity, price });
+  if (!books.isSpot) return openTrade(books, order, { quantity, price });
   // An exchange tells of each level of its book by itself.
   const deals = fills.map((fill) =>
     order.direction === 'LONG'
-      ? open(books, order, fill)
-      : reduce(books, books.getTrades(order.instrument)[0]!, fill, 'MARKET_CLOSE', order.id),
+      ? openTrade(books, order, fill)
+      : reduceTrade(books, books.getTrades(order.instrument)[0]!, fill, 'MARKET_CLOSE', order.id),
   );
   return deals.at(-1)!;
 }
@@ -57,11 +59,11 @@ export function executeTradeClose(books: AccountBooks, trade: Trade, quantity: n
     executionTime: now,
     closes: trade.id,
   });
-  return reduce(books, trade, { quantity, price }, type, id);
+  return reduceTrade(books, trade, { quantity, price }, type, id);
 }
 
 /** A margin account gets a trade for each order; a spot account holds its coins of one kind as one. */
-function open(books: AccountBooks, order: Order, fill: Fill): string {
+function openTrade(books: AccountBooks, order: Order, fill: Fill): string {
   const { pricing } = books;
   const lot = { instrument: order.instrument, direction: order.direction, ...fill };
   const [holding] = books.isSpot ? books.getTrades(order.instrument) : [];
@@ -97,7 +99,7 @@ function addToHolding(books: AccountBooks, holding: Trade, order: Order, fill: F
 }
 
 /** Takes a fill out of a trade: a margin account gets its profit, a spot account what the coins bring. */
-function reduce(books: AccountBooks, trade: Trade, fill: Fill, type: TradeCloseType, orderId: string): string {
+function reduceTrade(books: AccountBooks, trade: Trade, fill: Fill, type: TradeCloseType, orderId: string): string {
   const { pricing } = books;
   const lot = { instrument: trade.instrument, direction: getOppositeDirection(trade.direction), ...fill };
   const profit = pricing.profit({ ...trade, quantity: fill.quantity }, fill.price);

@@ -2,8 +2,8 @@
 const { floor, imul, sqrt } = Math;
 
 /** A number from -1 to 1 that depends on nothing but the seed and the place. */
-export function getNoise(seed: number, place: number): number {
-  let hash = imul(seed ^ place, 0x9e3779b1) ^ imul(floor(place / 2 ** 32) + 1, 0x85ebca6b);
+export function getNoise(seed: number, position: number): number {
+  let hash = imul(seed ^ position, 0x9e3779b1) ^ imul(floor(position / 2 ** 32) + 1, 0x85ebca6b);
   hash ^= hash >>> 16;
   hash = imul(hash, 0x7feb352d);
   hash ^= hash >>> 15;
@@ -34,10 +34,10 @@ export function getRandomWalkValue(seed: number, time: number): number {
   let sum = 0;
   for (let i = 0; i < noiseWaves.length; i++) {
     const wave = noiseWaves[i]!;
-    const place = floor(seconds / wave.seconds);
-    const part = seconds / wave.seconds - place;
-    const from = getNoise(seed + i, place);
-    sum += wave.height * (from + (getNoise(seed + i, place + 1) - from) * part * part * (3 - 2 * part));
+    const position = floor(seconds / wave.seconds);
+    const part = seconds / wave.seconds - position;
+    const from = getNoise(seed + i, position);
+    sum += wave.height * (from + (getNoise(seed + i, position + 1) - from) * part * part * (3 - 2 * part));
   }
   return sum;
 }

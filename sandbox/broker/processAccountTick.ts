@@ -18,9 +18,10 @@ export function processAccountTick(books: AccountBooks) {
       executePendingOrder(books, order);
   }
   for (const trade of books.trades.filter(({ takeProfit, stopLoss }) => takeProfit ?? stopLoss)) {
-    const passed = pricing.isOpen(trade.instrument) && getTriggeredLevel(trade, pricing.quote(trade.instrument));
-    if (!passed) continue;
-    executeTradeClose(books, trade, trade.quantity, passed);
+    const triggeredLevel =
+      pricing.isOpen(trade.instrument) && getTriggeredLevel(trade, pricing.quote(trade.instrument));
+    if (!triggeredLevel) continue;
+    executeTradeClose(books, trade, trade.quantity, triggeredLevel);
     if (books.isSpot) cancelPendingSales(books, trade.instrument);
   }
   closeTradesOnStopOut(books);

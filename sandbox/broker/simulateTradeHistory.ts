@@ -45,10 +45,10 @@ export function simulateTradeHistory(
     if (books.isSpot) return buildSpotTradeHistory(broker, books, spotDesk && displayName === 'Live Crypto');
     if (displayName === 'Practice USD') return buildMainTradeHistory(broker, books);
     if (hasBigHistory && displayName === 'Live MARL') return buildBigTradeHistory(broker, books);
-    const polish = polishAccounts[displayName];
-    if (polish) return polish.paidIn > 0 ? [createDepositStep(broker, books, polish.paidIn)] : [];
-    const more = hasLongHistory ? longTradeHistoryBuilders[displayName]?.(broker, books) : undefined;
-    return [...(more ?? []), ...buildShortTradeHistory(broker, books)];
+    const polishAccount = polishAccounts[displayName];
+    if (polishAccount) return polishAccount.paidIn > 0 ? [createDepositStep(broker, books, polishAccount.paidIn)] : [];
+    const longHistorySteps = hasLongHistory ? longTradeHistoryBuilders[displayName]?.(broker, books) : undefined;
+    return [...(longHistorySteps ?? []), ...buildShortTradeHistory(broker, books)];
   });
   for (const [time, run] of steps.sort(([a], [b]) => a - b)) {
     broker.chargeNightsUntil(time);
@@ -58,10 +58,10 @@ export function simulateTradeHistory(
 
 /** Three weeks ago, and not in this month: else the statement of the last one would be empty. */
 function getInitialDepositTime(broker: Broker) {
-  const monthOf = (time: number) => new Date(time).getUTCMonth();
+  const getMonth = (time: number) => new Date(time).getUTCMonth();
   for (let days = 15; ; days++) {
     const day = broker.market.calendar.weekdayBefore(days, '9:00');
-    if (monthOf(day) !== monthOf(broker.now())) return day;
+    if (getMonth(day) !== getMonth(broker.now())) return day;
   }
 }
 
@@ -79,7 +79,7 @@ export function depositIntoAllAccounts(broker: Broker) {
 
 const getInitialDepositAmount = ({ account }: AccountBooks) => (account.currency === 'JPY' ? 1_500_000 : 10_000);
 
-const market = (instrument: string, direction: Direction, quantity: number) => ({
+const createMarketOrder = (instrument: string, direction: Direction, quantity: number) => ({
   instrument,
   orderType: 'MARKET',
   direction,
@@ -94,7 +94,7 @@ export function openTradesUpToCount(count: number, books: AccountBooks) {
     const instrument = tradedInstruments[index % tradedInstruments.length]!;
     placeOrder(
       books,
-      market(instrument, index % 4 === 0 ? 'SHORT' : 'LONG', books.pricing.find(instrument)!.minTradeSize),
+      createMarketOrder(instrument, index % 4 === 0 ? 'SHORT' : 'LONG', books.pricing.find(instrument)!.minTradeSize),
     );
   }
 }
@@ -102,10 +102,10 @@ export function openTradesUpToCount(count: number, books: AccountBooks) {
 function buildMainTradeHistory(broker: Broker, books: AccountBooks): Step[] {
   const at = (days: number, clock: string) => broker.market.calendar.weekdayBefore(days, clock);
   const start = broker.now();
-  const newest = () => books.trades.at(-1)!.id;
-  const trade = (days: number, clock: string, ...order: Parameters<typeof market>): Step => [
+  const getNewestTradeId = () => books.trades.at(-1)!.id;
+  const trade = (days: number, clock: string, ...order: Parameters<typeof createMarketOrder>): Step => [
     at(days, clock),
-    () => placeOrder(books, market(...order)),
+    () => placeOrder(books, createMarketOrder(...order)),
   ];
   const closeOldest = (days: number, clock: string, part?: number): Step => [
     at(days, clock),
@@ -120,9 +120,9 @@ function buildMainTradeHistory(broker: Broker, books: AccountBooks): Step[] {
     closeOldest(20, '14:10', 0.1),
     closeOldest(19, '18:25'),
     trade(17, '15:00', 'NAS100USD', 'LONG', 0.5),
-    [at(17, '15:01'), () => simulateUntilLevelReached(broker, books, newest(), 'takeProfit')],
+    [at(17, '15:01'), () => simulateUntilLevelReached(broker, books, getNewestTradeId(), 'takeProfit')],
     trade(16, '14:30', 'GBPJPY', 'SHORT', 0.3),
-    [at(16, '14:31'), () => simulateUntilLevelReached(broker, books, newest(), 'stopLoss')],
+    [at(16, '14:31'), () => simulateUntilLevelReached(broker, books, getNewestTradeId(), 'stopLoss')],
     trade(13, '14:00', 'TSLA_CFD.US', 'LONG', 30),
     closeOldest(12, '19:15'),
     [at(11, '11:00'), () => books.changeBalance('WITHDRAWAL', -1500, 'Bank transfer')],
@@ -141,12 +141,12 @@ function buildMainTradeHistory(broker: Broker, books: AccountBooks): Step[] {
     [
       start - 20 * MINUTE_MS,
       () => {
-        const cancelled = pending(broker, books, 'USDCAD', 'LIMIT', 'LONG', 0.2, -0.01);
+        const cancelled = placePendingOrder(broker, books, 'USDCAD', 'LIMIT', 'LONG', 0.2, -0.01);
         cancelOrder(books, cancelled);
-        pending(broker, books, 'EURUSD', 'LIMIT', 'LONG', 0.3, -0.012);
-        pending(broker, books, 'XAUUSD', 'STOP', 'LONG', 0.1, 0.03, start + 7 * DAY_MS);
-        pending(broker, books, 'US500USD', 'LIMIT', 'SHORT', 1, 0.03);
-        pending(broker, books, 'USDJPY', 'STOP', 'SHORT', 0.2, -0.015, start + 30 * DAY_MS);
+        placePendingOrder(broker, books, 'EURUSD', 'LIMIT', 'LONG', 0.3, -0.012);
+        placePendingOrder(broker, books, 'XAUUSD', 'STOP', 'LONG', 0.1, 0.03, start + 7 * DAY_MS);
+        placePendingOrder(broker, books, 'US500USD', 'LIMIT', 'SHORT', 1, 0.03);
+        placePendingOrder(broker, books, 'USDJPY', 'STOP', 'SHORT', 0.2, -0.015, start + 30 * DAY_MS);
         for (const { id, instrument, direction, price } of [...books.trades].slice(0, 4)) {
           const level = (part: number) =>
             getPriceAtDistance(broker, instrument, direction === 'LONG' ? part : -part, price);
@@ -168,14 +168,14 @@ function buildShortTradeHistory(broker: Broker, books: AccountBooks): Step[] {
   account.closeOnly = false;
   return [
     ...steps,
-    [at(6, '13:10'), () => placeOrder(books, market('USDJPY', 'LONG', 0.1))],
+    [at(6, '13:10'), () => placeOrder(books, createMarketOrder('USDJPY', 'LONG', 0.1))],
     [at(5, '13:40'), () => closeTrade(books, books.trades[0]!.id)],
-    [at(4, '14:25'), () => placeOrder(books, market('EURUSD', 'SHORT', 0.2))],
-    [at(2, '9:50'), () => placeOrder(books, market('XAUUSD', 'LONG', 0.03))],
+    [at(4, '14:25'), () => placeOrder(books, createMarketOrder('EURUSD', 'SHORT', 0.2))],
+    [at(2, '9:50'), () => placeOrder(books, createMarketOrder('XAUUSD', 'LONG', 0.03))],
     [
       broker.now() - 30 * MINUTE_MS,
       () => {
-        pending(broker, books, 'GBPUSD', 'LIMIT', 'LONG', 0.1, -0.015);
+        placePendingOrder(broker, books, 'GBPUSD', 'LIMIT', 'LONG', 0.1, -0.015);
         books.favourites = favourites.slice(0, 4);
         account.closeOnly = closeOnly;
       },
@@ -193,22 +193,23 @@ function buildSpotTradeHistory(broker: Broker, books: AccountBooks, hasLongLists
   // Whoever may not buy now has been allowed to before.
   const { closeOnly, disabled } = account;
   Object.assign(account, { closeOnly: false, disabled: false });
-  const wait = (away: number) => pending(broker, books, 'LTCUSD', 'LIMIT', 'LONG', 0.1, -away);
+  const placeExtraOrder = (priceOffset: number) =>
+    placePendingOrder(broker, books, 'LTCUSD', 'LIMIT', 'LONG', 0.1, -priceOffset);
   return [
     [getInitialDepositTime(broker), () => books.changeBalance('DEPOSIT', 150_000, 'Bank transfer')],
-    [at(14, '10:30'), () => placeOrder(books, market('BTCUSD', 'LONG', 0.4))],
-    [at(12, '17:45'), () => placeOrder(books, market('ETHUSD', 'LONG', 3))],
-    [at(9, '12:15'), () => placeOrder(books, market('AAVEUSD', 'LONG', 300))],
-    [at(6, '20:05'), () => placeOrder(books, market('BTCUSD', 'SHORT', 0.15))],
+    [at(14, '10:30'), () => placeOrder(books, createMarketOrder('BTCUSD', 'LONG', 0.4))],
+    [at(12, '17:45'), () => placeOrder(books, createMarketOrder('ETHUSD', 'LONG', 3))],
+    [at(9, '12:15'), () => placeOrder(books, createMarketOrder('AAVEUSD', 'LONG', 300))],
+    [at(6, '20:05'), () => placeOrder(books, createMarketOrder('BTCUSD', 'SHORT', 0.15))],
     [
       broker.now() - 30 * MINUTE_MS,
       () => {
         if (hasLongLists) {
-          for (let count = 0; count < EXTRA_ENDED_ORDERS; count++) cancelOrder(books, wait(0.3));
-          for (let count = 0; count < EXTRA_PENDING_ORDERS; count++) wait(0.2 + count / 200);
+          for (let count = 0; count < EXTRA_ENDED_ORDERS; count++) cancelOrder(books, placeExtraOrder(0.3));
+          for (let count = 0; count < EXTRA_PENDING_ORDERS; count++) placeExtraOrder(0.2 + count / 200);
         }
-        pending(broker, books, 'BTCUSD', 'LIMIT', 'LONG', 0.1, -0.08);
-        pending(broker, books, 'ETHUSD', 'LIMIT', 'SHORT', 1, 0.12);
+        placePendingOrder(broker, books, 'BTCUSD', 'LIMIT', 'LONG', 0.1, -0.08);
+        placePendingOrder(broker, books, 'ETHUSD', 'LIMIT', 'SHORT', 1, 0.12);
         books.favourites = ['BTCUSD', 'ETHUSD', 'SOLUSD'];
         Object.assign(account, { closeOnly, disabled });
       },
@@ -217,23 +218,23 @@ function buildSpotTradeHistory(broker: Broker, books: AccountBooks, hasLongLists
 }
 
 /** A price that lies that part above or below the present one and that of a trade, in a market that keeps far from it. */
-function getPriceAtDistance(broker: Broker, instrument: string, part: number, own?: number) {
+function getPriceAtDistance(broker: Broker, instrument: string, part: number, openingPrice?: number) {
   const { mid } = broker.market.quote(instrument, broker.now());
-  const reference = (part > 0 ? Math.max : Math.min)(mid, own ?? mid);
+  const reference = (part > 0 ? Math.max : Math.min)(mid, openingPrice ?? mid);
   return round(reference * (1 + part), broker.market.find(instrument)!.displayPrecision);
 }
 
-function pending(
+function placePendingOrder(
   broker: Broker,
   books: AccountBooks,
   instrument: string,
   orderType: 'LIMIT' | 'STOP',
   direction: Direction,
   quantity: number,
-  away: number,
+  priceOffset: number,
   expiryTime?: number,
 ) {
-  const price = getPriceAtDistance(broker, instrument, away);
+  const price = getPriceAtDistance(broker, instrument, priceOffset);
   return placeOrder(books, { instrument, orderType, direction, quantity, price, expiryTime }).id;
 }
 

@@ -9,21 +9,21 @@ const MARGIN_WARNING_PERCENT = 100;
 const STOP_OUT_PERCENT = 50;
 const LEVERAGE = 30;
 
-const total = <Row>({ pricing }: AccountBooks, rows: Row[], amountOf: (row: Row) => number) =>
-  pricing.money(rows.reduce((sum, row) => sum + amountOf(row), 0));
+const sumAmounts = <Row>({ pricing }: AccountBooks, rows: Row[], getAmount: (row: Row) => number) =>
+  pricing.money(rows.reduce((sum, row) => sum + getAmount(row), 0));
 
 /** The figures of an account at the present prices. */
 export function getAccountSummary(books: AccountBooks): AccountSummary {
   const { account, balance, pricing, trades } = books;
-  const unrealisedPL = total(books, trades, (trade) => pricing.profit(trade));
+  const unrealisedPL = sumAmounts(books, trades, (trade) => pricing.profit(trade));
   const common = { id: account.id, balance, unrealisedPL, bonus: 0, disabled: account.disabled };
   if (!books.isSpot) {
     const equity = pricing.money(balance + unrealisedPL);
     return { ...common, netAccountValue: equity, netAssetsValue: 0, margin: getMarginSummary(books, equity) };
   }
-  const netAssetsValue = total(books, trades, (trade) => pricing.value(pricing.closing(trade)));
+  const netAssetsValue = sumAmounts(books, trades, (trade) => pricing.value(pricing.closing(trade)));
   const buys = books.pending.filter(({ direction }) => direction === 'LONG');
-  const reservedAmount = total(books, buys, (order) => getPurchaseCost(books, order));
+  const reservedAmount = sumAmounts(books, buys, (order) => getPurchaseCost(books, order));
   return {
     ...common,
     netAccountValue: pricing.money(balance + netAssetsValue),
@@ -45,7 +45,7 @@ export function isBelowStopOutLevel({ balance, pricing, trades }: AccountBooks) 
 const calculateMarginLevel = (equity: number, marginUsed: number) => round((equity / marginUsed) * 100, 2);
 
 function getMarginSummary(books: AccountBooks, equity: number): AccountSummary['margin'] {
-  const marginUsed = total(books, books.trades, (trade) => trade.marginUsed);
+  const marginUsed = sumAmounts(books, books.trades, (trade) => trade.marginUsed);
   const common = { marginUsed, marginAvailable: books.pricing.money(equity - marginUsed), marginLeverage: LEVERAGE };
   if (marginUsed === 0) return { ...common, marginLevel: 0, marginCall: 'NONE', marginCloseoutPercent: 0 };
   const marginLevel = calculateMarginLevel(equity, marginUsed);
@@ -63,6 +63,6 @@ export const getPurchaseCost = ({ pricing }: AccountBooks, lot: DealTerms) =>
 
 /** Coins that no pending sale has reserved yet. */
 export function getSellableQuantity(books: AccountBooks, instrument: string) {
-  const promised = books.pending.filter((order) => order.instrument === instrument && order.direction === 'SHORT');
-  return round(sumQuantities(books.getTrades(instrument)) - sumQuantities(promised), 8);
+  const pendingSales = books.pending.filter((order) => order.instrument === instrument && order.direction === 'SHORT');
+  return round(sumQuantities(books.getTrades(instrument)) - sumQuantities(pendingSales), 8);
 }

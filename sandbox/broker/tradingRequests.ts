@@ -82,7 +82,7 @@ export function closeTrade(books: AccountBooks, id: string, part?: number): Exec
 /** A market order carries the price that the book would give it. */
 function createOrder(books: AccountBooks, request: OrderRequest, id: string): Order {
   const { instrument, direction, quantity, price = 0, expiryTime } = request;
-  const type = (['MARKET', 'LIMIT', 'STOP'] as const).find((known) => known === request.orderType);
+  const type = (['MARKET', 'LIMIT', 'STOP'] as const).find((orderType) => orderType === request.orderType);
   if (!books.pricing.find(instrument)) throw new ApiError('INVALID_REQUEST');
   if (!type) throw new ApiError('INVALID_ORDER_TYPE');
   if (!(quantity > 0)) throw new ApiError('INVALID_VOLUME');

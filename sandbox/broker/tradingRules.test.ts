@@ -31,8 +31,8 @@ test.each([
   [10, 10, 1.1],
   [20, 20, 1.15],
   [50, 30, 1.16667],
-])('an order for %d takes %d from the book at %d on average', (wanted, quantity, price) => {
-  const fills = fillFromBook(book, wanted);
+])('an order for %d takes %d from the book at %d on average', (requested, quantity, price) => {
+  const fills = fillFromBook(book, requested);
   expect(fills.reduce((sum, fill) => sum + fill.quantity, 0)).toBe(quantity);
   expect(getAveragePrice(fills, 5)).toBe(price);
 });
@@ -71,8 +71,8 @@ test.each([
   ['STOP', 'SHORT', 1.08461, undefined],
   ['STOP', 'SHORT', 1.08462, 'INVALID_PRICE'],
   ['LIMIT', 'LONG', 0, 'INVALID_PRICE'],
-] as const)('a %s order that goes %s may stand at %d: %s', (type, direction, price, fault) => {
-  expect(getPendingPriceError(eurUsdInstrument, { type, direction, price }, eurUsdQuote)).toBe(fault);
+] as const)('a %s order that goes %s may stand at %d: %s', (type, direction, price, error) => {
+  expect(getPendingPriceError(eurUsdInstrument, { type, direction, price }, eurUsdQuote)).toBe(error);
 });
 
 test.each([
@@ -91,8 +91,8 @@ test.each([
   ['LONG', 1.05, undefined, 'INVALID_STOPS'],
   ['SHORT', 1.0, 1.1, undefined],
   ['SHORT', undefined, 1.05, 'INVALID_STOPS'],
-] as const)('levels %s %s and %s around 1.05: %s', (direction, takeProfit, stopLoss, fault) => {
-  expect(getLevelsError(direction, { takeProfit, stopLoss }, 1.05)).toBe(fault);
+] as const)('levels %s %s and %s around 1.05: %s', (direction, takeProfit, stopLoss, error) => {
+  expect(getLevelsError(direction, { takeProfit, stopLoss }, 1.05)).toBe(error);
 });
 
 test.each([
@@ -102,6 +102,6 @@ test.each([
   [0.005, 'INVALID_VOLUME'],
   [0.015, 'INVALID_VOLUME'],
   [40.01, 'INVALID_VOLUME'],
-])('a quantity of %d: %s', (quantity, fault) => {
-  expect(getQuantityError(eurUsdInstrument, quantity)).toBe(fault);
+])('a quantity of %d: %s', (quantity, error) => {
+  expect(getQuantityError(eurUsdInstrument, quantity)).toBe(error);
 });

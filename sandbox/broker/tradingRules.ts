@@ -8,11 +8,11 @@ export const restrictions = ['CLOSEONLY', 'CONDITIONALSHARECFDS', 'CONDITIONALSH
 export type AccountRestriction = (typeof restrictions)[number];
 
 /** The code with which a new order for this instrument is refused. */
-export function getRestrictionError(present: readonly AccountRestriction[], instrument: string) {
-  if (present.includes('CLOSEONLY')) return 'ACCOUNT_CLOSE_ONLY';
-  if (present.includes('CONDITIONALSHARECFDSALL') && instrument.includes('_CFD.'))
+export function getRestrictionError(activeRestrictions: readonly AccountRestriction[], instrument: string) {
+  if (activeRestrictions.includes('CLOSEONLY')) return 'ACCOUNT_CLOSE_ONLY';
+  if (activeRestrictions.includes('CONDITIONALSHARECFDSALL') && instrument.includes('_CFD.'))
     return 'ACCOUNT_CONDITIONAL_ALL_SHARES';
-  if (present.includes('CONDITIONALSHARECFDS') && instrument.includes('_CFD.US'))
+  if (activeRestrictions.includes('CONDITIONALSHARECFDS') && instrument.includes('_CFD.US'))
     return 'ACCOUNT_CONDITIONAL_US_SHARES';
   return undefined;
 }
@@ -69,12 +69,12 @@ export function calculateProfit(
   trade: Pick<Trade, 'direction' | 'price' | 'quantity'>,
   price: number,
   conversion: ConversionRates | undefined,
-  home: string,
+  homeCurrency: string,
 ) {
   const distance = trade.direction === 'LONG' ? price - trade.price : trade.price - price;
   const profit = distance * trade.quantity * contractSize;
   const rate = conversion ? (profit > 0 ? conversion.bid : conversion.offer) : 1;
-  return roundMoney(profit * rate, home);
+  return roundMoney(profit * rate, homeCurrency);
 }
 
 /** The price at which a trade of this direction would close. */
@@ -108,8 +108,8 @@ export function getQuantityError(
   quantity: number,
 ) {
   const { minTradeSize, maxTradeSize, maxPositionSize, step } = instrument;
-  const fits = quantity >= minTradeSize && quantity <= Math.min(maxTradeSize, maxPositionSize);
-  return fits && isMultipleOf(quantity, step) ? undefined : 'INVALID_VOLUME';
+  const isInRange = quantity >= minTradeSize && quantity <= Math.min(maxTradeSize, maxPositionSize);
+  return isInRange && isMultipleOf(quantity, step) ? undefined : 'INVALID_VOLUME';
 }
 
 type PriceDistanceRules = Pick<Instrument, 'minStopDistance' | 'pipLocation' | 'displayPrecision'>;
@@ -133,8 +133,8 @@ export function getPendingPriceError(
 ) {
   const { below, bound } = getPendingPriceLimit(instrument, order, quote);
   const price = round(order.price, instrument.displayPrecision);
-  const stands = (order.type === 'LIMIT' && price === bound) || (below ? price < bound : price > bound);
-  return price > 0 && stands ? undefined : 'INVALID_PRICE';
+  const isFarEnough = (order.type === 'LIMIT' && price === bound) || (below ? price < bound : price > bound);
+  return price > 0 && isFarEnough ? undefined : 'INVALID_PRICE';
 }
 
 /** Take profit and stop loss lie on their own sides of the price from which the trade is judged. */
@@ -144,9 +144,9 @@ export function getLevelsError(
   reference: number,
 ) {
   const sign = direction === 'LONG' ? 1 : -1;
-  const gains = takeProfit === undefined || (takeProfit > 0 && takeProfit * sign > reference * sign);
-  const loses = stopLoss === undefined || (stopLoss > 0 && stopLoss * sign < reference * sign);
-  return gains && loses ? undefined : 'INVALID_STOPS';
+  const isTakeProfitValid = takeProfit === undefined || (takeProfit > 0 && takeProfit * sign > reference * sign);
+  const isStopLossValid = stopLoss === undefined || (stopLoss > 0 && stopLoss * sign < reference * sign);
+  return isTakeProfitValid && isStopLossValid ? undefined : 'INVALID_STOPS';
 }
 
 export function getTradeModeError({ tradeMode }: Pick<Instrument, 'tradeMode'>, direction: Direction) {

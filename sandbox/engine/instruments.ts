@@ -12,7 +12,7 @@ import { type Instrument } from '../broker/instruments';
 import { formatDecimal, powerOfTen } from '../broker/money';
 import { type Direction } from '../broker/records';
 import { getNightlyFinancingPercent } from '../broker/processAccountTick';
-import { marketHours } from '../gateway/instruments';
+import { getMarketHours } from '../gateway/instruments';
 
 const metalCodes = new Set(['XAU', 'XAG', 'XPT', 'XPD']);
 /** In pips. */
@@ -26,22 +26,22 @@ function getInstrumentType({ baseCurrency, category }: Instrument) {
 }
 
 /** A line of the price list as the engine tells it: sizes in units, distances as prices. */
-export function toEngineInstrument({ pricing }: AccountBooks, one: Instrument): EngineInstrument {
-  const { id, category, contractSize, pipLocation, commission } = one;
+export function toEngineInstrument({ pricing }: AccountBooks, instrument: Instrument): EngineInstrument {
+  const { id, category, contractSize, pipLocation, commission } = instrument;
   const units = (lots: number) => formatDecimal(lots * contractSize);
   const pips = (count: number) => formatDecimal(count * powerOfTen(pipLocation));
-  const charged = { instrument: id, direction: 'LONG' as const, quantity: commissionUnits / contractSize };
+  const sampleDeal = { instrument: id, direction: 'LONG' as const, quantity: commissionUnits / contractSize };
   return {
-    name: getEngineInstrumentName(one),
-    type: getInstrumentType(one),
-    displayName: one.name,
-    displayPrecision: one.displayPrecision,
+    name: getEngineInstrumentName(instrument),
+    type: getInstrumentType(instrument),
+    displayName: instrument.name,
+    displayPrecision: instrument.displayPrecision,
     pipLocation,
     tags: [{ type: ASSET_CLASS_TAG, name: category }],
-    marginRate: formatDecimal(one.marginInitialSell / 100),
-    minimumTradeSize: units(one.minTradeSize),
-    maximumOrderUnits: units(one.maxTradeSize),
-    minimumTrailingStopDistance: pips(one.minStopDistance),
+    marginRate: formatDecimal(instrument.marginInitialSell / 100),
+    minimumTradeSize: units(instrument.minTradeSize),
+    maximumOrderUnits: units(instrument.maxTradeSize),
+    minimumTrailingStopDistance: pips(instrument.minStopDistance),
     maximumTrailingStopDistance: pips(maxTrailingStopPips),
     ...(category === 'CURRENCY'
       ? {
@@ -56,7 +56,7 @@ export function toEngineInstrument({ pricing }: AccountBooks, one: Instrument): 
       : { guaranteedStopLossOrderMode: GuaranteedStopMode.Disabled }),
     ...(commission > 0 && {
       commission: {
-        commission: formatDecimal(pricing.commission({ ...charged, price: pricing.quote(id).mid })),
+        commission: formatDecimal(pricing.commission({ ...sampleDeal, price: pricing.quote(id).mid })),
         unitsTraded: formatDecimal(commissionUnits),
         minimumCommission: '0',
       },
@@ -65,24 +65,24 @@ export function toEngineInstrument({ pricing }: AccountBooks, one: Instrument): 
 }
 
 /** What holding one lot overnight costs at the present price, and when the instrument trades. */
-export function extendedInfo(
+export function buildInstrumentInfo(
   broker: Broker,
   { account, pricing }: AccountBooks,
-  one: Instrument,
+  instrument: Instrument,
 ): InstrumentInfoResponse {
   const now = broker.now();
   const nextNight = (direction: Direction) => {
-    const lot = pricing.closing({ instrument: one.id, direction, quantity: 1 });
-    return formatDecimal((pricing.exactValue(lot) * getNightlyFinancingPercent(one, direction)) / 100);
+    const lot = pricing.closing({ instrument: instrument.id, direction, quantity: 1 });
+    return formatDecimal((pricing.exactValue(lot) * getNightlyFinancingPercent(instrument, direction)) / 100);
   };
   return {
     extendedInfo: {
       financingData: {
-        longRatePercent: formatDecimal(one.swapLong),
-        shortRatePercent: formatDecimal(one.swapShort),
+        longRatePercent: formatDecimal(instrument.swapLong),
+        shortRatePercent: formatDecimal(instrument.swapShort),
         estimatedDailyFinancingCost: {
           nextDailyAccountFinancingTime: new Date(broker.nextFinancing).toISOString(),
-          units: formatDecimal(one.contractSize),
+          units: formatDecimal(instrument.contractSize),
           homeCurrency: {
             longAmount: nextNight('LONG'),
             shortAmount: nextNight('SHORT'),
@@ -90,7 +90,7 @@ export function extendedInfo(
           },
         },
       },
-      marketHours: marketHours(broker.market, one.id, now),
+      marketHours: getMarketHours(broker.market, instrument.id, now),
     },
   };
 }

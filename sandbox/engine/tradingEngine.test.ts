@@ -8,18 +8,18 @@ import { World } from '../world/world';
 const startTime = Date.UTC(2025, 0, 7, 14);
 const DAY_MS = 86_400_000;
 const practiceAccountId = '101-004-7000001-001';
-const live = '001-004-7000001-001';
+const liveAccountId = '001-004-7000001-001';
 
-const opened: Sandbox[] = [];
-afterEach(() => Promise.all(opened.splice(0).map((sandbox) => sandbox.close())));
+const openSandboxes: Sandbox[] = [];
+afterEach(() => Promise.all(openSandboxes.splice(0).map((sandbox) => sandbox.close())));
 
 type EngineRequestOptions = { side?: 'practice' | 'trade'; token?: string; [name: string]: string | undefined };
 
 async function start(options: SandboxOptions = {}) {
   const sandbox = await startSandbox({ at: startTime, held: true, ...options });
-  opened.push(sandbox);
+  openSandboxes.push(sandbox);
   const { accessToken } = sandbox.control.token();
-  const ask = async (
+  const callEngine = async (
     call: keyof typeof enginePaths,
     { side = 'practice', token = accessToken, ...named }: EngineRequestOptions = {},
   ) => {
@@ -28,12 +28,12 @@ async function start(options: SandboxOptions = {}) {
       (_, name: string) => ({ accountID: practiceAccountId, ...named })[name]!,
     );
     const query = named.id === undefined ? '' : `?id=${named.id}`;
-    const reply = await sandbox.fetch(`${sandbox.url}/api/engine/${side}${path}${query}`, {
+    const response = await sandbox.fetch(`${sandbox.url}/api/engine/${side}${path}${query}`, {
       headers: { authorization: `Bearer ${token}` },
     });
-    return { status: reply.status, body: await reply.json() };
+    return { status: response.status, body: await response.json() };
   };
-  return { ...sandbox, ask };
+  return { ...sandbox, callEngine };
 }
 
 /** "Practice MARL" without trades and orders, with 10,000 dollars and a euro that stands still. */
@@ -46,14 +46,14 @@ function createEmptyTradingAccount() {
   broker.setBalance({ account: practiceAccountId, balance: 10_000 });
   broker.market.hold('EURUSD', { bid: 1.1, offer: 1.1002 });
   const before = books.journal!.entries.length;
-  return { world, broker, books, news: () => books.journal!.entries.slice(before) };
+  return { world, broker, books, getNewEntries: () => books.journal!.entries.slice(before) };
 }
 
 const order = (books: AccountBooks, direction: 'LONG' | 'SHORT', quantity: number, more = {}) =>
   placeOrder(books, { instrument: 'EURUSD', orderType: 'MARKET', direction, quantity, ...more });
 
 test('the journal tells a trade from its fill over a night to its end', () => {
-  const { world, broker, books, news } = createEmptyTradingAccount();
+  const { world, broker, books, getNewEntries } = createEmptyTradingAccount();
   order(books, 'LONG', 0.1);
   order(books, 'SHORT', 0.2);
   const [long, short] = books.trades.map(({ id }) => id);
@@ -61,7 +61,7 @@ test('the journal tells a trade from its fill over a night to its end', () => {
   broker.market.hold('EURUSD', { bid: 1.1015, offer: 1.1017 });
   closeTrade(books, long!);
   const { OrderFill, DailyFinancing } = TransactionType;
-  expect(news()).toMatchObject([
+  expect(getNewEntries()).toMatchObject([
     {
       type: OrderFill,
       reason: TransactionReason.MarketOrder,
@@ -101,7 +101,7 @@ test('the journal tells a trade from its fill over a night to its end', () => {
 });
 
 test('orders, levels and payments each leave their entry, and what is refused none', () => {
-  const { world, broker, books, news } = createEmptyTradingAccount();
+  const { world, broker, books, getNewEntries } = createEmptyTradingAccount();
   const pending = { orderType: 'LIMIT', price: 1.09, takeProfit: 1.12 };
   const filled = order(books, 'LONG', 0.1, pending).id;
   cancelOrder(books, order(books, 'LONG', 0.1, { ...pending, orderType: 'STOP', price: 1.11 }).id);
@@ -116,7 +116,7 @@ test('orders, levels and payments each leave their entry, and what is refused no
   broker.changePrices({ hold: [{ instrument: 'EURUSD', bid: 1.0795, offer: 1.0797 }] });
 
   const type = TransactionType;
-  const entries = news();
+  const entries = getNewEntries();
   expect(entries.map((entry) => [entry.type, entry.orderID ?? entry.tradeID ?? entry.amount])).toEqual([
     [type.LimitOrder, filled],
     [type.StopOrder, expect.any(String)],
@@ -137,36 +137,38 @@ test('orders, levels and payments each leave their entry, and what is refused no
 });
 
 test('the engine answers for its own accounts of each side, and says why it refuses', async () => {
-  const { ask } = await start();
-  const last = Number((await ask('summary')).body.lastTransactionID);
-  const { transactions } = (await ask('transactions', { id: String(last - 2) })).body;
+  const { callEngine } = await start();
+  const last = Number((await callEngine('summary')).body.lastTransactionID);
+  const { transactions } = (await callEngine('transactions', { id: String(last - 2) })).body;
   expect(transactions.map(({ id }: EngineTransaction) => Number(id))).toEqual([last - 1, last]);
-  expect((await ask('transactions', { id: String(last) })).body.transactions).toEqual([]);
-  expect((await ask('accounts', { side: 'trade' })).body.accounts).toEqual([{ id: live, tags: [expect.any(String)] }]);
+  expect((await callEngine('transactions', { id: String(last) })).body.transactions).toEqual([]);
+  expect((await callEngine('accounts', { side: 'trade' })).body.accounts).toEqual([
+    { id: liveAccountId, tags: [expect.any(String)] },
+  ]);
 
-  const refused = [
-    await ask('transactions'),
-    await ask('transactions', { id: '1.5' }),
-    await ask('summary', { side: 'trade' }),
-    await ask('summary', { accountID: '7100001' }),
-    await ask('instrumentInfo', { instrument: 'EURUSD' }),
-    await ask('summary', { token: 'old' }),
+  const rejections = [
+    await callEngine('transactions'),
+    await callEngine('transactions', { id: '1.5' }),
+    await callEngine('summary', { side: 'trade' }),
+    await callEngine('summary', { accountID: '7100001' }),
+    await callEngine('instrumentInfo', { instrument: 'EURUSD' }),
+    await callEngine('summary', { token: 'old' }),
   ];
-  expect(refused.map(({ status }) => status)).toEqual([400, 400, 404, 404, 404, 401]);
-  for (const { body } of refused) expect(body.message).toMatch(/\w/);
+  expect(rejections.map(({ status }) => status)).toEqual([400, 400, 404, 404, 404, 401]);
+  for (const { body } of rejections) expect(body.message).toMatch(/\w/);
 });
 
 test('instruments are told in units and plain decimals', async () => {
-  const { ask, control } = await start();
+  const { callEngine, control } = await start();
   control.prices({
     hold: [
       { instrument: 'EURUSD', bid: 1.1, offer: 1.1002 },
       { instrument: 'AAPL_CFD.US', bid: 200, offer: 200.1 },
     ],
   });
-  const { instruments } = (await ask('instruments')).body;
-  const named = (name: string) => instruments.find((one: { name: string }) => one.name === name);
-  expect(named('EUR_USD')).toMatchObject({
+  const { instruments } = (await callEngine('instruments')).body;
+  const findInstrument = (name: string) => instruments.find((instrument: { name: string }) => instrument.name === name);
+  expect(findInstrument('EUR_USD')).toMatchObject({
     displayName: 'EUR/USD',
     minimumTradeSize: '1000',
     maximumOrderUnits: '5000000',
@@ -176,15 +178,15 @@ test('instruments are told in units and plain decimals', async () => {
     guaranteedStopLossOrderExecutionPremium: '0.00005',
     guaranteedStopLossOrderLevelRestriction: { volume: '1000000', priceRange: '0.0025' },
   });
-  expect(named('AAPL.US_USD').commission).toMatchObject({ unitsTraded: '100', minimumCommission: '0' });
-  expect([named('US500_USD'), named('UKOIL_USD'), named('XAU_USD')].map(({ displayName }) => displayName)).toEqual([
-    'US 500',
-    'UK Oil',
-    'Gold',
-  ]);
-  expect(new Set(instruments.map((one: { name: string }) => one.name)).size).toBe(instruments.length);
+  expect(findInstrument('AAPL.US_USD').commission).toMatchObject({ unitsTraded: '100', minimumCommission: '0' });
+  expect(
+    [findInstrument('US500_USD'), findInstrument('UKOIL_USD'), findInstrument('XAU_USD')].map(
+      ({ displayName }) => displayName,
+    ),
+  ).toEqual(['US 500', 'UK Oil', 'Gold']);
+  expect(new Set(instruments.map((instrument: { name: string }) => instrument.name)).size).toBe(instruments.length);
 
-  const { extendedInfo } = (await ask('instrumentInfo', { instrument: 'EUR_USD' })).body;
+  const { extendedInfo } = (await callEngine('instrumentInfo', { instrument: 'EUR_USD' })).body;
   const { homeCurrency, units } = extendedInfo.financingData.estimatedDailyFinancingCost;
   expect([units, Number(homeCurrency.longAmount).toFixed(3), Number(homeCurrency.shortAmount).toFixed(3)]).toEqual([
     '100000',
@@ -194,8 +196,8 @@ test('instruments are told in units and plain decimals', async () => {
 });
 
 test('a long history is more than a list shows, and its numbers have no gap', async () => {
-  const { ask } = await start({ scene: 'long-history' });
-  const { transactions } = (await ask('transactions', { id: '0' })).body;
+  const { callEngine } = await start({ scene: 'long-history' });
+  const { transactions } = (await callEngine('transactions', { id: '0' })).body;
   expect(transactions.length).toBeGreaterThan(600);
   expect(transactions.map(({ id }: EngineTransaction) => Number(id))).toEqual(
     transactions.map((_: unknown, index: number) => index + 1),

@@ -13,7 +13,7 @@ import {
 import { formatDecimal } from '../broker/money';
 import { ApiError } from '../world/apiError';
 import { type BackEnd, type World } from '../world/world';
-import { extendedInfo, toEngineInstrument } from './instruments';
+import { buildInstrumentInfo, toEngineInstrument } from './instruments';
 
 type Fund = 'DEMO' | 'LIVE';
 
@@ -21,8 +21,8 @@ type Fund = 'DEMO' | 'LIVE';
 export const tradingEngine: BackEnd = {
   path: 'engine',
   routes({ app, world }) {
-    app.register(async (own) => registerEngineAccountRoutes(own, world, 'DEMO'), { prefix: '/practice' });
-    app.register(async (own) => registerEngineAccountRoutes(own, world, 'LIVE'), { prefix: '/trade' });
+    app.register(async (scope) => registerEngineAccountRoutes(scope, world, 'DEMO'), { prefix: '/practice' });
+    app.register(async (scope) => registerEngineAccountRoutes(scope, world, 'LIVE'), { prefix: '/trade' });
   },
 };
 
@@ -30,15 +30,15 @@ function registerEngineAccountRoutes(app: FastifyInstance, world: World, fund: F
   const allBooks = () =>
     getBroker(world).allBooks.filter(({ account }) => account.type === 'MARL' && account.fund === fund);
 
-  const get = <Answer>(
+  const get = <Response>(
     path: string,
-    answer: (books: AccountBooks, params: Record<string, string>, id: unknown) => Answer,
+    buildResponse: (books: AccountBooks, params: Record<string, string>, id: unknown) => Response,
   ) =>
     app.get(path, async (request) => {
       const params = request.params as Record<string, string>;
       const books = allBooks().find(({ account }) => account.id === params.accountID);
       if (!books) throw new NotFoundError(`The engine keeps no account ${params.accountID} here`);
-      return answer(books, params, (request.query as Record<string, unknown>).id);
+      return buildResponse(books, params, (request.query as Record<string, unknown>).id);
     });
 
   get(enginePaths.summary, ({ account, balance, journal }): SummaryResponse => {
@@ -52,13 +52,13 @@ function registerEngineAccountRoutes(app: FastifyInstance, world: World, fund: F
   });
 
   get(enginePaths.instruments, (books): InstrumentsResponse => ({
-    instruments: books.instruments.map((one) => toEngineInstrument(books, one)),
+    instruments: books.instruments.map((instrument) => toEngineInstrument(books, instrument)),
   }));
 
   get(enginePaths.instrumentInfo, (books, { instrument }) => {
-    const known = books.instruments.find((one) => getEngineInstrumentName(one) === instrument);
-    if (!known) throw new NotFoundError(`There is no instrument ${instrument}`);
-    return extendedInfo(getBroker(world), books, known);
+    const match = books.instruments.find((other) => getEngineInstrumentName(other) === instrument);
+    if (!match) throw new NotFoundError(`There is no instrument ${instrument}`);
+    return buildInstrumentInfo(getBroker(world), books, match);
   });
 
   app.get(enginePaths.accounts, async (): Promise<AccountsResponse> => ({

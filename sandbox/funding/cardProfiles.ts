@@ -21,7 +21,7 @@ class CardProfileStore {
   list: CardProfile[];
 
   constructor(private readonly world: World) {
-    this.list = world.scene.rules.newCustomer ? [] : [this.everyday];
+    this.list = world.scene.rules.newCustomer ? [] : [this.defaultProfile];
   }
 
   get(id: number) {
@@ -37,10 +37,10 @@ class CardProfileStore {
 
   /** Takes the place of all; what a record leaves out is as in the everyday one. */
   replace(records: (Partial<CardProfile> & { card_profile_id: number })[]) {
-    this.list = records.map((record) => ({ ...this.everyday, ...record }));
+    this.list = records.map((record) => ({ ...this.defaultProfile, ...record }));
   }
 
-  private get everyday(): CardProfile {
+  private get defaultProfile(): CardProfile {
     return {
       card_profile_id: 1,
       cardholder_name: this.world.user.name,
@@ -54,7 +54,7 @@ class CardProfileStore {
 
 export const getCardProfiles = defineSceneState((world) => new CardProfileStore(world));
 
-const scan = v.object({
+const scanSchema = v.object({
   brand: v.optional(v.nullable(v.string()), ''),
   cardholder_name: v.optional(v.nullable(v.string()), ''),
   first_six_digits: v.pipe(v.string(), v.regex(/^\d{6}$/)),
@@ -63,23 +63,23 @@ const scan = v.object({
 });
 
 /** A name that isn't the customer's settles it; without one, or without a picture, a person has to look. */
-function reviewCardScan(name: string, customer: string, pictures: number): CardProfileStatus {
+function reviewCardScan(name: string, customer: string, imageCount: number): CardProfileStatus {
   if (name && name.toLowerCase() !== customer.toLowerCase()) return 'disabled';
-  return name && pictures > 0 ? 'confirmed' : 'unconfirmed';
+  return name && imageCount > 0 ? 'confirmed' : 'unconfirmed';
 }
 
 export function registerCardProfileRoutes({ app, world }: RouteContext) {
   app.get('/v1/card-profiles', async () => ({ card_profiles: getCardProfiles(world).list }));
 
   app.post('/v1/card-profiles', async ({ body }) => {
-    const read = v.safeParse(scan, body);
-    if (!read.success) throw new FundingApiError(1302);
-    const { brand, first_six_digits, last_four_digits, card_images } = read.output;
-    const name = read.output.cardholder_name?.trim() ?? '';
-    const pictures = card_images.filter(({ data }) => data).length;
-    if (!name && pictures === 0) throw new FundingApiError(1302);
+    const result = v.safeParse(scanSchema, body);
+    if (!result.success) throw new FundingApiError(1302);
+    const { brand, first_six_digits, last_four_digits, card_images } = result.output;
+    const name = result.output.cardholder_name?.trim() ?? '';
+    const imageCount = card_images.filter(({ data }) => data).length;
+    if (!name && imageCount === 0) throw new FundingApiError(1302);
 
-    const status = reviewCardScan(name, getFundingUser(world).full_name, pictures);
+    const status = reviewCardScan(name, getFundingUser(world).full_name, imageCount);
     getCardProfiles(world).add({
       cardholder_name: name,
       brand: brand ?? '',

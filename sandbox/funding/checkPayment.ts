@@ -26,9 +26,9 @@ export function checkPayment(world: World, payment: PaymentInput) {
   if (direction === 'in' && !user.can_deposit) throw new FundingApiError(2027);
   if (direction === 'out' && !user.can_withdraw) throw new FundingApiError(2025);
 
-  const found = findTradingAccount(world, fund, account);
-  if (!found) throw new FundingApiError(2003);
-  const { books, record } = found;
+  const tradingAccount = findTradingAccount(world, fund, account);
+  if (!tradingAccount) throw new FundingApiError(2003);
+  const { books, record } = tradingAccount;
   if (record.locked || record.is_mt5_paxos_disabled) throw new FundingApiError(2006);
   if (currency !== record.currency) throw new FundingApiError(2002);
   const amount = parseAmount(payment.amount, record.currency);
@@ -38,11 +38,11 @@ export function checkPayment(world: World, payment: PaymentInput) {
     if (!bounds) throw new FundingApiError(2007);
     if (amount > (bounds.maximum_amount ?? Infinity)) throw new FundingApiError(2011);
   }
-  const dollars = amount * getBroker(world).market.getDollarValue(record.currency);
-  if (direction === 'in' && roundMoney(dollars, 'USD') > dollarLimit) throw new FundingApiError(2009);
+  const dollarValue = amount * getBroker(world).market.getDollarValue(record.currency);
+  if (direction === 'in' && roundMoney(dollarValue, 'USD') > dollarLimit) throw new FundingApiError(2009);
   if (direction !== 'in') {
-    const { margin_avail: free, ach_advances_pending: ahead, ach_in_flight_balance: inFlight } = record;
-    if (amount > roundMoney(Number(free) - Number(ahead) - Number(inFlight), record.currency))
+    const { margin_avail: available, ach_advances_pending: creditAhead, ach_in_flight_balance: inFlight } = record;
+    if (amount > roundMoney(Number(available) - Number(creditAhead) - Number(inFlight), record.currency))
       throw new FundingApiError(2017);
   }
   return { account: books.account, record, amount };
@@ -50,7 +50,7 @@ export function checkPayment(world: World, payment: PaymentInput) {
 
 function parseAmount(text: unknown, currency: string) {
   const decimals = getCurrencyDecimals(currency);
-  const form = decimals ? new RegExp(`^\\d{1,12}(\\.\\d{1,${decimals}})?$`) : /^\d{1,12}$/;
-  if (typeof text !== 'string' || !form.test(text) || Number(text) === 0) throw new FundingApiError(2001);
+  const pattern = decimals ? new RegExp(`^\\d{1,12}(\\.\\d{1,${decimals}})?$`) : /^\d{1,12}$/;
+  if (typeof text !== 'string' || !pattern.test(text) || Number(text) === 0) throw new FundingApiError(2001);
   return Number(text);
 }

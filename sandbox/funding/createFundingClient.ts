@@ -13,11 +13,11 @@ interface SandboxServer {
 /** For tests: asks the funding service as the app does. With a body it is a POST unless told. */
 export const createFundingClient =
   (sandbox: SandboxServer) =>
-  async <Answer = Record<string, unknown>>(
+  async <ResponseBody = Record<string, unknown>>(
     path: string,
     { method, fund = 'live', source, body }: FundingRequestOptions = {},
   ) => {
-    const reply = await fetch(`${sandbox.url}/api/funding/api/${path}`, {
+    const response = await fetch(`${sandbox.url}/api/funding/api/${path}`, {
       method: method ?? (body ? 'POST' : 'GET'),
       headers: {
         authorization: `Bearer ${sandbox.control.token().accessToken}`,
@@ -27,5 +27,5 @@ export const createFundingClient =
       },
       body: body && JSON.stringify(body),
     });
-    return { status: reply.status, body: (await reply.json()) as Answer & { code?: number } };
+    return { status: response.status, body: (await response.json()) as ResponseBody & { code?: number } };
   };

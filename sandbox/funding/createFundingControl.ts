@@ -1,6 +1,6 @@
 import * as v from 'valibot';
 import { getBroker } from '../broker/broker';
-import { checked } from '../world/checked';
+import { validateInput } from '../world/validateInput';
 import type { World } from '../world/world';
 import { createBankAccountParty, getBankAccounts } from './bank/accounts';
 import { getBankLinkState } from './bank/link';
@@ -69,19 +69,19 @@ export const createFundingControl = (world: World) => ({
       cards = {},
       limit,
       expiredLogins,
-      ...over
-    } = checked(responseOverridesSchema, change);
+      ...overrides
+    } = validateInput(responseOverridesSchema, change);
     if (bankAccounts) getBankAccounts(world).replace(bankAccounts);
     if (cardProfiles) getCardProfiles(world).replace(cardProfiles);
     for (const [method, records] of Object.entries(cards)) getSavedCards(world).replace(method as CardMethod, records);
     if (limit) setDepositLimit(world, limit);
     if (expiredLogins) getBankLinkState(world).expired = new Set(expiredLogins);
     const overlay = getFundingOverrides(world);
-    return Object.assign(overlay, mergeDeep(overlay, over));
+    return Object.assign(overlay, mergeDeep(overlay, overrides));
   },
   /** Plays the agent who looks at a statement or at the pictures of a card. */
   reviews: (change: v.InferInput<typeof reviewSchema>) => {
-    const next = checked(reviewSchema, change);
+    const next = validateInput(reviewSchema, change);
     if ('bankAccount' in next) getBankAccounts(world).get(String(next.bankAccount)).status = next.status;
     else getCardProfiles(world).get(next.cardProfile).status = next.status;
     return next;
@@ -90,12 +90,12 @@ export const createFundingControl = (world: World) => ({
   transfers: () => getLedger(world).list(),
   /** Ends a transfer that is under way. */
   moveTransfer: (change: v.InferInput<typeof transferEndSchema>) => {
-    const { reference, status } = checked(transferEndSchema, change);
+    const { reference, status } = validateInput(transferEndSchema, change);
     return getLedger(world).endTransfer(reference, status);
   },
   /** Plays the arrival of money that was paid elsewhere. */
   receive: (change: v.InferInput<typeof incomingPaymentSchema>) => {
-    const { account: number, amount, method } = checked(incomingPaymentSchema, change);
+    const { account: number, amount, method } = validateInput(incomingPaymentSchema, change);
     const { account } = getBroker(world).getBooks(number);
     return getLedger(world).startTransfer({
       type: 'deposit',

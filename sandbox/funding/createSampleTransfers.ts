@@ -44,20 +44,22 @@ const sampleAccountTransfers: Row[] = [
 
 /** Payments of every type and outcome over more than a year, the oldest first. */
 export function createSampleTransfers(broker: Broker): (TransferOrder & { time: number })[] {
-  const accountOf = (name: string) => broker.allBooks.find(({ account }) => account.displayName === name)!.account;
-  const side = (other: TransferParty | string) =>
-    typeof other === 'string' ? createAccountParty(accountOf(other)) : other;
-  const orders = (type: TransferOrder['type'], method: string, rows: Row[]) =>
+  const getAccount = (name: string) => broker.allBooks.find(({ account }) => account.displayName === name)!.account;
+  const toParty = (other: TransferParty | string) =>
+    typeof other === 'string' ? createAccountParty(getAccount(other)) : other;
+  const createOrders = (type: TransferOrder['type'], method: string, rows: Row[]) =>
     rows.map(([daysAgo, name, other, amount, more]) => {
-      const account = accountOf(name);
+      const account = getAccount(name);
       const [from, to] =
-        type === 'deposit' ? [side(other), createAccountParty(account)] : [createAccountParty(account), side(other)];
+        type === 'deposit'
+          ? [toParty(other), createAccountParty(account)]
+          : [createAccountParty(account), toParty(other)];
       const time = broker.now() - daysAgo * DAY_MS;
       return { time, type, method, from, to, amount, currency: account.currency, ...more };
     });
   return [
-    ...orders('deposit', 'wire', sampleDeposits),
-    ...orders('withdrawal', 'wire', sampleWithdrawals),
-    ...orders('subaccount_transfer', 'subaccount_transfer', sampleAccountTransfers),
+    ...createOrders('deposit', 'wire', sampleDeposits),
+    ...createOrders('withdrawal', 'wire', sampleWithdrawals),
+    ...createOrders('subaccount_transfer', 'subaccount_transfer', sampleAccountTransfers),
   ].sort((a, b) => a.time - b.time);
 }

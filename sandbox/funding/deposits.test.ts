@@ -39,15 +39,17 @@ test.each([
 test('the second address of the methods is for the user that it names', async () => {
   sandbox.control.reset({ division: kel });
   const { one_id: id } = (await callFunding('v1/user')).body;
-  const path = (rest: string) => callFunding(`v2/deposit-methods/${String(id)}/${rest}`);
-  expect((await path('amorgan/kel/GB/false/individual')).body).toEqual((await callFunding('v1/deposit-methods')).body);
-  expect((await path('amorgan/kel/DE/false/individual')).status).toBe(404);
+  const callWithUserPath = (rest: string) => callFunding(`v2/deposit-methods/${String(id)}/${rest}`);
+  expect((await callWithUserPath('amorgan/kel/GB/false/individual')).body).toEqual(
+    (await callFunding('v1/deposit-methods')).body,
+  );
+  expect((await callWithUserPath('amorgan/kel/DE/false/individual')).status).toBe(404);
   expect((await callFunding('v1/deposit-methods', { fund: 'demo' })).body).toEqual({
     credit_adjustment: expect.objectContaining({ USD: {}, JPY: {} }),
   });
 });
 
-const allowance = async () => (await callFunding('v1/deposit-limits')).body.allowance;
+const getAllowance = async () => (await callFunding('v1/deposit-limits')).body.allowance;
 
 test('deposits to live accounts lower what may still be deposited, in dollars', async () => {
   sandbox.control.reset({ division: kel });
@@ -58,27 +60,27 @@ test('deposits to live accounts lower what may still be deposited, in dollars', 
     currency: 'usd',
   });
   receive(1000);
-  expect(await allowance()).toBe('99000.00');
+  expect(await getAllowance()).toBe('99000.00');
   sandbox.control.prices({ hold: [{ instrument: 'EURUSD', bid: 1.1, offer: 1.1 }] });
   sandbox.control.receive({ account: '7100004', amount: 100, method: 'wire' });
-  expect(await allowance()).toBe('98890.00');
+  expect(await getAllowance()).toBe('98890.00');
   sandbox.control.funding({ limit: { amount: 2500, allowance: 250 } });
-  expect(await allowance()).toBe('250.00');
+  expect(await getAllowance()).toBe('250.00');
   receive(100);
-  expect(await allowance()).toBe('150.00');
+  expect(await getAllowance()).toBe('150.00');
   sandbox.control.funding({ user: { can_deposit: false } });
   expect((await callFunding('v1/deposit-limits')).body.code).toBe(2027);
 });
 
 test('withdrawals raise it again, up to the limit, and what is undone counts no more', () => {
   const world = new World({ held: true, at: wednesdayNoon });
-  const own = createAccountParty(getBroker(world).getBooks(liveUsdAccountId).account);
+  const customerParty = createAccountParty(getBroker(world).getBooks(liveUsdAccountId).account);
   const bank = { discriminator: 'bank', name: 'Harbour Trust' };
   const pay = (type: 'deposit' | 'withdrawal', amount: number) =>
     getLedger(world).startTransfer({
       type,
       method: 'wire',
-      ...(type === 'deposit' ? { from: bank, to: own } : { from: own, to: bank }),
+      ...(type === 'deposit' ? { from: bank, to: customerParty } : { from: customerParty, to: bank }),
       amount,
       currency: 'USD',
       status: 'pending',
@@ -105,37 +107,39 @@ describe('an ACH deposit', () => {
         ach_advance: advance,
       },
     });
-  const balance = () => (sandbox.control.books(liveUsdAccountId) as { summary: { balance: number } }).summary.balance;
-  const credit = async () => (await callFunding('v1/payflow-ach/remaining-credit')).body.ach_advance_credit_remaining;
+  const getBalance = () =>
+    (sandbox.control.books(liveUsdAccountId) as { summary: { balance: number } }).summary.balance;
+  const getRemainingCredit = async () =>
+    (await callFunding('v1/payflow-ach/remaining-credit')).body.ach_advance_credit_remaining;
 
   beforeEach(() => void sandbox.control.reset({ division: kc, scene: 'everyday' }));
 
   test('gives half at once as long as the credit lasts, and the credit comes back with the money', async () => {
-    const start = balance();
-    const risen = () => Math.round((balance() - start) * 100) / 100;
+    const start = getBalance();
+    const getBalanceIncrease = () => Math.round((getBalance() - start) * 100) / 100;
     const first = (await deposit('1200', 8)).body;
-    expect([risen(), first.ach_advance_credit_remaining]).toEqual([600, '400.00']);
+    expect([getBalanceIncrease(), first.ach_advance_credit_remaining]).toEqual([600, '400.00']);
     expect((await deposit('1000', 8)).body.ach_advance_credit_remaining).toBe('0.00');
-    expect(risen()).toBe(1000);
+    expect(getBalanceIncrease()).toBe(1000);
     await deposit('500', 8);
-    expect(risen()).toBe(1000);
+    expect(getBalanceIncrease()).toBe(1000);
     const { accounts } = (await callFunding<{ accounts: object[] }>('v1/trading-accounts')).body;
     expect(accounts[0]).toMatchObject({ ach_advances_pending: '1000.00' });
 
     sandbox.control.moveTransfer({ reference: first.id, status: 'completed' });
-    expect([risen(), await credit()]).toEqual([1600, '600.00']);
+    expect([getBalanceIncrease(), await getRemainingCredit()]).toEqual([1600, '600.00']);
     await sandbox.control.clock({ at: (await sandbox.control.clock()).at + 5 * day });
     expect(sandbox.control.transfers().slice(0, 3)).toMatchObject(Array(3).fill({ status: 'completed' }));
-    expect(await credit()).toBe('1000.00');
+    expect(await getRemainingCredit()).toBe('1000.00');
   });
 
   test.each([
     ['an account that was confirmed by its statement', 5, true],
     ['a customer who wants none', 8, false],
   ])('gives nothing ahead to %s', async (_name, source, advance) => {
-    const before = balance();
+    const before = getBalance();
     expect((await deposit('1200', source, advance)).body.ach_advance_credit_remaining).toBe('1000.00');
-    expect(balance()).toBe(before);
+    expect(getBalance()).toBe(before);
   });
 
   test.each([

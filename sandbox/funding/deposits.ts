@@ -37,11 +37,11 @@ const unpaidStatuses = new Set(['initial', 'declined', 'canceled', 'returned']);
 /** Deposits since the scene began lower it, also while under way; withdrawals raise it again, up to the limit. */
 export function getDepositAllowance(world: World) {
   const { amount, allowance, since } = getDepositLimit(world);
-  const counts = ({ reference, transaction_date_time: time, status }: Transfer) =>
+  const countsTowardsLimit = ({ reference, transaction_date_time: time, status }: Transfer) =>
     Number(reference) > since && Date.parse(time) >= world.scene.at && !unpaidStatuses.has(status);
   const left = getLedger(world)
     .list('LIVE')
-    .filter(counts)
+    .filter(countsTowardsLimit)
     .reverse()
     .reduce((rest, { transaction_type: type, dollars }) => {
       if (type === 'subaccount_transfer') return rest;
@@ -111,8 +111,10 @@ export function registerDepositRoutes({ app, world }: RouteContext) {
 
   app.get<{ Params: { '*': string } }>('/v2/deposit-methods/*', async (request, reply) => {
     const { one_id, username, division_id, country_code, is_9vr, entity_type } = getFundingUser(world);
-    const own = [one_id, username, divisionPathNames[division_id], country_code, is_9vr, entity_type].join('/');
-    if (request.params['*'] !== own) return reply.callNotFound();
+    const customerPath = [one_id, username, divisionPathNames[division_id], country_code, is_9vr, entity_type].join(
+      '/',
+    );
+    if (request.params['*'] !== customerPath) return reply.callNotFound();
     return getDepositMethods(world, getRequestedFund(request));
   });
 
@@ -125,8 +127,8 @@ export function registerDepositRoutes({ app, world }: RouteContext) {
   app.get<{ Params: { id: string } }>('/v1/dbs/paynow/qrcode/:id', async (request) => {
     const books = getBroker(world).allBooks.find(({ account }) => account.id === request.params.id);
     if (books?.account.fund !== getRequestedFund(request)) throw new FundingApiError(2003);
-    const { dbs_paynow: offered } = getDepositMethods(world, getRequestedFund(request));
-    if (!offered?.[books.account.currency]) throw new FundingApiError(2007);
+    const { dbs_paynow: payNowLimits } = getDepositMethods(world, getRequestedFund(request));
+    if (!payNowLimits?.[books.account.currency]) throw new FundingApiError(2007);
     const { uniqueEntityNumber } = getFundingConfig(world).paymentMethods?.paynow ?? {};
     return { code: `PAYNOW|${uniqueEntityNumber}|${books.account.id}` };
   });

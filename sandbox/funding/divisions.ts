@@ -28,7 +28,14 @@ export interface DivisionConfig {
   [setting: string]: unknown;
 }
 
-const home = (country_code: string, house: string, street: string, city: string, region: string, postal: string) => ({
+const createAddress = (
+  country_code: string,
+  house: string,
+  street: string,
+  city: string,
+  region: string,
+  postal: string,
+) => ({
   address1: `${house} ${street}`,
   house_number: house,
   street_name: street,
@@ -41,7 +48,7 @@ const home = (country_code: string, house: string, street: string, city: string,
 const wire = depositBankDetails;
 
 const singapore: Division = {
-  address: home('SG', '18', 'Orchard Turn', 'Singapore', '', '238801'),
+  address: createAddress('SG', '18', 'Orchard Turn', 'Singapore', '', '238801'),
   config: {
     paymentMethods: {
       wire,
@@ -68,7 +75,7 @@ const singapore: Division = {
 const divisions: Record<number, Division> = {
   // KC
   1: {
-    address: home('US', '410', 'Maple Street', 'Springfield', 'IL', '62701'),
+    address: createAddress('US', '410', 'Maple Street', 'Springfield', 'IL', '62701'),
     config: {
       oneStepDepositFlow: true,
       withdrawalWarningDisplayed: true,
@@ -82,7 +89,7 @@ const divisions: Record<number, Division> = {
   },
   // KCAN
   2: {
-    address: home('CA', '52', 'Lakeshore Road', 'Toronto', 'ON', 'M5V 2T6'),
+    address: createAddress('CA', '52', 'Lakeshore Road', 'Toronto', 'ON', 'M5V 2T6'),
     config: {
       bankAccounts: { isMfaEnabled: true },
       paymentMethods: { wire, creditCard: { isCardProfilesEnabled: true } },
@@ -92,7 +99,7 @@ const divisions: Record<number, Division> = {
   3: singapore,
   // KEL
   4: {
-    address: home('GB', '12', 'Orchard Lane', 'Bristol', 'Avon', 'BS1 4ST'),
+    address: createAddress('GB', '12', 'Orchard Lane', 'Bristol', 'Avon', 'BS1 4ST'),
     config: {
       newDepositMethodsEndpoint: true,
       paymentMethods: { wire: { ...wire, domesticData: { isEnabled: true, GBP: ['GB'], EUR: ['DE', 'FR'] } } },
@@ -100,7 +107,7 @@ const divisions: Record<number, Division> = {
   },
   // VOD
   6: {
-    address: home('US', '77', 'Cedar Avenue', 'Portland', 'OR', '97201'),
+    address: createAddress('US', '77', 'Cedar Avenue', 'Portland', 'OR', '97201'),
     config: {
       bankAccounts: { isPlaidEnabled: true },
       paymentMethods: { wire, ach: { isInstantAchEnabled: false } },
@@ -110,7 +117,7 @@ const divisions: Record<number, Division> = {
   7: singapore,
   // KAU
   11: {
-    address: home('AU', '9', 'Wattle Street', 'Sydney', 'NSW', '2000'),
+    address: createAddress('AU', '9', 'Wattle Street', 'Sydney', 'NSW', '2000'),
     config: {
       oneStepDepositFlow: true,
       paymentMethods: {
@@ -120,15 +127,15 @@ const divisions: Record<number, Division> = {
     },
   },
   // KGM
-  13: { address: home('ZA', '5', 'Protea Road', 'Cape Town', 'Western Cape', '8001'), config: {} },
+  13: { address: createAddress('ZA', '5', 'Protea Road', 'Cape Town', 'Western Cape', '8001'), config: {} },
   // KT
-  14: { address: home('PL', '21', 'ul. Lipowa', 'Warszawa', 'mazowieckie', '00-001'), config: {} },
+  14: { address: createAddress('PL', '21', 'ul. Lipowa', 'Warszawa', 'mazowieckie', '00-001'), config: {} },
 };
 
 export const getDivision = (division: number) => divisions[division]!;
 
 /** What a division allows in funding. `origin` is the sandbox's own, whose pages stand for the help sites. */
-export const divisionConfig = (division: number, origin: string): DivisionConfig =>
+export const buildDivisionConfig = (division: number, origin: string): DivisionConfig =>
   mergeDeep(
     {
       isEnabled: true,

@@ -70,8 +70,8 @@ test('fields laid over the answers count in what is refused, too, and go with th
 });
 
 test('the back office asks for the same without a token', async () => {
-  const reply = await fetch(`${sandbox.url}/api/v1/user`);
-  expect(await reply.json()).toEqual((await callFunding('v1/user')).body);
+  const response = await fetch(`${sandbox.url}/api/v1/user`);
+  expect(await response.json()).toEqual((await callFunding('v1/user')).body);
 });
 
 test('what arrived is shown without numbers of cards and accounts, and without pictures', async () => {
@@ -114,10 +114,10 @@ test.each([
   ['a picture alone', { cardholder_name: '' }, { status: 'unconfirmed' }],
   ['neither name nor picture', { cardholder_name: '', card_images: [] }, { code: 1302 }],
   ['missing digits', { last_four_digits: '11' }, { code: 1302 }],
-])('a scan of a card with %s', async (_name, change, answer) => {
-  expect((await callFunding('v1/card-profiles', { body: { ...cardScan, ...change } })).body).toMatchObject(answer);
+])('a scan of a card with %s', async (_name, change, expected) => {
+  expect((await callFunding('v1/card-profiles', { body: { ...cardScan, ...change } })).body).toMatchObject(expected);
   const { card_profiles } = (await callFunding<{ card_profiles: object[] }>('v1/card-profiles')).body;
   expect(card_profiles.slice(1)).toEqual(
-    'status' in answer ? [expect.objectContaining({ first_six_digits: '411111', ...answer })] : [],
+    'status' in expected ? [expect.objectContaining({ first_six_digits: '411111', ...expected })] : [],
   );
 });

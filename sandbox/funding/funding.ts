@@ -57,14 +57,14 @@ function registerFundingRoutes({ app, world }: RouteContext) {
     return reply.code(422).send(error.responseBody);
   });
   for (const group of routeGroups) group({ app, world });
-  void app.register(async (own) => registerZelmoRoutes({ app: own, world }), { prefix: '/zelmo' });
+  void app.register(async (scope) => registerZelmoRoutes({ app: scope, world }), { prefix: '/zelmo' });
 }
 
 /** Deposits, withdrawals and what they need: one customer's money, on the broker's books. */
 export const funding: BackEnd = {
   path: 'funding',
   routes: ({ app, world }) =>
-    void app.register(async (own) => registerFundingRoutes({ app: own, world }), { prefix: '/api' }),
+    void app.register(async (scope) => registerFundingRoutes({ app: scope, world }), { prefix: '/api' }),
 };
 
 /** The back office's own pages call the same, and bring their own sign-in, which the sandbox doesn't ask for. */

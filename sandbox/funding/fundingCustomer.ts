@@ -5,7 +5,7 @@ import { formatMoney } from '../broker/money';
 import { getAccountSummary } from '../broker/summary';
 import type { Account } from '../world/user';
 import type { World } from '../world/world';
-import { divisionConfig, getDivision } from './divisions';
+import { buildDivisionConfig, getDivision } from './divisions';
 import { getLedger } from './ledger';
 import { getFundingOverrides, mergeDeep } from './overlay';
 import { getAccountDiscriminator } from './transferParties';
@@ -47,7 +47,7 @@ export function getFundingUser(world: World) {
 
 /** What the customer's division allows. `origin` is the sandbox's own, for the links in it. */
 export const getFundingConfig = (world: World, origin = '') =>
-  mergeDeep(divisionConfig(world.scene.division, origin), getFundingOverrides(world).config);
+  mergeDeep(buildDivisionConfig(world.scene.division, origin), getFundingOverrides(world).config);
 
 /** What the account could give now: no more than it has, and never less than nothing. */
 function getWithdrawableAmount(books: AccountBooks) {

@@ -15,7 +15,7 @@ function startLedger(options: SceneOptions = {}) {
   const [books] = getBroker(world).allBooks;
   books!.changeBalance('CORRECTION', 1000 - books!.balance, '');
   const ledger = getLedger(world);
-  const own = createAccountParty(books!.account);
+  const customerParty = createAccountParty(books!.account);
   const bank = createBankParty({ id: '5', name: 'Harbour Trust', number: '0005', currency: 'USD' });
   const pay = (type: TransferOrder['type'], from: TransferParty, to: TransferParty, more: Partial<TransferOrder>) =>
     ledger.startTransfer({ type, method: 'wire', from, to, amount: 0, currency: 'USD', status: 'pending', ...more })
@@ -24,8 +24,8 @@ function startLedger(options: SceneOptions = {}) {
     world,
     ledger,
     books: books!,
-    deposit: (amount: number, more = {}) => pay('deposit', bank, own, { amount, ...more }),
-    withdraw: (amount: number, more = {}) => pay('withdrawal', own, bank, { amount, ...more }),
+    deposit: (amount: number, more = {}) => pay('deposit', bank, customerParty, { amount, ...more }),
+    withdraw: (amount: number, more = {}) => pay('withdrawal', customerParty, bank, { amount, ...more }),
   };
 }
 
@@ -53,20 +53,20 @@ test.each([
   ['returned', 1000],
 ] as const)('a deposit with money ahead of it that is %s leaves %d', (status, balance) => {
   const { world, ledger, books, deposit } = startLedger();
-  const ahead = () => getTradingAccounts(world, 'DEMO')[0]!.ach_advances_pending;
+  const getPendingAdvances = () => getTradingAccounts(world, 'DEMO')[0]!.ach_advances_pending;
   const reference = deposit(1000, { creditAhead: 300 });
-  expect([books.balance, ahead()]).toEqual([1300, '300.00']);
+  expect([books.balance, getPendingAdvances()]).toEqual([1300, '300.00']);
   ledger.endTransfer(reference, status);
-  expect([books.balance, ahead()]).toEqual([balance, '0.00']);
+  expect([books.balance, getPendingAdvances()]).toEqual([balance, '0.00']);
   expect(books.transactions.reduce((sum, { amount }) => sum + amount, 0)).toBe(balance);
 });
 
 test('a transfer is completed by itself when its time has come, unless it has ended before', () => {
   const { world, ledger, books, deposit, withdraw } = startLedger();
-  const later = { completesAfterMs: 60_000 };
-  deposit(100, { ...later, fee: 6 });
-  const undone = withdraw(50, later);
-  ledger.endTransfer(undone, 'canceled');
+  const delayed = { completesAfterMs: 60_000 };
+  deposit(100, { ...delayed, fee: 6 });
+  const cancelledWithdrawal = withdraw(50, delayed);
+  ledger.endTransfer(cancelledWithdrawal, 'canceled');
   world.clock.forward(59_999);
   expect(books.balance).toBe(1000);
   world.clock.forward(1);
@@ -113,12 +113,12 @@ test('money between own accounts arrives in the currency of the payee', () => {
 test('the payments of the weeks before stand in the ledger, and are not booked again', () => {
   const { world, ledger } = startLedger({ scene: 'everyday' });
   const broker = getBroker(world);
-  const booked = broker.allBooks.flatMap(({ transactions }) =>
+  const bookedPayments = broker.allBooks.flatMap(({ transactions }) =>
     transactions.filter(({ type }) => type === 'DEPOSIT' || type === 'WITHDRAWAL'),
   );
-  const listed = ledger.list();
-  expect(listed).toHaveLength(booked.length);
-  expect(new Set(listed.map(({ status }) => status))).toEqual(new Set(['completed']));
-  const times = listed.map(({ transaction_date_time: time }) => time);
+  const transfers = ledger.list();
+  expect(transfers).toHaveLength(bookedPayments.length);
+  expect(new Set(transfers.map(({ status }) => status))).toEqual(new Set(['completed']));
+  const times = transfers.map(({ transaction_date_time: time }) => time);
   expect(times).toEqual([...times].sort().reverse());
 });

@@ -113,51 +113,54 @@ export class Ledger {
     this.entries.push(entry);
     // What fails in the same moment has never moved anything.
     if (!finalStatuses.has(status) || status === 'completed') {
-      this.book(entry, from, -amount);
-      this.book(entry, to, creditAhead);
+      this.recordMovement(entry, from, -amount);
+      this.recordMovement(entry, to, creditAhead);
     }
-    if (finalStatuses.has(status)) this.close(entry, status as FinalTransferStatus);
+    if (finalStatuses.has(status)) this.completeOrRevert(entry, status as FinalTransferStatus);
     else entry.status = status;
     if (completesAfterMs !== undefined && !hasTransferEnded(entry))
-      this.world.clock.at(time + completesAfterMs, () => hasTransferEnded(entry) || this.close(entry, 'completed'));
-    return this.tell(entry);
+      this.world.clock.at(
+        time + completesAfterMs,
+        () => hasTransferEnded(entry) || this.completeOrRevert(entry, 'completed'),
+      );
+    return this.buildResponse(entry);
   }
 
   /** A transfer ends once: completed, or with all undone. */
   endTransfer(reference: string, status: FinalTransferStatus): Transfer {
-    const entry = this.entryOf(reference);
+    const entry = this.getEntry(reference);
     if (hasTransferEnded(entry)) throw new ApiError(`Transfer ${reference} has ended before: ${entry.status}.`);
-    this.close(entry, status);
-    return this.tell(entry);
+    this.completeOrRevert(entry, status);
+    return this.buildResponse(entry);
   }
 
   find(reference: string): Transfer {
-    return this.tell(this.entryOf(reference));
+    return this.buildResponse(this.getEntry(reference));
   }
 
   /** The newest first; of the same moment, the one that was entered last. */
   list(fund?: Account['fund']): Transfer[] {
     const newest = this.entries.toReversed().sort((a, b) => b.time - a.time);
-    const transfers = newest.map((entry) => this.tell(entry));
+    const transfers = newest.map((entry) => this.buildResponse(entry));
     return fund ? transfers.filter((transfer) => transfer.fund === fund) : transfers;
   }
 
   /** What an account, or all of them, has been given of deposits that are still under way. */
   creditAhead(accountId?: string): number {
-    const open = this.entries.filter(
+    const openEntries = this.entries.filter(
       (entry) => !hasTransferEnded(entry) && [undefined, entry.order.to.accountId].includes(accountId),
     );
-    return open.reduce((sum, { order }) => sum + (order.creditAhead ?? 0), 0);
+    return openEntries.reduce((sum, { order }) => sum + (order.creditAhead ?? 0), 0);
   }
 
-  private close(entry: Entry, status: FinalTransferStatus) {
+  private completeOrRevert(entry: Entry, status: FinalTransferStatus) {
     entry.status = status;
     if (status === 'completed')
-      this.book(entry, entry.order.to, getArrivingAmount(entry.order) - (entry.order.creditAhead ?? 0));
-    else for (const { accountId, amount } of entry.booked) this.undo(entry, accountId, amount);
+      this.recordMovement(entry, entry.order.to, getArrivingAmount(entry.order) - (entry.order.creditAhead ?? 0));
+    else for (const { accountId, amount } of entry.booked) this.revertMovement(entry, accountId, amount);
   }
 
-  private book({ order, booked }: Entry, { accountId }: TransferParty, amount: number) {
+  private recordMovement({ order, booked }: Entry, { accountId }: TransferParty, amount: number) {
     if (accountId === undefined || amount === 0) return;
     this.broker
       .getBooks(accountId)
@@ -165,12 +168,12 @@ export class Ledger {
     booked.push({ accountId, amount });
   }
 
-  private undo({ order, status }: Entry, accountId: string, amount: number) {
+  private revertMovement({ order, status }: Entry, accountId: string, amount: number) {
     this.broker.getBooks(accountId).changeBalance('CORRECTION', -amount, `${getTransactionLabel(order)} ${status}`);
   }
 
-  private entryOf(reference: string) {
-    const entry = this.entries.find((one) => one.reference === reference);
+  private getEntry(reference: string) {
+    const entry = this.entries.find((other) => other.reference === reference);
     if (!entry) throw new NotFoundError(`There is no transfer ${reference}`);
     return entry;
   }
@@ -179,13 +182,13 @@ export class Ledger {
     return String(++this.lastReference);
   }
 
-  private tell(entry: Entry): Transfer {
+  private buildResponse(entry: Entry): Transfer {
     const { order, reference, time, dollars, status } = entry;
     const { type, method, from, to, amount, currency, fee, converted, cancellable = false } = order;
-    const arrivesIn = converted?.currency ?? currency;
+    const payeeCurrency = converted?.currency ?? currency;
     const feeFields = (name: 'service' | 'merchant') => ({
-      [`${name}_fee_amount`]: formatMoney(fee!, arrivesIn),
-      [`${name}_fee_currency`]: arrivesIn,
+      [`${name}_fee_amount`]: formatMoney(fee!, payeeCurrency),
+      [`${name}_fee_currency`]: payeeCurrency,
     });
     return {
       reference,
@@ -197,8 +200,8 @@ export class Ledger {
       discriminator_to: to.discriminator,
       amount: formatMoney(amount, currency),
       amount_currency: currency,
-      totalAmount: formatMoney(getArrivingAmount(order), arrivesIn),
-      totalAmount_currency: arrivesIn,
+      totalAmount: formatMoney(getArrivingAmount(order), payeeCurrency),
+      totalAmount_currency: payeeCurrency,
       ...(converted && { conversion_rate: String(converted.rate) }),
       ...(fee !== undefined && feeFields(type === 'deposit' ? 'merchant' : 'service')),
       status,
@@ -228,16 +231,16 @@ function getPastPayments(broker: Broker): Omit<Entry, 'reference'>[] {
       .map(({ type, creationTime, ref, amount }): Omit<Entry, 'reference'> => {
         const isDeposit = type === 'DEPOSIT';
         const { currency } = account;
-        const byCard = ref === 'Card payment';
-        const outside = byCard
+        const isCardPayment = ref === 'Card payment';
+        const externalParty = isCardPayment
           ? createCardParty({ brand: 'Mastercard', lastFour: '4444', discriminator: 'credit_card' })
           : createBankParty({ id: '5', name: 'Harbour Trust', number: '5550100005', currency });
-        const own = createAccountParty(account);
+        const customerParty = createAccountParty(account);
         const order: TransferOrder = {
           type: isDeposit ? 'deposit' : 'withdrawal',
-          method: byCard ? 'credit_card' : 'wire',
-          from: isDeposit ? outside : own,
-          to: isDeposit ? own : outside,
+          method: isCardPayment ? 'credit_card' : 'wire',
+          from: isDeposit ? externalParty : customerParty,
+          to: isDeposit ? customerParty : externalParty,
           amount: Math.abs(amount),
           currency,
         };

@@ -31,12 +31,12 @@ const isRecord = (value: unknown): value is Fields =>
   typeof value === 'object' && value !== null && !Array.isArray(value);
 
 /** Records are joined field by field; anything else takes the place of what was there. */
-export function mergeDeep<Base extends object>(base: Base, over: object): Base {
-  const joined = { ...base } as Fields;
-  for (const [name, value] of Object.entries(over)) {
+export function mergeDeep<Base extends object>(base: Base, overrides: object): Base {
+  const merged = { ...base } as Fields;
+  for (const [name, value] of Object.entries(overrides)) {
     if (value === undefined) continue;
-    const below = joined[name];
-    joined[name] = isRecord(below) && isRecord(value) ? mergeDeep(below, value) : value;
+    const current = merged[name];
+    merged[name] = isRecord(current) && isRecord(value) ? mergeDeep(current, value) : value;
   }
-  return joined as Base;
+  return merged as Base;
 }

@@ -1,5 +1,5 @@
 import { roundMoney } from '../broker/money';
-import { escapeHtml, page, renderMessagePage, sendPage } from '../world/htmlPages';
+import { escapeHtml, renderPage, renderMessagePage, sendPage } from '../world/htmlPages';
 import { type BackEnd, defineSceneState, type RouteContext } from '../world/world';
 import { checkDeposit } from './deposits';
 import { getLedger } from './ledger';
@@ -66,38 +66,38 @@ export const payPalPage: BackEnd = {
   path: 'paypal',
   withoutToken: true,
   routes: ({ app, world }) => {
-    const waiting = (id: string) => {
+    const findPendingPayment = (id: string) => {
       const payment = getPayPalPayments(world).get(id);
       return payment && !payment.answer && getLedger(world).find(id).status === 'initial' ? payment : undefined;
     };
-    const tooOld = renderMessagePage(
+    const expiredPage = renderMessagePage(
       'Nothing to pay',
       'This payment has been answered or is too old. Go back to the app.',
     );
 
     app.get<{ Params: { id: string } }>('/:id', async ({ params }, reply) => {
-      const payment = waiting(params.id);
-      if (!payment) return sendPage(reply.code(404), tooOld);
+      const payment = findPendingPayment(params.id);
+      if (!payment) return sendPage(reply.code(404), expiredPage);
       const form = `<p>This page stands in for PayPal. The broker asks for:</p>
   <p><strong>${escapeHtml(payment.amount)} ${escapeHtml(payment.currency)}</strong></p>
   <form method="post">
     <button name="answer" value="approve">Approve</button>
     <button name="answer" value="cancel">Cancel</button>
   </form>`;
-      return sendPage(reply, page('PayPal', form));
+      return sendPage(reply, renderPage('PayPal', form));
     });
 
     app.post<{ Params: { id: string }; Body: { answer?: string } | undefined }>('/:id', async (request, reply) => {
       const { id } = request.params;
-      const payment = waiting(id);
-      if (!payment) return sendPage(reply.code(404), tooOld);
+      const payment = findPendingPayment(id);
+      if (!payment) return sendPage(reply.code(404), expiredPage);
       payment.answer = request.body?.answer === 'approve' ? 'approve' : 'cancel';
-      const place =
+      const basePath =
         payment.system === 'web'
           ? '/portal/funding/deposit'
           : `/portal/mobile/deposit/${encodeURIComponent(payment.system)}`;
       const page = payment.answer === 'approve' ? `paypal_success?objid=${id}` : 'paypal_cancel';
-      return reply.redirect(`${place}/${page}`, 303);
+      return reply.redirect(`${basePath}/${page}`, 303);
     });
   },
 };

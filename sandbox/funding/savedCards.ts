@@ -35,7 +35,7 @@ const visa = { brand: 'visa', firstSix: '411111', lastFour: '1111', expiry: '08/
 /** The cards of each method, as the withdrawals list them. */
 class SavedCardStore {
   private readonly cards = new Map<CardMethod, SavedCard[]>();
-  private last = 0;
+  private lastId = 0;
 
   constructor(private readonly world: World) {
     const { newCustomer, hasIdleMoney } = world.scene.rules;
@@ -60,15 +60,15 @@ class SavedCardStore {
   /** A payment with a card saves it, once, and may go back to it. */
   recordPayment(method: CardMethod, { brand, firstSix, lastFour, expiry, currency }: PaidCard, amount: number) {
     const card_number = `${firstSix.slice(0, 4)} **** **** ${lastFour}`;
-    const known = this.list(method).find(
+    const existingCard = this.list(method).find(
       (card) => card.card_number === card_number && card.expiry_date === expiry && card.currency === currency,
     );
-    if (known) {
-      known.allowance = roundMoney(known.allowance + amount, currency);
+    if (existingCard) {
+      existingCard.allowance = roundMoney(existingCard.allowance + amount, currency);
       return;
     }
     const card: SavedCard = {
-      account_id: ++this.last,
+      account_id: ++this.lastId,
       card_number,
       first_six: firstSix,
       card_type: brand,
@@ -76,40 +76,40 @@ class SavedCardStore {
       status: 'confirmed',
       currency,
       allowance: amount,
-      ...(method === 'nuvei' && { option_id: `option-${this.last}` }),
+      ...(method === 'nuvei' && { option_id: `option-${this.lastId}` }),
     };
     this.cards.set(method, [...this.list(method), card]);
   }
 
   /** Takes the place of a method's cards; what a record leaves out is as in the everyday card. */
   replace(method: CardMethod, records: (Partial<SavedCard> & { account_id: number })[]) {
-    const everyday = this.list(method)[0];
+    const firstCard = this.list(method)[0];
     this.cards.set(method, []);
-    if (!everyday) this.recordPayment(method, { ...sampleMastercard, currency: 'USD' }, 1500.5);
-    const usual = everyday ?? this.list(method)[0]!;
+    if (!firstCard) this.recordPayment(method, { ...sampleMastercard, currency: 'USD' }, 1500.5);
+    const defaults = firstCard ?? this.list(method)[0]!;
     this.cards.set(
       method,
-      records.map((record) => ({ ...usual, ...record })),
+      records.map((record) => ({ ...defaults, ...record })),
     );
-    this.last = Math.max(this.last, ...records.map(({ account_id }) => account_id));
+    this.lastId = Math.max(this.lastId, ...records.map(({ account_id }) => account_id));
   }
 
   /** What may still go back to a card; a withdrawal that was undone counts no more. */
   getRemainingAllowance(method: CardMethod, { account_id, allowance, currency }: SavedCard) {
-    const gone = getLedger(this.world)
+    const withdrawnAmount = getLedger(this.world)
       .list('LIVE')
       .filter((transfer) => transfer.transaction_type === 'withdrawal' && transfer.method === method)
       .filter(
         ({ to, status }) => to.id === String(account_id) && !['declined', 'canceled', 'returned'].includes(status),
       )
       .reduce((sum, { amount }) => sum + Number(amount), 0);
-    return Math.max(0, roundMoney(allowance - gone, currency));
+    return Math.max(0, roundMoney(allowance - withdrawnAmount, currency));
   }
 
   /** As the app is told of it. */
   buildResponse(method: CardMethod, card: SavedCard) {
-    const { first_six: _digits, ...told } = card;
-    return { ...told, allowance: formatMoney(this.getRemainingAllowance(method, card), card.currency) };
+    const { first_six: _digits, ...response } = card;
+    return { ...response, allowance: formatMoney(this.getRemainingAllowance(method, card), card.currency) };
   }
 }
 

@@ -52,12 +52,12 @@ test('a transfer books exactly what its quote told, once', async () => {
 
 test('a quote runs out after 15 seconds, and must give something', async () => {
   resetToIdleMoney();
-  const { body: late } = await requestQuote(502, 504, '10', 'USD');
+  const { body: expiredQuote } = await requestQuote(502, 504, '10', 'USD');
   await sandbox.control.clock({ forward: 15_000 });
-  expect((await transfer('502', '504', '10', late.transfer_quote_id)).body.code).toBe(2502);
-  const { body: nothing } = await requestQuote(508, 502, '1', 'JPY');
-  expect(nothing).toMatchObject({ destination_amount: '0.00' });
-  expect((await transfer('508', '502', '1', nothing.transfer_quote_id, 'JPY')).body.code).toBe(2503);
+  expect((await transfer('502', '504', '10', expiredQuote.transfer_quote_id)).body.code).toBe(2502);
+  const { body: emptyQuote } = await requestQuote(508, 502, '1', 'JPY');
+  expect(emptyQuote).toMatchObject({ destination_amount: '0.00' });
+  expect((await transfer('508', '502', '1', emptyQuote.transfer_quote_id, 'JPY')).body.code).toBe(2503);
   expect((await requestQuote(502, 512, '10', 'USD')).body.code).toBe(2504);
   expect((await transfer('502', '502', '10')).body.code).toBe(2504);
 });
@@ -70,7 +70,7 @@ test('from a crypto account the money takes an hour', async () => {
   expect(await getBalances(514, 502)).toEqual(['9800.00', '10200.00']);
 });
 
-const history = async (path: string) => {
+const getHistory = async (path: string) => {
   const { body, status } = await callFunding<{ transfers: Record<string, string>[]; total_results: number }>(
     `v1/funding-history/${path}`,
   );
@@ -79,19 +79,19 @@ const history = async (path: string) => {
 
 test('the history filters, sorts and pages the ledger', async () => {
   sandbox.control.reset({ scene: 'many-transfers' });
-  const first = await history('1/desc/date/-1/all/all/all');
-  expect([first.total, first.rows.length]).toEqual([25, 10]);
-  expect((await history('3/desc/date/-1/all/all/all')).rows).toHaveLength(5);
-  expect((await history('9/desc/date/-1/all/all/all')).rows).toEqual([]);
+  const firstPage = await getHistory('1/desc/date/-1/all/all/all');
+  expect([firstPage.total, firstPage.rows.length]).toEqual([25, 10]);
+  expect((await getHistory('3/desc/date/-1/all/all/all')).rows).toHaveLength(5);
+  expect((await getHistory('9/desc/date/-1/all/all/all')).rows).toEqual([]);
 
-  const withdrawals = await history('1/desc/amount/-1/withdrawal/all/all');
+  const withdrawals = await getHistory('1/desc/amount/-1/withdrawal/all/all');
   expect(withdrawals.rows.map(({ amount }) => Number(amount))).toEqual([1000, 500, 250, 100]);
-  const recent = await history('1/asc/date/502/withdrawal,deposit/1w/pending,in%20flight');
+  const recent = await getHistory('1/asc/date/502/withdrawal,deposit/1w/pending,in%20flight');
   expect(recent.rows.map(({ status }) => status)).toEqual(['in flight', 'pending']);
-  expect(new Set((await history('1/desc/date/-1/all/1y/all')).rows.map(({ status }) => status)).size).toBeGreaterThan(
-    4,
-  );
+  expect(
+    new Set((await getHistory('1/desc/date/-1/all/1y/all')).rows.map(({ status }) => status)).size,
+  ).toBeGreaterThan(4);
 
-  expect((await history('1/desc/date/-1/gift/all/all')).status).toBe(404);
-  expect((await history('1/desc/date/501/all/all/all')).code).toBe(2003);
+  expect((await getHistory('1/desc/date/-1/gift/all/all')).status).toBe(404);
+  expect((await getHistory('1/desc/date/501/all/all/all')).code).toBe(2003);
 });

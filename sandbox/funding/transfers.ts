@@ -18,7 +18,7 @@ interface TransferQuote {
   destination: number;
   amount: Big;
   /** What arrives. */
-  gives: Big;
+  receivedAmount: Big;
   rate: number;
 }
 
@@ -62,22 +62,21 @@ function createTransferQuote(world: World, request: FastifyRequest) {
     source_account_id,
     destination_account_id,
     amount_currency,
-    amount: wanted,
+    amount: requestedAmount,
   } = request.body as TransferQuoteRequest;
   const { source, destination, amount } = checkTransfer(
     world,
     getRequestedFund(request),
     { id: source_account_id },
     { id: destination_account_id },
-    wanted,
+    requestedAmount,
     amount_currency,
   );
   if (source.currency === destination.currency) throw new FundingApiError(2504);
   const { market } = getBroker(world);
-  const rate = (one: string, other: string) =>
-    new Big(market.getDollarValue(one) / market.getDollarValue(other)).round(6);
+  const rate = (from: string, to: string) => new Big(market.getDollarValue(from) / market.getDollarValue(to)).round(6);
   const multiply = rate(source.currency, destination.currency);
-  const gives = multiply.times(amount).round(getCurrencyDecimals(destination.currency), Big.roundDown);
+  const receivedAmount = multiply.times(amount).round(getCurrencyDecimals(destination.currency), Big.roundDown);
   const quotes = getTransferQuotes(world);
   const id = `quote-${quotes.size + 1}`;
   quotes.set(id, {
@@ -85,7 +84,7 @@ function createTransferQuote(world: World, request: FastifyRequest) {
     source: source.fundingId,
     destination: destination.fundingId,
     amount: new Big(amount),
-    gives,
+    receivedAmount,
     rate: multiply.toNumber(),
   });
   return {
@@ -93,11 +92,11 @@ function createTransferQuote(world: World, request: FastifyRequest) {
     multiply_rate: multiply.toFixed(6),
     divide_rate: rate(destination.currency, source.currency).toFixed(6),
     source_amount: formatMoney(amount, source.currency),
-    destination_amount: gives.toFixed(getCurrencyDecimals(destination.currency)),
+    destination_amount: receivedAmount.toFixed(getCurrencyDecimals(destination.currency)),
   };
 }
 
-function transfer(world: World, request: FastifyRequest) {
+function startAccountTransfer(world: World, request: FastifyRequest) {
   const body = request.body as TransferRequest;
   const { source, destination, amount } = checkTransfer(
     world,
@@ -124,7 +123,7 @@ function transfer(world: World, request: FastifyRequest) {
     amount,
     currency: source.currency,
     ...(converted && {
-      converted: { amount: converted.gives.toNumber(), currency: destination.currency, rate: converted.rate },
+      converted: { amount: converted.receivedAmount.toNumber(), currency: destination.currency, rate: converted.rate },
     }),
     ...(isCrypto && { status: 'pending', cancellable: true, completesAfterMs: cryptoTransferMs }),
   });
@@ -140,7 +139,7 @@ function consumeTransferQuote(
   if (quote?.source !== source || quote.destination !== destination || !quote.amount.eq(amount))
     throw new FundingApiError(2501);
   if (world.clock.now() >= quote.until) throw new FundingApiError(2502);
-  if (quote.gives.eq(0)) throw new FundingApiError(2503);
+  if (quote.receivedAmount.eq(0)) throw new FundingApiError(2503);
   quote.until = 0;
   return quote;
 }
@@ -170,9 +169,9 @@ const transferStatuses = new Set([
 const historyPageSize = 10;
 
 /** The chosen values of a list, or nothing when one of them is unknown. */
-function chosen(list: string, known: Set<string>) {
+function parseChoices(list: string, allowedValues: Set<string>) {
   const values = list.split(',');
-  return values.every((value) => known.has(value)) ? values : undefined;
+  return values.every((value) => allowedValues.has(value)) ? values : undefined;
 }
 
 /** As the funding history tells it. */
@@ -182,8 +181,8 @@ const buildTransferResponse = ({
   from: _from,
   to: _to,
   dollars: _dollars,
-  ...told
-}: Transfer) => told;
+  ...response
+}: Transfer) => response;
 
 interface TransferHistoryParams {
   page: string;
@@ -195,28 +194,28 @@ interface TransferHistoryParams {
   statuses: string;
 }
 
-function history(world: World, fund: Fund, params: TransferHistoryParams) {
+function getTransferHistory(world: World, fund: Fund, params: TransferHistoryParams) {
   const page = Number(params.page);
-  const wantedTypes = chosen(params.types, types);
-  const wantedStatuses = chosen(params.statuses, transferStatuses);
+  const wantedTypes = parseChoices(params.types, types);
+  const wantedStatuses = parseChoices(params.statuses, transferStatuses);
   const period = periodLengths[params.period];
-  const isKnown =
+  const isValid =
     Number.isInteger(page) &&
     page >= 1 &&
     ['asc', 'desc'].includes(params.direction) &&
     ['date', 'amount'].includes(params.field);
-  if (!isKnown || !wantedTypes || !wantedStatuses || period === undefined) return undefined;
+  if (!isValid || !wantedTypes || !wantedStatuses || period === undefined) return undefined;
   const account = params.account === '-1' ? undefined : findTradingAccount(world, fund, { id: params.account });
   if (params.account !== '-1' && !account) throw new FundingApiError(2003);
 
   const from = world.clock.now() - period;
-  const found = getLedger(world)
+  const matchingTransfers = getLedger(world)
     .list(fund)
     .filter(({ transaction_type, status, transaction_date_time, from: payer, to: payee }) => {
-      const isOfAccount = !account || [payer.accountId, payee.accountId].includes(account.books.account.id);
+      const belongsToAccount = !account || [payer.accountId, payee.accountId].includes(account.books.account.id);
       const has = (values: string[], value: string) => values.includes('all') || values.includes(value);
       return (
-        isOfAccount &&
+        belongsToAccount &&
         has(wantedTypes, transaction_type) &&
         has(wantedStatuses, status) &&
         Date.parse(transaction_date_time) >= from
@@ -225,23 +224,24 @@ function history(world: World, fund: Fund, params: TransferHistoryParams) {
   // The list has the newest first, and a sort keeps the order of equals.
   if (params.field === 'amount') {
     const sign = params.direction === 'asc' ? 1 : -1;
-    found.sort((a, b) => sign * (Number(a.amount) - Number(b.amount)));
-  } else if (params.direction === 'asc') found.reverse();
+    matchingTransfers.sort((a, b) => sign * (Number(a.amount) - Number(b.amount)));
+  } else if (params.direction === 'asc') matchingTransfers.reverse();
   return {
-    transfers: found.slice((page - 1) * historyPageSize, page * historyPageSize).map(buildTransferResponse),
-    total_results: found.length,
+    transfers: matchingTransfers.slice((page - 1) * historyPageSize, page * historyPageSize).map(buildTransferResponse),
+    total_results: matchingTransfers.length,
   };
 }
 
 export function registerTransferRoutes({ app, world }: RouteContext) {
   app.get<{ Params: TransferHistoryParams }>(
     '/v1/funding-history/:page/:direction/:field/:account/:types/:period/:statuses',
-    async (request, reply) => history(world, getRequestedFund(request), request.params) ?? reply.callNotFound(),
+    async (request, reply) =>
+      getTransferHistory(world, getRequestedFund(request), request.params) ?? reply.callNotFound(),
   );
 
   app.post('/v1/transfer-quotes', async (request) => createTransferQuote(world, request));
 
-  app.post('/v1/subaccount-transfer', async (request) => transfer(world, request));
+  app.post('/v1/subaccount-transfer', async (request) => startAccountTransfer(world, request));
 
   app.post<{ Params: { reference: string } }>('/v1/account-transfers/cancel/:reference', async ({ params }) => {
     const ledger = getLedger(world);

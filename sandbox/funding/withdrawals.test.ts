@@ -78,25 +78,26 @@ test.each([
 
 test('a card takes back no more than its allowance, which an undone withdrawal restores', async () => {
   resetToIdleMoney();
-  const cards = async () =>
+  const getCards = async () =>
     (
       await callFunding<{ accounts: { account_id: number; currency: string; allowance: string }[] }>(
         'v1/spreedly/cards',
       )
     ).body.accounts;
-  const inDollars = (await cards()).filter(({ currency }) => currency === 'USD');
-  expect(inDollars.map(({ allowance }) => allowance)).toEqual(['400.00', '1500.50']);
-  const id = String(inDollars[1]!.account_id);
-  const left = async () => (await cards()).find(({ account_id }) => String(account_id) === id)!.allowance;
+  const dollarCards = (await getCards()).filter(({ currency }) => currency === 'USD');
+  expect(dollarCards.map(({ allowance }) => allowance)).toEqual(['400.00', '1500.50']);
+  const id = String(dollarCards[1]!.account_id);
+  const getRemainingAllowance = async () =>
+    (await getCards()).find(({ account_id }) => String(account_id) === id)!.allowance;
   const { body } = await callFunding<{ id: string }>('v1/spreedly/withdrawal', {
     body: createWithdrawalRequest('100', { id }),
   });
-  expect(await left()).toBe('1400.50');
+  expect(await getRemainingAllowance()).toBe('1400.50');
   expect(
     (await callFunding('v1/spreedly/withdrawal', { body: createWithdrawalRequest('1400.51', { id }) })).body.code,
   ).toBe(2020);
   sandbox.control.moveTransfer({ reference: body.id, status: 'returned' });
-  expect(await left()).toBe('1500.50');
+  expect(await getRemainingAllowance()).toBe('1500.50');
 });
 
 test('a new PayPal address is on file afterwards; virtual funds go at once', async () => {

@@ -39,13 +39,16 @@ const defaultWithdrawalFees: Record<string, WithdrawalFees> = {
 
 /** Its customers pay none. */
 const kauDivisionId = 11;
-const free: WithdrawalFees = { amount: 0, domestic_amount: 0 };
+const noFees: WithdrawalFees = { amount: 0, domestic_amount: 0 };
 
 function getWithdrawalFees(world: World, code: string, currency: string): WithdrawalFees {
-  const usual = (world.scene.division !== kauDivisionId && defaultWithdrawalFees[code]) || free;
-  const { amount, domestic_amount } = mergeDeep(usual, (getFundingOverrides(world).fees[code] ?? {}) as WithdrawalFees);
-  const inCurrency = (fee: number) => roundMoney(currency === 'JPY' ? fee * 100 : fee, currency);
-  return { amount: inCurrency(amount), domestic_amount: domestic_amount && inCurrency(domestic_amount) };
+  const defaults = (world.scene.division !== kauDivisionId && defaultWithdrawalFees[code]) || noFees;
+  const { amount, domestic_amount } = mergeDeep(
+    defaults,
+    (getFundingOverrides(world).fees[code] ?? {}) as WithdrawalFees,
+  );
+  const convertFee = (fee: number) => roundMoney(currency === 'JPY' ? fee * 100 : fee, currency);
+  return { amount: convertFee(amount), domestic_amount: domestic_amount && convertFee(domestic_amount) };
 }
 
 const cardMethods = new Set<string>(['braintree', 'spreedly', 'card_refund', 'nuvei']);
@@ -93,15 +96,19 @@ interface WithdrawalMethod {
   ) => TransferParty;
   /** Whether the smaller fee of a bank transfer holds. */
   isDomestic?: (id: unknown, currency: string) => boolean;
-  isAtOnce?: boolean;
+  isImmediate?: boolean;
 }
 
 export function registerWithdrawalRoutes({ app, world }: RouteContext) {
-  const bankWay = (method: string, fee: string, checks: (id: unknown) => void = () => undefined): WithdrawalMethod => ({
+  const createBankMethod = (
+    method: string,
+    fee: string,
+    checkAccount: (id: unknown) => void = () => undefined,
+  ): WithdrawalMethod => ({
     method,
     fee,
     destination: ({ id }, currency) => {
-      checks(id);
+      checkAccount(id);
       return createBankAccountParty(getUsableBankAccount(world, id, currency));
     },
     isDomestic: (id, currency) => {
@@ -114,14 +121,14 @@ export function registerWithdrawalRoutes({ app, world }: RouteContext) {
     },
   });
 
-  const fast = bankWay('dbs_fast', 'dbs_fast', (id) => {
+  const fastMethod = createBankMethod('dbs_fast', 'dbs_fast', (id) => {
     const account = getBankAccounts(world).find(id);
     const { participatingBanks = [] } = getFundingConfig(world).paymentMethods?.dbsFast ?? {};
-    const takesPart = participatingBanks.includes(account?.bank.identifier.toUpperCase() ?? '');
-    if (!takesPart || account?.status === 'unconfirmed') throw new FundingApiError(2450);
+    const isParticipating = participatingBanks.includes(account?.bank.identifier.toUpperCase() ?? '');
+    if (!isParticipating || account?.status === 'unconfirmed') throw new FundingApiError(2450);
   });
 
-  const cardWay = (method: CardMethod): WithdrawalMethod => ({
+  const createCardMethod = (method: CardMethod): WithdrawalMethod => ({
     method,
     fee: method,
     destination: ({ id }, currency, amount) => {
@@ -132,16 +139,16 @@ export function registerWithdrawalRoutes({ app, world }: RouteContext) {
       const { isCardProfilesEnabled } = (getFundingConfig(world).paymentMethods?.creditCard ?? {}) as {
         isCardProfilesEnabled?: boolean;
       };
-      const isShownToBeHis = getCardProfiles(world).list.some(
+      const isConfirmed = getCardProfiles(world).list.some(
         ({ status, first_six_digits, last_four_digits }) =>
           status === 'confirmed' && card.first_six === first_six_digits && card.card_number.endsWith(last_four_digits),
       );
-      if (isCardProfilesEnabled && !isShownToBeHis) throw new FundingApiError(1301);
+      if (isCardProfilesEnabled && !isConfirmed) throw new FundingApiError(1301);
       return createSavedCardParty(method, card);
     },
   });
 
-  const payPal: WithdrawalMethod = {
+  const payPalMethod: WithdrawalMethod = {
     method: 'paypal',
     fee: 'paypal',
     destination: ({ id, email, currency: named }, currency) => {
@@ -149,62 +156,68 @@ export function registerWithdrawalRoutes({ app, world }: RouteContext) {
       const known = accounts.find((account) => String(account.id) === id);
       const account = id === undefined ? { email: email?.trim() ?? '', currency: named } : known;
       if (!account?.email.includes('@') || account.currency !== currency) throw new FundingApiError(2023);
-      const onFile = accounts.find((one) => one.email === account.email && one.currency === currency);
-      if (!onFile) accounts.push({ id: accounts.length + 1, email: account.email, currency });
+      const existingAccount = accounts.find((other) => other.email === account.email && other.currency === currency);
+      if (!existingAccount) accounts.push({ id: accounts.length + 1, email: account.email, currency });
       return { discriminator: 'paypal', name: `PayPal ${account.email}` };
     },
   };
 
-  const named = (method: string, name: string, isAtOnce = false): WithdrawalMethod => ({
+  const createSimpleMethod = (method: string, name: string, isImmediate = false): WithdrawalMethod => ({
     method,
     fee: method,
     destination: () => ({ discriminator: method, name }),
-    isAtOnce,
+    isImmediate,
   });
 
-  const ways: Record<string, WithdrawalMethod> = {
-    'v2/bank/withdrawals': bankWay('wire', 'bank'),
-    'v1/fast/withdrawal': fast,
-    'v1/check/withdrawal': named('check', 'Cheque'),
-    'v1/game/withdrawal': named('debit_adjustment', 'Virtual funds', true),
-    'v1/paypal/withdrawal': payPal,
-    'v2/braintree/withdrawals': cardWay('braintree'),
-    'v1/spreedly/withdrawal': cardWay('spreedly'),
-    'v1/card_refund/withdrawal': cardWay('card_refund'),
-    'v1/nuvei/withdrawal': cardWay('nuvei'),
+  const methodsByPath: Record<string, WithdrawalMethod> = {
+    'v2/bank/withdrawals': createBankMethod('wire', 'bank'),
+    'v1/fast/withdrawal': fastMethod,
+    'v1/check/withdrawal': createSimpleMethod('check', 'Cheque'),
+    'v1/game/withdrawal': createSimpleMethod('debit_adjustment', 'Virtual funds', true),
+    'v1/paypal/withdrawal': payPalMethod,
+    'v2/braintree/withdrawals': createCardMethod('braintree'),
+    'v1/spreedly/withdrawal': createCardMethod('spreedly'),
+    'v1/card_refund/withdrawal': createCardMethod('card_refund'),
+    'v1/nuvei/withdrawal': createCardMethod('nuvei'),
   };
 
-  for (const [path, way] of Object.entries(ways))
+  for (const [path, withdrawalMethod] of Object.entries(methodsByPath))
     app.post(`/${path}`, async (request) => {
       const fund = getRequestedFund(request);
       const {
         source_account,
         destination_account = {},
-        amount: wanted,
+        amount: requestedAmount,
         currency: named,
       } = request.body as WithdrawalRequest;
       const { account, amount } = checkPayment(world, {
         direction: 'out',
-        amount: wanted,
+        amount: requestedAmount,
         currency: named,
         fund,
         account: source_account,
-        method: way.method,
+        method: withdrawalMethod.method,
         methods: getWithdrawalMethods(world, fund),
       });
       const { currency } = account;
-      const fees = getWithdrawalFees(world, way.fee, currency);
-      const fee = way.isDomestic?.(destination_account.id, currency) ? (fees.domestic_amount ?? 0) : fees.amount;
+      const fees = getWithdrawalFees(world, withdrawalMethod.fee, currency);
+      const fee = withdrawalMethod.isDomestic?.(destination_account.id, currency)
+        ? (fees.domestic_amount ?? 0)
+        : fees.amount;
       if (amount < fee) throw new FundingApiError(2019);
       const { reference } = getLedger(world).startTransfer({
         type: 'withdrawal',
-        method: way.method,
+        method: withdrawalMethod.method,
         from: createAccountParty(account),
-        to: way.destination(destination_account, currency, amount),
+        to: withdrawalMethod.destination(destination_account, currency, amount),
         amount,
         currency,
         fee,
-        ...(!way.isAtOnce && { status: 'pending', cancellable: true, completesAfterMs: cancellationPeriodMs }),
+        ...(!withdrawalMethod.isImmediate && {
+          status: 'pending',
+          cancellable: true,
+          completesAfterMs: cancellationPeriodMs,
+        }),
       });
       return { id: reference };
     });

@@ -5,8 +5,8 @@ import { ApiError } from '../world/apiError';
 import { type RouteContext } from '../world/world';
 import { getRequiredNumber, registerAccountRoute } from './request';
 
-export function registerCandleRoutes(place: RouteContext) {
-  registerAccountRoute(place, 'GET', '/candles/:symbol', ({ books, params, query }) => {
+export function registerCandleRoutes(context: RouteContext) {
+  registerAccountRoute(context, 'GET', '/candles/:symbol', ({ books, params, query }) => {
     const symbol = params.symbol!;
     if (!books.pricing.find(symbol)) throw new NotFoundError(`There is no instrument ${symbol}`);
     const { granularity, countback } = query;
@@ -15,6 +15,6 @@ export function registerCandleRoutes(place: RouteContext) {
     const to = getRequiredNumber(query, 'to');
     if (from > to) throw new ApiError('"from" lies after "to"');
     const span = countback === undefined ? { from, to } : { to, count: getRequiredNumber(query, 'countback') };
-    return { data: getBroker(place.world).candles.list(symbol, granularity, span) };
+    return { data: getBroker(context.world).candles.list(symbol, granularity, span) };
   });
 }

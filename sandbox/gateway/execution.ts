@@ -35,24 +35,24 @@ const tradeChangeSchema = v.object(levelFields);
 const tradeCloseSchema = v.object({ quantity: v.nullish(numberSchema) });
 
 /** Previews, orders and changes of orders and trades; what is refused answers 400 with its code. */
-export function registerExecutionRoutes(place: RouteContext) {
-  registerAccountRoute(place, 'POST', '/orders/preview', ({ books, request }) => ({
-    marginRequired: previewMargin(books, checked(newOrderSchema, request.body)),
+export function registerExecutionRoutes(context: RouteContext) {
+  registerAccountRoute(context, 'POST', '/orders/preview', ({ books, request }) => ({
+    marginRequired: previewMargin(books, validateBody(newOrderSchema, request.body)),
   }));
-  registerAccountRoute(place, 'POST', '/orders', ({ books, request }) =>
-    placeOrder(books, checked(newOrderSchema, request.body)),
+  registerAccountRoute(context, 'POST', '/orders', ({ books, request }) =>
+    placeOrder(books, validateBody(newOrderSchema, request.body)),
   );
-  registerAccountRoute(place, 'PUT', '/orders/:id', ({ books, params, request }) =>
-    modifyOrder(books, params.id!, checked(orderChangeSchema, request.body)),
+  registerAccountRoute(context, 'PUT', '/orders/:id', ({ books, params, request }) =>
+    modifyOrder(books, params.id!, validateBody(orderChangeSchema, request.body)),
   );
-  registerAccountRoute(place, 'DELETE', '/orders/:id', ({ books, params }) =>
+  registerAccountRoute(context, 'DELETE', '/orders/:id', ({ books, params }) =>
     buildExecutionResponse(cancelOrder(books, params.id!)),
   );
-  registerAccountRoute(place, 'PUT', '/trades/:id', ({ books, params, request }) =>
-    modifyTrade(books, params.id!, checked(tradeChangeSchema, request.body)),
+  registerAccountRoute(context, 'PUT', '/trades/:id', ({ books, params, request }) =>
+    modifyTrade(books, params.id!, validateBody(tradeChangeSchema, request.body)),
   );
-  registerAccountRoute(place, 'DELETE', '/trades/:id', ({ books, params, request }) =>
-    buildExecutionResponse(closeTrade(books, params.id!, checked(tradeCloseSchema, request.body ?? {}).quantity)),
+  registerAccountRoute(context, 'DELETE', '/trades/:id', ({ books, params, request }) =>
+    buildExecutionResponse(closeTrade(books, params.id!, validateBody(tradeCloseSchema, request.body ?? {}).quantity)),
   );
 }
 
@@ -63,9 +63,12 @@ const buildExecutionResponse = (execution: ExecutionResult) =>
 type WithoutNull<Fields> = { [Name in keyof Fields]: Exclude<Fields[Name], null> };
 
 /** The body without its empty fields. */
-function checked<Schema extends v.GenericSchema>(schema: Schema, body: unknown): WithoutNull<v.InferOutput<Schema>> {
+function validateBody<Schema extends v.GenericSchema>(
+  schema: Schema,
+  body: unknown,
+): WithoutNull<v.InferOutput<Schema>> {
   const result = v.safeParse(schema, body);
   if (!result.success) throw new ApiError('INVALID_REQUEST');
-  const present = Object.entries(result.output as object).filter(([, value]) => value !== null);
-  return Object.fromEntries(present) as WithoutNull<v.InferOutput<Schema>>;
+  const presentFields = Object.entries(result.output as object).filter(([, value]) => value !== null);
+  return Object.fromEntries(presentFields) as WithoutNull<v.InferOutput<Schema>>;
 }

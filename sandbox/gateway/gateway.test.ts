@@ -14,21 +14,21 @@ const account = '/v4/user/accounts/torvek-demo/7100001';
 
 async function callGateway(method: string, path: string, body?: unknown) {
   const headers = { authorization: `Bearer ${token}`, 'content-type': 'application/json' };
-  const answer = await fetch(`${sandbox.url}/api/gateway${path}`, {
+  const response = await fetch(`${sandbox.url}/api/gateway${path}`, {
     method,
     headers,
     body: body === undefined ? undefined : JSON.stringify(body),
   });
-  return { status: answer.status, body: await answer.json() };
+  return { status: response.status, body: await response.json() };
 }
 
 const getAccountData = async (path: string) => (await callGateway('GET', account + path)).body;
 /** Collects the events of a stream; `next` waits for one that hasn't been taken yet. */
-async function listenToStream(path: string) {
+async function openStream(path: string) {
   const abort = new AbortController();
   const headers = { authorization: `Bearer ${token}` };
-  const answer = await fetch(`${sandbox.url}/api/gateway${account}${path}`, { headers, signal: abort.signal });
-  const reader = answer.body!.pipeThrough(new TextDecoderStream()).getReader();
+  const response = await fetch(`${sandbox.url}/api/gateway${account}${path}`, { headers, signal: abort.signal });
+  const reader = response.body!.pipeThrough(new TextDecoderStream()).getReader();
   let text = '';
   return {
     async next(): Promise<{ type: string; data: never }> {
@@ -105,8 +105,8 @@ test.each<[path: string, first: object]>([
     },
   ],
 ])('%s begins with a whole row', async (path, first) => {
-  const answer = await getAccountData(path);
-  expect((answer.data ?? answer)[0]).toMatchObject(first);
+  const response = await getAccountData(path);
+  expect((response.data ?? response)[0]).toMatchObject(first);
 });
 
 test('every instrument of the price list has its hours, a price and its pictures', async () => {
@@ -129,15 +129,20 @@ test('favourites are replaced by the list that is sent', async () => {
 
 test('an order is told on the streams, and its trade changes the figures of the account', async () => {
   sandbox.control.prices({ hold: [{ instrument: 'EURUSD', bid: 1.08512, offer: 1.08527 }] });
-  const portfolio = await listenToStream('/portfolio/stream');
-  const figures = await listenToStream('/updates');
-  const before = (await figures.next()).data as { balance: number; margin: { marginUsed: number } };
+  const portfolioStream = await openStream('/portfolio/stream');
+  const accountUpdates = await openStream('/updates');
+  const before = (await accountUpdates.next()).data as { balance: number; margin: { marginUsed: number } };
   const request = { instrument: 'EURUSD', orderType: 'MARKET', quantity: 0.5, direction: 'LONG', fillType: 'FOK' };
   const { marginRequired } = (await callGateway('POST', `${account}/orders/preview`, request)).body;
   const order = await callGateway('POST', `${account}/orders`, { ...request, executionMode: 'MARKET' });
   expect(order).toEqual({ status: 200, body: { id: expect.any(String), transactionId: expect.any(String) } });
 
-  const events = [await portfolio.next(), await portfolio.next(), await portfolio.next(), await portfolio.next()];
+  const events = [
+    await portfolioStream.next(),
+    await portfolioStream.next(),
+    await portfolioStream.next(),
+    await portfolioStream.next(),
+  ];
   expect(events).toMatchObject([
     { type: 'OrderAdd', data: { id: order.body.id, type: 'MARKET' } },
     { type: 'OrderDelete', data: { id: order.body.id, status: 'FILLED' } },
@@ -147,13 +152,13 @@ test('an order is told on the streams, and its trade changes the figures of the 
       data: { type: 'MARKET_OPEN', id: order.body.transactionId, executionTime: expect.any(Number) },
     },
   ]);
-  const after = (await figures.next()).data as typeof before;
+  const after = (await accountUpdates.next()).data as typeof before;
   expect(after.margin.marginUsed).toBeCloseTo(before.margin.marginUsed + marginRequired, 2);
   expect(after).not.toHaveProperty('balance');
   sandbox.control.balance({ account: '7100001', balance: 5000 });
-  expect((await figures.next()).data).toMatchObject({ balance: 5000 });
-  portfolio.close();
-  figures.close();
+  expect((await accountUpdates.next()).data).toMatchObject({ balance: 5000 });
+  portfolioStream.close();
+  accountUpdates.close();
 });
 
 test('a change is not told, a reduction by its transaction alone, a close with its trade', async () => {
@@ -161,12 +166,12 @@ test('a change is not told, a reduction by its transaction alone, a close with i
   sandbox.control.balance({ account: '7100001', balance: 25_000 });
   await callGateway('POST', `${account}/orders`, order);
   const [{ id }] = await getAccountData('/trades?offset=0&limit=1');
-  const portfolio = await listenToStream('/portfolio/stream');
+  const portfolioStream = await openStream('/portfolio/stream');
   await callGateway('PUT', `${account}/trades/${id}`, { takeProfit: 2, stopLoss: 0 });
   await callGateway('DELETE', `${account}/trades/${id}`, { quantity: 0.1 });
   expect(await getAccountData(`/trades/${id}`)).toMatchObject({ quantity: 0.2, takeProfit: 2 });
   await callGateway('DELETE', `${account}/trades/${id}`, { quantity: 0.2 });
-  expect([await portfolio.next(), await portfolio.next(), await portfolio.next()]).toMatchObject([
+  expect([await portfolioStream.next(), await portfolioStream.next(), await portfolioStream.next()]).toMatchObject([
     { type: 'TransactionAdd', data: { type: 'MARKET_CLOSE', tradeId: id, quantity: 0.1 } },
     { type: 'TradeDelete', data: { id } },
     { type: 'TransactionAdd', data: { type: 'MARKET_CLOSE', tradeId: id, quantity: 0.2 } },
@@ -175,11 +180,11 @@ test('a change is not told, a reduction by its transaction alone, a close with i
     status: 400,
     body: { message: 'POSITION_CLOSED' },
   });
-  portfolio.close();
+  portfolioStream.close();
 });
 
 test('a price stream begins with the last prices, also of closed markets, and goes on with the changes', async () => {
-  const stream = await listenToStream('/prices/stream?instruments=GBPUSD,JP225JPY&includeHomeConversions=true');
+  const stream = await openStream('/prices/stream?instruments=GBPUSD,JP225JPY&includeHomeConversions=true');
   const first = (await stream.next()).data as { instrument: string; timestamp: number }[];
   expect(first.map(({ instrument }) => instrument)).toEqual(['GBPUSD', 'JP225JPY']);
   await sandbox.control.clock({ forward: 300 });
@@ -198,7 +203,7 @@ test('a price stream begins with the last prices, also of closed markets, and go
 });
 
 test('an open price stream goes on after a jump back of the clock', async () => {
-  const stream = await listenToStream('/prices/stream?instruments=GBPUSD');
+  const stream = await openStream('/prices/stream?instruments=GBPUSD');
   await stream.next();
   await sandbox.control.clock({ at: sandbox.clock.now() - 600_000, forward: 1000 });
   expect((await stream.next()).data).toMatchObject([{ instrument: 'GBPUSD' }]);

@@ -11,14 +11,14 @@ import { registerUserRoutes } from './user';
 /** The trading gateway: REST calls and four event streams for each account. */
 export const gateway: BackEnd = {
   path: 'gateway',
-  routes(place) {
-    registerUserRoutes(place);
-    registerInstrumentRoutes(place);
-    registerPriceRoutes(place);
-    registerCandleRoutes(place);
-    registerPortfolioRoutes(place);
-    registerExecutionRoutes(place);
-    registerNewsroomRoutes(place);
-    registerImageRoutes(place);
+  routes(context) {
+    registerUserRoutes(context);
+    registerInstrumentRoutes(context);
+    registerPriceRoutes(context);
+    registerCandleRoutes(context);
+    registerPortfolioRoutes(context);
+    registerExecutionRoutes(context);
+    registerNewsroomRoutes(context);
+    registerImageRoutes(context);
   },
 };

@@ -5,9 +5,9 @@ import { createSeed } from '../broker/priceNoise';
 import { createSeededRandom } from '../world/random';
 import { type RouteContext } from '../world/world';
 
-const open = { config: { withoutToken: true } };
+const publicRoute = { config: { withoutToken: true } };
 
-const escapeHtml = (text: string) => text.replace(/[&<>"']/g, (sign) => `&#${sign.charCodeAt(0)};`);
+const escapeHtml = (text: string) => text.replace(/[&<>"']/g, (character) => `&#${character.charCodeAt(0)};`);
 
 /** Currencies, indices and bonds begin with their country: "EUR", "DE40EUR", "USB10Y". */
 function getFlagCode(name: string) {
@@ -67,17 +67,17 @@ function drawNewsImage(name: string) {
 
 /** Icons and documents that the price list links to. Pages load them by themselves, so without a token. */
 export function registerImageRoutes({ app, world }: RouteContext) {
-  app.get<{ Params: { name: string } }>('/icons/:name.svg', open, async ({ params: { name } }, reply) => {
+  app.get<{ Params: { name: string } }>('/icons/:name.svg', publicRoute, async ({ params: { name } }, reply) => {
     const flag = discLabelsAndColors[name] ? undefined : getFlagCode(name);
-    const picture = flag ? await readFlagSvg(flag).catch(() => drawDiscIcon(name)) : drawDiscIcon(name);
-    return reply.type('image/svg+xml').header('cache-control', 'max-age=86400').send(picture);
+    const svg = flag ? await readFlagSvg(flag).catch(() => drawDiscIcon(name)) : drawDiscIcon(name);
+    return reply.type('image/svg+xml').header('cache-control', 'max-age=86400').send(svg);
   });
 
-  app.get<{ Params: { name: string } }>('/news-pictures/:name.svg', open, async ({ params: { name } }, reply) =>
+  app.get<{ Params: { name: string } }>('/news-pictures/:name.svg', publicRoute, async ({ params: { name } }, reply) =>
     reply.type('image/svg+xml').header('cache-control', 'max-age=86400').send(drawNewsImage(name)),
   );
 
-  app.get<{ Params: { id: string } }>('/documents/:id', open, async ({ params }, reply) => {
+  app.get<{ Params: { id: string } }>('/documents/:id', publicRoute, async ({ params }, reply) => {
     const instrument = getBroker(world).market.find(params.id);
     const text = instrument
       ? `<h1>${escapeHtml(instrument.name)}</h1><p>${escapeHtml(instrument.description)}.</p><p>You can lose all the money you invest.</p>`

@@ -18,19 +18,21 @@ import {
 const DAY_MS = 86_400_000;
 const favouritesSchema = v.array(v.object({ id: v.string() }));
 
-export function registerInstrumentRoutes(place: RouteContext) {
-  const { world } = place;
+export function registerInstrumentRoutes(context: RouteContext) {
+  const { world } = context;
   const market = () => getBroker(world).market;
 
-  registerAccountRoute(place, 'GET', '/instruments/extended', ({ books, query, request }) => {
+  registerAccountRoute(context, 'GET', '/instruments/extended', ({ books, query, request }) => {
     const { ids, category } = query;
     const rows =
       ids === undefined ? filterByCategory(books, category) : findInstruments(books, parseCommaSeparatedList(ids));
-    const data = paginate(rows, query).map((row) => details(row, market(), getGatewayUrl(request), world.clock.now()));
+    const data = paginate(rows, query).map((row) =>
+      buildDetailsResponse(row, market(), getGatewayUrl(request), world.clock.now()),
+    );
     return { ...getPageParams(query), count: rows.length, data };
   });
 
-  registerAccountRoute(place, 'GET', '/instruments', ({ books, query, request }) => {
+  registerAccountRoute(context, 'GET', '/instruments', ({ books, query, request }) => {
     const listed = query.lists ? getInstrumentList(books, market(), query.lists) : books.instruments;
     const rows = query.search ? searchInstruments(listed, query.search) : listed;
     const data = paginate(rows, query).map(({ id, name, description, icons }) => {
@@ -39,15 +41,15 @@ export function registerInstrumentRoutes(place: RouteContext) {
     return { ...getPageParams(query), count: rows.length, data };
   });
 
-  registerAccountRoute(place, 'GET', '/instruments/categories', ({ books }) =>
+  registerAccountRoute(context, 'GET', '/instruments/categories', ({ books }) =>
     [...new Set(books.instruments.map(({ category }) => category))].map((name) => ({ name })),
   );
 
-  registerAccountRoute(place, 'GET', '/instruments/lists', ({ books }) => ({
+  registerAccountRoute(context, 'GET', '/instruments/lists', ({ books }) => ({
     data: instrumentListIds.filter((id) => getInstrumentList(books, market(), id).length > 0).map((id) => ({ id })),
   }));
 
-  registerAccountRoute(place, 'GET', '/instruments/search', ({ books, query, request }) =>
+  registerAccountRoute(context, 'GET', '/instruments/search', ({ books, query, request }) =>
     searchInstruments(books.instruments, query.phrase ?? '')
       .slice(0, 50)
       .map(({ id, name, pipLocation, displayPrecision, category, icons }) => {
@@ -55,39 +57,39 @@ export function registerInstrumentRoutes(place: RouteContext) {
       }),
   );
 
-  registerAccountRoute(place, 'GET', '/instruments/favourites', ({ books }) => ({
+  registerAccountRoute(context, 'GET', '/instruments/favourites', ({ books }) => ({
     data: books.favourites.map((id) => ({ id })),
   }));
 
-  registerAccountRoute(place, 'PUT', '/instruments/favourites', ({ books, request }) => {
+  registerAccountRoute(context, 'PUT', '/instruments/favourites', ({ books, request }) => {
     const body = v.safeParse(favouritesSchema, request.body);
     if (!body.success) throw new ApiError('INVALID_REQUEST');
     books.favourites = [...new Set(body.output.map(({ id }) => id))].filter((id) => books.pricing.find(id));
     return {};
   });
 
-  registerAccountRoute(place, 'GET', '/instruments/stream', ({ books, request, reply }) => {
+  registerAccountRoute(context, 'GET', '/instruments/stream', ({ books, request, reply }) => {
     const stream = openEventStream(world, request, reply);
-    const tell = (instrument: string, open: boolean) => {
+    const sendMarketState = (instrument: string, open: boolean) => {
       if (books.pricing.find(instrument)) stream.send(open ? 'MarketOpen' : 'MarketClosed', { instrument });
     };
-    for (const { id } of books.instruments) tell(id, market().isOpen(id));
-    stream.onClose(market().subscribe(tell));
+    for (const { id } of books.instruments) sendMarketState(id, market().isOpen(id));
+    stream.onClose(market().subscribe(sendMarketState));
   });
 }
 
 /** The line of the price list as the gateway sends it. */
-function details(row: Instrument, market: Market, origin: string, now: number) {
+function buildDetailsResponse(row: Instrument, market: Market, origin: string, now: number) {
   return {
     ...omitField(row, 'market'),
     icons: getIconUrls(row.icons, origin),
     kidLink: `${origin}/documents/${encodeURIComponent(row.id)}`,
-    marketHours: marketHours(market, row.id, now),
+    marketHours: getMarketHours(market, row.id, now),
   };
 }
 
 /** Opening and closing times in turn, beginning with an opening, for a whole week from today on in any time zone. */
-export const marketHours = (market: Market, id: string, now: number) =>
+export const getMarketHours = (market: Market, id: string, now: number) =>
   market.sessions(id, now - DAY_MS, now + 7 * DAY_MS).flatMap(({ open, close }) => [
     { type: 'MARKET_OPEN', timestamp: open },
     { type: 'MARKET_CLOSE', timestamp: close },
@@ -97,20 +99,22 @@ const getIconUrls = (names: string[], origin: string) =>
   names.map((name) => `${origin}/icons/${encodeURIComponent(name)}.svg`);
 
 const filterByCategory = ({ instruments }: AccountBooks, category: string | undefined) =>
-  category === undefined ? instruments : instruments.filter((one) => one.category === category);
+  category === undefined ? instruments : instruments.filter((instrument) => instrument.category === category);
 
 const findInstruments = (books: AccountBooks, ids: string[]) => ids.flatMap((id) => books.pricing.find(id) ?? []);
 
 /** Names and ids that begin with the phrase come first, then those that hold it anywhere. */
 export function searchInstruments(instruments: Instrument[], phrase: string) {
-  const wanted = phrase.trim().toLowerCase();
-  const rank = ({ id, name, description }: Instrument) => {
-    const texts = [id, name, description].map((text) => text.toLowerCase().replaceAll(' / ', '/'));
-    if (texts.some((text) => text.startsWith(wanted))) return 0;
-    return texts.some((text) => text.includes(wanted)) ? 1 : 2;
+  const searchText = phrase.trim().toLowerCase();
+  const getRank = ({ id, name, description }: Instrument) => {
+    const searchableTexts = [id, name, description].map((text) => text.toLowerCase().replaceAll(' / ', '/'));
+    if (searchableTexts.some((text) => text.startsWith(searchText))) return 0;
+    return searchableTexts.some((text) => text.includes(searchText)) ? 1 : 2;
   };
-  const ranked = instruments.map((one) => ({ one, rank: rank(one) })).filter((row) => row.rank < 2);
-  return ranked.sort((a, b) => a.rank - b.rank).map(({ one }) => one);
+  const ranked = instruments
+    .map((instrument) => ({ instrument, rank: getRank(instrument) }))
+    .filter((row) => row.rank < 2);
+  return ranked.sort((a, b) => a.rank - b.rank).map(({ instrument }) => instrument);
 }
 
 const popularInstrumentIds = [
@@ -139,12 +143,14 @@ const electionInstrumentIds = [
 
 /** Lists that follow the day: what has moved most since yesterday, as the rank counts it. */
 const rankByDailyChange = (rank: (change: number) => number) => (books: AccountBooks, market: Market) => {
-  const changeOf = ({ id }: Instrument) => rank(market.quote(id).mid / market.getDailyPrices(id).close - 1);
-  const moved = books.instruments.map((one) => ({ one, change: changeOf(one) })).filter(({ change }) => change > 0);
-  return moved
+  const getRankedChange = ({ id }: Instrument) => rank(market.quote(id).mid / market.getDailyPrices(id).close - 1);
+  const changedInstruments = books.instruments
+    .map((instrument) => ({ instrument, change: getRankedChange(instrument) }))
+    .filter(({ change }) => change > 0);
+  return changedInstruments
     .sort((a, b) => b.change - a.change)
     .slice(0, 12)
-    .map(({ one }) => one);
+    .map(({ instrument }) => instrument);
 };
 
 const specialLists: Record<string, (books: AccountBooks, market: Market) => Instrument[]> = {

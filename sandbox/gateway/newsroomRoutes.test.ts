@@ -10,25 +10,25 @@ afterEach(() => sandbox.close());
 
 async function getFromGateway(path: string) {
   const headers = { authorization: `Bearer ${sandbox.control.token().accessToken}` };
-  const answer = await sandbox.fetch(`${sandbox.url}/api/gateway/v4/${path}`, { headers });
-  return { status: answer.status, data: (await answer.json()).data };
+  const response = await sandbox.fetch(`${sandbox.url}/api/gateway/v4/${path}`, { headers });
+  return { status: response.status, data: (await response.json()).data };
 }
-const day = (time: number) => `calendar?divisionId=4&language=de&from=${time}&to=${time + DAY_MS - 1000}`;
+const getCalendarPath = (time: number) => `calendar?divisionId=4&language=de&from=${time}&to=${time + DAY_MS - 1000}`;
 
 test('each day has its events, and a figure comes out at its time', async () => {
-  const { data } = await getFromGateway(day(startTime - DAY_MS / 2));
+  const { data } = await getFromGateway(getCalendarPath(startTime - DAY_MS / 2));
   expect(data.length).toBeGreaterThanOrEqual(8);
   expect(new Set(data.map(({ priority }: { priority: number }) => priority))).toEqual(new Set([1, 2, 3]));
   for (const { timestamp, actual } of data) expect(actual === null).toBe(timestamp * 1000 > startTime);
   await sandbox.control.clock({ at: startTime + DAY_MS });
-  const later = (await getFromGateway(day(startTime - DAY_MS / 2))).data;
+  const later = (await getFromGateway(getCalendarPath(startTime - DAY_MS / 2))).data;
   expect(later.map(({ id }: { id: number }) => id)).toEqual(data.map(({ id }: { id: number }) => id));
   expect(later.every(({ actual }: { actual: string | null }) => actual !== null)).toBe(true);
 });
 
 test('the news come newest first, in pages', async () => {
-  const page = (offset: number) => getFromGateway(`news?divisionId=4&language=en&offset=${offset}&limit=20`);
-  const pages = await Promise.all([0, 20, 40, 60].map(page));
+  const getNewsPage = (offset: number) => getFromGateway(`news?divisionId=4&language=en&offset=${offset}&limit=20`);
+  const pages = await Promise.all([0, 20, 40, 60].map(getNewsPage));
   expect(pages.map(({ data }) => data.length)).toEqual([20, 20, 7, 0]);
   const times = pages.flatMap(({ data }) => data.map(({ timestamp }: { timestamp: number }) => timestamp));
   expect(times).toEqual([...times].sort((a, b) => b - a));
@@ -37,7 +37,7 @@ test('the news come newest first, in pages', async () => {
 
 test('odd records can be placed among them or alone', async () => {
   sandbox.control.calendar({ add: [{ id: 'odd', timestamp: String((startTime + 1000) / 1000), actual: null }] });
-  expect((await getFromGateway(day(startTime - DAY_MS / 2))).data).toContainEqual(
+  expect((await getFromGateway(getCalendarPath(startTime - DAY_MS / 2))).data).toContainEqual(
     expect.objectContaining({ id: 'odd' }),
   );
   sandbox.control.news({ set: [{ id: 7 }] });

@@ -22,8 +22,8 @@ export function registerNewsroomRoutes({ app, world }: RouteContext) {
     // A time that makes no sense lies in every span, so that it can be seen what becomes of it.
     const isWithin = ({ timestamp }: NewsroomRecord) =>
       !(Number(timestamp) * 1000 < from || Number(timestamp) * 1000 > to);
-    const flags = invented.map((event) => ({ ...event, icon: `${getGatewayUrl(request)}/icons/${event.icon}.svg` }));
-    return { data: [...flags, ...placed.filter(isWithin)] };
+    const events = invented.map((event) => ({ ...event, icon: `${getGatewayUrl(request)}/icons/${event.icon}.svg` }));
+    return { data: [...events, ...placed.filter(isWithin)] };
   });
 
   app.get('/v4/news', async (request) => {
@@ -31,13 +31,13 @@ export function registerNewsroomRoutes({ app, world }: RouteContext) {
     checkDivision(query);
     if (!newsLanguages.has(query.language ?? '')) throw new ApiError(`There are no news in "${query.language}"`);
     const { invented, placed } = getNews(world).between(0, Infinity);
-    const drawn = invented.map((article) =>
+    const articles = invented.map((article) =>
       article.image ? { ...article, image: `${getGatewayUrl(request)}/news-pictures/${article.image}.svg` } : article,
     );
-    const timeOf = ({ timestamp }: NewsroomRecord) => new Date(timestamp as string).getTime() || 0;
+    const getTime = ({ timestamp }: NewsroomRecord) => new Date(timestamp as string).getTime() || 0;
     return {
       data: paginate(
-        [...drawn, ...placed].sort((a: NewsroomRecord, b: NewsroomRecord) => timeOf(b) - timeOf(a)),
+        [...articles, ...placed].sort((a: NewsroomRecord, b: NewsroomRecord) => getTime(b) - getTime(a)),
         query,
       ),
     };

@@ -9,39 +9,42 @@ import { omitField, paginate, parseCommaSeparatedList, registerAccountRoute } fr
 const getNewestPage = <Row>(rows: Row[], query: Record<string, string | undefined>) =>
   paginate([...rows].reverse(), query);
 
-export function registerPortfolioRoutes(place: RouteContext) {
-  registerAccountRoute(place, 'GET', '/orders', ({ books, query }) =>
+export function registerPortfolioRoutes(context: RouteContext) {
+  registerAccountRoute(context, 'GET', '/orders', ({ books, query }) =>
     getNewestPage(query.type === 'HISTORY' ? books.history : books.pending, query).map(buildOrderResponse),
   );
-  registerAccountRoute(place, 'GET', '/orders/:orderId', ({ books, params }) =>
+  registerAccountRoute(context, 'GET', '/orders/:orderId', ({ books, params }) =>
     buildOrderResponse(findByIdOrThrow([...books.pending, ...books.history], params.orderId!, 'order')),
   );
-  registerAccountRoute(place, 'GET', '/trades', ({ books, query }) =>
+  registerAccountRoute(context, 'GET', '/trades', ({ books, query }) =>
     getNewestPage(books.trades, query).map(buildTradeResponse),
   );
-  registerAccountRoute(place, 'GET', '/trades/:tradeId', ({ books, params }) =>
+  registerAccountRoute(context, 'GET', '/trades/:tradeId', ({ books, params }) =>
     buildTradeResponse(findByIdOrThrow(books.trades, params.tradeId!, 'open trade')),
   );
 
-  registerAccountRoute(place, 'GET', '/positions/:instrument', ({ books, params }) => {
+  registerAccountRoute(context, 'GET', '/positions/:instrument', ({ books, params }) => {
     if (!books.pricing.find(params.instrument!)) throw new NotFoundError(`There is no instrument ${params.instrument}`);
     return {
-      data: { long: position(books, params.instrument!, 'LONG'), short: position(books, params.instrument!, 'SHORT') },
+      data: {
+        long: getPosition(books, params.instrument!, 'LONG'),
+        short: getPosition(books, params.instrument!, 'SHORT'),
+      },
     };
   });
 
-  registerAccountRoute(place, 'GET', '/transactions', ({ books, query }) => {
+  registerAccountRoute(context, 'GET', '/transactions', ({ books, query }) => {
     const types = parseCommaSeparatedList(query.type);
-    const wanted = books.transactions.filter(
+    const matchingTransactions = books.transactions.filter(
       (row) =>
         (types.length === 0 || types.includes(row.type)) &&
         (!query.orderId || ('orderId' in row && row.orderId === query.orderId)),
     );
-    return getNewestPage(wanted, query).map(buildTransactionResponse);
+    return getNewestPage(matchingTransactions, query).map(buildTransactionResponse);
   });
 
-  registerAccountRoute(place, 'GET', '/portfolio/stream', ({ books, request, reply }) => {
-    const stream = openEventStream(place.world, request, reply);
+  registerAccountRoute(context, 'GET', '/portfolio/stream', ({ books, request, reply }) => {
+    const stream = openEventStream(context.world, request, reply);
     const onEvent = (event: PortfolioEvent) => {
       if (event.type !== 'OrderChange' && event.type !== 'TradeChange')
         stream.send(event.type, buildPortfolioEventData(event));
@@ -56,7 +59,7 @@ function findByIdOrThrow<Row extends { id: string }>(rows: Row[], id: string, ki
   return row;
 }
 
-const position = (books: AccountBooks, instrument: string, direction: string) => ({
+const getPosition = (books: AccountBooks, instrument: string, direction: string) => ({
   quantity: sumQuantities(books.getTrades(instrument).filter((trade) => trade.direction === direction)),
 });
 

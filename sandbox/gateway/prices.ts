@@ -12,41 +12,41 @@ interface PriceResponseOptions {
   conversions: boolean;
 }
 
-export function registerPriceRoutes(place: RouteContext) {
-  const { world } = place;
+export function registerPriceRoutes(context: RouteContext) {
+  const { world } = context;
 
-  registerAccountRoute(place, 'GET', '/prices', ({ books, query }) => {
+  registerAccountRoute(context, 'GET', '/prices', ({ books, query }) => {
     const ids = parseCommaSeparatedList(query.instruments).filter((id) => books.pricing.find(id));
     return ids.map((id) =>
       buildPriceResponse(getBroker(world).market, id, books.account.currency, parsePriceResponseOptions(query)),
     );
   });
 
-  registerAccountRoute(place, 'GET', '/prices/stream', ({ books, query, request, reply }) => {
+  registerAccountRoute(context, 'GET', '/prices/stream', ({ books, query, request, reply }) => {
     const { market } = getBroker(world);
     const ids = parseCommaSeparatedList(query.instruments).filter((id) => books.pricing.find(id));
-    const parts = parsePriceResponseOptions(query);
+    const options = parsePriceResponseOptions(query);
     const stream = openEventStream(world, request, reply);
-    const told = new Map<string, number>();
-    const tell = () => {
-      const news = [];
+    const sentTimes = new Map<string, number>();
+    const sendChangedPrices = () => {
+      const changedPrices = [];
       for (const id of ids) {
-        const time = getPriceTimestamp(market, id, books.account.currency, parts);
-        if (time <= (told.get(id) ?? 0)) continue;
-        told.set(id, time);
-        news.push(buildPriceResponse(market, id, books.account.currency, parts));
+        const time = getPriceTimestamp(market, id, books.account.currency, options);
+        if (time <= (sentTimes.get(id) ?? 0)) continue;
+        sentTimes.set(id, time);
+        changedPrices.push(buildPriceResponse(market, id, books.account.currency, options));
       }
-      if (news.length > 0) stream.send('PricesResponse', news);
+      if (changedPrices.length > 0) stream.send('PricesResponse', changedPrices);
     };
-    const plan = (pace = market.streamIntervalMs): Cancel =>
-      world.clock.every(pace, () => {
-        tell();
-        if (market.streamIntervalMs === pace) return;
+    const scheduleUpdates = (intervalMs = market.streamIntervalMs): Cancel =>
+      world.clock.every(intervalMs, () => {
+        sendChangedPrices();
+        if (market.streamIntervalMs === intervalMs) return;
         stop();
-        stop = plan();
+        stop = scheduleUpdates();
       });
-    tell();
-    let stop = plan();
+    sendChangedPrices();
+    let stop = scheduleUpdates();
     stream.onClose(() => stop());
   });
 }
@@ -58,26 +58,26 @@ const parsePriceResponseOptions = (query: Record<string, string | undefined>): P
 });
 
 /** A price is as new as the newest of its parts. */
-function getPriceTimestamp(market: Market, id: string, home: string, { conversions }: PriceResponseOptions) {
+function getPriceTimestamp(market: Market, id: string, homeCurrency: string, { conversions }: PriceResponseOptions) {
   const { timestamp } = market.quote(id);
-  return conversions ? Math.max(timestamp, market.conversion(id, home)?.timestamp ?? 0) : timestamp;
+  return conversions ? Math.max(timestamp, market.conversion(id, homeCurrency)?.timestamp ?? 0) : timestamp;
 }
 
-export function buildPriceResponse(market: Market, id: string, home: string, parts: PriceResponseOptions) {
+export function buildPriceResponse(market: Market, id: string, homeCurrency: string, options: PriceResponseOptions) {
   const quote = market.quote(id);
-  const levels = parts.depth ? 5 : 1;
+  const levels = options.depth ? 5 : 1;
   return {
     instrument: id,
-    timestamp: getPriceTimestamp(market, id, home, parts),
+    timestamp: getPriceTimestamp(market, id, homeCurrency, options),
     bids: market.levels(id, 'bids', quote).slice(0, levels),
     offers: market.levels(id, 'offers', quote).slice(0, levels),
     chartPrice: quote.mid,
-    ...(parts.daily && { dailyChanges: dailyChanges(market, id) }),
-    ...(parts.conversions && { homeConversion: homeConversion(market, id, home) }),
+    ...(options.daily && { dailyChanges: buildDailyChanges(market, id) }),
+    ...(options.conversions && { homeConversion: buildHomeConversion(market, id, homeCurrency) }),
   };
 }
 
-function dailyChanges(market: Market, id: string) {
+function buildDailyChanges(market: Market, id: string) {
   const { mid } = market.quote(id);
   const { close, low, high } = market.getDailyPrices(id);
   const { pipLocation } = market.find(id)!;
@@ -92,7 +92,7 @@ function dailyChanges(market: Market, id: string) {
   };
 }
 
-function homeConversion(market: Market, id: string, home: string) {
-  const { bid, offer } = market.conversion(id, home) ?? { bid: 1, offer: 1 };
+function buildHomeConversion(market: Market, id: string, homeCurrency: string) {
+  const { bid, offer } = market.conversion(id, homeCurrency) ?? { bid: 1, offer: 1 };
   return { bid, offer, bidGain: bid, bidLoss: offer, offerGain: bid, offerLoss: offer };
 }

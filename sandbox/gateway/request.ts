@@ -19,7 +19,7 @@ export function registerAccountRoute(
   { app, world }: RouteContext,
   method: 'GET' | 'POST' | 'PUT' | 'DELETE',
   path: string,
-  run: (call: AccountRequest) => unknown,
+  handler: (call: AccountRequest) => unknown,
 ) {
   app.route({
     method,
@@ -27,7 +27,7 @@ export function registerAccountRoute(
     handler: async (request, reply) => {
       const params = request.params as QueryParams;
       const books = getBroker(world).getBooks(params.accountId!, params.server);
-      return run({ books, params, query: request.query as QueryParams, request, reply });
+      return handler({ books, params, query: request.query as QueryParams, request, reply });
     },
   });
 }

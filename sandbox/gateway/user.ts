@@ -20,8 +20,8 @@ const supportOptions = [
 
 const buildAccountResponse = ({ fundingId: _funding, openedAt: _opened, ...account }: Account) => account;
 
-export function registerUserRoutes(place: RouteContext) {
-  const { app, world } = place;
+export function registerUserRoutes(context: RouteContext) {
+  const { app, world } = context;
   app.get('/v4/user', async () => {
     const { oneId, email, name, divisions, accounts } = world.user;
     return { data: { oneId, email, name, divisions, accounts: accounts.map(buildAccountResponse) } };
@@ -38,21 +38,21 @@ export function registerUserRoutes(place: RouteContext) {
     return { currentMaintenance: current, maintenanceData: windows };
   });
 
-  registerAccountRoute(place, 'GET', '/support', () => ({ data: { options: supportOptions } }));
+  registerAccountRoute(context, 'GET', '/support', () => ({ data: { options: supportOptions } }));
 
-  for (const kind of ['latency', 'rendering']) registerAccountRoute(place, 'POST', `/tracking/${kind}`, () => ({}));
+  for (const kind of ['latency', 'rendering']) registerAccountRoute(context, 'POST', `/tracking/${kind}`, () => ({}));
 
-  registerAccountRoute(place, 'GET', '/updates', ({ books, request, reply }) => {
+  registerAccountRoute(context, 'GET', '/updates', ({ books, request, reply }) => {
     const stream = openEventStream(world, request, reply);
-    let told: Partial<AccountSummary> = {};
-    const tell = () => {
+    let lastSummary: Partial<AccountSummary> = {};
+    const sendChanges = () => {
       const summary = getAccountSummary(books);
-      const changed = getChangedFields(told, summary);
-      told = summary;
+      const changed = getChangedFields(lastSummary, summary);
+      lastSummary = summary;
       if (Object.keys(changed).length > 0) stream.send('AccountUpdate', { id: summary.id, ...changed });
     };
-    tell();
-    const stops = [books.subscribe({ onSettled: tell }), world.clock.every(500, tell)];
+    sendChanges();
+    const stops = [books.subscribe({ onSettled: sendChanges }), world.clock.every(500, sendChanges)];
     stream.onClose(() => stops.forEach((stop) => stop()));
   });
 }

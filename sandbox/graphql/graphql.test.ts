@@ -22,21 +22,21 @@ afterAll(async () => {
   await sandbox.close();
 });
 
-const connect = (more: Record<string, string> = {}) =>
+const connect = (extraHeaders: Record<string, string> = {}) =>
   createClient({
     url: `${sandbox.url.replace('http', 'ws')}/api/subscriptions`,
     webSocketImpl: WebSocket,
-    connectionParams: { ...fields, ...more },
+    connectionParams: { ...fields, ...extraHeaders },
     retryAttempts: 0,
   });
 
-async function ask(query: string, variables: object = {}, more: Record<string, string> = {}) {
-  const answer = await fetch(`${sandbox.url}/api/graphql`, {
+async function callGraphql(query: string, variables: object = {}, extraHeaders: Record<string, string> = {}) {
+  const response = await fetch(`${sandbox.url}/api/graphql`, {
     method: 'POST',
-    headers: { ...fields, ...more, 'content-type': 'application/json' },
+    headers: { ...fields, ...extraHeaders, 'content-type': 'application/json' },
     body: JSON.stringify({ query, variables }),
   });
-  const { data, errors } = await answer.json();
+  const { data, errors } = await response.json();
   expect(errors).toBeUndefined();
   return data;
 }
@@ -54,7 +54,7 @@ const book = `book { symbol displayPrecision pipLocation marketOpen minTradeSize
 const instrument = `symbol name isPriceDelayed fillType currency expirationTimeOffset underlying { assetClass sector } ${book}`;
 
 test('instruments come by symbol, by class and as favourites', async () => {
-  const data = await ask(`{
+  const data = await callGraphql(`{
     instruments(symbols: ["EURUSD", "NOTHING"]) { ${instrument} }
     instrumentsByAssetClass(assetClass: ["INDEXES", "INDEX"], offset: 0, limit: 3) { ${instrument} }
     instrumentsByFavourites(offset: 0, limit: 20) { symbol }
@@ -71,16 +71,16 @@ test('instruments come by symbol, by class and as favourites', async () => {
 });
 
 test('favourites are added at the end and taken away', async () => {
-  await ask('mutation ($symbol: ID!) { pushToFavourites(symbol: $symbol) }', { symbol: 'LTCUSD' });
-  const read = async () =>
-    (await ask('{ profileStorage { favouriteInstruments } }')).profileStorage.favouriteInstruments;
-  expect((await read()).at(-1)).toBe('LTCUSD');
-  await ask('mutation ($symbol: ID!) { removeFromFavourites(symbol: $symbol) }', { symbol: 'LTCUSD' });
-  expect(await read()).not.toContain('LTCUSD');
+  await callGraphql('mutation ($symbol: ID!) { pushToFavourites(symbol: $symbol) }', { symbol: 'LTCUSD' });
+  const getFavourites = async () =>
+    (await callGraphql('{ profileStorage { favouriteInstruments } }')).profileStorage.favouriteInstruments;
+  expect((await getFavourites()).at(-1)).toBe('LTCUSD');
+  await callGraphql('mutation ($symbol: ID!) { removeFromFavourites(symbol: $symbol) }', { symbol: 'LTCUSD' });
+  expect(await getFavourites()).not.toContain('LTCUSD');
 });
 
 test('the portfolio holds what the books hold', async () => {
-  const data = await ask(`{
+  const data = await callGraphql(`{
     allTrades(offset: 0, pageLimit: 20) { id price currentPrice quantity direction profitLoss profitLossPips
       profitLossPercentage takeProfit stopLoss marginUsed tradeValue unPermittedOrderTypes instrument { ${instrument} } }
     pendingOrders { id instrument { symbol } type side price quantity expiryTime executionTime placementTime stopLoss
@@ -120,23 +120,23 @@ test('every field of the schema gets a value somewhere', async () => {
     ...levels,
   });
   const select = (name: string) => selectAllFields(graphqlSchema.getType(name)!);
-  const answers = [
-    await ask(`{ allTrades ${select('Trade')} pendingOrders ${select('Order')}
+  const responses = [
+    await callGraphql(`{ allTrades ${select('Trade')} pendingOrders ${select('Order')}
       ordersHistoryV5(offset: 0, limit: 99) ${select('Order')} activities(offset: 0, limit: 99) ${select('Transaction')} }`),
-    await ask(`{ holding(symbol: "ETHUSD") ${select('Holding')} }`, {}, spotAccountHeaders),
+    await callGraphql(`{ holding(symbol: "ETHUSD") ${select('Holding')} }`, {}, spotAccountHeaders),
   ];
-  const told = new Map<string, boolean>();
-  JSON.stringify(answers, function (this: { __typename?: string }, field, value: unknown) {
+  const hasValueByField = new Map<string, boolean>();
+  JSON.stringify(responses, function (this: { __typename?: string }, field, value: unknown) {
     const name = `${this.__typename}.${field}`;
-    if (this.__typename) told.set(name, told.get(name) || value !== null);
+    if (this.__typename) hasValueByField.set(name, hasValueByField.get(name) || value !== null);
     return value;
   });
-  expect(told.size).toBeGreaterThan(100);
-  expect([...told].filter(([, hasValue]) => !hasValue)).toEqual([]);
+  expect(hasValueByField.size).toBeGreaterThan(100);
+  expect([...hasValueByField].filter(([, hasValue]) => !hasValue)).toEqual([]);
 });
 
 test('a spot account tells its holding and what a partly filled order has got', async () => {
-  const { holding, ordersHistoryV5 } = await ask(
+  const { holding, ordersHistoryV5 } = await callGraphql(
     `{ holding(symbol: "ETHUSD") { id tradeId quantity totalValue reservedAssets }
       ordersHistoryV5(offset: 0, limit: 20) { id status } }`,
     {},
@@ -144,7 +144,7 @@ test('a spot account tells its holding and what a partly filled order has got', 
   );
   expect(holding).toMatchObject({ id: holding.tradeId, quantity: 3, reservedAssets: 1 });
   const { id } = ordersHistoryV5.find((row: { status: string }) => row.status === 'PARTIALLY_FILLED');
-  const { historicalOrder } = await ask(
+  const { historicalOrder } = await callGraphql(
     'query ($id: ID!) { historicalOrder(id: $id) { quantity finalPrice transactions { id quantity closePrice commission } } }',
     { id },
     spotAccountHeaders,
@@ -161,8 +161,8 @@ test('an order is one status update, and the next names only what has changed', 
   const first = (await updates.next()).value!.data!.statusUpdate;
   expect(first).toMatchObject({ orders: null, trades: null, transactions: null });
   expect(first.activeTrades).not.toContain('AUDUSD');
-  const answer = await placeOrder({ instrument: 'AUDUSD', orderType: 'MARKET', quantity: 0.1, direction: 'LONG' });
-  const { id, transactionId } = await answer.json();
+  const response = await placeOrder({ instrument: 'AUDUSD', orderType: 'MARKET', quantity: 0.1, direction: 'LONG' });
+  const { id, transactionId } = await response.json();
   expect((await updates.next()).value!.data!.statusUpdate).toMatchObject({
     orders: { submitted: [id], cancelled: [id] },
     trades: { opened: [expect.any(String)], closed: [] },
@@ -197,18 +197,18 @@ test('the ticket turns a typed distance into price, amount and percentage, and f
   sandbox.control.prices({ hold: [{ instrument: 'EURUSD', bid: 1.2, offer: 1.2002 }] });
   await sandbox.control.clock({ forward: 300 });
   expect((await next()).takeProfitPriceField).toMatchObject({ value: 1.2017 });
-  const asked = () => sandbox.control.calls().findLast(({ method }) => method === 'SUBSCRIBE');
-  expect(asked()).toMatchObject({ body: { variables: { symbol: 'EURUSD', type: 'MARKET' } }, open: true });
+  const findSubscription = () => sandbox.control.calls().findLast(({ method }) => method === 'SUBSCRIBE');
+  expect(findSubscription()).toMatchObject({ body: { variables: { symbol: 'EURUSD', type: 'MARKET' } }, open: true });
   await updates.return!();
-  while (asked()?.open) await sandbox.control.clock({ forward: 300 });
+  while (findSubscription()?.open) await sandbox.control.clock({ forward: 300 });
 });
 
 test.each<Record<string, string>>([{ authorization: 'Bearer nothing' }, { 'x-account-id': '1' }])(
   'a socket with %j is closed',
-  async (wrong) => {
-    const stranger = connect(wrong);
-    const updates = stranger.iterate({ query: 'subscription { statusUpdate { activeTrades } }' });
+  async (changedParams) => {
+    const client = connect(changedParams);
+    const updates = client.iterate({ query: 'subscription { statusUpdate { activeTrades } }' });
     await expect(updates.next()).rejects.toMatchObject({ code: 4403 });
-    await stranger.dispose();
+    await client.dispose();
   },
 );

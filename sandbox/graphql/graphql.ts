@@ -53,7 +53,7 @@ export const graphql: BackEnd = {
 export const subscriptions: BackEnd = {
   path: 'subscriptions',
   socket(socket, world) {
-    const asked = new Map<string, RecordedCall>();
+    const runningSubscriptions = new Map<string, RecordedCall>();
     const server = makeServer({
       schema: graphqlSchema,
       roots: { query: resolvers, mutation: resolvers, subscription: resolvers },
@@ -65,25 +65,25 @@ export const subscriptions: BackEnd = {
       },
       onSubscribe: (_, id, { operationName, variables }) => {
         const call = { at: world.clock.now(), method: 'SUBSCRIBE', path: '/api/subscriptions', query: {}, open: true };
-        asked.set(id, world.callLog.add(call));
-        world.callLog.setBody(asked.get(id)!, { operationName, variables });
+        runningSubscriptions.set(id, world.callLog.add(call));
+        world.callLog.setBody(runningSubscriptions.get(id)!, { operationName, variables });
       },
-      onError: (_, id) => over(id),
-      onComplete: (_, id) => over(id),
+      onError: (_, id) => markAsEnded(id),
+      onComplete: (_, id) => markAsEnded(id),
       context: ({ connectionParams }) => createContext(world, connectionParams ?? {}),
     });
     const stopWaiting = world.clock.at(world.clock.now() + CONNECTION_INIT_TIMEOUT_MS, () =>
       socket.close(4408, 'Nobody greets'),
     );
-    const over = (id: string) => {
-      const call = asked.get(id);
+    const markAsEnded = (id: string) => {
+      const call = runningSubscriptions.get(id);
       if (call) call.open = false;
-      asked.delete(id);
+      runningSubscriptions.delete(id);
     };
-    const closed = server.opened(socket, {});
+    const handleClose = server.opened(socket, {});
     return (code, reason) => {
       stopWaiting();
-      void closed(code, reason);
+      void handleClose(code, reason);
     };
   },
 };

@@ -2,7 +2,9 @@
  * Turns callbacks into what a subscription reads; `start` gets the way to push and returns what ends it. Not an
  * async generator: one of those can't be ended while it waits for the next value.
  */
-export function live<Value>(start: (push: (value: Value) => void) => () => void): AsyncIterableIterator<Value> {
+export function createSubscriptionIterator<Value>(
+  start: (push: (value: Value) => void) => () => void,
+): AsyncIterableIterator<Value> {
   const values: Value[] = [];
   const readers: ((result: IteratorResult<Value>) => void)[] = [];
   let ended = false;

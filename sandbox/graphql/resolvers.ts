@@ -2,7 +2,7 @@ import { type AccountBooks } from '../broker/accountBooks';
 import { type PortfolioEvent } from '../broker/records';
 import { searchInstruments } from '../gateway/instruments';
 import { type World } from '../world/world';
-import { live } from './live';
+import { createSubscriptionIterator } from './live';
 import {
   type AccountContext,
   buildHoldingResponse,
@@ -13,7 +13,7 @@ import {
   buildTransactionResponse,
   getActiveSymbols,
 } from './rows';
-import { ticket, type TicketInput } from './ticket';
+import { buildTicketResponse, type TicketInput } from './ticket';
 
 export interface Context extends AccountContext {
   world: World;
@@ -26,26 +26,28 @@ const UPDATE_INTERVAL_MS = 250;
 const paginate = <Row>(rows: Row[], { offset, limit }: PageArguments) =>
   rows.slice(offset ?? 0, (offset ?? 0) + (limit ?? 20));
 const reverseRows = <Row>(rows: Row[]) => [...rows].reverse();
-const instruments = (context: Context, ids: string[]) =>
+const buildInstrumentResponses = (context: Context, ids: string[]) =>
   [...new Set(ids)].flatMap((id) => buildInstrumentResponse(context, id) ?? []);
 
-function findAndConvert<Row extends { id: string }, Result>(rows: Row[], id: string, make: (row: Row) => Result) {
+function findAndConvert<Row extends { id: string }, Result>(rows: Row[], id: string, convert: (row: Row) => Result) {
   const row = rows.find((other) => other.id === id);
-  return row ? make(row) : null;
+  return row ? convert(row) : null;
 }
 
 /** The root fields of queries, mutations and subscriptions. */
 export const resolvers = {
-  instruments: ({ symbols }: { symbols: string[] }, context: Context) => instruments(context, symbols),
+  instruments: ({ symbols }: { symbols: string[] }, context: Context) => buildInstrumentResponses(context, symbols),
   instrumentsByAssetClass: ({ assetClass, ...page }: PageArguments & { assetClass?: string[] }, context: Context) => {
-    const wanted = context.books.instruments.filter(({ category }) => !assetClass || assetClass.includes(category));
-    return instruments(
+    const matchingInstruments = context.books.instruments.filter(
+      ({ category }) => !assetClass || assetClass.includes(category),
+    );
+    return buildInstrumentResponses(
       context,
-      paginate(wanted, page).map(({ id }) => id),
+      paginate(matchingInstruments, page).map(({ id }) => id),
     );
   },
   instrumentsByFavourites: (page: PageArguments, context: Context) =>
-    instruments(context, paginate(context.books.favourites, page)),
+    buildInstrumentResponses(context, paginate(context.books.favourites, page)),
   search: ({ phrase }: { phrase: string }, { books }: Context) => ({
     symbols: searchInstruments(books.instruments, phrase).map(({ id }) => id),
   }),
@@ -81,43 +83,43 @@ export const resolvers = {
   },
 
   booksUpdate: ({ symbols }: { symbols: string[] }, context: Context) =>
-    changes('booksUpdate', context, symbols, (symbol) => {
+    streamChangedRows('booksUpdate', context, symbols, (symbol) => {
       const { broker, books } = context;
       const instrument = books.pricing.find(symbol);
       return instrument && { ...buildQuoteResponse(broker, instrument), marketOpen: broker.market.isOpen(symbol) };
     }),
   tradesUpdate: ({ ids }: { ids: string[] }, context: Context) =>
-    changes('tradesUpdate', context, ids, (id) =>
+    streamChangedRows('tradesUpdate', context, ids, (id) =>
       findAndConvert(context.books.trades, id, (trade) => ({
         ...buildTradeResponse(context, trade),
         ...getMarketOpenState(context, trade),
       })),
     ),
   pendingOrdersUpdate: ({ ids }: { ids: string[] }, context: Context) =>
-    changes('pendingOrdersUpdate', context, ids, (id) =>
+    streamChangedRows('pendingOrdersUpdate', context, ids, (id) =>
       findAndConvert(context.books.pending, id, (order) => ({
         ...buildOrderResponse(context, order),
         ...getMarketOpenState(context, order),
       })),
     ),
   ticket: (form: TicketInput, context: Context) =>
-    live<{ ticket: unknown }>((push) => {
-      let told: string | undefined;
-      const tell = () => {
-        const next = ticket(context, form);
+    createSubscriptionIterator<{ ticket: unknown }>((push) => {
+      let lastValues: string | undefined;
+      const pushChanges = () => {
+        const next = buildTicketResponse(context, form);
         const state = next && [
           context.broker.market.quote(form.symbol),
           getMarketOpenState(context, { instrument: form.symbol }),
         ];
-        const figures = JSON.stringify([next, state]);
-        if (figures !== told) push({ ticket: next });
-        told = figures;
+        const serialized = JSON.stringify([next, state]);
+        if (serialized !== lastValues) push({ ticket: next });
+        lastValues = serialized;
       };
-      tell();
-      return context.world.clock.every(UPDATE_INTERVAL_MS, tell);
+      pushChanges();
+      return context.world.clock.every(UPDATE_INTERVAL_MS, pushChanges);
     }),
   statusUpdate: (_: unknown, { books }: Context) =>
-    live<{ statusUpdate: object }>((push) => pushStatusUpdates(books, push)),
+    createSubscriptionIterator<{ statusUpdate: object }>((push) => pushStatusUpdates(books, push)),
 };
 
 /** Whether the market is open lies deeper in the answer, but a change of it is worth an update. */
@@ -126,26 +128,26 @@ const getMarketOpenState = ({ broker }: Context, { instrument }: { instrument: s
 });
 
 /** Tells all rows at once and then those that have changed. */
-function changes<Row extends object>(
+function streamChangedRows<Row extends object>(
   name: string,
   { world }: Context,
   ids: string[],
-  rowOf: (id: string) => Row | null | undefined,
+  getRow: (id: string) => Row | null | undefined,
 ) {
-  return live<Record<string, Row[]>>((push) => {
-    const told = new Map<string, string>();
-    const tell = () => {
-      const news = [...new Set(ids)].flatMap((id) => {
-        const row = rowOf(id);
+  return createSubscriptionIterator<Record<string, Row[]>>((push) => {
+    const lastValues = new Map<string, string>();
+    const pushChanges = () => {
+      const changedRows = [...new Set(ids)].flatMap((id) => {
+        const row = getRow(id);
         const text = JSON.stringify(row);
-        if (!row || told.get(id) === text) return [];
-        told.set(id, text);
+        if (!row || lastValues.get(id) === text) return [];
+        lastValues.set(id, text);
         return row;
       });
-      if (news.length > 0) push({ [name]: news });
+      if (changedRows.length > 0) push({ [name]: changedRows });
     };
-    tell();
-    return world.clock.every(UPDATE_INTERVAL_MS, tell);
+    pushChanges();
+    return world.clock.every(UPDATE_INTERVAL_MS, pushChanges);
   });
 }
 
@@ -169,11 +171,11 @@ const createEmptyStatusLists = (): Record<string, Record<string, string[]>> => (
 /** One update for all that belongs together; it names only the parts in which something has changed. */
 function pushStatusUpdates(books: AccountBooks, push: (value: { statusUpdate: object }) => void) {
   let changed: Record<string, Record<string, string[]>> = {};
-  const tell = () => {
+  const pushChanges = () => {
     push({ statusUpdate: { ...changed, ...getActiveSymbols(books) } });
     changed = {};
   };
-  tell();
+  pushChanges();
   return books.subscribe({
     onEvent({ type, data }) {
       const [part, list] = statusUpdateLists[type];
@@ -181,7 +183,7 @@ function pushStatusUpdates(books: AccountBooks, push: (value: { statusUpdate: ob
       changed[part][list]!.push(data.id);
     },
     onSettled() {
-      if (Object.keys(changed).length > 0) tell();
+      if (Object.keys(changed).length > 0) pushChanges();
     },
   });
 }

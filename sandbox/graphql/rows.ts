@@ -5,7 +5,7 @@ import { powerOfTen, round } from '../broker/money';
 import { type Direction, type Order, type Trade, type TradeCloseType, type Transaction } from '../broker/records';
 import { getClosingPrice, getOpeningPrice } from '../broker/tradingRules';
 import { getSellableQuantity } from '../broker/summary';
-import { marketHours } from '../gateway/instruments';
+import { getMarketHours } from '../gateway/instruments';
 
 /** For whom the service answers, and from what. */
 export interface AccountContext {
@@ -25,8 +25,8 @@ const sectorsByCategory: Record<string, string> = {
 
 // What needs prices is a function: it is worked out only for those who ask for it.
 
-export function buildInstrumentResponse(customer: AccountContext, id: string) {
-  const { books } = customer;
+export function buildInstrumentResponse(context: AccountContext, id: string) {
+  const { books } = context;
   const instrument = books.pricing.find(id);
   if (!instrument) return null;
   const { category } = instrument;
@@ -39,7 +39,7 @@ export function buildInstrumentResponse(customer: AccountContext, id: string) {
     type: books.isSpot ? 'SPOT' : 'CFD',
     expirationTimeOffset: 0,
     underlying: { assetClass: category, sector: sectorsByCategory[category] ?? category },
-    book: () => buildBookResponse(customer, instrument),
+    book: () => buildBookResponse(context, instrument),
   };
 }
 
@@ -49,7 +49,7 @@ function buildBookResponse({ broker }: AccountContext, instrument: Instrument) {
     ...instrument,
     symbol: id,
     marketOpen: broker.market.isOpen(id),
-    marketHours: () => marketHours(broker.market, id, broker.now()),
+    marketHours: () => getMarketHours(broker.market, id, broker.now()),
     top: () => buildQuoteResponse(broker, instrument),
     dailyPriceChanges: () => {
       const { last, dailyClose } = buildQuoteResponse(broker, instrument);
@@ -79,15 +79,15 @@ export function buildQuoteResponse({ market }: Broker, { id, pipLocation }: Inst
   };
 }
 
-export function buildTradeResponse(customer: AccountContext, trade: Trade) {
-  const { broker, books } = customer;
+export function buildTradeResponse(context: AccountContext, trade: Trade) {
+  const { broker, books } = context;
   const { instrument, direction, price } = trade;
   const currentPrice = getClosingPrice(direction, broker.market.quote(instrument));
   const gain = direction === 'LONG' ? currentPrice - price : price - currentPrice;
   const { pipLocation } = books.pricing.instrument(instrument);
   return {
     ...trade,
-    instrument: () => buildInstrumentResponse(customer, instrument),
+    instrument: () => buildInstrumentResponse(context, instrument),
     currentPrice,
     profitLoss: books.pricing.profit(trade),
     profitLossPips: round(gain / powerOfTen(pipLocation), 1),
@@ -105,8 +105,8 @@ export function buildHoldingResponse({ books }: AccountContext, symbol: string) 
   return { id, tradeId: id, quantity, totalValue: books.pricing.value(books.pricing.closing(trade)), reservedAssets };
 }
 
-export function buildOrderResponse(customer: AccountContext, order: Order) {
-  const { broker, books } = customer;
+export function buildOrderResponse(context: AccountContext, order: Order) {
+  const { broker, books } = context;
   const { id, direction, price, creationTime, executionTime } = order;
   const instrument = books.pricing.instrument(order.instrument);
   const currentPrice = getOpeningPrice(direction, broker.market.quote(instrument.id));
@@ -114,7 +114,7 @@ export function buildOrderResponse(customer: AccountContext, order: Order) {
   const finalPrice = deals.length > 0 ? price : null;
   return {
     ...order,
-    instrument: () => buildInstrumentResponse(customer, instrument.id),
+    instrument: () => buildInstrumentResponse(context, instrument.id),
     instrumentSymbol: instrument.id,
     instrumentName: instrument.name,
     displayPrecision: instrument.displayPrecision,
@@ -131,7 +131,7 @@ export function buildOrderResponse(customer: AccountContext, order: Order) {
       deals.reduce((sum, deal) => sum + ('commission' in deal ? deal.commission : 0), 0),
       2,
     ),
-    transactions: deals.map((deal) => buildTransactionResponse(customer, deal)),
+    transactions: deals.map((deal) => buildTransactionResponse(context, deal)),
   };
 }
 

@@ -5,7 +5,7 @@ import type { Fund } from '../funding/fundingCustomer';
 import { type HubClient, getCustomerClient } from './hubClients';
 import type { World } from '../world/world';
 
-const common = ({ account }: AccountBooks) => ({
+const buildCommonFields = ({ account }: AccountBooks) => ({
   accountID: account.id,
   currency: account.currency,
   createdTime: new Date(account.openedAt).toISOString(),
@@ -18,7 +18,7 @@ function buildEngineAccount(userID: number, books: AccountBooks) {
   const money = (amount: number) => formatMoney(amount, account.currency);
   const has = (tag: string) => account.tags.includes(tag);
   return {
-    ...common(books),
+    ...buildCommonFields(books),
     accountNumber: Number(account.id.split('-').at(-1)),
     alias: account.displayName,
     accountType: 'marl',
@@ -41,7 +41,7 @@ function buildMt5Account(books: AccountBooks) {
   const { netAccountValue, unrealisedPL, margin } = getAccountSummary(books);
   const money = (amount: number) => formatMoney(amount, account.currency);
   return {
-    ...common(books),
+    ...buildCommonFields(books),
     equity: money(netAccountValue),
     balance: money(balance),
     floating: money(unrealisedPL),
@@ -57,7 +57,7 @@ function buildCryptoAccount(books: AccountBooks) {
   const { netAccountValue, netAssetsValue, spot } = getAccountSummary(books);
   const money = (amount: number) => formatMoney(amount, account.currency);
   return {
-    ...common(books),
+    ...buildCommonFields(books),
     NAV: money(netAccountValue),
     balance: money(balance),
     cryptoValue: money(netAssetsValue),
@@ -69,12 +69,12 @@ function buildCryptoAccount(books: AccountBooks) {
 /** A client's accounts of a fund, by kind; without one, the customer's. */
 export function getHubAccounts(world: World, fund: Fund, client: HubClient = getCustomerClient(world)) {
   const all = client.books().filter(({ account }) => account.fund === fund);
-  const kindOf = ({ account }: AccountBooks) =>
+  const getKind = ({ account }: AccountBooks) =>
     account.type === 'MARL' || account.type === 'CRYPTO' ? account.type : 'MT5';
-  const ofKind = (kind: string) => all.filter((books) => kindOf(books) === kind);
+  const filterByKind = (kind: string) => all.filter((books) => getKind(books) === kind);
   return {
-    marl: ofKind('MARL').map((books) => buildEngineAccount(client.user_id, books)),
-    mt5: ofKind('MT5').map(buildMt5Account),
-    crypto: ofKind('CRYPTO').map(buildCryptoAccount),
+    marl: filterByKind('MARL').map((books) => buildEngineAccount(client.user_id, books)),
+    mt5: filterByKind('MT5').map(buildMt5Account),
+    crypto: filterByKind('CRYPTO').map(buildCryptoAccount),
   };
 }

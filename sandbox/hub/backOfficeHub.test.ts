@@ -7,12 +7,12 @@ beforeAll(async () => {
 afterAll(() => sandbox.close());
 
 async function callBackOffice(path: string, headers: Record<string, string>, method = 'GET', body?: object) {
-  const reply = await fetch(`${sandbox.url}/api/v1/${path}`, {
+  const response = await fetch(`${sandbox.url}/api/v1/${path}`, {
     method,
     headers: { ...headers, ...(method !== 'GET' && { 'content-type': 'application/json' }) },
     body: method === 'GET' ? undefined : JSON.stringify(body ?? null),
   });
-  return { status: reply.status, body: (await reply.json()) as never };
+  return { status: response.status, body: (await response.json()) as never };
 }
 
 const getClientHeaders = () =>
@@ -24,8 +24,8 @@ const getClientHeaders = () =>
 
 test('a call reaches only the accounts of the client whom it names', async () => {
   const [alex, sam, kim] = getClientHeaders();
-  const { oneid: _, ...half } = alex!;
-  expect((await callBackOffice('accounts', half)).status).toBe(403);
+  const { oneid: _, ...incompleteHeaders } = alex!;
+  expect((await callBackOffice('accounts', incompleteHeaders)).status).toBe(403);
   expect((await callBackOffice('accounts', { ...alex!, oneid: sam!.oneid })).status).toBe(403);
   const samsAccounts = (await callBackOffice('accounts', sam!)).body;
   expect(samsAccounts).toMatchObject({
@@ -35,9 +35,10 @@ test('a call reaches only the accounts of the client whom it names', async () =>
   });
   expect((await callBackOffice('accounts', kim!)).body).toEqual({ marl: [], mt5: [], crypto: [], legacy: [] });
 
-  const history = (id: string) => `transactionHistory/1/${id}/2024-12-01T00:00:00.000Z/2025-01-15T23:59:59.000Z/0`;
-  expect((await callBackOffice(history('001-004-7000002-001'), alex!)).status).toBe(404);
-  const { transfers } = (await callBackOffice(history('001-004-7000002-001'), sam!)).body as {
+  const getHistoryPath = (id: string) =>
+    `transactionHistory/1/${id}/2024-12-01T00:00:00.000Z/2025-01-15T23:59:59.000Z/0`;
+  expect((await callBackOffice(getHistoryPath('001-004-7000002-001'), alex!)).status).toBe(404);
+  const { transfers } = (await callBackOffice(getHistoryPath('001-004-7000002-001'), sam!)).body as {
     transfers: { ticket: string }[];
   };
   expect(transfers.map(({ ticket }) => ticket)).toEqual(['2', '3', '4']);

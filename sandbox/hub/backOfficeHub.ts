@@ -31,7 +31,7 @@ const getAdjustments = ({ username, books }: HubClient) =>
     .sort((one, other) => other.time - one.time);
 
 function registerBackOfficeRoutes({ app, world }: RouteContext) {
-  const clientOf: GetClient = ({ headers }) => {
+  const getClient: GetClient = ({ headers }) => {
     const client = getHubClients(world).find(
       ({ user_id, division_id, one_id }) =>
         headers.userid === String(user_id) && headers.divisionid === String(division_id) && headers.oneid === one_id,
@@ -41,17 +41,17 @@ function registerBackOfficeRoutes({ app, world }: RouteContext) {
   };
 
   app.get('/v1/divisionConfig', async (request) => {
-    clientOf(request);
+    getClient(request);
     return getHubConfig(world, `http://${request.host}`);
   });
   app.get('/v1/accounts', async (request) => {
-    const client = clientOf(request);
+    const client = getClient(request);
     return { ...getHubAccounts(world, 'LIVE', client), legacy: client.legacy };
   });
-  app.get('/v1/adjustments', async (request) => getAdjustments(clientOf(request)));
-  registerHistoryRoutes({ app, world }, clientOf);
-  registerStatementRoutes({ app, world }, { clientOf, mostAtOnce: Infinity });
-  registerLegacyRoutes({ app, world }, clientOf);
+  app.get('/v1/adjustments', async (request) => getAdjustments(getClient(request)));
+  registerHistoryRoutes({ app, world }, getClient);
+  registerStatementRoutes({ app, world }, { getClient, maxConcurrent: Infinity });
+  registerLegacyRoutes({ app, world }, getClient);
 }
 
 /** The hub's calls for the back office, whose own sign-in the sandbox doesn't ask for. Each names its client. */

@@ -1,5 +1,5 @@
 import * as v from 'valibot';
-import { checked } from '../world/checked';
+import { validateInput } from '../world/validateInput';
 import { mergeDeep } from '../funding/overlay';
 import type { World } from '../world/world';
 import { getHubClients } from './hubClients';
@@ -20,14 +20,17 @@ const responseOverridesSchema = v.strictObject({
 export const createHubControl = (world: World) => ({
   /** Lays fields over the hub's answers until the scene ends. */
   hub: (change: v.InferInput<typeof responseOverridesSchema>) => {
-    const { canOnboardCrypto, ...over } = checked(responseOverridesSchema, change);
+    const { canOnboardCrypto, ...overrides } = validateInput(responseOverridesSchema, change);
     if (canOnboardCrypto !== undefined) world.user.canOnboardCrypto = canOnboardCrypto;
     const overlay = getHubOverrides(world);
-    return Object.assign(overlay, mergeDeep(overlay, over));
+    return Object.assign(overlay, mergeDeep(overlay, overrides));
   },
   /** Lets so many of the next statements fail. */
   statements: (change: { failNext: number }) => {
-    const { failNext } = checked(v.strictObject({ failNext: v.pipe(v.number(), v.integer(), v.minValue(0)) }), change);
+    const { failNext } = validateInput(
+      v.strictObject({ failNext: v.pipe(v.number(), v.integer(), v.minValue(0)) }),
+      change,
+    );
     getStatementTasks(world).failNext = failNext;
     return { failNext };
   },

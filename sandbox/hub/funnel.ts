@@ -1,6 +1,6 @@
 import * as v from 'valibot';
 import { getBroker } from '../broker/broker';
-import { checked } from '../world/checked';
+import { validateInput } from '../world/validateInput';
 import { defineSceneState, type RouteContext, type World } from '../world/world';
 import { HubApiError } from './hubApiError';
 
@@ -50,9 +50,9 @@ class Funnel {
     this.crypto = this.cryptoBooks ? 'APPROVED' : 'NOTFOUND';
   }
 
-  tell() {
+  buildResponse() {
     return {
-      torvekFunnel: this.application === undefined ? this.applicationByBooks() : this.application,
+      torvekFunnel: this.application === undefined ? this.getApplicationStateFromBooks() : this.application,
       cryptoFunnel: this.crypto,
       cfdFunnel: {
         sharesTradingEnabled: !getBroker(this.world).areSharesLocked,
@@ -64,24 +64,24 @@ class Funnel {
 
   /** For /control: a state that was set stays until the customer does something. */
   set(change: v.InferInput<typeof funnelChangeSchema>) {
-    const next = checked(funnelChangeSchema, change);
+    const next = validateInput(funnelChangeSchema, change);
     if (next.torvekFunnel !== undefined) this.application = next.torvekFunnel;
     if (next.cryptoFunnel !== undefined) this.crypto = next.cryptoFunnel;
     if (next.w8w9Status !== undefined) this.interview = next.w8w9Status;
     if (next.dataUserType !== undefined) this.dataUserType = next.dataUserType;
     if (next.sharesTradingEnabled !== undefined) getBroker(this.world).areSharesLocked = !next.sharesTradingEnabled;
-    return this.tell();
+    return this.buildResponse();
   }
 
   /** The customer accepts the terms of crypto trading. */
   applyForCrypto() {
     if (!this.world.user.canOnboardCrypto) throw new HubApiError(403, 'The customer may not apply for crypto trading.');
-    const { torvekFunnel } = this.tell();
+    const { torvekFunnel } = this.buildResponse();
     if (!['Ready For Funding', 'Funded', 'Traded'].includes(torvekFunnel ?? ''))
       throw new HubApiError(409, "The customer's application comes first.");
     if (this.crypto !== 'NOTFOUND') return;
     this.crypto = 'PENDING';
-    this.later(() => {
+    this.runAfterReview(() => {
       if (this.crypto === 'PENDING') this.crypto = 'APPROVED';
     });
   }
@@ -100,14 +100,14 @@ class Funnel {
     ];
     this.dataUserType = 'non-professional';
     if (answer !== 'submit') return;
-    this.later(() => {
+    this.runAfterReview(() => {
       if (this.interview !== 'interviewinqueue') return;
       this.interview = 'interviewvalid';
       getBroker(this.world).areSharesLocked = false;
     });
   }
 
-  private later(run: () => void) {
+  private runAfterReview(run: () => void) {
     this.world.clock.at(this.world.clock.now() + reviewDurationMs, run);
   }
 
@@ -115,20 +115,20 @@ class Funnel {
     return getLiveBooks(this.world).find(({ account }) => account.type === 'CRYPTO');
   }
 
-  private applicationByBooks() {
+  private getApplicationStateFromBooks() {
     const books = getLiveBooks(this.world);
-    const has = (isIt: (type: string) => boolean) =>
-      books.some(({ transactions }) => transactions.some(({ type }) => isIt(type)));
+    const hasTransaction = (isMatch: (type: string) => boolean) =>
+      books.some(({ transactions }) => transactions.some(({ type }) => isMatch(type)));
     if (books.length === 0) return 'Before You Begin';
     if (books.some(({ history }) => history.some(({ status }) => status === 'FILLED'))) return 'Traded';
-    return has((type) => type === 'DEPOSIT') ? 'Funded' : 'Ready For Funding';
+    return hasTransaction((type) => type === 'DEPOSIT') ? 'Funded' : 'Ready For Funding';
   }
 }
 
 export const getFunnel = defineSceneState((world) => new Funnel(world));
 
 export function registerFunnelRoutes({ app, world }: RouteContext) {
-  app.get('/v1/funnelStatus', async () => getFunnel(world).tell());
+  app.get('/v1/funnelStatus', async () => getFunnel(world).buildResponse());
   app.post('/v1/user/onboardCrypto', async (_request, reply) => {
     getFunnel(world).applyForCrypto();
     return reply.code(204).send();

@@ -46,8 +46,8 @@ const timeZones: [minutes: number, name: string][] = [
 
 function formatUtcOffset(minutes: number) {
   const size = Math.abs(minutes);
-  const two = (number: number) => String(number).padStart(2, '0');
-  return `${minutes < 0 ? '-' : '+'}${two(Math.floor(size / 60))}:${two(size % 60)}`;
+  const padToTwoDigits = (number: number) => String(number).padStart(2, '0');
+  return `${minutes < 0 ? '-' : '+'}${padToTwoDigits(Math.floor(size / 60))}:${padToTwoDigits(size % 60)}`;
 }
 
 /** What the broker doesn't know is left out. */
@@ -67,14 +67,14 @@ function buildHistoryRow(books: AccountBooks, { ticket, transaction, balance }: 
       ? { ...common, financing: money(transaction.amount) }
       : { ...common, details: transaction.ref };
   const { price, quantity, direction, profit, commission, stopLoss, takeProfit, instrument } = transaction;
-  const text = (figure: number | undefined) => (figure === undefined ? undefined : formatDecimal(figure));
+  const formatNumber = (value: number | undefined) => (value === undefined ? undefined : formatDecimal(value));
   return {
     ...common,
-    price: text(price),
-    units: text(quantity * books.pricing.instrument(instrument).contractSize),
+    price: formatNumber(price),
+    units: formatNumber(quantity * books.pricing.instrument(instrument).contractSize),
     direction: direction === 'LONG' ? 'Buy' : 'Sell',
-    stop_loss: text(stopLoss),
-    take_profit: text(takeProfit),
+    stop_loss: formatNumber(stopLoss),
+    take_profit: formatNumber(takeProfit),
     commission: money(commission),
     pl: money(profit),
   };
@@ -89,34 +89,34 @@ interface HistoryParams {
 }
 
 /** The oldest first, so that a new booking shifts no page. */
-export function registerHistoryRoutes({ app, world }: RouteContext, clientOf: GetClient) {
+export function registerHistoryRoutes({ app, world }: RouteContext, getClient: GetClient) {
   app.get('/v1/timeZones', async () =>
     timeZones.map(([minutes, zone], index) => ({ index, offset: formatUtcOffset(minutes), zone })),
   );
 
-  function history(client: HubClient, params: HistoryParams, pagesAtOnce: number) {
+  function getHistory(client: HubClient, params: HistoryParams, pagesAtOnce: number) {
     const { page: pageText, account, start, end, zone } = params;
-    const books = client.books().find((one) => one.account.id === account);
+    const books = client.books().find((other) => other.account.id === account);
     if (!books) throw new HubApiError(404, 'The customer has no such account.');
     const [page, from, to] = [Number(pageText), Date.parse(start), Date.parse(end)];
-    const known = timeZones[Number(zone)];
-    if (!Number.isInteger(page) || page < 1 || !known || !(to >= from) || to - from > maxHistorySpanMs)
+    const timeZone = timeZones[Number(zone)];
+    if (!Number.isInteger(page) || page < 1 || !timeZone || !(to >= from) || to - from > maxHistorySpanMs)
       throw new HubApiError(400, 'The page, the time zone or the range is not known, or the range is over a year.');
     const part = { first: (page - 1) * historyPageSize, count: pagesAtOnce * historyPageSize };
     // The end names a whole second.
     const { rows, total } = buildStatement(books, from, to + 1000, part);
     return {
-      transfers: rows.map((row) => buildHistoryRow(books, row, known[0])),
+      transfers: rows.map((row) => buildHistoryRow(books, row, timeZone[0])),
       numberOfPages: Math.ceil(total / historyPageSize),
     };
   }
 
   const path = ':page/:account/:start/:end/:zone';
   app.get<{ Params: HistoryParams }>(`/v1/transactionHistory/${path}`, async (request) =>
-    history(clientOf(request), request.params, 1),
+    getHistory(getClient(request), request.params, 1),
   );
   app.get<{ Params: HistoryParams }>(`/v1/transactionHistory/batch/${path}`, async (request) => {
     const { requestsInBatch } = getHubConfig(world, '').transactionHistory;
-    return history(clientOf(request), request.params, requestsInBatch);
+    return getHistory(getClient(request), request.params, requestsInBatch);
   });
 }

@@ -18,11 +18,11 @@ interface HubRequestOptions {
   body?: object;
 }
 
-async function callHub<Answer = Record<string, unknown>>(
+async function callHub<ResponseBody = Record<string, unknown>>(
   path: string,
   { method, env = 'live', body }: HubRequestOptions = {},
 ) {
-  const reply = await fetch(`${sandbox.url}/api/hub/v1/${path}`, {
+  const response = await fetch(`${sandbox.url}/api/hub/v1/${path}`, {
     method: method ?? (body ? 'POST' : 'GET'),
     headers: {
       authorization: `Bearer ${sandbox.control.token().accessToken}`,
@@ -31,8 +31,8 @@ async function callHub<Answer = Record<string, unknown>>(
     },
     body: body && JSON.stringify(body),
   });
-  const text = await reply.text();
-  return { status: reply.status, body: (text ? JSON.parse(text) : undefined) as Answer };
+  const text = await response.text();
+  return { status: response.status, body: (text ? JSON.parse(text) : undefined) as ResponseBody };
 }
 
 const getAccountIds = async (env: 'live' | 'demo' = 'live') => {
@@ -78,12 +78,12 @@ test('an approved application for crypto trading opens one account', async () =>
 
 test('the tax page unlocks the shares', async () => {
   resetScene({ scene: 'no-shares' });
-  const answer = (value: string) =>
+  const submitTaxForm = (value: string) =>
     fetch(`${sandbox.url}/api/pages/tax-certification?returnbutton=true`, {
       method: 'POST',
       body: new URLSearchParams({ answer: value }),
     });
-  expect(await (await answer('submit')).text()).toContain('Return to the app');
+  expect(await (await submitTaxForm('submit')).text()).toContain('Return to the app');
   expect(sandbox.control.funnel().cfdFunnel).toMatchObject({
     w8w9Status: 'interviewinqueue',
     sharesTradingEnabled: false,
@@ -113,9 +113,9 @@ test('a new account of the engine is there at once, an MT5 account after a while
   ).toBe(201);
   const { accounts } = (await createFundingClient(sandbox)<{ accounts: object[] }>('v1/trading-accounts')).body;
   expect(accounts).toContainEqual(expect.objectContaining({ name: 'By MT4', account_type: ['MT4'] }));
-  const mt5 = () => callHub('account/mt5', { body: { currency: 'EUR', password: 'Abcdef1!' } });
-  expect((await mt5()).body).toEqual({ mt5UserID: '7100017' });
-  expect((await mt5()).body).toEqual({ mt5UserID: '7100018' });
+  const openMt5Account = () => callHub('account/mt5', { body: { currency: 'EUR', password: 'Abcdef1!' } });
+  expect((await openMt5Account()).body).toEqual({ mt5UserID: '7100017' });
+  expect((await openMt5Account()).body).toEqual({ mt5UserID: '7100018' });
   expect((await getAccountIds()).mt5).toEqual([]);
   await sandbox.control.clock({ forward: 25_000 });
   expect((await getAccountIds()).mt5).toEqual(['7100017', '7100018']);

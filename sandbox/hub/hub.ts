@@ -41,12 +41,12 @@ function registerAccountRoutes({ app, world }: RouteContext) {
     ['marl', 'reset-mt4-password', isValidMt4Password],
     ['mt5', 'reset-password', isValidMt5Password],
   ] as const;
-  for (const [kind, action, isGood] of resets)
+  for (const [kind, action, isValidPassword] of resets)
     app.patch<{ Params: { id: string } }>(`/v1/account/${kind}/:id/${action}`, async (request, reply) => {
       const { id } = request.params;
       if (!getHubAccounts(world, getRequestedFund(request))[kind].some(({ accountID }) => accountID === id))
         throw new HubApiError(404, `The customer has no account ${id}.`);
-      if (!isGood((request.body as { password?: unknown } | null)?.password))
+      if (!isValidPassword((request.body as { password?: unknown } | null)?.password))
         throw new HubApiError(400, 'The password does not keep to the rules.');
       return reply.code(204).send();
     });
@@ -55,14 +55,14 @@ function registerAccountRoutes({ app, world }: RouteContext) {
 /** The customer portal's own service: who the customer is, his accounts, and how he gets more of them. */
 export const hub: BackEnd = {
   path: 'hub',
-  routes: (place) => {
+  routes: (context) => {
     for (const group of [
       registerCustomerRoutes,
       registerAccountRoutes,
       registerFunnelRoutes,
       registerAccountOpeningRoutes,
     ])
-      group(place);
-    registerHistoryRoutes(place, () => getCustomerClient(place.world));
+      group(context);
+    registerHistoryRoutes(context, () => getCustomerClient(context.world));
   },
 };

@@ -37,29 +37,29 @@ const samUserId = '7000002';
 function createSamsBooks(world: World): AccountBooks {
   const { market } = getBroker(world);
   const { at, division } = world.scene;
-  const before = (days: number, clock: string) => market.calendar.weekdayBefore(days, clock);
-  let past: number | undefined;
+  const getWeekdayBefore = (days: number, clock: string) => market.calendar.weekdayBefore(days, clock);
+  let pastTime: number | undefined;
   let lastId = 61_000_000;
   const bank: Bank = {
     market,
-    now: () => past ?? world.clock.now(),
+    now: () => pastTime ?? world.clock.now(),
     nextId: () => String(++lastId),
     offers: () => true,
   };
   const account = createOtherUserAccount(samUserId, 'Sam MARL', division, at - 300 * 86_400_000);
   const books = new AccountBooks(account, market.instruments, bank);
   const order = { instrument: 'GBPUSD', orderType: 'MARKET', direction: 'LONG', quantity: 0.1 } as const;
-  const story: [number, () => void][] = [
-    [before(60, '9:00'), () => books.changeBalance('DEPOSIT', 4000, 'Bank transfer')],
-    [before(6, '13:10'), () => placeOrder(books, order)],
-    [before(6, '15:40'), () => closeTrade(books, books.trades[0]!.id)],
-    [before(3, '11:00'), () => books.changeBalance('WITHDRAWAL', -250, 'Bank transfer')],
+  const steps: [number, () => void][] = [
+    [getWeekdayBefore(60, '9:00'), () => books.changeBalance('DEPOSIT', 4000, 'Bank transfer')],
+    [getWeekdayBefore(6, '13:10'), () => placeOrder(books, order)],
+    [getWeekdayBefore(6, '15:40'), () => closeTrade(books, books.trades[0]!.id)],
+    [getWeekdayBefore(3, '11:00'), () => books.changeBalance('WITHDRAWAL', -250, 'Bank transfer')],
   ];
-  for (const [time, run] of story) {
-    past = time;
+  for (const [time, run] of steps) {
+    pastTime = time;
     run();
   }
-  past = undefined;
+  pastTime = undefined;
   return books;
 }
 

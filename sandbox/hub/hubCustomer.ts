@@ -51,14 +51,14 @@ const divisionNames: Record<number, string> = {
 export function getHubConfig(world: World, origin: string) {
   const { division } = world.scene;
   const isAmerican = division === kc || division === vod;
-  const page = (path: string) => `${origin}/api/pages/public/${path}`;
-  const usual = {
+  const getPageUrl = (path: string) => `${origin}/api/pages/public/${path}`;
+  const defaults = {
     name: divisionNames[division],
     helpUrls: {
-      liveChat: page('chat'),
-      helpHalvix: page('help/halvix'),
-      helpMT4: page('help/mt4'),
-      MT5LearnMoreURL: page('help/mt5'),
+      liveChat: getPageUrl('chat'),
+      helpHalvix: getPageUrl('help/halvix'),
+      helpMT4: getPageUrl('help/mt4'),
+      MT5LearnMoreURL: getPageUrl('help/mt5'),
     },
     customerService: { phones: ['+44 20 7946 0123'], faxes: division === kc ? ['+1 212 555 0199'] : [] },
     clientCodeFromSalesforce: division === kel,
@@ -73,7 +73,7 @@ export function getHubConfig(world: World, origin: string) {
     marl: { subaccountLimit: 3 },
     leverage: {
       isEnabled: true,
-      divisionTradingGroups: { 1: { leverage: 30, priority: 1, marginRatesUrl: page('margin-rates') } },
+      divisionTradingGroups: { 1: { leverage: 30, priority: 1, marginRatesUrl: getPageUrl('margin-rates') } },
     },
     hedging: { isEnabled: !isAmerican, divisionTradingGroups: [] as string[] },
     hedgingWarningBanner: division === kel,
@@ -94,15 +94,15 @@ export function getHubConfig(world: World, origin: string) {
       showConversionFee: division === kc,
     },
   };
-  return mergeDeep(usual, getHubOverrides(world).config);
+  return mergeDeep(defaults, getHubOverrides(world).config);
 }
 
 /** Who gets which feature, by division. */
 export function getExperiments(world: World) {
-  const everywhere = {
+  const enabledEverywhere = {
     divisions: Object.fromEntries(Object.keys(divisionNames).map((id) => [id, { isEnabled: true, percentage: 100 }])),
   };
-  const fromThen = {
+  const enabledSince2023 = {
     divisions: Object.fromEntries(
       Object.keys(divisionNames).map((id) => [
         id,
@@ -110,11 +110,11 @@ export function getExperiments(world: World) {
       ]),
     ),
   };
-  const usual = {
-    funding: { cryptoDeposit: everywhere, cryptoWithdraw: everywhere },
-    demo: everywhere,
-    stopOfferingLurvo: fromThen,
-    hub: { statements: everywhere },
+  const defaults = {
+    funding: { cryptoDeposit: enabledEverywhere, cryptoWithdraw: enabledEverywhere },
+    demo: enabledEverywhere,
+    stopOfferingLurvo: enabledSince2023,
+    hub: { statements: enabledEverywhere },
   };
-  return { experiments: mergeDeep(usual, getHubOverrides(world).experiments) };
+  return { experiments: mergeDeep(defaults, getHubOverrides(world).experiments) };
 }

@@ -22,24 +22,26 @@ const [tradeCount, deposit] = [12, 2500];
 function createLegacyHistory({ account_id: accountId }: LegacyAccount) {
   let balance = deposit;
   const first = Date.UTC(2014, 2, 3, 9);
-  const row = (place: number, type: string, more: object) => ({
-    id: 90_001 + place,
+  const createRow = (index: number, type: string, more: object) => ({
+    id: 90_001 + index,
     accountId,
-    time: new Date(first + place * 7_200_000).toISOString(),
+    time: new Date(first + index * 7_200_000).toISOString(),
     type,
     accountBalance: balance.toFixed(2),
     ...more,
   });
-  const rows: object[] = [row(0, 'TRANSFER_FUNDS', { amount: deposit.toFixed(2), reason: 'CLIENT_REQUEST' })];
+  const rows: object[] = [createRow(0, 'TRANSFER_FUNDS', { amount: deposit.toFixed(2), reason: 'CLIENT_REQUEST' })];
   for (let round = 0; round < tradeCount; round++) {
     const { pl, ...trade } = trades[round % trades.length]!;
     const common = { ...trade, marginRate: '0.02', completionCode: 100 };
     const orderId = 80_001 + 2 * round;
-    rows.push(row(rows.length, 'MARKET_ORDER_CREATE', { ...common, orderId, tradeId: orderId, reason: 'CLIENT' }));
+    rows.push(
+      createRow(rows.length, 'MARKET_ORDER_CREATE', { ...common, orderId, tradeId: orderId, reason: 'CLIENT' }),
+    );
     balance += pl;
     const result = { pl: pl.toFixed(2), amount: pl.toFixed(2), interest: '0.00' };
     rows.push(
-      row(rows.length, 'TRADE_CLOSE', {
+      createRow(rows.length, 'TRADE_CLOSE', {
         ...common,
         ...result,
         orderId: orderId + 1,
@@ -57,26 +59,26 @@ const fileCreationMs = 3000;
 interface HistoryFile {
   owner: number;
   account: LegacyAccount;
-  askedAt: number;
+  requestedAt: number;
 }
 const getHistoryFiles = defineSceneState(() => new Map<string, HistoryFile>());
 
 /** The history of an older account is written into a file, which can be read when it is done. */
-export function registerLegacyRoutes({ app, world }: RouteContext, clientOf: GetClient) {
+export function registerLegacyRoutes({ app, world }: RouteContext, getClient: GetClient) {
   const files = () => getHistoryFiles(world);
 
   app.put<{ Params: { id: string } }>('/v1/generate_legacy_transactionHistory/:id', async (request) => {
-    const { user_id: owner, legacy } = clientOf(request);
+    const { user_id: owner, legacy } = getClient(request);
     const account = legacy.find(({ account_id }) => account_id === request.params.id);
     if (!account) throw new HubApiError(404, 'The client has no such account.');
     const fileName = `${account.account_id} #${files().size + 1}.json`;
-    files().set(fileName, { owner, account, askedAt: world.clock.now() });
+    files().set(fileName, { owner, account, requestedAt: world.clock.now() });
     return { fileName };
   });
 
   app.get<{ Querystring: { fileName?: string } }>('/v1/get_legacy_transactionHistory', async (request) => {
     const file = files().get(request.query.fileName ?? '');
-    if (file?.owner !== clientOf(request).user_id || world.clock.now() < file.askedAt + fileCreationMs)
+    if (file?.owner !== getClient(request).user_id || world.clock.now() < file.requestedAt + fileCreationMs)
       throw new HubApiError(404, 'There is no such file yet.');
     return createLegacyHistory(file.account);
   });

@@ -34,8 +34,10 @@ const hasEnoughCharacterTypes = (password: unknown, kinds: number) => countChara
 export const isValidMt4Password = (password: unknown) => hasEnoughCharacterTypes(password, 3);
 export const isValidMt5Password = (password: unknown) => hasEnoughCharacterTypes(password, 4);
 
-function checkAccountName(world: World, fund: Fund, name: string, own?: string) {
-  const isTaken = getHubAccounts(world, fund).marl.some(({ alias, accountID }) => alias === name && accountID !== own);
+function checkAccountName(world: World, fund: Fund, name: string, accountId?: string) {
+  const isTaken = getHubAccounts(world, fund).marl.some(
+    ({ alias, accountID }) => alias === name && accountID !== accountId,
+  );
   if (!name.trim()) throwBadRequest('The name is empty.');
   if (/[<>|"\\]/.test(name) || name.length > 30)
     throwBadRequest('The name is too long, or has a sign that names may not have.');
@@ -54,18 +56,18 @@ const account = v.object({
 
 export function registerAccountOpeningRoutes({ app, world }: RouteContext) {
   const config = (origin: string) => getHubConfig(world, origin);
-  const comingAndThere = (fund: Fund, isOfKind: (type: string) => boolean) => {
+  const countAccounts = (fund: Fund, isOfKind: (type: string) => boolean) => {
     const broker = getBroker(world);
     const all = [...world.user.accounts, ...broker.accountsBeingOpened];
-    return all.filter((one) => one.fund === fund && isOfKind(one.type)).length;
+    return all.filter((existing) => existing.fund === fund && isOfKind(existing.type)).length;
   };
 
   app.post('/v1/account', async (request, reply) => {
     const fund = getRequestedFund(request);
     if (isMaintenanceTime(world.clock.now())) throwBadRequest('Maintenance window');
-    const read = v.safeParse(account, request.body);
-    if (!read.success) return throwBadRequest('A field is missing, or the currency is not on offer.');
-    const { alias, currency, marginRate, isSpreadBetting, isHedging, isMt4, password } = read.output;
+    const result = v.safeParse(account, request.body);
+    if (!result.success) return throwBadRequest('A field is missing, or the currency is not on offer.');
+    const { alias, currency, marginRate, isSpreadBetting, isHedging, isMt4, password } = result.output;
     const { marl, spreadBetting, hedging, leverage } = config('');
     checkAccountName(world, fund, alias);
     if (isMt4 ? !isValidMt4Password(password) : password != null)
@@ -76,16 +78,16 @@ export function registerAccountOpeningRoutes({ app, world }: RouteContext) {
     const rates = Object.values(leverage.divisionTradingGroups).map((group) => 1 / group.leverage);
     if (marginRate != null && !rates.some((rate) => Math.abs(rate - marginRate) < 1e-9))
       throwBadRequest("The margin rate is not the group's.");
-    if (comingAndThere(fund, (type) => type === 'MARL') >= marl.subaccountLimit)
+    if (countAccounts(fund, (type) => type === 'MARL') >= marl.subaccountLimit)
       throwBadRequest('The limit is reached.');
 
-    const opened = getBroker(world).openAccount({ displayName: alias, type: 'MARL', currency, fund });
-    opened.tags.push(
+    const newAccount = getBroker(world).openAccount({ displayName: alias, type: 'MARL', currency, fund });
+    newAccount.tags.push(
       ...(isMt4 ? ['MT4'] : []),
       ...(isSpreadBetting ? ['SPREAD_BETTING'] : []),
       ...(isHedging ? ['HEDGING'] : []),
     );
-    return reply.code(201).send({ accountID: opened.id });
+    return reply.code(201).send({ accountID: newAccount.id });
   });
 
   app.post('/v1/account/mt5', async (request, reply) => {
@@ -93,37 +95,42 @@ export function registerAccountOpeningRoutes({ app, world }: RouteContext) {
     if (isMaintenanceTime(world.clock.now())) throwBadRequest('Maintenance window');
     const { currency = '', password } = (request.body ?? {}) as { currency?: string; password?: string };
     const { mt5 } = config('');
-    const offered = mt5.mt5Currencies[fund === 'LIVE' ? 'live' : 'demo'];
+    const offeredCurrencies = mt5.mt5Currencies[fund === 'LIVE' ? 'live' : 'demo'];
     if (!mt5.isEnabled) throwBadRequest('MT5 accounts are not offered.');
-    if (!offered.includes(currency)) throwBadRequest('The currency is not on offer.');
+    if (!offeredCurrencies.includes(currency)) throwBadRequest('The currency is not on offer.');
     if (!isValidMt5Password(password)) throwBadRequest('The password does not keep to the rules.');
-    if (comingAndThere(fund, (type) => type !== 'MARL' && type !== 'CRYPTO') >= mt5.subaccountLimit)
+    if (countAccounts(fund, (type) => type !== 'MARL' && type !== 'CRYPTO') >= mt5.subaccountLimit)
       throwBadRequest('The limit is reached.');
-    const kgm = 13;
-    const coming = getBroker(world).openAccount(
-      { displayName: `TORVEK One ${currency}`, type: world.scene.division === kgm ? 'KGM' : 'KEL', currency, fund },
+    const kgmDivisionId = 13;
+    const account = getBroker(world).openAccount(
+      {
+        displayName: `TORVEK One ${currency}`,
+        type: world.scene.division === kgmDivisionId ? 'KGM' : 'KEL',
+        currency,
+        fund,
+      },
       mt5AccountCreationMs,
     );
-    return reply.code(201).send({ mt5UserID: coming.id });
+    return reply.code(201).send({ mt5UserID: account.id });
   });
 
-  const found = (fund: Fund, id: string) => {
+  const getMarlAccount = (fund: Fund, id: string) => {
     const record = getHubAccounts(world, fund).marl.find(({ accountID }) => accountID === id);
     if (!record) throw new HubApiError(404, `The customer has no account ${id}.`);
     return record;
   };
 
   app.get<{ Params: { id: string } }>('/v1/accounts/marl/:id', async (request) =>
-    found(getRequestedFund(request), request.params.id),
+    getMarlAccount(getRequestedFund(request), request.params.id),
   );
 
   app.patch<{ Params: { id: string } }>('/v1/account/:id', async (request) => {
     const fund = getRequestedFund(request);
     const { id } = request.params;
-    found(fund, id);
+    getMarlAccount(fund, id);
     const { alias = '' } = (request.body ?? {}) as { alias?: string };
     checkAccountName(world, fund, alias, id);
     getBroker(world).getBooks(id).account.displayName = alias;
-    return found(fund, id);
+    return getMarlAccount(fund, id);
   });
 }

@@ -1,4 +1,4 @@
-import { page, sendEmbeddedPage } from '../world/htmlPages';
+import { renderPage, sendEmbeddedPage } from '../world/htmlPages';
 import type { BackEnd } from '../world/world';
 import { getFunnel } from './funnel';
 
@@ -16,23 +16,26 @@ export const taxPage: BackEnd = {
   path: 'pages/tax-certification',
   withoutToken: true,
   routes: ({ app, world }) => {
-    const show = (query: unknown, note: string) => {
+    const renderTaxPage = (query: unknown, note: string) => {
       const { returnbutton } = query as { returnbutton?: string };
       const buttons = Object.entries(answerLabels).map(
         ([answer, label]) => `<button name="answer" value="${answer}">${label}</button>`,
       );
-      const wayBack =
+      const returnLink =
         returnbutton === 'true' ? '<p><a href="/api/pages/tax-certification-done">Return to the app</a></p>' : '';
-      return page('Tax certification', `<p>${note}</p><form method="post">${buttons.join('')}</form>${wayBack}`);
+      return renderPage(
+        'Tax certification',
+        `<p>${note}</p><form method="post">${buttons.join('')}</form>${returnLink}`,
+      );
     };
     app.get('/', async ({ query }, reply) =>
-      sendEmbeddedPage(reply, show(query, "This page stands in for the tax form of the broker's site.")),
+      sendEmbeddedPage(reply, renderTaxPage(query, "This page stands in for the tax form of the broker's site.")),
     );
     app.post('/', async ({ query, body }, reply) => {
       const { answer } = body as { answer?: string };
       if (!answer || !Object.hasOwn(answerLabels, answer)) return reply.code(400).send({ message: 'Unknown answer' });
       getFunnel(world).answerInterview(answer as TaxFormAnswer);
-      return sendEmbeddedPage(reply, show(query, answerMessages[answer as TaxFormAnswer]));
+      return sendEmbeddedPage(reply, renderTaxPage(query, answerMessages[answer as TaxFormAnswer]));
     });
   },
 };

@@ -21,8 +21,8 @@ export function createSigningKey(): SigningKey {
 }
 
 export function signIdToken(claims: Record<string, unknown>, key: SigningKey) {
-  const part = (value: object) => Buffer.from(JSON.stringify(value)).toString('base64url');
-  const content = `${part({ alg: 'ES256', typ: 'JWT', kid: key.id })}.${part(claims)}`;
+  const encodePart = (value: object) => Buffer.from(JSON.stringify(value)).toString('base64url');
+  const content = `${encodePart({ alg: 'ES256', typ: 'JWT', kid: key.id })}.${encodePart(claims)}`;
   const signature = sign('sha256', Buffer.from(content), { key: key.privateKey, dsaEncoding: 'ieee-p1363' });
   return `${content}.${signature.toString('base64url')}`;
 }

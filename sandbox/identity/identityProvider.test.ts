@@ -35,8 +35,8 @@ const signInForCode = async () => new URL(await submitSignInPage(buildAuthorizeU
 
 async function requestToken(fields: Record<string, string>): Promise<TokenResponse> {
   const body = new URLSearchParams({ client_id: 'torvek-app', ...fields });
-  const reply = await fetch(`${sandbox.url}/api/identity/token`, { method: 'POST', body });
-  return { status: reply.status, ...(await reply.json()) };
+  const response = await fetch(`${sandbox.url}/api/identity/token`, { method: 'POST', body });
+  return { status: response.status, ...(await response.json()) };
 }
 
 const exchangeCode = (code: string, changes: Record<string, string> = {}) =>
@@ -50,9 +50,9 @@ const exchangeCode = (code: string, changes: Record<string, string> = {}) =>
 const refresh = (token = '') => requestToken({ grant_type: 'refresh_token', refresh_token: token });
 
 test('a sign-in gives tokens for the customer, and the page gets its state back', async () => {
-  const back = new URL(await submitSignInPage(buildAuthorizeUrl()));
-  expect(back.searchParams.get('state')).toBe('s1');
-  const tokens = await exchangeCode(back.searchParams.get('code')!);
+  const returnUrl = new URL(await submitSignInPage(buildAuthorizeUrl()));
+  expect(returnUrl.searchParams.get('state')).toBe('s1');
+  const tokens = await exchangeCode(returnUrl.searchParams.get('code')!);
   expect(tokens).toMatchObject({ status: 200, token_type: 'Bearer', expires_in: 3600 });
 
   const [header, claims, signature] = tokens.id_token!.split('.') as [string, string, string];
@@ -69,16 +69,16 @@ test.each([
   ['a return address that only begins well', { redirect_uri: 'http://localhost.elsewhere.example/signed-in' }],
   ['an unknown app', { client_id: 'another' }],
 ])('%s gets no redirect', async (_name, changes) => {
-  const reply = await fetch(buildAuthorizeUrl(changes), { redirect: 'manual' });
-  expect([reply.status, reply.headers.get('location')]).toEqual([400, null]);
+  const response = await fetch(buildAuthorizeUrl(changes), { redirect: 'manual' });
+  expect([response.status, response.headers.get('location')]).toEqual([400, null]);
 });
 
 test.each([
   ['without PKCE', { code_challenge: '' }],
   ['with a plain challenge', { code_challenge_method: 'plain' }],
 ])('a request %s goes back with an error', async (_name, changes) => {
-  const reply = await fetch(buildAuthorizeUrl(changes), { redirect: 'manual' });
-  expect(reply.headers.get('location')).toContain('error=invalid_request');
+  const response = await fetch(buildAuthorizeUrl(changes), { redirect: 'manual' });
+  expect(response.headers.get('location')).toContain('error=invalid_request');
 });
 
 test('cancelling goes back without a code', async () => {
@@ -87,9 +87,9 @@ test('cancelling goes back without a code', async () => {
 
 test('a code works once, in time and with its own verifier; used again it ends the sign-in', async () => {
   expect((await exchangeCode(await signInForCode(), { code_verifier: 'another' })).error).toBe('invalid_grant');
-  const late = await signInForCode();
+  const expiredCode = await signInForCode();
   await sandbox.control.clock({ forward: 60_000 });
-  expect((await exchangeCode(late)).error).toBe('invalid_grant');
+  expect((await exchangeCode(expiredCode)).error).toBe('invalid_grant');
 
   const code = await signInForCode();
   const tokens = await exchangeCode(code);

@@ -88,9 +88,9 @@ export const identityProvider: BackEnd = {
           reply.code(400),
           renderMessagePage('No sign-in', 'This app or its return address is not known here.'),
         );
-      const fault = getSignInRequestError(fields);
-      if (fault)
-        return redirectToApp(reply, redirectUri, { error: 'invalid_request', error_description: fault, state });
+      const error = getSignInRequestError(fields);
+      if (error)
+        return redirectToApp(reply, redirectUri, { error: 'invalid_request', error_description: error, state });
 
       const id = createSecret();
       getIdentityState(world).requests.set(id, {
@@ -107,17 +107,17 @@ export const identityProvider: BackEnd = {
     app.post('/authorize', async (request, reply) => {
       const { request: id = '', answer } = (request.body ?? {}) as Fields;
       const { requests, codes } = getIdentityState(world);
-      const asked = requests.get(id);
+      const signInRequest = requests.get(id);
       requests.delete(id);
-      if (!asked || asked.end <= world.clock.now())
+      if (!signInRequest || signInRequest.end <= world.clock.now())
         return sendPage(
           reply.code(400),
           renderMessagePage('No sign-in', 'This page is too old. Please start again in the app.'),
         );
-      const { redirectUri, state } = asked;
+      const { redirectUri, state } = signInRequest;
       if (answer !== 'yes') return redirectToApp(reply, redirectUri, { error: 'access_denied', state });
       const code = createSecret();
-      codes.set(code, { ...asked, end: world.clock.now() + codeLifetimeMs });
+      codes.set(code, { ...signInRequest, end: world.clock.now() + codeLifetimeMs });
       return redirectToApp(reply, redirectUri, { code, state });
     });
 
@@ -139,7 +139,7 @@ export const identityProvider: BackEnd = {
     app.post('/revoke', async (request) => {
       const { token = '' } = (request.body ?? {}) as Fields;
       const session = getIdentityState(world).sessions.get(token);
-      if (session) end(world, session);
+      if (session) endSession(world, session);
       else world.tokens.revoke(token);
       return {};
     });
@@ -162,8 +162,8 @@ function getSignInRequestError(fields: Fields) {
 }
 
 function redirectToApp(reply: FastifyReply, address: string, fields: Fields) {
-  const present = Object.entries(fields).filter((entry): entry is [string, string] => entry[1] !== undefined);
-  return reply.redirect(`${address}?${new URLSearchParams(present)}`, 303);
+  const presentFields = Object.entries(fields).filter((entry): entry is [string, string] => entry[1] !== undefined);
+  return reply.redirect(`${address}?${new URLSearchParams(presentFields)}`, 303);
 }
 
 function exchangeCode(
@@ -172,7 +172,7 @@ function exchangeCode(
 ): SignInSession {
   const grant = getIdentityState(world).codes.get(code);
   if (grant?.session) {
-    end(world, grant.session);
+    endSession(world, grant.session);
     throw new TokenError('invalid_grant', 'This code has been used.');
   }
   const challenge = createHash('sha256').update(verifier).digest('base64url');
@@ -189,14 +189,14 @@ function exchangeRefreshToken(world: World, { refresh_token: token = '' }: Field
     throw new TokenError('invalid_grant', 'This refresh token is not accepted.');
   const age = session.refreshTokens.indexOf(token);
   if (age < 0) {
-    end(world, session);
+    endSession(world, session);
     throw new TokenError('invalid_grant', 'This refresh token has been replaced.');
   }
   session.refreshTokens = [token];
   return session;
 }
 
-function end(world: World, session: SignInSession) {
+function endSession(world: World, session: SignInSession) {
   session.generation = -1;
   for (const token of session.accessTokens) world.tokens.revoke(token);
 }
@@ -211,16 +211,16 @@ function issueTokens(world: World, session: SignInSession, request: FastifyReque
     aud: clientId,
     nonce: session.nonce,
   };
-  const answer = {
+  const response = {
     access_token: accessToken,
     token_type: 'Bearer',
     expires_in: accessTokenLifetimeSeconds,
     scope: session.scope,
     id_token: signIdToken(claims, state.key),
   };
-  if (!session.scope.split(' ').includes('offline_access')) return answer;
+  if (!session.scope.split(' ').includes('offline_access')) return response;
   const refreshToken = createSecret('session');
   session.refreshTokens.push(refreshToken);
   state.sessions.set(refreshToken, session);
-  return { ...answer, refresh_token: refreshToken };
+  return { ...response, refresh_token: refreshToken };
 }

@@ -1,8 +1,8 @@
-import { escapeHtml, page } from '../world/htmlPages';
+import { escapeHtml, renderPage } from '../world/htmlPages';
 
 /** Asks the sandbox's customer whether to sign in; `request` names the checked request that is answered. */
 export const renderSignInPage = (request: string, name: string) =>
-  page(
+  renderPage(
     'Sign in',
     `<form method="post" action="authorize">
     <input type="hidden" name="request" value="${escapeHtml(request)}">

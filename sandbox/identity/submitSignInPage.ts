@@ -3,10 +3,10 @@ export async function submitSignInPage(address: string, answer: 'yes' | 'no' = '
   const page = await (await fetch(address)).text();
   const request = /name="request" value="([^"]+)"/.exec(page)?.[1];
   if (!request) throw new Error(`No sign-in page at ${address.split('?')[0]}`);
-  const reply = await fetch(new URL('authorize', address), {
+  const response = await fetch(new URL('authorize', address), {
     method: 'POST',
     body: new URLSearchParams({ request, answer }),
     redirect: 'manual',
   });
-  return reply.headers.get('location') ?? '';
+  return response.headers.get('location') ?? '';
 }

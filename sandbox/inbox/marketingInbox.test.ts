@@ -12,17 +12,17 @@ const authorized = (token: string) => ({ authorization: `Bearer ${token}`, 'cont
 
 async function fetchInboxToken() {
   const headers = authorized(sandbox.control.token().accessToken);
-  const reply = await fetch(`${sandbox.url}/api/gateway/v4/user/inbox-token`, { headers });
-  return ((await reply.json()) as { token: string }).token;
+  const response = await fetch(`${sandbox.url}/api/gateway/v4/user/inbox-token`, { headers });
+  return ((await response.json()) as { token: string }).token;
 }
 
 async function callInbox(path: string, body?: object) {
-  const reply = await fetch(`${sandbox.url}/api/inbox${path}`, {
+  const response = await fetch(`${sandbox.url}/api/inbox${path}`, {
     method: body ? 'POST' : 'GET',
     headers: authorized(await fetchInboxToken()),
     body: body && JSON.stringify(body),
   });
-  return { status: reply.status, text: await reply.text() };
+  return { status: response.status, text: await response.text() };
 }
 const getUnreadMessages = () => sandbox.control.inbox().filter(({ isRead }) => !isRead);
 
@@ -50,7 +50,7 @@ test('a message has a page that shows its words as words, until it is deleted', 
 });
 
 test("the inbox's token opens nothing but the inbox, and the customer's own does not open that", async () => {
-  const places = [
+  const calls = [
     'GET inbox/messages',
     'GET gateway/v4/user',
     'GET gateway/v4/user/inbox-token',
@@ -61,18 +61,18 @@ test("the inbox's token opens nothing but the inbox, and the customer's own does
     'GET statements/v1/daily-confirmation/marl/1/1',
     'POST tracking',
   ];
-  const admits = async (token: string) => {
+  const findAcceptedCalls = async (token: string) => {
     const answers = await Promise.all(
-      places.map(async (place) => {
-        const [method, path] = place.split(' ');
+      calls.map(async (call) => {
+        const [method, path] = call.split(' ');
         const { status } = await fetch(`${sandbox.url}/api/${path}`, { method, headers: authorized(token) });
-        return status === 401 ? [] : [place];
+        return status === 401 ? [] : [call];
       }),
     );
     return answers.flat();
   };
-  expect(await admits(await fetchInboxToken())).toEqual(places.slice(0, 1));
-  expect(await admits(sandbox.control.token().accessToken)).toEqual(places.slice(1));
+  expect(await findAcceptedCalls(await fetchInboxToken())).toEqual(calls.slice(0, 1));
+  expect(await findAcceptedCalls(sandbox.control.token().accessToken)).toEqual(calls.slice(1));
 });
 
 test('two messages with one id are refused', () => {

@@ -1,5 +1,5 @@
 import * as v from 'valibot';
-import { checked } from '../world/checked';
+import { validateInput } from '../world/validateInput';
 import { renderMessagePage, sendPage } from '../world/htmlPages';
 import { createSeededRandom } from '../world/random';
 import type { BackEnd } from '../world/world';
@@ -9,7 +9,7 @@ const ids = v.array(v.union([v.string(), v.number()]));
 const markAsReadSchema = v.union([v.strictObject({ ids }), v.strictObject({ all: v.literal(true) })]);
 const deleteSchema = v.strictObject({ ids });
 
-const open = { config: { withoutToken: true } };
+const publicRoute = { config: { withoutToken: true } };
 const toStringOrEmpty = (value: unknown) => (typeof value === 'string' ? value : '');
 
 /** The marketing service's inbox, with a page and a picture for each message. */
@@ -19,27 +19,27 @@ export const marketingInbox: BackEnd = {
   routes: ({ app, world }) => {
     app.get('/messages', async (request) => {
       const base = `${request.protocol}://${request.host}/api/inbox/`;
-      const whole = (address: unknown) =>
+      const toAbsoluteUrl = (address: unknown) =>
         typeof address === 'string' && URL.canParse(address, base) ? new URL(address, base).href : address;
       const data = getInbox(world)
         .list()
-        .map((one): InboxMessage => ({
-          ...one,
-          ...('url' in one && { url: whole(one.url) }),
-          ...('imageUrl' in one && { imageUrl: whole(one.imageUrl) }),
+        .map((message): InboxMessage => ({
+          ...message,
+          ...('url' in message && { url: toAbsoluteUrl(message.url) }),
+          ...('imageUrl' in message && { imageUrl: toAbsoluteUrl(message.imageUrl) }),
         }));
       return { data };
     });
     app.post('/messages/read', async ({ body }) => {
-      const wanted = checked(markAsReadSchema, body);
-      getInbox(world).markAsRead('all' in wanted ? 'all' : wanted.ids);
+      const selection = validateInput(markAsReadSchema, body);
+      getInbox(world).markAsRead('all' in selection ? 'all' : selection.ids);
       return {};
     });
     app.post('/messages/delete', async ({ body }) => {
-      getInbox(world).remove(checked(deleteSchema, body).ids);
+      getInbox(world).remove(validateInput(deleteSchema, body).ids);
       return {};
     });
-    app.get<{ Params: { id: string } }>('/pages/:id', open, async ({ params }, reply) => {
+    app.get<{ Params: { id: string } }>('/pages/:id', publicRoute, async ({ params }, reply) => {
       const message = getInbox(world).find(params.id);
       if (!message)
         return sendPage(reply.code(404), renderMessagePage('Nothing here', 'This message has been deleted.'));
@@ -47,7 +47,7 @@ export const marketingInbox: BackEnd = {
       const note = 'This page stands in for the marketing service.';
       return sendPage(reply, renderMessagePage(title || text || 'A message', title ? `${text} ${note}` : note));
     });
-    app.get<{ Params: { name: string } }>('/pictures/:name.svg', open, async ({ params: { name } }, reply) => {
+    app.get<{ Params: { name: string } }>('/pictures/:name.svg', publicRoute, async ({ params: { name } }, reply) => {
       const isKnown = getInbox(world)
         .list()
         .some(({ imageUrl }) => toStringOrEmpty(imageUrl).endsWith(`pictures/${name}.svg`));

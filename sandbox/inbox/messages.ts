@@ -2,15 +2,15 @@ import * as v from 'valibot';
 import { ApiError } from '../world/apiError';
 import { defineSceneState, type World } from '../world/world';
 
-const message = v.looseObject({ id: v.union([v.string(), v.number()]) });
+const messageSchema = v.looseObject({ id: v.union([v.string(), v.number()]) });
 /** All but the id may be odd or missing, so that readers can be tried with it. */
-export type InboxMessage = v.InferOutput<typeof message>;
+export type InboxMessage = v.InferOutput<typeof messageSchema>;
 export type InboxMessageId = InboxMessage['id'];
 
 /** `set` takes the place of all messages; `add` puts newer ones before them. */
 export const inboxChangeSchema = v.union([
-  v.strictObject({ set: v.array(message) }),
-  v.strictObject({ add: v.array(message) }),
+  v.strictObject({ set: v.array(messageSchema) }),
+  v.strictObject({ add: v.array(messageSchema) }),
 ]);
 
 const HOUR_MS = 3_600_000;
@@ -64,7 +64,7 @@ class Inbox {
   constructor(private messages: InboxMessage[]) {}
 
   list = () => this.messages;
-  find = (id: string) => this.messages.find((one) => String(one.id) === id);
+  find = (id: string) => this.messages.find((other) => String(other.id) === id);
 
   change(change: v.InferOutput<typeof inboxChangeSchema>) {
     const messages = 'set' in change ? change.set : [...change.add, ...this.messages];
@@ -75,8 +75,8 @@ class Inbox {
 
   /** Ids that aren't there are passed over, so that a repeated call does no harm. */
   markAsRead(ids: readonly InboxMessageId[] | 'all') {
-    this.messages = this.messages.map((one) =>
-      ids === 'all' || ids.includes(one.id) ? { ...one, isRead: true } : one,
+    this.messages = this.messages.map((other) =>
+      ids === 'all' || ids.includes(other.id) ? { ...other, isRead: true } : other,
     );
   }
 

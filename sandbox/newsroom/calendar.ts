@@ -44,20 +44,29 @@ type EconomicEvent = NewsroomRecord & { timestamp: number; icon: string; actual:
 
 function createEventsOfDay(seed: number, day: number): EconomicEvent[] {
   const random = createSeededRandom(seed, `calendar of ${day}`);
-  const left = [...economicReleases];
-  const take = (priority?: number) => {
-    const fitting = left.filter((release) => priority === undefined || release[1] === priority);
-    const release = fitting[Math.floor(random() * fitting.length)]!;
-    left.splice(left.indexOf(release), 1);
+  const remainingReleases = [...economicReleases];
+  const takeRandomRelease = (priority?: number) => {
+    const matchingReleases = remainingReleases.filter((release) => priority === undefined || release[1] === priority);
+    const release = matchingReleases[Math.floor(random() * matchingReleases.length)]!;
+    remainingReleases.splice(remainingReleases.indexOf(release), 1);
     return release;
   };
-  const more = 5 + Math.floor(random() * 9);
-  const chosen = [take(1), take(2), take(3), ...Array.from({ length: more }, () => take())];
-  const timed = chosen.map((release) => ({ release, time: day * DAY_MS + Math.floor(random() * 96) * 15 * MINUTE_MS }));
-  return timed
+  const extraCount = 5 + Math.floor(random() * 9);
+  const releases = [
+    takeRandomRelease(1),
+    takeRandomRelease(2),
+    takeRandomRelease(3),
+    ...Array.from({ length: extraCount }, () => takeRandomRelease()),
+  ];
+  const scheduledReleases = releases.map((release) => ({
+    release,
+    time: day * DAY_MS + Math.floor(random() * 96) * 15 * MINUTE_MS,
+  }));
+  return scheduledReleases
     .sort((a, b) => a.time - b.time)
-    .map(({ release: [currency, priority, event, usual, decimals, unit], time }, index) => {
-      const figure = () => (usual + (Math.abs(usual) / 8 + 0.1) * (random() - 0.5)).toFixed(decimals) + unit;
+    .map(({ release: [currency, priority, event, typicalValue, decimals, unit], time }, index) => {
+      const createValue = () =>
+        (typicalValue + (Math.abs(typicalValue) / 8 + 0.1) * (random() - 0.5)).toFixed(decimals) + unit;
       return {
         id: day * 100 + index,
         timestamp: time / 1000,
@@ -66,9 +75,9 @@ function createEventsOfDay(seed: number, day: number): EconomicEvent[] {
         /** The name of its flag among the sandbox's icons. */
         icon: currency,
         priority,
-        actual: figure(),
-        forecast: figure(),
-        previous: figure(),
+        actual: createValue(),
+        forecast: createValue(),
+        previous: createValue(),
       };
     });
 }

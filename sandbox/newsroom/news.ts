@@ -7,12 +7,15 @@ const FIVE_DAYS_MS = 5 * 86_400_000;
 type NewsArticle = NewsroomRecord & { timestamp: number; image?: string };
 
 /** Every third article is plain text, every fourth has no picture, every tenth is long. */
-function write(world: World): NewsArticle[] {
+function createArticles(world: World): NewsArticle[] {
   const random = world.random('news');
   const step = FIVE_DAYS_MS / newsHeadlines.length;
   return newsHeadlines.map(([tag, title], index) => {
     const count = index % 10 === 1 ? 24 : 3 + (index % 3);
-    const body = Array.from({ length: count }, (_, place) => newsParagraphs[(index + place) % newsParagraphs.length]!);
+    const body = Array.from(
+      { length: count },
+      (_, paragraph) => newsParagraphs[(index + paragraph) % newsParagraphs.length]!,
+    );
     const isPlain = index % 3 === 2;
     return {
       id: 1000 + newsHeadlines.length - index,
@@ -40,6 +43,6 @@ const renderArticleHtml = ([first, ...others]: string[]) =>
 
 /** The news of the five days before the scene began, the newest first. */
 export const getNews = defineEditableRecords((world) => {
-  const articles = write(world);
+  const articles = createArticles(world);
   return () => articles;
 });

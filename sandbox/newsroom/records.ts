@@ -10,10 +10,10 @@ export const recordsChangeSchema = v.union([v.strictObject({ set: rows }), v.str
 
 /** Records of a scene that /control may replace or complete. */
 export function defineEditableRecords<Row extends NewsroomRecord>(
-  invent: (world: World) => (from: number, to: number) => Row[],
+  generate: (world: World) => (from: number, to: number) => Row[],
 ) {
   return defineSceneState((world) => {
-    let invented = invent(world);
+    let invented = generate(world);
     let placed: NewsroomRecord[] = [];
     return {
       /** Those invented for the span, and all placed by hand. */

@@ -16,9 +16,9 @@ export const pages: BackEnd = {
   withoutToken: true,
   routes: ({ app }) => {
     app.get<{ Params: { name: string } }>('/public/assets/icons/NEWS_CATEGORY/:name.svg', async (request, reply) => {
-      const sign = newsCategoryIcons[request.params.name];
-      if (!sign) return reply.callNotFound();
-      const [color, path] = sign;
+      const icon = newsCategoryIcons[request.params.name];
+      if (!icon) return reply.callNotFound();
+      const [color, path] = icon;
       return reply
         .type('image/svg+xml')
         .header('cache-control', 'max-age=86400')

@@ -8,19 +8,19 @@ beforeAll(async () => {
 afterAll(() => sandbox.close());
 
 test('a web site that the app leads to has a page without a sign-in, whatever its address holds', async () => {
-  const reply = await fetch(`${sandbox.url}/api/pages/public/support/${encodeURIComponent('<script>')}?language=en`);
-  expect([reply.status, reply.headers.get('content-type')]).toEqual([200, 'text/html; charset=utf-8']);
-  expect(await reply.text()).toContain('public/support/&lt;script&gt;');
+  const response = await fetch(`${sandbox.url}/api/pages/public/support/${encodeURIComponent('<script>')}?language=en`);
+  expect([response.status, response.headers.get('content-type')]).toEqual([200, 'text/html; charset=utf-8']);
+  expect(await response.text()).toContain('public/support/&lt;script&gt;');
 });
 
 test('what the app tells of its use is taken from the customer only', async () => {
-  const tell = (authorization: string) =>
+  const track = (authorization: string) =>
     fetch(`${sandbox.url}/api/tracking`, {
       method: 'POST',
       headers: { 'content-type': 'application/json', authorization },
       body: JSON.stringify({ event: 'Screen | Home' }),
     }).then(({ status }) => status);
-  expect(await tell(`Bearer ${sandbox.control.token().accessToken}`)).toBe(200);
-  expect(await tell('')).toBe(401);
+  expect(await track(`Bearer ${sandbox.control.token().accessToken}`)).toBe(200);
+  expect(await track('')).toBe(401);
   expect(sandbox.control.calls('/api/tracking')).toMatchObject([{ body: { event: 'Screen | Home' } }, { status: 401 }]);
 });

@@ -1,6 +1,6 @@
 import type { FastifyInstance } from 'fastify';
 import * as v from 'valibot';
-import { checked } from '../world/checked';
+import { validateInput } from '../world/validateInput';
 import { callFaultKinds, connectionFaultKinds, messageFaultKinds, type Fault } from '../world/faults';
 import { getEconomicCalendar } from '../newsroom/calendar';
 import { getNews } from '../newsroom/news';
@@ -85,7 +85,7 @@ export function createControl(world: World) {
   return {
     /** Ends the scene with its streams, faults and log, and begins another; tells what the user has in it. */
     reset: (options?: v.InferInput<typeof sceneOptionsSchema>) => {
-      world.startScene(checked(sceneOptionsSchema, options));
+      world.startScene(validateInput(sceneOptionsSchema, options));
       const { rules: _, ...scene } = world.scene;
       return { ...scene, accounts: world.user.accounts };
     },
@@ -93,7 +93,7 @@ export function createControl(world: World) {
     scene: () => ({ scene: world.scene.scene, scenes: Object.keys(scenes) }),
     /** Holds, sets or forwards the clock, in this order; answers when all that fell due has happened. */
     clock: async (change?: v.InferInput<typeof clockChangeSchema>) => {
-      const { at, held, forward } = checked(clockChangeSchema, change);
+      const { at, held, forward } = validateInput(clockChangeSchema, change);
       // What was asked before the change arrives before it.
       await world.waitUntilIdle();
       if (held === true) world.clock.hold();
@@ -105,7 +105,7 @@ export function createControl(world: World) {
       return { at: world.clock.now(), held: world.clock.held };
     },
     fault: (options: Fault) => {
-      const next = checked(faultSchema, options);
+      const next = validateInput(faultSchema, options);
       if (next.kind === 'cut' || next.kind === 'mute') world.connections.applyFault(next);
       else world.faults.add(next);
       return {};
@@ -116,7 +116,7 @@ export function createControl(world: World) {
       return {};
     },
     token: (options?: v.InferInput<typeof tokenOptionsSchema>) => {
-      const { seconds = 3600 } = checked(tokenOptionsSchema, options);
+      const { seconds = 3600 } = validateInput(tokenOptionsSchema, options);
       return {
         accessToken: world.tokens.issue(seconds),
         idTokenClaims: idTokenClaims(world.user, world.clock.now(), seconds),
@@ -127,41 +127,41 @@ export function createControl(world: World) {
       return {};
     },
     markets: (change: v.InferInput<typeof marketChangeSchema>) => {
-      const next = checked(marketChangeSchema, change);
+      const next = validateInput(marketChangeSchema, change);
       getBrokerControls(world).setMarketsOpen(next);
       return next;
     },
     /** Holds prices or releases them, and sets their pace; takes effect at once, also while the clock is held. */
     prices: (change: v.InferInput<typeof priceChangeSchema>) => {
-      const next = checked(priceChangeSchema, change);
+      const next = validateInput(priceChangeSchema, change);
       getBrokerControls(world).changePrices(next);
       return next;
     },
     balance: (change: v.InferInput<typeof balanceChangeSchema>) => {
-      const next = checked(balanceChangeSchema, change);
+      const next = validateInput(balanceChangeSchema, change);
       getBrokerControls(world).setBalance(next);
       return next;
     },
     /** What the account may not order from now on; an empty list ends it. */
     restrictions: (change: v.InferInput<typeof restrictionChangeSchema>) => {
-      const next = checked(restrictionChangeSchema, change);
+      const next = validateInput(restrictionChangeSchema, change);
       getBrokerControls(world).setRestrictions(next);
       return next;
     },
     /** Announces a maintenance until `to`; without fields it ends. */
     maintenance: (change?: v.InferInput<typeof maintenanceSchema>) => {
-      const { maintenanceTypes, to } = checked(maintenanceSchema, change);
+      const { maintenanceTypes, to } = validateInput(maintenanceSchema, change);
       world.maintenance = maintenanceTypes && to !== undefined ? { maintenanceTypes, to } : undefined;
       return world.maintenance ?? {};
     },
     /** Puts events into the economic calendar, or in place of all there are. */
     calendar: (change: v.InferInput<typeof recordsChangeSchema>) =>
-      getEconomicCalendar(world).change(checked(recordsChangeSchema, change)),
+      getEconomicCalendar(world).change(validateInput(recordsChangeSchema, change)),
     news: (change: v.InferInput<typeof recordsChangeSchema>) =>
-      getNews(world).change(checked(recordsChangeSchema, change)),
+      getNews(world).change(validateInput(recordsChangeSchema, change)),
     /** Puts messages into the customer's inbox, before those that are there or in their place; tells all of them. */
     inbox: (change?: v.InferInput<typeof inboxChangeSchema>) => {
-      if (change) getInbox(world).change(checked(inboxChangeSchema, change));
+      if (change) getInbox(world).change(validateInput(inboxChangeSchema, change));
       return getInbox(world).list();
     },
     /** What arrived, the oldest first; "*" in the path stands for any text. */
@@ -199,8 +199,8 @@ export async function registerControlRoutes(app: FastifyInstance, { control }: {
     ['POST', 'news', control.news],
     ['GET', 'inbox', () => control.inbox()],
     ['POST', 'inbox', control.inbox],
-    ['GET', 'calls', (_body, query) => control.calls(checked(callsQuerySchema, query).path)],
-    ['GET', 'books', (_body, query) => control.books(checked(booksQuerySchema, query).account)],
+    ['GET', 'calls', (_body, query) => control.calls(validateInput(callsQuerySchema, query).path)],
+    ['GET', 'books', (_body, query) => control.books(validateInput(booksQuerySchema, query).account)],
     ['POST', 'funding', control.funding],
     ['POST', 'hub', control.hub],
     ['POST', 'statements', control.statements],
@@ -226,7 +226,7 @@ export async function registerControlRoutes(app: FastifyInstance, { control }: {
   }
   for (const url of ['/', '/*'])
     app.all(url, async () => {
-      const known = routes.map(([method, path]) => `${method} ${path}`).join(', ');
-      throw new ApiError(`There is no such call, only ${known}.`);
+      const availableCalls = routes.map(([method, path]) => `${method} ${path}`).join(', ');
+      throw new ApiError(`There is no such call, only ${availableCalls}.`);
     });
 }

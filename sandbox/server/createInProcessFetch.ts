@@ -10,7 +10,7 @@ export const createInProcessFetch =
   async (address, { method = 'GET', headers, body, signal } = {}) => {
     signal?.throwIfAborted();
     const { pathname, search } = new URL(address instanceof Request ? address.url : address);
-    const answered = app
+    const responseReceived = app
       .inject({
         method: method as 'GET',
         url: pathname + search,
@@ -18,18 +18,20 @@ export const createInProcessFetch =
         payload: body as string | undefined,
         payloadAsStream: true,
       })
-      .then((answer) => {
+      .then((response) => {
         // A caller who hangs up ends the server's side too, also when he has left before the answer.
-        const content = answer.stream().on('error', () => answer.raw.res.destroy());
+        const content = response.stream().on('error', () => response.raw.res.destroy());
         if (signal) addAbortSignal(signal, content);
-        return { status: answer.statusCode, headers: answer.headers as Record<string, string>, content };
+        return { status: response.statusCode, headers: response.headers as Record<string, string>, content };
       });
-    const { content, ...head } = await Promise.race([answered, rejectWhenAborted(signal)]).catch((error: unknown) => {
-      signal?.throwIfAborted();
-      throw new TypeError('fetch failed', { cause: error });
-    });
+    const { content, ...head } = await Promise.race([responseReceived, rejectWhenAborted(signal)]).catch(
+      (error: unknown) => {
+        signal?.throwIfAborted();
+        throw new TypeError('fetch failed', { cause: error });
+      },
+    );
     return new Response([204, 304].includes(head.status) ? null : (Readable.toWeb(content) as ReadableStream), head);
   };
 
 const rejectWhenAborted = (signal: AbortSignal | null | undefined) =>
-  new Promise<never>((_, leave) => signal?.addEventListener('abort', () => leave(signal.reason), { once: true }));
+  new Promise<never>((_, reject) => signal?.addEventListener('abort', () => reject(signal.reason), { once: true }));

@@ -8,19 +8,19 @@ type SocketEvent = { data?: string; code?: number; reason?: string; wasClean?: b
  * order each time, under the same faults. What is sent arrives in the sender's next microtask.
  */
 export const createInProcessWebSocket = (receive: (caller: SocketHandshake) => void) =>
-  class DirectSocket {
+  class InProcessWebSocket {
     static readonly CONNECTING = 0;
     static readonly OPEN = 1;
     static readonly CLOSING = 2;
     static readonly CLOSED = 3;
 
-    readyState: number = DirectSocket.CONNECTING;
+    readyState: number = InProcessWebSocket.CONNECTING;
     onopen: ((event: SocketEvent) => void) | null = null;
     onmessage: ((event: SocketEvent) => void) | null = null;
     onclose: ((event: SocketEvent) => void) | null = null;
     onerror: ((event: SocketEvent) => void) | null = null;
     /** What the server's end hears. */
-    private readonly far = new EventEmitter();
+    private readonly serverEvents = new EventEmitter();
 
     constructor(
       address: string | URL,
@@ -33,16 +33,17 @@ export const createInProcessWebSocket = (receive: (caller: SocketHandshake) => v
           url: pathname + search,
           refuse: fail,
           drop: fail,
-          accept: (meet) => {
-            if (this.readyState !== DirectSocket.CONNECTING) return;
-            this.readyState = DirectSocket.OPEN;
+          accept: (onConnected) => {
+            if (this.readyState !== InProcessWebSocket.CONNECTING) return;
+            this.readyState = InProcessWebSocket.OPEN;
             this.onopen?.({});
-            meet({
+            onConnected({
               protocol,
-              send: (data) => queueMicrotask(() => this.readyState === DirectSocket.OPEN && this.onmessage?.({ data })),
+              send: (data) =>
+                queueMicrotask(() => this.readyState === InProcessWebSocket.OPEN && this.onmessage?.({ data })),
               close: (code, reason) => this.close(code, reason),
               terminate: () => this.end(1006, ''),
-              on: this.far.on.bind(this.far) as SocketPeer['on'],
+              on: this.serverEvents.on.bind(this.serverEvents) as SocketPeer['on'],
             });
           },
         }),
@@ -50,19 +51,19 @@ export const createInProcessWebSocket = (receive: (caller: SocketHandshake) => v
     }
 
     send(data: string) {
-      queueMicrotask(() => this.readyState === DirectSocket.OPEN && this.far.emit('message', data));
+      queueMicrotask(() => this.readyState === InProcessWebSocket.OPEN && this.serverEvents.emit('message', data));
     }
 
     close(code = 1005, reason = '') {
-      if (this.readyState >= DirectSocket.CLOSING) return;
-      this.readyState = DirectSocket.CLOSING;
+      if (this.readyState >= InProcessWebSocket.CLOSING) return;
+      this.readyState = InProcessWebSocket.CLOSING;
       queueMicrotask(() => this.end(code, reason));
     }
 
     private end(code: number, reason: string) {
-      if (this.readyState === DirectSocket.CLOSED) return;
-      this.readyState = DirectSocket.CLOSED;
-      this.far.emit('close', code, reason);
+      if (this.readyState === InProcessWebSocket.CLOSED) return;
+      this.readyState = InProcessWebSocket.CLOSED;
+      this.serverEvents.emit('close', code, reason);
       this.onclose?.({ code, reason, wasClean: code !== 1006 });
     }
   };

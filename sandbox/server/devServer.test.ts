@@ -9,7 +9,7 @@ let sandbox: Sandbox;
 beforeAll(async () => {
   bundler = createServer(({ url }, reply) => reply.end(`<head></head>${url}`));
   new WebSocketServer({ server: bundler }).on('connection', (socket) => socket.send('a saved file'));
-  await new Promise<void>((listening) => void bundler.listen(0, 'localhost', listening));
+  await new Promise<void>((resolve) => void bundler.listen(0, 'localhost', resolve));
   const { port } = bundler.address() as AddressInfo;
   sandbox = await startSandbox({ held: true, at: wednesdayNoon, devServer: `http://localhost:${port}` });
 });
@@ -22,29 +22,29 @@ test.each([
   ['/?screen=Deposit&platform=ios', '/'],
   ['/portal/deposit?platform=ios', '/'],
   ['/index.bundle?platform=web', '/index.bundle?platform=web'],
-])('%s reaches the bundler as %s: only scripts are meant for a platform', async (asked, passedOn) => {
-  expect(await (await fetch(sandbox.url + asked)).text()).toMatch(
-    new RegExp(`</head>${passedOn.replace('?', '[?]')}$`),
+])('%s reaches the bundler as %s: only scripts are meant for a platform', async (requestedPath, forwardedPath) => {
+  expect(await (await fetch(sandbox.url + requestedPath)).text()).toMatch(
+    new RegExp(`</head>${forwardedPath.replace('?', '[?]')}$`),
   );
 });
 
 test.each([
   ['this machine', 'http://localhost:8080', 'a saved file'],
   ['elsewhere', 'https://elsewhere.example', 'Unexpected server response: 403'],
-])('a page from %s that asks for saved files hears "%s"', async (_where, origin, heard) => {
+])('a page from %s that asks for saved files hears "%s"', async (_where, origin, expected) => {
   const socket = new WebSocket(`${sandbox.url.replace('http', 'ws')}/hot`, { origin });
-  const said = await new Promise<string>((hear) => {
-    socket.on('message', (text: Buffer) => hear(String(text)));
-    socket.on('error', ({ message }) => hear(message));
+  const received = await new Promise<string>((resolve) => {
+    socket.on('message', (text: Buffer) => resolve(String(text)));
+    socket.on('error', ({ message }) => resolve(message));
   });
   socket.terminate();
-  expect(said).toBe(heard);
+  expect(received).toBe(expected);
 });
 
 test('until the bundler answers, the page tries again by itself', async () => {
-  const early = await startSandbox({ held: true, at: wednesdayNoon, devServer: 'http://localhost:1' });
-  const page = await fetch(early.url);
-  await early.close();
+  const sandboxWithoutBundler = await startSandbox({ held: true, at: wednesdayNoon, devServer: 'http://localhost:1' });
+  const page = await fetch(sandboxWithoutBundler.url);
+  await sandboxWithoutBundler.close();
   expect(page.headers.get('content-type')).toMatch('text/html');
   expect(await page.text()).toMatch('http-equiv="refresh"');
 });

@@ -33,7 +33,7 @@ const bundlerStartingPage =
  */
 export function createDevServerProxy(address: string) {
   const { hostname, port } = new URL(address);
-  const towards = ({ method, url, headers }: IncomingMessage): RequestOptions => ({
+  const buildRequestOptions = ({ method, url, headers }: IncomingMessage): RequestOptions => ({
     hostname,
     port,
     method,
@@ -47,40 +47,40 @@ export function createDevServerProxy(address: string) {
         if (getFileForPath((request.params as { '*': string })['*']) === 'index.html') {
           // Without the page's own query: some of it would mean a phone to the bundler.
           const page = await fetch(address).then(
-            (answer) => answer.text(),
+            (response) => response.text(),
             () => undefined,
           );
           if (page === undefined) return reply.code(502).type('text/html; charset=utf-8').send(bundlerStartingPage);
           return reply.type('text/html; charset=utf-8').send(page.replace('</head>', () => `${reloadScript}</head>`));
         }
         reply.hijack();
-        const asked = send(towards(request.raw), (answer) => {
-          reply.raw.writeHead(answer.statusCode ?? 502, answer.headers);
-          answer.pipe(reply.raw);
+        const proxyRequest = send(buildRequestOptions(request.raw), (response) => {
+          reply.raw.writeHead(response.statusCode ?? 502, response.headers);
+          response.pipe(reply.raw);
         });
-        asked.on('error', () => reply.raw.writeHead(502).end());
-        asked.end();
+        proxyRequest.on('error', () => reply.raw.writeHead(502).end());
+        proxyRequest.end();
       });
     },
     /** For a socket that no back end takes. It tells the sources of each saved file, so only to pages of this machine. */
-    passSocket: (request: IncomingMessage, wire: Duplex, head: Buffer) => {
+    passSocket: (request: IncomingMessage, socket: Duplex, head: Buffer) => {
       if (isForeignOrigin(request.headers.origin))
-        return void wire.end('HTTP/1.1 403 Forbidden\r\nconnection: close\r\n\r\n');
-      const other = connect(Number(port), hostname, () => {
+        return void socket.end('HTTP/1.1 403 Forbidden\r\nconnection: close\r\n\r\n');
+      const upstream = connect(Number(port), hostname, () => {
         const { host: _own, origin: _page, ...headers } = request.headers;
         const lines = Object.entries({ ...headers, host: `${hostname}:${port}` }).map(
           ([name, value]) => `${name}: ${String(value)}`,
         );
-        other.write(`${request.method} ${request.url} HTTP/1.1\r\n${lines.join('\r\n')}\r\n\r\n`);
-        other.write(head);
-        other.pipe(wire).pipe(other);
+        upstream.write(`${request.method} ${request.url} HTTP/1.1\r\n${lines.join('\r\n')}\r\n\r\n`);
+        upstream.write(head);
+        upstream.pipe(socket).pipe(upstream);
       });
-      for (const [one, its] of [
-        [wire, other],
-        [other, wire],
+      for (const [source, target] of [
+        [socket, upstream],
+        [upstream, socket],
       ] as const) {
-        one.on('error', () => its.destroy());
-        one.on('close', () => its.destroy());
+        source.on('error', () => target.destroy());
+        source.on('close', () => target.destroy());
       }
     },
   };

@@ -39,11 +39,11 @@ const compressors: Record<string, (content: Buffer) => Promise<Buffer>> = {
 const pageRoutePattern = /^(portal|back-office)(\/|$)/;
 
 /** The file behind an address, which is told without its first slash. */
-export const getFileForPath = (asked: string) => (!asked || pageRoutePattern.test(asked) ? 'index.html' : asked);
+export const getFileForPath = (path: string) => (!path || pageRoutePattern.test(path) ? 'index.html' : path);
 
 /** Serves the built page from its folder; each file is packed once, until it changes. */
 export function serveBuiltPage(app: FastifyInstance, folder: string) {
-  const packed = new Map<string, Promise<Buffer>>();
+  const compressedFiles = new Map<string, Promise<Buffer>>();
   const spareAddresses = openSpareAddresses(app);
   /** The page hears of the spare addresses in its head, so that its first stream needn't ask. */
   const read = async (file: string) => {
@@ -56,19 +56,19 @@ export function serveBuiltPage(app: FastifyInstance, folder: string) {
   app.get('/*', { exposeHeadRoute: true }, async (request, reply) => {
     const path = getFileForPath((request.params as { '*': string })['*']);
     // The router has decoded the path, so what could lead out of the folder shows here.
-    const leadsOut = path.includes('\0') || path.split(/[/\\]/).some((part) => part.startsWith('.'));
+    const isOutsideFolder = path.includes('\0') || path.split(/[/\\]/).some((part) => part.startsWith('.'));
     const file = join(folder, path);
-    const found = leadsOut ? undefined : await stat(file).catch(() => undefined);
-    if (!found?.isFile()) return reply.callNotFound();
+    const stats = isOutsideFolder ? undefined : await stat(file).catch(() => undefined);
+    if (!stats?.isFile()) return reply.callNotFound();
 
     const type = types[extname(file).toLowerCase()] ?? 'application/octet-stream';
     const accepted = String(request.headers['accept-encoding'] ?? '');
-    const coding = compressibleTypes.test(type)
+    const encoding = compressibleTypes.test(type)
       ? Object.keys(compressors).find((name) => accepted.includes(name))
       : undefined;
-    const version = `${file} ${found.size}-${Math.round(found.mtimeMs)}`;
+    const version = `${file} ${stats.size}-${Math.round(stats.mtimeMs)}`;
     const ports = file.endsWith('.html') ? spareAddresses.map((address) => `-${new URL(address).port}`).join('') : '';
-    const etag = `W/"${found.size.toString(36)}-${Math.round(found.mtimeMs).toString(36)}${ports}"`;
+    const etag = `W/"${stats.size.toString(36)}-${Math.round(stats.mtimeMs).toString(36)}${ports}"`;
     reply.headers({
       etag,
       vary: 'accept-encoding',
@@ -77,9 +77,9 @@ export function serveBuiltPage(app: FastifyInstance, folder: string) {
     if (request.headers['if-none-match'] === etag) return reply.code(304).send();
 
     reply.type(type);
-    if (!coding) return reply.send(await read(file));
-    const key = `${coding} ${version}`;
-    if (!packed.has(key)) packed.set(key, read(file).then(compressors[coding]));
-    return reply.header('content-encoding', coding).send(await packed.get(key));
+    if (!encoding) return reply.send(await read(file));
+    const key = `${encoding} ${version}`;
+    if (!compressedFiles.has(key)) compressedFiles.set(key, read(file).then(compressors[encoding]));
+    return reply.header('content-encoding', encoding).send(await compressedFiles.get(key));
   });
 }

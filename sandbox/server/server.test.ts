@@ -19,8 +19,8 @@ const createCounterBackEnd = (state: { orders: number; stream?: EventStream }): 
     app.get('/orders', async () => state.orders);
     app.post('/orders', async () => ++state.orders);
     app.get('/open', { config: { withoutToken: true } }, async () => 'open');
-    app.get('/stream', (request, reply) => {
-      state.stream = openEventStream(world, request, reply);
+    app.get('/stream', (request, response) => {
+      state.stream = openEventStream(world, request, response);
       state.stream.send('Hello', {});
     });
   },
@@ -67,8 +67,8 @@ const callCounter = (path: string, init: Omit<RequestInit, 'headers'> & { header
 const order = () => callCounter('orders', { method: 'POST' });
 
 /** Reads a stream in the background; `next` waits for its next event, comment or end. */
-async function listenToStream() {
-  const reply = await callCounter('stream');
+async function readStream() {
+  const response = await callCounter('stream');
   const arrived: string[] = [];
   const waiting: (() => void)[] = [];
   const add = (text: string) => {
@@ -78,7 +78,7 @@ async function listenToStream() {
   const parser = createParser({ onEvent: ({ event, data }) => add(`${event} ${data}`), onComment: () => add('beat') });
   void (async () => {
     try {
-      for await (const chunk of reply.body!.pipeThrough(new TextDecoderStream())) parser.feed(chunk);
+      for await (const chunk of response.body!.pipeThrough(new TextDecoderStream())) parser.feed(chunk);
       add('ended');
     } catch {
       add('broken');
@@ -96,13 +96,13 @@ describe('tokens', () => {
   test.each([
     ['absent', () => ''],
     ['foreign', () => `Bearer ${createControl(new World({ held: true, at: wednesdayNoon })).token().accessToken}`],
-    ['refused', () => refused()],
+    ['refused', () => getRefusedToken()],
   ])('a token that is %s gets 401', async (_name, authorization) => {
-    const reply = await callCounter('orders', { method: 'POST', headers: { authorization: authorization() } });
-    expect([reply.status, state.orders]).toEqual([401, 0]);
+    const response = await callCounter('orders', { method: 'POST', headers: { authorization: authorization() } });
+    expect([response.status, state.orders]).toEqual([401, 0]);
   });
 
-  const refused = () => {
+  const getRefusedToken = () => {
     const { accessToken } = control.token();
     control.refuseTokens();
     return `Bearer ${accessToken}`;
@@ -132,26 +132,26 @@ describe('faults of calls', () => {
 
   test('"lose" may put another answer in place of the lost one', async () => {
     control.fault({ path: '*', kind: 'lose', status: 500, body: { message: 'INTERNAL_ERROR' } });
-    const reply = await order();
-    expect([reply.status, await reply.json(), state.orders]).toEqual([500, { message: 'INTERNAL_ERROR' }, 1]);
+    const response = await order();
+    expect([response.status, await response.json(), state.orders]).toEqual([500, { message: 'INTERNAL_ERROR' }, 1]);
     expect(control.calls()).toMatchObject([{ status: 500 }]);
   });
 
   test('"status" answers for the back end as often as asked, until all faults end', async () => {
     const fault = { path: '*', kind: 'status', status: 429, headers: { 'retry-after': '7' }, body: { a: 1 } } as const;
     control.fault({ ...fault, times: 2 });
-    const reply = await order();
-    expect([reply.status, reply.headers.get('retry-after'), await reply.json()]).toEqual([429, '7', { a: 1 }]);
+    const response = await order();
+    expect([response.status, response.headers.get('retry-after'), await response.json()]).toEqual([429, '7', { a: 1 }]);
     control.endFaults();
     expect((await order()).status).toBe(200);
   });
 
   test('"slow" answers when the clock has come that far, "hang" never; what is asked before the clock moves arrives before', async () => {
     control.fault({ path: '*', kind: 'slow', ms: 5000 });
-    let answered = false;
-    const slow = order().then(() => (answered = true));
+    let isAnswered = false;
+    const slow = order().then(() => (isAnswered = true));
     await control.clock({ forward: 4999 });
-    expect(answered).toBe(false);
+    expect(isAnswered).toBe(false);
     await control.clock({ forward: 1 });
     await slow;
 
@@ -167,7 +167,7 @@ describe('faults of calls', () => {
 
 describe('streams', () => {
   test('beat each second and tell their events; a reset ends them', async () => {
-    const next = await listenToStream();
+    const next = await readStream();
     await control.clock({ forward: 2000 });
     expect([await next(), await next()]).toEqual(['beat', 'beat']);
     expect(control.calls()).toMatchObject([{ path: '/api/counter/stream', status: 200, open: true }]);
@@ -181,7 +181,7 @@ describe('streams', () => {
     ['double', ['A {"n":1}', 'A {"n":1}', 'B {"n":2}']],
     ['reorder', ['B {"n":2}', 'A {"n":1}']],
   ] as const)('"%s" strikes one message', async (kind, expected) => {
-    const next = await listenToStream();
+    const next = await readStream();
     control.fault({ path: '*/stream', kind });
     state.stream!.send('A', { n: 1 });
     state.stream!.send('B', { n: 2 });
@@ -189,7 +189,7 @@ describe('streams', () => {
   });
 
   test('"mute" silences all that are open, heartbeat too, until the faults end; "cut" breaks them off', async () => {
-    const next = await listenToStream();
+    const next = await readStream();
     control.fault({ path: '*', kind: 'mute' });
     state.stream!.send('A', {});
     await control.clock({ forward: 5000 });
@@ -199,34 +199,35 @@ describe('streams', () => {
     control.fault({ path: '*', kind: 'cut' });
     expect(await next()).toBe('broken');
     expect(control.calls()).toMatchObject([{ open: false }]);
-    await listenToStream();
+    await readStream();
   });
 
-  const direct = () => createInProcessWebSocket((caller) => receive(world, [createCounterBackEnd(state)], caller));
+  const getInProcessWebSocketClass = () =>
+    createInProcessWebSocket((caller) => receive(world, [createCounterBackEnd(state)], caller));
   test.each([
     ['over a network', () => WebSocket],
-    ['without one', direct],
+    ['without one', getInProcessWebSocketClass],
   ])('sockets stand under the same faults, %s', async (_, socketClass) => {
     const connect = () => {
       const Socket = socketClass() as typeof WebSocket;
       const socket = new Socket(`${url.replace('http', 'ws')}/api/counter`);
-      const hear = <Event extends object>(name: 'onopen' | 'onmessage' | 'onclose') =>
+      const waitForEvent = <Event extends object>(name: 'onopen' | 'onmessage' | 'onclose') =>
         new Promise<Event>((resolve) => (socket[name] = resolve as never));
       socket.onerror = () => undefined;
-      const closed = hear<{ code: number }>('onclose').then(({ code }) => code);
+      const closed = waitForEvent<{ code: number }>('onclose').then(({ code }) => code);
       return {
         socket,
-        opened: Promise.race([hear('onopen').then(() => 'opened'), closed.then(() => 'refused')]),
-        said: hear<{ data: string | Buffer }>('onmessage').then(({ data }) => String(data)),
+        opened: Promise.race([waitForEvent('onopen').then(() => 'opened'), closed.then(() => 'refused')]),
+        received: waitForEvent<{ data: string | Buffer }>('onmessage').then(({ data }) => String(data)),
         closed,
       };
     };
     control.fault({ path: '/api/counter', kind: 'status', status: 503 });
     expect(await connect().opened).toBe('refused');
-    const { socket, opened, said, closed } = connect();
+    const { socket, opened, received, closed } = connect();
     expect(await opened).toBe('opened');
     socket.send('hello');
-    expect(await said).toBe('hello!');
+    expect(await received).toBe('hello!');
     control.fault({ path: '/api/counter', kind: 'cut' });
     expect(await closed).toBe(1006);
 
@@ -241,8 +242,8 @@ describe('streams', () => {
 describe('control', () => {
   const post = async (path: string, body: unknown) => {
     const headers = { 'content-type': 'application/json' };
-    const reply = await fetch(`${url}/control/${path}`, { method: 'POST', headers, body: JSON.stringify(body) });
-    return [reply.status, await reply.json()];
+    const response = await fetch(`${url}/control/${path}`, { method: 'POST', headers, body: JSON.stringify(body) });
+    return [response.status, await response.json()];
   };
 
   test.each([
@@ -258,8 +259,8 @@ describe('control', () => {
     ['faults', { path: '*', kind: 'slow' }, 'ms'],
     ['maintenance', { to: 5 }, 'maintenanceTypes'],
   ])('%s refuses %j and names the reason', async (path, body, reason) => {
-    const [status, answer] = await post(path, body);
-    expect([status, answer.message]).toEqual([400, expect.stringContaining(reason)]);
+    const [status, responseBody] = await post(path, body);
+    expect([status, responseBody.message]).toEqual([400, expect.stringContaining(reason)]);
   });
 
   test('without a call it tells which there are', async () => {
@@ -267,11 +268,11 @@ describe('control', () => {
   });
 
   test('a page from elsewhere may not use it', async () => {
-    const reply = await fetch(`${url}/control/reset`, {
+    const response = await fetch(`${url}/control/reset`, {
       method: 'POST',
       headers: { origin: 'https://elsewhere.example' },
     });
-    expect([reply.status, world.clock.now()]).toEqual([403, wednesdayNoon]);
+    expect([response.status, world.clock.now()]).toEqual([403, wednesdayNoon]);
   });
 
   test('a reset tells the scene and the accounts of all kinds, with the division in their ids', async () => {
@@ -337,7 +338,7 @@ describe('the page', () => {
       const { port } = new URL(url);
       // fetch would tidy the path up before it leaves.
       const status = await new Promise((resolve, reject) =>
-        httpRequest({ port, path }, (reply) => resolve(reply.resume().statusCode))
+        httpRequest({ port, path }, (response) => resolve(response.resume().statusCode))
           .on('error', reject)
           .end(),
       );
@@ -351,8 +352,8 @@ describe('the page', () => {
     ['http://localhost.elsewhere.example', null],
   ])('a page from %s may call: %s', async (origin, allowed) => {
     const headers = { origin, 'access-control-request-headers': 'authorization,x-server' };
-    const reply = await fetch(`${url}/api/counter/orders`, { method: 'OPTIONS', headers });
-    expect(reply.headers.get('access-control-allow-origin')).toBe(allowed);
+    const response = await fetch(`${url}/api/counter/orders`, { method: 'OPTIONS', headers });
+    expect(response.headers.get('access-control-allow-origin')).toBe(allowed);
     expect(control.calls()).toEqual([]);
   });
 });

@@ -68,9 +68,9 @@ export function createServer({
       api.all('/*', sendNotFound);
       for (const backEnd of backEnds) {
         api.register(
-          async (own) => {
-            if (!backEnd.withoutToken) own.addHook('preHandler', createTokenCheck(world, backEnd.tokenScope));
-            backEnd.routes?.({ app: own, world });
+          async (scope) => {
+            if (!backEnd.withoutToken) scope.addHook('preHandler', createTokenCheck(world, backEnd.tokenScope));
+            backEnd.routes?.({ app: scope, world });
           },
           { prefix: backEnd.path && `/${backEnd.path}` },
         );
@@ -140,7 +140,7 @@ function recordCallsAndApplyFaults(api: FastifyInstance, world: World) {
     }
     dropConnection(request, reply);
     // Without a network between, the caller hears of it a turn later, and before the answer.
-    await new Promise((heard) => setImmediate(heard));
+    await new Promise((resolve) => setImmediate(resolve));
     return payload;
   });
   api.addHook('onResponse', async (request, reply) => {
@@ -157,10 +157,12 @@ function dropConnection(request: FastifyRequest, reply: FastifyReply) {
   else reply.raw.destroy();
 }
 
-const createTokenCheck = (world: World, reach?: TokenScope) => async (request: FastifyRequest, reply: FastifyReply) => {
-  if (request.routeOptions.config.withoutToken || world.tokens.accepts(request.headers.authorization, reach)) return;
-  return reply
-    .code(401)
-    .header('www-authenticate', 'Bearer')
-    .send({ message: 'The access token is missing, too old or not ours.' });
-};
+const createTokenCheck =
+  (world: World, tokenScope?: TokenScope) => async (request: FastifyRequest, reply: FastifyReply) => {
+    if (request.routeOptions.config.withoutToken || world.tokens.accepts(request.headers.authorization, tokenScope))
+      return;
+    return reply
+      .code(401)
+      .header('www-authenticate', 'Bearer')
+      .send({ message: 'The access token is missing, too old or not ours.' });
+  };

@@ -9,17 +9,17 @@ const ADDRESS_COUNT = 8;
  */
 export function openSpareAddresses(app: FastifyInstance): string[] {
   const addresses: string[] = [];
-  const doors = Array.from({ length: ADDRESS_COUNT }, () =>
+  const servers = Array.from({ length: ADDRESS_COUNT }, () =>
     createServer({ allowHalfOpen: true, noDelay: true }, (socket) => void app.server.emit('connection', socket)),
   );
   app.addHook('onReady', async () => {
     await Promise.all(
-      doors.map(async (door) => {
-        await new Promise<void>((resolve, reject) => door.once('error', reject).listen(0, '127.0.0.1', resolve));
-        addresses.push(`http://127.0.0.1:${(door.address() as AddressInfo).port}`);
+      servers.map(async (server) => {
+        await new Promise<void>((resolve, reject) => server.once('error', reject).listen(0, '127.0.0.1', resolve));
+        addresses.push(`http://127.0.0.1:${(server.address() as AddressInfo).port}`);
       }),
     );
   });
-  app.addHook('preClose', async () => doors.forEach((door) => door.close()));
+  app.addHook('preClose', async () => servers.forEach((server) => server.close()));
   return addresses;
 }

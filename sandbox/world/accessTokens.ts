@@ -17,31 +17,31 @@ export type TokenScope = 'account' | 'inbox';
 
 /** The tokens given out, with the reach and the end of each. */
 export class AccessTokens {
-  private readonly given = new Map<string, { reach: TokenScope; end: number }>();
+  private readonly issuedTokens = new Map<string, { scope: TokenScope; end: number }>();
   /** Grows when everything given out so far is refused; refresh tokens carry the number of their day. */
   generation = 0;
 
   constructor(private readonly clock: Clock) {}
 
-  issue(seconds = 3600, reach: TokenScope = 'account') {
+  issue(seconds = 3600, scope: TokenScope = 'account') {
     const token = createSecret('session');
-    this.given.set(token, { reach, end: this.clock.now() + seconds * 1000 });
+    this.issuedTokens.set(token, { scope, end: this.clock.now() + seconds * 1000 });
     return token;
   }
 
   /** Takes a token with or without "Bearer " before it: headers have it, socket parameters may not. */
-  accepts(authorization: unknown, reach: TokenScope = 'account') {
+  accepts(authorization: unknown, scope: TokenScope = 'account') {
     if (typeof authorization !== 'string') return false;
-    const token = this.given.get(authorization.replace(/^Bearer /i, ''));
-    return token?.reach === reach && this.clock.now() < token.end;
+    const token = this.issuedTokens.get(authorization.replace(/^Bearer /i, ''));
+    return token?.scope === scope && this.clock.now() < token.end;
   }
 
   revoke(token: string) {
-    this.given.delete(token);
+    this.issuedTokens.delete(token);
   }
 
   refuseAll() {
-    this.given.clear();
+    this.issuedTokens.clear();
     this.generation++;
   }
 }

@@ -12,18 +12,18 @@ beforeEach(() => {
 });
 afterEach(() => clock.stop());
 
-const note = () => runTimes.push(clock.now() - start);
+const recordRunTime = () => runTimes.push(clock.now() - start);
 
 test('forwarding runs what falls due at its own time, also what was planned on the way', () => {
-  clock.every(100, note);
-  clock.at(start + 150, () => clock.at(start + 160, note));
+  clock.every(100, recordRunTime);
+  clock.at(start + 150, () => clock.at(start + 160, recordRunTime));
   clock.forward(250);
   expect(runTimes).toEqual([100, 160, 200]);
   expect(clock.now()).toBe(start + 250);
 });
 
 test('a jump runs the missed turns as one, and what repeats goes on from there, after a jump back too', () => {
-  clock.every(100, note);
+  clock.every(100, recordRunTime);
   clock.set(start + 1050);
   expect(runTimes).toEqual([1050]);
   clock.forward(100);
@@ -34,10 +34,10 @@ test('a jump runs the missed turns as one, and what repeats goes on from there, 
 
 test('what was ended does not run, even when it ends itself', () => {
   const cancel = clock.every(100, () => {
-    note();
+    recordRunTime();
     cancel();
   });
-  clock.at(start + 50, note)();
+  clock.at(start + 50, recordRunTime)();
   clock.forward(1000);
   expect(runTimes).toEqual([100]);
 });

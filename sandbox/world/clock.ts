@@ -28,7 +28,7 @@ export class SandboxClock implements Clock {
   private offset = 0;
   private heldAt: number | undefined;
   private cancelWake: Cancel | undefined;
-  private running: number | undefined;
+  private currentTaskTime: number | undefined;
 
   constructor(start: { at?: number; held?: boolean } = {}) {
     this.set(start.at ?? Date.now());
@@ -40,7 +40,7 @@ export class SandboxClock implements Clock {
   }
 
   now() {
-    return this.running ?? this.heldAt ?? Date.now() + this.offset;
+    return this.currentTaskTime ?? this.heldAt ?? Date.now() + this.offset;
   }
 
   at(time: number, run: () => void): Cancel {
@@ -53,14 +53,14 @@ export class SandboxClock implements Clock {
 
   hold() {
     this.heldAt = this.now();
-    this.plan();
+    this.scheduleWake();
   }
 
   release() {
     if (this.heldAt === undefined) return;
     this.offset = this.heldAt - Date.now();
     this.heldAt = undefined;
-    this.plan();
+    this.scheduleWake();
   }
 
   /** Jumps, back too. What was planned for the time between has run, at the new time, when it returns. */
@@ -72,14 +72,14 @@ export class SandboxClock implements Clock {
       if (task.period !== undefined) task.time = Math.min(task.time, time + task.period);
     }
     this.tasks.sort((a, b) => a.time - b.time);
-    this.runDue(time);
-    this.plan();
+    this.runDueTasks(time);
+    this.scheduleWake();
   }
 
   /** Moves on by `ms` and has run all that fell due, each at its own time, when it returns. */
   forward(ms: number) {
     const end = this.now() + ms;
-    this.runDue(end);
+    this.runDueTasks(end);
     this.set(end);
   }
 
@@ -90,21 +90,21 @@ export class SandboxClock implements Clock {
 
   private add(task: ScheduledTask): Cancel {
     this.insert(task);
-    this.plan();
+    this.scheduleWake();
     return () => {
       this.tasks = this.tasks.filter((other) => other !== task);
     };
   }
 
   private insert(task: ScheduledTask) {
-    const later = this.tasks.findIndex((other) => other.time > task.time);
-    this.tasks.splice(later < 0 ? this.tasks.length : later, 0, task);
+    const index = this.tasks.findIndex((other) => other.time > task.time);
+    this.tasks.splice(index < 0 ? this.tasks.length : index, 0, task);
   }
 
-  private runDue(end: number) {
+  private runDueTasks(end: number) {
     for (let task = this.tasks[0]; task && task.time <= end; task = this.tasks[0]) {
       this.tasks.shift();
-      this.running = task.time;
+      this.currentTaskTime = task.time;
       try {
         if (task.period === undefined) {
           task.run();
@@ -114,29 +114,29 @@ export class SandboxClock implements Clock {
           task.run();
         }
       } finally {
-        this.running = undefined;
+        this.currentTaskTime = undefined;
       }
     }
   }
 
-  private plan() {
+  private scheduleWake() {
     this.cancelWake?.();
     const next = this.tasks[0];
-    if (!next || this.running !== undefined) return;
+    if (!next || this.currentTaskTime !== undefined) return;
     if (this.heldAt === undefined) {
       const timer = setTimeout(() => this.catchUp(), Math.min(Math.max(next.time - this.now(), 0), 2 ** 31 - 1));
       this.cancelWake = () => clearTimeout(timer);
     } else if (next.time <= this.heldAt) {
       // In the next turn and not by a timer: under a held clock nothing may depend on the machine's pace.
-      const turn = setImmediate(() => this.catchUp());
-      this.cancelWake = () => clearImmediate(turn);
+      const immediate = setImmediate(() => this.catchUp());
+      this.cancelWake = () => clearImmediate(immediate);
     }
   }
 
   private catchUp() {
     const now = this.now();
     if (this.tasks[0] && now - this.tasks[0].time > maxCatchUpMs) this.set(now);
-    else this.runDue(now);
-    this.plan();
+    else this.runDueTasks(now);
+    this.scheduleWake();
   }
 }

@@ -46,25 +46,25 @@ export const isFaultForTarget = (fault: Fault, { path, method }: RequestTarget) 
 
 /** The faults that wait for their calls, streams and messages. */
 export class PendingFaults {
-  private waiting: { fault: Fault; left: number }[] = [];
+  private pendingFaults: { fault: Fault; left: number }[] = [];
 
   add(fault: Fault, times = fault.times ?? 1) {
     if (fault.kind === 'status' && fault.status === undefined)
       throw new ApiError('A fault of the kind "status" needs a status.');
     if (fault.kind === 'slow' && fault.ms === undefined) throw new ApiError('A fault of the kind "slow" needs its ms.');
-    if (times > 0) this.waiting.push({ fault, left: times });
+    if (times > 0) this.pendingFaults.push({ fault, left: times });
   }
 
   /** The oldest fault of these kinds that strikes the target; taking it uses up one of its times. */
   take(target: RequestTarget, kinds: readonly FaultKind[]): Fault | undefined {
-    const found = this.waiting.find(({ fault }) => kinds.includes(fault.kind) && isFaultForTarget(fault, target));
-    if (!found) return undefined;
-    found.left--;
-    if (found.left === 0) this.waiting = this.waiting.filter((other) => other !== found);
-    return found.fault;
+    const match = this.pendingFaults.find(({ fault }) => kinds.includes(fault.kind) && isFaultForTarget(fault, target));
+    if (!match) return undefined;
+    match.left--;
+    if (match.left === 0) this.pendingFaults = this.pendingFaults.filter((other) => other !== match);
+    return match.fault;
   }
 
   clear() {
-    this.waiting = [];
+    this.pendingFaults = [];
   }
 }

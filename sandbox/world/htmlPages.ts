@@ -2,10 +2,10 @@ import type { FastifyReply } from 'fastify';
 import { randomBytes } from 'node:crypto';
 
 const htmlEscapes: Record<string, string> = { '&': '&amp;', '<': '&lt;', '>': '&gt;', '"': '&quot;', "'": '&#39;' };
-export const escapeHtml = (text: string) => text.replace(/[&<>"']/g, (sign) => htmlEscapes[sign]!);
+export const escapeHtml = (text: string) => text.replace(/[&<>"']/g, (character) => htmlEscapes[character]!);
 
 /** A small web page of the sandbox's own. */
-export const page = (title: string, content: string) => `<!doctype html>
+export const renderPage = (title: string, content: string) => `<!doctype html>
 <html lang="en">
   <meta charset="utf-8">
   <meta name="viewport" content="width=device-width">
@@ -23,7 +23,7 @@ export const page = (title: string, content: string) => `<!doctype html>
 </html>`;
 
 export const renderMessagePage = (title: string, message: string) =>
-  page(escapeHtml(title), `<p>${escapeHtml(message)}</p>`);
+  renderPage(escapeHtml(title), `<p>${escapeHtml(message)}</p>`);
 
 const headers = (scripts = '') => ({
   'cache-control': 'no-store',
@@ -42,7 +42,7 @@ export const sendEmbeddedPage = (reply: FastifyReply, html: string) =>
 /** Such a page with a form whose field `name` follows what the app says of it, as a text of JSON; at null it waits. */
 export function sendEmbeddedFormWithSyncedField(name: string, reply: FastifyReply, html: string) {
   const nonce = randomBytes(16).toString('base64');
-  const follow = `addEventListener('message', ({ data }) => {
+  const syncScript = `addEventListener('message', ({ data }) => {
     const { ${name} } = JSON.parse(data);
     const { elements } = document.forms[0];
     elements['${name}'].value = ${name} ?? '';
@@ -51,7 +51,7 @@ export function sendEmbeddedFormWithSyncedField(name: string, reply: FastifyRepl
   return reply
     .headers(headers(`; script-src 'nonce-${nonce}'`))
     .type('text/html; charset=utf-8')
-    .send(`${html}<script nonce="${nonce}">${follow}</script>`);
+    .send(`${html}<script nonce="${nonce}">${syncScript}</script>`);
 }
 
 /**
@@ -62,10 +62,10 @@ export function sendResultToApp(reply: FastifyReply, title: string, message: obj
   const nonce = randomBytes(16).toString('base64');
   const text = JSON.stringify(JSON.stringify(message)).replaceAll('<', '\\u003c');
   // Android puts the app's channel into every frame of its web view, but a frame answers to the page around it.
-  const around = '(window.parent === window && window.ReactNativeWebView || window.parent)';
-  const script = `<script nonce="${nonce}">${around}.postMessage(${text}, '*');${form && 'document.forms[0].submit();'}</script>`;
+  const appWindow = '(window.parent === window && window.ReactNativeWebView || window.parent)';
+  const script = `<script nonce="${nonce}">${appWindow}.postMessage(${text}, '*');${form && 'document.forms[0].submit();'}</script>`;
   return reply
     .headers(headers(`; script-src 'nonce-${nonce}'`))
     .type('text/html; charset=utf-8')
-    .send(page(escapeHtml(title), `${form || '<p>You can go back to the app.</p>'}${script}`));
+    .send(renderPage(escapeHtml(title), `${form || '<p>You can go back to the app.</p>'}${script}`));
 }

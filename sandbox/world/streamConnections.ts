@@ -32,11 +32,11 @@ interface ConnectionMessage {
 export class StreamConnection {
   muted = false;
   private hasGap = false;
-  private overtaken: ConnectionMessage | undefined;
-  private closers: (() => void)[] = [];
+  private heldBackMessage: ConnectionMessage | undefined;
+  private closeListeners: (() => void)[] = [];
   private open = true;
   /** What a slow line still carries, and when the last of it arrives. */
-  private underWay = { count: 0, until: 0 };
+  private delayedMessages = { count: 0, until: 0 };
 
   constructor(
     private readonly world: World,
@@ -52,19 +52,19 @@ export class StreamConnection {
     if (!this.open || this.muted) return;
     const fault = this.world.faults.take(this.target, messageFaultKinds)?.kind;
     if (fault === 'reorder') {
-      this.overtaken = message;
+      this.heldBackMessage = message;
       return;
     }
     this.write(fault === 'halve' ? { ...message, data: message.data.slice(0, message.data.length / 2) } : message);
     if (fault === 'double') this.write(message);
-    if (!this.overtaken) return;
-    this.write(this.overtaken);
-    this.overtaken = undefined;
+    if (!this.heldBackMessage) return;
+    this.write(this.heldBackMessage);
+    this.heldBackMessage = undefined;
   }
 
   /** Runs when the line has ended, whoever ended it; at once when it already has. */
   onClose(run: () => void) {
-    if (this.open) this.closers.push(run);
+    if (this.open) this.closeListeners.push(run);
     else run();
   }
 
@@ -89,26 +89,26 @@ export class StreamConnection {
     if (!this.open) return;
     this.open = false;
     this.world.connections.remove(this);
-    for (const run of this.closers) run();
+    for (const run of this.closeListeners) run();
   }
 
   comment(text: string) {
-    if (!this.muted) this.pass(() => this.wire.comment?.(text));
+    if (!this.muted) this.deliver(() => this.wire.comment?.(text));
   }
 
   private write(message: ConnectionMessage) {
-    this.pass(() => this.wire.write(message));
+    this.deliver(() => this.wire.write(message));
   }
 
   /** Over a slow line everything comes later, but in its order. */
-  private pass(go: () => void) {
-    const { underWay } = this;
-    if (this.delay === 0 && underWay.count === 0) return go();
-    underWay.count += 1;
-    underWay.until = Math.max(underWay.until, this.world.clock.now() + this.delay);
-    this.world.clock.at(underWay.until, () => {
-      underWay.count -= 1;
-      if (this.open) go();
+  private deliver(deliverNow: () => void) {
+    const { delayedMessages } = this;
+    if (this.delay === 0 && delayedMessages.count === 0) return deliverNow();
+    delayedMessages.count += 1;
+    delayedMessages.until = Math.max(delayedMessages.until, this.world.clock.now() + this.delay);
+    this.world.clock.at(delayedMessages.until, () => {
+      delayedMessages.count -= 1;
+      if (this.open) deliverNow();
     });
   }
 }
@@ -119,39 +119,41 @@ export class StreamConnections {
 
   constructor(private readonly world: World) {}
 
-  add(line: StreamConnection) {
-    this.open.add(line);
+  add(connection: StreamConnection) {
+    this.open.add(connection);
   }
 
-  remove(line: StreamConnection) {
-    this.open.delete(line);
+  remove(connection: StreamConnection) {
+    this.open.delete(connection);
   }
 
   /** Cuts or mutes what is open; what is left of the fault's times waits for lines that open later. */
   applyFault(fault: Fault) {
-    const struck = [...this.open].filter((line) => isFaultForTarget(fault, line.target)).slice(0, fault.times);
-    for (const line of struck) applyConnectionFault(line, fault);
-    this.world.faults.add(fault, (fault.times ?? Math.max(struck.length, 1)) - struck.length);
+    const affected = [...this.open]
+      .filter((connection) => isFaultForTarget(fault, connection.target))
+      .slice(0, fault.times);
+    for (const connection of affected) applyConnectionFault(connection, fault);
+    this.world.faults.add(fault, (fault.times ?? Math.max(affected.length, 1)) - affected.length);
   }
 
   restoreAll() {
-    for (const line of this.open) line.restore();
+    for (const connection of this.open) connection.restore();
   }
 
   endAll() {
-    for (const line of this.open) line.end();
+    for (const connection of this.open) connection.end();
   }
 }
 
-function applyConnectionFault(line: StreamConnection, { kind }: Fault) {
-  if (kind === 'cut') line.cut();
-  else line.muted = true;
+function applyConnectionFault(connection: StreamConnection, { kind }: Fault) {
+  if (kind === 'cut') connection.cut();
+  else connection.muted = true;
 }
 
 /** Strikes a line that has just opened with a fault that has waited for it. */
-export function applyPendingFault(world: World, line: StreamConnection) {
-  const fault = world.faults.take(line.target, connectionFaultKinds);
-  if (fault) applyConnectionFault(line, fault);
+export function applyPendingFault(world: World, connection: StreamConnection) {
+  const fault = world.faults.take(connection.target, connectionFaultKinds);
+  if (fault) applyConnectionFault(connection, fault);
 }
 
 export interface EventStream {
@@ -187,20 +189,20 @@ export function openEventStream(world: World, request: FastifyRequest, reply: Fa
     cut: () => raw.destroy(),
   };
   const target = getRequestTarget(request);
-  const line = new StreamConnection(world, target, wire, request.fault?.kind === 'slow' ? request.fault.ms : 0);
-  const stopHeartbeat = world.clock.every(1000, () => line.comment(String(sent)));
-  line.onClose(() => {
+  const connection = new StreamConnection(world, target, wire, request.fault?.kind === 'slow' ? request.fault.ms : 0);
+  const stopHeartbeat = world.clock.every(1000, () => connection.comment(String(sent)));
+  connection.onClose(() => {
     stopHeartbeat();
     request.call.open = false;
   });
-  raw.on('close', () => line.handleClose());
-  if (request.fault?.kind === 'lose') line.cut();
-  else applyPendingFault(world, line);
-  line.comment('0');
+  raw.on('close', () => connection.handleClose());
+  if (request.fault?.kind === 'lose') connection.cut();
+  else applyPendingFault(world, connection);
+  connection.comment('0');
 
   return {
-    send: (kind, data) => line.send({ kind, data: JSON.stringify(data), id: ++sent }),
-    onClose: (run) => line.onClose(run),
-    end: () => line.end(),
+    send: (kind, data) => connection.send({ kind, data: JSON.stringify(data), id: ++sent }),
+    onClose: (run) => connection.onClose(run),
+    end: () => connection.end(),
   };
 }

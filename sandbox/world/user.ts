@@ -94,17 +94,17 @@ const spotDeskAccounts: NewAccountOptions[] = [
 /** An account is numbered by its place: among the engine's accounts of its fund, or among all others. */
 function createAccount(
   { displayName, type, currency, fund, closeOnly = false, disabled = false }: NewAccountOptions,
-  { division, owner = customerEngineId, place, enginePlace = 1, fundingId, openedAt }: AccountNumbering,
+  { division, owner = customerEngineId, index, engineIndex = 1, fundingId, openedAt }: AccountNumbering,
 ): Account {
-  const own = type === 'KGM' ? kgmDivisionId : division;
+  const accountDivision = type === 'KGM' ? kgmDivisionId : division;
   const engineAccount = [
     fund === 'LIVE' ? '001' : '101',
-    padToThreeDigits(own),
+    padToThreeDigits(accountDivision),
     owner,
-    padToThreeDigits(enginePlace),
+    padToThreeDigits(engineIndex),
   ].join('-');
   return {
-    id: type === 'MARL' ? engineAccount : String(7100001 + place),
+    id: type === 'MARL' ? engineAccount : String(7100001 + index),
     fundingId,
     displayName,
     type,
@@ -112,7 +112,7 @@ function createAccount(
     tags: tags[type] ?? [],
     fund,
     currency,
-    division: own,
+    division: accountDivision,
     experience: type === 'CRYPTO' ? 'SPOT' : 'MARGIN',
     closeOnly,
     disabled,
@@ -124,8 +124,8 @@ interface AccountNumbering {
   division: number;
   /** The customer, by his number in the trading engine. */
   owner?: string;
-  place: number;
-  enginePlace?: number;
+  index: number;
+  engineIndex?: number;
   fundingId: number;
   openedAt: number;
 }
@@ -135,16 +135,17 @@ const padToThreeDigits = (number: number) => String(number).padStart(3, '0');
 /** The next account of a customer, behind all that the sandbox knows from the start. */
 export function createNextAccount(
   { accounts, divisions: [division] }: User,
-  wish: NewAccountOptions,
+  options: NewAccountOptions,
   openedAt: number,
 ): Account {
-  const later = accounts.filter(({ fundingId }) => fundingId > 500 + rows.length);
-  const ofEngine = ({ type }: Pick<Account, 'type'>) => type === 'MARL';
-  return createAccount(wish, {
+  const additionalAccounts = accounts.filter(({ fundingId }) => fundingId > 500 + rows.length);
+  const isEngineAccount = ({ type }: Pick<Account, 'type'>) => type === 'MARL';
+  return createAccount(options, {
     division: division!,
-    place: rows.length + later.filter((account) => !ofEngine(account)).length,
-    enginePlace: 2 + later.filter((account) => ofEngine(account) && account.fund === wish.fund).length,
-    fundingId: 501 + rows.length + later.length,
+    index: rows.length + additionalAccounts.filter((account) => !isEngineAccount(account)).length,
+    engineIndex:
+      2 + additionalAccounts.filter((account) => isEngineAccount(account) && account.fund === options.fund).length,
+    fundingId: 501 + rows.length + additionalAccounts.length,
     openedAt,
   });
 }
@@ -158,7 +159,7 @@ export const createOtherUserAccount = (
 ): Account =>
   createAccount(
     { displayName, type: 'MARL', currency: 'USD', fund: 'LIVE' },
-    { division, owner, place: 0, fundingId: Number(owner), openedAt },
+    { division, owner, index: 0, fundingId: Number(owner), openedAt },
   );
 
 /** The 20th of the month, 20 months before. */
@@ -174,11 +175,11 @@ export function createUser(
   at: number,
 ): User {
   const openedAt = newCustomer ? at : getTimeTwentyMonthsBefore(at);
-  const accounts = rows.map(([displayName, type, currency, marks], place): Account => {
+  const accounts = rows.map(([displayName, type, currency, flags], index): Account => {
     const fund = displayName.startsWith('Live') ? 'LIVE' : 'DEMO';
     return createAccount(
-      { displayName, type, currency, fund, ...marks },
-      { division, place, fundingId: 501 + place, openedAt },
+      { displayName, type, currency, fund, ...flags },
+      { division, index, fundingId: 501 + index, openedAt },
     );
   });
   const user: User = {
@@ -191,7 +192,7 @@ export function createUser(
     accounts: accounts.filter(has),
   };
   if (spotDesk) {
-    for (const wish of spotDeskAccounts) user.accounts.push(createNextAccount(user, wish, openedAt));
+    for (const options of spotDeskAccounts) user.accounts.push(createNextAccount(user, options, openedAt));
     for (const account of user.accounts) if (account.experience === 'SPOT') account.tags = [];
   }
   if (division !== polishDivisionId || newCustomer) return user;

@@ -10,7 +10,7 @@ export interface ServerSocket {
   protocol: string;
   send: (data: string) => Promise<void>;
   close: (code?: number, reason?: string) => void;
-  onMessage: (read: (data: string) => Promise<void>) => void;
+  onMessage: (listener: (data: string) => Promise<void>) => void;
 }
 
 /** The caller's end of a web socket, as `ws` gives it. */
@@ -19,8 +19,8 @@ export interface SocketPeer {
   send: (data: string) => void;
   close: (code?: number, reason?: string) => void;
   terminate: () => void;
-  on(event: 'message', hear: (data: Buffer | string) => void): unknown;
-  on(event: 'close', hear: (code: number, reason: Buffer | string) => void): unknown;
+  on(event: 'message', listener: (data: Buffer | string) => void): unknown;
+  on(event: 'close', listener: (code: number, reason: Buffer | string) => void): unknown;
 }
 
 /** Somebody who asks for a web socket, over a network or not. */
@@ -29,7 +29,7 @@ export interface SocketHandshake {
   url: string;
   refuse: (status: number) => void;
   drop: () => void;
-  accept: (meet: (peer: SocketPeer) => void) => void;
+  accept: (onConnected: (peer: SocketPeer) => void) => void;
 }
 
 /** Hands a new web socket to the back end of its path, with the faults of /control in between. */
@@ -37,7 +37,7 @@ export function receive(world: World, backEnds: BackEnd[], { url, refuse, drop, 
   const target = getRequestTarget({ url });
   const backEnd = backEnds.find(({ path, socket }) => socket && `/api/${path}` === target.path);
   if (!backEnd?.socket) return refuse(404);
-  const { socket: opened } = backEnd;
+  const { socket: openSocket } = backEnd;
 
   const query = Object.fromEntries(new URL(url, 'http://localhost').searchParams);
   const call = world.callLog.add({ at: world.clock.now(), ...target, query });
@@ -52,15 +52,20 @@ export function receive(world: World, backEnds: BackEnd[], { url, refuse, drop, 
   accept((peer) => {
     call.status = 101;
     call.open = true;
-    const line = new StreamConnection(world, target, createSocketWire(peer), fault?.kind === 'slow' ? fault.ms : 0);
-    const closed = opened(createServerSocket(line, peer), world);
+    const connection = new StreamConnection(
+      world,
+      target,
+      createSocketWire(peer),
+      fault?.kind === 'slow' ? fault.ms : 0,
+    );
+    const handleClose = openSocket(createServerSocket(connection, peer), world);
     peer.on('close', (code, reason) => {
       call.open = false;
-      line.handleClose();
-      closed(code, String(reason));
+      connection.handleClose();
+      handleClose(code, String(reason));
     });
-    if (fault?.kind === 'lose') line.cut();
-    else applyPendingFault(world, line);
+    if (fault?.kind === 'lose') connection.cut();
+    else applyPendingFault(world, connection);
   });
 }
 
@@ -72,20 +77,20 @@ export function acceptWebSockets(
   server: Server,
   world: World,
   backEnds: BackEnd[],
-  beside?: (request: IncomingMessage, wire: Duplex, head: Buffer) => void,
+  handleOtherSocket?: (request: IncomingMessage, wire: Duplex, head: Buffer) => void,
 ) {
   const acceptor = new WebSocketServer({ noServer: true });
   const wires = new Set<Duplex>();
   server.on('upgrade', (request: IncomingMessage, wire: Duplex, head: Buffer) => {
     wires.add(wire);
     wire.on('close', () => wires.delete(wire));
-    if (beside && !request.url?.startsWith('/api/')) return beside(request, wire, head);
+    if (handleOtherSocket && !request.url?.startsWith('/api/')) return handleOtherSocket(request, wire, head);
     receive(world, backEnds, {
       url: request.url ?? '/',
       refuse: (status) =>
         wire.end(`HTTP/1.1 ${status} ${STATUS_CODES[status]}\r\ncontent-length: 0\r\nconnection: close\r\n\r\n`),
       drop: () => wire.destroy(),
-      accept: (meet) => acceptor.handleUpgrade(request, wire, head, meet),
+      accept: (onConnected) => acceptor.handleUpgrade(request, wire, head, onConnected),
     });
   });
   return () => {
@@ -100,11 +105,11 @@ const createSocketWire = (peer: SocketPeer) => ({
   isGapless: true,
 });
 
-const createServerSocket = (line: StreamConnection, peer: SocketPeer): ServerSocket => ({
+const createServerSocket = (connection: StreamConnection, peer: SocketPeer): ServerSocket => ({
   protocol: peer.protocol,
-  send: async (data) => line.send({ data }),
+  send: async (data) => connection.send({ data }),
   close: (code, reason) => peer.close(code, reason),
-  onMessage: (read) => {
-    peer.on('message', (data) => void read(String(data)));
+  onMessage: (listener) => {
+    peer.on('message', (data) => void listener(String(data)));
   },
 });

@@ -41,7 +41,7 @@ export interface BackEnd {
   withoutToken?: boolean;
   /** Which tokens open it, if not the customer's own. */
   tokenScope?: TokenScope;
-  routes?: (place: RouteContext) => void;
+  routes?: (context: RouteContext) => void;
   /** Takes each new socket and returns what is to be done when it has closed. It checks the token itself. */
   socket?: (socket: ServerSocket, world: World) => (code: number, reason: string) => void;
 }
@@ -100,14 +100,14 @@ declare module 'fastify' {
 const sceneStateGetters = new Set<(world: World) => unknown>();
 
 /** State that lives as long as a scene: made when one begins (or at its first use before), gone with the next. */
-export function defineSceneState<State>(make: (world: World) => State): (world: World) => State {
+export function defineSceneState<State>(createState: (world: World) => State): (world: World) => State {
   const states = new WeakMap<object, State>();
-  const stateOf = (world: World) => {
-    if (!states.has(world.scene)) states.set(world.scene, make(world));
+  const getState = (world: World) => {
+    if (!states.has(world.scene)) states.set(world.scene, createState(world));
     return states.get(world.scene) as State;
   };
-  sceneStateGetters.add(stateOf);
-  return stateOf;
+  sceneStateGetters.add(getState);
+  return getState;
 }
 
 /** Everything that the back ends share: one customer, one clock, one day that the seed decides. */
@@ -122,7 +122,7 @@ export class World {
   scene!: Required<SceneOptions> & { rules: SceneRules };
   user!: User;
   brokerControls: BrokerControls | undefined;
-  private announced: MaintenanceWindow | undefined;
+  private announcedMaintenance: MaintenanceWindow | undefined;
 
   constructor(options: SceneOptions & { held?: boolean } = {}) {
     this.clock = new SandboxClock({ held: options.held });
@@ -143,11 +143,11 @@ export class World {
     this.tokens.refuseAll();
     this.clock.set(at);
     this.brokerControls = undefined;
-    this.announced = undefined;
+    this.announcedMaintenance = undefined;
     const rules: SceneRules = scenes[scene];
     this.scene = { scene, seed, at, division, rules };
     this.user = createUser(division, rules, at);
-    for (const stateOf of sceneStateGetters) stateOf(this);
+    for (const getState of sceneStateGetters) getState(this);
   }
 
   /** Nothing moves any more, and nobody is kept waiting. */
@@ -159,9 +159,9 @@ export class World {
 
   /** When this process has no call under way but those that are kept waiting, and has read what streams brought. */
   async waitUntilIdle() {
-    for (let quiet = 0; quiet < 3; quiet++) {
+    for (let idleTurns = 0; idleTurns < 3; idleTurns++) {
       await new Promise((resolve) => setImmediate(resolve));
-      if (this.inFlightRequests.count > this.delayedResponses.count) quiet = 0;
+      if (this.inFlightRequests.count > this.delayedResponses.count) idleTurns = 0;
     }
   }
 
@@ -172,10 +172,12 @@ export class World {
 
   /** What is under maintenance now, if anything. */
   get maintenance() {
-    return this.announced && this.clock.now() < this.announced.to ? this.announced : undefined;
+    return this.announcedMaintenance && this.clock.now() < this.announcedMaintenance.to
+      ? this.announcedMaintenance
+      : undefined;
   }
 
   set maintenance(maintenance: MaintenanceWindow | undefined) {
-    this.announced = maintenance;
+    this.announcedMaintenance = maintenance;
   }
 }

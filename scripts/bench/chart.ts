@@ -41,9 +41,9 @@ const getCandles = (frame: Frame | Page) =>
   frame.evaluate(() => JSON.stringify((window as { candles?: unknown }).candles));
 
 /** The main thread's work while something happens, and how long that took. */
-async function measureWork(clock: () => Promise<number>, act: () => Promise<unknown>) {
+async function measureWork(clock: () => Promise<number>, action: () => Promise<unknown>) {
   const [before, start] = [await clock(), performance.now()];
-  await act();
+  await action();
   return { work: (await clock()) - before, time: performance.now() - start };
 }
 
@@ -138,15 +138,15 @@ void runBenchmark(
         await pause(300);
       }
 
-    const compare = (what: string, read: (page: (typeof pages)[number]) => number[], aim: number) => {
-      const [ours, theirs] = pages.map((page) => median(read(page))) as [number, number];
-      const figures = pages.map((page) => `${page.name} ${median(read(page)).toFixed(0)} ms`).join(', ');
-      console.log(`${what}: ${figures}, ratio ${(ours / theirs).toFixed(2)} (aim ${aim})`);
-      return ours / theirs;
+    const reportRatio = (what: string, getTimes: (page: (typeof pages)[number]) => number[], target: number) => {
+      const [ours, baseline] = pages.map((page) => median(getTimes(page))) as [number, number];
+      const times = pages.map((page) => `${page.name} ${median(getTimes(page)).toFixed(0)} ms`).join(', ');
+      console.log(`${what}: ${times}, ratio ${(ours / baseline).toFixed(2)} (aim ${target})`);
+      return ours / baseline;
     };
     console.log(`medians of ${ROUNDS} rounds`);
-    compare('from the start of the page until candles are painted', ({ starts }) => starts, MAX_RATIO);
-    const ratio = compare('main-thread time of the same drags and zooms', ({ works }) => works, TARGET_RATIO);
+    reportRatio('from the start of the page until candles are painted', ({ starts }) => starts, MAX_RATIO);
+    const ratio = reportRatio('main-thread time of the same drags and zooms', ({ works }) => works, TARGET_RATIO);
     if (!isSame) console.log('the two pages do not hold the same candles');
     return isSame && ratio <= MAX_RATIO;
   },

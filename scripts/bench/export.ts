@@ -33,10 +33,10 @@ type TraceEvent = { name: string; pid: number; tid: number; dur?: number; args: 
 /** The longest task in the main threads of all pages, in milliseconds; those that rest have none. */
 function findLongestTask(trace: Buffer) {
   const { traceEvents } = JSON.parse(trace.toString()) as { traceEvents: TraceEvent[] };
-  const threadOf = ({ pid, tid }: TraceEvent) => `${pid} ${tid}`;
+  const getThreadKey = ({ pid, tid }: TraceEvent) => `${pid} ${tid}`;
   const isNamed = ({ name, args }: TraceEvent) => name === 'thread_name' && args.name === 'CrRendererMain';
-  const mainThreads = new Set(traceEvents.filter(isNamed).map(threadOf));
-  const tasks = traceEvents.filter((event) => event.name === 'RunTask' && mainThreads.has(threadOf(event)));
+  const mainThreads = new Set(traceEvents.filter(isNamed).map(getThreadKey));
+  const tasks = traceEvents.filter((event) => event.name === 'RunTask' && mainThreads.has(getThreadKey(event)));
   return tasks.reduce((longest, { dur = 0 }) => Math.max(longest, dur / 1000), 0);
 }
 
@@ -77,7 +77,7 @@ void runBenchmark(
   },
   async (bench) => {
     const { control, url } = bench.sandbox;
-    const batches = () => control.calls('/api/hub/v1/transactionHistory/batch/*');
+    const getBatchCalls = () => control.calls('/api/hub/v1/transactionHistory/batch/*');
     const problems: string[] = [];
     const check = (isGood: boolean, problem: string) => {
       if (!isGood) problems.push(problem);
@@ -95,7 +95,7 @@ void runBenchmark(
     check(first.rows === TRANSACTION_COUNT, `The file has ${first.rows} rows`);
 
     const settings = {
-      batches: url + batches()[0]!.path.replace('/batch/1/', '/batch/{page}/'),
+      batches: url + getBatchCalls()[0]!.path.replace('/batch/1/', '/batch/{page}/'),
       token: control.token({ seconds: 36_000 }).accessToken,
       pagesPerBatch: 20,
     };
@@ -128,22 +128,26 @@ void runBenchmark(
     await app.getByText(/^Generating... [1-9]/).waitFor();
     await app.getByText('Accounts', { exact: true }).first().click();
     await pause(500);
-    const asked = batches().length;
+    const callCount = getBatchCalls().length;
     await pause(1000);
-    check(batches().length === asked, 'The page went on asking after it was left');
+    check(getBatchCalls().length === callCount, 'The page went on asking after it was left');
     check(!(await app.evaluate('seen.saved')), 'The page saved a file after it was left');
 
-    const timesOf = (saved: SavedExport[]) => median(saved.map(({ took }) => took));
-    const tell = (what: string, [own = 0, other = 0]: number[], { aim, limit }: typeof exportTimeRatio) => {
-      const ratio = own / other;
+    const getMedianTime = (saved: SavedExport[]) => median(saved.map(({ took }) => took));
+    const reportRatio = (
+      what: string,
+      [appTime = 0, plainTime = 0]: number[],
+      { aim, limit }: typeof exportTimeRatio,
+    ) => {
+      const ratio = appTime / plainTime;
       console.log(
-        `${what}: app ${own.toFixed(0)} ms, by hand ${other.toFixed(0)} ms, ratio ${ratio.toFixed(2)} (aim ${aim}, limit ${limit})`,
+        `${what}: app ${appTime.toFixed(0)} ms, by hand ${plainTime.toFixed(0)} ms, ratio ${ratio.toFixed(2)} (aim ${aim}, limit ${limit})`,
       );
       check(ratio <= limit, `${what}: above its limit`);
     };
     console.log(`medians of ${ROUNDS} rounds with ${TRANSACTION_COUNT} transactions`);
-    tell('from the press to the file', [timesOf(runs.app), timesOf(runs.plain)], exportTimeRatio);
-    tell('longest task of the main thread', [median(tasks.app), median(tasks.plain)], longestTaskRatio);
+    reportRatio('from the press to the file', [getMedianTime(runs.app), getMedianTime(runs.plain)], exportTimeRatio);
+    reportRatio('longest task of the main thread', [median(tasks.app), median(tasks.plain)], longestTaskRatio);
     for (const problem of problems) console.error(problem);
     return problems.length === 0;
   },

@@ -46,9 +46,9 @@ window.shows = (path) => {
   return Boolean(element?.checkVisibility() && !element.closest('[aria-hidden=true]'));
 };`;
 
-async function measureDelay(page: Page, type: string, isAnswered: string, act: () => Promise<void>) {
+async function measureDelay(page: Page, type: string, isAnswered: string, action: () => Promise<void>) {
   await page.evaluate(`timeNext('${type}', () => ${isAnswered})`);
-  await act();
+  await action();
   return (await (await page.waitForFunction('delay')).jsonValue()) as number;
 }
 
@@ -87,14 +87,14 @@ async function measureInputRound(page: Page) {
 }
 
 type InputRound = Awaited<ReturnType<typeof measureInputRound>>;
-const ms = (figure: number) => `${figure.toFixed(0)} ms`;
+const ms = (duration: number) => `${duration.toFixed(0)} ms`;
 
 void runBenchmark({ files: ['handwritten'] }, async (bench) => {
   const open = async (name: string, path: string) => {
     const page = await openBenchmarkPage(bench, path, phoneViewport, priceGateScript, stopwatchScript);
     await page.getByTestId('EURUSD').waitFor();
     await closePriceGate(page);
-    return { name, page, turns: [] as InputRound[] };
+    return { name, page, measurements: [] as InputRound[] };
   };
   const app = await open('the app', tradingAppPath);
   const plain = await open('the page by hand', `/handwritten/trade.html${bench.gateway.settings()}`);
@@ -103,9 +103,9 @@ void runBenchmark({ files: ['handwritten'] }, async (bench) => {
   try {
     // The first round loads the screens and warms up.
     for (let round = 0; round <= ROUNDS; round += 1)
-      for (const { page, turns } of rotateOrder([app, plain], round)) {
-        const turn = await measureInputRound(page);
-        if (round > 0) turns.push(turn);
+      for (const { page, measurements } of rotateOrder([app, plain], round)) {
+        const measurement = await measureInputRound(page);
+        if (round > 0) measurements.push(measurement);
       }
   } finally {
     stop();
@@ -113,20 +113,20 @@ void runBenchmark({ files: ['handwritten'] }, async (bench) => {
 
   console.log(`${keyPresses.length} keys in the ticket and ${tabClicks.length} clicks on tabs, ${ROUNDS} rounds`);
   let hadPrices = true;
-  for (const { name, turns } of [app, plain]) {
-    const middle = (read: (turn: InputRound) => number) => median(turns.map(read));
-    const rate = middle((turn) => turn.rate);
+  for (const { name, measurements } of [app, plain]) {
+    const getMedian = (read: (measurement: InputRound) => number) => median(measurements.map(read));
+    const rate = getMedian((measurement) => measurement.rate);
     hadPrices &&= rate >= 0.8 * CHANGES_PER_SECOND;
-    const usual = `a key ${ms(middle((turn) => median(turn.keys)))}, a click ${ms(middle((turn) => median(turn.clicks)))}`;
-    const slowest = [0, 1].map((place) => ms(middle((turn) => turn.slowestTwo[place]!))).join(' and ');
-    console.log(`${name}: ${usual}, the slowest two ${slowest}; ${rate.toFixed(0)} price changes a second`);
+    const typicalDelays = `a key ${ms(getMedian((measurement) => median(measurement.keys)))}, a click ${ms(getMedian((measurement) => median(measurement.clicks)))}`;
+    const slowest = [0, 1].map((index) => ms(getMedian((measurement) => measurement.slowestTwo[index]!))).join(' and ');
+    console.log(`${name}: ${typicalDelays}, the slowest two ${slowest}; ${rate.toFixed(0)} price changes a second`);
   }
   if (!hadPrices) console.log(`too few of ${CHANGES_PER_SECOND} price changes a second arrived: the run doesn't count`);
-  const behind = median(
-    app.turns.map(({ slowestTwo }, round) =>
-      Math.max(...slowestTwo.map((delay, place) => delay - plain.turns[round]!.slowestTwo[place]!)),
+  const extraDelay = median(
+    app.measurements.map(({ slowestTwo }, round) =>
+      Math.max(...slowestTwo.map((delay, index) => delay - plain.measurements[round]!.slowestTwo[index]!)),
     ),
   );
-  console.log(`in the median round the slowest two are ${ms(behind)} behind (at most ${MAX_EXTRA_DELAY_MS})`);
-  return hadPrices && behind <= MAX_EXTRA_DELAY_MS;
+  console.log(`in the median round the slowest two are ${ms(extraDelay)} behind (at most ${MAX_EXTRA_DELAY_MS})`);
+  return hadPrices && extraDelay <= MAX_EXTRA_DELAY_MS;
 });

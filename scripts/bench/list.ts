@@ -68,23 +68,25 @@ const createNumberFormatter =
 const getExpectedOlderRowValues: GetExpectedValues = ({ displayPrecision, pipLocation = 0 }, price) => {
   const [bid = NaN, ask = NaN] = [price.bids?.[0]?.price, price.offers?.[0]?.price];
   const { change, lowPrice, highPrice } = price.dailyChanges!;
-  const write = createNumberFormatter(displayPrecision);
+  const formatPrice = createNumberFormatter(displayPrecision);
   const spread = createNumberFormatter(1)((ask - bid) / 10 ** pipLocation);
   const changes = `${change.percentage}%/${change.pips}Pip${Math.abs(change.pips!) === 1 ? '' : 's'}`;
-  return { text: `${changes}SELL${write(bid)}BUY${write(ask)}${spread}L:${write(lowPrice)}H:${write(highPrice)}` };
+  return {
+    text: `${changes}SELL${formatPrice(bid)}BUY${formatPrice(ask)}${spread}L:${formatPrice(lowPrice)}H:${formatPrice(highPrice)}`,
+  };
 };
 
 /** What a row says, and where its range dot stands, from the stream's last price. */
 function getExpectedRowValues({ displayPrecision, pipLocation = 0 }: Instrument, price: InstrumentPrice): RowValues {
   const [bid = NaN, ask = NaN] = [price.bids?.[0]?.price, price.offers?.[0]?.price];
   const { change, lowPrice, highPrice } = price.dailyChanges!;
-  const write = createNumberFormatter(displayPrecision);
+  const formatPrice = createNumberFormatter(displayPrecision);
   const sign = change.movement === 'DOWN' ? '–' : '+';
   const changes = [`${change.percentage}%`, `${change.pips}PIPS`].map((text) => text.replace(/^-/, ''));
   const [percent, pips] = changes.map((text) => text.replace(/^[\d.]+/, (digits) => sign + Number(digits).toFixed(2)));
   const spread = createNumberFormatter(1)((ask - bid) / 10 ** pipLocation);
   const range = highPrice > lowPrice ? ((bid + ask) / 2 - lowPrice) / (highPrice - lowPrice) : 0;
-  return { text: `${percent}${pips}SELL${write(bid)}BUY${write(ask)}${spread}LH`, range };
+  return { text: `${percent}${pips}SELL${formatPrice(bid)}BUY${formatPrice(ask)}${spread}LH`, range };
 }
 
 /** The same of what stands on a page. */
@@ -111,21 +113,21 @@ async function checkRowValues(
 ) {
   const ids = instruments.map(({ id }) => id);
   const address = `/prices?instruments=${ids.join()}&includeDailyChanges=true`;
-  const moving = await send<InstrumentPrice[]>(address);
-  const hold = moving.map(({ instrument, bids, offers }) => ({
+  const currentPrices = await send<InstrumentPrice[]>(address);
+  const hold = currentPrices.map(({ instrument, bids, offers }) => ({
     instrument,
     bid: bids![0]!.price,
     offer: offers![0]!.price,
   }));
   control.prices({ hold });
-  const last = new Map((await send<InstrumentPrice[]>(address)).map((price) => [price.instrument, price]));
+  const latestPrices = new Map((await send<InstrumentPrice[]>(address)).map((price) => [price.instrument, price]));
   await pause(2000);
 
   for (const { name, page, expect } of pages) {
-    const shown = await readRowValues(page, ids);
+    const visibleValues = await readRowValues(page, ids);
     instruments.forEach((instrument, index) => {
-      const expected = expect(instrument, last.get(instrument.id)!);
-      const { text, range } = shown[index]!;
+      const expected = expect(instrument, latestPrices.get(instrument.id)!);
+      const { text, range } = visibleValues[index]!;
       const isInPlace = expected.range === undefined || Math.abs(range - expected.range) <= 0.01;
       if (!(text.endsWith(expected.text) && isInPlace))
         throw new Error(
@@ -183,14 +185,14 @@ void runBenchmark({ files: ['handwritten'], scene: 'new-customer' }, async (benc
     for (const { page } of pages) await closePriceGate(page);
     await pinPagesToOneCore(bench.browser);
     for (let turn = 0; turn < rounds * TURNS_PER_ROUND; turn += 1)
-      for (const contender of rotateOrder(pages, turn))
-        await measureTurn(contender, Math.floor(turn / TURNS_PER_ROUND));
+      for (const measuredPage of rotateOrder(pages, turn))
+        await measureTurn(measuredPage, Math.floor(turn / TURNS_PER_ROUND));
   };
   const app = await open('the app', tradingAppPath, appViewport);
   const plain = await open('the page by hand', handwrittenUrl);
-  const again = await open('the page by hand again', handwrittenUrl);
+  const plainCopy = await open('the page by hand again', handwrittenUrl);
   bench.sandbox.control.prices({ tickMs: (INSTRUMENT_COUNT * 1000) / CHANGES_PER_SECOND });
-  await measure([app, plain, again], ROUNDS);
+  await measure([app, plain, plainCopy], ROUNDS);
 
   // They come afterwards: one page more makes all of them dearer.
   const older = await open('the older rows', olderRowsPath, olderRowsViewport, getExpectedOlderRowValues);
@@ -198,29 +200,31 @@ void runBenchmark({ files: ['handwritten'], scene: 'new-customer' }, async (benc
   await openPriceGate(app.page);
   await measure([current, older], OLDER_ROWS_ROUNDS);
 
-  const all = [app, plain, again, older, current];
+  const all = [app, plain, plainCopy, older, current];
   for (const { page } of all) await openPriceGate(page);
   await checkRowValues(bench, instruments, all);
 
   console.log(`${INSTRUMENT_COUNT} instruments, ${CHANGES_PER_SECOND} price changes a second, ${ROUNDS} rounds`);
-  for (const contender of all) {
-    const got = median(contender.rounds.map(({ changes }) => changes)) / ((TURNS_PER_ROUND * TURN_MS) / 1000);
-    if (got < 0.9 * CHANGES_PER_SECOND) throw new Error(`${contender.name} got only ${got} changes a second`);
-    const ms = median(getCostsPerChange(contender)) * CHANGES_PER_SECOND;
-    console.log(`${contender.name}: its main thread works ${ms.toFixed(0)} ms for ${CHANGES_PER_SECOND} changes`);
+  for (const measuredPage of all) {
+    const changesPerSecond =
+      median(measuredPage.rounds.map(({ changes }) => changes)) / ((TURNS_PER_ROUND * TURN_MS) / 1000);
+    if (changesPerSecond < 0.9 * CHANGES_PER_SECOND)
+      throw new Error(`${measuredPage.name} got only ${changesPerSecond} changes a second`);
+    const ms = median(getCostsPerChange(measuredPage)) * CHANGES_PER_SECOND;
+    console.log(`${measuredPage.name}: its main thread works ${ms.toFixed(0)} ms for ${CHANGES_PER_SECOND} changes`);
   }
-  const self = median(getCostsPerChange(again).map((cost, round) => cost / getCostsPerChange(plain)[round]!));
+  const selfRatio = median(getCostsPerChange(plainCopy).map((cost, round) => cost / getCostsPerChange(plain)[round]!));
   const ratio = median(
     getCostsPerChange(app).map(
-      (cost, round) => (2 * cost) / (getCostsPerChange(plain)[round]! + getCostsPerChange(again)[round]!),
+      (cost, round) => (2 * cost) / (getCostsPerChange(plain)[round]! + getCostsPerChange(plainCopy)[round]!),
     ),
   );
   const olderRatio = median(getCostsPerChange(older).map((cost, round) => cost / getCostsPerChange(current)[round]!));
   console.log('the figures on all pages are those of the stream');
-  console.log(`the page by hand against itself: ${self.toFixed(3)} (0.95 to 1.05)`);
+  console.log(`the page by hand against itself: ${selfRatio.toFixed(3)} (0.95 to 1.05)`);
   console.log(
     `the older rows against the current ones: ${olderRatio.toFixed(3)} (aim: at most ${OLDER_ROWS_TARGET_RATIO})`,
   );
   console.log(`ratio ${ratio.toFixed(3)} (aim: at most ${TARGET_RATIO}, limit ${MAX_RATIO})`);
-  return ratio <= MAX_RATIO && self >= 0.95 && self <= 1.05;
+  return ratio <= MAX_RATIO && selfRatio >= 0.95 && selfRatio <= 1.05;
 });

@@ -89,11 +89,11 @@ async function measurePageMemory(page: Page) {
     await pause(200);
   }
   const { metrics } = await session.send('Performance.getMetrics');
-  const metric = (name: string) => metrics.find((each) => each.name === name)?.value ?? NaN;
+  const getMetric = (name: string) => metrics.find((metric) => metric.name === name)?.value ?? NaN;
   const { data, code } = await measureHeap(session);
   await session.detach();
   const elements = await page.evaluate(() => document.querySelectorAll('*').length);
-  return { memory: data, code, elements, nodes: metric('Nodes'), listeners: metric('JSEventListeners') };
+  return { memory: data, code, elements, nodes: getMetric('Nodes'), listeners: getMetric('JSEventListeners') };
 }
 
 const formatMegabytes = (bytes: number) => `${(bytes / 1e6).toFixed(2)} MB`;

@@ -51,7 +51,7 @@ async function openComparisonApp(
 }
 
 async function waitForFirstPrice(running: RunningApp) {
-  for (let looks = 0; looks < 3000; looks += 1) {
+  for (let attempts = 0; attempts < 3000; attempts += 1) {
     if (running.texts().some((text) => /^\d+\.\d{2,}$/.test(text))) return;
     await pause(10);
   }
@@ -85,15 +85,17 @@ async function measureStart(sandbox: Sandbox, properties: Props): Promise<Benchm
       if (round > 0) times.push(getScriptTime(running));
       running.close();
     }
-  const [ofApp, ofEmpty] = [median(app), median(empty)];
-  console.log(`script up to the first price: the app ${ofApp.toFixed()} ms, the empty app ${ofEmpty.toFixed()} ms`);
-  return { what: 'start', ratio: ofApp / ofEmpty, limit: MAX_START_RATIO };
+  const [appTime, emptyAppTime] = [median(app), median(empty)];
+  console.log(
+    `script up to the first price: the app ${appTime.toFixed()} ms, the empty app ${emptyAppTime.toFixed()} ms`,
+  );
+  return { what: 'start', ratio: appTime / emptyAppTime, limit: MAX_START_RATIO };
 }
 
 async function measurePriceUpdates(sandbox: Sandbox, properties: Props): Promise<BenchmarkResult[]> {
   const running = [await openTradingApp(sandbox), await openComparisonApp(sandbox, 'LiveTexts', properties)];
-  for (const one of running) await waitForFirstPrice(one);
-  const verdicts: BenchmarkResult[] = [];
+  for (const app of running) await waitForFirstPrice(app);
+  const results: BenchmarkResult[] = [];
   for (const { changesASecond, limit } of priceRates) {
     sandbox.control.prices({ tickMs: Math.round((instrumentIds.length * 1000) / changesASecond) });
     await pause(WARM_UP_MS);
@@ -101,15 +103,15 @@ async function measurePriceUpdates(sandbox: Sandbox, properties: Props): Promise
     for (let round = 0; round < ROUNDS; round += 1) {
       const before = running.map(getScriptTime);
       await pause(ROUND_MS);
-      running.forEach((one, index) => rounds[index]!.push(getScriptTime(one) - before[index]!));
+      running.forEach((app, index) => rounds[index]!.push(getScriptTime(app) - before[index]!));
     }
     const [app, texts] = rounds.map((times) => (median(times) * ROUNDS) / 1000) as [number, number];
     const what = `a minute of prices, ${changesASecond} changes a second`;
     console.log(`${what}: the app ${app.toFixed(2)} s, nine texts ${texts.toFixed(2)} s`);
-    verdicts.push({ what, ratio: app / texts, limit });
+    results.push({ what, ratio: app / texts, limit });
   }
-  for (const one of running) one.close();
-  return verdicts;
+  for (const app of running) app.close();
+  return results;
 }
 
 async function runPhoneBenchmark() {
@@ -121,9 +123,9 @@ async function runPhoneBenchmark() {
   await send('/instruments/favourites', 'PUT', favourites);
 
   // Prices first: a phone starts an app once, and after many starts the engine runs all of them slower.
-  const verdicts = [...(await measurePriceUpdates(sandbox, properties)), await measureStart(sandbox, properties)];
+  const results = [...(await measurePriceUpdates(sandbox, properties)), await measureStart(sandbox, properties)];
   await sandbox.close();
-  for (const { what, ratio, limit } of verdicts) {
+  for (const { what, ratio, limit } of results) {
     console.log(`${what}: ratio ${ratio.toFixed(2)} (limit ${limit})`);
     if (!(ratio <= limit)) process.exitCode = 1;
   }

@@ -45,21 +45,21 @@ function createReaders() {
     const { field, read } = readValues[Math.floor(number / INSTRUMENT_COUNT) % readValues.length]!;
     const instrument = getInstrumentId(number % INSTRUMENT_COUNT);
     let last: unknown;
-    const look = (price?: InstrumentPrice) => {
+    const checkValue = (price?: InstrumentPrice) => {
       const value = read(price);
       if (value === last) return;
       last = value;
       changes.count += 1;
     };
-    return { instrument, field, look };
+    return { instrument, field, checkValue };
   });
   return { readers, changes };
 }
 
 function createPriceStoreRun() {
   const { readers, changes } = createReaders();
-  for (const { instrument, field, look } of readers) {
-    priceStore$.subscribe(instrument, field, () => look(priceStore$.get(instrument)));
+  for (const { instrument, field, checkValue } of readers) {
+    priceStore$.subscribe(instrument, field, () => checkValue(priceStore$.get(instrument)));
   }
   return { changes, receive: receivePrices };
 }
@@ -68,8 +68,8 @@ function createPlainMapRun() {
   const { readers, changes } = createReaders();
   const prices = new Map<string, InstrumentPrice>();
   const callbacks = new Map<string, (() => void)[]>();
-  for (const { instrument, look } of readers) {
-    callbacks.set(instrument, [...(callbacks.get(instrument) ?? []), () => look(prices.get(instrument))]);
+  for (const { instrument, checkValue } of readers) {
+    callbacks.set(instrument, [...(callbacks.get(instrument) ?? []), () => checkValue(prices.get(instrument))]);
   }
   const receive = (message: InstrumentPrice[]) => {
     for (const price of message) prices.set(price.instrument, price);

@@ -84,9 +84,9 @@ async function measureScriptSize(bench: BenchmarkContext, name: string) {
     isPortal ? desktopViewport : phoneViewport,
   );
   const shown = await page.waitForFunction(
-    ([place, figure]) => {
-      const text = document.querySelector<HTMLElement>(place!)?.innerText;
-      return text && new RegExp(figure!).test(text) && performance.now();
+    ([selector, pattern]) => {
+      const text = document.querySelector<HTMLElement>(selector!)?.innerText;
+      return text && new RegExp(pattern!).test(text) && performance.now();
     },
     [isPortal ? 'main' : '.block-page, .root-screen', screensWithoutNumbers.has(name) ? '\\S' : '\\d'],
   );
@@ -110,12 +110,12 @@ void runBenchmark({ files: ['emptyApp.html', join(cacheFolder, 'emptyApp.js')] }
       }
     }
     for (const { name, starts } of [app, empty]) {
-      const middle = (figure: keyof FirstVisit) => Math.round(median(starts.map((start) => start[figure])));
-      const scripts = `${Math.round(middle('bytes') / 1000)} kB of packed scripts`;
-      console.log(`${name}: ${middle('time')} ms, its main thread works ${middle('work')} ms, ${scripts}`);
+      const getMedian = (field: keyof FirstVisit) => Math.round(median(starts.map((start) => start[field])));
+      const scripts = `${Math.round(getMedian('bytes') / 1000)} kB of packed scripts`;
+      console.log(`${name}: ${getMedian('time')} ms, its main thread works ${getMedian('work')} ms, ${scripts}`);
     }
-    const ratioOf = (figure: keyof FirstVisit) =>
-      median(app.starts.map((start, round) => start[figure] / empty.starts[round]![figure])).toFixed(2);
+    const getMedianRatio = (field: keyof FirstVisit) =>
+      median(app.starts.map((start, round) => start[field] / empty.starts[round]![field])).toFixed(2);
     // An aim is no limit. A price that never comes or an error in a page fails the command by itself.
     const isMeasured = [app, empty].every(({ starts }) =>
       starts.every(({ time, work, bytes }) => time > 0 && work > 0 && bytes > 0),
@@ -124,7 +124,7 @@ void runBenchmark({ files: ['emptyApp.html', join(cacheFolder, 'emptyApp.js')] }
       app: median(app.starts.map((start) => start.bytes)),
       empty: median(empty.starts.map((start) => start.bytes)),
     };
-    return { time: ratioOf('time'), work: ratioOf('work'), bytes, isMeasured };
+    return { time: getMedianRatio('time'), work: getMedianRatio('work'), bytes, isMeasured };
   }
 
   console.log(`from opening to the first price, with empty caches, ${SLOW_ROUNDS} rounds on a slow phone`);

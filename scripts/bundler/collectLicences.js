@@ -48,9 +48,9 @@ const readNotices = (folder) =>
 
 function readPackageNotice(folder) {
   const { name, version, license, author } = JSON.parse(readFileSync(nodePath.join(folder, 'package.json'), 'utf8'));
-  const own = readNotices(folder).map(({ text }) => text);
+  const noticeTexts = readNotices(folder).map(({ text }) => text);
   const maker = author?.name ?? author ?? getKnownAuthor(name);
-  const text = own.join('\n\n') || (maker && standardLicenceTexts[license]?.(maker));
+  const text = noticeTexts.join('\n\n') || (maker && standardLicenceTexts[license]?.(maker));
   if (!text)
     throw new Error(`${name} has no licence text: add its author and licence to scripts/bundler/collectLicences.js.`);
   return { of: `${name} ${version}`, text };

@@ -9,15 +9,15 @@ beforeAll(() => (folder = mkdtempSync(join(tmpdir(), 'licences-'))));
 afterAll(() => rmSync(folder, { recursive: true }));
 
 /** Writes a package and gives one of its files. */
-function createPackage(name: string, facts: object, files: Record<string, string> = {}) {
-  const home = join(folder, 'node_modules', name);
-  mkdirSync(home, { recursive: true });
+function createPackage(name: string, fields: object, files: Record<string, string> = {}) {
+  const packageFolder = join(folder, 'node_modules', name);
+  mkdirSync(packageFolder, { recursive: true });
   for (const [file, text] of Object.entries({
-    'package.json': JSON.stringify({ name, version: '1.2.3', ...facts }),
+    'package.json': JSON.stringify({ name, version: '1.2.3', ...fields }),
     ...files,
   }))
-    writeFileSync(join(home, file), text);
-  return join(home, 'lib/index.js');
+    writeFileSync(join(packageFolder, file), text);
+  return join(packageFolder, 'lib/index.js');
 }
 
 test('a bundle comes with the notices of all that is in it, each once', () => {
@@ -39,6 +39,6 @@ test('a bundle comes with the notices of all that is in it, each once', () => {
 test.each([
   ['names no maker', { license: 'MIT' }],
   ['has a licence of its own', { license: 'SEE LICENSE IN terms', author: 'Grace' }],
-])('a package without a text that %s stops the build', (_case, facts) => {
-  expect(() => collectLicences([createPackage('silent', facts)])).toThrow('silent has no licence text');
+])('a package without a text that %s stops the build', (_case, fields) => {
+  expect(() => collectLicences([createPackage('silent', fields)])).toThrow('silent has no licence text');
 });

@@ -13,8 +13,8 @@ function readExports(entryFile) {
   const lists = [...readFileSync(entryFile, 'utf8').matchAll(/^export \{([^}]*)\} from '(.+)';$/gm)];
   return new Map(
     lists.flatMap(([, names, path]) =>
-      names.split(',').map((each) => {
-        const [ownName, name = ownName] = each.trim().split(' as ');
+      names.split(',').map((exportSpecifier) => {
+        const [ownName, name = ownName] = exportSpecifier.trim().split(' as ');
         return [name, { ownName, file: path.startsWith('.') ? nodePath.join(entryFile, '..', path) : path }];
       }),
     ),
@@ -24,11 +24,13 @@ function readExports(entryFile) {
 /** The names that their own files don't know: what `~/design-system/hub#Button` leads to is a `ButtonWithDisabledTestID`. */
 const renamedExports = Object.fromEntries(
   ['design-system', 'page-kit', 'funding-frontend', 'hub'].flatMap((folder) => {
-    const home = nodePath.join(sourceFolder, folder);
-    const files = readdirSync(home).filter((file) => /^[\w-]+\.ts$/.test(file));
+    const packageFolder = nodePath.join(sourceFolder, folder);
+    const files = readdirSync(packageFolder).filter((file) => /^[\w-]+\.ts$/.test(file));
     return files.flatMap((file) => {
       const path = file === 'index.ts' ? folder : `${folder}/${file.slice(0, -3)}`;
-      const renamed = [...readExports(nodePath.join(home, file))].filter(([name, { ownName }]) => name !== ownName);
+      const renamed = [...readExports(nodePath.join(packageFolder, file))].filter(
+        ([name, { ownName }]) => name !== ownName,
+      );
       return renamed.map(([name, { ownName }]) => [`~/${path}#${name}`, ownName]);
     });
   }),
@@ -36,7 +38,7 @@ const renamedExports = Object.fromEntries(
 
 function splitImports({ types }) {
   /** A name that an import takes, or that is handed on from there; none for a type or for the whole module. */
-  const nameOf = (specifier) => {
+  const getImportedName = (specifier) => {
     if (types.isImportSpecifier(specifier) && specifier.importKind !== 'type') return specifier.imported;
     return types.isExportSpecifier(specifier) && specifier.exportKind !== 'type' ? specifier.local : undefined;
   };
@@ -50,7 +52,7 @@ function splitImports({ types }) {
           if ((node.importKind ?? node.exportKind) === 'type' || !entryPointPattern.test(node.source?.value ?? ''))
             return node;
           return node.specifiers.map((specifier) => {
-            const name = nameOf(specifier);
+            const name = getImportedName(specifier);
             const path = node.source.value + (name ? `#${name.name}` : '');
             if (name && renamedExports[path]) name.name = renamedExports[path];
             const source = types.stringLiteral(path);
@@ -69,8 +71,8 @@ function splitImports({ types }) {
 function findDefiningFile(path, name) {
   if (!entryPointPattern.test(path)) return undefined;
   const entry = nodePath.join(sourceFolder, path.slice(2));
-  const home = readExports(existsSync(`${entry}.ts`) ? `${entry}.ts` : nodePath.join(entry, 'index.ts')).get(name);
-  return home && (findDefiningFile(home.file, home.ownName) ?? home.file);
+  const exported = readExports(existsSync(`${entry}.ts`) ? `${entry}.ts` : nodePath.join(entry, 'index.ts')).get(name);
+  return exported && (findDefiningFile(exported.file, exported.ownName) ?? exported.file);
 }
 
 function resolveDirectImport(request, resolve) {

@@ -1,4 +1,4 @@
-// What `import()` calls in the built page. The table `lateFiles` is written by splitWebBundle.js.
+// What `import()` calls in the built page. The table `lazyFiles` is written by splitWebBundle.js.
 
 const pendingScripts = new Map();
 
@@ -20,7 +20,7 @@ function loadScript(name) {
 }
 
 module.exports = async function importLazily(moduleId) {
-  const { names, filesOf } = globalThis.lateFiles;
+  const { names, filesOf } = globalThis.lazyFiles;
   await Promise.all((filesOf[moduleId] ?? []).map((index) => loadScript(names[index])));
   return require.importAll(moduleId);
 };

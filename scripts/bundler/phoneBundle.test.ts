@@ -8,15 +8,18 @@ const root = join(__dirname, '..', '..');
 const createPlatformPlugin = (platform: string): Plugin => ({
   name: 'files of a platform',
   setup(build) {
-    const ends = ['', '/index'].flatMap((folder) =>
+    const possibleEndings = ['', '/index'].flatMap((folder) =>
       [`.${platform}`, '.native', ''].flatMap((kind) => [`${folder}${kind}.tsx`, `${folder}${kind}.ts`]),
     );
-    build.onResolve({ filter: /./ }, ({ path: asked, resolveDir, kind }) => {
+    build.onResolve({ filter: /./ }, ({ path: request, resolveDir, kind }) => {
       if (kind === 'entry-point') return undefined;
-      if (!/^[.~]/.test(asked)) return { external: true };
-      const path = asked.startsWith('~') ? join(root, 'src', asked.slice(1)) : join(resolveDir, asked);
-      const end = /\.\w+$/.test(path) && existsSync(path) ? '' : ends.find((each) => existsSync(path + each));
-      return { path: path + end };
+      if (!/^[.~]/.test(request)) return { external: true };
+      const path = request.startsWith('~') ? join(root, 'src', request.slice(1)) : join(resolveDir, request);
+      const ending =
+        /\.\w+$/.test(path) && existsSync(path)
+          ? ''
+          : possibleEndings.find((candidate) => existsSync(path + candidate));
+      return { path: path + ending };
     });
   },
 });
@@ -54,9 +57,9 @@ test.each(['android', 'ios'] as const)('what customers get on %s leads to no sta
 test('of the languages only English may run at the start', async () => {
   const { imports } = await bundleForPlatform('android', 'production');
   const tables = imports.filter(({ path }) => /translations\/.*\.json$/.test(path));
-  const atOnce = tables.filter(({ kind }) => kind === 'import-statement').map(({ path }) => path);
+  const loadedAtStart = tables.filter(({ kind }) => kind === 'import-statement').map(({ path }) => path);
   expect(tables.length).toBeGreaterThan(80);
-  expect(atOnce.filter((path) => !path.endsWith('/en.json'))).toEqual([]);
+  expect(loadedAtStart.filter((path) => !path.endsWith('/en.json'))).toEqual([]);
 });
 
 test('a development build leads to the sandbox', async () => {

@@ -28,19 +28,19 @@ module.exports = function planChunks(main, imports) {
 
 /** Puts what is too small for a file of its own into a file of each entry that wants it. The page takes the first copy. */
 function copySmallChunks(files, imports) {
-  const sizeOf = ({ modules }) => modules.reduce((sum, module) => sum + imports.get(module).size, 0);
-  const isSmall = (file) => file.wantedBy.length > 1 && sizeOf(file) < MIN_CHUNK_SIZE;
-  const kept = files.filter((file) => !isSmall(file));
-  const ownFiles = new Map(kept.flatMap((file) => (file.wantedBy.length === 1 ? [[file.wantedBy[0], file]] : [])));
+  const getSize = ({ modules }) => modules.reduce((sum, module) => sum + imports.get(module).size, 0);
+  const isSmall = (file) => file.wantedBy.length > 1 && getSize(file) < MIN_CHUNK_SIZE;
+  const chunks = files.filter((file) => !isSmall(file));
+  const ownFiles = new Map(chunks.flatMap((file) => (file.wantedBy.length === 1 ? [[file.wantedBy[0], file]] : [])));
   for (const { modules, wantedBy } of files.filter(isSmall))
     for (const entry of wantedBy) {
       if (!ownFiles.has(entry)) {
         ownFiles.set(entry, { modules: [], wantedBy: [entry] });
-        kept.push(ownFiles.get(entry));
+        chunks.push(ownFiles.get(entry));
       }
       ownFiles.get(entry).modules.push(...modules);
     }
-  return kept;
+  return chunks;
 }
 
 function getStaticDependencies(entry, imports) {
@@ -54,13 +54,15 @@ function findLoadedModules(main, needs, imports) {
   const loaded = new Map([[main, new Set()]]);
   const pending = [main];
   for (const entry of pending) {
-    const own = [...needs.get(entry)].filter((module) => !loaded.get(entry).has(module));
-    const there = new Set([...loaded.get(entry), ...own]);
+    const newModules = [...needs.get(entry)].filter((module) => !loaded.get(entry).has(module));
+    const modulesAfterEntry = new Set([...loaded.get(entry), ...newModules]);
     for (const next of new Set([...needs.get(entry)].flatMap((module) => imports.get(module).later))) {
-      const known = loaded.get(next);
-      const certain = known ? new Set([...known].filter((module) => there.has(module))) : there;
-      if (certain.size === known?.size) continue;
-      loaded.set(next, certain);
+      const previouslyLoaded = loaded.get(next);
+      const alwaysLoaded = previouslyLoaded
+        ? new Set([...previouslyLoaded].filter((module) => modulesAfterEntry.has(module)))
+        : modulesAfterEntry;
+      if (alwaysLoaded.size === previouslyLoaded?.size) continue;
+      loaded.set(next, alwaysLoaded);
       pending.push(next);
     }
   }

@@ -8,7 +8,12 @@ const planChunks = require('./planChunks') as (
 const describeChunks = (imports: ImportsByModule) =>
   planChunks(
     'main',
-    new Map(Object.entries(imports).map(([name, own]) => [name, { now: [], later: [], size: 100_000, ...own }])),
+    new Map(
+      Object.entries(imports).map(([name, moduleImports]) => [
+        name,
+        { now: [], later: [], size: 100_000, ...moduleImports },
+      ]),
+    ),
   ).map(({ modules, wantedBy }) => `${modules.join(' ')} for ${wantedBy.toSorted().join(' ')}`);
 
 test.each<[string, ImportsByModule, string[]]>([

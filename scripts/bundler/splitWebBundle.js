@@ -10,9 +10,9 @@ module.exports = function splitWebBundle(expoSerializer) {
     const { serializerOptions } = options;
     if (!serializerOptions?.splitChunks) return expoSerializer(main, preModules, graph, options);
 
-    const inOne = { ...options, serializerOptions: { ...serializerOptions, splitChunks: false } };
-    const { artifacts, assets } = await expoSerializer(main, preModules, graph, inOne);
-    const scripts = await createChunkScripts(main, preModules, graph, inOne);
+    const singleFileOptions = { ...options, serializerOptions: { ...serializerOptions, splitChunks: false } };
+    const { artifacts, assets } = await expoSerializer(main, preModules, graph, singleFileOptions);
+    const scripts = await createChunkScripts(main, preModules, graph, singleFileOptions);
     return { assets, artifacts: [...scripts, ...artifacts.filter(({ type }) => type !== 'js' && type !== 'map')] };
   }, expoSerializer);
 };
@@ -31,32 +31,36 @@ async function createChunkScripts(main, preModules, graph, options) {
   const filesOf = {};
   for (const [index, { wantedBy }] of others.entries())
     for (const entry of wantedBy) (filesOf[options.createModuleId(entry)] ??= []).push(index);
-  const table = `globalThis.lateFiles=${JSON.stringify({ names: others.map(({ filename }) => filename), filesOf })};`;
+  const table = `globalThis.lazyFiles=${JSON.stringify({ names: others.map(({ filename }) => filename), filesOf })};`;
   first.filename = getChunkFilename(first.chunk, table + first.filename);
 
   const chunks = new Map(files.flatMap(({ chunk }) => [...chunk.deps].map(({ path }) => [path, chunk])));
   const filenames = new Map(files.map(({ chunk, filename }) => [chunk, filename]));
-  const write = async (file) => {
+  const serializeChunk = async (file) => {
     const [script, ...map] = await file.chunk.serializeToAssetsAsync({}, chunks, filenames, options.serializerOptions);
     if (file === first) script.source = table + script.source;
     else script.metadata.isAsync = true;
     return [script, ...map];
   };
-  return (await Promise.all(files.map(write))).flat();
+  return (await Promise.all(files.map(serializeChunk))).flat();
 }
 
 /** The first file names all others, and nothing packs worse than the checksums in their names. */
 const getChunkFilename = (chunk, content) => chunk.getFilename(content).replace(/(-\w{10})\w+(\.js)$/, '$1$2');
 
 function getModuleImports({ dependencies: modules }) {
-  const pathsOf = (module, isLate) =>
+  const getImportedPaths = (module, isAsync) =>
     [...module.dependencies.values()]
-      .filter(({ absolutePath, data }) => modules.has(absolutePath) && Boolean(data.data.asyncType) === isLate)
+      .filter(({ absolutePath, data }) => modules.has(absolutePath) && Boolean(data.data.asyncType) === isAsync)
       .map(({ absolutePath }) => absolutePath);
   return new Map(
     [...modules].map(([path, module]) => [
       path,
-      { now: pathsOf(module, false), later: pathsOf(module, true), size: module.output[0]?.data.code.length ?? 0 },
+      {
+        now: getImportedPaths(module, false),
+        later: getImportedPaths(module, true),
+        size: module.output[0]?.data.code.length ?? 0,
+      },
     ]),
   );
 }

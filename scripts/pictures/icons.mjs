@@ -22,11 +22,11 @@ const svgPath = requirePackage('svgpath');
 const paper = requirePackage('paper/dist/paper-core');
 paper.setup([24, 24]);
 
-const here = import.meta.dirname;
-const target = resolve(here, '../../src/design-system/foundations/icons');
+const scriptFolder = import.meta.dirname;
+const outputFolder = resolve(scriptFolder, '../../src/design-system/foundations/icons');
 
 const getIconFile = (name, source) => {
-  if (source === 'drawn') return join(here, 'drawn', `${name}.svg`);
+  if (source === 'drawn') return join(scriptFolder, 'drawn', `${name}.svg`);
   if (source.startsWith('flag/')) return join(packagesFolder, 'circle-flags/flags', `${source.slice(5)}.svg`);
   return join(
     packagesFolder,
@@ -52,9 +52,10 @@ const createGlyph = (shapes) => {
       ? { line: toCompactPath(svgPath(d), 3), ...paint }
       : { area: toCompactPath(svgPath(d), 3), ...paint };
     const last = layers.at(-1);
-    const alike = last && Boolean(last.line) === line && last.color === layer.color && last.faint === layer.faint;
+    const hasSamePaint =
+      last && Boolean(last.line) === line && last.color === layer.color && last.faint === layer.faint;
     // Overlapping areas of one path could cancel each other out, lines can't.
-    if (alike && line) last.line += layer.line;
+    if (hasSamePaint && line) last.line += layer.line;
     else layers.push(layer);
   }
   return layers.length === 1 && Object.keys(layers[0]).join() === 'line' ? layers[0].line : layers;
@@ -64,8 +65,8 @@ const createGlyph = (shapes) => {
 const createFlagGlyph = (shapes) => {
   const disc = new paper.Path.Circle([256, 256], 256);
   return shapes.flatMap(({ d, color }) => {
-    const piece = new paper.CompoundPath(d).intersect(disc);
-    const data = piece.pathData;
+    const clippedPath = new paper.CompoundPath(d).intersect(disc);
+    const data = clippedPath.pathData;
     return data ? [{ area: toCompactPath(svgPath(data).scale(24 / 512), 2), color }] : [];
   });
 };
@@ -78,7 +79,7 @@ for (const [name, source] of Object.entries(iconSources)) {
 
 const rows = Object.entries(glyphs).map(([name, glyph]) => `  ${name}: ${JSON.stringify(glyph)},`);
 writeFileSync(
-  join(target, 'glyphs.ts'),
+  join(outputFolder, 'glyphs.ts'),
   `// Written by scripts/pictures/icons.mjs; change the sources there.
 import { type GlyphData } from './layers';
 
@@ -87,7 +88,7 @@ ${rows.join('\n')}
 } satisfies Record<string, GlyphData>;
 `,
 );
-execFileSync('npx', ['--no-install', 'oxfmt', join(target, 'glyphs.ts')]);
-copyFileSync(join(packagesFolder, '@tabler/icons/LICENSE'), join(target, 'LICENSE.tabler-icons.txt'));
-copyFileSync(join(packagesFolder, 'circle-flags/LICENSE.md'), join(target, 'LICENSE.circle-flags.txt'));
+execFileSync('npx', ['--no-install', 'oxfmt', join(outputFolder, 'glyphs.ts')]);
+copyFileSync(join(packagesFolder, '@tabler/icons/LICENSE'), join(outputFolder, 'LICENSE.tabler-icons.txt'));
+copyFileSync(join(packagesFolder, 'circle-flags/LICENSE.md'), join(outputFolder, 'LICENSE.circle-flags.txt'));
 console.log(`${rows.length} icons`);

@@ -16,25 +16,25 @@ if (!toolsFolder) {
 const sharp = createRequire(join(resolve(toolsFolder), 'node_modules/illustrations.cjs'))('sharp');
 
 const sourceFolder = join(import.meta.dirname, 'illustrations');
-const target = resolve(import.meta.dirname, '../../src/design-system/foundations/illustrations/pictures');
+const outputFolder = resolve(import.meta.dirname, '../../src/design-system/foundations/illustrations/pictures');
 const MAX_BYTES = 15_000;
 
 for (const file of readdirSync(sourceFolder)) {
   const { name } = parse(file);
   // Few colours pack well, and flat shapes need no more; the picture itself stays RGBA.
-  const flat = await sharp(readFileSync(join(sourceFolder, file)))
+  const reducedImage = await sharp(readFileSync(join(sourceFolder, file)))
     .png({ palette: true, quality: 60, dither: 0, effort: 10 })
     .toBuffer();
   const versions = await Promise.all(
     [false, true].map((adaptiveFiltering) =>
-      sharp(flat).png({ compressionLevel: 9, palette: false, adaptiveFiltering }).toBuffer(),
+      sharp(reducedImage).png({ compressionLevel: 9, palette: false, adaptiveFiltering }).toBuffer(),
     ),
   );
   const [png] = versions.toSorted((one, other) => one.length - other.length);
   if (png.length > MAX_BYTES)
     throw new Error(`${file} makes ${png.length} bytes; simplify it to stay under ${MAX_BYTES}`);
   writeFileSync(
-    join(target, `${name}.ts`),
+    join(outputFolder, `${name}.ts`),
     `// Written by scripts/pictures/illustrations.mjs from ${file}.\nexport const ${name} =\n  'data:image/png;base64,${png.toString('base64')}';\n`,
   );
   console.log(name, png.length);

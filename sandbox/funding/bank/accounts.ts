@@ -63,17 +63,17 @@ const linkedAccountFields = {
 /** The customer's bank accounts, and how they become more. */
 export class BankAccountStore {
   private accounts: BankAccount[];
-  private last = 9;
+  private lastId = 9;
 
   constructor(private readonly world: World) {
     const { rules } = world.scene;
-    const offered = rows.filter(([id]) => id !== 8 || getFundingConfig(world).bankAccounts?.isPlaidEnabled);
-    this.accounts = rules.newCustomer ? [] : offered.map((row) => this.fromRow(row));
+    const availableRows = rows.filter(([id]) => id !== 8 || getFundingConfig(world).bankAccounts?.isPlaidEnabled);
+    this.accounts = rules.newCustomer ? [] : availableRows.map((row) => this.createFromRow(row));
   }
 
   /** Of the customer; accounts made for somebody else stay out of sight. */
   list() {
-    return this.accounts.filter(({ user_id }) => user_id === this.customer);
+    return this.accounts.filter(({ user_id }) => user_id === this.customerId);
   }
 
   find(id: unknown) {
@@ -88,15 +88,15 @@ export class BankAccountStore {
 
   isOnFile({ bank, account_number, user_id }: Pick<BankAccount, 'bank' | 'account_number' | 'user_id'>) {
     return this.accounts.some(
-      (one) =>
-        one.user_id === user_id &&
-        one.bank.identifier === bank.identifier &&
-        one.account_number.toUpperCase() === account_number.toUpperCase(),
+      (account) =>
+        account.user_id === user_id &&
+        account.bank.identifier === bank.identifier &&
+        account.account_number.toUpperCase() === account_number.toUpperCase(),
     );
   }
 
   add(account: Omit<BankAccount, 'account_id'>): BankAccount {
-    const added = { account_id: ++this.last, ...account };
+    const added = { account_id: ++this.lastId, ...account };
     this.accounts.push(added);
     return added;
   }
@@ -105,16 +105,16 @@ export class BankAccountStore {
   replace(records: (Partial<BankAccount> & { account_id: number })[]) {
     this.accounts = records.map((record) => {
       const row = rows.find(([id]) => id === record.account_id) ?? rows.at(-1)!;
-      return { ...this.fromRow(row), ...record };
+      return { ...this.createFromRow(row), ...record };
     });
-    this.last = Math.max(this.last, ...records.map(({ account_id }) => account_id));
+    this.lastId = Math.max(this.lastId, ...records.map(({ account_id }) => account_id));
   }
 
-  private get customer() {
+  private get customerId() {
     return String(getFundingUser(this.world).user_id);
   }
 
-  private fromRow([account_id, bank, currency, status, account_number]: Row): BankAccount {
+  private createFromRow([account_id, bank, currency, status, account_number]: Row): BankAccount {
     return {
       account_id,
       status,
@@ -125,7 +125,7 @@ export class BankAccountStore {
       ...(account_id === 8 && linkedAccountFields),
       ...(bank.identifier_type === 'aba' && { bank_account_type: 'checking' }),
       party: { full_name: this.world.user.name },
-      user_id: this.customer,
+      user_id: this.customerId,
       account_statements: status === 'confirmed' ? [{ name: 'statement.pdf', size: 48_213 }] : [],
     };
   }
@@ -138,9 +138,9 @@ export function buildBankAccountResponse({
   user_id: _owner,
   item_id: _login,
   account_statements: _statements,
-  ...told
+  ...response
 }: BankAccount) {
-  return told;
+  return response;
 }
 
 /** As a side of a transfer. */

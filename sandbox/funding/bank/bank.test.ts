@@ -11,8 +11,8 @@ beforeAll(async () => {
 });
 afterAll(() => sandbox.close());
 
-const list = async () => (await callFunding<{ accounts: BankAccount[] }>('v1/bank/bank-accounts')).body.accounts;
-const ids = async () => (await list()).map(({ account_id }) => account_id);
+const getAccounts = async () => (await callFunding<{ accounts: BankAccount[] }>('v1/bank/bank-accounts')).body.accounts;
+const getAccountIds = async () => (await getAccounts()).map(({ account_id }) => account_id);
 
 const statement = { name: 'Statement.PDF', data: Buffer.from('a statement').toString('base64') };
 
@@ -57,11 +57,11 @@ const [kc, kcan, kel, kau] = [1, 2, 4, 11];
 
 test('each division has the bank accounts that fit it, and a new customer none', async () => {
   sandbox.control.reset({ division: kel });
-  expect(await ids()).toEqual([3, 4, 5, 6, 7, 9]);
+  expect(await getAccountIds()).toEqual([3, 4, 5, 6, 7, 9]);
   sandbox.control.reset({ division: kc });
-  expect(await ids()).toEqual([3, 4, 5, 6, 7, 8, 9]);
+  expect(await getAccountIds()).toEqual([3, 4, 5, 6, 7, 8, 9]);
   sandbox.control.reset({ scene: 'new-customer' });
-  expect(await ids()).toEqual([]);
+  expect(await getAccountIds()).toEqual([]);
 });
 
 test.each([
@@ -74,12 +74,12 @@ test.each([
     { bank: { name: 'Test Bank', bank_type: 'custom', address: { country_code: 'AU' } } },
   ],
   ['Canadian', kcan, canadianAccount, { branch_code: '003 00042', bank: { name: 'Maple Bank' } }],
-])('a new %s account waits for its review', async (_country, division, body, kept) => {
+])('a new %s account waits for its review', async (_country, division, body, expectedFields) => {
   sandbox.control.reset({ division });
   const { status, body: account } = await callFunding<BankAccount>('v1/bank/bank-accounts', { body });
   expect([status, account]).toEqual([201, expect.objectContaining({ account_id: 10, status: 'unconfirmed' })]);
   expect((await callFunding(`v1/bank/bank-accounts/10`)).body).toMatchObject({
-    ...kept,
+    ...expectedFields,
     account_number: body.identifier,
     account_statements: [{ name: 'Statement.PDF', size: 11 }],
   });
@@ -122,28 +122,28 @@ test.each<[string, number, object, number]>([
   ],
 ])('an account %s is refused', async (_name, division, body, code) => {
   sandbox.control.reset({ division });
-  const before = await ids();
+  const before = await getAccountIds();
   expect(await callFunding('v1/bank/bank-accounts', { body })).toMatchObject({ status: 422, body: { code } });
-  expect(await ids()).toEqual(before);
+  expect(await getAccountIds()).toEqual(before);
 });
 
 test('a statement is kept by its name and size, and the agent confirms the account', async () => {
   sandbox.control.reset();
-  const sent = { method: 'PUT', body: { account_statement: statement } } as const;
-  expect((await callFunding('v1/bank/bank-accounts/9', sent)).body.account_statements).toEqual([
+  const request = { method: 'PUT', body: { account_statement: statement } } as const;
+  expect((await callFunding('v1/bank/bank-accounts/9', request)).body.account_statements).toEqual([
     { name: 'Statement.PDF', size: 11 },
   ]);
   sandbox.control.reviews({ bankAccount: 9, status: 'confirmed' });
   expect((await callFunding('v1/bank/bank-accounts/9')).body.status).toBe('confirmed');
-  expect((await callFunding('v1/bank/bank-accounts/99', sent)).status).toBe(404);
+  expect((await callFunding('v1/bank/bank-accounts/99', request)).status).toBe(404);
 });
 
 describe('where a second factor is asked for', () => {
-  const statusOf = async (id: string) =>
+  const getApproval = async (id: string) =>
     (await callFunding<{ status: string; result: object }>(`v1/bank/bank-accounts-rar-status/${id}`)).body;
-  const answer = (page: string, value: string) =>
+  const submitApproval = (page: string, value: string) =>
     fetch(page, { method: 'POST', body: new URLSearchParams({ answer: value }) });
-  const start = async () => {
+  const startApproval = async () => {
     sandbox.control.reset({ division: kcan });
     const { body } = await callFunding<{ redirect_uri: string; operation_id: string }>(
       'v1/bank/bank-accounts-rar-init',
@@ -155,48 +155,48 @@ describe('where a second factor is asked for', () => {
   };
 
   test('only an approval adds the account, once', async () => {
-    const { page, id } = await start();
+    const { page, id } = await startApproval();
     expect((await callFunding('v1/bank/bank-accounts', { source: 'hub', body: canadianAccount })).body.code).toBe(1003);
     expect(await (await fetch(page)).text()).toContain('Maple Bank ****4567 CAD');
-    expect((await statusOf(id)).status).toBe('2fa_pending');
-    expect(await ids()).not.toContain(10);
-    await answer(page, 'yes');
-    await answer(page, 'yes');
-    expect(await statusOf(id)).toMatchObject({ status: '2fa_passed', result: { account_id: 10, http_code: 201 } });
-    expect(await ids()).toEqual([3, 4, 5, 6, 7, 9, 10]);
+    expect((await getApproval(id)).status).toBe('2fa_pending');
+    expect(await getAccountIds()).not.toContain(10);
+    await submitApproval(page, 'yes');
+    await submitApproval(page, 'yes');
+    expect(await getApproval(id)).toMatchObject({ status: '2fa_passed', result: { account_id: 10, http_code: 201 } });
+    expect(await getAccountIds()).toEqual([3, 4, 5, 6, 7, 9, 10]);
   });
 
   test('a declined or forgotten one adds none', async () => {
-    const declined = await start();
-    await answer(declined.page, 'no');
-    expect((await statusOf(declined.id)).status).toBe('2fa_failed');
-    const forgotten = await start();
+    const declined = await startApproval();
+    await submitApproval(declined.page, 'no');
+    expect((await getApproval(declined.id)).status).toBe('2fa_failed');
+    const forgotten = await startApproval();
     await sandbox.control.clock({ forward: 5 * 60_000 });
-    await answer(forgotten.page, 'yes');
-    expect((await statusOf(forgotten.id)).status).toBe('timed_out');
-    expect((await statusOf('unknown')).status).toBe('not_found');
-    expect(await ids()).not.toContain(10);
+    await submitApproval(forgotten.page, 'yes');
+    expect((await getApproval(forgotten.id)).status).toBe('timed_out');
+    expect((await getApproval('unknown')).status).toBe('not_found');
+    expect(await getAccountIds()).not.toContain(10);
   });
 });
 
 describe('the bank link', () => {
-  interface Ending {
+  interface LinkResult {
     publicToken: string;
     metadata: { institution: { id: string }; accounts: { id: string; type: string }[] };
   }
 
-  const tokenFor = async (body = {}) =>
+  const requestLinkToken = async (body = {}) =>
     (await callFunding<{ link_token: string }>('v2/plaid/link_token', { body })).body;
 
   /** What the page tells the app around it. */
-  async function choose(choice: string, token?: string): Promise<Ending | undefined> {
-    const fields = { choice, token: token ?? (await tokenFor()).link_token };
-    const reply = await fetch(`${sandbox.url}/api/bank-link`, { method: 'POST', body: new URLSearchParams(fields) });
-    const told = /postMessage\((".*"), '\*'\)/.exec(await reply.text())?.[1];
-    return told === undefined ? undefined : (JSON.parse(JSON.parse(told) as string) as Ending);
+  async function submitChoice(choice: string, token?: string): Promise<LinkResult | undefined> {
+    const fields = { choice, token: token ?? (await requestLinkToken()).link_token };
+    const response = await fetch(`${sandbox.url}/api/bank-link`, { method: 'POST', body: new URLSearchParams(fields) });
+    const message = /postMessage\((".*"), '\*'\)/.exec(await response.text())?.[1];
+    return message === undefined ? undefined : (JSON.parse(JSON.parse(message) as string) as LinkResult);
   }
 
-  const handIn = ({ publicToken, metadata }: Ending) =>
+  const addLinkedAccounts = ({ publicToken, metadata }: LinkResult) =>
     callFunding<{ accounts: BankAccount[] }>('v2/plaid', {
       body: {
         public_token: publicToken,
@@ -208,35 +208,35 @@ describe('the bank link', () => {
   beforeEach(() => void sandbox.control.reset({ division: kc }));
 
   test('makes bank accounts of what was chosen, once', async () => {
-    const ending = (await choose('names'))!;
-    const { accounts } = (await handIn(ending)).body;
+    const linkResult = (await submitChoice('names'))!;
+    const { accounts } = (await addLinkedAccounts(linkResult)).body;
     expect(accounts).toMatchObject([
       { account_id: 10, status: 'e_verified', party: { full_name: 'Alex Morgan' } },
       { account_id: 11, status: 'unconfirmed', party: { full_name: 'Robin Morgan' } },
     ]);
-    expect((await handIn(ending)).body.code).toBe(1005);
-    const hidden = (await handIn((await choose('hidden'))!)).body.accounts[0]!;
+    expect((await addLinkedAccounts(linkResult)).body.code).toBe(1005);
+    const hidden = (await addLinkedAccounts((await submitChoice('hidden'))!)).body.accounts[0]!;
     expect(hidden).toMatchObject({ institution_id: 'ins_56' });
     expect(hidden.account_number.endsWith(hidden.mask!)).toBe(false);
-    expect((await handIn((await choose('none'))!)).body.accounts).toEqual([]);
+    expect((await addLinkedAccounts((await submitChoice('none'))!)).body.accounts).toEqual([]);
   });
 
   test('tells the app why accounts are refused', async () => {
-    expect((await handIn((await choose('noAccounts'))!)).body).toMatchObject({
+    expect((await addLinkedAccounts((await submitChoice('noAccounts'))!)).body).toMatchObject({
       code: 1201,
       message_params: { error_code: 'NO_AUTH_ACCOUNTS' },
     });
-    expect(await choose('close')).toMatchObject({ outcome: 'exit', error: null });
-    expect(await choose('fail')).toMatchObject({ outcome: 'exit', error: { errorType: 'INSTITUTION_ERROR' } });
+    expect(await submitChoice('close')).toMatchObject({ outcome: 'exit', error: null });
+    expect(await submitChoice('fail')).toMatchObject({ outcome: 'exit', error: { errorType: 'INSTITUTION_ERROR' } });
   });
 
   test('opens one run for each token, and only where the division has it', async () => {
-    const { link_token: token } = await tokenFor();
-    expect(await choose('one', token)).toBeDefined();
-    expect(await choose('one', token)).toBeUndefined();
-    expect((await tokenFor({ item_id: 'item-8' })).link_token).toBeDefined();
-    expect((await tokenFor({ item_id: 'item-9' })).code).toBe(1004);
+    const { link_token: token } = await requestLinkToken();
+    expect(await submitChoice('one', token)).toBeDefined();
+    expect(await submitChoice('one', token)).toBeUndefined();
+    expect((await requestLinkToken({ item_id: 'item-8' })).link_token).toBeDefined();
+    expect((await requestLinkToken({ item_id: 'item-9' })).code).toBe(1004);
     sandbox.control.reset({ division: kel });
-    expect((await tokenFor()).code).toBe(1004);
+    expect((await requestLinkToken()).code).toBe(1004);
   });
 });

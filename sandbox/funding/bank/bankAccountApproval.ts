@@ -1,4 +1,4 @@
-import { escapeHtml, page, renderMessagePage, sendPage } from '../../world/htmlPages';
+import { escapeHtml, renderPage, renderMessagePage, sendPage } from '../../world/htmlPages';
 import { createSecret } from '../../world/accessTokens';
 import { type BackEnd, defineSceneState, type World } from '../../world/world';
 import { FundingApiError } from '../fundingApiError';
@@ -27,8 +27,8 @@ export function getApprovalStatus(world: World, id: string) {
   const approval = getBankAccountApprovals(world).get(id);
   if (!approval) return { status: 'not_found', result: { message: 'There is no such approval.' } };
   if (approval.outcome) return approval.outcome;
-  const isOver = approval.end <= world.clock.now();
-  return { status: isOver ? 'timed_out' : '2fa_pending', result: {} };
+  const hasExpired = approval.end <= world.clock.now();
+  return { status: hasExpired ? 'timed_out' : '2fa_pending', result: {} };
 }
 
 function resolveApproval(
@@ -49,18 +49,18 @@ export const bankApprovalPage: BackEnd = {
   path: 'bank-approval',
   withoutToken: true,
   routes: ({ app, world }) => {
-    const waiting = (id: string) => {
+    const findPendingApproval = (id: string) => {
       const approval = getBankAccountApprovals(world).get(id);
       return approval && !approval.outcome && approval.end > world.clock.now() ? approval : undefined;
     };
-    const tooOld = renderMessagePage(
+    const expiredPage = renderMessagePage(
       'Nothing to approve',
       'This page has been answered or is too old. Go back to the app.',
     );
 
     app.get<{ Params: { id: string } }>('/:id', async ({ params }, reply) => {
-      const approval = waiting(params.id);
-      if (!approval) return sendPage(reply.code(404), tooOld);
+      const approval = findPendingApproval(params.id);
+      if (!approval) return sendPage(reply.code(404), expiredPage);
       const { bank, account_number, currency } = approval.account;
       const account = `${bank.name} ****${account_number.slice(-4)} ${currency}`;
       const form = `<p>This page stands in for a sign-in with a second factor. The app asks to add this bank account:</p>
@@ -69,12 +69,12 @@ export const bankApprovalPage: BackEnd = {
     <button name="answer" value="yes">Approve</button>
     <button name="answer" value="no">Decline</button>
   </form>`;
-      return sendPage(reply, page('Approve a bank account', form));
+      return sendPage(reply, renderPage('Approve a bank account', form));
     });
 
     app.post<{ Params: { id: string }; Body: { answer?: string } | undefined }>('/:id', async (request, reply) => {
-      const approval = waiting(request.params.id);
-      if (!approval) return sendPage(reply.code(404), tooOld);
+      const approval = findPendingApproval(request.params.id);
+      if (!approval) return sendPage(reply.code(404), expiredPage);
       approval.outcome = resolveApproval(world, approval, request.body?.answer === 'yes');
       const isAdded = approval.outcome.status === '2fa_passed';
       return sendPage(

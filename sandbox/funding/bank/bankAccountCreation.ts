@@ -7,19 +7,19 @@ import { countries } from './countries';
 import { findRegisteredBank } from './registry';
 import { parseBankStatement } from './statement';
 
-const text = v.pipe(v.string(), v.minLength(1));
+const nonEmptyStringSchema = v.pipe(v.string(), v.minLength(1));
 
-const request = v.object({
-  user_id: text,
-  name: text,
+const requestSchema = v.object({
+  user_id: nonEmptyStringSchema,
+  name: nonEmptyStringSchema,
   country: v.picklist(countries.map(({ cc2 }) => cc2)),
   currency: v.picklist(['AUD', 'CAD', 'CHF', 'EUR', 'GBP', 'HKD', 'JPY', 'SGD', 'USD']),
-  identifier: text,
+  identifier: nonEmptyStringSchema,
   identifier_type: v.picklist(['account_number', 'iban', 'clabe']),
   branch_code: v.optional(v.string()),
   bank_account_type: v.optional(v.picklist(['checking', 'savings'])),
   bank: v.object({
-    identifier: text,
+    identifier: nonEmptyStringSchema,
     identifier_type: v.picklist(['aba', 'swift', 'sort_code']),
     bank_type: v.picklist(['registered', 'custom']),
     name: v.optional(v.string()),
@@ -27,12 +27,12 @@ const request = v.object({
   }),
   party: v.variant('relationship_to_owner', [
     v.object({ relationship_to_owner: v.literal('canonical_first_party') }),
-    v.object({ relationship_to_owner: v.literal('first_party'), full_name: text }),
+    v.object({ relationship_to_owner: v.literal('first_party'), full_name: nonEmptyStringSchema }),
   ]),
-  account_statement: v.optional(v.object({ name: text, data: v.string() })),
+  account_statement: v.optional(v.object({ name: nonEmptyStringSchema, data: v.string() })),
 });
 
-type BankAccountRequest = v.InferOutput<typeof request>;
+type BankAccountRequest = v.InferOutput<typeof requestSchema>;
 
 /** Countries whose accounts are named by an IBAN. */
 const ibanCountries = new Set(
@@ -59,7 +59,7 @@ const getAccountNumberPattern = (currency: string, division: number) =>
 
 function isValidRoutingNumber(number: string) {
   const weights = [3, 7, 1, 3, 7, 1, 3, 7, 1];
-  return /^\d{9}$/.test(number) && weights.reduce((sum, weight, place) => sum + weight * +number[place]!, 0) % 10 === 0;
+  return /^\d{9}$/.test(number) && weights.reduce((sum, weight, index) => sum + weight * +number[index]!, 0) % 10 === 0;
 }
 
 /** The countries that know an identifier besides the SWIFT code, with the currency that it fixes. */
@@ -79,26 +79,26 @@ function isValidBank({ country, currency, bank, bank_account_type }: BankAccount
 
 /** The digits of an IBAN, letters as numbers and the country last, leave 1 when divided by 97. */
 export function isValidIban(iban: string) {
-  const turned = iban.toUpperCase().replace(/^(.{4})(.*)$/, '$2$1');
-  const digits = turned.replace(/[A-Z]/g, (letter) => String(letter.charCodeAt(0) - 55));
+  const rearranged = iban.toUpperCase().replace(/^(.{4})(.*)$/, '$2$1');
+  const digits = rearranged.replace(/[A-Z]/g, (letter) => String(letter.charCodeAt(0) - 55));
   return /^\d+$/.test(digits) && BigInt(digits) % 97n === 1n;
 }
 
 /** Checks what a customer has filled in, and gives the account that would come of it. */
-export function accountFrom(world: World, body: unknown): Omit<BankAccount, 'account_id'> {
-  const checked = v.safeParse(request, body);
-  if (!checked.success) throw new FundingApiError(1001, { field: v.getDotPath(checked.issues[0]) ?? '' });
-  const creation = checked.output;
+export function parseBankAccountRequest(world: World, body: unknown): Omit<BankAccount, 'account_id'> {
+  const result = v.safeParse(requestSchema, body);
+  if (!result.success) throw new FundingApiError(1001, { field: v.getDotPath(result.issues[0]) ?? '' });
+  const creation = result.output;
   const { country, currency, identifier, identifier_type, branch_code = '', bank, party } = creation;
   const { division_id: division } = getFundingUser(world);
-  const faults = {
+  const invalidFields = {
     bank: !isValidBank(creation),
     identifier_type: identifier_type !== getAccountNumberType(creation),
     identifier: !getAccountNumberPattern(currency, division).test(identifier),
     branch_code: !getBranchCodePattern(country, division).test(branch_code),
   };
-  const fault = Object.entries(faults).find(([, isWrong]) => isWrong);
-  if (fault) throw new FundingApiError(1001, { field: fault[0] });
+  const invalidField = Object.entries(invalidFields).find(([, isInvalid]) => isInvalid);
+  if (invalidField) throw new FundingApiError(1001, { field: invalidField[0] });
   if (identifier_type === 'iban' && !isValidIban(identifier)) throw new FundingApiError(1016);
 
   const account: Omit<BankAccount, 'account_id'> = {

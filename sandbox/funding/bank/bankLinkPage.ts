@@ -1,4 +1,4 @@
-import { escapeHtml, page, renderMessagePage, sendEmbeddedPage, sendResultToApp } from '../../world/htmlPages';
+import { escapeHtml, renderPage, renderMessagePage, sendEmbeddedPage, sendResultToApp } from '../../world/htmlPages';
 import { createSecret } from '../../world/accessTokens';
 import { type BackEnd, defineSceneState, type World } from '../../world/world';
 import { getBankLinkState, type Institution, type LinkedAccount, renewBankLogin } from './link';
@@ -65,7 +65,7 @@ const renewalChoices: Record<string, BankLinkChoice> = { again: { label: 'Log in
 
 const getBankLinkRandom = defineSceneState((world) => world.random('bank link'));
 
-function newAccount(world: World, owner: string, index: number, hidesNumber: boolean): LinkedAccount {
+function createLinkedAccount(world: World, owner: string, index: number, hidesNumber: boolean): LinkedAccount {
   const digits = (count: number) => String(Math.floor(getBankLinkRandom(world)() * 10 ** count)).padStart(count, '0');
   const number = digits(10);
   return {
@@ -79,15 +79,15 @@ function newAccount(world: World, owner: string, index: number, hidesNumber: boo
 }
 
 /** Ends the run: what the app hears of it, and what is known when it hands the accounts in. */
-function end(world: World, choice: BankLinkChoice, item: string | undefined) {
+function finishLinking(world: World, choice: BankLinkChoice, item: string | undefined) {
   const { owners = [], institution = defaultInstitution, refusal, exit } = choice;
   if (exit !== undefined) return { outcome: 'exit', error: exit, metadata: { institution } };
   if (item !== undefined) renewBankLogin(world, item);
-  const accounts = owners.map((owner, index) => newAccount(world, owner, index, institution.id === 'ins_56'));
+  const accounts = owners.map((owner, index) => createLinkedAccount(world, owner, index, institution.id === 'ins_56'));
   const publicToken = createSecret();
   if (item === undefined) getBankLinkState(world).runs.set(publicToken, { institution, accounts, refusal });
-  const told = accounts.map(({ id, name, mask, type }) => ({ id, name, mask, type }));
-  return { outcome: 'success', publicToken, metadata: { institution, accounts: told } };
+  const accountSummaries = accounts.map(({ id, name, mask, type }) => ({ id, name, mask, type }));
+  return { outcome: 'success', publicToken, metadata: { institution, accounts: accountSummaries } };
 }
 
 /** Stands in for the outside service by which customers log in to their bank. The app shows it in a frame. */
@@ -95,13 +95,13 @@ export const bankLinkPage: BackEnd = {
   path: 'bank-link',
   withoutToken: true,
   routes: ({ app, world }) => {
-    const tooOld = renderMessagePage('Nothing to link', 'This page has been answered or is too old.');
-    const choicesFor = (token: string) =>
+    const expiredPage = renderMessagePage('Nothing to link', 'This page has been answered or is too old.');
+    const getChoices = (token: string) =>
       getBankLinkState(world).tokens.get(token) === undefined ? linkChoices : renewalChoices;
 
     app.get<{ Querystring: { token?: string } }>('/', async ({ query: { token = '' } }, reply) => {
-      if (!getBankLinkState(world).tokens.has(token)) return sendEmbeddedPage(reply.code(404), tooOld);
-      const buttons = Object.entries(choicesFor(token)).map(
+      if (!getBankLinkState(world).tokens.has(token)) return sendEmbeddedPage(reply.code(404), expiredPage);
+      const buttons = Object.entries(getChoices(token)).map(
         ([name, { label }]) => `<button name="choice" value="${name}">${escapeHtml(label)}</button>`,
       );
       const form = `<p>This page stands in for the service that links a bank. Choose how it ends.</p>
@@ -109,17 +109,17 @@ export const bankLinkPage: BackEnd = {
     <input type="hidden" name="token" value="${escapeHtml(token)}">
     ${buttons.join('\n    ')}
   </form>`;
-      return sendEmbeddedPage(reply, page('Link your bank', form));
+      return sendEmbeddedPage(reply, renderPage('Link your bank', form));
     });
 
     app.post<{ Body: { token?: string; choice?: string } | undefined }>('/', async ({ body }, reply) => {
       const { token = '', choice = '' } = body ?? {};
       const { tokens } = getBankLinkState(world);
-      const chosen = tokens.has(token) && Object.hasOwn(choicesFor(token), choice) && choicesFor(token)[choice];
-      if (!chosen) return sendEmbeddedPage(reply.code(404), tooOld);
+      const selectedChoice = tokens.has(token) && Object.hasOwn(getChoices(token), choice) && getChoices(token)[choice];
+      if (!selectedChoice) return sendEmbeddedPage(reply.code(404), expiredPage);
       const item = tokens.get(token);
       tokens.delete(token);
-      return sendResultToApp(reply, 'Done', { type: 'bank-link', ...end(world, chosen, item) });
+      return sendResultToApp(reply, 'Done', { type: 'bank-link', ...finishLinking(world, selectedChoice, item) });
     });
   },
 };

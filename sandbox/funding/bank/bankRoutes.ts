@@ -5,7 +5,7 @@ import { FundingApiError } from '../fundingApiError';
 import { buildBankAccountResponse, getBankAccounts } from './accounts';
 import { getApprovalStatus, requestBankAccountApproval } from './bankAccountApproval';
 import { countries } from './countries';
-import { accountFrom } from './bankAccountCreation';
+import { parseBankAccountRequest } from './bankAccountCreation';
 import { addLinkedAccounts, createLinkToken } from './link';
 import { findRegisteredBank } from './registry';
 import { parseBankStatement, type UploadedFile } from './statement';
@@ -36,7 +36,7 @@ export function registerBankRoutes({ app, world }: RouteContext) {
   app.post('/v1/bank/bank-accounts', async ({ headers, body }, reply) => {
     const isHub = String(headers.source).toLowerCase() === 'hub';
     if (isHub && getFundingConfig(world).bankAccounts?.isMfaEnabled) throw new FundingApiError(1003);
-    return reply.code(201).send(buildBankAccountResponse(accounts().add(accountFrom(world, body))));
+    return reply.code(201).send(buildBankAccountResponse(accounts().add(parseBankAccountRequest(world, body))));
   });
 
   app.put<BankAccountRoute & { Body: { account_statement?: UploadedFile } | undefined }>(
@@ -50,7 +50,7 @@ export function registerBankRoutes({ app, world }: RouteContext) {
   );
 
   app.post('/v1/bank/bank-accounts-rar-init', async (request) =>
-    requestBankAccountApproval(world, accountFrom(world, request.body), `http://${request.host}`),
+    requestBankAccountApproval(world, parseBankAccountRequest(world, request.body), `http://${request.host}`),
   );
 
   app.get<BankAccountRoute>('/v1/bank/bank-accounts-rar-status/:id', async ({ params }) =>

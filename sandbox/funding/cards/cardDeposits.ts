@@ -21,14 +21,14 @@ import {
 export function getRemainingMonthlyLimit(world: World, processor: CardProcessor) {
   const now = new Date(world.clock.now());
   const since = Math.max(world.scene.at, Date.UTC(now.getUTCFullYear(), now.getUTCMonth()));
-  const paid = getLedger(world)
+  const paidAmount = getLedger(world)
     .list('LIVE')
     .filter(({ method, status, transaction_type }) => {
       return method === processor && status === 'completed' && transaction_type === 'deposit';
     })
     .filter(({ transaction_date_time }) => Date.parse(transaction_date_time) >= since)
     .reduce((sum, { amount }) => sum + Number(amount), 0);
-  return Math.max(0, roundMoney(monthlyCardLimit - paid, 'USD'));
+  return Math.max(0, roundMoney(monthlyCardLimit - paidAmount, 'USD'));
 }
 
 const createProcessorCardParty = (processor: CardProcessor, { brand, lastFour }: PaymentCard): TransferParty =>
@@ -62,17 +62,17 @@ type Deposit = ReturnType<typeof checkCardDeposit>;
 
 function consumeCardToken(world: World, token: unknown, amount: unknown): CardToken {
   const { tokens } = getCardProcessorState(world);
-  const kept = typeof token === 'string' ? tokens.get(token) : undefined;
-  if (!kept || (kept.securedFor !== undefined && Number(kept.securedFor) !== Number(amount)))
+  const cardToken = typeof token === 'string' ? tokens.get(token) : undefined;
+  if (!cardToken || (cardToken.securedFor !== undefined && Number(cardToken.securedFor) !== Number(amount)))
     throw new FundingApiError(2800);
   // The customer can show the card, and then pay with it.
-  checkCardProfile(world, kept.card);
+  checkCardProfile(world, cardToken.card);
   tokens.delete(token as string);
-  return kept;
+  return cardToken;
 }
 
 /** Books a card's deposit at once. A declined one stands in the ledger and books nothing. */
-function book(world: World, deposit: Deposit, processor: CardProcessor, { card, verdict }: CardToken) {
+function recordCardDeposit(world: World, deposit: Deposit, processor: CardProcessor, { card, verdict }: CardToken) {
   const from = createProcessorCardParty(processor, card);
   if (verdict === 'decline') {
     deposit.open({ from, status: 'declined' });
@@ -103,12 +103,12 @@ function findSavedCard(world: World, processor: CardProcessor, id: unknown, curr
 }
 
 export function registerCardDepositRoutes({ app, world }: RouteContext) {
-  const bodyOf = (request: FastifyRequest) => (request.body ?? {}) as CardDepositRequest;
-  const session = (processor: CardProcessor) =>
+  const getRequestBody = (request: FastifyRequest) => (request.body ?? {}) as CardDepositRequest;
+  const createSession = (processor: CardProcessor) =>
     storeUnderNewSecret(getCardProcessorState(world).sessions, { processor });
 
-  app.get('/v1/braintree/client-token/:currency', async () => ({ token: session('braintree') }));
-  app.get('/v1/spreedly/client-token', async () => ({ environmentKey: session('spreedly') }));
+  app.get('/v1/braintree/client-token/:currency', async () => ({ token: createSession('braintree') }));
+  app.get('/v1/spreedly/client-token', async () => ({ environmentKey: createSession('spreedly') }));
 
   const remaining: Record<string, CardProcessor> = {
     'braintree/remaining_contribution': 'braintree',
@@ -125,20 +125,20 @@ export function registerCardDepositRoutes({ app, world }: RouteContext) {
 
   app.post('/v1/braintree/deposits', async (request) => {
     const deposit = checkCardDeposit(world, request, 'braintree');
-    const { nonce, amount } = bodyOf(request);
-    return { id: book(world, deposit, 'braintree', consumeCardToken(world, nonce, amount)) };
+    const { nonce, amount } = getRequestBody(request);
+    return { id: recordCardDeposit(world, deposit, 'braintree', consumeCardToken(world, nonce, amount)) };
   });
 
   app.post('/v1/spreedly/deposit-init', async (request) => {
     const deposit = checkCardDeposit(world, request, 'spreedly');
-    const { payment_method_token, spreedly_account_id: id, amount } = bodyOf(request);
+    const { payment_method_token, spreedly_account_id: id, amount } = getRequestBody(request);
     const saved = findSavedCard(world, 'spreedly', id, deposit.account.currency);
     if (saved) checkCardProfile(world, saved);
     const token = saved
       ? { card: saved, verdict: 'approve' as const }
       : consumeCardToken(world, payment_method_token, amount);
     if (token.verdict !== 'secure') {
-      const reference = book(world, deposit, 'spreedly', token);
+      const reference = recordCardDeposit(world, deposit, 'spreedly', token);
       return { id: reference, spreedly_3ds2: { state: 'succeeded', token: reference } };
     }
     const { reference } = deposit.open({ from: createProcessorCardParty('spreedly', token.card), status: 'initial' });
@@ -148,7 +148,7 @@ export function registerCardDepositRoutes({ app, world }: RouteContext) {
   });
 
   app.post('/v1/spreedly/spreedly-complete', async (request) => {
-    const { transactionToken = '' } = bodyOf(request);
+    const { transactionToken = '' } = getRequestBody(request);
     const challenge = getCardProcessorState(world).challenges.get(transactionToken);
     if (!challenge) throw new FundingApiError(2800);
     const ledger = getLedger(world);
@@ -165,7 +165,7 @@ export function registerCardDepositRoutes({ app, world }: RouteContext) {
 
   app.post('/v1/nuvei/deposit-init', async (request) => {
     const deposit = checkCardDeposit(world, request, 'nuvei');
-    const saved = findSavedCard(world, 'nuvei', bodyOf(request).nuvei_account_id, deposit.account.currency);
+    const saved = findSavedCard(world, 'nuvei', getRequestBody(request).nuvei_account_id, deposit.account.currency);
     const from = saved ? createProcessorCardParty('nuvei', saved) : { discriminator: 'credit_card', name: 'Card' };
     const { reference } = deposit.open({ from, status: 'initial' });
     if (saved) getCardProcessorState(world).chosen.set(reference, saved);
@@ -173,7 +173,7 @@ export function registerCardDepositRoutes({ app, world }: RouteContext) {
   });
 
   app.post('/v1/nuvei/open-order', async (request) => {
-    const { transferId = '' } = bodyOf(request);
+    const { transferId = '' } = getRequestBody(request);
     const { status, method } = getLedger(world).find(transferId);
     if (method !== 'nuvei' || status !== 'initial') throw new FundingApiError(2800);
     const { sessions, chosen } = getCardProcessorState(world);

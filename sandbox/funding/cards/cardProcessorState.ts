@@ -42,8 +42,8 @@ export const getCardProcessorState = defineSceneState(() => ({
 }));
 
 /** Keeps something under a new secret. */
-export function storeUnderNewSecret<Value>(place: Map<string, Value>, value: Value) {
+export function storeUnderNewSecret<Value>(map: Map<string, Value>, value: Value) {
   const secret = createSecret();
-  place.set(secret, value);
+  map.set(secret, value);
   return secret;
 }

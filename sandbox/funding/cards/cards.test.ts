@@ -16,15 +16,15 @@ const defaultCardInput = { card_number: '4111 1111 1111 1111', expiry: '08/30', 
 
 /** Sends a page's form as a browser does; the page may lead to another one. */
 async function submit(path: string, fields: Record<string, string>) {
-  const reply = await fetch(`${sandbox.url}${path}`, { method: 'POST', body: new URLSearchParams(fields) });
-  const html = await reply.text();
+  const response = await fetch(`${sandbox.url}${path}`, { method: 'POST', body: new URLSearchParams(fields) });
+  const html = await response.text();
   const hidden = Object.fromEntries(
     [...html.matchAll(/name="(\w+)" value="([^"]*)"/g)].map(([, name, value]) => [name, value]),
   );
   const [, action = ''] = /action="([^"]+)"/.exec(html) ?? [];
   const [, text] = /postMessage\((".*?"), '\*'\)/.exec(html) ?? [];
-  const told = text ? (JSON.parse(JSON.parse(text) as string) as Record<string, string>) : undefined;
-  return { html, hidden, action, told };
+  const message = text ? (JSON.parse(JSON.parse(text) as string) as Record<string, string>) : undefined;
+  return { html, hidden, action, message };
 }
 
 const payByCard = (session: string, fields: Record<string, string>) =>
@@ -40,9 +40,9 @@ const deposit = (amount: string, more: object, id = '502', currency = 'USD') => 
 test('a token from the frame pays once, and its card takes money back', async () => {
   sandbox.control.reset({ division: vod });
   const { body } = await callFunding<{ token: string }>('v1/braintree/client-token/USD');
-  const { told } = await payByCard(body.token, {});
-  expect(told).toMatchObject({ kind: 'card', firstSix: '411111', lastFour: '1111', brand: 'visa' });
-  const request = deposit('9500', { nonce: told!.token });
+  const { message } = await payByCard(body.token, {});
+  expect(message).toMatchObject({ kind: 'card', firstSix: '411111', lastFour: '1111', brand: 'visa' });
+  const request = deposit('9500', { nonce: message!.token });
   expect((await callFunding('v1/braintree/deposits', { body: request })).status).toBe(200);
   expect(sandbox.control.transfers()[0]).toMatchObject({ status: 'completed', amount: '9500.00' });
   expect((await callFunding('v1/braintree/deposits', { body: request })).body.code).toBe(2800);
@@ -65,10 +65,10 @@ test.each([
   const { body } = await callFunding<{ token: string }>('v1/braintree/client-token/USD');
   let page = await payByCard(body.token, fields);
   if (page.action) page = await submit(page.action, { ...page.hidden, secured: 'pass' });
-  const reply = await callFunding('v1/braintree/deposits', {
-    body: deposit('100', { nonce: page.told!.token, ...more }),
+  const response = await callFunding('v1/braintree/deposits', {
+    body: deposit('100', { nonce: page.message!.token, ...more }),
   });
-  expect(reply.body.code).toBe(code);
+  expect(response.body.code).toBe(code);
 });
 
 test('a wrong card number or a past date is told in the frame', async () => {
@@ -82,19 +82,19 @@ test('a wrong card number or a past date is told in the frame', async () => {
 test.each([
   ['pass', 'completed'],
   ['fail', 'declined'],
-])("the bank's question answered with %s leaves the deposit %s", async (answer, status) => {
+])("the bank's question answered with %s leaves the deposit %s", async (bankDecision, status) => {
   sandbox.control.reset({ division: kel });
   const { body: key } = await callFunding<{ environmentKey: string }>('v1/spreedly/client-token');
-  const { told } = await payByCard(key.environmentKey, { verdict: 'secure' });
+  const { message } = await payByCard(key.environmentKey, { verdict: 'secure' });
   const { body } = await callFunding<{ id: string; spreedly_3ds2: Record<string, string> }>(
     'v1/spreedly/deposit-init',
     {
-      body: deposit('250', { payment_method_token: told!.token }),
+      body: deposit('250', { payment_method_token: message!.token }),
     },
   );
   const { state, token, challenge_url } = body.spreedly_3ds2;
   expect(state).toBe('pending');
-  await submit(new URL(challenge_url!).pathname, { secured: answer });
+  await submit(new URL(challenge_url!).pathname, { secured: bankDecision });
   expect((await callFunding('v1/spreedly/spreedly-complete', { body: { transactionToken: token } })).body).toEqual({
     status,
   });
@@ -103,16 +103,18 @@ test.each([
 
 test('the other processor pays in its own frame, and says so before', async () => {
   sandbox.control.reset({ division: kgm });
-  const wish = deposit('100', {}, '504', 'EUR');
-  const { body } = await callFunding<{ transferId: string }>('v1/nuvei/deposit-init', { body: wish });
-  const order = await callFunding<{ sessionToken: string }>('v1/nuvei/open-order', { body: { ...wish, ...body } });
-  const { told, action, hidden } = await payByCard(order.body.sessionToken, {});
-  expect(told).toMatchObject({ kind: 'paying' });
+  const depositRequest = deposit('100', {}, '504', 'EUR');
+  const { body } = await callFunding<{ transferId: string }>('v1/nuvei/deposit-init', { body: depositRequest });
+  const order = await callFunding<{ sessionToken: string }>('v1/nuvei/open-order', {
+    body: { ...depositRequest, ...body },
+  });
+  const { message, action, hidden } = await payByCard(order.body.sessionToken, {});
+  expect(message).toMatchObject({ kind: 'paying' });
   expect(sandbox.control.transfers()[0]!.status).toBe('initial');
   const allowance = async () => Number((await callFunding('v1/deposit-limits')).body.allowance);
   // An order that is left unpaid takes nothing of the limit.
   expect(await allowance()).toBe(100_000);
-  expect((await submit(action, hidden)).told).toMatchObject({ kind: 'paid' });
+  expect((await submit(action, hidden)).message).toMatchObject({ kind: 'paid' });
   expect(await allowance()).toBeLessThan(100_000);
   expect(sandbox.control.transfers()[0]).toMatchObject({ reference: body.transferId, status: 'completed' });
   expect((await payByCard(order.body.sessionToken, {})).html).toContain('too old');
@@ -120,19 +122,19 @@ test('the other processor pays in its own frame, and says so before', async () =
 
 test('a PayPal payment is booked when it is settled, once, less the fee', async () => {
   sandbox.control.reset({ division: kap });
-  const begin = async () =>
+  const startPayment = async () =>
     (
       await callFunding<{ id: string; return_url: string }>('v2/paypal/deposits', {
         body: deposit('1000', {}, '510', 'SGD'),
       })
     ).body;
-  const { id, return_url } = await begin();
-  const answered = await fetch(return_url, {
+  const { id, return_url } = await startPayment();
+  const response = await fetch(return_url, {
     method: 'POST',
     body: new URLSearchParams({ answer: 'approve' }),
     redirect: 'manual',
   });
-  expect(answered.headers.get('location')).toBe(`/portal/funding/deposit/paypal_success?objid=${id}`);
+  expect(response.headers.get('location')).toBe(`/portal/funding/deposit/paypal_success?objid=${id}`);
   for (let time = 0; time < 2; time++)
     expect((await callFunding(`v1/paypal/settle/${id}`, { body: {} })).body).toEqual({
       destination_account_id: '510',
@@ -143,7 +145,7 @@ test('a PayPal payment is booked when it is settled, once, less the fee', async 
     });
   expect(sandbox.control.transfers()[0]).toMatchObject({ status: 'completed', totalAmount: '940.00' });
 
-  const { id: other } = await begin();
+  const { id: other } = await startPayment();
   expect((await callFunding(`v1/paypal/settle/${other}`, { body: {} })).body.code).toBe(2750);
   expect(sandbox.control.transfers()[0]!.status).toBe('canceled');
   expect((await callFunding('v1/paypal/settle/..%2F..%2Fgame%2Fdeposit', { body: {} })).body.code).toBe(2750);

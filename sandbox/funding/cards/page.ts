@@ -1,6 +1,6 @@
 import {
   escapeHtml,
-  page,
+  renderPage,
   renderMessagePage,
   sendEmbeddedFormWithSyncedField,
   sendEmbeddedPage,
@@ -49,8 +49,8 @@ function isValidCardNumber(digits: string) {
   const sum = digits
     .split('')
     .reverse()
-    .reduce((total, digit, place) => {
-      const value = Number(digit) * (place % 2 === 0 ? 1 : 2);
+    .reduce((total, digit, index) => {
+      const value = Number(digit) * (index % 2 === 0 ? 1 : 2);
       return total + (value > 9 ? value - 9 : value);
     }, 0);
   return /^\d{12,19}$/.test(digits) && sum % 10 === 0;
@@ -90,20 +90,20 @@ const renderButtons = (name: string, labels: Record<string, string>) =>
     .map(([value, label]) => `<button name="${name}" value="${value}">${label}</button>`)
     .join('\n    ');
 
-function renderCardForm(session: CardFrameSession, asked: CardFormFields, problem?: string) {
-  const { holderRequired, amount, threeDSecure } = asked;
+function renderCardForm(session: CardFrameSession, fields: CardFormFields, errorMessage?: string) {
+  const { holderRequired, amount, threeDSecure } = fields;
   const saved = session.pays?.card;
   const card = saved
     ? `<p>${escapeHtml(saved.brand)} ending in ${saved.lastFour}</p>`
-    : field('Card number', 'card_number', asked.card_number ?? '4111 1111 1111 1111', 'inputmode="numeric"') +
-      field('Expires (month / year)', 'expiry', asked.expiry ?? '08/28') +
-      (holderRequired === 'true' ? field('Name on the card', 'holder', asked.holder ?? 'Alex Morgan') : '');
-  return page(
+    : field('Card number', 'card_number', fields.card_number ?? '4111 1111 1111 1111', 'inputmode="numeric"') +
+      field('Expires (month / year)', 'expiry', fields.expiry ?? '08/28') +
+      (holderRequired === 'true' ? field('Name on the card', 'holder', fields.holder ?? 'Alex Morgan') : '');
+  return renderPage(
     'Pay by card',
     `<p>This page stands in for the card processor.</p>
-  ${problem ? `<p role="alert"><strong>${escapeHtml(problem)}</strong></p>` : ''}
+  ${errorMessage ? `<p role="alert"><strong>${escapeHtml(errorMessage)}</strong></p>` : ''}
   <form method="post" action="/api/card-processor" autocomplete="off">
-    ${renderHiddenFields({ session: asked.session, amount: amount ?? '', holderRequired, threeDSecure })}
+    ${renderHiddenFields({ session: fields.session, amount: amount ?? '', holderRequired, threeDSecure })}
     ${card}
     ${field('Security code', 'code', '123', 'inputmode="numeric"')}
     ${renderButtons('verdict', cardDecisionLabels)}
@@ -112,7 +112,7 @@ function renderCardForm(session: CardFrameSession, asked: CardFormFields, proble
 }
 
 const renderChallengeForm = (fields: Record<string, string | undefined>, action = '/api/card-processor/secure') =>
-  page(
+  renderPage(
     'Confirm the payment',
     `<p>This page stands in for 3-D Secure, the question of the customer's bank.</p>
   <form method="post" action="${action}">
@@ -128,10 +128,10 @@ export const cardProcessorPage: BackEnd = {
   path: 'card-processor',
   withoutToken: true,
   routes: ({ app, world }) => {
-    const sessionOf = (id = '') => getCardProcessorState(world).sessions.get(id);
+    const findSession = (id = '') => getCardProcessorState(world).sessions.get(id);
 
     /** What a form carries on from the one before; it serves once. */
-    function take({ session: id = '', token = '' }: CardFormFields) {
+    function consumeSession({ session: id = '', token = '' }: CardFormFields) {
       const { sessions, tokens } = getCardProcessorState(world);
       const [session, kept] = [sessions.get(id), tokens.get(token)];
       if (!session || !kept) return undefined;
@@ -141,7 +141,7 @@ export const cardProcessorPage: BackEnd = {
     }
 
     /** Ends the frame: the processor has paid, or hands out a token with which the app's back end pays. */
-    function finish(session: CardFrameSession, card: PaymentCard, verdict: CardDecision, securedFor?: string) {
+    function finishPayment(session: CardFrameSession, card: PaymentCard, verdict: CardDecision, securedFor?: string) {
       const { firstSix, lastFour, brand, expiry } = card;
       if (session.pays) {
         const isPaid = verdict !== 'decline';
@@ -164,49 +164,49 @@ export const cardProcessorPage: BackEnd = {
     }
 
     app.get<{ Querystring: CardFormFields }>('/', async ({ query }, reply) => {
-      const session = sessionOf(query.session);
+      const session = findSession(query.session);
       return session
         ? sendEmbeddedFormWithSyncedField('amount', reply, renderCardForm(session, query))
         : sendEmbeddedPage(reply.code(404), expiredPage);
     });
 
-    app.post<{ Body: CardFormFields | undefined }>('/', async ({ body: asked = {} }, reply) => {
-      const session = sessionOf(asked.session);
-      const verdict = Object.hasOwn(cardDecisionLabels, asked.verdict ?? '') && (asked.verdict as CardDecision);
+    app.post<{ Body: CardFormFields | undefined }>('/', async ({ body: fields = {} }, reply) => {
+      const session = findSession(fields.session);
+      const verdict = Object.hasOwn(cardDecisionLabels, fields.verdict ?? '') && (fields.verdict as CardDecision);
       if (!session || !verdict) return sendEmbeddedPage(reply.code(404), expiredPage);
-      const card = session.pays?.card ?? parseCard(world, asked);
+      const card = session.pays?.card ?? parseCard(world, fields);
       if (typeof card === 'string')
-        return sendEmbeddedFormWithSyncedField('amount', reply, renderCardForm(session, asked, card));
+        return sendEmbeddedFormWithSyncedField('amount', reply, renderCardForm(session, fields, card));
       // Whoever asks for a token asks his bank here, when the app wants it so; else the back end does, when it pays.
-      const asksHere = verdict === 'secure' && (session.pays || asked.threeDSecure === 'true');
-      if (!asksHere && !session.pays)
-        return sendResultToApp(reply, 'Done', { type: 'card-processor', ...finish(session, card, verdict) });
+      const asksBankHere = verdict === 'secure' && (session.pays || fields.threeDSecure === 'true');
+      if (!asksBankHere && !session.pays)
+        return sendResultToApp(reply, 'Done', { type: 'card-processor', ...finishPayment(session, card, verdict) });
       const kept = {
         session: storeUnderNewSecret(getCardProcessorState(world).sessions, session),
         token: storeUnderNewSecret(getCardProcessorState(world).tokens, { card, verdict }),
-        amount: asked.amount ?? '',
+        amount: fields.amount ?? '',
       };
-      if (session.pays) getCardProcessorState(world).sessions.delete(asked.session!);
-      if (asksHere) return sendEmbeddedFormWithSyncedField('amount', reply, renderChallengeForm(kept));
+      if (session.pays) getCardProcessorState(world).sessions.delete(fields.session!);
+      if (asksBankHere) return sendEmbeddedFormWithSyncedField('amount', reply, renderChallengeForm(kept));
       const form = `<form method="post" action="/api/card-processor/pay">${renderHiddenFields(kept)}</form>`;
       return sendResultToApp(reply, 'Paying', { type: 'card-processor', kind: 'paying' }, form);
     });
 
     app.post<{ Body: CardFormFields | undefined }>('/pay', async ({ body = {} }, reply) => {
-      const taken = take(body);
-      if (!taken) return sendEmbeddedPage(reply.code(404), expiredPage);
-      const { session, card, verdict } = taken;
-      return sendResultToApp(reply, 'Done', { type: 'card-processor', ...finish(session, card, verdict) });
+      const consumed = consumeSession(body);
+      if (!consumed) return sendEmbeddedPage(reply.code(404), expiredPage);
+      const { session, card, verdict } = consumed;
+      return sendResultToApp(reply, 'Done', { type: 'card-processor', ...finishPayment(session, card, verdict) });
     });
 
     app.post<{ Body: CardFormFields | undefined }>('/secure', async ({ body = {} }, reply) => {
-      const taken = take(body);
-      if (!taken) return sendEmbeddedPage(reply.code(404), expiredPage);
-      const { session, card } = taken;
+      const consumed = consumeSession(body);
+      if (!consumed) return sendEmbeddedPage(reply.code(404), expiredPage);
+      const { session, card } = consumed;
       if (body.secured === 'pass')
         return sendResultToApp(reply, 'Done', {
           type: 'card-processor',
-          ...finish(session, card, 'approve', body.amount),
+          ...finishPayment(session, card, 'approve', body.amount),
         });
       if (session.pays) getLedger(world).endTransfer(session.pays.reference, 'declined');
       return sendResultToApp(reply, 'Not confirmed', { type: 'card-processor', kind: 'secureFailed' });

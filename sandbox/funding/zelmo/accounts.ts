@@ -77,7 +77,7 @@ export type ZelmoAccount = ReturnType<typeof getZelmoAccounts>[number];
 
 /** The account of a request; `field` is where a refusal stands. */
 export function getZelmoAccount(world: World, name: unknown, field = 'account') {
-  const account = getZelmoAccounts(world).find((one) => one.name === name);
+  const account = getZelmoAccounts(world).find((other) => other.name === name);
   if (!account) throw new ZelmoApiError(field, 'There is no such account.');
   return account;
 }

@@ -1,4 +1,4 @@
-import { escapeHtml, page, renderMessagePage, sendPage } from '../../world/htmlPages';
+import { escapeHtml, renderPage, renderMessagePage, sendPage } from '../../world/htmlPages';
 import { createSecret } from '../../world/accessTokens';
 import { type BackEnd, defineSceneState, type World } from '../../world/world';
 import { getLedger } from '../ledger';
@@ -28,18 +28,18 @@ export const paymentProviderPage: BackEnd = {
   path: 'zelmo-payment',
   withoutToken: true,
   routes: ({ app, world }) => {
-    const waiting = (id: string) => {
+    const findPendingPayment = (id: string) => {
       const payment = getProviderPayments(world).get(id);
       return payment && getLedger(world).find(payment.reference).status === 'initial' ? payment : undefined;
     };
-    const tooOld = renderMessagePage(
+    const expiredPage = renderMessagePage(
       'Nothing to pay',
       'This payment has been answered or is too old. Go back to the app.',
     );
 
     app.get<{ Params: { id: string } }>('/:id', async ({ params }, reply) => {
-      const payment = waiting(params.id);
-      if (!payment) return sendPage(reply.code(404), tooOld);
+      const payment = findPendingPayment(params.id);
+      if (!payment) return sendPage(reply.code(404), expiredPage);
       const { provider, account, amount, currency } = payment;
       const form = `<p>This page stands in for the payment provider "${escapeHtml(provider)}".</p>
   <p><strong>${amount.toFixed(2)} ${escapeHtml(currency)}</strong> for the account ${escapeHtml(account)}</p>
@@ -48,13 +48,13 @@ export const paymentProviderPage: BackEnd = {
     <button name="answer" value="decline">Decline</button>
     <button name="answer" value="giveUp">Give up</button>
   </form>`;
-      return sendPage(reply, page('Payment', form));
+      return sendPage(reply, renderPage('Payment', form));
     });
 
     app.post<{ Params: { id: string }; Body: { answer?: string } | undefined }>('/:id', async (request, reply) => {
-      const payment = waiting(request.params.id);
+      const payment = findPendingPayment(request.params.id);
       const answer = request.body?.answer ?? '';
-      if (!payment || !Object.hasOwn(transferStatusByAnswer, answer)) return sendPage(reply.code(404), tooOld);
+      if (!payment || !Object.hasOwn(transferStatusByAnswer, answer)) return sendPage(reply.code(404), expiredPage);
       getLedger(world).endTransfer(
         payment.reference,
         transferStatusByAnswer[answer as keyof typeof transferStatusByAnswer],

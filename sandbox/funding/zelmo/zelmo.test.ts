@@ -11,7 +11,7 @@ beforeAll(async () => {
 afterAll(() => sandbox.close());
 beforeEach(() => void sandbox.control.reset({ division: 14 }));
 
-const ask = (path: string, body?: object, method?: 'PUT') =>
+const callZelmo = (path: string, body?: object, method?: 'PUT') =>
   callFunding<Record<string, never> & { errors: Record<string, string> }>(`zelmo/${path}`, { body, method });
 const getBalances = async () => {
   type Lists = Record<'connect' | 'stocks' | 'direct', { account_name: string; balance: string }[]>;
@@ -23,16 +23,16 @@ const getBalances = async () => {
 const getNewestSmsCode = () => sandbox.control.sms()[0]!.code;
 
 test('a transfer waits for the newest code and is made once', async () => {
-  const wish = { account_from: 'PL/1001', account_to: 'PL/1002', amount: '200' };
-  await ask('accounts/transfer', wish, 'PUT');
+  const request = { account_from: 'PL/1001', account_to: 'PL/1002', amount: '200' };
+  await callZelmo('accounts/transfer', request, 'PUT');
   const first = getNewestSmsCode();
-  await ask('accounts/transfer', wish, 'PUT');
-  expect((await ask('accounts/transfer', { commit_sms: first })).body.errors).toHaveProperty('commit_sms');
+  await callZelmo('accounts/transfer', request, 'PUT');
+  expect((await callZelmo('accounts/transfer', { commit_sms: first })).body.errors).toHaveProperty('commit_sms');
   expect(await getBalances()).toMatchObject({ 'PL/1001': '5000.00', 'PL/1002': '250.00' });
   const code = getNewestSmsCode();
-  expect((await ask('accounts/transfer', { commit_sms: code })).status).toBe(200);
+  expect((await callZelmo('accounts/transfer', { commit_sms: code })).status).toBe(200);
   expect(await getBalances()).toMatchObject({ 'PL/1001': '4800.00', 'PL/1002': '450.00' });
-  expect((await ask('accounts/transfer', { commit_sms: code })).status).toBe(422);
+  expect((await callZelmo('accounts/transfer', { commit_sms: code })).status).toBe(422);
   expect(JSON.stringify(sandbox.control.calls())).not.toContain(code);
 });
 
@@ -46,7 +46,7 @@ test.each([
   ['bank-account', { account: 'PL/1002', bank_account: 'pl41999900001234567890123456', ...owner }, 'bank_account'],
   ['bank-account', { account: 'PL/1003', bank_account: 'pl40999900001234567890123456', ...owner }, 'bic_swift_code'],
 ])('%s refuses %j under "%s"', async (kind, body, field) => {
-  expect(Object.keys((await ask(`accounts/${kind}`, body, 'PUT')).body.errors)).toEqual([field]);
+  expect(Object.keys((await callZelmo(`accounts/${kind}`, body, 'PUT')).body.errors)).toEqual([field]);
   expect(sandbox.control.sms()).toEqual([]);
 });
 
@@ -57,18 +57,18 @@ test('a bank account has to be set before money goes there', async () => {
     ...owner,
     bic_swift_code: 'DEUT DE FF',
   };
-  await ask('accounts/bank-account', bank, 'PUT');
-  await ask('accounts/bank-account', { commit_sms: getNewestSmsCode() });
-  await ask('accounts/withdraw', { account: 'PL/1002', amount: '120', reason: 0, other_reason: '' }, 'PUT');
-  expect((await ask('accounts/withdraw', { commit_sms: getNewestSmsCode() })).body).toHaveProperty('reference');
+  await callZelmo('accounts/bank-account', bank, 'PUT');
+  await callZelmo('accounts/bank-account', { commit_sms: getNewestSmsCode() });
+  await callZelmo('accounts/withdraw', { account: 'PL/1002', amount: '120', reason: 0, other_reason: '' }, 'PUT');
+  expect((await callZelmo('accounts/withdraw', { commit_sms: getNewestSmsCode() })).body).toHaveProperty('reference');
   expect(sandbox.control.transfers()[0]).toMatchObject({ status: 'pending', totalAmount: '115.00' });
   expect(await getBalances()).toMatchObject({ 'PL/1002': '130.00' });
 });
 
 test("what is paid on the provider's page arrives once", async () => {
-  const wish = { account: 'PL/1001', amount: '99.5', provider: 'blik', disclaimer: true };
-  expect((await ask('accounts/deposit', { ...wish, amount: '49.99' })).body.errors).toHaveProperty('amount');
-  const { url } = (await ask('accounts/deposit', wish)).body;
+  const request = { account: 'PL/1001', amount: '99.5', provider: 'blik', disclaimer: true };
+  expect((await callZelmo('accounts/deposit', { ...request, amount: '49.99' })).body.errors).toHaveProperty('amount');
+  const { url } = (await callZelmo('accounts/deposit', request)).body;
   const pay = () => fetch(url!, { method: 'POST', body: new URLSearchParams({ answer: 'pay' }), redirect: 'manual' });
   expect((await pay()).headers.get('location')).toBe('/portal/funding/deposit?status=success');
   expect((await pay()).status).toBe(404);

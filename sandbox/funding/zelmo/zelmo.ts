@@ -29,11 +29,15 @@ const getDepositLimits = (provider: PaymentProvider) =>
 
 const calculateWithdrawalFee = (amount: number) => (amount < 500 ? 5 : 0);
 
-function parseAmount(text: unknown, currency: string) {
+function parseAmount(getText: unknown, currency: string) {
   const decimals = getCurrencyDecimals(currency);
-  if (typeof text !== 'string' || !new RegExp(`^\\d{1,12}(\\.\\d{1,${decimals}})?$`).test(text) || Number(text) === 0)
+  if (
+    typeof getText !== 'string' ||
+    !new RegExp(`^\\d{1,12}(\\.\\d{1,${decimals}})?$`).test(getText) ||
+    Number(getText) === 0
+  )
     throw new ZelmoApiError('amount', 'Please enter an amount above 0.');
-  return new Big(text).toNumber();
+  return new Big(getText).toNumber();
 }
 
 type Fields = Record<string, unknown>;
@@ -49,30 +53,30 @@ export function registerZelmoRoutes({ app, world }: RouteContext) {
   app.get('/user', async () => getFundingUser(world));
 
   app.get('/accounts', async () => {
-    const told = (list: string) =>
+    const buildList = (list: string) =>
       getZelmoAccounts(world)
-        .filter((one) => one.list === list)
+        .filter((other) => other.list === list)
         .map(buildZelmoAccountResponse);
-    return { connect: told('connect'), stocks: told('stocks'), direct: told('direct') };
+    return { connect: buildList('connect'), stocks: buildList('stocks'), direct: buildList('direct') };
   });
 
-  const providerOf = (account: { providers: readonly PaymentProvider[] }, provider: unknown) => {
-    const offered = account.providers.find((one) => one === provider);
-    if (!offered) throw new ZelmoApiError('provider', 'This way to pay is not offered for the account.');
-    return offered;
+  const getProvider = (account: { providers: readonly PaymentProvider[] }, provider: unknown) => {
+    const match = account.providers.find((other) => other === provider);
+    if (!match) throw new ZelmoApiError('provider', 'This way to pay is not offered for the account.');
+    return match;
   };
 
   app.get<{ Querystring: Fields }>('/accounts/payment-limits', async ({ query }) =>
-    getDepositLimits(providerOf(getZelmoAccount(world, query.account), query.provider)),
+    getDepositLimits(getProvider(getZelmoAccount(world, query.account), query.provider)),
   );
 
   app.post<{ Body: Fields }>('/accounts/deposit', async (request) => {
     const { body, headers, host } = request;
     const account = getZelmoAccount(world, body.account);
-    const provider = providerOf(account, body.provider);
-    const { minimum_amount: least, maximum_amount: most } = getDepositLimits(provider);
+    const provider = getProvider(account, body.provider);
+    const { minimum_amount: minimum, maximum_amount: maximum } = getDepositLimits(provider);
     const amount = parseAmount(body.amount, account.books.account.currency);
-    if (amount < least || (most !== null && amount > most))
+    if (amount < minimum || (maximum !== null && amount > maximum))
       throw new ZelmoApiError('amount', 'The amount is outside the limits of this way to pay.');
     if (body.disclaimer !== true) throw new ZelmoApiError('error', 'Please agree to the conditions.');
     const { currency } = account.books.account;
@@ -124,13 +128,13 @@ export function registerZelmoRoutes({ app, world }: RouteContext) {
 
   app.put<{ Body: Fields }>('/accounts/bank-account', async ({ body }) => {
     const account = getZelmoAccount(world, body.account);
-    const text = (field: string) => (typeof body[field] === 'string' ? body[field] : '');
-    const iban = text('bank_account').replace(/\s/g, '').toUpperCase();
-    const bic = text('bic_swift_code').replace(/\s/g, '');
+    const getText = (field: string) => (typeof body[field] === 'string' ? body[field] : '');
+    const iban = getText('bank_account').replace(/\s/g, '').toUpperCase();
+    const bic = getText('bic_swift_code').replace(/\s/g, '');
     if (!isValidIban(iban)) throw new ZelmoApiError('bank_account', 'The number of the bank account is not right.');
     if (bic ? ![8, 11].includes(bic.length) : account.needsBic)
       throw new ZelmoApiError('bic_swift_code', 'The BIC has 8 or 11 signs.');
-    if (text('bank_account_owner_name').trim().toLowerCase() !== world.user.name.toLowerCase())
+    if (getText('bank_account_owner_name').trim().toLowerCase() !== world.user.name.toLowerCase())
       throw new ZelmoApiError('bank_account_owner_name', 'The bank account must be in your own name.');
     return confirmations().requestConfirmation(
       'bank-account',
@@ -142,9 +146,9 @@ export function registerZelmoRoutes({ app, world }: RouteContext) {
     );
   });
 
-  function withdrawable(name: unknown, text: unknown, field = 'amount') {
+  function validateWithdrawal(name: unknown, getText: unknown, field = 'amount') {
     const account = getZelmoAccount(world, name);
-    const amount = parseAmount(text, account.books.account.currency);
+    const amount = parseAmount(getText, account.books.account.currency);
     const fee = calculateWithdrawalFee(amount);
     if (amount <= fee) throw new ZelmoApiError(field, 'The amount must be above the fee.');
     if (amount > getWithdrawableAmount(account.books))
@@ -153,11 +157,11 @@ export function registerZelmoRoutes({ app, world }: RouteContext) {
   }
 
   app.get<{ Querystring: Fields }>('/accounts/withdrawal-fee', async ({ query }) => ({
-    fee: withdrawable(query.account, query.amount).fee,
+    fee: validateWithdrawal(query.account, query.amount).fee,
   }));
 
   app.put<{ Body: Fields }>('/accounts/withdraw', async ({ body }) => {
-    const { account, amount, fee } = withdrawable(body.account, body.amount);
+    const { account, amount, fee } = validateWithdrawal(body.account, body.amount);
     const { bankAccount, blockage, books, name } = account;
     if (blockage || !bankAccount)
       throw new ZelmoApiError('account', blockage ?? 'The account has no bank account yet.');
@@ -167,7 +171,7 @@ export function registerZelmoRoutes({ app, world }: RouteContext) {
       throw new ZelmoApiError('error', 'Please tell the reason.');
     const { currency } = books.account;
     return confirmations().requestConfirmation('withdraw', `Withdrawal of ${amount} ${currency} from ${name}`, () => {
-      withdrawable(body.account, body.amount, 'error');
+      validateWithdrawal(body.account, body.amount, 'error');
       const { reference } = getLedger(world).startTransfer({
         type: 'withdrawal',
         method: 'banktransfer',

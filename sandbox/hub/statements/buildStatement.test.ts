@@ -8,11 +8,12 @@ test('a new account: each row has the number that the journal gives it, and the 
   const broker = getBroker(world);
   const { id } = broker.openAccount({ displayName: 'New', type: 'MARL', currency: 'USD', fund: 'LIVE' });
   const books = broker.getBooks(id);
-  const hold = (bid: number, offer: number) => broker.changePrices({ hold: [{ instrument: 'EURUSD', bid, offer }] });
+  const holdPrice = (bid: number, offer: number) =>
+    broker.changePrices({ hold: [{ instrument: 'EURUSD', bid, offer }] });
   books.changeBalance('DEPOSIT', 5000, 'Bank transfer');
-  hold(1.08512, 1.08527);
+  holdPrice(1.08512, 1.08527);
   placeOrder(books, { instrument: 'EURUSD', orderType: 'MARKET', direction: 'LONG', quantity: 0.5 });
-  hold(1.08712, 1.08727);
+  holdPrice(1.08712, 1.08727);
   closeTrade(books, books.trades[0]!.id);
   books.changeBalance('WITHDRAWAL', -1500, 'Bank transfer');
 

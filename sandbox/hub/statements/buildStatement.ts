@@ -28,13 +28,13 @@ const runningBalances = new WeakMap<AccountBooks, RunningBalances>();
 
 /** The balance after so many transactions. Transactions only ever join, so what was added up stays. */
 function getBalanceAfter(books: AccountBooks, count: number) {
-  const known = runningBalances.get(books) ?? { count: 0, balances: [0] };
-  for (; known.count < books.transactions.length; known.count++) {
-    const { amount } = books.transactions[known.count]!;
-    known.balances.push(books.pricing.money(known.balances[known.count]! + amount));
+  const running = runningBalances.get(books) ?? { count: 0, balances: [0] };
+  for (; running.count < books.transactions.length; running.count++) {
+    const { amount } = books.transactions[running.count]!;
+    running.balances.push(books.pricing.money(running.balances[running.count]! + amount));
   }
-  runningBalances.set(books, known);
-  return known.balances[count]!;
+  runningBalances.set(books, running);
+  return running.balances[count]!;
 }
 
 /** On an account of the engine a transaction has the number of its entry in the journal. */
@@ -49,12 +49,12 @@ export function buildStatement(books: AccountBooks, from: number, to: number, pa
   const { transactions } = books;
   const [start, end] = [findFirstIndexFrom(transactions, from), findFirstIndexFrom(transactions, to)];
   const first = Math.min(end, start + page.first);
-  const shown = transactions.slice(first, Math.min(end, first + page.count));
+  const visibleTransactions = transactions.slice(first, Math.min(end, first + page.count));
   return {
     opening: getBalanceAfter(books, start),
     closing: getBalanceAfter(books, end),
     total: end - start,
-    rows: shown.map((transaction, index): StatementRow => ({
+    rows: visibleTransactions.map((transaction, index): StatementRow => ({
       ticket: getTicketNumber(books, transaction),
       transaction,
       balance: getBalanceAfter(books, first + index + 1),

@@ -22,11 +22,11 @@ const secondaryTextColor = rgb(0.45, 0.48, 0.54);
 /** The standard fonts know only the signs of western Europe. */
 const replaceUnsupportedCharacters = (text: string) => text.replace(/[^\x20-\x7e\xa0-\xff…]/g, '?');
 
-function truncateText(text: string, font: PDFFont, size: number, room: number) {
-  let shown = replaceUnsupportedCharacters(text);
-  for (let kept = text.length - 1; kept > 0 && font.widthOfTextAtSize(shown, size) > room; kept--)
-    shown = `${replaceUnsupportedCharacters(text.slice(0, kept)).trimEnd()}…`;
-  return shown;
+function truncateText(text: string, font: PDFFont, size: number, availableWidth: number) {
+  let visibleText = replaceUnsupportedCharacters(text);
+  for (let kept = text.length - 1; kept > 0 && font.widthOfTextAtSize(visibleText, size) > availableWidth; kept--)
+    visibleText = `${replaceUnsupportedCharacters(text.slice(0, kept)).trimEnd()}…`;
+  return visibleText;
 }
 
 export interface StatementPdfOptions {
@@ -54,24 +54,30 @@ export async function createStatementPdf(
   let page = file.addPage([width, height]);
   let y = height - margin - 12;
   const write = (text: string, x: number, { font = plain, size = 9, color = textColor, isFigure = false } = {}) => {
-    const shown = replaceUnsupportedCharacters(text);
-    page.drawText(shown, { x: isFigure ? x - font.widthOfTextAtSize(shown, size) : x, y, size, font, color });
+    const visibleText = replaceUnsupportedCharacters(text);
+    page.drawText(visibleText, {
+      x: isFigure ? x - font.widthOfTextAtSize(visibleText, size) : x,
+      y,
+      size,
+      font,
+      color,
+    });
   };
-  const heads = () => {
+  const writeColumnTitles = () => {
     for (const [name, x, isFigure] of columns)
       write(name, x, { font: bold, size: 8, color: secondaryTextColor, isFigure });
     y -= lineHeight;
   };
-  const row = (texts: string[], font = plain) => {
+  const writeRow = (cells: string[], font = plain) => {
     if (y < margin + 2 * lineHeight) {
       page = file.addPage([width, height]);
       y = height - margin - 12;
-      heads();
+      writeColumnTitles();
     }
-    texts.forEach((text, index) => {
+    cells.forEach((text, index) => {
       const [, x, isFigure] = columns[index]!;
       const [, at = width, isBeforeFigure] = columns[index + 1] ?? [];
-      const next = isBeforeFigure ? at - font.widthOfTextAtSize(texts[index + 1]!, 9) : at;
+      const next = isBeforeFigure ? at - font.widthOfTextAtSize(cells[index + 1]!, 9) : at;
       if (text) write(isFigure ? text : truncateText(text, font, 9, next - x - 6), x, { font, isFigure });
     });
     y -= lineHeight;
@@ -82,32 +88,32 @@ export async function createStatementPdf(
   write(title, margin, { font: bold, size: 12 });
   y -= 1.4 * lineHeight;
   const day = (time: number) => new Date(time).toISOString().slice(0, 10);
-  const facts = [
+  const details = [
     ['Client', client],
     ['Account', `${account.displayName} (${account.id})`],
     ['Currency', account.currency],
     ['Period', day(from) === day(to - 1) ? day(from) : `${day(from)} to ${day(to - 1)}`],
   ];
-  for (const [name, value] of facts) {
+  for (const [name, value] of details) {
     write(name!, margin, { color: secondaryTextColor });
     write(value!, margin + 70);
     y -= lineHeight;
   }
   y -= lineHeight / 2;
-  heads();
-  row(['', '', '', 'Opening balance', '', money(opening)], bold);
+  writeColumnTitles();
+  writeRow(['', '', '', 'Opening balance', '', money(opening)], bold);
   for (const { ticket, transaction, balance } of rows) {
     const time = new Date(transaction.creationTime).toISOString().slice(0, 19).replace('T', ' ');
     const note = getTransactionInstrument(books, transaction) ?? transaction.ref;
-    row([time, ticket, getTransactionLabel(transaction), note, money(transaction.amount), money(balance)]);
+    writeRow([time, ticket, getTransactionLabel(transaction), note, money(transaction.amount), money(balance)]);
   }
-  if (rows.length === 0) row(['', '', '', 'No transactions in this period', '', '']);
-  row(['', '', '', 'Closing balance', '', money(closing)], bold);
+  if (rows.length === 0) writeRow(['', '', '', 'No transactions in this period', '', '']);
+  writeRow(['', '', '', 'Closing balance', '', money(closing)], bold);
 
   const pages = file.getPages();
-  pages.forEach((one, index) => {
+  pages.forEach((pdfPage, index) => {
     const text = `Page ${index + 1} of ${pages.length}`;
-    one.drawText(text, {
+    pdfPage.drawText(text, {
       x: width - margin - plain.widthOfTextAtSize(text, 8),
       y: margin / 2,
       size: 8,

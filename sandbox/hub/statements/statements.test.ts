@@ -19,7 +19,7 @@ const [liveUsdAccountId, engineAccountId] = ['7100002', '001-004-7000001-001'];
 const january = Date.UTC(2025, 0, 15, 12);
 
 async function callService(service: 'statements' | 'hub', path: string, body?: object, accept?: string) {
-  const reply = await fetch(`${sandbox.url}/api/${service}/v1/${path}`, {
+  const response = await fetch(`${sandbox.url}/api/${service}/v1/${path}`, {
     method: body ? 'POST' : 'GET',
     headers: {
       authorization: `Bearer ${sandbox.control.token().accessToken}`,
@@ -28,17 +28,17 @@ async function callService(service: 'statements' | 'hub', path: string, body?: o
     },
     body: body && JSON.stringify(body),
   });
-  return { status: reply.status, bytes: Buffer.from(await reply.arrayBuffer()) };
+  return { status: response.status, bytes: Buffer.from(await response.arrayBuffer()) };
 }
 
-const fetchJson = async <Answer>(...asked: Parameters<typeof callService>) => {
-  const { bytes } = await callService(...asked);
-  return JSON.parse(bytes.toString()) as Answer;
+const fetchJson = async <ResponseBody>(...parameters: Parameters<typeof callService>) => {
+  const { bytes } = await callService(...parameters);
+  return JSON.parse(bytes.toString()) as ResponseBody;
 };
 
-const ask = (path: string, id = liveUsdAccountId, type = 'mt5') =>
+const requestStatement = (path: string, id = liveUsdAccountId, type = 'mt5') =>
   callService('statements', `statements/${path}`, { accountId: id, accountType: type });
-const summary = (more = '') =>
+const getSummary = (more = '') =>
   fetchJson<{ rows: { task_status: string; period_type: string }[]; total_results: number }>(
     'statements',
     `statements/summary?accountId=${liveUsdAccountId}&accountType=mt5&skip=0&take=10&filters=${more}`,
@@ -46,15 +46,15 @@ const summary = (more = '') =>
 
 test('a statement is made after a while, and its figures add up', async () => {
   sandbox.control.reset({ at: Date.UTC(2025, 1, 1, 12) });
-  expect((await ask('2025/m/1')).status).toBe(202);
-  expect((await ask('2025/m/1')).status).toBe(409);
-  const seen = [];
+  expect((await requestStatement('2025/m/1')).status).toBe(202);
+  expect((await requestStatement('2025/m/1')).status).toBe(409);
+  const statuses = [];
   for (const forward of [0, 10_000, 15_000]) {
     await sandbox.control.clock({ forward });
-    seen.push((await summary()).rows[0]!.task_status);
+    statuses.push((await getSummary()).rows[0]!.task_status);
   }
-  expect(seen).toEqual(['queued', 'in_progress', 'success']);
-  expect((await ask('2025/m/1')).status).toBe(422);
+  expect(statuses).toEqual(['queued', 'in_progress', 'success']);
+  expect((await requestStatement('2025/m/1')).status).toBe(422);
 
   const { bytes } = await callService(
     'statements',
@@ -62,10 +62,10 @@ test('a statement is made after a while, and its figures add up', async () => {
   );
   const lines = await readPdfLines(bytes);
   const amounts = lines.filter(([time]) => /^\d{4}-\d\d-\d\d \d\d:/.test(time!)).map((line) => Number(line.at(-2)));
-  const balanceIn = (name: string) => Number(lines.find((line) => line.includes(name))!.at(-1));
+  const getBalance = (name: string) => Number(lines.find((line) => line.includes(name))!.at(-1));
   expect(amounts.length).toBeGreaterThan(2);
-  expect(balanceIn('Opening balance') + amounts.reduce((sum, amount) => sum + amount, 0)).toBeCloseTo(
-    balanceIn('Closing balance'),
+  expect(getBalance('Opening balance') + amounts.reduce((sum, amount) => sum + amount, 0)).toBeCloseTo(
+    getBalance('Closing balance'),
     2,
   );
 });
@@ -90,13 +90,13 @@ test('each month begins with the balance that the last one ended with', () => {
 
 test.each(['2025-01-31', '2025-03-01', '2025-03-31', '2026-12-28', '2028-02-29', '2028-12-31'])(
   'on %s each account that has ever been used has something in the statement of the month before',
-  (day) => {
-    const world = new World({ held: true, at: Date.parse(`${day}T23:59Z`) });
-    const [year, month] = day.split('-').map(Number) as [number, number];
+  (getDailyConfirmation) => {
+    const world = new World({ held: true, at: Date.parse(`${getDailyConfirmation}T23:59Z`) });
+    const [year, month] = getDailyConfirmation.split('-').map(Number) as [number, number];
     const lastMonth = [Date.UTC(year, month - 2), Date.UTC(year, month - 1)] as const;
-    const used = getBroker(world).allBooks.filter(({ transactions }) => transactions.length > 0);
-    const empty = used.filter((books) => buildStatement(books, ...lastMonth).rows.length === 0);
-    expect(empty.map(({ account }) => account.displayName)).toEqual([]);
+    const usedBooks = getBroker(world).allBooks.filter(({ transactions }) => transactions.length > 0);
+    const booksWithoutRows = usedBooks.filter((books) => buildStatement(books, ...lastMonth).rows.length === 0);
+    expect(booksWithoutRows.map(({ account }) => account.displayName)).toEqual([]);
     world.close();
   },
 );
@@ -145,7 +145,7 @@ test('a long history has payments, trades and financing in each month, and state
   }
   const tasks = getStatementTasks(world);
   expect(tasks.all()).toHaveLength(22);
-  expect(tasks.all().filter((task) => tasks.statusOf(task) === 'failure')).toMatchObject([{ year: 2023, detail: 5 }]);
+  expect(tasks.all().filter((task) => tasks.getStatus(task) === 'failure')).toMatchObject([{ year: 2023, detail: 5 }]);
   world.close();
 });
 
@@ -155,35 +155,37 @@ test.each([
   ['a month that there is not', '2024/m/13', 400],
 ])('%s has no statement', async (_why, path, status) => {
   sandbox.control.reset({ at: january });
-  expect((await ask(path)).status).toBe(status);
+  expect((await requestStatement(path)).status).toBe(status);
 });
 
 test('three are made at once; one that failed can be asked for again', async () => {
   sandbox.control.reset({ at: january });
   sandbox.control.statements({ failNext: 1 });
   const statuses = [];
-  for (const path of ['2024/m/12', '2024/m/11', '2024', '2024/q/3']) statuses.push((await ask(path)).status);
+  for (const path of ['2024/m/12', '2024/m/11', '2024', '2024/q/3'])
+    statuses.push((await requestStatement(path)).status);
   expect(statuses).toEqual([202, 202, 202, 429]);
   await sandbox.control.clock({ forward: 25_000 });
-  expect((await summary('a')).rows).toHaveLength(1);
-  expect((await summary()).rows.map(({ task_status }) => task_status).sort()).toEqual([
+  expect((await getSummary('a')).rows).toHaveLength(1);
+  expect((await getSummary()).rows.map(({ task_status }) => task_status).sort()).toEqual([
     'failure',
     'success',
     'success',
   ]);
-  expect((await ask('2024/m/12')).status).toBe(202);
+  expect((await requestStatement('2024/m/12')).status).toBe(202);
 });
 
 test("a past day's trades are told at once, if there were any", async () => {
   sandbox.control.reset({ at: january });
-  const day = (date: string) => callService('statements', `daily-confirmation/marl/${engineAccountId}/${date}`);
+  const getDailyConfirmation = (date: string) =>
+    callService('statements', `daily-confirmation/marl/${engineAccountId}/${date}`);
   const { transactions } = sandbox.control.books(engineAccountId) as {
     transactions: { orderId?: string; creationTime: number }[];
   };
   const { creationTime } = transactions.find(({ orderId }) => orderId)!;
-  expect((await day(new Date(creationTime).toISOString().slice(0, 10))).status).toBe(200);
-  expect((await day('2024-1-1')).status).toBe(404);
-  expect((await day('2025-1-15')).status).toBe(400);
+  expect((await getDailyConfirmation(new Date(creationTime).toISOString().slice(0, 10))).status).toBe(200);
+  expect((await getDailyConfirmation('2024-1-1')).status).toBe(404);
+  expect((await getDailyConfirmation('2025-1-15')).status).toBe(400);
 });
 
 test('the history pages what the statement tells, in the chosen time zone', async () => {

@@ -22,7 +22,7 @@ interface StatementPeriod {
 
 interface StatementTask extends StatementPeriod {
   books: AccountBooks;
-  askedAt: number;
+  requestedAt: number;
   fails: boolean;
 }
 
@@ -41,21 +41,21 @@ class StatementTasks {
   }
 
   /** Asks for a statement; with `askedAt` it was asked for in the past. */
-  add(books: AccountBooks, period: StatementPeriod, askedAt = this.world.clock.now(), fails = false) {
-    const isToFail = fails || this.failNext > 0;
+  add(books: AccountBooks, period: StatementPeriod, requestedAt = this.world.clock.now(), fails = false) {
+    const shouldFail = fails || this.failNext > 0;
     if (!fails && this.failNext > 0) this.failNext--;
-    this.tasks.set(getTaskKey(books, period), { ...period, books, askedAt, fails: isToFail });
+    this.tasks.set(getTaskKey(books, period), { ...period, books, requestedAt, fails: shouldFail });
   }
 
-  statusOf({ askedAt, fails }: StatementTask) {
-    const since = this.world.clock.now() - askedAt;
+  getStatus({ requestedAt, fails }: StatementTask) {
+    const since = this.world.clock.now() - requestedAt;
     if (since < startsAfterMs) return 'queued';
     if (since < readyAfterMs) return 'in_progress';
     return fails ? 'failure' : 'success';
   }
 
-  tell(task: StatementTask) {
-    const status = this.statusOf(task);
+  buildResponse(task: StatementTask) {
+    const status = this.getStatus(task);
     const changedAfter = { queued: 0, in_progress: startsAfterMs, success: readyAfterMs, failure: readyAfterMs }[
       status
     ];
@@ -66,7 +66,7 @@ class StatementTasks {
       period_type: task.type,
       period_detail: task.detail,
       task_status: status,
-      updated_at: new Date(task.askedAt + changedAfter).toISOString(),
+      updated_at: new Date(task.requestedAt + changedAfter).toISOString(),
     };
   }
 }
@@ -126,28 +126,28 @@ function parsePeriod({ year, second, third }: StatementPeriodParams): StatementP
   const [wholeYear, detail] = [Number(year), Number(third ?? 0)];
   if (!/^\d{4}$/.test(year)) return undefined;
   if (second === undefined) return { year: wholeYear, type: 'a', detail: 0 };
-  const most = { m: 12, q: 4 }[second];
-  if (most === undefined || !Number.isInteger(detail) || detail < 1 || detail > most) return undefined;
+  const maxDetail = { m: 12, q: 4 }[second];
+  if (maxDetail === undefined || !Number.isInteger(detail) || detail < 1 || detail > maxDetail) return undefined;
   return { year: wholeYear, type: second as PeriodType, detail };
 }
 
 const sendPdf = (reply: FastifyReply, file: Uint8Array) => reply.type('application/pdf').send(Buffer.from(file));
 
 interface StatementRoutesOptions {
-  clientOf: GetClient;
+  getClient: GetClient;
   /** How many of a client's statements may be on their way before another is refused. */
-  mostAtOnce: number;
+  maxConcurrent: number;
 }
 
 /** Statements are asked for by month, quarter or year and made after a while; a past day's at once. */
 export function registerStatementRoutes(
   { app, world }: RouteContext,
-  { clientOf, mostAtOnce }: StatementRoutesOptions,
+  { getClient, maxConcurrent }: StatementRoutesOptions,
 ) {
   const tasks = () => getStatementTasks(world);
 
-  function booksOf(request: Parameters<GetClient>[0], id: unknown, type?: unknown) {
-    const books = clientOf(request)
+  function getBooks(request: Parameters<GetClient>[0], id: unknown, type?: unknown) {
+    const books = getClient(request)
       .books()
       .find(({ account }) => account.id === id);
     if (!books || (type !== undefined && getAccountType(books) !== type))
@@ -155,13 +155,18 @@ export function registerStatementRoutes(
     return books;
   }
 
-  function periodOf(params: StatementPeriodParams) {
+  function getPeriod(params: StatementPeriodParams) {
     const period = parsePeriod(params);
     if (!period) throw new HubApiError(400, 'There is no such period.');
     return period;
   }
 
-  async function dayPdf(reply: FastifyReply, client: string, books: AccountBooks, [year, month, day]: number[]) {
+  async function sendDailyConfirmation(
+    reply: FastifyReply,
+    client: string,
+    books: AccountBooks,
+    [year, month, day]: number[],
+  ) {
     const from = Date.UTC(year!, month! - 1, day);
     if (!(from + DAY_MS <= world.clock.now())) throw new HubApiError(400, 'The day is not over.');
     const { rows } = buildStatement(books, from, from + DAY_MS);
@@ -181,12 +186,12 @@ export function registerStatementRoutes(
 
   app.get<{ Querystring: Query }>('/v1/statements/summary', async (request) => {
     const { query } = request;
-    const books = booksOf(request, query.accountId, query.accountType);
+    const books = getBooks(request, query.accountId, query.accountType);
     const types = (query.filters ?? '').split(',').filter(Boolean);
     const rows = tasks()
       .all()
       .filter((task) => task.books === books && (types.length === 0 || types.includes(task.type)))
-      .map((task) => tasks().tell(task))
+      .map((task) => tasks().buildResponse(task))
       .sort((a, b) => Date.parse(b.updated_at) - Date.parse(a.updated_at));
     const skip = Number(query.skip ?? 0);
     return { rows: rows.slice(skip, skip + Number(query.take ?? 10)), total_results: rows.length };
@@ -198,21 +203,22 @@ export function registerStatementRoutes(
       `/v1/statements${path}`,
       async (request, reply) => {
         const { params, body } = request;
-        const books = booksOf(request, body?.accountId, body?.accountType);
-        const period = periodOf(params);
+        const books = getBooks(request, body?.accountId, body?.accountType);
+        const period = getPeriod(params);
         const [, end] = getPeriodBounds(period);
         if (end > world.clock.now() || end <= books.account.openedAt)
           throw new HubApiError(400, 'The period is not over, or ended before the account was opened.');
-        const known = tasks().find(books, period);
-        const status = known && tasks().statusOf(known);
+        const existingTask = tasks().find(books, period);
+        const status = existingTask && tasks().getStatus(existingTask);
         if (status === 'success') throw new HubApiError(422, 'The statement is ready.');
-        const isUnderWay = (task: StatementTask) => ['queued', 'in_progress'].includes(tasks().statusOf(task));
-        if (known && isUnderWay(known)) throw new HubApiError(409, 'The statement is being made.');
-        const own = clientOf(request).books();
-        const underWay = tasks()
+        const isBeingCreated = (task: StatementTask) => ['queued', 'in_progress'].includes(tasks().getStatus(task));
+        if (existingTask && isBeingCreated(existingTask)) throw new HubApiError(409, 'The statement is being made.');
+        const clientBooks = getClient(request).books();
+        const tasksBeingCreated = tasks()
           .all()
-          .filter((task) => own.includes(task.books) && isUnderWay(task));
-        if (underWay.length >= mostAtOnce) throw new HubApiError(429, 'Three statements are being made already.');
+          .filter((task) => clientBooks.includes(task.books) && isBeingCreated(task));
+        if (tasksBeingCreated.length >= maxConcurrent)
+          throw new HubApiError(429, 'Three statements are being made already.');
         tasks().add(books, period);
         return reply.code(202).send({});
       },
@@ -220,20 +226,21 @@ export function registerStatementRoutes(
 
     app.get<{ Params: StatementPeriodParams; Querystring: Query }>(`/v1/pdf-exists${path}`, async (request) => {
       const { params, query } = request;
-      const task = tasks().find(booksOf(request, query.accountId, query.accountType), periodOf(params));
-      return { exists: task !== undefined && tasks().statusOf(task) === 'success' };
+      const task = tasks().find(getBooks(request, query.accountId, query.accountType), getPeriod(params));
+      return { exists: task !== undefined && tasks().getStatus(task) === 'success' };
     });
 
     app.get<{ Params: StatementPeriodParams; Querystring: Query }>(`/v1/statements${path}`, async (request, reply) => {
       const { params, query, headers } = request;
-      const books = booksOf(request, query.accountId, query.accountType);
-      const client = clientOf(request).full_name;
+      const books = getBooks(request, query.accountId, query.accountType);
+      const client = getClient(request).full_name;
       const day = [params.year, params.second, params.third].map(Number);
-      if (params.second !== undefined && day.every(Number.isInteger)) return dayPdf(reply, client, books, day);
-      const period = periodOf(params);
+      if (params.second !== undefined && day.every(Number.isInteger))
+        return sendDailyConfirmation(reply, client, books, day);
+      const period = getPeriod(params);
       const task = tasks().find(books, period);
-      if (!task || tasks().statusOf(task) !== 'success') throw new HubApiError(404, 'The statement is not ready.');
-      if (headers.accept === 'application/json') return tasks().tell(task);
+      if (!task || tasks().getStatus(task) !== 'success') throw new HubApiError(404, 'The statement is not ready.');
+      if (headers.accept === 'application/json') return tasks().buildResponse(task);
       const [from, to] = getPeriodBounds(period);
       const order = { client, title: getStatementTitle(period), from, to };
       return sendPdf(reply, await createStatementPdf(books, order));
@@ -244,12 +251,13 @@ export function registerStatementRoutes(
     const { id, date } = request.params;
     const day = date.split('-').map(Number);
     if (day.length !== 3 || !day.every(Number.isInteger)) throw new HubApiError(400, 'There is no such day.');
-    return dayPdf(reply, clientOf(request).full_name, booksOf(request, id, 'marl'), day);
+    return sendDailyConfirmation(reply, getClient(request).full_name, getBooks(request, id, 'marl'), day);
   });
 }
 
 /** The customer's statements. */
 export const statements: BackEnd = {
   path: 'statements',
-  routes: (place) => registerStatementRoutes(place, { clientOf: () => getCustomerClient(place.world), mostAtOnce: 3 }),
+  routes: (place) =>
+    registerStatementRoutes(place, { getClient: () => getCustomerClient(place.world), maxConcurrent: 3 }),
 };

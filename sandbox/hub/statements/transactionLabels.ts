@@ -24,13 +24,13 @@ const tradedInstruments = new WeakMap<AccountBooks, { count: number; instruments
 
 /** What a trade is in, also when it is closed. Transactions only ever join, so what was read stays. */
 function getTradeInstrument(books: AccountBooks, id: string) {
-  const known = tradedInstruments.get(books) ?? { count: 0, instruments: new Map<string, string>() };
-  tradedInstruments.set(books, known);
-  for (; known.count < books.transactions.length; known.count++) {
-    const transaction = books.transactions[known.count]!;
-    if ('tradeId' in transaction) known.instruments.set(transaction.tradeId, transaction.instrument);
+  const cache = tradedInstruments.get(books) ?? { count: 0, instruments: new Map<string, string>() };
+  tradedInstruments.set(books, cache);
+  for (; cache.count < books.transactions.length; cache.count++) {
+    const transaction = books.transactions[cache.count]!;
+    if ('tradeId' in transaction) cache.instruments.set(transaction.tradeId, transaction.instrument);
   }
-  return known.instruments.get(id);
+  return cache.instruments.get(id);
 }
 
 /** The instrument of a deal, of a dividend and of a trade's financing. */
