@@ -22,8 +22,8 @@ export function CannotProceedTab() {
       <Text role="heading" aria-level={2} weight={TextWeight.Bold} align={TextAlign.Center}>
         {lang(message('title'))}
       </Text>
-      {reasons.map((reason, place) => (
-        <NumberedStep key={reason} number={place + 1}>
+      {reasons.map((reason, index) => (
+        <NumberedStep key={reason} number={index + 1}>
           {reason}
         </NumberedStep>
       ))}

@@ -51,7 +51,7 @@ const noActions: readonly DepositAction[] = [];
 export function Deposit({
   mode = DepositMode.WebApp,
   source,
-  initialState: begun = initialState,
+  initialState: startState = initialState,
   actionsToDispatch = noActions,
   setSingleContainer,
   onDepositClose,
@@ -61,7 +61,7 @@ export function Deposit({
   onCardScan,
   ...host
 }: DepositScreenProps) {
-  const [state, dispatch] = useReducer(reducer, begun);
+  const [state, dispatch] = useReducer(reducer, startState);
   const { depositLimit, isNotAllowed, hasFailed, retry } = useDepositLimit(state);
   const isInApp = mode === DepositMode.Halvix;
   const config = useDivisionConfig();
@@ -70,20 +70,20 @@ export function Deposit({
   const flow = usePaymentFlow();
   useDepositNavigationBar(state, dispatch);
   /** Where the deposit has a copy on the other side of a web view, that one moves too. */
-  const move = (action: DepositAction) => {
+  const dispatchAndForward = (action: DepositAction) => {
     onUpdate?.(action);
     dispatch(action);
   };
-  const readAnew = useRefetchDepositAccounts(state.depositDetails, move);
+  const refetchAccounts = useRefetchDepositAccounts(state.depositDetails, dispatchAndForward);
   useFocusTitleOnStepChange(getDepositPageKey(state, isOneStep));
 
-  const followed = useRef(0);
+  const dispatchedCount = useRef(0);
   useEffect(() => {
-    for (const action of actionsToDispatch.slice(followed.current)) dispatch(action);
-    followed.current = actionsToDispatch.length;
+    for (const action of actionsToDispatch.slice(dispatchedCount.current)) dispatch(action);
+    dispatchedCount.current = actionsToDispatch.length;
   }, [actionsToDispatch]);
-  const tellHost = useEffectEvent(() => setSingleContainer?.(isCompleteStateDeposit(state)));
-  useEffect(() => tellHost(), [state]);
+  const notifyHost = useEffectEvent(() => setSingleContainer?.(isCompleteStateDeposit(state)));
+  useEffect(() => notifyHost(), [state]);
 
   if (!isInApp && !isAuth0Enabled()) return null;
   if (isIra) return <IRAFundingView type="deposit" />;
@@ -93,7 +93,7 @@ export function Deposit({
         onDepositClose,
         openUrl,
         reset,
-        onUpdate: move,
+        onUpdate: dispatchAndForward,
         onCardScan: (kind) => {
           dispatch({ type: 'SPREEDLY_CLEAR_CARD_SCAN' });
           onCardScan?.(kind);
@@ -103,7 +103,7 @@ export function Deposit({
   return (
     <DepositConfigProvider mode={mode} {...embedding}>
       <AnalyticsDataProvider source={source} destinationAccount={state.depositDetails.selectedAccount}>
-        <PaymentFlowContext value={{ ...flow, refetchAccounts: readAnew }}>
+        <PaymentFlowContext value={{ ...flow, refetchAccounts }}>
           {isNotAllowed ? (
             <CannotProceedTab />
           ) : (
@@ -125,16 +125,16 @@ export function Deposit({
 /** What the app's bar says of the step; it leads back through the deposit. */
 function useDepositNavigationBar(state: DepositState, dispatch: DepositDispatch) {
   const { lang } = useLocale();
-  const titleOf = useMethodTitle();
+  const getMethodTitle = useMethodTitle();
   const { close } = usePaymentFlow();
   const { depositFlowStep: step, selectedPaymentMethod } = state.depositDetails;
   const method = selectedPaymentMethod?.method;
   const isPaying = step === DepositFlowStep.PAYMENT;
   const isFirstStep = step === DepositFlowStep.INIT;
-  const ownTitle =
+  const stepTitle =
     step === DepositFlowStep.CREATE_BANK_ACCOUNT ? commonMessages.addBankAccount : commonMessages.addFunds;
   useFlowNavigationBar({
-    label: isPaying && method ? titleOf(method) : lang(ownTitle),
+    label: isPaying && method ? getMethodTitle(method) : lang(stepTitle),
     isFirstStep,
     isLastStep: isLastStep(state),
     noPadding: isPaying && method === TransferMethod.Spreedly,

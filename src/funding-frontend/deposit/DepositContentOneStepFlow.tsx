@@ -52,19 +52,19 @@ export function DepositContentOneStepFlow(props: DepositContentProps) {
   const [isLocked, setIsLocked] = useState(false);
   const isComplete = isCompleteStateDeposit(state);
   /** There is nothing left to choose. */
-  const isAlone = isComplete || hasReturnedFromPaymentPage(state);
+  const isSingleColumn = isComplete || hasReturnedFromPaymentPage(state);
 
   const page = useMainLayoutScroll();
   useLayoutEffect(() => {
     if (isComplete) page?.current?.scrollTo({ y: 0, animated: true });
   }, [isComplete, page]);
 
-  const details = <DepositDetails {...props} parameters={parameters} isComplete={isAlone} />;
+  const details = <DepositDetails {...props} parameters={parameters} isComplete={isSingleColumn} />;
   return (
     // A dialog shows what it is told within the deposit's own surroundings.
     <ModalProvider>
       <PaymentFlowContext value={{ ...flow, onLockChange: setIsLocked }}>
-        {isAlone ? (
+        {isSingleColumn ? (
           <View style={styles.single}>{details}</View>
         ) : (
           <View
@@ -145,21 +145,21 @@ function DepositDetails({ parameters, isComplete, ...props }: DetailsProps) {
   const method = selectedPaymentMethod?.method;
   const title = useRef<PlatformText>(null);
   useFocusTitleOnStepChange(getDepositPageKey(state, true), title);
-  const { place, scroll } = useScrollToPaymentDetails(isSmallOrLess && !isComplete, method);
+  const { detailsRef, scroll } = useScrollToPaymentDetails(isSmallOrLess && !isComplete, method);
   const needsBankAccount = !confirmBankAccountSelected && checkIsDepositMethodBankTransferType(method);
   const confirmBankAccount = () => {
     dispatch({ type: 'GO_TO_PAYMENT', payload: parameters.achAdvance });
     dispatch({ type: 'CONFIRM_SELECTED_BANK_ACCOUNT', payload: true });
   };
   /** The choice of the method stands beside its steps: whoever leaves the first one chooses again. */
-  const move = (action: DepositAction) => {
+  const handleAction = (action: DepositAction) => {
     dispatch(action);
     const isLeaving =
       action.type === 'GO_BACK' && reducer(state, action).depositDetails.depositFlowStep === DepositFlowStep.INIT;
     if (isLeaving && !checkIsDepositMethodBankTransferType(method)) parameters.selectMethod(null);
   };
   return (
-    <View ref={place}>
+    <View ref={detailsRef}>
       {!isComplete && (
         <Text
           {...focusableTextProps}
@@ -177,7 +177,7 @@ function DepositDetails({ parameters, isComplete, ...props }: DetailsProps) {
         <PaymentOptions {...parameters.bankChoice} onConfirm={confirmBankAccount} />
       ) : (
         <MainLayoutScrollContext value={scroll}>
-          <Payment {...props} dispatch={move} />
+          <Payment {...props} dispatch={handleAction} />
         </MainLayoutScrollContext>
       )}
       {isSmallOrLess && <FundingInvestBanner />}
@@ -189,13 +189,13 @@ function DepositDetails({ parameters, isComplete, ...props }: DetailsProps) {
 function useScrollToPaymentDetails(isBelow: boolean, method?: string) {
   const { animations } = useTheme();
   const page = useMainLayoutScroll();
-  const place = useRef<View>(null);
-  const own = useRef({ scrollTo: () => browser.scrollIntoView(place.current) });
+  const detailsRef = useRef<View>(null);
+  const detailsScroll = useRef({ scrollTo: () => browser.scrollIntoView(detailsRef.current) });
   const follow = useEffectEvent(() =>
-    isBelow ? runAfter(2 * animations.tappableDuration, () => own.current.scrollTo()) : undefined,
+    isBelow ? runAfter(2 * animations.tappableDuration, () => detailsScroll.current.scrollTo()) : undefined,
   );
   useEffect(() => (method ? follow() : undefined), [method]);
-  return { place, scroll: isBelow ? own : page };
+  return { detailsRef, scroll: isBelow ? detailsScroll : page };
 }
 
 const styles = StyleSheet.create({

@@ -54,8 +54,8 @@ export function DepositParameters(props: DepositContentProps) {
   const { isHalvixMode, showDepositLimit } = useDepositConfig();
   const parameters = useDepositParameters(props);
   const addBankAccount = useAddBankAccount(dispatch);
-  const refusal = useAccountUnavailableReason(props);
-  const obstacle = useMethodUnavailableReason(props);
+  const accountUnavailableReason = useAccountUnavailableReason(props);
+  const unavailableMethod = useMethodUnavailableReason(props);
   const [isBlocked, setIsBlocked] = useState(false);
 
   const { selectedAccount, selectedPaymentMethod, selectedBankAccount, tradingAccounts, showPlaidSpinner } =
@@ -67,9 +67,9 @@ export function DepositParameters(props: DepositContentProps) {
   if (user?.can_deposit === false) return <CannotProceedTab />;
   if (parameters.hasFailed) return <LoadFailed onRetry={parameters.retry} />;
   if (isHalvixMode && !tradingAccounts) return <LoadingPage />;
-  if (refusal) return <AccountUnavailableMessage reason={refusal} />;
+  if (accountUnavailableReason) return <AccountUnavailableMessage reason={accountUnavailableReason} />;
 
-  const goOn = () => {
+  const continueDeposit = () => {
     dispatchBanner({ type: BannerActionType.CLEAR_BANNERS });
     if (isHalvixMode && method === TransferMethod.Braintree) {
       if (selectedAccount && user) props.onRedirectToCardPayment?.(selectedAccount, user as FundingUser);
@@ -94,7 +94,7 @@ export function DepositParameters(props: DepositContentProps) {
           <PaymentOptions {...parameters.bankChoice} />
         </>
       )}
-      {obstacle?.notice}
+      {unavailableMethod?.notice}
       <InstantMessage
         type={InstantMessageType.DEPOSIT}
         account={selectedAccount}
@@ -109,7 +109,7 @@ export function DepositParameters(props: DepositContentProps) {
             testID={testIds.continueButton}
             disabled={
               isBlocked ||
-              !!obstacle ||
+              !!unavailableMethod ||
               showPlaidSpinner ||
               !selectedAccount ||
               !method ||
@@ -117,7 +117,7 @@ export function DepositParameters(props: DepositContentProps) {
               !depositLimit ||
               isWaitingForBankAccount(state)
             }
-            onPress={goOn}
+            onPress={continueDeposit}
           />
         </View>
       )}

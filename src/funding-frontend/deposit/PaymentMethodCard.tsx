@@ -52,7 +52,7 @@ export function PaymentMethodCard({
   const { colors } = useTheme();
   const { isHovered, hoverRef } = useHover();
   const { isSmallOrLess } = useResponsive();
-  const look = isActive
+  const cardStyle = isActive
     ? { backgroundColor: `${colors.interactivePrimaryHover}0A`, borderColor: colors.interactivePrimary, borderWidth: 2 }
     : {
         backgroundColor: isHovered ? `${colors.interactiveTertiaryHover}14` : colors.backgroundPrimary,
@@ -67,7 +67,7 @@ export function PaymentMethodCard({
       aria-disabled={disabled}
       disabled={disabled}
       onPress={onSelect}
-      style={[styles.card, look, disabled && styles.disabled]}
+      style={[styles.card, cardStyle, disabled && styles.disabled]}
     >
       <View style={styles.logo}>
         <PaymentMethodLogo method={paymentMethod} />
@@ -108,16 +108,16 @@ function ProcessingTimeBadge({
   children: string;
 }) {
   const { colors } = useTheme();
-  const tone = () => {
-    if (isActive) return { fill: colors.interactivePrimary, ink: colors.fontLightInversed };
-    if (isInstant) return { fill: colors.backgroundSuccessSupport, ink: colors.fontSuccessOnSupport };
-    return { fill: colors.fieldPrimary, ink: colors.fontPrimary };
+  const getBadgeColors = () => {
+    if (isActive) return { fill: colors.interactivePrimary, textColor: colors.fontLightInversed };
+    if (isInstant) return { fill: colors.backgroundSuccessSupport, textColor: colors.fontSuccessOnSupport };
+    return { fill: colors.fieldPrimary, textColor: colors.fontPrimary };
   };
-  const { fill, ink } = tone();
+  const { fill, textColor } = getBadgeColors();
   return (
     <View style={[styles.badge, { backgroundColor: fill }]}>
-      {isInstant && <Icon name={IconName.Instant} size={14} color={ink} />}
-      <Text size={TextSize.size10} weight={TextWeight.SemiBold} style={{ color: ink }}>
+      {isInstant && <Icon name={IconName.Instant} size={14} color={textColor} />}
+      <Text size={TextSize.size10} weight={TextWeight.SemiBold} style={{ color: textColor }}>
         {children}
       </Text>
     </View>

@@ -55,9 +55,9 @@ test('half of a deposit is there at once as long as the credit lasts, the rest w
   expect(screen.queryByText(/error processing your advance credit/)).toBeNull();
   expect(advances()).toEqual([true, true, true]);
 
-  const ahead = balance();
+  const balanceBeforeSettlement = balance();
   control.moveTransfer({ reference: control.transfers()[2]!.reference, status: 'completed' });
-  expect(balance() - ahead).toBeCloseTo(600);
+  expect(balance() - balanceBeforeSettlement).toBeCloseTo(600);
 });
 
 test('credit that was used up on another device, or can no longer be read, is not on the receipt', async () => {
@@ -172,15 +172,15 @@ test('an amount is held against the deposit limit first, then against that of th
   await screen.findByText('****0008');
   await pressWhenEnabled();
   const field = await findAmountField();
-  const tell = (amount: string) => {
+  const getErrorsFor = (amount: string) => {
     fireEvent.changeText(field, amount);
     return screen
       .queryAllByText(/Please enter a lower amount/)
       .map(({ props }) => (props as { children: string }).children);
   };
-  expect(tell('70000')).toEqual(['Your Deposit Limit is $60,000.50 USD. Please enter a lower amount.']);
-  expect(tell('50000.01')).toEqual([expect.stringMatching(/^There is transaction limit of \$50,000 USD/)]);
-  expect(tell('50000')).toEqual([]);
+  expect(getErrorsFor('70000')).toEqual(['Your Deposit Limit is $60,000.50 USD. Please enter a lower amount.']);
+  expect(getErrorsFor('50000.01')).toEqual([expect.stringMatching(/^There is transaction limit of \$50,000 USD/)]);
+  expect(getErrorsFor('50000')).toEqual([]);
   await waitFor(() => expect(screen.getByRole('button', { name: 'CONTINUE' })).toBeEnabled());
 });
 

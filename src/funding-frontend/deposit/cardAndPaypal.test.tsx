@@ -50,8 +50,8 @@ test('a card payment whose answer got lost is unknown, and is never sent again',
 });
 
 /** Speaks for the page of a processor or bank that shows under this name. */
-async function sendPageMessage(page: string, told: object) {
-  const data = JSON.stringify(told);
+async function sendPageMessage(page: string, message: object) {
+  const data = JSON.stringify(message);
   fireEvent(await screen.findByLabelText(page), 'message', { nativeEvent: { data, url: 'https://processor.example' } });
 }
 
@@ -200,31 +200,34 @@ test('where choice and payment share a page, the choice takes no payment away th
 test.each([
   [500, /We could not confirm this transaction/],
   [422, /No money has been moved/],
-])('what became of a payment answered with %i is told even when the accounts then fail, too', async (status, word) => {
-  const { control, comeBack } = await approvePaypalPayment();
-  const accounts = { path: '*/trading-accounts', kind: 'status', status: 500, times: 2 } as const;
-  control.fault({ path: '*paypal/settle*', kind: 'status', status });
-  control.fault(accounts);
-  comeBack();
-  await screen.findByText('RELOAD');
-  expect(screen.getByText(word)).toBeOnTheScreen();
-  // Whoever pays again has read it, and would take it for a word on the new payment.
-  control.endFaults();
-  await pressText('RELOAD');
-  await choosePaymentMethod('PayPal');
-  await pressWhenEnabled();
-  fireEvent.changeText(await screen.findByLabelText('Deposit Amount'), '100');
-  control.fault({ path: '*/paypal/deposits', kind: 'status', status: 500 });
-  fireEvent.press(screen.getByRole('button', { name: 'PayPal' }));
-  await screen.findByText('RELOAD');
-  expect(screen.queryByText(word)).toBeNull();
+])(
+  'what became of a payment answered with %i is told even when the accounts then fail, too',
+  async (status, expectedMessage) => {
+    const { control, comeBack } = await approvePaypalPayment();
+    const accounts = { path: '*/trading-accounts', kind: 'status', status: 500, times: 2 } as const;
+    control.fault({ path: '*paypal/settle*', kind: 'status', status });
+    control.fault(accounts);
+    comeBack();
+    await screen.findByText('RELOAD');
+    expect(screen.getByText(expectedMessage)).toBeOnTheScreen();
+    // Whoever pays again has read it, and would take it for a word on the new payment.
+    control.endFaults();
+    await pressText('RELOAD');
+    await choosePaymentMethod('PayPal');
+    await pressWhenEnabled();
+    fireEvent.changeText(await screen.findByLabelText('Deposit Amount'), '100');
+    control.fault({ path: '*/paypal/deposits', kind: 'status', status: 500 });
+    fireEvent.press(screen.getByRole('button', { name: 'PayPal' }));
+    await screen.findByText('RELOAD');
+    expect(screen.queryByText(expectedMessage)).toBeNull();
 
-  const portal = await openPortalPage('/funding/deposit/paypal_success?objid=7', { division: 3 });
-  portal.control.fault({ path: '*paypal/settle*', kind: 'status', status });
-  portal.control.fault(accounts);
-  await screen.findByText('Try again');
-  expect(screen.getByText(word)).toBeOnTheScreen();
-});
+    const portal = await openPortalPage('/funding/deposit/paypal_success?objid=7', { division: 3 });
+    portal.control.fault({ path: '*paypal/settle*', kind: 'status', status });
+    portal.control.fault(accounts);
+    await screen.findByText('Try again');
+    expect(screen.getByText(expectedMessage)).toBeOnTheScreen();
+  },
+);
 
 test.each([
   [503, 0],

@@ -33,11 +33,11 @@ test('a limit that can’t be read again takes no confirmation away', async () =
   await pressText('$500');
   await pressWhenEnabled();
   await screen.findByText('CONFIRM');
-  const asked = sent('*/deposit-limits').length;
+  const requestsBefore = sent('*/deposit-limits').length;
   control.fault({ path: '*/deposit-limits', kind: 'status', status: 500 });
   await pressWhenEnabled('CONFIRM');
   await waitFor(() => expect(sent('*/log/error')).toHaveLength(1));
-  expect(sent('*/deposit-limits')).toHaveLength(asked + 1);
+  expect(sent('*/deposit-limits')).toHaveLength(requestsBefore + 1);
   expect(screen.getByText('Deposit Confirmed')).toBeOnTheScreen();
 });
 
@@ -72,12 +72,13 @@ test.each<[string, number, string, string[]]>([
   ['Live USD', 1, 'ACH', ['ACH', 'Wire Transfer', 'Debit Card - Braintree', 'Debit Card - Nuvei']],
   ['Live Crypto', 1, 'ACH', ['ACH', 'Wire Transfer', 'Debit Card - Nuvei']],
   ['Live EUR', 1, 'Debit Card - Nuvei', ['Wire Transfer', 'Debit Card - Nuvei']],
-])('%s of division %i begins with %s', async (account, division, first, all) => {
+])('%s of division %i begins with %s', async (account, division, first, expectedMethods) => {
   const { control } = await openDeposit(account, { division });
   await screen.findByText(first);
-  expect(await openPaymentMethods()).toEqual(all);
-  const asked = control.calls('*deposit-methods*').map(({ path }) => path);
-  if (division === 4) expect(asked).toEqual([expect.stringMatching(/v2.*\/amorgan\/kel\/GB\/false\/individual$/)]);
+  expect(await openPaymentMethods()).toEqual(expectedMethods);
+  const requestedPaths = control.calls('*deposit-methods*').map(({ path }) => path);
+  if (division === 4)
+    expect(requestedPaths).toEqual([expect.stringMatching(/v2.*\/amorgan\/kel\/GB\/false\/individual$/)]);
 });
 
 test.each<[string, string, FundingScreenOptions, string | RegExp]>([
@@ -158,10 +159,10 @@ test('a wire comes from the newest bank account that can send it', async () => {
 test.each([
   ['Add Bank Account', {}],
   ['Create new bank account', { bankAccounts: [] }],
-])('the way back from "%s" leads to the choice, with the method still chosen', async (way, funding) => {
+])('the way back from "%s" leads to the choice, with the method still chosen', async (button, funding) => {
   await openDeposit('Live USD', { funding });
   await choosePaymentMethod('Bank Transfer');
-  await pressText(way);
+  await pressText(button);
   await screen.findByTestId('countrySelector');
   fireEvent.press(screen.getByRole('button', { name: 'Back' }));
   await screen.findByTestId('continueButton');

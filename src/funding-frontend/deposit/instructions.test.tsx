@@ -48,17 +48,27 @@ test('the code for PayNow can be saved; a dismissed share sheet saves nothing', 
 test('each division tells how to send each currency, or nothing', () => {
   const entry = { beneficiaryBank: 'Bank', swiftBic: 'TESTGB77', sortCode: '00-77-70', alternateInfo: { iban: 'GB1' } };
   const wire = Object.fromEntries(wireCurrencies.map((currency) => [currency, entry]));
-  const tell = (division: number, currency: string) => {
-    const found = getTransferInstructions({ paymentMethods: { wire } }, division, currency);
-    return found && [found, found.alternateInfo].map((part) => part?.transferActionMessage?.defaultMessage);
+  const getActionMessages = (division: number, currency: string) => {
+    const instructions = getTransferInstructions({ paymentMethods: { wire } }, division, currency);
+    return (
+      instructions &&
+      [instructions, instructions.alternateInfo].map((part) => part?.transferActionMessage?.defaultMessage)
+    );
   };
   const { KEL, KC, KAU, KCAN, KAP, KGM } = FundingDivision;
-  expect(tell(KEL, 'EUR')).toEqual(['Send SWIFT or SEPA bank transfers to:', undefined]);
-  expect(tell(KAU, 'EUR')).toEqual(['Send SWIFT wire transfer or SEPA credit transfer (SCT) to:', undefined]);
-  expect(tell(KCAN, 'EUR')).toEqual(['Send SWIFT wire transfer to:', undefined]);
-  expect(tell(KC, 'GBP')).toEqual(['Send CHAPS or BACS transfer to:', 'Send SWIFT wire transfer to:']);
-  expect(tell(KAP, 'GBP')).toEqual(['Send SWIFT wire transfer to:', undefined]);
-  expect([tell(KGM, 'USD'), tell(5, 'USD'), tell(KEL, 'usd')]).toEqual([undefined, undefined, undefined]);
+  expect(getActionMessages(KEL, 'EUR')).toEqual(['Send SWIFT or SEPA bank transfers to:', undefined]);
+  expect(getActionMessages(KAU, 'EUR')).toEqual([
+    'Send SWIFT wire transfer or SEPA credit transfer (SCT) to:',
+    undefined,
+  ]);
+  expect(getActionMessages(KCAN, 'EUR')).toEqual(['Send SWIFT wire transfer to:', undefined]);
+  expect(getActionMessages(KC, 'GBP')).toEqual(['Send CHAPS or BACS transfer to:', 'Send SWIFT wire transfer to:']);
+  expect(getActionMessages(KAP, 'GBP')).toEqual(['Send SWIFT wire transfer to:', undefined]);
+  expect([getActionMessages(KGM, 'USD'), getActionMessages(5, 'USD'), getActionMessages(KEL, 'usd')]).toEqual([
+    undefined,
+    undefined,
+    undefined,
+  ]);
   const noted = [KEL, KC, KAU, KCAN, KAP].flatMap((division) =>
     wireCurrencies.filter(
       (currency) => getTransferInstructions({ paymentMethods: { wire } }, division, currency)?.bankSwiftNote,

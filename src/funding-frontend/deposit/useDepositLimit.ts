@@ -19,7 +19,7 @@ const DEPOSIT_NOT_ALLOWED_ERROR = 2027;
 export function useDepositLimit(state: DepositState) {
   const { getDepositLimits } = useDeposit();
   const { withErrorHandling } = useErrorHandling();
-  const tellFailure = useDepositLoadErrorHandler();
+  const handleFailure = useDepositLoadErrorHandler();
   const { logError } = useLogger();
   const { isPaymentOpen } = usePaymentFlow();
   const [limit, setLimit] = useState<DepositLimit>();
@@ -31,19 +31,19 @@ export function useDepositLimit(state: DepositState) {
   useAsync(
     async () => {
       if (!isDue) return undefined;
-      const known = await withErrorHandling(getDepositLimits(), (error) => {
+      const newLimit = await withErrorHandling(getDepositLimits(), (error) => {
         const { data } = error as Partial<FundingRequestError>;
         if (data?.code === DEPOSIT_NOT_ALLOWED_ERROR) {
           // A deposit that is on its way, or has just used up the limit, ends on its receipt all the same.
           if (!isPaymentOpen() && !hasReturnedFromPaymentPage(state)) setFailure('notAllowed');
-        } else tellFailure(error, hasLimit.current);
+        } else handleFailure(error, hasLimit.current);
       });
-      return known;
+      return newLimit;
     },
-    (known) => {
-      if (!known) return;
+    (newLimit) => {
+      if (!newLimit) return;
       hasLimit.current = true;
-      setLimit(known);
+      setLimit(newLimit);
       setFailure(undefined);
     },
     (error) => {

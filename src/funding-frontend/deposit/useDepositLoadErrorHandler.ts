@@ -9,8 +9,8 @@ import { usePaymentFlow } from '../flow/PaymentFlowContext';
 export function useDepositLoadErrorHandler() {
   const { defaultErrorHandler } = useErrorHandling();
   const { isPaymentOpen } = usePaymentFlow();
-  return (failure: unknown, isKnown = false): never => {
-    if (isPaymentOpen() || (isKnown && !isClientError(failure))) throw failure;
+  return (failure: unknown, hasPreviousData = false): never => {
+    if (isPaymentOpen() || (hasPreviousData && !isClientError(failure))) throw failure;
     return defaultErrorHandler(failure);
   };
 }

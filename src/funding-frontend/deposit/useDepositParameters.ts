@@ -36,23 +36,23 @@ export function useDepositParameters(
   const { getTradingAccounts } = useTradingAccounts();
   const { getDepositPaymentMethods } = usePaymentMethods();
   const { withErrorHandling } = useErrorHandling();
-  const tellFailure = useDepositLoadErrorHandler();
+  const handleFailure = useDepositLoadErrorHandler();
   const { trackPerformance } = useAnalytics();
   const { isDemo } = useAppEnv();
   const user = useCurrentUser();
   const flags = useCryptoRolloutFlags();
-  const namedByRoute = (useLocation().state as { account?: number | string } | null | undefined)?.account;
+  const routeAccountId = (useLocation().state as { account?: number | string } | null | undefined)?.account;
 
   const isFresh = resetDeposit || (isAlwaysFresh && details.depositFlowStep === DepositFlowStep.INIT);
   const accounts = useLoadData(
     async () =>
       !isFresh && tradingAccounts?.length
         ? tradingAccounts
-        : withErrorHandling(getTradingAccounts(isFresh), (failure) => tellFailure(failure, !!tradingAccounts)),
+        : withErrorHandling(getTradingAccounts(isFresh), (failure) => handleFailure(failure, !!tradingAccounts)),
     [isAlwaysFresh && details.depositFlowStep, resetDeposit],
   );
   const methods = useLoadData(
-    async () => allPaymentMethods ?? withErrorHandling(getDepositPaymentMethods(), tellFailure),
+    async () => allPaymentMethods ?? withErrorHandling(getDepositPaymentMethods(), handleFailure),
     [],
   );
 
@@ -62,39 +62,39 @@ export function useDepositParameters(
     onTradingAccountChange?.(account);
     dispatch({ type: 'SET_SHOW_PLAID_SPINNER', payload: false });
   };
-  const chooseAmong = useEffectEvent((known: FundingTradingAccount[]) => {
+  const selectInitialAccount = useEffectEvent((availableAccounts: FundingTradingAccount[]) => {
     // A payment that comes back to this page knows its account. Another choice would take the payment away.
     if (!selectedAccount && details.depositFlowStep === DepositFlowStep.PAYMENT) return;
-    const first = getSelectedAccount(known, selectedAccount, flags, namedByRoute ?? initialAccountId);
+    const first = getSelectedAccount(availableAccounts, selectedAccount, flags, routeAccountId ?? initialAccountId);
     if (first) selectAccount(first);
   });
-  const keepAccounts = useEffectEvent((loaded: FundingTradingAccount[]) => {
+  const storeAccounts = useEffectEvent((loaded: FundingTradingAccount[]) => {
     if (loaded !== tradingAccounts) dispatch({ type: 'SET_TRADING_ACCOUNTS', payload: loaded });
-    chooseAmong(loaded);
+    selectInitialAccount(loaded);
   });
   useEffect(() => {
-    if (accounts.data) keepAccounts(accounts.data);
+    if (accounts.data) storeAccounts(accounts.data);
   }, [accounts.data]);
   // Those of a refused payment may have been read since.
-  const isDecided = flags.isCryptoDepositEnabled !== undefined;
-  const chooseAgain = useEffectEvent(() => tradingAccounts && chooseAmong(tradingAccounts));
+  const areFlagsLoaded = flags.isCryptoDepositEnabled !== undefined;
+  const reselectAccount = useEffectEvent(() => tradingAccounts && selectInitialAccount(tradingAccounts));
   useEffect(() => {
-    if (isDecided) chooseAgain();
-  }, [isDecided]);
+    if (areFlagsLoaded) reselectAccount();
+  }, [areFlagsLoaded]);
   // A deposit that starts anew has forgotten them.
   const needsMethods = !allPaymentMethods;
-  const keepMethods = useEffectEvent((payload: NonNullable<typeof methods.data>) =>
+  const storeMethods = useEffectEvent((payload: NonNullable<typeof methods.data>) =>
     dispatch({ type: 'SET_ALL_PAYMENT_METHODS', payload }),
   );
   useEffect(() => {
-    if (methods.data && needsMethods) keepMethods(methods.data);
+    if (methods.data && needsMethods) storeMethods(methods.data);
   }, [methods.data, needsMethods]);
 
-  const isKnown = !!user && !!tradingAccounts && !!depositLimit;
+  const isLoaded = !!user && !!tradingAccounts && !!depositLimit;
   const reportLoaded = useEffectEvent(() => void trackPerformance(events.DEPOSIT_PAGE_LOADED));
   useEffect(() => {
-    if (isKnown) reportLoaded();
-  }, [isKnown]);
+    if (isLoaded) reportLoaded();
+  }, [isLoaded]);
 
   const isInstantAchEnabled = usePaymentMethodConfig().isInstantAchEnabled(selectedAccount?.discriminator);
   return {

@@ -28,10 +28,10 @@ export function useInvestOffer() {
 /** As large as the place that it is given. */
 function GrowthIllustration() {
   const isLight = useTheme().type === Theme.Light;
-  const [ground, line] = isLight ? ['#dfe9ff', '#2a5bd7'] : ['#24324d', '#8ab4f8'];
+  const [background, line] = isLight ? ['#dfe9ff', '#2a5bd7'] : ['#24324d', '#8ab4f8'];
   return (
     <Svg width="100%" height="100%" viewBox="0 0 48 48" fill="none">
-      <Rect width={48} height={48} rx={8} fill={ground} />
+      <Rect width={48} height={48} rx={8} fill={background} />
       <Path d="M10 36V28M19 36V23M28 36V18M37 36V12M10 20L20 14L27 10" stroke={line} strokeWidth={3} />
     </Svg>
   );

@@ -47,7 +47,7 @@ export function AmountField({
 }: AmountFieldProps) {
   const { locale } = useLocale();
   const [hasChanged, setHasChanged] = useState(false);
-  const problem = hasChanged || value !== undefined ? findAmountError(validators, value) : undefined;
+  const error = hasChanged || value !== undefined ? findAmountError(validators, value) : undefined;
   return (
     <View style={styles.field}>
       <Text size={TextSize.size14} weight={TextWeight.Medium} variant={TextVariant.Secondary}>
@@ -70,8 +70,8 @@ export function AmountField({
           setHasChanged(true);
           onChange(amount);
         }}
-        status={problem ? InputStatus.Invalid : undefined}
-        supportingText={problem}
+        status={error ? InputStatus.Invalid : undefined}
+        supportingText={error}
         disabled={disabled}
         {...{ autoFocus: startsFocused }}
         slotRight={slotRight}

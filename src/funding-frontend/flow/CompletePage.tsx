@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { DoubleTapShield, GridBasis } from '~/design-system/funding';
 import { useExclusiveTask, useHostType } from '~/page-kit';
 import { useAnalytics } from '../core/analytics/AnalyticsProvider';
-import { events as knownEvents } from '../core/analytics/events';
+import { events as analyticsEvents } from '../core/analytics/events';
 import { type GtmCompletionRecord } from '../core/analytics/GTM';
 import { useLogger } from '../core/logging/useLogger';
 import { useScrollToTopOnMount } from '../core/ui/MainLayoutScrollContext';
@@ -52,14 +52,14 @@ export function CompletePage({
   useScrollToTopOnMount();
   const { track, trackGTM } = useAnalytics();
   const { logError } = useLogger();
-  const usualWayOut = useLeaveFlow();
-  const leave = onLeave ?? usualWayOut;
+  const defaultLeave = useLeaveFlow();
+  const leave = onLeave ?? defaultLeave;
   const { run } = useExclusiveTask();
   /** A second press meanwhile would empty what has begun by then. */
-  const goOn = (event: string, way: () => void, properties?: Record<string, unknown>) =>
+  const trackAndRun = (event: string, action: () => void, properties?: Record<string, unknown>) =>
     void run(async () => {
       await new Promise<void>((resolve) => void track(event, resolve, properties));
-      way();
+      action();
     });
 
   const report = useEffectEvent(() => {
@@ -78,8 +78,10 @@ export function CompletePage({
       <View id={printId}>{children}</View>
       {after}
       <CompletePageButtons
-        backToAccountsOnClick={() => (isSilent ? leave() : goOn(knownEvents.BACK_TO_ACCOUNTS, leave, leaveProperties))}
-        onCompleteClick={() => (again.event ? goOn(again.event, again.onPress) : again.onPress())}
+        backToAccountsOnClick={() =>
+          isSilent ? leave() : trackAndRun(analyticsEvents.BACK_TO_ACCOUNTS, leave, leaveProperties)
+        }
+        onCompleteClick={() => (again.event ? trackAndRun(again.event, again.onPress) : again.onPress())}
         printOnClick={printId && (() => sendToPrinter(printId))}
         again={again}
         leave={leaveButton}

@@ -39,13 +39,13 @@ export function FlowLayout({
   onSendingChange,
   children,
 }: Props) {
-  const [ownBar, setBar] = useState<FlowNavigationBar>();
+  const [customBar, setBar] = useState<FlowNavigationBar>();
   const [isPaying, setIsPaying] = useState(false);
   useEffect(() => {
     payments.onSendingChange(isPaying);
     onSendingChange(isPaying);
   }, [payments, onSendingChange, isPaying]);
-  const bar = ownBar ?? { label: title, isFirstStep: true, isLastStep: hasOnePage, onBack: onClose };
+  const bar = customBar ?? { label: title, isFirstStep: true, isLastStep: hasOnePage, onBack: onClose };
   const unlessSending = (leave: () => void) => () => {
     if (!payments.isSending()) leave();
   };
@@ -65,7 +65,7 @@ export function FlowLayout({
   const { scrollView, follow } = useScrollToNewContent(pageHeight);
   const isOnErrorPage = useLocation().pathname === ERROR_PATH;
   const errorPage = (
-    <AppLoaderHalvixError getLastPaymentOutcome={payments.lastPayment} onRetry={onRetry} onClose={onClose} />
+    <AppLoaderHalvixError getLastPaymentOutcome={payments.getLastOutcome} onRetry={onRetry} onClose={onClose} />
   );
   return (
     <PaymentFlowContext value={{ pageHeight, setBar, close, ...payments.flow, onSendingChange: setIsPaying }}>
@@ -96,7 +96,10 @@ export function FlowLayout({
                 errorPage
               ) : (
                 <AppLoader errorComponent={errorPage} needsOnlyUser={isFromZelmo}>
-                  <ErrorHandlingProvider onCriticalError={onCriticalError} staysWhile={payments.areOpen}>
+                  <ErrorHandlingProvider
+                    onCriticalError={onCriticalError}
+                    shouldIgnoreCriticalErrors={payments.hasOpenPayment}
+                  >
                     <MainLayoutScrollContext value={scrollView}>
                       {isFromZelmo ? children : <InstantMessagingProvider>{children}</InstantMessagingProvider>}
                     </MainLayoutScrollContext>

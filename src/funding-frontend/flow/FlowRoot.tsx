@@ -46,23 +46,23 @@ export function FlowRoot({ name, appEnv, dispatchListenerRef, zelmoScreen, onClo
   const navigate = useNavigate();
   const [run, setRun] = useState({ attempt: 0, hasFailed: false });
   const payments = useFlowPayments();
-  const { lastPayment } = payments;
+  const { getLastOutcome } = payments;
   const api = useFundingApi();
   const [session] = useState(() => createDelayedLogout(payments, api.logout));
   useEffect(() => session.end, [session]);
-  const isThere = useIsMounted();
+  const isMounted = useIsMounted();
   const close = () => {
     if (!payments.isUnread()) onClose();
   };
-  const startAnew = () => {
+  const restart = () => {
     navigate('/', { replace: true });
     setRun(({ attempt }) => ({ attempt: attempt + 1, hasFailed: false }));
   };
   if (run.hasFailed)
-    return <CriticalError getLastPaymentOutcome={lastPayment} onReload={startAnew} onNavbarClose={close} />;
+    return <CriticalError getLastPaymentOutcome={getLastOutcome} onReload={restart} onNavbarClose={close} />;
   return (
-    <ErrorBoundary key={run.attempt} getLastPaymentOutcome={lastPayment} onReset={startAnew} onClose={close}>
-      <FundingApiContext value={{ ...api, logout: session.logout, isMounted: () => isThere.current }}>
+    <ErrorBoundary key={run.attempt} getLastPaymentOutcome={getLastOutcome} onReset={restart} onClose={close}>
+      <FundingApiContext value={{ ...api, logout: session.logout, isMounted: () => isMounted.current }}>
         <HalvixProvider dispatchListenerRef={dispatchListenerRef} appEnv={parseAppEnv(appEnv)}>
           <PerformanceMetricsProvider>
             <AnalyticsProvider enabled>
@@ -73,7 +73,7 @@ export function FlowRoot({ name, appEnv, dispatchListenerRef, zelmoScreen, onClo
                     payments={payments}
                     onSendingChange={session.onSendingChange}
                     onClose={close}
-                    onRetry={startAnew}
+                    onRetry={restart}
                     onCriticalError={() => setRun(({ attempt }) => ({ attempt, hasFailed: true }))}
                   />
                 </FlowDataProvider>

@@ -52,17 +52,17 @@ export function HubPage({
   const heading = useRef<Text>(null);
   const user = useCurrentUser();
   const config = useDivisionConfig();
-  const isKnown = { user: user !== null, config: config !== null };
+  const isLoaded = { user: user !== null, config: config !== null };
   // Without them the page would tell customers what doesn't hold for them, and offer what they can't use.
-  const isLost =
+  const hasLoadError =
     (waitsFor.includes('user') && hasLoadFailed(user)) || (waitsFor.includes('config') && hasLoadFailed(config));
-  const known = isLost ? <LoadFailed onRetry={browser.reloadPage} /> : children;
+  const loadedContent = hasLoadError ? <LoadFailed onRetry={browser.reloadPage} /> : children;
   const content = (
     <BaseErrorBoundary
       onFailure={(error, info) => crashReporting.captureException(error, info)}
-      fallback={(reset) => <HubPageError lastPayment={payments.lastPayment} onReload={reset} />}
+      fallback={(reset) => <HubPageError getLastOutcome={payments.getLastOutcome} onReload={reset} />}
     >
-      {waitsFor.every((one) => isKnown[one]) ? known : <HubPageSpinner />}
+      {waitsFor.every((dependency) => isLoaded[dependency]) ? loadedContent : <HubPageSpinner />}
     </BaseErrorBoundary>
   );
   return (
@@ -82,8 +82,8 @@ export function HubPage({
               <ErrorHandlingProvider
                 inlineNotification
                 onCriticalError={onCriticalError}
-                staysWhile={payments.areOpen}
-                getLastPaymentOutcome={payments.lastPayment}
+                shouldIgnoreCriticalErrors={payments.hasOpenPayment}
+                getLastPaymentOutcome={payments.getLastOutcome}
               >
                 <PaymentFlowContext value={{ ...flow, ...payments.flow }}>
                   {messages ? (
@@ -104,13 +104,13 @@ export function HubPage({
 }
 
 /** Takes the place of a page that fails to draw. */
-function HubPageError({ lastPayment, onReload }: { lastPayment: GetLastPaymentOutcome; onReload: () => void }) {
+function HubPageError({ getLastOutcome, onReload }: { getLastOutcome: GetLastPaymentOutcome; onReload: () => void }) {
   const { lang } = useLocale();
-  const fate = useLastPaymentMessage(lastPayment);
+  const outcomeMessage = useLastPaymentMessage(getLastOutcome);
   return (
     <ErrorPage
       primaryMessage={lang(errorMessages.somethingWrong)}
-      secondaryMessage={fate ?? lang(errorMessages.reloadPage)}
+      secondaryMessage={outcomeMessage ?? lang(errorMessages.reloadPage)}
       buttonTitle={lang(commonMessages.tryAgain)}
       onReload={onReload}
     />

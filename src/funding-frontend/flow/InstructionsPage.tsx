@@ -25,9 +25,9 @@ export type InstructionsPageProps = Omit<CompletePageProps, 'children'> & { bloc
 export const InstructionsPage = ({ blocks, notices, ...page }: InstructionsPageProps) => (
   <CompletePage {...page} notices={notices && <View style={styles.notices}>{notices}</View>}>
     <View style={styles.blocks}>
-      {blocks.map((block, place) => (
+      {blocks.map((block, index) => (
         // Two blocks may have the same heading.
-        <InstructionSection key={place} {...block} isFirst={place === 0} />
+        <InstructionSection key={index} {...block} isFirst={index === 0} />
       ))}
     </View>
   </CompletePage>
@@ -43,8 +43,8 @@ function InstructionSection({ heading, items, isFirst }: InstructionBlock & { is
           {heading}
         </Text>
       )}
-      {items.map((item, place) => (
-        <Item key={place} item={item} number={steps.indexOf(item as (typeof steps)[number]) + 1} />
+      {items.map((item, index) => (
+        <Item key={index} item={item} number={steps.indexOf(item as (typeof steps)[number]) + 1} />
       ))}
     </View>
   );

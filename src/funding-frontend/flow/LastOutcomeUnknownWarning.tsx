@@ -9,9 +9,9 @@ import { OutcomeUnknownWarning } from './OutcomeUnknownWarning';
  */
 export function LastOutcomeUnknownWarning({ style }: { style?: StyleProp<ViewStyle> }) {
   const { getLastPaymentOutcome } = usePaymentFlow();
-  const [fate] = useState(getLastPaymentOutcome);
+  const [outcome] = useState(getLastPaymentOutcome);
   return (
-    fate === 'unknown' && (
+    outcome === 'unknown' && (
       <View style={style}>
         <OutcomeUnknownWarning />
       </View>

@@ -66,9 +66,9 @@ export function useClearLastPaymentOutcome(method?: string) {
 export function useFlowNavigationBar({ onBack, onStartOver = onBack, ...bar }: FlowNavigationBar) {
   const { label, isFirstStep, isLastStep, noPadding, scrollsToNewContent } = bar;
   const { setBar } = useContext(PaymentFlowContext);
-  const newest = useRef({ onBack, onStartAnew: onStartOver });
+  const callbacks = useRef({ onBack, onStartAnew: onStartOver });
   useEffect(() => {
-    newest.current = { onBack, onStartAnew: onStartOver };
+    callbacks.current = { onBack, onStartAnew: onStartOver };
   });
   // Before the step is painted, so that it never shows under the title of the one before.
   useLayoutEffect(() => {
@@ -78,8 +78,8 @@ export function useFlowNavigationBar({ onBack, onStartOver = onBack, ...bar }: F
       isLastStep,
       noPadding,
       scrollsToNewContent,
-      onBack: () => newest.current.onBack(),
-      onStartOver: () => newest.current.onStartAnew(),
+      onBack: () => callbacks.current.onBack(),
+      onStartOver: () => callbacks.current.onStartAnew(),
     });
     return () => setBar(undefined);
   }, [setBar, label, isFirstStep, isLastStep, noPadding, scrollsToNewContent]);

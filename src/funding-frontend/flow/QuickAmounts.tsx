@@ -44,7 +44,7 @@ function QuickAmountButton({ amount, isChosen, currency, disabled, onChange, for
   const { locale } = useLocale();
   const { colors } = useTheme();
   const { isHovered, hoverRef } = useHover();
-  const resting = isHovered ? colors.interactiveSecondaryHover : colors.interactiveSecondary;
+  const idleBackground = isHovered ? colors.interactiveSecondaryHover : colors.interactiveSecondary;
   return (
     <Pressable
       ref={hoverRef}
@@ -53,7 +53,7 @@ function QuickAmountButton({ amount, isChosen, currency, disabled, onChange, for
       disabled={disabled}
       hitSlop={6}
       onPress={() => onChange(amount)}
-      style={[styles.pill, { backgroundColor: isChosen ? colors.interactivePrimary : resting }]}
+      style={[styles.pill, { backgroundColor: isChosen ? colors.interactivePrimary : idleBackground }]}
     >
       <Text
         size={TextSize.size12}

@@ -39,12 +39,22 @@ export type SummaryProps = SummaryAmount & {
 };
 
 /** What is about to happen with how much money, or what has happened. */
-export function Summary({ heading, currency, done = false, underAmount, below, rows, testIDs, ...sum }: SummaryProps) {
+export function Summary({
+  heading,
+  currency,
+  done = false,
+  underAmount,
+  below,
+  rows,
+  testIDs,
+  ...amountProps
+}: SummaryProps) {
   const { lang, locale } = useLocale();
   const { colors } = useTheme();
   const { addReceipt } = usePaymentFlow();
   useEffect(() => (done ? addReceipt() : undefined), [done, addReceipt]);
-  const figure = sum.formattedAmount ?? formatMoney(new Big(sum.amount), { currencyCode: currency, locale });
+  const displayedAmount =
+    amountProps.formattedAmount ?? formatMoney(new Big(amountProps.amount), { currencyCode: currency, locale });
   return (
     <View style={styles.summary}>
       <View style={styles.head}>
@@ -65,7 +75,7 @@ export function Summary({ heading, currency, done = false, underAmount, below, r
             {getCurrencyFormatDetails(currency, locale).currencySign}
           </Text>
           <Text testID={testIDs?.amount} size={TextSize.size40} weight={TextWeight.Medium}>
-            {figure}
+            {displayedAmount}
           </Text>
           <Text testID={testIDs?.currency} weight={TextWeight.Light}>
             {currency}
@@ -84,9 +94,9 @@ export function Summary({ heading, currency, done = false, underAmount, below, r
 
 export const SummaryRows = ({ rows }: { rows: readonly Row[] }) => (
   <View>
-    {rows.map((row, place) => (
+    {rows.map((row, index) => (
       <Fragment key={row.label}>
-        {place > 0 && <Divider />}
+        {index > 0 && <Divider />}
         <SummaryRow {...row} />
       </Fragment>
     ))}

@@ -7,8 +7,8 @@ export type AmountValidator = (amount: Big | undefined) => string | undefined;
 export function findAmountError(checks: readonly AmountValidator[], amount: number | undefined): string | undefined {
   const exact = amount === undefined ? undefined : new Big(amount);
   for (const check of checks) {
-    const problem = check(exact);
-    if (problem) return problem;
+    const error = check(exact);
+    if (error) return error;
   }
   return undefined;
 }

@@ -2,24 +2,24 @@ import { type FlowPayments } from './useFlowPayments';
 
 /** A logout takes the flow away, so it waits until the customer has seen what became of a payment. */
 export function createDelayedLogout<Options>(
-  { areOpen, lastPayment, followReceipts }: FlowPayments,
+  { hasOpenPayment, getLastOutcome, onReceiptClose }: FlowPayments,
   logout: (to: Options) => unknown,
 ) {
-  let asked: (() => unknown) | undefined;
+  let pendingLogout: (() => unknown) | undefined;
   const end = () => {
-    const logoutNow = asked;
-    asked = undefined;
-    logoutNow?.();
+    const runLogout = pendingLogout;
+    pendingLogout = undefined;
+    runLogout?.();
   };
   const endUnlessOpen = () => {
-    const fate = lastPayment();
+    const outcome = getLastOutcome();
     // Between a payment and its receipt neither is there.
-    if (!areOpen() && (!fate || fate === 'refused')) end();
+    if (!hasOpenPayment() && (!outcome || outcome === 'refused')) end();
   };
-  followReceipts(endUnlessOpen);
+  onReceiptClose(endUnlessOpen);
   return {
     logout: (to: Options) => {
-      asked = () => logout(to);
+      pendingLogout = () => logout(to);
       endUnlessOpen();
     },
     onSendingChange: (isSending: boolean) => {

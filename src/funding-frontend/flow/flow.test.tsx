@@ -8,35 +8,35 @@ async function openDeposit(options: RootScreenOptions = {}) {
   const { control } = sandbox;
   return {
     control,
-    asked: () =>
+    getRequestCounts: () =>
       ['user', 'experiments-config', 'division-config'].map((name) => control.calls(`*/funding/*/${name}`).length),
-    dismissed: () => host.actions.filter(({ type }) => type === 'NATIVE_DISMISS_SCREEN').length,
+    getDismissCount: () => host.actions.filter(({ type }) => type === 'NATIVE_DISMISS_SCREEN').length,
   };
 }
 
 const press = async (name: string) => fireEvent.press(await screen.findByText(name));
 
 test('a flow waits for the configuration under its bar, then shows the account that it was opened for', async () => {
-  const { control, dismissed } = await openDeposit({ account: 'Live USD' });
+  const { control, getDismissCount } = await openDeposit({ account: 'Live USD' });
   control.fault({ path: '*/division-config', kind: 'slow', ms: 800 });
   await screen.findByText('Add Funds');
   expect(screen.getByLabelText('Loading')).toBeOnTheScreen();
   await screen.findByText('Live USD');
   await press('Cancel');
-  expect(dismissed()).toBe(1);
+  expect(getDismissCount()).toBe(1);
 });
 
 test('without accounts the flow ends in one report, and a reload builds all anew', async () => {
-  const { control, asked, dismissed } = await openDeposit();
+  const { control, getRequestCounts, getDismissCount } = await openDeposit();
   control.fault({ path: '*/trading-accounts', kind: 'drop' });
   await screen.findByText('RELOAD');
-  expect(asked()).toEqual([1, 1, 1]);
+  expect(getRequestCounts()).toEqual([1, 1, 1]);
   await waitFor(() => expect(control.calls('*/log/error')).toHaveLength(1));
   control.fault({ path: '*/trading-accounts', kind: 'status', status: 500 });
   await press('RELOAD');
-  await waitFor(() => expect(asked()).toEqual([2, 2, 2]));
+  await waitFor(() => expect(getRequestCounts()).toEqual([2, 2, 2]));
   await press('Close');
-  expect(dismissed()).toBe(1);
+  expect(getDismissCount()).toBe(1);
 });
 
 test.each(['user', 'division-config'])('when the %s fails, the user can try again or close', async (name) => {
@@ -48,7 +48,7 @@ test.each(['user', 'division-config'])('when the %s fails, the user can try agai
   const failing = await openDeposit();
   failing.control.fault({ path: `*/funding/*/${name}`, kind: 'drop' });
   await press('Close');
-  expect(failing.dismissed()).toBe(1);
+  expect(failing.getDismissCount()).toBe(1);
 });
 
 test('where practice money comes from the website, its page opens once and its link stays', async () => {

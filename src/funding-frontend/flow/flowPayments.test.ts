@@ -49,11 +49,11 @@ test.each<[string, (payments: Payments) => unknown, PaymentOutcome | undefined, 
     undefined,
     false,
   ],
-])('%s: an error page tells %s', (_name, live, told, staysOpen) => {
+])('%s: an error page tells %s', (_name, simulate, expectedOutcome, isOpen) => {
   const payments = createFlowPayments();
-  live(payments);
-  expect(payments.lastPayment()).toBe(told);
-  expect(payments.areOpen()).toBe(staysOpen);
+  simulate(payments);
+  expect(payments.getLastOutcome()).toBe(expectedOutcome);
+  expect(payments.hasOpenPayment()).toBe(isOpen);
 });
 
 test('a payment without a login signs the customer out when it is over, also if it is told late that it has begun', () => {

@@ -14,7 +14,11 @@ const path = '/api/v1/game/deposit';
 const unknown = /We could not confirm this transaction/;
 
 type Payment = { destination_account: { id: string }; amount: string; currency: string };
-const payment = (amount: string, id = '501'): Payment => ({ destination_account: { id }, amount, currency: 'USD' });
+const createPayment = (amount: string, id = '501'): Payment => ({
+  destination_account: { id },
+  amount,
+  currency: 'USD',
+});
 
 /** The last step of a flow: a summary, the confirmation, and what comes of it. */
 function PayIn({ request }: { request: Payment }) {
@@ -25,7 +29,7 @@ function PayIn({ request }: { request: Payment }) {
   );
   const confirm = async () => {
     const outcome = await pay(request);
-    setOutcomes((known) => [...known, outcome]);
+    setOutcomes((previous) => [...previous, outcome]);
   };
   const { getTradingAccounts } = useTradingAccounts();
   const { data } = useLoadData(getTradingAccounts, [outcomes.length]);
@@ -51,17 +55,17 @@ function PayIn({ request }: { request: Payment }) {
   );
 }
 
-async function open(request = payment('500'), options?: Parameters<typeof setUpFundingTest>[0]) {
+async function open(request = createPayment('500'), options?: Parameters<typeof setUpFundingTest>[0]) {
   const funding = await setUpFundingTest({ fund: 'demo', ...options });
   funding.render(<PayIn request={request} />);
   const balance = async () => Number((await screen.findByText(/balance: \d/)).props.children.slice(9));
-  return { ...funding, balance, sent: () => funding.control.calls(`*${path}`).length };
+  return { ...funding, balance, getSentCount: () => funding.control.calls(`*${path}`).length };
 }
 
 const press = (name: string) => fireEvent.press(screen.getByText(name));
 
 test('two presses in one frame pay once, and the accounts are read anew', async () => {
-  const { balance, sent, control } = await open();
+  const { balance, getSentCount, control } = await open();
   const before = await balance();
   const confirm = screen.getByText('CONFIRM');
   // The second tap on what led here ends there.
@@ -73,7 +77,7 @@ test('two presses in one frame pay once, and the accounts are read anew', async 
   await screen.findByText('outcomes: done');
   await waitFor(async () => expect(await balance()).toBe(before + 500));
   press('CONFIRM');
-  expect(sent()).toBe(1);
+  expect(getSentCount()).toBe(1);
   expect(control.calls('*/trading-accounts')).toHaveLength(2);
 });
 
@@ -88,7 +92,7 @@ test.each<[string, Parameters<Awaited<ReturnType<typeof open>>['control']['fault
   ['a 503', { path: `*${path}`, kind: 'status', status: 503 }, 'unknown'],
   ['an empty answer', { path: `*${path}`, kind: 'status', status: 200 }, 'unknown'],
 ])('%s is no payment', async (_name, fault, outcome) => {
-  const { control, sent, balance } = await open();
+  const { control, getSentCount, balance } = await open();
   await balance();
   control.fault(fault);
   press('CONFIRM');
@@ -96,15 +100,15 @@ test.each<[string, Parameters<Awaited<ReturnType<typeof open>>['control']['fault
   expect(screen.queryAllByText(unknown)).toHaveLength(outcome === 'unknown' ? 1 : 0);
   press(outcome === 'unknown' ? 'Send past the page' : 'CONFIRM');
   await waitFor(() => expect(control.calls('*/trading-accounts')).toHaveLength(2));
-  expect(sent()).toBe(1);
+  expect(getSentCount()).toBe(1);
 });
 
 test('after 30 silent seconds the outcome is unknown, after 20 an answer still counts', async () => {
-  const { control, forward, sent, balance } = await open();
+  const { control, forward, getSentCount, balance } = await open();
   await balance();
   control.fault({ path: `*${path}`, kind: 'slow', ms: 20_000 });
   press('CONFIRM');
-  await waitFor(() => expect(sent()).toBe(1));
+  await waitFor(() => expect(getSentCount()).toBe(1));
   press('CANCEL');
   await forward(20_000, 5000);
   await screen.findByText('outcomes: done');
@@ -112,7 +116,7 @@ test('after 30 silent seconds the outcome is unknown, after 20 an answer still c
   press('Start anew');
   control.fault({ path: `*${path}`, kind: 'hang' });
   press('CONFIRM');
-  await waitFor(() => expect(sent()).toBe(2));
+  await waitFor(() => expect(getSentCount()).toBe(2));
   await forward(29_500, 5000);
   expect(screen.queryByText(unknown)).toBeNull();
   await forward(500);
@@ -123,13 +127,13 @@ test('after 30 silent seconds the outcome is unknown, after 20 an answer still c
 test('a payment whose token takes longer than ten seconds is given up, and can be sent again', async () => {
   let token: Promise<void> | undefined;
   let arrive = () => {};
-  const opened = open(payment('500'), {
+  const opened = open(createPayment('500'), {
     getAccessToken: async () => {
       await token;
       return (await opened).control.token().accessToken;
     },
   });
-  const { forward, sent, balance } = await opened;
+  const { forward, getSentCount, balance } = await opened;
   await balance();
   token = new Promise((resolve) => (arrive = resolve));
   press('CONFIRM');
@@ -142,5 +146,5 @@ test('a payment whose token takes longer than ten seconds is given up, and can b
   arrive();
   press('Send past the page');
   await screen.findByText('outcomes: refused,done');
-  expect(sent()).toBe(1);
+  expect(getSentCount()).toBe(1);
 });

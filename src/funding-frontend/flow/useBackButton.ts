@@ -5,18 +5,18 @@ import { handleBackButton } from '~/platform/backButton';
 /** Lets the back button of a phone, or of the browser, do what the bar's does. `steps` lead back inside the flow. */
 export function useBackButton(goBack: () => void, steps: number) {
   const back = useEffectEvent(goBack);
-  const follower = useRef<ReturnType<typeof handleBackButton>>(undefined);
+  const handlerRef = useRef<ReturnType<typeof handleBackButton>>(undefined);
   useEffect(() => {
-    const button = handleBackButton(() => back());
-    follower.current = button;
+    const handler = handleBackButton(() => back());
+    handlerRef.current = handler;
     const subscription = BackHandler.addEventListener('hardwareBackPress', () => {
       back();
       return true;
     });
     return () => {
-      button.stop();
+      handler.stop();
       subscription.remove();
     };
   }, []);
-  useEffect(() => follower.current?.setSteps(steps), [steps]);
+  useEffect(() => handlerRef.current?.setSteps(steps), [steps]);
 }

@@ -5,8 +5,8 @@ import { type FlowPayment } from './PaymentFlowContext';
 
 /** The payments of the steps inside a frame, which asks them before it leads anywhere else. */
 export function useFlowPayments() {
-  const [framed] = useState(createFlowPayments);
-  return framed;
+  const [payments] = useState(createFlowPayments);
+  return payments;
 }
 
 export type FlowPayments = ReturnType<typeof createFlowPayments>;
@@ -21,18 +21,19 @@ export function createFlowPayments() {
   const payments = new Set<FlowPayment>();
   let receipts = 0;
   /** Of the last payment whose step is gone. */
-  let last: PaymentOutcome | undefined;
+  let lastOutcome: PaymentOutcome | undefined;
   let unreadUntil = 0;
-  let onReceiptLeft = () => {};
-  const fates = () => [...payments].map(getPaymentOutcome);
+  let onReceiptClosed = () => {};
+  const getOutcomes = () => [...payments].map(getPaymentOutcome);
   const isSending = () => [...payments].some((payment) => payment.isSending());
   /** What else fails must not take away a payment: whoever doesn't see what became of it makes it again. */
-  const areOpen = () => isSending() || receipts > 0 || fates().some((fate) => fate === 'done' || fate === 'unknown');
+  const hasOpenPayment = () =>
+    isSending() || receipts > 0 || getOutcomes().some((outcome) => outcome === 'done' || outcome === 'unknown');
   const addPayment = (payment: FlowPayment) => {
     payments.add(payment);
-    last = undefined;
+    lastOutcome = undefined;
     return () => {
-      last = getPaymentOutcome(payment) ?? last;
+      lastOutcome = getPaymentOutcome(payment) ?? lastOutcome;
       payments.delete(payment);
     };
   };
@@ -41,26 +42,26 @@ export function createFlowPayments() {
     return () => {
       receipts -= 1;
       // Whoever has seen it needs no other word of the payment.
-      last = undefined;
-      onReceiptLeft();
+      lastOutcome = undefined;
+      onReceiptClosed();
     };
   };
-  const lastPayment = () => fates().findLast((fate) => fate) ?? last;
+  const getLastOutcome = () => getOutcomes().findLast((outcome) => outcome) ?? lastOutcome;
   return {
     /** For the steps. */
-    flow: { addPayment, addReceipt, isPaymentOpen: areOpen, getLastPaymentOutcome: lastPayment },
+    flow: { addPayment, addReceipt, isPaymentOpen: hasOpenPayment, getLastPaymentOutcome: getLastOutcome },
     isSending,
     isUnknown: () => [...payments].some((payment) => payment.getOutcome?.() === 'unknown'),
-    areOpen,
+    hasOpenPayment,
     onSendingChange: (isSending: boolean) => {
       if (!isSending) unreadUntil = getElapsedTime() + MIN_READING_TIME_MS;
     },
     /** The outcome of the last one turns out to be unknown at this moment. */
-    isUnread: () => lastPayment() === 'unknown' && getElapsedTime() < unreadUntil,
+    isUnread: () => getLastOutcome() === 'unknown' && getElapsedTime() < unreadUntil,
     /** For what waits until the customer has seen a receipt. */
-    followReceipts: (hear: () => void) => {
-      onReceiptLeft = hear;
+    onReceiptClose: (listener: () => void) => {
+      onReceiptClosed = listener;
     },
-    lastPayment,
+    getLastOutcome,
   };
 }

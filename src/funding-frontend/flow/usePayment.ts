@@ -18,16 +18,16 @@ import { PaymentFlowContext, type RefetchAccounts } from './PaymentFlowContext';
 import { MIN_READING_TIME_MS } from './useFlowPayments';
 
 export type PaymentState = SendState;
-export type PaymentResult<Answer> = SendOutcome<Answer, FundingRequestError>;
+export type PaymentResult<ResponseBody> = SendOutcome<ResponseBody, FundingRequestError>;
 
 /** How long a refusal waits for the accounts. */
 const REFETCH_TIMEOUT_MS = 5000;
 
 const outdatedCacheKeys = [CacheKey.ACCOUNTS, CacheKey.BANK_ACCOUNTS, CacheKey.ACH_BANK_ACCOUNTS];
 
-type Options<Answer> = {
+type Options<ResponseBody> = {
   refetchAccounts?: RefetchAccounts;
-  isStillPending?: (answer: Answer) => boolean;
+  isStillPending?: (response: ResponseBody) => boolean;
   isTransaction?: boolean;
 };
 
@@ -38,40 +38,40 @@ type Options<Answer> = {
  * `isStillPending` tells the answers after which the money has yet to move. What makes no new transaction says
  * `isTransaction: false`, so that no page calls the last one accepted or refused after it.
  */
-export function usePayment<Request, Answer>(
-  send: (request: Request) => Promise<Answer>,
+export function usePayment<Request, ResponseBody>(
+  send: (request: Request) => Promise<ResponseBody>,
   onRefused?: (error: FundingRequestError) => boolean,
-  { refetchAccounts, isStillPending, isTransaction = true }: Options<Answer> = {},
+  { refetchAccounts, isStillPending, isTransaction = true }: Options<ResponseBody> = {},
 ) {
   const { addPayment, onSendingChange, onLockChange, ...flow } = useContext(PaymentFlowContext);
   const [, dispatch] = useCache();
   // Whatever has happened, nobody goes on with the balances from before.
-  const forgetAccounts = () => dispatch({ type: CacheActionType.REMOVE, payload: { keys: outdatedCacheKeys } });
-  const payment = useSendOnce<Request, Answer, FundingRequestError>(send, isClientError, async ({ status }) => {
-    forgetAccounts();
+  const clearCachedAccounts = () => dispatch({ type: CacheActionType.REMOVE, payload: { keys: outdatedCacheKeys } });
+  const payment = useSendOnce<Request, ResponseBody, FundingRequestError>(send, isClientError, async ({ status }) => {
+    clearCachedAccounts();
     // The session has ended.
     if (status === 401) return;
-    const read = refetchAccounts ?? flow.refetchAccounts;
-    const show = read && (await resolveWithin(REFETCH_TIMEOUT_MS, read()));
-    show?.();
+    const refetch = refetchAccounts ?? flow.refetchAccounts;
+    const applyAccounts = refetch && (await resolveWithin(REFETCH_TIMEOUT_MS, refetch()));
+    applyAccounts?.();
   });
   const { displayRefusal, removeErrorMessages, reportFailure } = useErrorHandling();
   const { logError } = useLogger();
-  const isLogged = useCurrentUser()?.division_id !== FundingDivision.KT;
+  const shouldLogErrors = useCurrentUser()?.division_id !== FundingDivision.KT;
 
-  const hasBegun = useRef(false);
+  const isPaymentPending = useRef(false);
   /** The one before. Whoever began anew just as that came hasn't read it. */
   const wasUnknown = useRef(false);
   const { isSending, getOutcome } = payment;
   useEffect(() => {
-    const isTold = () => !hasBegun.current && (isTransaction || getOutcome() === 'unknown');
-    const tell = () => (isTold() ? getOutcome() : undefined);
-    return addPayment({ isSending, getOutcome: () => (wasUnknown.current ? 'unknown' : tell()) });
+    const hasOutcomeToReport = () => !isPaymentPending.current && (isTransaction || getOutcome() === 'unknown');
+    const getReportedOutcome = () => (hasOutcomeToReport() ? getOutcome() : undefined);
+    return addPayment({ isSending, getOutcome: () => (wasUnknown.current ? 'unknown' : getReportedOutcome()) });
   }, [addPayment, isSending, getOutcome, isTransaction]);
-  const isOnItsWay = payment.state === 'sending';
+  const isBeingSent = payment.state === 'sending';
   const isUnknown = payment.state === 'unknown';
-  useNotifyWhile(isOnItsWay, onSendingChange);
-  useNotifyWhile(isOnItsWay || isUnknown, onLockChange);
+  useNotifyWhile(isBeingSent, onSendingChange);
+  useNotifyWhile(isBeingSent || isUnknown, onLockChange);
   const unreadUntil = useRef(0);
   useLayoutEffect(() => {
     if (isUnknown) unreadUntil.current = getElapsedTime() + MIN_READING_TIME_MS;
@@ -79,20 +79,20 @@ export function usePayment<Request, Answer>(
   // A menu that is pressed just then would open the same form anew, without a word.
   useBlockNavigationWhile(() => isSending() || (getOutcome() === 'unknown' && getElapsedTime() < unreadUntil.current));
 
-  async function pay(request: Request): Promise<PaymentResult<Answer>> {
+  async function pay(request: Request): Promise<PaymentResult<ResponseBody>> {
     removeErrorMessages();
-    hasBegun.current = false;
+    isPaymentPending.current = false;
     wasUnknown.current = false;
     const outcome = await payment.send(request);
-    hasBegun.current = outcome.kind === 'done' && !!isStillPending?.(outcome.answer);
+    isPaymentPending.current = outcome.kind === 'done' && !!isStillPending?.(outcome.answer);
     if (outcome.kind === 'refused') {
       const { error } = outcome;
       reportFailure(error);
       if (!onRefused?.(error)) displayRefusal(error);
       return outcome;
     }
-    forgetAccounts();
-    if (outcome.kind === 'unknown' && isLogged) logError(events.UNEXPECTED_ERROR, outcome.error);
+    clearCachedAccounts();
+    if (outcome.kind === 'unknown' && shouldLogErrors) logError(events.UNEXPECTED_ERROR, outcome.error);
     return outcome;
   }
 
@@ -104,10 +104,10 @@ export function usePayment<Request, Answer>(
 }
 
 /** Tells the beginning, and the end. */
-export function useNotifyWhile(isTrue: boolean, tell?: (isTrue: boolean) => void) {
+export function useNotifyWhile(isTrue: boolean, notify?: (isTrue: boolean) => void) {
   useEffect(() => {
     if (!isTrue) return undefined;
-    tell?.(true);
-    return () => tell?.(false);
-  }, [isTrue, tell]);
+    notify?.(true);
+    return () => notify?.(false);
+  }, [isTrue, notify]);
 }

@@ -6,7 +6,7 @@ import { GridBasis } from '~/design-system/funding';
 const LABEL_HEIGHT = 5 * GridBasis;
 
 /** Browsers and phones name it differently. */
-const focusedField = () =>
+const getFocusedField = () =>
   Platform.OS === 'web'
     ? (TextInput.State.currentlyFocusedField() as unknown as HostInstance | null)
     : TextInput.State.currentlyFocusedInput();
@@ -22,7 +22,7 @@ export function useScrollToNewContent(viewHeight: number) {
     const end = layout.y + layout.height - viewHeight;
     if (!view || end <= 0) return;
     const scrollTo = (y: number) => view.scrollTo({ y: Math.max(y, 0), animated: true });
-    const field = focusedField();
+    const field = getFocusedField();
     const content = view.getInnerViewRef();
     if (field && content)
       field.measureLayout(

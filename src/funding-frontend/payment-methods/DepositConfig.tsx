@@ -27,17 +27,17 @@ export type DepositConfig = {
   onCardScan: (kind: string) => void;
 };
 
-const mute = () => undefined;
+const noop = () => undefined;
 const defaultDepositConfig: DepositConfig = {
   mode: DepositMode.WebApp,
   isHalvixMode: false,
   isHalvixWebMode: false,
-  onDepositClose: mute,
+  onDepositClose: noop,
   showDepositLimit: true,
-  openUrl: mute,
-  reset: mute,
-  onUpdate: mute,
-  onCardScan: mute,
+  openUrl: noop,
+  reset: noop,
+  onUpdate: noop,
+  onCardScan: noop,
 };
 
 const DepositConfigContext = createContext(defaultDepositConfig);
@@ -47,11 +47,11 @@ export const useDepositConfig = () => useContext(DepositConfigContext);
 type Props = Partial<Omit<DepositConfig, 'isHalvixMode' | 'isHalvixWebMode'>> & { children: ReactNode };
 
 /** What the steps of a deposit know of the place where it runs. */
-export function DepositConfigProvider({ children, mode = defaultDepositConfig.mode, ...given }: Props) {
-  const isGiven = Object.fromEntries(Object.entries(given).filter(([, value]) => value !== undefined));
+export function DepositConfigProvider({ children, mode = defaultDepositConfig.mode, ...overrides }: Props) {
+  const definedOverrides = Object.fromEntries(Object.entries(overrides).filter(([, value]) => value !== undefined));
   const config: DepositConfig = {
     ...defaultDepositConfig,
-    ...isGiven,
+    ...definedOverrides,
     mode,
     isHalvixMode: mode === DepositMode.Halvix,
     isHalvixWebMode: mode === DepositMode.HalvixWebApp,

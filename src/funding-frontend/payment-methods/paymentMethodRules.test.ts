@@ -9,7 +9,7 @@ import { buildUrlConfigParameters } from './methods/usePaymentMethods';
 
 const all = { isCryptoDepositEnabled: true, isCryptoWithdrawalEnabled: true, isCryptoTransferEnabled: true };
 const none = { isCryptoDepositEnabled: false, isCryptoWithdrawalEnabled: false, isCryptoTransferEnabled: false };
-const account = (more: Partial<FundingTradingAccount> = {}) =>
+const createAccount = (more: Partial<FundingTradingAccount> = {}) =>
   ({ account_id: 1, display_account_id: '7100001', balance: '100', ...more }) as FundingTradingAccount;
 const crypto = { discriminator: 'torvek_mt5_paxos' } as const;
 
@@ -51,31 +51,43 @@ test.each<
   ['empty', { balance: '0' }, 'transferSource', all, 'insufficient funds'],
   ['empty, for a deposit', { balance: '' }, 'deposit', all, null],
 ])('an account that is %s', (_, more, type, flags, expected) => {
-  expect(getAccountDisabledMessage(account(more), type, flags as typeof all)?.defaultMessage ?? null).toBe(expected);
+  expect(getAccountDisabledMessage(createAccount(more), type, flags as typeof all)?.defaultMessage ?? null).toBe(
+    expected,
+  );
 });
 
 test('a deposit begins with the account that was named, else with the first that can take it', () => {
-  const accounts = [account({ locked: true }), account({ account_id: 2 }), account({ account_id: 3 })];
+  const accounts = [
+    createAccount({ locked: true }),
+    createAccount({ account_id: 2 }),
+    createAccount({ account_id: 3 }),
+  ];
   expect(getSelectedAccount(accounts, null, all, 3)?.account_id).toBe(3);
   expect(getSelectedAccount(accounts, null, all, 1)?.account_id).toBe(2);
   expect(getSelectedAccount(accounts, accounts[0], all, 3)).toBe(accounts[0]);
   expect(getSelectedAccount([accounts[0]!], null, all)).toBeNull();
-  const coins = account({ ...crypto, account_id: 4 });
-  const begin = (flags: object, named?: number) => getSelectedAccount([...accounts, coins], null, flags, named);
-  expect([begin({}, 4), begin({})?.account_id, begin(none, 4)?.account_id, begin(all, 4)]).toEqual([null, 2, 2, coins]);
+  const coins = createAccount({ ...crypto, account_id: 4 });
+  const getInitialAccount = (flags: object, initialId?: number) =>
+    getSelectedAccount([...accounts, coins], null, flags, initialId);
+  expect([
+    getInitialAccount({}, 4),
+    getInitialAccount({})?.account_id,
+    getInitialAccount(none, 4)?.account_id,
+    getInitialAccount(all, 4),
+  ]).toEqual([null, 2, 2, coins]);
 });
 
-const bank = (account_id: number, more: Partial<BankAccount> = {}) =>
+const createBankAccount = (account_id: number, more: Partial<BankAccount> = {}) =>
   ({ account_id, currency: 'USD', status: 'confirmed', ...more }) as BankAccount;
 const toSignedAccountIds = (options: ReturnType<typeof depositAccountOptions>) =>
   options.map(({ value, disabled }) => (disabled ? -value.account_id : value.account_id));
 
 test('bank accounts come by use, then by age; one that is gone gives way to the last that can be used', () => {
   const accounts = [
-    bank(3, { status: 'disabled' }),
-    bank(5),
-    bank(7, { currency: 'EUR' }),
-    bank(9, { status: 'unconfirmed' }),
+    createBankAccount(3, { status: 'disabled' }),
+    createBankAccount(5),
+    createBankAccount(7, { currency: 'EUR' }),
+    createBankAccount(9, { status: 'unconfirmed' }),
   ];
   const options = depositAccountOptions(accounts, 'USD');
   expect(toSignedAccountIds(options)).toEqual([9, 5, -7, -3]);
@@ -91,11 +103,11 @@ test('bank accounts come by use, then by age; one that is gone gives way to the 
 test('each way of paying has its own rules for bank accounts', () => {
   const aba = { identifier_type: 'aba', bank_type: 'known' };
   const accounts = [
-    bank(1, { expiry_date: '2001-01-01', bank: aba }),
-    bank(2, { bank: { ...aba, bank_type: 'custom' } }),
-    bank(3, { broker_bank_account: { bank: aba } }),
-    bank(4, { bank: { identifier: 'testsgsg', address: { country_code: 'US' } } }),
-    bank(5, { bank: { identifier: 'TESTSGSG', address: { country_code: 'SG' } }, status: 'unconfirmed' }),
+    createBankAccount(1, { expiry_date: '2001-01-01', bank: aba }),
+    createBankAccount(2, { bank: { ...aba, bank_type: 'custom' } }),
+    createBankAccount(3, { broker_bank_account: { bank: aba } }),
+    createBankAccount(4, { bank: { identifier: 'testsgsg', address: { country_code: 'US' } } }),
+    createBankAccount(5, { bank: { identifier: 'TESTSGSG', address: { country_code: 'SG' } }, status: 'unconfirmed' }),
   ];
   const config = {
     paymentMethods: { dbsFast: { participatingBanks: ['TESTSGSG'] }, wire: { domesticData: { USD: ['US'] } } },

@@ -22,13 +22,13 @@ const stateStyles = {
     fill: 'backgroundInfo',
     title: TextVariant.Info,
     note: undefined,
-    icon: { name: IconName.Download, ink: 'interactivePrimary' },
+    icon: { name: IconName.Download, color: 'interactivePrimary' },
   },
   [CARD_ITEM_STATE.FAILURE]: {
     fill: 'backgroundError',
     title: TextVariant.Error,
     note: { text: status.statusFailure, variant: TextVariant.Error },
-    icon: { name: IconName.TransactionHistory, ink: 'fontError' },
+    icon: { name: IconName.TransactionHistory, color: 'fontError' },
   },
   [CARD_ITEM_STATE.INPROGRESS]: {
     fill: 'fieldPrimary',
@@ -44,7 +44,7 @@ type Props = { title: string; cardState: CARD_ITEM_STATE; onPress?: () => void }
 export function CardStateItem({ title, cardState, onPress }: Props) {
   const { lang } = useLocale();
   const { colors } = useTheme();
-  const { fill, title: ink, note, icon } = stateStyles[cardState];
+  const { fill, title: titleVariant, note, icon } = stateStyles[cardState];
   return (
     <Pressable
       role="button"
@@ -53,7 +53,7 @@ export function CardStateItem({ title, cardState, onPress }: Props) {
       onPress={() => onPress?.()}
       style={[styles.card, { backgroundColor: colors[fill] }]}
     >
-      <Text size={TextSize.size16} weight={TextWeight.Medium} variant={ink}>
+      <Text size={TextSize.size16} weight={TextWeight.Medium} variant={titleVariant}>
         {title}
       </Text>
       {note && (
@@ -61,7 +61,7 @@ export function CardStateItem({ title, cardState, onPress }: Props) {
           {lang(note.text)}
         </Text>
       )}
-      {icon && <Icon name={icon.name} size={IconSize.Medium} color={colors[icon.ink]} />}
+      {icon && <Icon name={icon.name} size={IconSize.Medium} color={colors[icon.color]} />}
     </Pressable>
   );
 }

@@ -48,11 +48,11 @@ export function CompletePageButtons({
   again,
   leave = {},
 }: Props & { again: RepeatButtonConfig; leave?: LeaveButtonConfig }) {
-  const place = useHostType();
-  const canPrint = place !== 'phone' && place !== 'webView' && browser.getMobileOS() === undefined;
+  const hostType = useHostType();
+  const canPrint = hostType !== 'phone' && hostType !== 'webView' && browser.getMobileOS() === undefined;
   return (
     <View style={styles.buttons}>
-      {place !== 'phone' && (
+      {hostType !== 'phone' && (
         <CompletePageButton
           type={ButtonType.Primary}
           label={leave.label ?? message('common.backToAccounts')}

@@ -17,14 +17,14 @@ test('the staff adds an account: without a token, and the host hears only of rea
   jest.mocked(readAsBase64).mockResolvedValue('YWJj');
 
   const onCreate = jest.fn();
-  const form = (tell: typeof onCreate) => (
+  const form = (handleCreate: typeof onCreate) => (
     <FeAdminCreatBankAccountForm
       countries={[
         { cc2: 'DE', name: 'Germany' },
         { cc2: 'FR', name: 'France' },
       ]}
       user={{ fullName: 'Alex Morgan', divisionId: 4, userId: 7000001 }}
-      onCreate={(...told) => void tell(...told)}
+      onCreate={(...args) => void handleCreate(...args)}
     />
   );
   const { rerender } = render(form(onCreate));
@@ -63,15 +63,15 @@ const rows = Array.from({ length: 45 }, (_, index) => ({
 
 test('failed transactions come a page at a time, and the host hears how many show', async () => {
   const onRowsNumberChange = jest.fn();
-  const nothing = () => null;
+  const renderNothing = () => null;
   const table = (data: typeof rows) => (
     <FailedTransactionsTable
       {...{ data, onRowsNumberChange }}
-      renderState={nothing}
-      showOriginalRecord={nothing}
-      retry={nothing}
-      resolve={nothing}
-      override={nothing}
+      renderState={renderNothing}
+      showOriginalRecord={renderNothing}
+      retry={renderNothing}
+      resolve={renderNothing}
+      override={renderNothing}
     />
   );
   const { rerender } = render(table(rows));
@@ -86,13 +86,16 @@ test('failed transactions come a page at a time, and the host hears how many sho
 });
 
 test('each column of figures and words can be sorted by, and those of buttons cannot', async () => {
-  const different = ['Unknown account', 'Booked', 'Name differs'].map((state, index) => ({ ...rows[index]!, state }));
-  const say = (text: string) => () => <Text>{text}</Text>;
+  const rowsWithStates = ['Unknown account', 'Booked', 'Name differs'].map((state, index) => ({
+    ...rows[index]!,
+    state,
+  }));
+  const renderText = (text: string) => () => <Text>{text}</Text>;
   render(
     <FileUploadResultTable
-      data={different.map((row) => ({ ...row, account: row.account_id }))}
+      data={rowsWithStates.map((row) => ({ ...row, account: row.account_id }))}
       renderState={({ state }) => <Text>{state}</Text>}
-      showLink={say('Open')}
+      showLink={renderText('Open')}
     />,
   );
   fireEvent.press(screen.getByRole('button', { name: 'State' }));

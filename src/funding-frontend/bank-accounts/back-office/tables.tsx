@@ -24,20 +24,32 @@ export type FileUploadResultRow = Pick<
 export type FileRow = { name: string; previewUrl?: string };
 
 // The least that each column needs, so that no word of it breaks; wide tables give them more.
-const text = (name: string, title: string, width: number) => ({ name, title, width, type: ColumnType.Text });
-const number = (name: string, title: string, width: number) => ({ name, title, width, type: ColumnType.Number });
+const createTextColumn = (name: string, title: string, width: number) => ({
+  name,
+  title,
+  width,
+  type: ColumnType.Text,
+});
+const createNumberColumn = (name: string, title: string, width: number) => ({
+  name,
+  title,
+  width,
+  type: ColumnType.Number,
+});
 /** Cells that the host fills, sorted by the row's own field. */
 const createCustomColumn = <Row extends object>(
   name: string,
   title: string,
   width: number,
-  draw: RenderCell<Row>,
+  renderCell: RenderCell<Row>,
 ): TableColumn<Row> => ({
-  ...text(name, title, width),
-  renderCell: (row) => draw(row),
+  ...createTextColumn(name, title, width),
+  renderCell: (row) => renderCell(row),
 });
 /** What the host puts there says nothing to sort by. */
-const action = <Row extends object>(...column: Parameters<typeof createCustomColumn<Row>>): TableColumn<Row> => ({
+const createActionColumn = <Row extends object>(
+  ...column: Parameters<typeof createCustomColumn<Row>>
+): TableColumn<Row> => ({
   ...createCustomColumn(...column),
   preventSort: true,
 });
@@ -61,14 +73,14 @@ export const FailedTransactionsTable = ({ data, onRowsNumberChange, ...cells }: 
       onRowsNumberChange={onRowsNumberChange}
       columns={[
         createCustomColumn('state', 'State', 130, cells.renderState),
-        number('username', 'Username', 90),
-        text('account_id', 'Account', 100),
-        number('amount', 'Amount', 80),
-        text('external_ref', 'External Reference', 100),
-        action('original_record', 'Show Original Entry', 100, cells.showOriginalRecord),
-        action('retry', 'Retry', 60, cells.retry),
-        action('resolve', 'Resolve', 70, cells.resolve),
-        action('override', 'Override Name Check', 110, cells.override),
+        createNumberColumn('username', 'Username', 90),
+        createTextColumn('account_id', 'Account', 100),
+        createNumberColumn('amount', 'Amount', 80),
+        createTextColumn('external_ref', 'External Reference', 100),
+        createActionColumn('original_record', 'Show Original Entry', 100, cells.showOriginalRecord),
+        createActionColumn('retry', 'Retry', 60, cells.retry),
+        createActionColumn('resolve', 'Resolve', 70, cells.resolve),
+        createActionColumn('override', 'Override Name Check', 110, cells.override),
       ]}
     />
   </FeAdminProviders>
@@ -109,13 +121,13 @@ export const AdjustmentTable = <Row extends BalanceAdjustmentRow>({
       onRowsNumberChange={onRowsNumberChange}
       columns={[
         { ...createCustomColumn('state', 'Transfer ID', 130, renderState), cellValue: ({ id, state }) => id ?? state },
-        text('username', 'Username', 90),
-        text('account', 'Account Number', 140),
-        text('method', 'Method', 80),
-        text('amount', 'Amount', 80),
-        text('currency', 'Currency', 80),
-        text('admin_msg', 'Admin Message', 130),
-        ...(showApprover ? [text('approver', 'Approver', 80)] : []),
+        createTextColumn('username', 'Username', 90),
+        createTextColumn('account', 'Account Number', 140),
+        createTextColumn('method', 'Method', 80),
+        createTextColumn('amount', 'Amount', 80),
+        createTextColumn('currency', 'Currency', 80),
+        createTextColumn('admin_msg', 'Admin Message', 130),
+        ...(showApprover ? [createTextColumn('approver', 'Approver', 80)] : []),
       ]}
     />
   </FeAdminProviders>
@@ -134,11 +146,11 @@ export const FileUploadResultTable = ({ data, renderState, showLink }: FileUploa
     data={data}
     columns={[
       createCustomColumn('state', 'State', 130, renderState),
-      number('username', 'Username', 90),
-      text('account', 'Account', 100),
-      number('amount', 'Amount', 80),
-      text('external_ref', 'External Reference', 100),
-      action('link', 'Link', 60, showLink),
+      createNumberColumn('username', 'Username', 90),
+      createTextColumn('account', 'Account', 100),
+      createNumberColumn('amount', 'Amount', 80),
+      createTextColumn('external_ref', 'External Reference', 100),
+      createActionColumn('link', 'Link', 60, showLink),
     ]}
   />
 );
@@ -150,9 +162,9 @@ export const FileTable = ({ data, onPreview, onRemove }: FileTableProps) => (
     aria-label="Files"
     data={data}
     columns={[
-      text('name', 'File Name', 130),
-      action('remove', 'Remove', 70, onRemove),
-      action('preview', 'Preview', 70, onPreview),
+      createTextColumn('name', 'File Name', 130),
+      createActionColumn('remove', 'Remove', 70, onRemove),
+      createActionColumn('preview', 'Preview', 70, onPreview),
     ]}
   />
 );

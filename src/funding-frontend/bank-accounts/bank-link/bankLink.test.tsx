@@ -7,7 +7,8 @@ import { DivisionConfigProvider } from '../../core/user/DivisionConfigProvider';
 import { UserProvider } from '../../core/user/UserProvider';
 import { CreateBankAccountInDeposit } from '../create/CreateBankAccountInDeposit';
 
-const end = async (choice: string) => completeBankLink(await screen.findByTestId('instantEVerification'), choice);
+const finishBankLink = async (choice: string) =>
+  completeBankLink(await screen.findByTestId('instantEVerification'), choice);
 
 async function openInstantVerificationCard() {
   const portal = await openPortalPage('/funding/add-new-account', { division: 1 });
@@ -18,35 +19,35 @@ async function openInstantVerificationCard() {
   const { control } = portal;
   return {
     ...portal,
-    linked: () => control.calls('*/v2/plaid').length,
-    tokens: () => control.calls('*/link_token').length,
+    getLinkCount: () => control.calls('*/v2/plaid').length,
+    getTokenCount: () => control.calls('*/link_token').length,
   };
 }
 
 test('two accounts, one of them in another name: both are there, and the unverified one is open', async () => {
-  const { linked } = await openInstantVerificationCard();
-  await end('names');
+  const { getLinkCount } = await openInstantVerificationCard();
+  await finishBankLink('names');
   await screen.findByText('Instant e-Verification failed');
   expect(screen.queryByText(/CONTINUE/)).toBeNull();
   await screen.findByText('Upload bank statement');
   expect(screen.getAllByTestId('bankAccountItem')).toHaveLength(9);
-  expect(linked()).toBe(1);
+  expect(getLinkCount()).toBe(1);
 });
 
 test('one verified account is named in the notice', async () => {
   await openInstantVerificationCard();
-  await end('one');
+  await finishBankLink('one');
   expect(
     await screen.findByText(/^Bank Account Prairie Credit Union \*{4}\d{4} USD has been e-Verified/),
   ).toBeOnTheScreen();
 });
 
 test('a run that was closed leaves nothing behind but another token', async () => {
-  const { control, linked, tokens } = await openInstantVerificationCard();
-  await end('close');
-  await waitFor(() => expect(tokens()).toBe(2));
-  expect([linked(), control.calls('*/log/*').length]).toEqual([0, 0]);
-  await end('fail');
+  const { control, getLinkCount, getTokenCount } = await openInstantVerificationCard();
+  await finishBankLink('close');
+  await waitFor(() => expect(getTokenCount()).toBe(2));
+  expect([getLinkCount(), control.calls('*/log/*').length]).toEqual([0, 0]);
+  await finishBankLink('fail');
   await waitFor(() => expect(control.calls('*/log/error')).toHaveLength(1));
 });
 
@@ -54,11 +55,11 @@ test.each([
   ['noAccounts', /considered to be an invalid type/],
   ['notReady', /^\[1201\] /],
   ['blocked', /can't be e-Verified/],
-])('a refusal (%s) is told, and the next run can begin', async (choice, told) => {
-  const { tokens } = await openInstantVerificationCard();
-  await end(choice);
-  await screen.findByText(told);
-  await waitFor(() => expect(tokens()).toBe(2));
+])('a refusal (%s) is told, and the next run can begin', async (choice, expectedText) => {
+  const { getTokenCount } = await openInstantVerificationCard();
+  await finishBankLink(choice);
+  await screen.findByText(expectedText);
+  await waitFor(() => expect(getTokenCount()).toBe(2));
   await screen.findByTestId('instantEVerification');
 });
 
@@ -66,21 +67,21 @@ test('an answer that got lost is told as such, and the list has the account', as
   const { control } = await openInstantVerificationCard();
   await screen.findByTestId('instantEVerification');
   control.fault({ path: '*/v2/plaid', kind: 'lose' });
-  await end('one');
+  await finishBankLink('one');
   await screen.findByText(/^The bank account may have been added/);
   fireEvent.press(screen.getByTestId('reloadButton'));
   await waitFor(() => expect(screen.getAllByTestId('bankAccountItem')).toHaveLength(8));
 });
 
 test('a run without accounts is no success, and a token that failed is asked for once more by hand', async () => {
-  const { control, tokens } = await openInstantVerificationCard();
+  const { control, getTokenCount } = await openInstantVerificationCard();
   await screen.findByTestId('instantEVerification');
   control.fault({ path: '*/link_token', kind: 'status', status: 422 });
-  await end('none');
+  await finishBankLink('none');
   fireEvent.press(await screen.findByText('Try again'));
   await screen.findByTestId('instantEVerification');
   expect(screen.queryByText(/e-Verified successfully/)).toBeNull();
-  expect(tokens()).toBe(3);
+  expect(getTokenCount()).toBe(3);
 });
 
 async function openAchDeposit() {
@@ -104,7 +105,7 @@ async function openAchDeposit() {
 test('inside an ACH deposit the account that needs the user is taken along, and the outcome outlives the step', async () => {
   const { dispatch, rerender, deposit } = await openAchDeposit();
   await screen.findByText('United States');
-  await end('names');
+  await finishBankLink('names');
   await waitFor(() => expect(dispatch).toHaveBeenCalledTimes(2));
   expect(dispatch.mock.calls).toEqual([
     [{ type: 'BANK_ACCOUNT_CREATED', payload: expect.objectContaining({ status: 'unconfirmed' }) as object }],
@@ -123,7 +124,7 @@ test('inside an ACH deposit the account that needs the user is taken along, and 
 test('an account that comes after the user has gone on with the deposit is told and listed, and moves nothing', async () => {
   const { control, forward, dispatch, rerender, deposit } = await openAchDeposit();
   control.fault({ path: '*/v2/plaid', kind: 'slow', ms: 300 });
-  await end('one');
+  await finishBankLink('one');
   await waitFor(() => expect(control.calls('*/v2/plaid')).toHaveLength(1));
   rerender(deposit(false));
   await forward(300);

@@ -23,10 +23,10 @@ export function BankLinkIllustration() {
 
 /** The mark of the bank link: two rings in one another. */
 export function BankLinkLogo() {
-  const ink = useTheme().type === Theme.Light ? '#1d2733' : '#e6eaf0';
+  const strokeColor = useTheme().type === Theme.Light ? '#1d2733' : '#e6eaf0';
   return (
     <View aria-hidden>
-      <Svg width={44} height={24} viewBox="0 0 44 24" fill="none" stroke={ink} strokeWidth={3}>
+      <Svg width={44} height={24} viewBox="0 0 44 24" fill="none" stroke={strokeColor} strokeWidth={3}>
         <Rect x={3} y={5} width={22} height={14} rx={7} />
         <Rect x={19} y={5} width={22} height={14} rx={7} />
       </Svg>

@@ -78,22 +78,23 @@ export function usePlaid({
   };
 
   const [run, setRun] = useState(0);
-  const isGiven = !!storedToken || isOAuthFlow;
+  const hasExternalToken = !!storedToken || isOAuthFlow;
   const {
     data: linkToken,
     failed: hasTokenFailed,
     retry: retryToken,
   } = useLoadData<string | null | undefined>(
-    async () => (isGiven ? (storedToken ?? null) : withErrorHandling(createLinkToken(getLinkTokenRequestData(itemId)))),
+    async () =>
+      hasExternalToken ? (storedToken ?? null) : withErrorHandling(createLinkToken(getLinkTokenRequestData(itemId))),
     [run, storedToken, isOAuthFlow],
   );
 
-  const end = () => {
+  const finishRun = () => {
     onInProgressChange?.(false);
     setRun((last) => last + 1);
   };
 
-  function tellNewAccounts(accounts: readonly BankAccount[]) {
+  function showNewAccountsBanner(accounts: readonly BankAccount[]) {
     const [first] = accounts;
     if (!accounts.every(isEVerified)) showBanner(Banner.BANK_ACCOUNT_UNVERIFIED);
     else if (first && accounts.length === 1) {
@@ -150,7 +151,7 @@ export function usePlaid({
       onSuccessCallback?.();
       void track(events.BANK_ACCOUNT_PLAID_TOKEN_REFRESHED, undefined, { isOAuthFlow, institutionId });
       showCatalogueBanner(Banner.PLAID_TOKEN_REFRESHED, { type: BannerType.Information });
-      return end();
+      return finishRun();
     }
     void track(events.BANK_ACCOUNT_PLAID_SUCCESS, undefined, { isOAuthFlow, institutionId, updateMode });
     const accounts = await createAccounts(publicToken, institutionId, chosen);
@@ -161,10 +162,10 @@ export function usePlaid({
         institutionId,
         updateMode,
       });
-      tellNewAccounts(accounts);
+      showNewAccountsBanner(accounts);
       onSuccessCallback?.(accounts);
     } else onExitCallback?.();
-    return end();
+    return finishRun();
   }
 
   async function onPlaidExit(error: object | null, errorCode?: string, errorType?: string, metadata?: object) {
@@ -173,7 +174,7 @@ export function usePlaid({
       void track(events.BANK_ACCOUNT_PLAID_ERROR, undefined, { errorType, errorCode, isOAuthFlow });
     }
     onExitCallback?.();
-    end();
+    finishRun();
   }
 
   return { linkToken: linkToken ?? null, hasTokenFailed, retryToken, onPlaidSuccess, onPlaidExit };

@@ -41,8 +41,8 @@ export function CardProfileBannerContentManager({
   const { bannerId, messagesByFeature, contentFooterByFeature } = contentTypeConfiguration[bannerContentType];
   const { headerMessage, messages } = messagesByFeature[featureType] ?? messagesByFeature.deposit;
   const format = (text: FundingMessage) => {
-    const own = messagesParameters.find(({ message }) => message.id === text.id)?.parameters[0];
-    return lang(text, { emailSupport: CAREDESK, ...own });
+    const values = messagesParameters.find(({ message }) => message.id === text.id)?.parameters[0];
+    return lang(text, { emailSupport: CAREDESK, ...values });
   };
   return (
     <CardProfileBannerContent

@@ -41,12 +41,12 @@ type Props = BrowserCardScanProps &
 export function CardProfileScan({ isNative = false, changeVisibility, ...scan }: Props) {
   const { lang } = useLocale();
   const { track } = useAnalytics();
-  const place = useHostType();
-  const canHandOver = !isNative && place !== 'phone' && place !== 'webView';
+  const hostType = useHostType();
+  const canHandOver = !isNative && hostType !== 'phone' && hostType !== 'webView';
   const [isHandingOver, setIsHandingOver] = useState(() => !isMobileBrowser());
   const { info } = CardProfileScanMessages;
 
-  const stayHere = () => {
+  const continueOnDesktop = () => {
     setIsHandingOver(false);
     void track(events.CONTINUE_ON_DESKTOP);
   };
@@ -61,7 +61,7 @@ export function CardProfileScan({ isNative = false, changeVisibility, ...scan }:
         })}
       />
       {canHandOver && isHandingOver ? (
-        <CardProfileDesktop onPress={stayHere} />
+        <CardProfileDesktop onPress={continueOnDesktop} />
       ) : (
         <>
           {isNative ? (

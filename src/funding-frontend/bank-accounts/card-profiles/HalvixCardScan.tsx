@@ -34,20 +34,20 @@ export function HalvixCardScan({ cardScanResult, handleCardScan, onCardScan }: H
   const { lang } = useLocale();
   const { colors } = useTheme();
   /** What the host had answered before it was asked the last time. */
-  const [asked, setAsked] = useState<{ before?: HostCardScanResult | null }>();
+  const [pendingRequest, setPendingRequest] = useState<{ before?: HostCardScanResult | null }>();
   const [settled, setSettled] = useState<HostCardScanResult>();
 
-  const answer = cardScanResult !== asked?.before ? cardScanResult : undefined;
-  const isWaiting = !!asked && (!answer || (hasCreatedCardProfile(answer) && settled !== answer));
-  const ask = (kind: CardScanType) => {
-    setAsked({ before: cardScanResult });
+  const newResult = cardScanResult !== pendingRequest?.before ? cardScanResult : undefined;
+  const isWaiting = !!pendingRequest && (!newResult || (hasCreatedCardProfile(newResult) && settled !== newResult));
+  const requestScan = (kind: CardScanType) => {
+    setPendingRequest({ before: cardScanResult });
     onCardScan?.(kind);
   };
 
-  const hand = useEffectEvent(async (result: HostCardScanResult) => handleCardScan(null, result.status));
+  const reportResult = useEffectEvent(async (result: HostCardScanResult) => handleCardScan(null, result.status));
   useEffect(() => {
     if (cardScanResult && hasCreatedCardProfile(cardScanResult))
-      void hand(cardScanResult).then(() => setSettled(cardScanResult));
+      void reportResult(cardScanResult).then(() => setSettled(cardScanResult));
   }, [cardScanResult]);
 
   const failure = [commonMessages.scanCardGeneralError, commonMessages.scanCardPleaseTryAgain].map((line) =>
@@ -57,7 +57,7 @@ export function HalvixCardScan({ cardScanResult, handleCardScan, onCardScan }: H
     <View style={styles.area}>
       <Pressable
         role="button"
-        onPress={() => ask(CardScanType.SCAN)}
+        onPress={() => requestScan(CardScanType.SCAN)}
         style={({ pressed }) => [
           styles.tile,
           { backgroundColor: colors.interactivePrimary },
@@ -73,7 +73,7 @@ export function HalvixCardScan({ cardScanResult, handleCardScan, onCardScan }: H
       <Pressable
         role="button"
         hitSlop={12}
-        onPress={() => ask(CardScanType.GALLERY)}
+        onPress={() => requestScan(CardScanType.GALLERY)}
         style={({ pressed }) => pressed && styles.pressed}
       >
         <Text variant={TextVariant.Info} weight={TextWeight.Medium} align={TextAlign.Center}>
@@ -85,7 +85,7 @@ export function HalvixCardScan({ cardScanResult, handleCardScan, onCardScan }: H
           <Spinner size={SpinnerSize.Large} />
         </View>
       )}
-      {!!answer?.errorMessage && (
+      {!!newResult?.errorMessage && (
         <LiveRegion isUrgent message={failure.join(' ')}>
           {failure.map((line) => (
             <Text key={line} size={TextSize.size13} variant={TextVariant.Error} align={TextAlign.Center}>

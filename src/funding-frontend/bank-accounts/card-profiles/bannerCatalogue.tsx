@@ -49,12 +49,16 @@ type Entry = {
 const createBannerMessages = (headerMessage: FundingMessage, ...messages: FundingMessage[]): BannerMessages =>
   messages.length > 0 ? { headerMessage, messages } : { headerMessage };
 
-const card = (bannerType: BannerType, deposit: BannerMessages, withdrawal = deposit): Entry => ({
+const createCardEntry = (bannerType: BannerType, deposit: BannerMessages, withdrawal = deposit): Entry => ({
   bannerType,
   bannerId: CARD_BANNER_ID,
   messagesByFeature: { deposit, withdrawal },
 });
-const bank = (bannerType: BannerType, deposit: BannerMessages, others: ByFeature<BannerMessages> = {}): Entry => ({
+const createBankAccountEntry = (
+  bannerType: BannerType,
+  deposit: BannerMessages,
+  others: ByFeature<BannerMessages> = {},
+): Entry => ({
   bannerType,
   bannerId: BANK_ACCOUNT_BANNER_ID,
   messagesByFeature: { ...others, deposit },
@@ -76,7 +80,7 @@ const withdrawalLink = (
 );
 
 const { Success, Alert, Error, Information } = BannerType;
-const cardVerifiedEntry = card(
+const cardVerifiedEntry = createCardEntry(
   Success,
   createBannerMessages(texts.cardProfileMessageHeaderVerified, texts.cardProfileMessageVerified),
   createBannerMessages(texts.cardProfileMessageHeaderVerified, texts.cardProfileMessageVerifiedWithdrawal),
@@ -91,21 +95,21 @@ export const contentTypeConfiguration: Readonly<Record<CardProfileBannerContentT
     contentFooterByFeature: { deposit: renderDepositLink(CARD_BANNER_ID), withdrawal: withdrawalLink },
   },
   success: cardVerifiedEntry,
-  already_verified: card(
+  already_verified: createCardEntry(
     Alert,
     createBannerMessages(texts.cardProfileMessageHeaderScanError, texts.cardProfileMessageAlreadyVerified),
   ),
-  unconfirmed: card(
+  unconfirmed: createCardEntry(
     Error,
     createBannerMessages(texts.cardProfileMessageHeaderUnconfirmed, texts.cardProfileMessageUnconfirmed),
     createBannerMessages(texts.cardProfileMessageHeaderUnconfirmed, texts.cardProfileMessageUnconfirmedWithdrawal),
   ),
-  duplicated: card(
+  duplicated: createCardEntry(
     Error,
     createBannerMessages(texts.cardProfileMessageHeaderCardError, texts.cardProfileMessageDuplicated),
     createBannerMessages(texts.cardProfileMessageHeaderCardError, texts.cardProfileMessageDuplicatedWithdrawal),
   ),
-  verification_needed: card(
+  verification_needed: createCardEntry(
     Error,
     createBannerMessages(texts.cardProfileMessageHeaderVerificationNeeded, texts.cardProfileMessageVerificationNeeded),
     createBannerMessages(
@@ -113,12 +117,12 @@ export const contentTypeConfiguration: Readonly<Record<CardProfileBannerContentT
       texts.cardProfileMessageVerificationNeededWithdrawal,
     ),
   ),
-  incomplete_card_scan: card(
+  incomplete_card_scan: createCardEntry(
     Alert,
     createBannerMessages(texts.cardProfileMessageHeaderIncompleteCardScan, texts.cardProfileMessageIncompleteCardScan),
   ),
   bank_account_verified: {
-    ...bank(Success, createBannerMessages(texts.bankAccountEVerifiedMessageHeader), {
+    ...createBankAccountEntry(Success, createBannerMessages(texts.bankAccountEVerifiedMessageHeader), {
       bankAccount: createBannerMessages(
         texts.bankAccountEVerifiedMessageHeaderAccountList,
         texts.bankAccountEVerifiedMessageAccountList,
@@ -127,7 +131,7 @@ export const contentTypeConfiguration: Readonly<Record<CardProfileBannerContentT
     contentFooterByFeature: depositLinksByFeature,
   },
   bank_accounts_verified: {
-    ...bank(Success, createBannerMessages(texts.bankAccountsEVerifiedMessageHeader), {
+    ...createBankAccountEntry(Success, createBannerMessages(texts.bankAccountsEVerifiedMessageHeader), {
       bankAccount: createBannerMessages(
         texts.bankAccountsEVerifiedMessageHeaderAccountList,
         texts.bankAccountsEVerifiedMessageAccountList,
@@ -135,14 +139,27 @@ export const contentTypeConfiguration: Readonly<Record<CardProfileBannerContentT
     }),
     contentFooterByFeature: depositLinksByFeature,
   },
-  bank_account_added: bank(Success, createBannerMessages(texts.bankAccountAddedWithNameMessageHeader)),
-  bank_account_unverified: bank(Alert, createEVerificationError(texts.instantEVerificationErrorMessageWithContinue), {
-    bankAccount: createEVerificationError(texts.instantEVerificationErrorMessage),
-  }),
-  plaid_unregistered_routing_number: bank(Error, createEVerificationError(texts.plaidRoutingNumberNotFoundMessage)),
-  plaid_invalid_account_type: bank(Error, createEVerificationError(texts.plaidInvalidBankAccountTypeMessage)),
-  plaid_bank_blacklisted: bank(Error, createEVerificationError(texts.plaidBankBlacklistedMessage)),
-  plaid_access_not_granted: bank(Error, createEVerificationError(texts.plaidAccessNotGranted)),
+  bank_account_added: createBankAccountEntry(
+    Success,
+    createBannerMessages(texts.bankAccountAddedWithNameMessageHeader),
+  ),
+  bank_account_unverified: createBankAccountEntry(
+    Alert,
+    createEVerificationError(texts.instantEVerificationErrorMessageWithContinue),
+    {
+      bankAccount: createEVerificationError(texts.instantEVerificationErrorMessage),
+    },
+  ),
+  plaid_unregistered_routing_number: createBankAccountEntry(
+    Error,
+    createEVerificationError(texts.plaidRoutingNumberNotFoundMessage),
+  ),
+  plaid_invalid_account_type: createBankAccountEntry(
+    Error,
+    createEVerificationError(texts.plaidInvalidBankAccountTypeMessage),
+  ),
+  plaid_bank_blacklisted: createBankAccountEntry(Error, createEVerificationError(texts.plaidBankBlacklistedMessage)),
+  plaid_access_not_granted: createBankAccountEntry(Error, createEVerificationError(texts.plaidAccessNotGranted)),
   plaid_token_refresh_required: {
     bannerType: Error,
     bannerId: BANK_LINK_BANNER_ID,
@@ -160,7 +177,7 @@ export const contentTypeConfiguration: Readonly<Record<CardProfileBannerContentT
       deposit: createBannerMessages(texts.uploadBankDocumentHeader, texts.uploadBankStatementMessage),
     },
   },
-  BANK_ACCOUNT_ACH_PLAID_INFO: bank(
+  BANK_ACCOUNT_ACH_PLAID_INFO: createBankAccountEntry(
     Information,
     createBannerMessages(texts.pleaseNote, texts.bankAccountPlaidAchInfoMessage),
   ),

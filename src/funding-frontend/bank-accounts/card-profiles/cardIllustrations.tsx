@@ -5,14 +5,14 @@ import { Theme, useTheme } from '~/design-system/funding';
 /** A payment card. It stands on a coloured ground. */
 export function CardIllustration() {
   const isLight = useTheme().type === Theme.Light;
-  const [card, ink] = isLight ? ['#ffffff', '#2a6df4'] : ['#0e1621', '#8db4ff'];
+  const [cardColor, detailColor] = isLight ? ['#ffffff', '#2a6df4'] : ['#0e1621', '#8db4ff'];
   return (
     <View aria-hidden>
       <Svg width={56} height={40} viewBox="0 0 56 40">
-        <Rect x={1} y={1} width={54} height={38} rx={5} fill={card} />
-        <Rect x={1} y={8} width={54} height={7} fill={ink} />
-        <Rect x={7} y={21} width={10} height={7} rx={1.5} fill={ink} opacity={0.6} />
-        <Path d="M7 33h14M25 33h8M37 33h10" stroke={ink} strokeWidth={2} strokeLinecap="round" />
+        <Rect x={1} y={1} width={54} height={38} rx={5} fill={cardColor} />
+        <Rect x={1} y={8} width={54} height={7} fill={detailColor} />
+        <Rect x={7} y={21} width={10} height={7} rx={1.5} fill={detailColor} opacity={0.6} />
+        <Path d="M7 33h14M25 33h8M37 33h10" stroke={detailColor} strokeWidth={2} strokeLinecap="round" />
       </Svg>
     </View>
   );

@@ -19,7 +19,7 @@ test.each([
   expect(parseCardNumber(number)).toEqual({ brand, firstSix: digits.slice(0, 6), lastFour: digits.slice(-4) });
 });
 
-const profile = (id: number, status: string, card: 'visa' | 'mastercard' = 'visa'): CardProfile => ({
+const createProfile = (id: number, status: string, card: 'visa' | 'mastercard' = 'visa'): CardProfile => ({
   card_profile_id: id,
   status,
   ...(card === 'visa'
@@ -30,26 +30,26 @@ const profile = (id: number, status: string, card: 'visa' | 'mastercard' = 'visa
 test.each<[string, CardProfile[], number[]]>([
   [
     'the first confirmed profile alone',
-    [profile(1, 'unconfirmed'), profile(2, 'confirmed'), profile(3, 'confirmed')],
+    [createProfile(1, 'unconfirmed'), createProfile(2, 'confirmed'), createProfile(3, 'confirmed')],
     [2],
   ],
   [
     'a rejected one before those that wait',
-    [profile(1, 'unconfirmed'), profile(2, 'disabled'), profile(3, 'unconfirmed')],
+    [createProfile(1, 'unconfirmed'), createProfile(2, 'disabled'), createProfile(3, 'unconfirmed')],
     [2, 1, 3],
   ],
   [
     'one without a state as waiting, and none in a state that nobody knows',
-    [profile(1, 'expired'), { ...profile(2, ''), status: null! }],
+    [createProfile(1, 'expired'), { ...createProfile(2, ''), status: null! }],
     [2],
   ],
   [
     'the cards in the order of the list',
     [
-      profile(1, 'unconfirmed'),
-      profile(2, 'disabled', 'mastercard'),
-      profile(3, 'confirmed'),
-      profile(4, 'unconfirmed', 'mastercard'),
+      createProfile(1, 'unconfirmed'),
+      createProfile(2, 'disabled', 'mastercard'),
+      createProfile(3, 'confirmed'),
+      createProfile(4, 'unconfirmed', 'mastercard'),
     ],
     [3, 2, 4],
   ],
@@ -59,7 +59,11 @@ test.each<[string, CardProfile[], number[]]>([
 
 test('a scan is compared with the profiles of its own card', () => {
   const scan = { firstSix: '411111', lastFour: '1111' } as CardScanResult;
-  const profiles = [profile(1, 'unconfirmed'), profile(2, 'confirmed'), profile(3, 'confirmed', 'mastercard')];
+  const profiles = [
+    createProfile(1, 'unconfirmed'),
+    createProfile(2, 'confirmed'),
+    createProfile(3, 'confirmed', 'mastercard'),
+  ];
   expect(getDuplicatesCount(scan, profiles)).toEqual([2, 1]);
   expect(getDuplicatesCount(null, profiles)).toEqual([0, 0]);
 });

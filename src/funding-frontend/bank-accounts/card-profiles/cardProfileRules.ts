@@ -14,14 +14,14 @@ export function deduplicateCards(profiles: readonly CardProfile[]): CardProfile[
   const cards = new Map<string, CardProfile[]>();
   for (const profile of profiles) cards.set(getCardKey(profile), [...(cards.get(getCardKey(profile)) ?? []), profile]);
   return [...cards.values()].flatMap((card) => {
-    const of = (status: CardProfileStatus) => card.filter((profile) => profile.status === status);
-    const confirmed = of(CardProfileStatus.CONFIRMED).slice(0, 1);
+    const filterByStatus = (status: CardProfileStatus) => card.filter((profile) => profile.status === status);
+    const confirmed = filterByStatus(CardProfileStatus.CONFIRMED).slice(0, 1);
     if (confirmed.length > 0) return confirmed;
     // One without a state waits as well: left out, it would be no card at all.
     const waiting = card.filter(
       ({ status }) => (status ?? CardProfileStatus.UNCONFIRMED) === CardProfileStatus.UNCONFIRMED,
     );
-    return [...of(CardProfileStatus.DISABLED).slice(0, 1), ...waiting];
+    return [...filterByStatus(CardProfileStatus.DISABLED).slice(0, 1), ...waiting];
   });
 }
 
@@ -31,8 +31,8 @@ export function getDuplicatesCount(
   profiles?: readonly CardProfile[] | null,
 ): [all: number, confirmed: number] {
   if (!scan || !profiles) return [0, 0];
-  const same = profiles.filter((profile) => getCardKey(profile) === `${scan.firstSix}*${scan.lastFour}`);
-  return [same.length, same.filter(({ status }) => status === CardProfileStatus.CONFIRMED).length];
+  const matching = profiles.filter((profile) => getCardKey(profile) === `${scan.firstSix}*${scan.lastFour}`);
+  return [matching.length, matching.filter(({ status }) => status === CardProfileStatus.CONFIRMED).length];
 }
 
 export const isCardScanValid = ({ firstSix, lastFour, cardholderName, cardImages }: CardScanResult) =>

@@ -35,37 +35,38 @@ export function useCardVerification({ profiles, feature, withRedirect = false, f
   const showBanner = useShowPredefinedBanner();
   const [running, setRunning] = useState(0);
 
-  const tell = (event: string, banner?: Banner) => {
+  const trackAndNotify = (event: string, banner?: Banner) => {
     void track(event);
     if (banner) showBanner(banner, { feature });
   };
 
   /** Gives nothing when it failed; the failure has been told then. */
-  const file = (scan: CardScanResult) =>
+  const createProfile = (scan: CardScanResult) =>
     withErrorHandling(createCardProfileScan(scan), (error) => {
       const isIncomplete = String((error as Partial<FundingRequestError>).data?.code) === INCOMPLETE_SCAN_ERROR;
-      tell(events.CARD_SCAN_PROFILE_CREATE_FAILED, isIncomplete ? Banner.INCOMPLETE_CARD_SCAN : undefined);
+      trackAndNotify(events.CARD_SCAN_PROFILE_CREATE_FAILED, isIncomplete ? Banner.INCOMPLETE_CARD_SCAN : undefined);
       if (!isIncomplete) defaultErrorHandler(error);
     }).catch(() => undefined);
 
-  function tellOutcome(status?: string) {
+  function reportOutcome(status?: string) {
     if (status === CardProfileStatus.CONFIRMED && withRedirect) {
       void track(events.CARD_SCAN_SUCCESSFUL_CONFIRMED, undefined, { isHalvixRedirect: !!footer });
       showBanner(Banner.SUCCESS_WITH_REDIRECT, { feature, footer });
-    } else if (status === CardProfileStatus.CONFIRMED) tell(events.CARD_SCAN_SUCCESSFUL_CONFIRMED, Banner.SUCCESS);
+    } else if (status === CardProfileStatus.CONFIRMED)
+      trackAndNotify(events.CARD_SCAN_SUCCESSFUL_CONFIRMED, Banner.SUCCESS);
     else if (status === CardProfileStatus.UNCONFIRMED)
-      tell(events.CARD_SCAN_SUCCESSFUL_UNCONFIRMED, Banner.UNCONFIRMED);
-    else if (status) tell(events.CARD_SCAN_SUCCESSFUL_REJECTED);
+      trackAndNotify(events.CARD_SCAN_SUCCESSFUL_UNCONFIRMED, Banner.UNCONFIRMED);
+    else if (status) trackAndNotify(events.CARD_SCAN_SUCCESSFUL_REJECTED);
   }
 
   async function verify(scan: CardScanResult | null, status?: string) {
     const [duplicates, confirmed] = getDuplicatesCount(scan, profiles);
-    if (confirmed > 0) return tell(events.CARD_SCAN_ALREADY_VERIFIED, Banner.ALREADY_VERIFIED);
-    if (duplicates >= maxDuplicatedProfiles) return tell(events.CARD_SCAN_MAX_DUPLICATES, Banner.DUPLICATED);
-    const outcome = scan ? await file(scan) : status;
+    if (confirmed > 0) return trackAndNotify(events.CARD_SCAN_ALREADY_VERIFIED, Banner.ALREADY_VERIFIED);
+    if (duplicates >= maxDuplicatedProfiles) return trackAndNotify(events.CARD_SCAN_MAX_DUPLICATES, Banner.DUPLICATED);
+    const outcome = scan ? await createProfile(scan) : status;
     const list = await withErrorHandling(getCardProfiles()).catch(() => undefined);
     // Last, so that it stands above the notice of a list that couldn't be read.
-    tellOutcome(outcome);
+    reportOutcome(outcome);
     if (list) onDone(list, outcome === CardProfileStatus.CONFIRMED);
     return undefined;
   }

@@ -17,7 +17,7 @@ const visa: CardScanResult = {
 };
 const mastercard = { ...visa, brand: 'mastercard', firstSix: '555555', lastFour: '4444' };
 
-const profile = (card_profile_id: number, status: string, scan = visa): CardProfile => ({
+const createProfile = (card_profile_id: number, status: string, scan = visa): CardProfile => ({
   card_profile_id,
   status,
   brand: scan.brand!,
@@ -28,14 +28,14 @@ const profile = (card_profile_id: number, status: string, scan = visa): CardProf
 
 test('the verdict of the host is told each time, also when the list can’t be read again', async () => {
   const { control, render } = await setUpFundingTest({ division: 1 });
-  const done = jest.fn();
+  const onCreated = jest.fn();
   const step = (result?: HostCardScanResult) => (
     <BannerWrapper>
       <VerifyCard
         isNative
         feature={FeatureType.Withdrawal}
         cardScanResult={result}
-        cardProfileCreated={done}
+        cardProfileCreated={onCreated}
         goBack={jest.fn()}
         cancel={jest.fn()}
       />
@@ -46,13 +46,15 @@ test('the verdict of the host is told each time, also when the list can’t be r
   rerender(step({ status: 'unconfirmed' }));
   await screen.findByText('Card verification failed');
   expect(screen.getByText(/make a withdrawal urgently/)).toBeOnTheScreen();
-  expect(done).not.toHaveBeenCalled();
+  expect(onCreated).not.toHaveBeenCalled();
 
   rerender(step({ status: 'unconfirmed' }));
-  await waitFor(() => expect(done).toHaveBeenCalledTimes(1));
+  await waitFor(() => expect(onCreated).toHaveBeenCalledTimes(1));
   rerender(step({ status: 'confirmed' }));
   await screen.findByText('Card Verified Successfully');
-  await waitFor(() => expect(done).toHaveBeenLastCalledWith([expect.objectContaining({ brand: 'mastercard' })], true));
+  await waitFor(() =>
+    expect(onCreated).toHaveBeenLastCalledWith([expect.objectContaining({ brand: 'mastercard' })], true),
+  );
   expect(screen.getByTestId('verifyCardBackButton')).toBeEnabled();
   expect(control.calls('*/card-profiles').map(({ method }) => method)).toEqual(['GET', 'GET', 'GET']);
 });
@@ -60,27 +62,27 @@ test('the verdict of the host is told each time, also when the list can’t be r
 test.each<[string, CardProfile[], CardScanResult, string[], string]>([
   [
     'with four attempts is filed',
-    [1, 2, 3, 4].map((id) => profile(id, 'unconfirmed')),
+    [1, 2, 3, 4].map((id) => createProfile(id, 'unconfirmed')),
     visa,
     ['POST', 'GET'],
     'Card Verified Successfully',
   ],
   [
     'with five is refused',
-    [1, 2, 3, 4, 5].map((id) => profile(id, 'unconfirmed')),
+    [1, 2, 3, 4, 5].map((id) => createProfile(id, 'unconfirmed')),
     visa,
     [],
     'We encountered some issues with this card',
   ],
   [
     'that is verified needs no scan',
-    [profile(1, 'confirmed', mastercard)],
+    [createProfile(1, 'confirmed', mastercard)],
     mastercard,
     [],
     'This card has already been confirmed.',
   ],
   ['that nobody can read is told so', [], { ...visa, firstSix: '' }, ['POST', 'GET'], 'Incomplete Card Scan'],
-])('a scan of a card %s', async (_name, profiles, scan, methods, told) => {
+])('a scan of a card %s', async (_name, profiles, scan, methods, expectedText) => {
   const { control, render } = await setUpFundingTest({ division: 1 });
   const verification = { current: undefined as ReturnType<typeof useCardVerification> | undefined };
   function Scanner() {
@@ -94,7 +96,7 @@ test.each<[string, CardProfile[], CardScanResult, string[], string]>([
     </BannerWrapper>,
   );
   await act(() => verification.current!.report(scan));
-  await screen.findByText(told);
+  await screen.findByText(expectedText);
   expect(control.calls('*/card-profiles').map(({ method }) => method)).toEqual(methods);
   await waitFor(() => expect(verification.current?.busy).toBe(false));
 });
@@ -104,10 +106,10 @@ test('the page shows each card by what counts, and leads from a verified one to 
   const { control } = await openPortalPage('/funding/card-profiles', { division: 1 });
   control.funding({
     cardProfiles: [
-      profile(1, 'unconfirmed'),
-      profile(2, 'disabled', mastercard),
-      profile(3, 'confirmed'),
-      profile(4, 'unconfirmed', mastercard),
+      createProfile(1, 'unconfirmed'),
+      createProfile(2, 'disabled', mastercard),
+      createProfile(3, 'confirmed'),
+      createProfile(4, 'unconfirmed', mastercard),
     ] as never,
   });
   await screen.findAllByText("Jean-Luc O'neil");

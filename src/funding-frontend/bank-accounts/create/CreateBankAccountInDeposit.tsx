@@ -53,7 +53,7 @@ export function CreateBankAccountInDeposit({
     if (account) onCreateInDeposit?.();
     onClose?.(false);
   };
-  const readListsAgain = () => {
+  const refetchLists = () => {
     dispatch({ type: 'SET_BANK_ACCOUNTS', payload: null });
     dispatch({ type: 'SET_ACH_BANK_ACCOUNTS', payload: null });
   };
@@ -67,7 +67,7 @@ export function CreateBankAccountInDeposit({
         transferType={TransferType.Deposit}
         accountId={selectedAccount?.display_account_id}
         goBack={finish}
-        onListsOutdated={readListsAgain}
+        onListsOutdated={refetchLists}
       />
       {!isInApp && !isModal && !isDropdown && (
         <View style={styles.back}>

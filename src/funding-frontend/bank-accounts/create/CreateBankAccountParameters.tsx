@@ -82,7 +82,7 @@ export function CreateBankAccountParameters({
 
   const { data: countries, failed, retry } = useLoadData(() => withErrorHandling(getCountries()), []);
   // Without an answer nobody is reminded of accounts that there may be.
-  const { data: accounts, failed: hasNoAnswer } = useLoadData(() => withErrorHandling(getBankAccounts()), []);
+  const { data: accounts, failed: hasAccountsError } = useLoadData(() => withErrorHandling(getBankAccounts()), []);
   const [chosen, setChosen] = useState<Country>();
   const country = chosen ?? countries?.find(({ cc2 }) => cc2 === preselectedCountry);
 
@@ -90,7 +90,7 @@ export function CreateBankAccountParameters({
   const fail = (isUnknown: boolean) => {
     const kind = isUnknown ? 'unknown' : 'failed';
     if (isUnknown) onListsOutdated?.();
-    if (formInComponent) displayErrorMessage(lang(notices[kind].body), lang(notices[kind].title));
+    if (formInComponent) displayErrorMessage(lang(failureMessages[kind].body), lang(failureMessages[kind].title));
     else setFailure(kind);
   };
   const challenge = useMfaChallenge({ onAdded: onAccountAdded, onFailed: fail });
@@ -119,8 +119,8 @@ export function CreateBankAccountParameters({
           <InlineNotification
             status={InlineNotificationStatus.Error}
             type={InlineNotificationType.Multiline}
-            title={lang(notices[failure].title)}
-            body={lang(notices[failure].body)}
+            title={lang(failureMessages[failure].title)}
+            body={lang(failureMessages[failure].body)}
             onClose={() => setFailure(undefined)}
           />
         </ScrollIntoView>
@@ -135,7 +135,7 @@ export function CreateBankAccountParameters({
             </Text>
           }
           countries={countries}
-          loading={!countries || !(accounts || hasNoAnswer)}
+          loading={!countries || !(accounts || hasAccountsError)}
           selectedCountry={country}
           onSelect={setChosen}
           disabled={isCountrySelectDisabled}
@@ -155,7 +155,7 @@ export function CreateBankAccountParameters({
   );
 }
 
-const notices = {
+const failureMessages = {
   failed: { title: createBankAccountMessages.mfaFailedTitle, body: createBankAccountMessages.mfaFailedDescription },
   unknown: { title: createBankAccountMessages.unknownTitle, body: createBankAccountMessages.unknownDescription },
 };

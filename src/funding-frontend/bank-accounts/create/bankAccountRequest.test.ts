@@ -29,7 +29,10 @@ const isValid = (state: BankAccountFormState, division = KEL) =>
 const buildRequestBody = (state: BankAccountFormState, division = KEL) =>
   JSON.parse(JSON.stringify(stateToBankAccountCreate(state, ...getPrefixConfigs(state, division), user))) as object;
 
-const bank = (identifier: string, status: 'registered' | 'unregistered' | 'invalid'): BankAccountFormAction => ({
+const submitBankIdentifier = (
+  identifier: string,
+  status: 'registered' | 'unregistered' | 'invalid',
+): BankAccountFormAction => ({
   type: 'SUBMIT_BANK_IDENTIFIER',
   payload: { identifier, status, validationMessage: null },
 });
@@ -37,8 +40,12 @@ const submitBankName = (name: string | null): BankAccountFormAction => ({
   type: 'SUBMIT_BANK',
   payload: name === null ? null : { name, address: { address1: '1 High Street' } },
 });
-const number = (payload: string): BankAccountFormAction => ({ type: 'SUBMIT_ACCOUNT_IDENTIFIER', payload });
-const currency = (payload: 'EUR' | 'AUD' | 'CAD') => ({ type: 'SUBMIT_CURRENCY', payload }) as BankAccountFormAction;
+const submitAccountNumber = (payload: string): BankAccountFormAction => ({
+  type: 'SUBMIT_ACCOUNT_IDENTIFIER',
+  payload,
+});
+const submitCurrency = (payload: 'EUR' | 'AUD' | 'CAD') =>
+  ({ type: 'SUBMIT_CURRENCY', payload }) as BankAccountFormAction;
 
 test.each([
   ['US', ['aba', 'swift'], ['account_number', 'account_number']],
@@ -55,7 +62,7 @@ test.each([
 test('another way to name the bank keeps the first one, and resets the currency that it fixes', () => {
   const toSwift = { type: 'SUBMIT_BANK_IDENTIFIER_TYPE', payload: 'swift' } as const;
   const toAba = { type: 'SUBMIT_BANK_IDENTIFIER_TYPE', payload: 'aba' } as const;
-  const american = fillInForm('US', toAba, bank('000067894', 'registered'), toSwift);
+  const american = fillInForm('US', toAba, submitBankIdentifier('000067894', 'registered'), toSwift);
   expect([fillInForm('US').bankIdentifierType, fillInForm('US', toAba).currency, american.currency]).toEqual([
     null,
     'USD',
@@ -68,26 +75,43 @@ test('another way to name the bank keeps the first one, and resets the currency 
 });
 
 test.each<[string, BankAccountFormAction[], boolean]>([
-  ['of a registered bank', [bank('TESTDEFF', 'registered')], true],
-  ['of a bank that nobody has named', [bank('TESTDEF1', 'unregistered'), submitBankName(null)], false],
-  ['of a bank that the user has named', [bank('TESTDEF1', 'unregistered'), submitBankName('Test Bank')], true],
-  ['of an invalid bank', [bank('TESTDE', 'invalid'), submitBankName('Test Bank')], false],
-  ['with blanks in its number', [bank('TESTDEFF', 'registered'), number('DE89 3704')], false],
+  ['of a registered bank', [submitBankIdentifier('TESTDEFF', 'registered')], true],
+  ['of a bank that nobody has named', [submitBankIdentifier('TESTDEF1', 'unregistered'), submitBankName(null)], false],
+  [
+    'of a bank that the user has named',
+    [submitBankIdentifier('TESTDEF1', 'unregistered'), submitBankName('Test Bank')],
+    true,
+  ],
+  ['of an invalid bank', [submitBankIdentifier('TESTDE', 'invalid'), submitBankName('Test Bank')], false],
+  [
+    'with blanks in its number',
+    [submitBankIdentifier('TESTDEFF', 'registered'), submitAccountNumber('DE89 3704')],
+    false,
+  ],
   [
     'whose number the back end has refused',
-    [bank('TESTDEFF', 'registered'), { type: 'SUBMIT_ACCOUNT_IDENTIFIER_VALIDATION_MESSAGE', payload: 'No' }],
+    [
+      submitBankIdentifier('TESTDEFF', 'registered'),
+      { type: 'SUBMIT_ACCOUNT_IDENTIFIER_VALIDATION_MESSAGE', payload: 'No' },
+    ],
     false,
   ],
 ])('a German account %s may be sent: %s', (_name, actions, expected) =>
-  expect(isValid(fillInForm('DE', currency('EUR'), number('DE893704'), ...actions))).toBe(expected),
+  expect(isValid(fillInForm('DE', submitCurrency('EUR'), submitAccountNumber('DE893704'), ...actions))).toBe(expected),
 );
 
 test('a Canadian account needs its branch, and one of KCAN its institution too', () => {
   const withBranch = (branch: string) =>
-    fillInForm('CA', currency('CAD'), number('1234567'), bank('ROYCCAT2CIC', 'registered'), {
-      type: 'SUBMIT_BRANCH_CODE',
-      payload: branch,
-    });
+    fillInForm(
+      'CA',
+      submitCurrency('CAD'),
+      submitAccountNumber('1234567'),
+      submitBankIdentifier('ROYCCAT2CIC', 'registered'),
+      {
+        type: 'SUBMIT_BRANCH_CODE',
+        payload: branch,
+      },
+    );
   expect(['', '123456', '12a', '42'].map((branch) => isValid(withBranch(branch)))).toEqual([false, false, false, true]);
   expect(buildRequestBody(withBranch('42'))).toMatchObject({ branch_code: '00042', bank: { address: {} } });
   expect(isValid(withBranch('42'), KCAN)).toBe(false);
@@ -101,10 +125,10 @@ test('a Canadian account needs its branch, and one of KCAN its institution too',
 test('an Australian account of KAU carries its BSB code while it is in AUD', () => {
   const australian = fillInForm(
     'AU',
-    bank('TESTAU2S', 'unregistered'),
+    submitBankIdentifier('TESTAU2S', 'unregistered'),
     { type: 'SUBMIT_BANK', payload: { name: 'Test Bank' } },
-    number('12345678'),
-    currency('AUD'),
+    submitAccountNumber('12345678'),
+    submitCurrency('AUD'),
   );
   expect(isValid(australian, KAU)).toBe(false);
   const withCode = bankAccountReducer(australian, { type: 'SUBMIT_ACCOUNT_IDENTIFIER_PREFIX', payload: '123456' });
@@ -125,7 +149,7 @@ test('an Australian account of KAU carries its BSB code while it is in AUD', () 
     party: { relationship_to_owner: 'canonical_first_party' },
     user_id: '42',
   });
-  expect(buildRequestBody(bankAccountReducer(withCode, currency('EUR')), KAU)).toMatchObject({
+  expect(buildRequestBody(bankAccountReducer(withCode, submitCurrency('EUR')), KAU)).toMatchObject({
     identifier: '12345678',
   });
 });

@@ -27,7 +27,7 @@ async function chooseCountry({ forward }: Pick<Portal, 'forward'>, country: stri
   fireEvent.press(await screen.findByText(country));
 }
 
-const type = async (field: string, text: string) => {
+const typeInField = async (field: string, text: string) => {
   const input = await screen.findByTestId(field);
   fireEvent.changeText(input, text);
   fireEvent(input, 'blur');
@@ -49,18 +49,18 @@ const confirm = async () => {
 test('a German account: a wrong IBAN is told under the number, a right one leads to the list', async () => {
   const portal = await openForm('Germany', { division: 4 });
   const sent = () => portal.control.calls('*/bank/bank-accounts').filter(({ method }) => method === 'POST');
-  await type('bankIdentifierValue', 'TESTDEFF');
+  await typeInField('bankIdentifierValue', 'TESTDEFF');
   await screen.findByText('Elbe Bank');
   await selectOption('currencySelector', 'EUR');
-  await type('branchCode', '370 400 44');
-  await type('accountNumber', 'DE89 3704 0044');
+  await typeInField('branchCode', '370 400 44');
+  await typeInField('accountNumber', 'DE89 3704 0044');
   const announce = jest.spyOn(AccessibilityInfo, 'announceForAccessibilityWithOptions');
   expect(announce.mock.calls.slice(-2).map(([text]) => text)).toEqual([
     'Bankleitzahl: Only digits and letters are allowed.',
     'IBAN: Only digits and letters are allowed.',
   ]);
-  await type('branchCode', '37040044');
-  await type('accountNumber', 'DE89370400440532013001');
+  await typeInField('branchCode', '37040044');
+  await typeInField('accountNumber', 'DE89370400440532013001');
   expect(screen.getByTestId('confirmButtonDisabled')).toBeDisabled();
   await attachStatement();
   await confirm();
@@ -68,7 +68,7 @@ test('a German account: a wrong IBAN is told under the number, a right one leads
   expect(screen.getByTestId('confirmButtonDisabled')).toBeDisabled();
   expect(sent()).toHaveLength(1);
 
-  await type('accountNumber', 'DE89370400440532013000');
+  await typeInField('accountNumber', 'DE89370400440532013000');
   portal.control.fault({ path: '*/bank/bank-accounts', method: 'POST', kind: 'drop' });
   await confirm();
   await screen.findByText(/^The bank account may have been added/);
@@ -84,10 +84,10 @@ test('a new account whose answer was lost is in the list to which the deposit go
   await choosePaymentMethod('Bank Transfer');
   await pressText('Add Bank Account');
   await chooseCountry({ forward: wait }, 'Germany');
-  await type('bankIdentifierValue', 'TESTDEFF');
+  await typeInField('bankIdentifierValue', 'TESTDEFF');
   await screen.findByText('Elbe Bank');
   await selectOption('currencySelector', 'EUR');
-  await type('accountNumber', 'DE89370400440532013000');
+  await typeInField('accountNumber', 'DE89370400440532013000');
   await attachStatement();
   control.fault({ path: '*/bank/bank-accounts', method: 'POST', kind: 'lose' });
   await confirm();
@@ -99,21 +99,21 @@ test('a new account whose answer was lost is in the list to which the deposit go
 
 test('an American account: another routing number is asked for until it is right, and a late answer is dropped', async () => {
   const { control, forward } = await openForm('United States', { division: 4 });
-  await type('bankIdentifierValue', '000067895');
+  await typeInField('bankIdentifierValue', '000067895');
   await screen.findByText('ABA routing number is not valid');
   expect(control.calls('*/blis/*')).toHaveLength(0);
 
   control.fault({ path: '*/blis/*', kind: 'slow', ms: 2000 });
-  await type('bankIdentifierValue', '000067894');
+  await typeInField('bankIdentifierValue', '000067894');
   await waitFor(() => expect(control.calls('*/blis/*')).toHaveLength(1));
   fireEvent.changeText(screen.getByTestId('bankIdentifierValue'), '00006789');
   await forward(2500);
   expect(screen.queryByText(/verified$/)).toBeNull();
 
-  await type('bankIdentifierValue', '000067894');
+  await typeInField('bankIdentifierValue', '000067894');
   await screen.findByText('Harbour Trust');
   await selectOption('accountTypeSelect', 'Saving');
-  await type('accountNumber', '12345678');
+  await typeInField('accountNumber', '12345678');
   await attachStatement();
   await confirm();
   await screen.findByText(/has been added successfully/);
@@ -128,11 +128,11 @@ test('an American account: another routing number is asked for until it is right
 describe('where the user has to confirm that it is him', () => {
   async function askForApproval() {
     const portal = await openForm('Canada', { division: 2 });
-    await type('bankIdentifierValue', 'ROYCCAT2CIC');
+    await typeInField('bankIdentifierValue', 'ROYCCAT2CIC');
     await screen.findByText('Maple Bank');
-    await type('branchCodePrefix', '3');
-    await type('branchCode', '42');
-    await type('accountNumber', '1234567');
+    await typeInField('branchCodePrefix', '3');
+    await typeInField('branchCode', '42');
+    await typeInField('accountNumber', '1234567');
     await selectOption('currencySelector', 'CAD');
     await attachStatement();
     await confirm();
@@ -179,14 +179,16 @@ describe('where the user has to confirm that it is him', () => {
     const { control, forward } = portal;
     control.fault({ path: '*/bank-accounts-rar-status/*', kind: 'slow', ms: 200, times: 100 });
     fireEvent.press(screen.getByTestId('challengeProceedButton'));
-    const asked = () => control.calls('*/bank-accounts-rar-status/*');
-    await waitFor(() => expect(asked()).toHaveLength(1));
+    const getStatusRequests = () => control.calls('*/bank-accounts-rar-status/*');
+    await waitFor(() => expect(getStatusRequests()).toHaveLength(1));
     await forward(61_200, 200);
     await screen.findByText("We don't know whether the bank account was added");
-    const start = asked()[0]!.at;
-    expect(asked().map(({ at }) => at - start)).toEqual(Array.from({ length: 51 }, (_, index) => index * 1200));
+    const start = getStatusRequests()[0]!.at;
+    expect(getStatusRequests().map(({ at }) => at - start)).toEqual(
+      Array.from({ length: 51 }, (_, index) => index * 1200),
+    );
     await chooseCountry(portal, 'Germany');
     await forward(5000);
-    expect(asked()).toHaveLength(51);
+    expect(getStatusRequests()).toHaveLength(51);
   });
 });

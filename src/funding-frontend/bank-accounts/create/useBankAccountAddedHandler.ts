@@ -13,15 +13,15 @@ type BankAccountHandler = (account: BankAccount) => void;
  * Where a new bank account leads: back into the flow that asked for it, else to the list, which opens it. Whoever has
  * left the page meanwhile stays where he is, and only `onLate` hears of it.
  */
-export function useOpenNewBankAccount(goBack?: BankAccountHandler, onLate?: () => void): BankAccountHandler {
+export function useOpenNewBankAccount(goBack?: BankAccountHandler, onPageLeft?: () => void): BankAccountHandler {
   const navigate = useNavigate();
   const { bankAccountPath } = useSettings().paths;
-  const ifStillHere = useRunIfMounted();
+  const runIfMounted = useRunIfMounted();
   return (account) =>
-    ifStillHere(() => {
+    runIfMounted(() => {
       if (goBack) goBack(account);
       else navigate(bankAccountPath, { state: { clearBanner: false, bankAccountId: account.account_id } });
-    }, onLate);
+    }, onPageLeft);
 }
 
 /** What happens when the form has added an account. */

@@ -5,15 +5,15 @@ import { type Country } from '../records/bankAccount';
 /** The countries in which the back end knows banks. Whoever asks twice gets the same answer, unless it failed. */
 export function useCountries() {
   const { get } = useAjax();
-  const asked = useRef<Promise<Country[] | undefined>>(undefined);
+  const requestRef = useRef<Promise<Country[] | undefined>>(undefined);
   return {
     getCountries: () => {
-      if (!asked.current)
-        asked.current = get<Country[]>('/api/v1/countries/').catch((error: unknown) => {
-          asked.current = undefined;
+      if (!requestRef.current)
+        requestRef.current = get<Country[]>('/api/v1/countries/').catch((error: unknown) => {
+          requestRef.current = undefined;
           throw error;
         });
-      return asked.current;
+      return requestRef.current;
     },
   };
 }

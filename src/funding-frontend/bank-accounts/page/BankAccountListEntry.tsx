@@ -29,10 +29,10 @@ export function BankAccountListEntry({ bankAccount, expanded, onClick, updateBan
   const badge = getBankAccountBadgeConfiguration(status);
 
   const entry = useRef<View>(null);
-  const scrollLate = useEffectEvent(() =>
+  const scrollAfterExpanding = useEffectEvent(() =>
     runAfter(2 * animations.tappableDuration, () => browser.scrollIntoView(entry.current)),
   );
-  useEffect(() => (expanded ? scrollLate() : undefined), [expanded]);
+  useEffect(() => (expanded ? scrollAfterExpanding() : undefined), [expanded]);
 
   return (
     <View ref={entry} testID="bankAccountItem" style={styles.entry}>

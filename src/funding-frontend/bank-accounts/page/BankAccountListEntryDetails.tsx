@@ -29,19 +29,19 @@ export function BankAccountListEntryDetails({ bankAccount, hasDetails, updateBan
   const { getBankAccount } = useBankAccounts();
   const { account_id: id, status, bank, party } = bankAccount;
 
-  const [reading, setReading] = useState<'again' | 'failed'>();
+  const [loadState, setLoadState] = useState<'again' | 'failed'>();
   // The page takes the answer also when the entry has been closed meanwhile, perhaps over a long upload.
-  const take = (answer?: BankAccount) => {
-    if (answer) updateBankAccount(answer);
-    setReading(answer ? undefined : 'failed');
+  const applyResponse = (response?: BankAccount) => {
+    if (response) updateBankAccount(response);
+    setLoadState(response ? undefined : 'failed');
   };
-  const read = () => getBankAccount(id).then(take, () => take());
+  const loadDetails = () => getBankAccount(id).then(applyResponse, () => applyResponse());
   const refresh = () => {
-    setReading('again');
-    void read();
+    setLoadState('again');
+    void loadDetails();
   };
   const begin = useEffectEvent(() => {
-    if (!isConfirmed(status) && !hasDetails) void read();
+    if (!isConfirmed(status) && !hasDetails) void loadDetails();
   });
   useEffect(() => begin(), []);
   const accountType = accountTypes[bankAccount.bank_account_type ?? ''];
@@ -53,8 +53,8 @@ export function BankAccountListEntryDetails({ bankAccount, hasDetails, updateBan
         accountId={id}
         status={status}
         hasDocuments={hasDetails && !!bankAccount.account_statements?.length}
-        isLoading={!hasDetails || reading === 'again'}
-        hasFailed={reading === 'failed'}
+        isLoading={!hasDetails || loadState === 'again'}
+        hasFailed={loadState === 'failed'}
         refreshDetails={refresh}
       />
       <Row label={lang(commonMessages.name)}>
@@ -68,7 +68,7 @@ export function BankAccountListEntryDetails({ bankAccount, hasDetails, updateBan
           <View>
             <DetailValue>{bank?.name}</DetailValue>
             {[bank?.address?.address1, bank?.address?.city].map(
-              (line, place) => !isEmptyBankData(line) && <DetailValue key={place}>{line}</DetailValue>,
+              (line, index) => !isEmptyBankData(line) && <DetailValue key={index}>{line}</DetailValue>,
             )}
           </View>
           <View>

@@ -28,15 +28,15 @@ test('the list shows the newest account first, and asks only for those that nobo
     '****0004',
     '****0003',
   ]);
-  const asked = () => control.calls('*/bank-accounts/*').length;
+  const getDetailRequestCount = () => control.calls('*/bank-accounts/*').length;
 
   await open('****0007');
   await screen.findByText('SWIFT: TESTDEFF');
   expect(screen.queryByText('None None')).toBeNull();
-  expect(asked()).toBe(0);
+  expect(getDetailRequestCount()).toBe(0);
   await open('****0009');
   await screen.findByText('Upload bank statement');
-  expect(asked()).toBe(1);
+  expect(getDetailRequestCount()).toBe(1);
 });
 
 test('a statement of 10 MB is sent as it is, and the account waits for its review', async () => {

@@ -34,7 +34,7 @@ export function BankAccountPage({ isHub = false, isNotRFFUser = false }: Props) 
   const [detailed, setDetailed] = useState<ReadonlyMap<number, BankAccount>>(new Map());
   const accounts = data && toListedBankAccounts(data, detailed);
   const updateBankAccount = (account: BankAccount) =>
-    setDetailed((known) => new Map(known).set(account.account_id, account));
+    setDetailed((current) => new Map(current).set(account.account_id, account));
 
   const canAdd = !!accounts?.length && !isNotRFFUser;
   return (

@@ -7,10 +7,10 @@ export const isConfirmed = (status: string) =>
 
 /** The number as people may see it: "****0009". */
 export function getMaskedBankAccountNumber({ institution_id: institution, ...account }: BankAccount) {
-  const known = isInstitutionWithTokenizedAccounts(institution)
+  const number = isInstitutionWithTokenizedAccounts(institution)
     ? account.mask
     : account.account_number || account.account_number_with_broker;
-  return known ? `****${known.slice(-4)}` : '';
+  return number ? `****${number.slice(-4)}` : '';
 }
 
 export const getBankNameAndAccountNumber = (account: BankAccount) => ({

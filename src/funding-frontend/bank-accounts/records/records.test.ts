@@ -15,7 +15,7 @@ import {
   isValidSwift,
 } from './validators';
 
-const account = (fields: Partial<BankAccount> = {}): BankAccount => ({
+const createAccount = (fields: Partial<BankAccount> = {}): BankAccount => ({
   account_id: 1,
   status: 'confirmed',
   currency: 'USD',
@@ -33,26 +33,26 @@ test.each<[string, Partial<BankAccount>, string]>([
   ['none', {}, ''],
   ['one that the bank hides', { institution_id: 'ins_56', account_number: '99990000', mask: '4321' }, '****4321'],
 ])('%s is shown as people may see it', (_name, fields, shown) =>
-  expect(getMaskedBankAccountNumber(account(fields))).toBe(shown),
+  expect(getMaskedBankAccountNumber(createAccount(fields))).toBe(shown),
 );
 
 test('an account is named after its bank, else after the bank that the broker knows', () => {
   const number = { account_number: '5550100009' };
-  const known = { broker_bank_account: { bank: { name: 'Harbour Trust' } } };
-  expect(getBankAccountDisplayName(account({ ...number, ...known }))).toBe('Harbour Trust ****0009 USD');
-  expect(getBankAccountDisplayName(account({ ...number, ...known, bank: { name: 'Elbe Bank' } }))).toBe(
+  const brokerBank = { broker_bank_account: { bank: { name: 'Harbour Trust' } } };
+  expect(getBankAccountDisplayName(createAccount({ ...number, ...brokerBank }))).toBe('Harbour Trust ****0009 USD');
+  expect(getBankAccountDisplayName(createAccount({ ...number, ...brokerBank, bank: { name: 'Elbe Bank' } }))).toBe(
     'Elbe Bank ****0009 USD',
   );
 });
 
 test('the account that needs the user comes first', () => {
-  const of = (...statuses: BankAccount['status'][]) =>
-    getFirstOrUnconfirmedBankAccount(statuses.map((status, index) => account({ account_id: index, status })));
-  expect(of('confirmed', 'unconfirmed', 'unconfirmed')?.account_id).toBe(1);
-  expect(of('confirmed', 'disabled')?.account_id).toBe(0);
-  expect([of(), getFirstOrUnconfirmedBankAccount(undefined)]).toEqual([undefined, null]);
+  const pickAccount = (...statuses: BankAccount['status'][]) =>
+    getFirstOrUnconfirmedBankAccount(statuses.map((status, index) => createAccount({ account_id: index, status })));
+  expect(pickAccount('confirmed', 'unconfirmed', 'unconfirmed')?.account_id).toBe(1);
+  expect(pickAccount('confirmed', 'disabled')?.account_id).toBe(0);
+  expect([pickAccount(), getFirstOrUnconfirmedBankAccount(undefined)]).toEqual([undefined, null]);
 
-  const list = [3, 10, 7].map((account_id) => account({ account_id }));
+  const list = [3, 10, 7].map((account_id) => createAccount({ account_id }));
   sortBankAccountsById(list);
   expect(list.map(({ account_id }) => account_id)).toEqual([10, 7, 3]);
 });

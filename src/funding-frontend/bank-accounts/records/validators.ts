@@ -7,8 +7,8 @@ export const containsOnlyDigitsAndLetters = (text: string) => /^[A-Za-z0-9]+$/.t
 export function isValidAbaNumber(text?: string | null) {
   if (!text || !/^[0-9]{9}$/.test(text)) return false;
   const weights = [3, 7, 1];
-  const sum = Array.from(text, (digit, place) => Number(digit) * weights[place % 3]!).reduce(
-    (one, other) => one + other,
+  const sum = Array.from(text, (digit, index) => Number(digit) * weights[index % 3]!).reduce(
+    (total, value) => total + value,
   );
   return sum % 10 === 0;
 }

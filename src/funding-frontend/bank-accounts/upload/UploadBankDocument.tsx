@@ -32,8 +32,8 @@ type Props = {
 export function UploadBankDocument({ accountId, onDocumentUploaded, onBack, isHalvixMode = false }: Props) {
   const { lang } = useLocale();
   const { updateAccount } = useBankAccounts();
-  const ifStillHere = useRunIfMounted();
-  const { UploadFile, isUploaded, onUpload } = useUploadFile(() => ifStillHere(onDocumentUploaded));
+  const runIfMounted = useRunIfMounted();
+  const { UploadFile, isUploaded, onUpload } = useUploadFile(() => runIfMounted(onDocumentUploaded));
   const bold = (text: string) => (
     <Text weight={TextWeight.Bold} size={TextSize.size16}>
       {text}

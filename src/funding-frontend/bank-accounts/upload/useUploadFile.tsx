@@ -25,7 +25,7 @@ function createUploadWidget() {
   function BoundUploadFile({ title, noBackground = false }: BoundProps) {
     const { lang } = useLocale();
     const { file, isUploading } = useStore(store);
-    const problem = file && getDocumentValidationError(file);
+    const validationError = file && getDocumentValidationError(file);
     const Widget = noBackground ? UploadFileNoBackground : UploadFile;
     return (
       <View testID="uploadFileComponent">
@@ -33,7 +33,7 @@ function createUploadWidget() {
           title={title}
           footerMessage={lang(uploadMessages.acceptedFileTypes)}
           file={file}
-          validationMessage={problem && lang(problem)}
+          validationMessage={validationError && lang(validationError)}
           uploading={isUploading}
           onFileSelect={(chosen) => store.setState({ file: chosen })}
           removeFile={() => {
@@ -53,9 +53,9 @@ export function useUploadFile(onSuccess: () => void, onFailure?: (error: unknown
   const { defaultErrorHandler, displayMappedErrorMessage, removeErrorMessages } = useErrorHandling();
   const [{ store, BoundUploadFile }] = useState(createUploadWidget);
   const { file, isUploading } = useStore(store);
-  const problem = file && getDocumentValidationError(file);
+  const validationError = file && getDocumentValidationError(file);
 
-  async function read(document: PickedFile) {
+  async function readFile(document: PickedFile) {
     try {
       return await readAsBase64(document);
     } catch (error) {
@@ -66,20 +66,20 @@ export function useUploadFile(onSuccess: () => void, onFailure?: (error: unknown
     }
   }
 
-  const failed = (error: unknown) => {
+  const handleFailure = (error: unknown) => {
     onFailure?.(error);
     runErrorHandler(() => defaultErrorHandler(error));
     return false;
   };
 
-  async function deliver(chosen: PickedFile, send: SendFile) {
-    const data = await read(chosen);
+  async function readAndSend(chosen: PickedFile, send: SendFile) {
+    const data = await readFile(chosen);
     if (data === undefined) return false;
     try {
       await send(chosen.name, data);
       return true;
     } catch (error) {
-      return failed(error);
+      return handleFailure(error);
     }
   }
 
@@ -89,7 +89,7 @@ export function useUploadFile(onSuccess: () => void, onFailure?: (error: unknown
     if (!chosen || isBusy) return false;
     store.setState({ isUploading: true });
     removeErrorMessages();
-    const isSent = await deliver(chosen, send).finally(() => store.setState({ isUploading: false }));
+    const isSent = await readAndSend(chosen, send).finally(() => store.setState({ isUploading: false }));
     if (isSent) onSuccess();
     return isSent;
   }
@@ -97,9 +97,9 @@ export function useUploadFile(onSuccess: () => void, onFailure?: (error: unknown
   return {
     onUpload,
     /** Whether there is a document that can be sent now. */
-    isUploaded: !!file && !problem && !isUploading,
+    isUploaded: !!file && !validationError && !isUploading,
     isUploading,
-    error: problem && lang(problem),
+    error: validationError && lang(validationError),
     document: file,
     UploadFile: BoundUploadFile,
   };

@@ -7,13 +7,13 @@ export function useTradingAccounts() {
   const { get } = useAjax();
   /** Gives nothing where the reading leads to a logout or to another page. */
   const getTradingAccounts = async (refresh = false): Promise<FundingTradingAccount[] | undefined> => {
-    const answer = await get<{ accounts?: TradingAccountResponse[] }>('/api/v1/trading-accounts', {
+    const response = await get<{ accounts?: TradingAccountResponse[] }>('/api/v1/trading-accounts', {
       cacheKey: CacheKey.ACCOUNTS,
       refreshCache: refresh,
     });
-    if (answer === undefined) return undefined;
-    if (!Array.isArray(answer?.accounts)) return [];
-    return answer.accounts.map((account) => ({ ...account, display_account_id: getDisplayId(account) }));
+    if (response === undefined) return undefined;
+    if (!Array.isArray(response?.accounts)) return [];
+    return response.accounts.map((account) => ({ ...account, display_account_id: getDisplayId(account) }));
   };
   return {
     getTradingAccounts,

@@ -46,19 +46,19 @@ test('every event tells fund and device; the loading time goes out once', async 
 
 test('whoever waits for an event goes on once: after a second, or when the device keeps nothing', async () => {
   const { control, forward, analytics } = await openAnalytics();
-  const goOn = jest.fn();
+  const callback = jest.fn();
   control.fault({ path: '*/tracking', kind: 'slow', ms: 5000 });
-  const sent = analytics().track('slow', goOn);
+  const sent = analytics().track('slow', callback);
   await waitFor(() => expect(control.calls('*/tracking')).toHaveLength(1));
-  expect(goOn).not.toHaveBeenCalled();
+  expect(callback).not.toHaveBeenCalled();
   await forward(1000);
-  expect(goOn).toHaveBeenCalledTimes(1);
+  expect(callback).toHaveBeenCalledTimes(1);
   await forward(4000);
   await sent;
-  expect(goOn).toHaveBeenCalledTimes(1);
+  expect(callback).toHaveBeenCalledTimes(1);
 
   const read = jest.spyOn(storage, 'get').mockRejectedValue(new Error('full'));
-  await analytics().track('lost', goOn);
+  await analytics().track('lost', callback);
   read.mockRestore();
-  expect(goOn).toHaveBeenCalledTimes(2);
+  expect(callback).toHaveBeenCalledTimes(2);
 });

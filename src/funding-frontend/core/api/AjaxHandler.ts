@@ -105,16 +105,16 @@ export function AjaxHandler({
     },
   });
 
-  const writeWith =
+  const createWriteRequest =
     (method: 'POST' | 'PUT' | 'PATCH'): WriteRequest =>
     async <Data>(path: string, body: unknown = {}, refresh?: Refresh) =>
       (await write<Data>(method, path, body, refresh)).data;
 
   return {
     get: read,
-    post: writeWith('POST'),
-    put: writeWith('PUT'),
-    patch: writeWith('PATCH'),
+    post: createWriteRequest('POST'),
+    put: createWriteRequest('PUT'),
+    patch: createWriteRequest('PATCH'),
     // Whatever stands in its answer, nobody reads it.
     del: async (path, refresh) => (await write('DELETE', path, undefined, { ...refresh, responseType: 'text' })).status,
     postForStatus: (path, body = {}, refresh) => write('POST', path, body, refresh),

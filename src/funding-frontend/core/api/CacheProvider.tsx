@@ -58,8 +58,8 @@ type Props = {
 /** Keeps the answers of the funding back end while its subtree is mounted. */
 export function CacheProvider({ children, refresh }: Props) {
   const cache = useCreateCache(useSettings().cache.expiry_seconds * 1000);
-  const last = useSyncExternalStore(cache.subscribe, () => cache.getState()[CacheKey.LAST_ACTION]);
-  const tell = useEffectEvent(() => refresh?.(last?.value as CacheAction | undefined));
-  useEffect(() => tell(), [last?.timestamp]);
+  const lastAction = useSyncExternalStore(cache.subscribe, () => cache.getState()[CacheKey.LAST_ACTION]);
+  const notifyRefresh = useEffectEvent(() => refresh?.(lastAction?.value as CacheAction | undefined));
+  useEffect(() => notifyRefresh(), [lastAction?.timestamp]);
   return <ResponseCacheProvider cache={cache}>{children}</ResponseCacheProvider>;
 }

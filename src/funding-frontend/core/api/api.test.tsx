@@ -14,22 +14,22 @@ const refresh = { keysToRefresh: [CacheKey.ACCOUNTS] };
 test('accounts are asked for again after half an hour, and after a payment whatever became of it', async () => {
   const { control, forward, renderHook } = await setUpFundingTest({ fund: 'demo' });
   const { result } = renderHook(() => ({ ...useAjax(), ...useTradingAccounts() }));
-  const asked = () => control.calls('*/trading-accounts').length;
-  const read = () => result.current.getTradingAccounts();
+  const getRequestCount = () => control.calls('*/trading-accounts').length;
+  const loadAccounts = () => result.current.getTradingAccounts();
 
-  const [first] = (await read())!;
+  const [first] = (await loadAccounts())!;
   expect(first).toMatchObject({ name: 'Practice USD', display_account_id: expect.any(String) });
   await control.clock({ at: control.calls('*')[0]!.at + 1_799_999 });
-  await read();
-  expect(asked()).toBe(1);
+  await loadAccounts();
+  expect(getRequestCount()).toBe(1);
   await forward(1, 1);
-  await read();
-  expect(asked()).toBe(2);
+  await loadAccounts();
+  expect(getRequestCount()).toBe(2);
 
   control.fault({ path: `*${game}`, kind: 'drop' });
   await expect(result.current.post(game, {}, refresh)).rejects.toMatchObject({ 'endpoint-path': game });
-  await read();
-  expect(asked()).toBe(3);
+  await loadAccounts();
+  expect(getRequestCount()).toBe(3);
 });
 
 test('accounts that were read before a payment and arrive after it are not served again', async () => {
@@ -40,9 +40,9 @@ test('accounts that were read before a payment and arrive after it are not serve
   const payment = { destination_account: { id: '501' }, amount: '500', currency: 'USD' };
   await result.current.post(game, payment, refresh);
   // Its answer may begin to wait only now.
-  let hasCome = false;
-  void early.then(() => (hasCome = true));
-  while (!hasCome) await forward(500);
+  let hasArrived = false;
+  void early.then(() => (hasArrived = true));
+  while (!hasArrived) await forward(500);
   await result.current.getTradingAccounts();
   expect(control.calls('*/trading-accounts')).toHaveLength(2);
 });
@@ -81,14 +81,14 @@ test("what is wrong with a field comes in the phone's language; free text stays"
 test.each([
   ['401', { status: 401 }, 1],
   ['an unverified address', { status: 403, body: { message: 'Email is not validated' } }, 0],
-])('%s gives a read nothing and rejects a write', async (_name, answer, logouts) => {
+])('%s gives a read nothing and rejects a write', async (_name, response, logouts) => {
   const { control, logout, renderHook } = await setUpFundingTest();
   const { result } = renderHook(useAjax);
-  control.fault({ path: '*/v1/*', kind: 'status', times: 3, ...answer });
+  control.fault({ path: '*/v1/*', kind: 'status', times: 3, ...response });
   const { get, post, del } = result.current;
   await expect(get('/api/v1/user')).resolves.toBeUndefined();
-  await expect(post(game)).rejects.toMatchObject({ status: answer.status });
-  await expect(del('/api/v1/bank/1')).rejects.toMatchObject({ status: answer.status });
+  await expect(post(game)).rejects.toMatchObject({ status: response.status });
+  await expect(del('/api/v1/bank/1')).rejects.toMatchObject({ status: response.status });
   expect(logout.mock.calls.length > 0).toBe(logouts > 0);
 });
 

@@ -4,7 +4,7 @@ const idCharacters = 'abcdefghijklmnopqrstuvwxyz0123456789';
 const idLength = 25;
 const maxRememberedIds = 25;
 /** Bytes from here on would favour the first signs. */
-const limit = 256 - (256 % idCharacters.length);
+const unbiasedByteLimit = 256 - (256 % idCharacters.length);
 
 /** The ids of the latest calls, newest first, for crash reports. */
 export const lastRequestIds: string[] = [];
@@ -12,8 +12,8 @@ export const lastRequestIds: string[] = [];
 export function generateRequestId() {
   let id = '';
   while (id.length < idLength) {
-    const fair = randomBytes(idLength - id.length).filter((byte) => byte < limit);
-    id += Array.from(fair, (byte) => idCharacters[byte % idCharacters.length]).join('');
+    const unbiasedBytes = randomBytes(idLength - id.length).filter((byte) => byte < unbiasedByteLimit);
+    id += Array.from(unbiasedBytes, (byte) => idCharacters[byte % idCharacters.length]).join('');
   }
   lastRequestIds.unshift(id);
   lastRequestIds.splice(maxRememberedIds);

@@ -32,6 +32,6 @@ export function useAjax(): AjaxClient {
 /** The app tells its language to its own screens; a page of the browser keeps it in a cookie. */
 function useRequestLanguage() {
   const { locale } = useLocale();
-  const place = useHostType();
-  return place === 'phone' || place === 'webView' ? locale : getLocale();
+  const hostType = useHostType();
+  return hostType === 'phone' || hostType === 'webView' ? locale : getLocale();
 }

@@ -19,11 +19,11 @@ type Props = { messages: ReactNode[]; headerMessage?: string; slotBottom?: React
 /** What stands in the banner of an error. Its button closes the newest banner. */
 export function ErrorBannerContent({ messages, headerMessage, slotBottom }: Props) {
   const dispatch = useBannerDispatch();
-  const tell = useEffectEvent(() => {
-    const texts = [headerMessage, ...messages.flat()].filter((part) => typeof part === 'string');
-    announce(texts.join(' '));
+  const announceError = useEffectEvent(() => {
+    const spokenParts = [headerMessage, ...messages.flat()].filter((part) => typeof part === 'string');
+    announce(spokenParts.join(' '));
   });
-  useEffect(() => tell(), []);
+  useEffect(() => announceError(), []);
   return (
     <View style={styles.row}>
       <View style={styles.texts}>

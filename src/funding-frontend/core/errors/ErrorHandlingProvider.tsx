@@ -23,7 +23,7 @@ type Props = {
   /** Without it, a critical error leads to the error page. */
   onCriticalError?: (code?: number | string) => void;
   /** A critical error leads nowhere while this gives true. */
-  staysWhile?: () => boolean;
+  shouldIgnoreCriticalErrors?: () => boolean;
   /** For a frame that doesn't tell it on its own error page. */
   getLastPaymentOutcome?: GetLastPaymentOutcome;
   /** Shows errors as inline notifications, not as banners. */
@@ -34,7 +34,7 @@ type Props = {
 export function ErrorHandlingProvider({
   children,
   onCriticalError,
-  staysWhile,
+  shouldIgnoreCriticalErrors,
   getLastPaymentOutcome,
   inlineNotification = false,
 }: Props) {
@@ -42,12 +42,12 @@ export function ErrorHandlingProvider({
   const showBanner = useBannerDispatch();
   const showNotification = useInlineNotificationDispatch();
   const navigate = useNavigate();
-  const shown = useRef<string[]>([]);
-  const isThere = useIsMounted();
+  const shownIds = useRef<string[]>([]);
+  const isMounted = useIsMounted();
 
   const displayErrorMessage = (body: ErrorMessageContent, title = lang(errorMessages.somethingWrong)) => {
     const id = generateUUID();
-    shown.current.push(id);
+    shownIds.current.push(id);
     if (!inlineNotification) {
       const payload = { id, type: BannerType.Error, contentDeprecated: getErrorBanner([body]) };
       showBanner({ type: BannerActionType.ADD_BANNER, payload });
@@ -67,34 +67,32 @@ export function ErrorHandlingProvider({
     });
   };
   const removeErrorMessages = () => {
-    for (const id of shown.current.splice(0)) {
+    for (const id of shownIds.current.splice(0)) {
       if (inlineNotification) showNotification({ type: InlineNotificationActionType.REMOVE_NOTIFICATION, payload: id });
       else showBanner({ type: BannerActionType.REMOVE_BANNER, payload: id });
     }
   };
-  const tellLastPayment = () => {
-    const fate = getLastPaymentOutcome?.();
-    if (!fate) return;
-    const contentDeprecated = getErrorBanner([lang(paymentOutcomeMessages[fate])]);
-    const payload = { id: LAST_PAYMENT_BANNER_ID, type: outcomeBannerTypes[fate], contentDeprecated };
+  const showLastPaymentOutcome = () => {
+    const outcome = getLastPaymentOutcome?.();
+    if (!outcome) return;
+    const contentDeprecated = getErrorBanner([lang(paymentOutcomeMessages[outcome])]);
+    const payload = { id: LAST_PAYMENT_BANNER_ID, type: outcomeBannerTypes[outcome], contentDeprecated };
     showBanner({ type: BannerActionType.ADD_BANNER, payload });
   };
-  const leadToErrorPage = () => {
-    tellLastPayment();
+  const openErrorPage = () => {
+    showLastPaymentOutcome();
     // What a banner has said of a payment still holds there.
     navigate(ERROR_PATH, { state: { clearBanner: false } });
   };
   const criticalErrorHandler = (code?: number | string) => {
     // Whoever has left the page meanwhile stays where they are.
-    if (staysWhile?.() || !isThere.current) return;
-    if (!onCriticalError) return leadToErrorPage();
-    tellLastPayment();
+    if (shouldIgnoreCriticalErrors?.() || !isMounted.current) return;
+    if (!onCriticalError) return openErrorPage();
+    showLastPaymentOutcome();
     return onCriticalError(code);
   };
   return (
-    <ErrorHandlingContext
-      value={{ displayErrorMessage, removeErrorMessages, criticalErrorHandler, openErrorPage: leadToErrorPage }}
-    >
+    <ErrorHandlingContext value={{ displayErrorMessage, removeErrorMessages, criticalErrorHandler, openErrorPage }}>
       {children}
     </ErrorHandlingContext>
   );

@@ -13,17 +13,17 @@ export function ErrorLink({ errorCodeID }: { errorCodeID: string }) {
   const { lang } = useLocale();
   const { track } = useAnalytics();
   const { redirectTo } = useRedirects();
-  const help = useDivisionConfig()?.helpUrls?.helpAndSupport;
+  const helpUrl = useDivisionConfig()?.helpUrls?.helpAndSupport;
   const isAboveLimit = errorCodeID === 'error_2009';
 
-  const reportShowing = useEffectEvent(() => isAboveLimit && track(events.DEPOSIT_NW_EXCEEDED_ERROR));
-  useEffect(() => void reportShowing(), []);
+  const trackView = useEffectEvent(() => isAboveLimit && track(events.DEPOSIT_NW_EXCEEDED_ERROR));
+  useEffect(() => void trackView(), []);
 
   const links: Record<string, { text: string; target?: string }> = {
     error_2005_9vr: { text: 'error_link_9vr', target: REGISTER },
     error_2009: { text: 'error_link_general', target: UPDATE_PERSONAL_INFORMATION_URL },
   };
-  const { text, target } = links[errorCodeID] ?? { text: 'error_link', target: help };
+  const { text, target } = links[errorCodeID] ?? { text: 'error_link', target: helpUrl };
 
   const open = () => {
     // A browser opens a new tab only within the press.

@@ -18,10 +18,10 @@ const path = '/api/v1/game/deposit';
 function Step({ onFailure }: { onFailure: (error: unknown) => void }) {
   const { post } = useAjax();
   const { withErrorHandling } = useErrorHandling();
-  const ask = () => withErrorHandling(post(path)).catch(onFailure);
+  const sendRequest = () => withErrorHandling(post(path)).catch(onFailure);
   return (
     useCurrentUser() && (
-      <Pressable onPress={ask}>
+      <Pressable onPress={sendRequest}>
         <Text>Ask</Text>
       </Pressable>
     )
@@ -30,8 +30,8 @@ function Step({ onFailure }: { onFailure: (error: unknown) => void }) {
 
 type FakeResponse = { status: number; body?: unknown } | undefined;
 
-async function ask(
-  answer: FakeResponse,
+async function sendRequest(
+  response: FakeResponse,
   user: Record<string, unknown> = {},
   { isInline = false, leaves = false } = {},
 ) {
@@ -50,7 +50,7 @@ async function ask(
       </Wrapper>
     </UserProvider>,
   );
-  control.fault({ path: `*${path}`, ...(answer ? { kind: 'status', ...answer } : { kind: 'drop' }) });
+  control.fault({ path: `*${path}`, ...(response ? { kind: 'status', ...response } : { kind: 'drop' }) });
   fireEvent.press(await screen.findByText('Ask'));
   if (leaves) unmount();
   await waitFor(() => expect(onFailure).toHaveBeenCalledTimes(1));
@@ -86,8 +86,8 @@ test.each<[string, FakeResponse, Record<string, unknown>, RegExp]>([
     {},
     /pdf, bmp, gif, jpe, jpeg, jpg, png, tif, tiff/,
   ],
-])('%s', async (_name, answer, user, text) => {
-  const { reports, isCritical } = await ask(answer, user);
+])('%s', async (_name, response, user, text) => {
+  const { reports, isCritical } = await sendRequest(response, user);
   await screen.findByText(text);
   expect(isCritical).toBe(false);
   expect(reports.at(-1)?.extra).toMatchObject({ lastRequestIds: expect.arrayContaining([expect.any(String)]) });
@@ -97,21 +97,21 @@ test.each<[string, FakeResponse, Record<string, unknown>, { logged: number; repo
   ['a failing service', { status: 503 }, {}, { logged: 1, reported: 1 }],
   ['no answer', undefined, {}, { logged: 1, reported: 0 }],
   ['no answer in KT', undefined, { division_id: FundingDivision.KT }, { logged: 0, reported: 0 }],
-])('%s is critical', async (_name, answer, user, { logged, reported }) => {
-  const { control, reports, isCritical } = await ask(answer, user);
+])('%s is critical', async (_name, response, user, { logged, reported }) => {
+  const { control, reports, isCritical } = await sendRequest(response, user);
   expect(isCritical).toBe(true);
   expect(reports).toHaveLength(reported);
   await waitFor(() => expect(control.calls('*/log/error')).toHaveLength(logged));
 });
 
 test('a failure leads nobody away who has left the page meanwhile', async () => {
-  expect((await ask({ status: 500 })).isCritical).toBe(true);
-  expect((await ask({ status: 500 }, {}, { leaves: true })).isCritical).toBe(false);
+  expect((await sendRequest({ status: 500 })).isCritical).toBe(true);
+  expect((await sendRequest({ status: 500 }, {}, { leaves: true })).isCritical).toBe(false);
 });
 
 test('the text on the deposit limit leads to the personal information', async () => {
   const open = jest.spyOn(Linking, 'openURL').mockResolvedValue(undefined);
-  await ask({ status: 422, body: { code: 2009 } });
+  await sendRequest({ status: 422, body: { code: 2009 } });
   fireEvent.press(await screen.findByText('Update your personal information'));
   expect(open).toHaveBeenCalledWith(expect.stringMatching(/\/api\/pages\/public\/client\/update-your-details$/));
   open.mockRestore();
@@ -119,7 +119,7 @@ test('the text on the deposit limit leads to the personal information', async ()
 
 test('on a page the newest error shows as a notification, and closing it shows the one before', async () => {
   const scrollIntoView = jest.spyOn(browser, 'scrollIntoView');
-  const { control } = await ask({ status: 422, body: { code: 2001 } }, {}, { isInline: true });
+  const { control } = await sendRequest({ status: 422, body: { code: 2001 } }, {}, { isInline: true });
   await screen.findByText(/^\[2001\]/);
   // The button may stand far below it.
   expect(scrollIntoView).toHaveBeenCalledTimes(1);

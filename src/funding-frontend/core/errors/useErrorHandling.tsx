@@ -44,8 +44,9 @@ export function useErrorHandling() {
     params: MessageParams = {},
     division: number = FundingDivision.KC,
   ): ErrorMessageContent {
-    const known = code ? getLabel(BackendErrorTexts, `error_${code}`, division, user?.is_9vr) : undefined;
-    const text = known && hasAllMessageValues(known, params) ? known : commonMessages.generalError;
+    const specificMessage = code ? getLabel(BackendErrorTexts, `error_${code}`, division, user?.is_9vr) : undefined;
+    const text =
+      specificMessage && hasAllMessageValues(specificMessage, params) ? specificMessage : commonMessages.generalError;
     const body = lang(text, { ...params, ...getBuiltInMessageValues(text) }) as ErrorMessageContent;
     if (!code) return body;
     return typeof body === 'string' ? `[${code}] ${body}` : [`[${code}] `, ...body];

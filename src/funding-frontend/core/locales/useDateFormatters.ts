@@ -10,9 +10,9 @@ export const useDateFormatters = () => createDateFormatters(useLocale());
 /** In another time zone the record is a new one, and with it these: so all times are written anew. */
 function createDateFormatters({ locale }: LocaleRecord) {
   const format = (time: Time, ...parts: Intl.DateTimeFormatOptions[]) => {
-    const moment = new Date(time);
-    if (Number.isNaN(moment.getTime())) return '-';
-    return parts.map((part) => new Intl.DateTimeFormat(getDateLocale(locale), part).format(moment)).join(' ');
+    const date = new Date(time);
+    if (Number.isNaN(date.getTime())) return '-';
+    return parts.map((part) => new Intl.DateTimeFormat(getDateLocale(locale), part).format(date)).join(' ');
   };
   return {
     /** "1/5/2024" */

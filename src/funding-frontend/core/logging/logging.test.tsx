@@ -30,12 +30,12 @@ test('a record tells the platform and what happened, but no token; what cannot b
   result.current.logError('[FF] a', { path: '/x', accessToken: 'abc' });
   result.current.logWarning('[FF] b', unreadable);
   await waitFor(() => expect(control.calls('*/log/*')).toHaveLength(3));
-  const bodyOf = (level: string) => control.calls(`*/log/${level}`)[0]?.body;
-  expect(bodyOf('error')).toEqual({
+  const getLogBody = (level: string) => control.calls(`*/log/${level}`)[0]?.body;
+  expect(getLogBody('error')).toEqual({
     message: '[FF] a',
     data: { platform: 'ios', details: { path: '/x', accessToken: expect.not.stringContaining('abc') } },
   });
-  expect(bodyOf('warning')).toMatchObject({
+  expect(getLogBody('warning')).toMatchObject({
     message: '[FF] b',
     data: { error: 'Error: no', logData: expect.anything() },
   });

@@ -14,11 +14,11 @@ export function InlineNotificationWrapper({ children, onContentLayoutChange }: P
   const [stack, dispatch] = useReducer(inlineNotificationReducer, []);
   const current = stack.at(-1);
   // Whoever has pressed a button below a long form has to see why nothing happens.
-  const Place = current?.status === InlineNotificationStatus.Error ? ScrollIntoView : Fragment;
+  const Wrapper = current?.status === InlineNotificationStatus.Error ? ScrollIntoView : Fragment;
   return (
     <InlineNotificationContext value={dispatch}>
       {current && (
-        <Place key={current.id}>
+        <Wrapper key={current.id}>
           <Box margin={[0, 0, 2]} testID={testIds.inlineNotification}>
             <InlineNotification
               status={current.status}
@@ -39,7 +39,7 @@ export function InlineNotificationWrapper({ children, onContentLayoutChange }: P
               }
             />
           </Box>
-        </Place>
+        </Wrapper>
       )}
       <View onLayout={onContentLayoutChange}>{children}</View>
     </InlineNotificationContext>

@@ -25,7 +25,7 @@ export function InstantMessagingProvider({ children, openUrl, inlineNotification
   const [messages, setMessages] = useState<InstantMessages | null>(null);
   useAsyncWithRetry(
     getInstantMessaging,
-    (answer) => setMessages(answer ?? {}),
+    (response) => setMessages(response ?? {}),
     () => setMessages({}),
     [],
   );

@@ -53,13 +53,13 @@ export function getInstantMessage(
   messages: InstantMessages | null | undefined,
   { platform, type, method, account }: MessageTarget,
 ): InstantMessageEntry | undefined {
-  const entryIn = (key: keyof InstantMessages) => {
-    const found = messages?.[key]?.[type];
+  const getEntry = (key: keyof InstantMessages) => {
+    const entryOrMethodEntries = messages?.[key]?.[type];
     if (type !== InstantMessageType.DEPOSIT && type !== InstantMessageType.WITHDRAW)
-      return found as InstantMessageEntry | undefined;
-    return method && (found as MessagesByMethod | undefined)?.[method];
+      return entryOrMethodEntries as InstantMessageEntry | undefined;
+    return method && (entryOrMethodEntries as MessagesByMethod | undefined)?.[method];
   };
-  const entry = entryIn(platform) ?? entryIn('all');
+  const entry = getEntry(platform) ?? getEntry('all');
   return entry && (type === InstantMessageType.GENERAL || isForAccount(entry, account)) ? entry : undefined;
 }
 

@@ -55,17 +55,19 @@ test.each([
   expect(stack.map(({ id }) => id)).toEqual(ids);
 });
 
-const text = (defaultMessage: string): InstantMessageEntry => ({ message: { id: defaultMessage, defaultMessage } });
-const [x, y, z] = [text('X'), text('Y'), text('Z')];
+const createMessageEntry = (defaultMessage: string): InstantMessageEntry => ({
+  message: { id: defaultMessage, defaultMessage },
+});
+const [x, y, z] = [createMessageEntry('X'), createMessageEntry('Y'), createMessageEntry('Z')];
 const { DEPOSIT, GENERAL, TRANSFER_FROM } = InstantMessageType;
 const messages: InstantMessages = {
   ios: { deposit: { wire: x }, general: x },
   all: { deposit: { paypal: y, wire: z }, general: z, transferFrom: { ...y, accountType: ['torvek_mt5_paxos'] } },
 };
 const mt4OnlyMessages: InstantMessages = { ...messages, ios: { deposit: { wire: { ...x, accountType: ['MT4'] } } } };
-const account = (discriminator: string, account_type?: string[]) =>
+const createAccount = (discriminator: string, account_type?: string[]) =>
   ({ discriminator, account_type }) as FundingTradingAccount;
-const plainAccount = account('torvek_one');
+const plainAccount = createAccount('torvek_one');
 
 test.each<[string, InstantMessages | null, Parameters<typeof getInstantMessage>[1], InstantMessageEntry | undefined]>([
   ['the platform comes first', messages, { platform: 'ios', type: DEPOSIT, method: 'wire', account: plainAccount }, x],
@@ -87,26 +89,31 @@ test.each<[string, InstantMessages | null, Parameters<typeof getInstantMessage>[
   [
     'for this kind of account',
     mt4OnlyMessages,
-    { platform: 'ios', type: DEPOSIT, method: 'wire', account: account('torvek_one', ['MT4']) },
+    { platform: 'ios', type: DEPOSIT, method: 'wire', account: createAccount('torvek_one', ['MT4']) },
     mt4OnlyMessages.ios?.deposit?.wire,
   ],
   [
     'for crypto accounts',
     messages,
-    { platform: 'ios', type: TRANSFER_FROM, account: account('torvek_mt5_paxos') },
+    { platform: 'ios', type: TRANSFER_FROM, account: createAccount('torvek_mt5_paxos') },
     messages.all?.transferFrom,
   ],
   ['for everybody', messages, { platform: 'android', type: GENERAL }, z],
   ['still loading', null, { platform: 'ios', type: GENERAL }, undefined],
-])('an instant message: %s', (_name, known, place, entry) => expect(getInstantMessage(known, place)).toBe(entry));
+])('an instant message: %s', (_name, availableMessages, target, entry) =>
+  expect(getInstantMessage(availableMessages, target)).toBe(entry),
+);
 
 test('the server tells the phone in the banner, and a step of its own message', async () => {
   const { control, render } = await setUpFundingTest();
   control.funding({
     messages: {
       all: {
-        general: { ...text('Closed on Sunday'), action: { label: { id: 'more', defaultMessage: 'More' }, url: '/x' } },
-        deposit: { wire: { ...text('Wires are late'), isEnabled: false } },
+        general: {
+          ...createMessageEntry('Closed on Sunday'),
+          action: { label: { id: 'more', defaultMessage: 'More' }, url: '/x' },
+        },
+        deposit: { wire: { ...createMessageEntry('Wires are late'), isEnabled: false } },
       },
     },
   });
@@ -176,12 +183,13 @@ test('a step that fills the screen keeps what it holds, and shows no banner', as
 
 test('what is told over a page shows there, and stays on the page until it is closed', async () => {
   function Form() {
-    const tell = useBannerDispatch();
-    const refuse = () => tell({ type: ADD_BANNER, payload: { id: 'a', contentDeprecated: <Text>Refused</Text> } });
-    const close = () => tell({ type: REMOVE_BANNER, payload: 'a' });
+    const dispatch = useBannerDispatch();
+    const showError = () =>
+      dispatch({ type: ADD_BANNER, payload: { id: 'a', contentDeprecated: <Text>Refused</Text> } });
+    const close = () => dispatch({ type: REMOVE_BANNER, payload: 'a' });
     return (
       <>
-        <Text onPress={refuse}>Send</Text>
+        <Text onPress={showError}>Send</Text>
         <Text onPress={close}>Close</Text>
       </>
     );

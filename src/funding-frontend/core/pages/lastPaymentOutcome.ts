@@ -15,8 +15,8 @@ export const paymentOutcomeMessages = {
 };
 
 /** For a page that takes the place of a flow: whoever doesn't see what became of a payment makes it again. */
-export function useLastPaymentMessage(tell?: GetLastPaymentOutcome) {
+export function useLastPaymentMessage(getLastPaymentOutcome?: GetLastPaymentOutcome) {
   const { lang } = useLocale();
-  const [fate] = useState(() => tell?.());
-  return fate && lang(paymentOutcomeMessages[fate]);
+  const [outcome] = useState(() => getLastPaymentOutcome?.());
+  return outcome && lang(paymentOutcomeMessages[outcome]);
 }

@@ -15,12 +15,12 @@ export function useDivisionConfigInfo() {
 }
 
 /** Amounts become numbers, and the layout in one step is for browsers alone. */
-export function normaliseDivisionConfig(config: FundingDivisionConfig, place: HostType): FundingDivisionConfig {
+export function normaliseDivisionConfig(config: FundingDivisionConfig, hostType: HostType): FundingDivisionConfig {
   const { oneStepDepositFlow, paymentMethods } = config;
   const ach = paymentMethods?.ach;
   return {
     ...config,
-    ...(oneStepDepositFlow && { oneStepDepositFlow: place === 'portal' || place === 'backOffice' }),
+    ...(oneStepDepositFlow && { oneStepDepositFlow: hostType === 'portal' || hostType === 'backOffice' }),
     ...(ach?.isInstantAchEnabled && {
       paymentMethods: {
         ...paymentMethods,
@@ -40,12 +40,12 @@ type Props = {
 
 export function DivisionConfigProvider({ children, onError, onNotAllowedDivision }: Props) {
   const { getDivisionConfigInfo } = useDivisionConfigInfo();
-  const place = useHostType();
+  const hostType = useHostType();
   const showFailure = useLoadErrorRedirect('division config fetch failed');
   const [config, setConfig] = useState<FundingDivisionConfig | null>(null);
   useAsync(
     getDivisionConfigInfo,
-    (answer) => setConfig(answer ? normaliseDivisionConfig(answer, place) : {}),
+    (response) => setConfig(response ? normaliseDivisionConfig(response, hostType) : {}),
     (error) => {
       setConfig({});
       (onError ?? showFailure)(error);

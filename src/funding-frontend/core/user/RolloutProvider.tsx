@@ -41,33 +41,33 @@ export function RolloutProvider({ children }: { children?: ReactNode }) {
   const { getConfig } = useExperimentsConfig();
   const [experiments, setExperiments] = useState<FundingExperiments | null>(null);
   const [hasFailed, setHasFailed] = useState(false);
-  const [presses, setPresses] = useState(0);
+  const [retryCount, setRetryCount] = useState(0);
   useAsyncWithRetry(
     async () => {
-      const answer = await getConfig();
-      if (answer === undefined) throw new Error('The login has ended');
-      return answer;
+      const response = await getConfig();
+      if (response === undefined) throw new Error('The login has ended');
+      return response;
     },
-    (answer) => setExperiments(answer ?? {}),
+    (response) => setExperiments(response ?? {}),
     (error) => {
       // A back end may know of none: then everything is off.
       if (isPermanentError(error)) setExperiments({});
       else setHasFailed(true);
     },
-    [presses],
+    [retryCount],
   );
   const retry = () => {
     setHasFailed(false);
-    setPresses(presses + 1);
+    setRetryCount(retryCount + 1);
   };
   return <RolloutContext value={{ experiments, hasFailed, retry }}>{children}</RolloutContext>;
 }
 
 function findExperiment({ experiments }: FundingExperiments, feature: RolloutFeatures) {
-  const found = feature
+  const experiment = feature
     .split('.')
     .reduce<ExperimentTree | undefined>((tree, name) => tree?.[name] as ExperimentTree | undefined, experiments);
-  return found as Experiment | undefined;
+  return experiment as Experiment | undefined;
 }
 
 /** Which features are on for the user. */

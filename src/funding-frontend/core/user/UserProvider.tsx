@@ -38,7 +38,7 @@ export function UserProvider({ children, isFromZelmo = false, onError }: Props) 
   const [user, setUser] = useState<Partial<FundingUser> | null>(null);
   useAsync(
     isFromZelmo ? getZelmoUserInfo : getUserInfo,
-    (answer) => setUser(answer ?? {}),
+    (response) => setUser(response ?? {}),
     (error) => {
       setUser({});
       (onError ?? showFailure)(error);

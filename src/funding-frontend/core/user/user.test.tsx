@@ -73,28 +73,29 @@ test.each<[string, Parameters<typeof normaliseDivisionConfig>[0], HostType, obje
   ['an allowance is a number', ach('250.50'), 'phone', { instantAchCreditAllowance: 250.5 }],
   ['a missing one is 0', ach(), 'phone', { instantAchCreditAllowance: 0 }],
   ['it stays as sent where nobody may use it', ach('5', false), 'phone', { instantAchCreditAllowance: '5' }],
-])('%s', (_name, config, place, expected) =>
-  expect(normaliseDivisionConfig(config, place).paymentMethods?.ach).toMatchObject(expected),
+])('%s', (_name, config, hostType, expected) =>
+  expect(normaliseDivisionConfig(config, hostType).paymentMethods?.ach).toMatchObject(expected),
 );
 
 test('the layout in one step is for the portal, and a configuration without ACH is fine', () => {
-  const oneStep = (place: HostType) => normaliseDivisionConfig({ oneStepDepositFlow: true }, place).oneStepDepositFlow;
+  const oneStep = (hostType: HostType) =>
+    normaliseDivisionConfig({ oneStepDepositFlow: true }, hostType).oneStepDepositFlow;
   expect([oneStep('phone'), oneStep('webView'), oneStep('portal')]).toEqual([false, false, true]);
 });
 
 test('only the latest load counts, and a callback that throws is a failure', async () => {
-  const answers: ((answer: string) => void)[] = [];
-  const load = () => new Promise<string>((resolve) => answers.push(resolve));
+  const resolvers: ((value: string) => void)[] = [];
+  const load = () => new Promise<string>((resolve) => resolvers.push(resolve));
   const [onSuccess, onFailure] = [jest.fn(), jest.fn()];
   const { rerender } = renderHook((run: number) => useAsync(load, onSuccess, onFailure, [run]), {
     initialProps: 0,
   });
   rerender(1);
-  answers[0]?.('former');
+  resolvers[0]?.('former');
   onSuccess.mockImplementation(() => {
     throw new Error('unusable');
   });
-  answers[1]?.('latest');
+  resolvers[1]?.('latest');
   await waitFor(() => expect(onFailure).toHaveBeenCalledWith(new Error('unusable')));
   expect(onSuccess.mock.calls).toEqual([['latest']]);
 });

@@ -14,10 +14,10 @@ import { WebViewActionType } from '../../payment-methods/web-view/messages';
 import { Deposit } from '../Deposit';
 import { type DepositHandover, type WebViewDeposit } from './useWebViewDeposit';
 
-type Props = { page: WebViewDeposit; begun: DepositHandover; path: string };
+type Props = { page: WebViewDeposit; handover: DepositHandover; path: string };
 
 /** The deposit inside the app's web view. What only the app can do is asked of it. */
-export function DepositInWebView({ page, begun: { state }, path }: Props) {
+export function DepositInWebView({ page, handover: { state }, path }: Props) {
   const { dispatch, close, update, frame, updates, isPaymentOpen } = page;
   const { redirectToAccounts } = useRedirects();
   const fail = () => dispatch({ type: WebViewActionType.CRITICAL_ERROR });
@@ -46,7 +46,7 @@ export function DepositInWebView({ page, begun: { state }, path }: Props) {
     <BaseErrorBoundary onFailure={fail} fallback={() => null}>
       <PaymentFlowContext value={frame}>
         <ModalProvider>
-          <ErrorHandlingProvider onCriticalError={fail} staysWhile={isPaymentOpen}>
+          <ErrorHandlingProvider onCriticalError={fail} shouldIgnoreCriticalErrors={isPaymentOpen}>
             <InstantMessagingProvider openUrl={openUrl}>
               <Routes routes={[{ path, page: deposit }]} otherwise={<RedirectToPath path={path} />} />
             </InstantMessagingProvider>

@@ -25,8 +25,8 @@ export function FundingMobile({ isHub = false }: { isHub?: boolean }) {
   const scrollView = useRef<ScrollView>(null);
   useDisableGestures();
   if (!page.isWebView) return <FundingMobileInBrowser isHub={isHub} />;
-  const { begun, getToken, logout } = page;
-  if (!begun) return null;
+  const { handover, getToken, logout } = page;
+  if (!handover) return null;
   const api: FundingApi = {
     source: FundingSource.MOBILE_WEBVIEW,
     isAuth0Enabled: true,
@@ -38,10 +38,10 @@ export function FundingMobile({ isHub = false }: { isHub?: boolean }) {
   return (
     <HostTypeProvider hostType="webView">
       {/* The page is English in every language, with the customer's own numbers and dates. */}
-      <PembloProvider theme={begun.theme} locale={begun.locale} translations={{}}>
+      <PembloProvider theme={handover.theme} locale={handover.locale} translations={{}}>
         <SafeAreaProvider>
           <FundingApiContext value={api}>
-            <UserContext value={begun.user}>
+            <UserContext value={handover.user}>
               <AnalyticsProvider enabled>
                 <AnalyticsDataProvider source={FundingSource.MOBILE_WEBVIEW}>
                   <DivisionConfigProvider onNotAllowedDivision={() => undefined}>
@@ -50,7 +50,7 @@ export function FundingMobile({ isHub = false }: { isHub?: boolean }) {
                         <OverlayProvider>
                           <BannerWrapper ref={scrollView}>
                             <MainLayoutScrollContext value={scrollView}>
-                              <DepositInWebView page={page} begun={begun} path="/deposit" />
+                              <DepositInWebView page={page} handover={handover} path="/deposit" />
                             </MainLayoutScrollContext>
                           </BannerWrapper>
                         </OverlayProvider>
@@ -72,7 +72,7 @@ export function HubFundingMobile() {
   const page = useWebViewDeposit();
   useDisableGestures();
   if (!page.isWebView) return <FundingMobileInBrowser isHub />;
-  return page.begun ? <DepositInWebView page={page} begun={page.begun} path="/funding/deposit" /> : null;
+  return page.handover ? <DepositInWebView page={page} handover={page.handover} path="/funding/deposit" /> : null;
 }
 
 /** In a plain browser the page leads back from PayPal into the app, or on to the portal's deposit. */

@@ -24,21 +24,21 @@ const backActionTypes: readonly string[] = [
 
 const firstSteps: readonly unknown[] = [SpreedlyStep.INIT, NuveiStep.INIT];
 
-/** The deposit that the app has begun and goes on with in this page. */
+/** The deposit that the app has handover and goes on with in this page. */
 export function useWebViewDeposit() {
-  const [begun, setBegun] = useState<DepositHandover>();
+  const [handover, setHandover] = useState<DepositHandover>();
   const [updates, setUpdates] = useState<readonly DepositAction[]>([]);
   /** From a payment of unknown outcome there is no way back: it would let the same one be sent again. */
-  const [isOver, setIsOver] = useState(false);
+  const [needsReset, setNeedsReset] = useState(false);
   const payments = useFlowPayments();
 
   const app = useNativeAppMessaging(({ type, payload }) => {
-    if (type === NativeAppActionType.INIT) setBegun(payload as DepositHandover);
+    if (type === NativeAppActionType.INIT) setHandover(payload as DepositHandover);
     if (type !== NativeAppActionType.UPDATE) return;
     const action = payload as DepositAction;
     const isStepBack = backActionTypes.includes(action.type);
     if (isStepBack && payments.isSending()) return;
-    if (isStepBack && firstSteps.includes(action.payload) && payments.isUnknown()) setIsOver(true);
+    if (isStepBack && firstSteps.includes(action.payload) && payments.isUnknown()) setNeedsReset(true);
     else setUpdates((earlier) => [...earlier, action]);
   });
   const { dispatch, isWebView } = app;
@@ -47,8 +47,8 @@ export function useWebViewDeposit() {
     if (isWebView) begin();
   }, [isWebView]);
   useEffect(() => {
-    if (isOver) dispatch({ type: WebViewActionType.RESET });
-  }, [isOver, dispatch]);
+    if (needsReset) dispatch({ type: WebViewActionType.RESET });
+  }, [needsReset, dispatch]);
 
   const [flow] = useState(() => {
     const update = (payload: WebPageUpdate) => dispatch({ type: WebViewActionType.UPDATE, payload });
@@ -64,14 +64,14 @@ export function useWebViewDeposit() {
         setBar: () => undefined,
         ...payments.flow,
         onSendingChange: (isSending: boolean) => {
-          const fate = isSending ? undefined : payments.lastPayment();
-          update({ type: PAYMENT_UNDER_WAY, payload: isSending, fate: fate === 'done' ? undefined : fate });
+          const outcome = isSending ? undefined : payments.getLastOutcome();
+          update({ type: PAYMENT_UNDER_WAY, payload: isSending, fate: outcome === 'done' ? undefined : outcome });
           session.onSendingChange(isSending);
         },
         close,
       },
     };
   });
-  return { ...app, ...flow, begun, updates, isPaymentOpen: payments.areOpen };
+  return { ...app, ...flow, handover, updates, isPaymentOpen: payments.hasOpenPayment };
 }
 export type WebViewDeposit = ReturnType<typeof useWebViewDeposit>;

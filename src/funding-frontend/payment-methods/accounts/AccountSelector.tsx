@@ -54,22 +54,22 @@ export const toSelectorAccount = (account: FundingTradingAccount): SelectorAccou
 });
 
 /** The choice of one of the user's trading accounts for a payment. */
-export function AccountSelector({ accounts, selectedId, onSelect, checksType, ...look }: Props) {
+export function AccountSelector({ accounts, selectedId, onSelect, checksType, ...selectProps }: Props) {
   const { locale } = useLocale();
   const flags = useCryptoRolloutFlags();
   const { hasFailed, retry } = useRollout();
   const find = (id: string) => accounts?.find(({ account_id }) => String(account_id) === id);
-  const reasonOf = (account: FundingTradingAccount) => getAccountDisabledMessage(account, checksType, flags);
+  const getDisabledReason = (account: FundingTradingAccount) => getAccountDisabledMessage(account, checksType, flags);
   // Where a transfer goes nobody chooses but the customer, and the list says which account has to wait.
-  const isAwaited =
+  const isWaitingForRollouts =
     hasFailed &&
     checksType !== 'transferDestination' &&
     selectedId === undefined &&
-    accounts?.some((one) => reasonOf(one) === pendingReason);
+    accounts?.some((one) => getDisabledReason(one) === pendingReason);
   return (
     <>
       <KitAccountSelector
-        {...look}
+        {...selectProps}
         locale={locale}
         labels={labels}
         accounts={[...(accounts ?? [])]
@@ -78,7 +78,7 @@ export function AccountSelector({ accounts, selectedId, onSelect, checksType, ..
         selectedId={selectedId === undefined ? undefined : String(selectedId)}
         validateAccount={({ account_id }) => {
           const account = find(account_id);
-          return account && reasonOf(account);
+          return account && getDisabledReason(account);
         }}
         onSelect={({ account_id }) => {
           if (account_id === NEW_ACCOUNT_OPTION_ID) return onSelect({ account_id: NEW_ACCOUNT_OPTION_ID });
@@ -86,7 +86,7 @@ export function AccountSelector({ accounts, selectedId, onSelect, checksType, ..
           return account && onSelect(account);
         }}
       />
-      {isAwaited && <LoadFailed onRetry={retry} />}
+      {isWaitingForRollouts && <LoadFailed onRetry={retry} />}
     </>
   );
 }

@@ -33,7 +33,7 @@ export function SelectorHeader({
         style={styles.button}
       >
         <Icon name={buttonIconName} size={18} color={isDisabled ? colors.iconDisabled : colors.interactivePrimary} />
-        <Text {...(isDisabled ? titleVariants.disabled : titleVariants.usual)} style={styles.shrinking}>
+        <Text {...(isDisabled ? titleVariants.disabled : titleVariants.default)} style={styles.shrinking}>
           {buttonText}
         </Text>
       </Pressable>
@@ -42,7 +42,7 @@ export function SelectorHeader({
 }
 
 const titleVariants = {
-  usual: { size: TextSize.size14, weight: TextWeight.SemiBold, variant: TextVariant.Info },
+  default: { size: TextSize.size14, weight: TextWeight.SemiBold, variant: TextVariant.Info },
   disabled: { size: TextSize.size13, weight: TextWeight.Medium, variant: TextVariant.Disabled },
 };
 

@@ -28,32 +28,41 @@ export const pendingReason = message('common.pleaseWait');
 /** Says why an account can't be used, or nothing. */
 type Check = (account: FundingTradingAccount, flags: CryptoRolloutFlags) => FundingMessage | false | undefined;
 
-const crypto =
+const createCryptoCheck =
   (flag: keyof CryptoRolloutFlags, text: FundingMessage): Check =>
   (account, flags) =>
     isCryptoAccount(account) && !flags[flag] && (flags[flag] === undefined ? pendingReason : text);
 
-const locked: Check = ({ locked: isLocked, is_mt5_paxos_disabled: isDisabled }) =>
+const checkLocked: Check = ({ locked: isLocked, is_mt5_paxos_disabled: isDisabled }) =>
   (isLocked || isDisabled) && message('accountSelector.lockedAccount');
 
-const number = (text: string | undefined) => Number(text || 0);
+const parseAmount = (text: string | undefined) => Number(text || 0);
 
 /** Money that was credited ahead of an ACH deposit stays until that has settled. */
 const checkPendingAdvance: Check = ({ ach_advances_pending: advance, balance }) =>
-  number(advance) !== 0 && number(balance) <= number(advance) && message('accountSelector.pendingAdvanceACH');
+  parseAmount(advance) !== 0 &&
+  parseAmount(balance) <= parseAmount(advance) &&
+  message('accountSelector.pendingAdvanceACH');
 
-const empty: Check = ({ balance }) => number(balance) <= 0 && message('accountSelector.insufficientFunds');
+const checkEmptyBalance: Check = ({ balance }) =>
+  parseAmount(balance) <= 0 && message('accountSelector.insufficientFunds');
 
 const checks: Readonly<Record<AccountChecksType, readonly Check[]>> = {
-  deposit: [crypto('isCryptoDepositEnabled', message('accountSelector.cryptoDepositsDisabled')), locked],
-  transferDestination: [crypto('isCryptoTransferEnabled', message('accountSelector.cryptoTransfersDisabled')), locked],
-  withdrawal: [
-    crypto('isCryptoWithdrawalEnabled', message('accountSelector.comingSoon')),
-    locked,
-    checkPendingAdvance,
-    empty,
+  deposit: [
+    createCryptoCheck('isCryptoDepositEnabled', message('accountSelector.cryptoDepositsDisabled')),
+    checkLocked,
   ],
-  transferSource: [locked, checkPendingAdvance, empty],
+  transferDestination: [
+    createCryptoCheck('isCryptoTransferEnabled', message('accountSelector.cryptoTransfersDisabled')),
+    checkLocked,
+  ],
+  withdrawal: [
+    createCryptoCheck('isCryptoWithdrawalEnabled', message('accountSelector.comingSoon')),
+    checkLocked,
+    checkPendingAdvance,
+    checkEmptyBalance,
+  ],
+  transferSource: [checkLocked, checkPendingAdvance, checkEmptyBalance],
 };
 
 /** Why an account can't be used; the first reason counts. */
@@ -83,13 +92,15 @@ export function getAccountUnavailableReason(
   flags: CryptoRolloutFlags,
   general: FundingMessage,
 ): FundingMessage | undefined {
-  const isNamed = ({ display_account_id: number, account_identifier: id }: FundingTradingAccount) =>
+  const matchesInitialId = ({ display_account_id: number, account_identifier: id }: FundingTradingAccount) =>
     number === initialId || String(id) === initialId;
-  if (selected && (!initialId || isNamed(selected))) return undefined;
-  const named = getAccountByInitialId(accounts, initialId);
-  const reasons = (named ? [named] : accounts).map((one) => getAccountDisabledMessage(one, checksType, flags));
+  if (selected && (!initialId || matchesInitialId(selected))) return undefined;
+  const initialAccount = getAccountByInitialId(accounts, initialId);
+  const reasons = (initialAccount ? [initialAccount] : accounts).map((account) =>
+    getAccountDisabledMessage(account, checksType, flags),
+  );
   if (reasons.includes(pendingReason)) return pendingReason;
-  return (named && reasons[0]) ?? general;
+  return (initialAccount && reasons[0]) ?? general;
 }
 
 /** The account that a deposit begins with: the chosen one, else the one that was named, else the first that can take it. */
@@ -100,11 +111,11 @@ export function getSelectedAccount(
   initialId?: number | string | null,
 ): FundingTradingAccount | null {
   if (selected) return selected;
-  const reasonOf = (account: FundingTradingAccount) => getAccountDisabledMessage(account, 'deposit', flags);
-  const named = getAccountByInitialId(accounts, initialId);
+  const getDisabledReason = (account: FundingTradingAccount) => getAccountDisabledMessage(account, 'deposit', flags);
+  const initialAccount = getAccountByInitialId(accounts, initialId);
   // No other takes its place before it is known whether it can be used.
-  if (named && reasonOf(named) === pendingReason) return null;
-  const eligible = accounts?.filter((account) => !reasonOf(account));
+  if (initialAccount && getDisabledReason(initialAccount) === pendingReason) return null;
+  const eligible = accounts?.filter((account) => !getDisabledReason(account));
   return getAccountByInitialId(eligible, initialId) ?? eligible?.[0] ?? null;
 }
 

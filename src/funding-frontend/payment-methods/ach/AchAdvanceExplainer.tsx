@@ -89,13 +89,13 @@ export function AchAdvanceExplainer({ instantAchCreditAllowance, currency }: Ach
           nestedScrollEnabled
           style={{ height: Math.min(706, height - 64), width: Math.min(486, width - 7 * GridBasis) }}
         >
-          {answers.map(({ question, answers: texts }) => (
+          {answers.map(({ question, answers: paragraphs }) => (
             <View key={question}>
               <Text role="heading" aria-level={3} weight={TextWeight.Bold} style={styles.question}>
                 {question}
               </Text>
-              {texts.map((text, place) => (
-                <Text key={place} size={TextSize.size14} style={styles.answer}>
+              {paragraphs.map((text, index) => (
+                <Text key={index} size={TextSize.size14} style={styles.answer}>
                   {text}
                 </Text>
               ))}

@@ -23,13 +23,13 @@ export function AchDepositInit({ state, dispatch }: DepositStepProps) {
     return account && { account, credit };
   }, [id, achAdvance]);
 
-  const goOn = useEffectEvent(({ account, credit }: NonNullable<typeof data>) => {
+  const continueDeposit = useEffectEvent(({ account, credit }: NonNullable<typeof data>) => {
     dispatch({ type: 'ACH_SET_REMAINING_CREDIT_BEFORE_DEPOSIT', payload: credit });
     const isTrusted = isConfirmed(account.status) || !!account.account_statements?.length;
     dispatch({ type: isTrusted ? 'ACH_SHOW_DEPOSIT_AMOUNT' : 'ACH_SHOW_UPLOAD_DOCUMENTS' });
   });
   useEffect(() => {
-    if (data) goOn(data);
+    if (data) continueDeposit(data);
   }, [data]);
 
   if (failed) return <LoadFailed onRetry={retry} />;

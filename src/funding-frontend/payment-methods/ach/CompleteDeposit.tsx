@@ -19,11 +19,11 @@ export const ACH_ADVANCE_FAILED_ID = 'ACH_ADVANCE_FAILED_ID';
 export function CompleteDeposit({ state, dispatch }: DepositStepProps) {
   const { gtm, again, leaveProperties } = useCompletePageProps({ state, dispatch });
   const { amount, remainingCreditBeforeDeposit: before, remainingCreditAfterDeposit: after } = state.achPayment;
-  const wasAskedFor = !!state.depositDetails.achAdvance;
+  const wasInstantRequested = !!state.depositDetails.achAdvance;
 
   const dispatchBanner = useBannerDispatch();
   const showFailure = useEffectEvent(() => {
-    if (!wasAskedFor || !before || before !== after) return;
+    if (!wasInstantRequested || !before || before !== after) return;
     dispatchBanner({
       type: BannerActionType.ADD_BANNER,
       payload: {
@@ -49,7 +49,7 @@ export function CompleteDeposit({ state, dispatch }: DepositStepProps) {
       again={again(events.DEPOSIT_BANK_COMPLETED)}
       leaveProperties={leaveProperties}
     >
-      <DepositSummary state={state} isAchAdvance={wasAskedFor && isAdvanceCredited(state.achPayment)} done />
+      <DepositSummary state={state} isAchAdvance={wasInstantRequested && isAdvanceCredited(state.achPayment)} done />
     </CompletePage>
   );
 }

@@ -119,7 +119,7 @@ const useFormatMoney = (currency: string) => {
 function InstantCreditLine({ state, currency, done }: { state: DepositState; currency: string; done: boolean }) {
   const { lang } = useLocale();
   const { colors } = useTheme();
-  const money = useFormatMoney(currency);
+  const formatAmount = useFormatMoney(currency);
   const { instant, regular } = splitInstantAmount(state.achPayment.amount ?? 0, state.achPayment);
   const bold = (text: string) => (
     <Text size={TextSize.size12} weight={TextWeight.Bold}>
@@ -128,14 +128,14 @@ function InstantCreditLine({ state, currency, done }: { state: DepositState; cur
   );
   return (
     <View testID="instantLine" style={styles.line}>
-      {done && instant > 0 && bold(money(instant))}
+      {done && instant > 0 && bold(formatAmount(instant))}
       <Icon name={IconName.AlertSuccess} size={16} color={colors.interactiveSuccess} />
       <Text size={TextSize.size12} variant={TextVariant.Success}>
         {lang(message('duration.instant'))}
       </Text>
       {done && regular > 0 && (
         <>
-          {bold(`+ ${money(regular)}`)}
+          {bold(`+ ${formatAmount(regular)}`)}
           <Text size={TextSize.size12}>
             {lowercaseFirstLetter(lang(message('duration.upToXBusinessDays'), { max: 5 }))}
           </Text>
@@ -148,7 +148,7 @@ function InstantCreditLine({ state, currency, done }: { state: DepositState; cur
 function RemainingCreditLimit({ amount, currency }: { amount: number; currency: string }) {
   const { lang } = useLocale();
   const { colors } = useTheme();
-  const money = useFormatMoney(currency);
+  const formatAmount = useFormatMoney(currency);
   return (
     <TooltipInPortal
       useTooltipContentWidth
@@ -158,7 +158,7 @@ function RemainingCreditLimit({ amount, currency }: { amount: number; currency: 
     >
       <View style={styles.line}>
         <Text size={TextSize.size14} weight={TextWeight.Bold}>
-          {money(amount)}
+          {formatAmount(amount)}
         </Text>
         <Icon name={IconName.Info} size={16} color={colors.interactivePrimary} />
       </View>

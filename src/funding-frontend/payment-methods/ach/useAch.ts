@@ -30,10 +30,10 @@ export function useAch() {
         source_account: { id: String(bankAccountId) },
         ach_advance: achAdvance,
       };
-      const answer = await post<AchDepositResponse | undefined>(`${path}/deposit`, body, {
+      const response = await post<AchDepositResponse | undefined>(`${path}/deposit`, body, {
         keysToRefresh: [CacheKey.ACCOUNTS],
       });
-      const { created_at: createdAt = '', ach_advance_credit_remaining: remaining } = requirePaymentId(answer);
+      const { created_at: createdAt = '', ach_advance_credit_remaining: remaining } = requirePaymentId(response);
       // An unknown rest would make the whole amount one that is there at once.
       return { createdAt, achAdvanceCreditRemaining: remaining == null ? null : parseNumber(remaining) };
     },

@@ -35,10 +35,10 @@ export function DepositAmount({
 }: Props) {
   const { lang } = useLocale();
   const isOneStep = useDivisionConfig()?.oneStepDepositFlow;
-  const checks = useDepositAmountValidators(currencyCode, limits);
-  const change = (next?: number) => {
+  const validators = useDepositAmountValidators(currencyCode, limits);
+  const handleChange = (next?: number) => {
     onChange(next);
-    onValidation?.(!findAmountError(checks, next));
+    onValidation?.(!findAmountError(validators, next));
   };
   const quickAmounts = (
     <QuickAmounts
@@ -46,7 +46,7 @@ export function DepositAmount({
       currency={currencyCode}
       value={amount}
       limit={limits.remainingContribution || limits.depositLimitAmount || limits.maximumTransactionAmount || undefined}
-      onChange={change}
+      onChange={handleChange}
     />
   );
   return (
@@ -55,8 +55,8 @@ export function DepositAmount({
         label={lang(commonMessages.depositAmount)}
         currency={currencyCode}
         value={amount}
-        onChange={change}
-        validators={checks}
+        onChange={handleChange}
+        validators={validators}
         startsFocused
       />
       {isOneStep && quickAmounts}

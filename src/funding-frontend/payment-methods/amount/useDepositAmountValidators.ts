@@ -22,29 +22,33 @@ export function useDepositAmountValidators(currency: string, limits: AmountLimit
   const { lang, locale } = useLocale();
   const { remainingContribution, limit, limitType } = limits;
   const isMonthly = limitType === LimitType.Monthly;
-  const money = (amount = 0) =>
+  const formatAmount = (amount = 0) =>
     formatShortMoney(amount, { currencyCode: currency, locale, showCurrencySign: true, showCurrencyCode: true });
 
-  const atMost =
-    (most: number | null | undefined, text: FundingMessage, name: string): AmountValidator =>
+  const createMaxValidator =
+    (max: number | null | undefined, text: FundingMessage, name: string): AmountValidator =>
     (amount) =>
-      most && amount?.gt(most) ? lang(text, { [name]: money(most) }) : undefined;
+      max && amount?.gt(max) ? lang(text, { [name]: formatAmount(max) }) : undefined;
 
   return [
     (amount) => (amount?.lte(0) ? lang(message('deposit.amount.validation')) : undefined),
-    atMost(limits.depositLimitAmount, message('deposit.depositAmountExceededDepositLimitValidation'), 'limit'),
-    atMost(limits.maxAmount, message('deposit.amount.depositAmountExceededDepositDailyLimit'), 'maxAmount'),
+    createMaxValidator(
+      limits.depositLimitAmount,
+      message('deposit.depositAmountExceededDepositLimitValidation'),
+      'limit',
+    ),
+    createMaxValidator(limits.maxAmount, message('deposit.amount.depositAmountExceededDepositDailyLimit'), 'maxAmount'),
     () =>
       remainingContribution === 0
         ? lang(message(isMonthly ? 'deposit.monthlyDepositLimit' : 'deposit.dailyDepositLimit'), {
-            limit: money(limit),
+            limit: formatAmount(limit),
           })
         : undefined,
-    atMost(
+    createMaxValidator(
       remainingContribution,
       message(isMonthly ? 'deposit.remainingContributionExceeded' : 'deposit.remainingDailyContributionExceeded'),
       'remainingContribution',
     ),
-    atMost(limits.maximumTransactionAmount, message('deposit.maximumTransactionLimitExceeded'), 'limit'),
+    createMaxValidator(limits.maximumTransactionAmount, message('deposit.maximumTransactionLimitExceeded'), 'limit'),
   ];
 }

@@ -46,11 +46,11 @@ export function AchBankPaymentOption({
   const { options, failed, retry, onFinishPlaid } = useAchBankAccounts({ state, dispatch, onBankAccountSelect });
   const isInstant = usePaymentMethodConfig().isInstantAchEnabled(selectedAccount?.discriminator);
   const allowance = Number(useDivisionConfig()?.paymentMethods?.ach?.instantAchCreditAllowance ?? 0);
-  const [isAsking, setIsAsking] = useState(false);
+  const [isOptOutModalOpen, setIsOptOutModalOpen] = useState(false);
 
   if (failed) return <LoadFailed onRetry={retry} />;
   const isChosen = !!selected?.account_id;
-  const getsNothingAhead =
+  const isInstantUnavailable =
     isChosen && (selected.status !== BankAccountStatus.E_VERIFIED || isCapitalOne(selected.institution_id));
   return (
     // The open list covers what follows; Android draws in order.
@@ -65,7 +65,7 @@ export function AchBankPaymentOption({
       />
       {isInstant && (
         <View style={styles.offer}>
-          {!achAdvanceOptedOut && getsNothingAhead && (
+          {!achAdvanceOptedOut && isInstantUnavailable && (
             <InlineNotification
               status={InlineNotificationStatus.Warning}
               type={InlineNotificationType.Multiline}
@@ -100,16 +100,16 @@ export function AchBankPaymentOption({
               label={lang(message('paymentOptions.achBank.optOut'))}
               isMultiline
               value={achAdvanceOptedOut}
-              onChange={() => (achAdvanceOptedOut ? onAchAdvanceCheck() : setIsAsking(true))}
+              onChange={() => (achAdvanceOptedOut ? onAchAdvanceCheck() : setIsOptOutModalOpen(true))}
             />
           )}
           <OptOutModal
-            visible={isAsking}
+            visible={isOptOutModalOpen}
             onOptOut={() => {
               onAchAdvanceCheck();
-              setIsAsking(false);
+              setIsOptOutModalOpen(false);
             }}
-            onCancel={() => setIsAsking(false)}
+            onCancel={() => setIsOptOutModalOpen(false)}
           />
         </View>
       )}
@@ -123,17 +123,17 @@ function useAchBankAccounts({ state, dispatch, onBankAccountSelect }: PaymentOpt
   const { getAchBankAccounts } = useAch();
   const { withErrorHandling } = useErrorHandling();
   const [linkedId, setLinkedId] = useState<number>();
-  const namedId = (useLocation().state as { bankAccountId?: number | string } | null | undefined)?.bankAccountId;
+  const initialId = (useLocation().state as { bankAccountId?: number | string } | null | undefined)?.bankAccountId;
 
   const { data, failed, retry } = useLoadData(
     async () => achBankAccounts ?? withErrorHandling(getAchBankAccounts()),
     [achBankAccounts],
   );
-  const keep = useEffectEvent((accounts: BankAccount[]) => {
+  const storeAccounts = useEffectEvent((accounts: BankAccount[]) => {
     if (accounts !== achBankAccounts) dispatch({ type: 'SET_ACH_BANK_ACCOUNTS', payload: accounts });
   });
   useEffect(() => {
-    if (data) keep(data);
+    if (data) storeAccounts(data);
   }, [data]);
 
   const options =
@@ -141,14 +141,14 @@ function useAchBankAccounts({ state, dispatch, onBankAccountSelect }: PaymentOpt
   const enabled = options?.flatMap(({ value, disabled }) => (disabled ? [] : [value]));
   const isUsable = !!selected && !!enabled?.some(({ account_id: id }) => id === selected.account_id);
   const preferred =
-    enabled?.find(({ account_id: id }) => id === linkedId || String(id) === String(namedId)) ??
+    enabled?.find(({ account_id: id }) => id === linkedId || String(id) === String(initialId)) ??
     enabled?.find(({ status }) => status === BankAccountStatus.E_VERIFIED) ??
     enabled?.[0] ??
     null;
   const needsChoice = !!enabled && !isUsable && (!!selected || !!preferred);
-  const choose = useEffectEvent(() => onBankAccountSelect(preferred));
+  const selectPreferred = useEffectEvent(() => onBankAccountSelect(preferred));
   useEffect(() => {
-    if (needsChoice) choose();
+    if (needsChoice) selectPreferred();
   }, [needsChoice]);
 
   return {
@@ -184,7 +184,7 @@ export function AchBankPaymentOptionInformation({
   onFinishPlaid,
 }: InformationProps) {
   const { lang } = useLocale();
-  const goOn = isConfirmedHere
+  const nextStepText = isConfirmedHere
     ? lang(message('ach.clickButton'), { button: lang(commonMessages.deposit).toUpperCase() })
     : lang(commonMessages.clickContinueBelow);
   if (discriminator !== LINKED_ACCOUNT_DISCRIMINATOR)
@@ -193,7 +193,7 @@ export function AchBankPaymentOptionInformation({
         <Text size={TextSize.size14}>
           {lang(message('ach.selectedBankAccountIsNotEVerifiedStatusDescription'), {
             clickForInstantDeposit: <BoldText>{lang(message('ach.clickForInstantDeposit'))}</BoldText>,
-            clickContinueBelow: goOn,
+            clickContinueBelow: nextStepText,
           })}
         </Text>
         <PlaidGetInstantlyEVerifiedButton
@@ -211,7 +211,7 @@ export function AchBankPaymentOptionInformation({
     <Text size={TextSize.size14} style={styles.whole}>
       {lang(reason, {
         typicallyTakeUp: <BoldText>{lang(message('ach.typicallyTakeUp'))}</BoldText>,
-        clickContinueBelow: <BoldText>{goOn}</BoldText>,
+        clickContinueBelow: <BoldText>{nextStepText}</BoldText>,
       })}
     </Text>
   );

@@ -52,22 +52,22 @@ export function BankAccountSelector({
   const { lang } = useLocale();
   const { colors } = useTheme();
   const addBankAccount = useAddBankAccount(dispatch);
-  const find = (id: string | number | undefined) =>
+  const findOption = (id: string | number | undefined) =>
     accounts?.find(({ value }) => String(value.account_id) === String(id));
 
   // A choice that can't be used any longer gives way.
   const usable = accounts && getUsableBankAccount(accounts, selectedId);
   const isStale = !!accounts && !!selectedId && usable?.account_id !== selectedId;
-  const replace = useEffectEvent(() => onSelect(usable ?? null));
+  const replaceStaleChoice = useEffectEvent(() => onSelect(usable ?? null));
   useEffect(() => {
-    if (isStale) replace();
+    if (isStale) replaceStaleChoice();
   }, [isStale]);
 
   const describe = ({ value, disabled }: Option) => {
     const description = disabled ? commonMessages.notAvailableForTheAccount : statusDescriptions[value.status]?.text;
     return [getBankAccountDisplayName(value), description && lang(description)].filter(Boolean).join(' ');
   };
-  const selected = selectedId ? find(selectedId) : undefined;
+  const selected = selectedId ? findOption(selectedId) : undefined;
   const isEmpty = accounts?.length === 0;
   const header = (isOpen: boolean) => (
     <View
@@ -120,12 +120,12 @@ export function BankAccountSelector({
           }))}
           selectedValues={selectedId ? [String(selectedId)] : []}
           onSelection={([id]) => {
-            const chosen = find(id);
+            const chosen = findOption(id);
             if (chosen && !chosen.disabled) onSelect(chosen.value);
           }}
           headerRenderer={header}
           optionRenderer={({ option }) => {
-            const row = find(option.value);
+            const row = findOption(option.value);
             return row && <BankAccountOption bankAccount={row.value} disabled={row.disabled} />;
           }}
           drawerTitle={lang(commonMessages.selectBankAccount)}

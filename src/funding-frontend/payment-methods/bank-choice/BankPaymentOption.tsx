@@ -26,19 +26,19 @@ export function BankPaymentOption({ state, dispatch, onBankAccountSelect, onConf
   );
   const options = bankAccounts ? depositAccountOptions(bankAccounts, selectedAccount?.currency ?? '') : undefined;
 
-  const keep = useEffectEvent((accounts: BankAccount[]) => {
+  const storeAccounts = useEffectEvent((accounts: BankAccount[]) => {
     if (accounts !== bankAccounts) dispatch({ type: 'SET_BANK_ACCOUNTS', payload: accounts });
   });
   useEffect(() => {
-    if (data) keep(data);
+    if (data) storeAccounts(data);
   }, [data]);
 
   // Another trading account or method begins with a bank account that it can use.
   const first = options?.find(({ disabled }) => !disabled)?.value;
   const needsChoice = !selectedBankAccount && !!first;
-  const choose = useEffectEvent(() => onBankAccountSelect(first ?? null));
+  const selectFirst = useEffectEvent(() => onBankAccountSelect(first ?? null));
   useEffect(() => {
-    if (needsChoice) choose();
+    if (needsChoice) selectFirst();
   }, [needsChoice]);
 
   if (failed) return <LoadFailed onRetry={retry} />;

@@ -72,8 +72,8 @@ export function buildInstructionBlocks({
   bankAccount,
   reference,
 }: Options): InstructionBlock[] {
-  const own = (set: MessageSet, key: string) => getLabel(set, key, division)!;
-  const small = (text: string): InstructionItem => ({
+  const getDivisionMessage = (set: MessageSet, key: string) => getLabel(set, key, division)!;
+  const createSmallText = (text: string): InstructionItem => ({
     text: (
       <Text size={TextSize.size12} weight={TextWeight.Light}>
         {text}
@@ -82,7 +82,7 @@ export function buildInstructionBlocks({
   });
 
   /** One block for each way to send the money. */
-  const send = (
+  const buildTransferBlocks = (
     { transferActionMessage, bankSwiftNote, details, alternateInfo }: TransferInstructions,
     title?: string,
   ): InstructionBlock[] => [
@@ -100,33 +100,33 @@ export function buildInstructionBlocks({
           value: reference,
           note: (
             <Text size={TextSize.size11} weight={TextWeight.Medium} variant={TextVariant.Error}>
-              {lang(own(detailsNote, 'paymentDetailsNote'))}
+              {lang(getDivisionMessage(detailsNote, 'paymentDetailsNote'))}
             </Text>
           ),
         },
       ],
     },
-    ...(alternateInfo ? send(alternateInfo) : []),
+    ...(alternateInfo ? buildTransferBlocks(alternateInfo) : []),
   ];
 
-  const heading = lang(own(titles, 'wireTitle'));
+  const heading = lang(getDivisionMessage(titles, 'wireTitle'));
   return [
     {
       heading,
       items: [
         {
-          text: lang(own(instruction, 'instruction'), {
+          text: lang(getDivisionMessage(instruction, 'instruction'), {
             bankAccountDetails: bankAccount ? getBankAccountDisplayName(bankAccount) : '',
           }),
         },
         { text: lang(message('BankDepositInstructions.importantNotes.header')) },
-        small(
+        createSmallText(
           lang(message('BankDepositInstructions.importantNotes.first'), { currency: bankAccount?.currency || 'USD' }),
         ),
-        small(lang(message('BankDepositInstructions.importantNotes.second'))),
-        small(lang(message('BankDepositInstructions.importantNotes.third'))),
+        createSmallText(lang(message('BankDepositInstructions.importantNotes.second'))),
+        createSmallText(lang(message('BankDepositInstructions.importantNotes.third'))),
       ],
     },
-    ...send(instructions, heading),
+    ...buildTransferBlocks(instructions, heading),
   ];
 }

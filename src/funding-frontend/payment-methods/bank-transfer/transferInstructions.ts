@@ -64,10 +64,11 @@ export function getTransferInstructions(
   division: number | undefined,
   currency: string,
 ): TransferInstructions | undefined {
-  const ofDivision = rows[division as FundingDivision];
+  const divisionInstructions = rows[division as FundingDivision];
   const entry = config?.paymentMethods?.wire?.[currency as WireCurrency];
-  if (!ofDivision || !entry) return undefined;
-  const { action, fromAbroad, intermediaryNote } = ofDivision[currency as WireCurrency] ?? ofDivision.fallback;
+  if (!divisionInstructions || !entry) return undefined;
+  const { action, fromAbroad, intermediaryNote } =
+    divisionInstructions[currency as WireCurrency] ?? divisionInstructions.fallback;
   const { alternateInfo, bankSwiftNote: _, ...details } = entry;
   if (!fromAbroad)
     return {

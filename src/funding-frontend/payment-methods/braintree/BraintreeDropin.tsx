@@ -27,7 +27,7 @@ export function BraintreeDropin({ state, isAmountNotValid, onSubmit, onVerificat
   const locale = useCardProcessorLocale();
   const [hasFailed, setHasFailed] = useState(false);
   /** It was entered while the amount could not be paid. */
-  const [waiting, setWaiting] = useState<ProcessedCard>();
+  const [pendingCard, setPendingCard] = useState<ProcessedCard>();
   const { token, amount, cardProfiles } = state.creditCardPayment;
   const { currency } = getDestinationAccount(state);
 
@@ -38,7 +38,7 @@ export function BraintreeDropin({ state, isAmountNotValid, onSubmit, onVerificat
   };
   if (isHalvixMode) return <Text>Braintree</Text>;
   if (hasFailed || !token) return <LoadFailed onRetry={() => setHasFailed(false)} />;
-  if (waiting) return <ContinueButton disabled={isAmountNotValid} onPress={() => submit(waiting)} />;
+  if (pendingCard) return <ContinueButton disabled={isAmountNotValid} onPress={() => submit(pendingCard)} />;
   return (
     <CardFrame
       processor="braintree"
@@ -51,7 +51,7 @@ export function BraintreeDropin({ state, isAmountNotValid, onSubmit, onVerificat
         if (result.kind === 'secureFailed') props.on3DsFailedOrCancel();
         else if (result.kind === 'loadFailed') setHasFailed(true);
         else if (result.kind !== 'card') return;
-        else if (isAmountNotValid) setWaiting(result);
+        else if (isAmountNotValid) setPendingCard(result);
         else submit(result);
       }}
     />

@@ -56,17 +56,17 @@ function DebitCardInit({ state, dispatch }: DepositStepProps) {
       hasMonthlyLimit ? getBraintreeRemainingContribution() : undefined,
       isCardProfilesEnabled ? getCardProfiles() : [],
     ]);
-    const isKnown = token && (remainingContribution !== undefined || !hasMonthlyLimit);
-    return isKnown ? { token, remainingContribution, cardProfiles: cardProfiles ?? [] } : undefined;
+    const isComplete = token && (remainingContribution !== undefined || !hasMonthlyLimit);
+    return isComplete ? { token, remainingContribution, cardProfiles: cardProfiles ?? [] } : undefined;
   }, [currency]);
-  const goOn = useEffectEvent(({ token, remainingContribution, cardProfiles }: NonNullable<typeof data>) => {
+  const continueDeposit = useEffectEvent(({ token, remainingContribution, cardProfiles }: NonNullable<typeof data>) => {
     const hasConfirmedCard = cardProfiles.some(({ status }) => status === CardProfileStatus.CONFIRMED);
     dispatch({ type: 'CC_SET_BRAINTREE_TOKEN', payload: token });
     dispatch({ type: 'CC_SET_REMAINING_CONTRIBUTION', payload: remainingContribution });
     dispatch({ type: 'CC_SET_CARD_PROFILES', payload: { cardProfiles, hasConfirmedCard, isCardProfilesEnabled } });
   });
   useEffect(() => {
-    if (data) goOn(data);
+    if (data) continueDeposit(data);
   }, [data]);
 
   if (!failed) return <LoadingPage />;

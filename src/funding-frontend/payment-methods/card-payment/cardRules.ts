@@ -4,12 +4,12 @@ import { type SavedCard } from './SavedCard';
 
 /** The cards that can be paid in the currency: the newest first, and of cards that look the same only that. */
 export function filterCards(cards: readonly SavedCard[], currency: string): SavedCard[] {
-  const isTwin = (one: SavedCard, other: SavedCard) =>
+  const isSameCard = (one: SavedCard, other: SavedCard) =>
     one.card_number === other.card_number && one.card_type === other.card_type && one.expiry_date === other.expiry_date;
   return cards
     .filter((card) => card.status === 'confirmed' && card.currency === currency)
     .sort((one, other) => Number(other.account_id) - Number(one.account_id))
-    .filter((card, place, sorted) => sorted.findIndex((other) => isTwin(card, other)) === place);
+    .filter((card, index, sorted) => sorted.findIndex((other) => isSameCard(card, other)) === index);
 }
 
 /** Of this processor's accounts some aren't cards that can be paid. */

@@ -31,14 +31,14 @@ export function PayNow(step: DepositStepProps) {
   const isPhone = useHostType() === 'phone' || browser.getMobileOS() !== undefined;
 
   const accountType = getSelectedAccountType(account);
-  const small = (text: FundingMessage) => ({
+  const createSmallText = (text: FundingMessage) => ({
     text: (
       <Text size={TextSize.size12} variant={TextVariant.Secondary}>
         {lang(text, { accountType })}
       </Text>
     ),
   });
-  const steps = (...texts: FundingMessage[]) => texts.map((text) => ({ step: lang(text) }));
+  const createSteps = (...texts: FundingMessage[]) => texts.map((text) => ({ step: lang(text) }));
 
   const getBlocks = (party: string, entityNumber: string): InstructionBlock[] => {
     const checkParty = {
@@ -50,11 +50,11 @@ export function PayNow(step: DepositStepProps) {
         heading: lang(message('dbs.payNow.instructions')),
         items: [
           ...limit,
-          ...steps(message('dbs.payNow.instructions1')),
+          ...createSteps(message('dbs.payNow.instructions1')),
           { copy: entityNumber },
           { step: lang(message('dbs.payNow.instructions2'), { accountType }) },
           { label: lang(message('deposit.billReference')), copy: account.display_account_id },
-          small(message('dbs.payNow.billReferenceInfo')),
+          createSmallText(message('dbs.payNow.billReferenceInfo')),
           checkParty,
         ],
       },
@@ -63,16 +63,19 @@ export function PayNow(step: DepositStepProps) {
         items: [
           ...(isPhone
             ? [
-                ...steps(message('dbs.payNow.mobile.qrCodeInstructions1')),
+                ...createSteps(message('dbs.payNow.mobile.qrCodeInstructions1')),
                 code,
-                ...steps(
+                ...createSteps(
                   message('dbs.payNow.mobile.qrCodeInstructions2'),
                   message('dbs.payNow.mobile.qrCodeInstructions3'),
                 ),
               ]
-            : [...steps(message('dbs.payNow.qrCodeInstructions1'), message('dbs.payNow.qrCodeInstructions2')), code]),
+            : [
+                ...createSteps(message('dbs.payNow.qrCodeInstructions1'), message('dbs.payNow.qrCodeInstructions2')),
+                code,
+              ]),
           checkParty,
-          small(message('dbs.payNow.BQRCodeInfo')),
+          createSmallText(message('dbs.payNow.BQRCodeInfo')),
         ],
       },
     ];

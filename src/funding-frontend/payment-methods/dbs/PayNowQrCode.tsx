@@ -69,7 +69,7 @@ function DownloadQrCodeButton({ text }: { text?: string }) {
   const { logError } = useLogger();
   const toasts = useToasts();
 
-  const tellSaved = () =>
+  const showSavedToast = () =>
     toasts.show({
       id: QR_CODE_TOAST_ID,
       icon: IconName.AlertSuccess,
@@ -84,7 +84,7 @@ function DownloadQrCodeButton({ text }: { text?: string }) {
       const outcome = await shareFile('paynow-qr-code.png', createQrCodePng(code), 'image/png', {
         excludedActivityTypes,
       });
-      if (outcome !== 'dismissed') tellSaved();
+      if (outcome !== 'dismissed') showSavedToast();
       void track(events.PAYNOW_QRCODE_DOWNLOAD);
     } catch (error) {
       logError('Error while downloading qrcode', error);

@@ -5,12 +5,12 @@ import { createQrCodePng } from './createQrCodePng';
 /** The parts of a picture, as any reader of PNG finds them. */
 function readPng(bytes: Buffer) {
   const chunks: Record<string, Buffer> = {};
-  for (let at = 8; at < bytes.length;) {
-    const length = bytes.readUInt32BE(at);
-    const named = bytes.subarray(at + 4, at + 8 + length);
-    expect(bytes.readUInt32BE(at + 8 + length)).toBe(crc32(named));
-    chunks[named.subarray(0, 4).toString()] = named.subarray(4);
-    at += 12 + length;
+  for (let offset = 8; offset < bytes.length;) {
+    const length = bytes.readUInt32BE(offset);
+    const typeAndData = bytes.subarray(offset + 4, offset + 8 + length);
+    expect(bytes.readUInt32BE(offset + 8 + length)).toBe(crc32(typeAndData));
+    chunks[typeAndData.subarray(0, 4).toString()] = typeAndData.subarray(4);
+    offset += 12 + length;
   }
   return chunks;
 }
@@ -23,6 +23,6 @@ test.each(['PAYNOW|200077700K|7100010', 'long '.repeat(400)])('the picture shows
   expect([IHDR!.readUInt32BE(0), IHDR!.readUInt32BE(4), IEND!.length]).toEqual([size * 8, size * 8, 0]);
   const pixels = inflateSync(IDAT!);
   expect(pixels).toHaveLength(size * 8 * (size + 1));
-  const drawn = data.map((_, row) => [...pixels.subarray(row * 8 * (size + 1) + 1, (row * 8 + 1) * (size + 1))]);
-  expect(drawn).toEqual(data.map((modules) => modules.map((isDark) => (isDark ? 0 : 255))));
+  const renderedRows = data.map((_, row) => [...pixels.subarray(row * 8 * (size + 1) + 1, (row * 8 + 1) * (size + 1))]);
+  expect(renderedRows).toEqual(data.map((modules) => modules.map((isDark) => (isDark ? 0 : 255))));
 });

@@ -7,12 +7,12 @@ const pngSignature = [0x89, 0x50, 0x4e, 0x47, 0x0d, 0x0a, 0x1a, 0x0a];
 const toUint32Bytes = (number: number) => [24, 16, 8, 0].map((shift) => (number >>> shift) & 255);
 
 function crc32(bytes: readonly number[]) {
-  let rest = -1;
+  let crc = -1;
   for (const byte of bytes) {
-    rest ^= byte;
-    for (let bit = 0; bit < 8; bit += 1) rest = (rest >>> 1) ^ (rest & 1 ? 0xed_b8_83_20 : 0);
+    crc ^= byte;
+    for (let bit = 0; bit < 8; bit += 1) crc = (crc >>> 1) ^ (crc & 1 ? 0xed_b8_83_20 : 0);
   }
-  return ~rest >>> 0;
+  return ~crc >>> 0;
 }
 
 function adler32(bytes: readonly number[]) {
@@ -25,21 +25,21 @@ function adler32(bytes: readonly number[]) {
 }
 
 /** The frame of compressed data around bytes as they are. */
-function store(bytes: readonly number[]) {
-  const most = 65_535;
+function createStoredZlibStream(bytes: readonly number[]) {
+  const maxBlockSize = 65_535;
   const stored = [0x78, 0x01];
-  for (let start = 0; start < bytes.length; start += most) {
-    const block = bytes.slice(start, start + most);
+  for (let start = 0; start < bytes.length; start += maxBlockSize) {
+    const block = bytes.slice(start, start + maxBlockSize);
     const length = [block.length & 255, block.length >>> 8];
-    stored.push(start + most >= bytes.length ? 1 : 0, ...length, ...length.map((byte) => 255 - byte));
+    stored.push(start + maxBlockSize >= bytes.length ? 1 : 0, ...length, ...length.map((byte) => 255 - byte));
     for (const byte of block) stored.push(byte);
   }
   return [...stored, ...toUint32Bytes(adler32(bytes))];
 }
 
 function createPngChunk(name: string, content: readonly number[]) {
-  const named = [...Array.from(name, (letter) => letter.charCodeAt(0)), ...content];
-  return [...toUint32Bytes(content.length), ...named, ...toUint32Bytes(crc32(named))];
+  const typeAndData = [...Array.from(name, (letter) => letter.charCodeAt(0)), ...content];
+  return [...toUint32Bytes(content.length), ...typeAndData, ...toUint32Bytes(crc32(typeAndData))];
 }
 
 /** A QR code as a picture in PNG, black on white. Phones have no canvas to draw one on. */
@@ -51,11 +51,11 @@ export function createQrCodePng(text: string) {
     return Array.from({ length: PIXELS_PER_MODULE }, () => row).flat();
   });
   const side = toUint32Bytes(size * PIXELS_PER_MODULE);
-  const picture = [
+  const png = [
     ...pngSignature,
     ...createPngChunk('IHDR', [...side, ...side, 1, 0, 0, 0, 0]),
-    ...createPngChunk('IDAT', store(rows)),
+    ...createPngChunk('IDAT', createStoredZlibStream(rows)),
     ...createPngChunk('IEND', []),
   ];
-  return { base64: btoa(picture.map((byte) => String.fromCharCode(byte)).join('')) };
+  return { base64: btoa(png.map((byte) => String.fromCharCode(byte)).join('')) };
 }

@@ -5,9 +5,9 @@ export function useDBSPayNow() {
   return {
     /** The text of the QR code that pays into the account. Without one the call fails. */
     getQRCodeData: async (displayAccountId: string) => {
-      const answer = await get<{ code?: string }>(`api/v1/dbs/paynow/qrcode/${encodeURIComponent(displayAccountId)}`);
-      if (!answer?.code) throw new Error('The answer has no QR code');
-      return answer.code;
+      const response = await get<{ code?: string }>(`api/v1/dbs/paynow/qrcode/${encodeURIComponent(displayAccountId)}`);
+      if (!response?.code) throw new Error('The answer has no QR code');
+      return response.code;
     },
   };
 }

@@ -24,7 +24,7 @@ type Props = Pick<DepositStepProps, 'state' | 'depositLimit'> & {
   method: 'spreedly' | 'nuvei';
   client: CardProcessorClient;
   /** Which of the saved cards can pay in the currency. */
-  offered: (cards: readonly SavedCard[], currency: string) => SavedCard[];
+  filterCards: (cards: readonly SavedCard[], currency: string) => SavedCard[];
   amount?: number;
   card: SavedCard | null;
   onAmount: (amount?: number) => void;
@@ -35,13 +35,13 @@ type Props = Pick<DepositStepProps, 'state' | 'depositLimit'> & {
 };
 
 /** The first step of a deposit by card: how much, and with which card. */
-export function CardDepositForm({ state, depositLimit, method, client, offered, amount, card, ...form }: Props) {
+export function CardDepositForm({ state, depositLimit, method, client, filterCards, amount, card, ...form }: Props) {
   const { goBack, isBarAbove } = useDepositStepNavigation();
   const isOneStep = useDivisionConfig()?.oneStepDepositFlow;
   const account = getDestinationAccount(state);
   const { data, failed, retry } = useLoadCardData(async () => {
     const [cards, remaining] = await Promise.all([client.getCards(), client.getRemainingContribution()]);
-    return cards && remaining !== undefined ? { cards: offered(cards, account.currency), remaining } : undefined;
+    return cards && remaining !== undefined ? { cards: filterCards(cards, account.currency), remaining } : undefined;
   }, []);
   const back = !isBarAbove && !isOneStep && <BackButton onPress={goBack} />;
   if (failed)

@@ -23,15 +23,15 @@ import { useNuvei } from './useNuvei';
 export function NuveiConfirmStep({ state }: DepositStepProps) {
   const { lang } = useLocale();
   const { track } = useAnalytics();
-  const { move, goBack, startAnew, isBarAbove } = useDepositStepNavigation();
+  const { sendAction, goBack, restart, isBarAbove } = useDepositStepNavigation();
   const { displayErrorMessage, displayMappedErrorMessage } = useErrorHandling();
   const locale = useCardProcessorLocale();
   const holderRequired = useDivisionConfig()?.paymentMethods?.creditCard?.cardholderNameRequired;
-  const tellError = () => {
+  const trackInitError = () => {
     void track(events.NUVEI_INIT_ERROR);
     return false;
   };
-  const order = usePayment(useNuvei().openOrder, tellError, { isStillPending: () => true });
+  const order = usePayment(useNuvei().openOrder, trackInitError, { isStillPending: () => true });
   const frame = useNuveiFramePayment();
   const [session, setSession] = useState<string>();
 
@@ -45,7 +45,7 @@ export function NuveiConfirmStep({ state }: DepositStepProps) {
     void track(events.NUVEI_DEPOSIT_INITIALIZED);
     setSession(outcome.answer);
   };
-  const hear = (result: CardResult) => {
+  const handleResult = (result: CardResult) => {
     if (result.kind === 'secureFailed') {
       displayErrorMessage(lang(commonMessages.creditCard.threeDsFailedOrCancelled));
       goBack();
@@ -54,10 +54,10 @@ export function NuveiConfirmStep({ state }: DepositStepProps) {
       displayMappedErrorMessage();
       goBack();
     } else if (result.kind !== 'card') {
-      const outcome = frame.hear(result.kind);
+      const outcome = frame.handleEvent(result.kind);
       void outcome?.then(({ kind }) => {
         void track(kind === 'done' ? events.NUVEI_COMPLETED : events.NUVEI_ERROR);
-        if (kind === 'done') move({ type: 'NUVEI_SHOW_COMPLETE_DEPOSIT' });
+        if (kind === 'done') sendAction({ type: 'NUVEI_SHOW_COMPLETE_DEPOSIT' });
       });
     }
   };
@@ -69,7 +69,7 @@ export function NuveiConfirmStep({ state }: DepositStepProps) {
         state={frame.state === 'idle' ? order.state : frame.state}
         onConfirm={() => void confirm()}
         onBack={isBarAbove ? undefined : goBack}
-        onCancel={startAnew}
+        onCancel={restart}
       >
         {summary}
       </ConfirmPage>
@@ -83,7 +83,7 @@ export function NuveiConfirmStep({ state }: DepositStepProps) {
         amount={amount}
         locale={locale}
         holderRequired={holderRequired}
-        onResult={hear}
+        onResult={handleResult}
       />
       {!isBarAbove && <BackButton disabled={frame.state !== 'idle'} onPress={goBack} />}
     </View>
@@ -92,19 +92,19 @@ export function NuveiConfirmStep({ state }: DepositStepProps) {
 
 /** What the frame tells of its payment, as the outcome of a request of ours. Silence after "paying" is one, too. */
 function useNuveiFramePayment() {
-  const end = useRef<(hasPaid: boolean) => void>(undefined);
+  const settlePayment = useRef<(hasPaid: boolean) => void>(undefined);
   const payment = usePayment(
     () =>
       new Promise<void>((resolve, reject) => {
-        end.current = (hasPaid) => (hasPaid ? resolve() : reject(createCardDeclinedError()));
+        settlePayment.current = (hasPaid) => (hasPaid ? resolve() : reject(createCardDeclinedError()));
       }),
   );
   return {
     state: payment.state,
     /** Gives the outcome to whoever tells the beginning. */
-    hear: (told: 'paying' | 'paid' | 'declined') => {
-      const outcome = end.current ? undefined : payment.pay(undefined);
-      if (told !== 'paying') end.current?.(told === 'paid');
+    handleEvent: (event: 'paying' | 'paid' | 'declined') => {
+      const outcome = settlePayment.current ? undefined : payment.pay(undefined);
+      if (event !== 'paying') settlePayment.current?.(event === 'paid');
       return outcome;
     },
   };

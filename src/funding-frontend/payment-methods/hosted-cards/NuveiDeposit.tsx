@@ -31,7 +31,7 @@ export function NuveiDeposit(props: DepositStepProps) {
 }
 
 function NuveiInitStep({ state, depositLimit }: DepositStepProps) {
-  const { move } = useDepositStepNavigation();
+  const { sendAction } = useDepositStepNavigation();
   const { track } = useAnalytics();
   const client = useNuvei();
   const { amount, selectedCard } = state.nuveiPayment;
@@ -41,17 +41,17 @@ function NuveiInitStep({ state, depositLimit }: DepositStepProps) {
       depositLimit={depositLimit}
       method="nuvei"
       client={client}
-      offered={filterNuveiAccounts}
+      filterCards={filterNuveiAccounts}
       amount={amount}
       card={selectedCard}
-      onAmount={(payload) => move({ type: 'NUVEI_SET_AMOUNT', payload })}
+      onAmount={(payload) => sendAction({ type: 'NUVEI_SET_AMOUNT', payload })}
       onCard={(payload) => {
         void track(payload ? events.NUVEI_TOKENIZED_CARD_SELECTED : events.NUVEI_ADD_NEW_CARD_SELECTED);
-        move({ type: 'NUVEI_SET_CARD', payload });
+        sendAction({ type: 'NUVEI_SET_CARD', payload });
       }}
       onContinue={() => {
         void track(events.NUVEI_DEPOSIT);
-        move({ type: 'NUVEI_SHOW_CONFIRM_DEPOSIT' });
+        sendAction({ type: 'NUVEI_SHOW_CONFIRM_DEPOSIT' });
       }}
     />
   );

@@ -21,42 +21,42 @@ import { type BankChallenge, useSpreedly } from './useSpreedly';
 export function SpreedlyConfirmStep({ state }: DepositStepProps) {
   const { lang } = useLocale();
   const { track } = useAnalytics();
-  const { move, goBack, startAnew, isBarAbove } = useDepositStepNavigation();
+  const { sendAction, goBack, restart, isBarAbove } = useDepositStepNavigation();
   const { displayErrorMessage, displayRefusal } = useErrorHandling();
   const { depositInit, finishDeposit } = useSpreedly();
   const [challenge, setChallenge] = useState<BankChallenge>();
 
-  const explain = (error: FundingRequestError) => {
+  const handleRefusal = (error: FundingRequestError) => {
     void track(events.SPREEDLY_ERROR);
     if (!isCardUnverifiedError(error)) return false;
     // The back end knows better than the list that was read before.
-    move({ type: 'SPREEDLY_CLEAR_CARD_PROFILES' });
-    move({ type: 'SPREEDLY_SHOW_VERIFY_CARD' });
+    sendAction({ type: 'SPREEDLY_CLEAR_CARD_PROFILES' });
+    sendAction({ type: 'SPREEDLY_SHOW_VERIFY_CARD' });
     return true;
   };
-  const begin = usePayment(depositInit, explain, { isStillPending: Boolean });
+  const initPayment = usePayment(depositInit, handleRefusal, { isStillPending: Boolean });
   // What is told depends on the answer that the bank got.
-  const end = usePayment(finishDeposit, () => true);
+  const finishPayment = usePayment(finishDeposit, () => true);
 
   const { amount = 0 } = state.spreedlyPayment;
   const card = getSpreedlyCard(state.spreedlyPayment);
   const { account_id: accountId, currency } = getDestinationAccount(state);
   const complete = () => {
     void track(events.SPREEDLY_COMPLETED);
-    move({ type: 'SPREEDLY_SHOW_COMPLETE_DEPOSIT' });
+    sendAction({ type: 'SPREEDLY_SHOW_COMPLETE_DEPOSIT' });
   };
   const confirm = async () => {
     void track(events.SPREEDLY_CONFIRMED);
     const { brand, token, savedCardId } = card;
-    const outcome = await begin.pay({ amount, currency, accountId, brand, token, savedCardId });
+    const outcome = await initPayment.pay({ amount, currency, accountId, brand, token, savedCardId });
     if (outcome.kind !== 'done') return;
     if (outcome.answer) setChallenge(outcome.answer);
     else complete();
   };
-  const finish = async (answered: BankChallenge, hasPassed: boolean) => {
+  const handleChallengeDone = async (answeredChallenge: BankChallenge, hasPassed: boolean) => {
     void track(events.SPREEDLY_3DS_EVENT);
     setChallenge(undefined);
-    const outcome = await end.pay(answered);
+    const outcome = await finishPayment.pay(answeredChallenge);
     if (outcome.kind === 'done') complete();
     if (outcome.kind !== 'refused') return;
     if (hasPassed) displayRefusal(outcome.error);
@@ -68,15 +68,15 @@ export function SpreedlyConfirmStep({ state }: DepositStepProps) {
   if (challenge)
     return (
       <View style={styles.challenge}>
-        <CardChallenge address={challenge.address} onDone={(passed) => void finish(challenge, passed)} />
+        <CardChallenge address={challenge.address} onDone={(passed) => void handleChallengeDone(challenge, passed)} />
       </View>
     );
   return (
     <ConfirmPage
-      state={end.state === 'idle' ? begin.state : end.state}
+      state={finishPayment.state === 'idle' ? initPayment.state : finishPayment.state}
       onConfirm={() => void confirm()}
       onBack={isBarAbove ? undefined : goBack}
-      onCancel={startAnew}
+      onCancel={restart}
     >
       <CardDepositSummary state={state} amount={amount} card={card} />
     </ConfirmPage>

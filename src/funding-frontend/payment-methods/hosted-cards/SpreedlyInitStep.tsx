@@ -18,29 +18,29 @@ import { useSpreedly } from './useSpreedly';
 
 /** The amount and the card. A new card is typed into the processor's frame, which gives a token for it. */
 export function SpreedlyInitStep({ state, depositLimit }: DepositStepProps) {
-  const { move } = useDepositStepNavigation();
+  const { sendAction } = useDepositStepNavigation();
   const { track } = useAnalytics();
   const client = useSpreedly();
   const { amount, spreedlySelectedCard, cardDetails } = state.spreedlyPayment;
   const { profiles, failed, retry } = useLoadedCardProfiles(state.spreedlyPayment.cardProfiles);
   const [isTyping, setIsTyping] = useState(false);
 
-  const goOn = (details = cardDetails) => {
+  const continueDeposit = (details = cardDetails) => {
     const payment = { ...state.spreedlyPayment, cardDetails: details };
     if (!spreedlySelectedCard && !details?.token) setIsTyping(true);
-    else if (isCardVerified(payment, profiles)) move(getConfirmDepositAction(payment));
-    else move({ type: 'SPREEDLY_SHOW_VERIFY_CARD' });
+    else if (isCardVerified(payment, profiles)) sendAction(getConfirmDepositAction(payment));
+    else sendAction({ type: 'SPREEDLY_SHOW_VERIFY_CARD' });
   };
-  const take = ({ token, brand: cardType, firstSix, lastFour }: ProcessedCard, isAmountValid: boolean) => {
+  const handleNewCard = ({ token, brand: cardType, firstSix, lastFour }: ProcessedCard, isAmountValid: boolean) => {
     void track(events.SPREEDLY_CARD_TOKENIZED);
     const details = { token, cardType, firstSix, lastFour };
-    move({ type: 'SPREEDLY_SET_CARD_DETAILS', payload: details });
+    sendAction({ type: 'SPREEDLY_SET_CARD_DETAILS', payload: details });
     setIsTyping(false);
-    if (isAmountValid && profiles !== undefined) goOn(details);
+    if (isAmountValid && profiles !== undefined) continueDeposit(details);
   };
-  const next = (isAmountValid: boolean) => {
+  const renderNext = (isAmountValid: boolean) => {
     if (failed) return <LoadFailed onRetry={retry} />;
-    if (isTyping) return <NewCardForm onCard={(card) => take(card, isAmountValid)} />;
+    if (isTyping) return <NewCardForm onCard={(card) => handleNewCard(card, isAmountValid)} />;
     return profiles === undefined ? <Spinner size={SpinnerSize.Large} /> : undefined;
   };
   return (
@@ -49,35 +49,35 @@ export function SpreedlyInitStep({ state, depositLimit }: DepositStepProps) {
       depositLimit={depositLimit}
       method="spreedly"
       client={client}
-      offered={filterCards}
+      filterCards={filterCards}
       amount={amount}
       card={spreedlySelectedCard}
-      onAmount={(payload) => move({ type: 'SPREEDLY_SET_AMOUNT', payload })}
+      onAmount={(payload) => sendAction({ type: 'SPREEDLY_SET_AMOUNT', payload })}
       onCard={(card) => {
         if (card) void track(events.SPREEDLY_CARD_SELECTED);
         setIsTyping(false);
-        move({ type: 'SPREEDLY_SET_SPREEDLY_CARD', payload: card });
+        sendAction({ type: 'SPREEDLY_SET_SPREEDLY_CARD', payload: card });
       }}
-      renderNext={next}
-      onContinue={() => goOn()}
+      renderNext={renderNext}
+      onContinue={() => continueDeposit()}
     />
   );
 }
 
 /** The cards that the user has shown, null where that isn't asked for. Whoever drops the list has it read again. */
-function useLoadedCardProfiles(held: CardProfile[] | null) {
-  const { move } = useDepositStepNavigation();
+function useLoadedCardProfiles(storedProfiles: CardProfile[] | null) {
+  const { sendAction } = useDepositStepNavigation();
   const { getCardProfiles } = useCardProfiles();
   const isNeeded = !!useDivisionConfig()?.paymentMethods?.creditCard?.isCardProfilesEnabled;
   const { data, failed, retry } = useLoadCardData(
-    async () => (isNeeded ? (held ?? getCardProfiles()) : null),
-    [held === null],
+    async () => (isNeeded ? (storedProfiles ?? getCardProfiles()) : null),
+    [storedProfiles === null],
   );
-  const keep = useEffectEvent((cardProfiles: CardProfile[]) => {
-    if (!held) move({ type: 'SPREEDLY_SET_CARD_PROFILES', payload: { cardProfiles } });
+  const storeProfiles = useEffectEvent((cardProfiles: CardProfile[]) => {
+    if (!storedProfiles) sendAction({ type: 'SPREEDLY_SET_CARD_PROFILES', payload: { cardProfiles } });
   });
   useEffect(() => {
-    if (data) keep(data);
+    if (data) storeProfiles(data);
   }, [data]);
   return { profiles: data, failed, retry };
 }

@@ -11,7 +11,7 @@ import { useDepositStepNavigation } from './useDepositStepNavigation';
 /** The user shows that the card is theirs; in the app its host scans it. */
 export function SpreedlyVerifyCardStep({ state: { spreedlyPayment: payment } }: DepositStepProps) {
   const { isHalvixWebMode, onCardScan } = useDepositConfig();
-  const { move, startAnew } = useDepositStepNavigation();
+  const { sendAction, restart } = useDepositStepNavigation();
   const changeVisibility = useChangeVisiblity();
   return (
     <View style={styles.page}>
@@ -23,11 +23,11 @@ export function SpreedlyVerifyCardStep({ state: { spreedlyPayment: payment } }: 
         onCardScan={onCardScan}
         changeVisibility={changeVisibility}
         cardProfileCreated={(cardProfiles) => {
-          move({ type: 'SPREEDLY_SET_CARD_PROFILES', payload: { cardProfiles } });
-          if (isCardVerified(payment, cardProfiles)) move(getConfirmDepositAction(payment));
+          sendAction({ type: 'SPREEDLY_SET_CARD_PROFILES', payload: { cardProfiles } });
+          if (isCardVerified(payment, cardProfiles)) sendAction(getConfirmDepositAction(payment));
         }}
-        goBack={() => move({ type: 'SPREEDLY_SHOW_INIT' })}
-        cancel={startAnew}
+        goBack={() => sendAction({ type: 'SPREEDLY_SHOW_INIT' })}
+        cancel={restart}
       />
     </View>
   );

@@ -61,16 +61,16 @@ export function WebViewCardDeposit({ processor, state, dispatch }: Props) {
   const [, changeCache] = useCache();
   const page = useWebPageLoading();
 
-  const followPayment = (isOnItsWay: boolean, fate?: PaymentOutcome) => {
-    payment.follow(isOnItsWay, fate);
+  const followPayment = (isSending: boolean, outcome?: PaymentOutcome) => {
+    payment.trackPayment(isSending, outcome);
     // Whatever has happened, nobody goes on with the balances from before.
-    if (!isOnItsWay) changeCache({ type: CacheActionType.REMOVE, payload: { keys: [CacheKey.ACCOUNTS] } });
+    if (!isSending) changeCache({ type: CacheActionType.REMOVE, payload: { keys: [CacheKey.ACCOUNTS] } });
   };
-  const { webViewRef, handleMessage, ...bridge } = useWebViewMessaging(address, ({ type, payload }, answer) => {
+  const { webViewRef, handleMessage, ...bridge } = useWebViewMessaging(address, ({ type, payload }, reply) => {
     switch (type) {
       case WebViewActionType.INIT:
         page.begin();
-        answer({ type: NativeAppActionType.INIT, payload: { state, user, theme, locale } });
+        reply({ type: NativeAppActionType.INIT, payload: { state, user, theme, locale } });
         break;
       case WebViewActionType.CLOSE:
       case WebViewActionType.LOGOUT:
@@ -95,10 +95,10 @@ export function WebViewCardDeposit({ processor, state, dispatch }: Props) {
     if (webViewRef.current) bridge.dispatch({ type: NativeAppActionType.UPDATE, payload });
   };
 
-  const tellStep = useEffectEvent(() => {
+  const sendCurrentStep = useEffectEvent(() => {
     if (back) update(back);
   });
-  useEffect(() => tellStep(), [back?.payload]);
+  useEffect(() => sendCurrentStep(), [back?.payload]);
 
   useHostEvents(({ type, payload }) => {
     if (!scansCards) return;
@@ -115,12 +115,12 @@ export function WebViewCardDeposit({ processor, state, dispatch }: Props) {
           <Spinner size={SpinnerSize.Large} />
         </View>
       )}
-      {payment.isSilent && (
+      {payment.isTimedOut && (
         <View style={styles.notice}>
           <OutcomeUnknownWarning />
         </View>
       )}
-      <View style={page.isLoading || payment.isSilent ? styles.hidden : { height }}>
+      <View style={page.isLoading || payment.isTimedOut ? styles.hidden : { height }}>
         <WebView
           ref={webViewRef}
           title={lang(commonMessages.deposit)}
@@ -145,23 +145,23 @@ function useWebPagePayment(isComplete: boolean) {
   const { addPayment, addReceipt, onSendingChange } = usePaymentFlow();
   useNotifyWhile(state === 'paying', onSendingChange);
   const lockedUntil = useRef(0);
-  const told = useRef<PaymentOutcome>(undefined);
+  const reportedOutcome = useRef<PaymentOutcome>(undefined);
   useEffect(
     () =>
       addPayment({
         isSending: () => getElapsedTime() < lockedUntil.current,
-        getOutcome: () => (isComplete ? 'done' : told.current),
+        getOutcome: () => (isComplete ? 'done' : reportedOutcome.current),
       }),
     [addPayment, isComplete],
   );
   // It ends after the payment: whoever leaves the receipt has seen what became of it.
   useEffect(() => (isComplete ? addReceipt() : undefined), [addReceipt, isComplete]);
   return {
-    isSilent: state === 'silent',
-    follow: (isOnItsWay: boolean, fate?: PaymentOutcome) => {
-      lockedUntil.current = isOnItsWay ? getElapsedTime() + PAGE_TIMEOUT_MS : 0;
-      told.current = isOnItsWay ? 'unknown' : fate;
-      setState(isOnItsWay ? 'paying' : undefined);
+    isTimedOut: state === 'silent',
+    trackPayment: (isSending: boolean, outcome?: PaymentOutcome) => {
+      lockedUntil.current = isSending ? getElapsedTime() + PAGE_TIMEOUT_MS : 0;
+      reportedOutcome.current = isSending ? 'unknown' : outcome;
+      setState(isSending ? 'paying' : undefined);
     },
   };
 }
@@ -171,8 +171,8 @@ function useWebPageLoading() {
   const [isLoading, setIsLoading] = useState(true);
   const [hasBegun, setHasBegun] = useState(false);
   const [hasFailed, setHasFailed] = useState(false);
-  const isAwaited = !hasBegun && !hasFailed;
-  useEffect(() => (isAwaited ? runAfter(PAGE_TIMEOUT_MS, () => setHasFailed(true)) : undefined), [isAwaited]);
+  const isWaiting = !hasBegun && !hasFailed;
+  useEffect(() => (isWaiting ? runAfter(PAGE_TIMEOUT_MS, () => setHasFailed(true)) : undefined), [isWaiting]);
   return {
     isLoading,
     hasFailed,

@@ -4,9 +4,9 @@ import { useDepositConfig } from '../DepositConfig';
 export function useDepositStepNavigation() {
   const { onUpdate, reset, isHalvixWebMode } = useDepositConfig();
   return {
-    move: onUpdate,
+    sendAction: onUpdate,
     goBack: () => onUpdate({ type: 'GO_BACK' }),
-    startAnew: () => (isHalvixWebMode ? reset() : onUpdate({ type: 'RESET' })),
+    restart: () => (isHalvixWebMode ? reset() : onUpdate({ type: 'RESET' })),
     /** The app's bar leads back by itself. */
     isBarAbove: isHalvixWebMode,
   };

@@ -16,10 +16,10 @@ export function useNuvei() {
       destination_account: { id: String(accountId) },
       ...(savedCardId !== undefined && { nuvei_account_id: savedCardId }),
     };
-    const answer = await post<{ transferId?: string } | undefined>(`${path}/deposit-init`, body, {
+    const response = await post<{ transferId?: string } | undefined>(`${path}/deposit-init`, body, {
       keysToRefresh: [CacheKey.ACCOUNTS],
     });
-    return answer?.transferId;
+    return response?.transferId;
   }
   const openOrderStartSession = async (order: { amount: string; currency: string; transferId?: string }) =>
     (await post<{ sessionToken?: string } | undefined>(`${path}/open-order`, order))?.sessionToken;

@@ -22,7 +22,7 @@ type Props = DepositStepProps & {
   after?: ReactNode;
 };
 
-const none: readonly InstructionBlock[] = [{ items: [{ text: <MissingInstructionsMessage /> }] }];
+const missingInstructions: readonly InstructionBlock[] = [{ items: [{ text: <MissingInstructionsMessage /> }] }];
 
 /** The one page of a deposit that is paid elsewhere. */
 export function DepositInstructions({
@@ -33,7 +33,7 @@ export function DepositInstructions({
   alwaysShowsLimit = false,
   warning,
   notices,
-  blocks = none,
+  blocks = missingInstructions,
   ...page
 }: Props) {
   const { showDepositLimit } = useDepositConfig();

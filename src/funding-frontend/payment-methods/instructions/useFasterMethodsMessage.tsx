@@ -9,8 +9,8 @@ import { type DepositStepProps, getDestinationAccount } from '../steps/DepositSt
 /** A sentence with links to FAST and PayNow, as far as the account can use them; nothing without either. */
 export function useFasterMethodsMessage(
   { state, dispatch }: DepositStepProps,
-  both: FundingMessage,
-  one: FundingMessage,
+  bothMethodsMessage: FundingMessage,
+  oneMethodMessage: FundingMessage,
 ) {
   const { lang } = useLocale();
   const methods = useTransferMethodConfig().getDepositTransferMethodConfig();
@@ -29,7 +29,7 @@ export function useFasterMethodsMessage(
   };
   const fastTransferLink = linkTo(TransferMethod.DBSFast, message('dbs.FASTTransfer'));
   const payNowOrQRCodeLink = linkTo(TransferMethod.DBSPayNow, message('dbs.payNowOrQRCode'));
-  if (fastTransferLink && payNowOrQRCodeLink) return lang(both, { fastTransferLink, payNowOrQRCodeLink });
+  if (fastTransferLink && payNowOrQRCodeLink) return lang(bothMethodsMessage, { fastTransferLink, payNowOrQRCodeLink });
   const link = fastTransferLink ?? payNowOrQRCodeLink;
-  return link && lang(one, { link });
+  return link && lang(oneMethodMessage, { link });
 }

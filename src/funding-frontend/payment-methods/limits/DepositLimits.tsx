@@ -28,7 +28,7 @@ export function DepositLimits({ depositLimit, paymentMethod, children }: Props) 
   const [before, after] = lang(commonMessages.depositLimit, { depositLimit: AMOUNT_PLACEHOLDER }).split(
     AMOUNT_PLACEHOLDER,
   );
-  const figure = (
+  const allowanceWithExplainer = (
     <>
       {allowance}
       {!!after && <Text size={TextSize.size12}>{after}</Text>}
@@ -39,9 +39,9 @@ export function DepositLimits({ depositLimit, paymentMethod, children }: Props) 
     <View style={isOneStep && paymentMethod?.method === TransferMethod.PayPal && styles.aboveNote}>
       <View style={styles.row}>
         <Text size={TextSize.size12}>{before?.trimEnd()}</Text>
-        {!isXSmall && figure}
+        {!isXSmall && allowanceWithExplainer}
       </View>
-      {isXSmall && <View style={styles.row}>{figure}</View>}
+      {isXSmall && <View style={styles.row}>{allowanceWithExplainer}</View>}
       {children && <View style={styles.children}>{children}</View>}
     </View>
   );

@@ -10,14 +10,14 @@ export function useDeposit() {
   const { get } = useAjax();
   return {
     getDepositLimits: async (): Promise<DepositLimit | undefined> => {
-      const answer = await get<DepositLimitResponse>('/api/v1/deposit-limits');
+      const response = await get<DepositLimitResponse>('/api/v1/deposit-limits');
       // It would pass for a limit that is reached.
-      if (answer && answer.allowance == null) throw new HttpError('ERR_UNREADABLE', 'The answer names no limit');
+      if (response && response.allowance == null) throw new HttpError('ERR_UNREADABLE', 'The answer names no limit');
       return (
-        answer && {
-          allowance: Number.parseFloat(String(answer.allowance)),
-          amount: Number.parseFloat(String(answer.amount)),
-          ...(answer.currency && { currency: answer.currency.toUpperCase() }),
+        response && {
+          allowance: Number.parseFloat(String(response.allowance)),
+          amount: Number.parseFloat(String(response.amount)),
+          ...(response.currency && { currency: response.currency.toUpperCase() }),
         }
       );
     },

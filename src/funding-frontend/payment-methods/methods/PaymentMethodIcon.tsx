@@ -26,14 +26,14 @@ const iconSources: Readonly<Record<Exclude<MethodIconName, ProviderLogoName | 'P
 /** The picture of a method in a list. */
 export function PaymentMethodIcon({ icon }: { icon: MethodIconName }) {
   const { colors } = useTheme();
-  if (isProviderLogo(icon)) return <ProviderLogo mark={icon} />;
-  const draw = (): ReactNode => {
+  if (isProviderLogo(icon)) return <ProviderLogo name={icon} />;
+  const renderIcon = (): ReactNode => {
     if (icon === 'PayPal') return <PaypalLogo vertical />;
-    const picture = iconSources[icon];
-    if ('icon' in picture) return <Icon name={picture.icon} size={32} color={colors.iconDarkInversed} />;
-    return <LineIcon name={picture.drawing} color={colors.fontPrimary} />;
+    const source = iconSources[icon];
+    if ('icon' in source) return <Icon name={source.icon} size={32} color={colors.iconDarkInversed} />;
+    return <LineIcon name={source.drawing} color={colors.fontPrimary} />;
   };
-  return <View style={styles.picture}>{draw()}</View>;
+  return <View style={styles.picture}>{renderIcon()}</View>;
 }
 
 type Logo = { drawing: LineIconName; dark: string; light: string };

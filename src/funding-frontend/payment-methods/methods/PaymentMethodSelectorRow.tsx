@@ -53,7 +53,7 @@ export function PaymentMethodSelectorRow({
       {processingTime}
     </Text>
   );
-  const reservation = restrictions && (
+  const restrictionsNote = restrictions && (
     <Text
       testID={testIds.restrictions}
       size={TextSize.size10}
@@ -63,7 +63,7 @@ export function PaymentMethodSelectorRow({
       {lang(commonMessages.restrictions)}
     </Text>
   );
-  const hasDetails = !!time || !!reservation || !!additionalInfo;
+  const hasDetails = !!time || !!restrictionsNote || !!additionalInfo;
   return (
     <View testID={testIds.container} style={[styles.row, header && styles.header]}>
       <PaymentMethodIcon icon={icon} />
@@ -84,8 +84,8 @@ export function PaymentMethodSelectorRow({
           // One run, so that a fee goes on in the next line.
           <Text size={TextSize.size10} variant={TextVariant.Secondary} numberOfLines={header ? 2 : undefined}>
             {time}
-            {time && reservation && ' '}
-            {reservation}
+            {time && restrictionsNote && ' '}
+            {restrictionsNote}
             {!!additionalInfo && (
               <Text
                 testID={testIds.restrictions}
@@ -98,7 +98,7 @@ export function PaymentMethodSelectorRow({
         {hasDetails && !isSmallOrLess && (
           <View style={styles.stack}>
             {time}
-            {reservation}
+            {restrictionsNote}
             {!!additionalInfo && (
               <Text
                 testID={testIds.restrictions}

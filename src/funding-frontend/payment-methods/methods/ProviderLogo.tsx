@@ -16,9 +16,9 @@ const providerLogos: Readonly<Record<ProviderLogoName, { word: string; dark: str
 export const isProviderLogo = (icon: MethodIconName): icon is ProviderLogoName => Object.hasOwn(providerLogos, icon);
 
 /** A plain word in place of a logo. The name of the method stands beside it. */
-export function ProviderLogo({ mark }: { mark: ProviderLogoName }) {
-  const { word, ...inks } = providerLogos[mark];
-  const ink = useTheme().type === Theme.Dark ? inks.dark : inks.light;
+export function ProviderLogo({ name }: { name: ProviderLogoName }) {
+  const { word, ...colors } = providerLogos[name];
+  const color = useTheme().type === Theme.Dark ? colors.dark : colors.light;
   return (
     <View aria-hidden style={styles.picture}>
       <Text
@@ -27,7 +27,7 @@ export function ProviderLogo({ mark }: { mark: ProviderLogoName }) {
         align={TextAlign.Center}
         numberOfLines={1}
         allowFontScaling={false}
-        style={{ color: ink }}
+        style={{ color }}
       >
         {word}
       </Text>

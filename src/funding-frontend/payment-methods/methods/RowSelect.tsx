@@ -44,10 +44,10 @@ export function RowSelect({
   testIDs = {},
 }: Props) {
   const { colors } = useTheme();
-  const isKnown = options.some(({ value }) => value === selectedValue);
+  const hasSelectedOption = options.some(({ value }) => value === selectedValue);
   const field = (isOpen: boolean) => (
     <View testID={testIDs.field} style={[styles.field, { borderColor: colors.borderSecondary }]}>
-      {isKnown && selectedValue !== undefined ? (
+      {hasSelectedOption && selectedValue !== undefined ? (
         renderRow(selectedValue, true)
       ) : (
         <Text size={TextSize.size14} variant={TextVariant.Secondary} style={styles.placeholder}>
@@ -71,7 +71,7 @@ export function RowSelect({
           labels={selectLabels}
           disabled={disabled}
           options={options}
-          selectedValues={isKnown && selectedValue !== undefined ? [selectedValue] : []}
+          selectedValues={hasSelectedOption && selectedValue !== undefined ? [selectedValue] : []}
           onSelection={([value]) => onSelect(value)}
           headerRenderer={field}
           optionRenderer={({ option }) => <View style={styles.option}>{renderRow(option.value, false)}</View>}

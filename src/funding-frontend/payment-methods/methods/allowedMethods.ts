@@ -32,9 +32,9 @@ export function getInitialPaymentMethodIndex(
   selected: Pick<TransferMethodConfig, 'method'> | null | undefined,
   methods: readonly TransferMethodConfig[] = [],
 ) {
-  const placeOf = (wanted: TransferMethod | undefined) => methods.findIndex(({ method }) => method === wanted);
-  const chosen = placeOf(selected?.method);
-  return chosen >= 0 ? chosen : placeOf(preferredMethods.find((method) => placeOf(method) >= 0));
+  const getIndex = (wanted: TransferMethod | undefined) => methods.findIndex(({ method }) => method === wanted);
+  const selectedIndex = getIndex(selected?.method);
+  return selectedIndex >= 0 ? selectedIndex : getIndex(preferredMethods.find((method) => getIndex(method) >= 0));
 }
 
 /** Two processors take cards: their names need a suffix to be told apart. */

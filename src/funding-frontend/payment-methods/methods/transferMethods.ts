@@ -21,7 +21,7 @@ export type MethodContext = {
 };
 
 /** The steps of a payment load when the payment begins. */
-const step = (load: () => Promise<ComponentType<DepositStepProps>>) => lazyComponent(load, LoadingPage);
+const lazyStep = (load: () => Promise<ComponentType<DepositStepProps>>) => lazyComponent(load, LoadingPage);
 
 type DirectionDetails = {
   event: string;
@@ -62,7 +62,7 @@ const methods = {
     deposit: {
       event: events.DEPOSIT_PAYFLOW_ACH_SELECTED,
       time: getAchProcessingTime,
-      step: step(async () => (await import('../ach/PayflowACH')).PayflowACH),
+      step: lazyStep(async () => (await import('../ach/PayflowACH')).PayflowACH),
       extraLine: ({ isAchAdvanceEnabled }) =>
         isAchAdvanceEnabled ? message('achInfoContainer.accessInfoDetails2') : undefined,
     },
@@ -74,7 +74,7 @@ const methods = {
     deposit: {
       event: events.DEPOSIT_SPREEDLY_SELECTED,
       time: 0,
-      step: step(async () => (await import('../hosted-cards/SpreedlyDeposit')).SpreedlyDeposit),
+      step: lazyStep(async () => (await import('../hosted-cards/SpreedlyDeposit')).SpreedlyDeposit),
     },
     withdrawal: { event: events.WITHDRAWAL_SPREEDLY_SELECTED, time: fewDays },
   },
@@ -84,7 +84,7 @@ const methods = {
     deposit: {
       event: events.DEPOSIT_PAYNOW_SELECTED,
       time: 1,
-      step: step(async () => (await import('../dbs/PayNow')).PayNow),
+      step: lazyStep(async () => (await import('../dbs/PayNow')).PayNow),
     },
   },
   dbs_fast: {
@@ -93,7 +93,7 @@ const methods = {
     deposit: {
       event: events.DEPOSIT_DBS_FAST_SELECTED,
       time: 1,
-      step: step(async () => (await import('../dbs/DBSFast')).DBSFast),
+      step: lazyStep(async () => (await import('../dbs/DBSFast')).DBSFast),
     },
     withdrawal: { event: events.WITHDRAWAL_DBS_FAST_SELECTED, time: fewDays },
   },
@@ -103,7 +103,7 @@ const methods = {
     deposit: {
       event: events.DEPOSIT_DBS_BILL_PAYMENT_SELECTED,
       time: createDayRange(1, 2),
-      step: step(async () => (await import('../dbs/DBSBillPayment')).DBSBillPayment),
+      step: lazyStep(async () => (await import('../dbs/DBSBillPayment')).DBSBillPayment),
     },
   },
   wire: {
@@ -112,7 +112,7 @@ const methods = {
     deposit: {
       event: events.DEPOSIT_WIRE_SELECTED,
       time: createDayRange(1, 5),
-      step: step(async () => (await import('../bank-transfer/Bank')).Bank),
+      step: lazyStep(async () => (await import('../bank-transfer/Bank')).Bank),
     },
     withdrawal: { event: events.WITHDRAWAL_WIRE_SELECTED, time: createDayRange(1, 5) },
   },
@@ -122,7 +122,7 @@ const methods = {
     deposit: {
       event: events.DEPOSIT_CHECK_SELECTED,
       time: 7,
-      step: step(async () => (await import('../cheque/Check')).Check),
+      step: lazyStep(async () => (await import('../cheque/Check')).Check),
     },
     withdrawal: { event: events.WITHDRAWAL_CHECK_SELECTED, time: createDayRange(2, 6) },
   },
@@ -140,7 +140,7 @@ const methods = {
     deposit: {
       event: events.DEPOSIT_BRAINTREE_SELECTED,
       time: 0,
-      step: step(async () => (await import('../braintree/CreditCardDeposit')).CreditCardDeposit),
+      step: lazyStep(async () => (await import('../braintree/CreditCardDeposit')).CreditCardDeposit),
     },
     withdrawal: { event: events.WITHDRAWAL_BRAINTREE_SELECTED, time: fewDays },
   },
@@ -150,7 +150,7 @@ const methods = {
     deposit: {
       event: events.DEPOSIT_PAYPAL_SELECTED,
       time: getPaypalProcessingTime,
-      step: step(async () => (await import('../paypal/PaypalDeposit')).PaypalDeposit),
+      step: lazyStep(async () => (await import('../paypal/PaypalDeposit')).PaypalDeposit),
       extraLine: () => message('transfer.paypal-timeToComplete__without_instant'),
     },
     withdrawal: { event: events.WITHDRAWAL_PAYPAL_SELECTED, time: 1 },
@@ -167,7 +167,7 @@ const methods = {
     deposit: {
       event: events.DEPOSIT_GAME_SELECTED,
       time: 0,
-      step: step(async () => (await import('../virtual-funds/GameDeposit')).GameDeposit),
+      step: lazyStep(async () => (await import('../virtual-funds/GameDeposit')).GameDeposit),
     },
   },
   debit_adjustment: {
@@ -203,7 +203,7 @@ const methods = {
     deposit: {
       event: events.DEPOSIT_NUVEI_SELECTED,
       time: 0,
-      step: step(async () => (await import('../hosted-cards/NuveiDeposit')).NuveiDeposit),
+      step: lazyStep(async () => (await import('../hosted-cards/NuveiDeposit')).NuveiDeposit),
     },
     withdrawal: { event: events.WITHDRAWAL_NUVEI_SELECTED, time: fewDays },
   },
@@ -222,7 +222,7 @@ type MissingMethod<Name> = [Name] extends [never] ? unknown : { lacks: Name };
 
 /** A list of all methods of a way: the compiler names one that it lacks. */
 const defineMethodOrder = <Way extends Direction, const List extends readonly MethodWithDirection<Way>[]>(
-  _way: Way,
+  _direction: Way,
   list: List & MissingMethod<Exclude<MethodWithDirection<Way>, List[number]>>,
 ): List => list;
 

@@ -37,14 +37,14 @@ export function useTransferMethodConfig(isAchAdvanceEnabled = false) {
   const { lang } = useLocale();
   const format = useFormatProcessingTime();
   const context = useMethodContext(isAchAdvanceEnabled);
-  const isUserKnown = useCurrentUser() !== null;
+  const hasUser = useCurrentUser() !== null;
 
   const list = (direction: Direction) =>
-    !isUserKnown
+    !hasUser
       ? []
       : methodOrder[direction].map((method): TransferMethodConfig => {
-          const { icon, label, suffix, ...ways } = transferMethods[method];
-          const { event, extraLine, hasPlainLabel } = ways[direction]!;
+          const { icon, label, suffix, ...directions } = transferMethods[method];
+          const { event, extraLine, hasPlainLabel } = directions[direction]!;
           const time = getProcessingTime(method, direction, context)!;
           const extra = extraLine?.(context);
           return {

@@ -59,10 +59,10 @@ function DepositSummary(payment: PaypalPaymentState) {
   const { account, amount, fee } = payment;
   const currency = payment.amountCurrency ?? account?.currency ?? '';
   const { feeCurrency = currency } = payment;
-  const money = (figure: number | undefined, currencyCode: string) =>
-    figure === undefined
+  const formatAmount = (value: number | undefined, currencyCode: string) =>
+    value === undefined
       ? '-'
-      : formatMoney(figure, { currencyCode, locale, showCurrencySign: true, showCurrencyCode: true });
+      : formatMoney(value, { currencyCode, locale, showCurrencySign: true, showCurrencyCode: true });
   return (
     <Summary
       heading={lang(message('deposit.summary.deposit.confirmed'))}
@@ -79,10 +79,10 @@ function DepositSummary(payment: PaypalPaymentState) {
           label: lang(message('deposit.summary.payment.method')),
           value: <PaypalLogo width={75} height={20} />,
         },
-        { label: lang(message('common.column.amount')), value: money(amount, currency) },
+        { label: lang(message('common.column.amount')), value: formatAmount(amount, currency) },
         {
           label: lang(commonMessages.withdrawalSummaryWithdrawFees),
-          value: money(fee, feeCurrency),
+          value: formatAmount(fee, feeCurrency),
           note: lang(message('paypal.feesInfo')),
         },
         { label: lang(commonMessages.processingTime), value: time },

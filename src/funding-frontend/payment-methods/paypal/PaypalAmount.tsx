@@ -32,7 +32,7 @@ export function PaypalAmount({ state, dispatch, depositLimit }: DepositStepProps
   const account = getDestinationAccount(state);
   const { selectedPaymentMethod } = state.depositDetails;
   const [amount, setAmount] = useState<number>();
-  const way = useOpenPaypal({ state, dispatch });
+  const paypal = useOpenPaypal({ state, dispatch });
 
   useHostEvents(({ type }) => {
     // Whoever has not been at PayPal only had a look at another app.
@@ -58,11 +58,13 @@ export function PaypalAmount({ state, dispatch, depositLimit }: DepositStepProps
         }
       />
       <InstantMessage type={InstantMessageType.DEPOSIT} account={account} paymentMethod={selectedPaymentMethod} />
-      {way.isBusy && !way.closed && <Spinner size={SpinnerSize.Large} />}
-      {way.closed && <Link title={lang(message('paypal.open'))} url={way.closed} textSize={TextSize.size16} />}
-      <PaypalButton disabled={way.isBusy || !amount || amount <= 0} onPress={() => void way.go(amount ?? 0)} />
+      {paypal.isBusy && !paypal.blockedUrl && <Spinner size={SpinnerSize.Large} />}
+      {paypal.blockedUrl && (
+        <Link title={lang(message('paypal.open'))} url={paypal.blockedUrl} textSize={TextSize.size16} />
+      )}
+      <PaypalButton disabled={paypal.isBusy || !amount || amount <= 0} onPress={() => void paypal.go(amount ?? 0)} />
       {!(isHalvixMode && isOneStep) && (
-        <BackButton disabled={way.isBusy && !way.closed} onPress={() => dispatch({ type: 'GO_BACK' })} />
+        <BackButton disabled={paypal.isBusy && !paypal.blockedUrl} onPress={() => dispatch({ type: 'GO_BACK' })} />
       )}
     </View>
   );
@@ -75,16 +77,16 @@ function useOpenPaypal({ state, dispatch }: Pick<DepositStepProps, 'state' | 'di
   const { createPaypalTransfer } = usePaypal();
   const isPhone = useHostType() === 'phone';
   const { account_id: id, currency } = getDestinationAccount(state);
-  const isThere = useIsMounted();
+  const isMounted = useIsMounted();
   const [isBusy, setIsBusy] = useState(false);
   /** PayPal's page, when it could not be opened from here. */
-  const [closed, setClosed] = useState<string>();
+  const [blockedUrl, setBlockedUrl] = useState<string>();
 
   const go = async (amount: number) => {
     setIsBusy(true);
     const transfer = await withErrorHandling(createPaypalTransfer(String(id), amount, currency)).catch(() => undefined);
     // Whoever has left meanwhile stays where they are.
-    if (!isThere.current) return;
+    if (!isMounted.current) return;
     if (!transfer) {
       setIsBusy(false);
       return;
@@ -92,11 +94,11 @@ function useOpenPaypal({ state, dispatch }: Pick<DepositStepProps, 'state' | 'di
     dispatch({ type: 'PAYPAL_SET_TRANSFER_ID', payload: transfer.transferId });
     const open = async () => {
       const hasOpened = isPhone ? await openUrl(transfer.url) : browser.openPage(transfer.url);
-      if (!hasOpened) setClosed(transfer.url);
+      if (!hasOpened) setBlockedUrl(transfer.url);
     };
     void track(events.PAYPAL_REDIRECT_TO, () => void open());
   };
-  return { isBusy, closed, go };
+  return { isBusy, blockedUrl, go };
 }
 
 const styles = StyleSheet.create({ step: { gap: 2 * GridBasis, padding: 2 * GridBasis } });

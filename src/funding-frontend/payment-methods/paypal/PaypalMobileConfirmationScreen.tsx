@@ -26,7 +26,7 @@ export function PaypalMobileConfirmationScreen({ pathname }: { pathname: string 
   const { lang } = useLocale();
   const { colors } = useTheme();
   const { hubBaseUrl } = useSettings().paths;
-  const goOn = () => {
+  const returnToApp = () => {
     const link = getReturnToAppLink(pathname);
     if (!link || !browser.openApp(link)) browser.replacePage(`${hubBaseUrl}/`);
   };
@@ -47,7 +47,7 @@ export function PaypalMobileConfirmationScreen({ pathname }: { pathname: string 
             type={ButtonType.Primary}
             size={ButtonSize.Large}
             title={lang(commonMessages.continue)}
-            onPress={goOn}
+            onPress={returnToApp}
           />
         </View>
       </View>

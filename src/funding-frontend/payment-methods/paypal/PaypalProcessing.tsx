@@ -34,16 +34,16 @@ export function PaypalProcessing(props: DepositStepProps) {
 /** Settles the payment. Once that has worked, its receipt shows, whatever else fails; otherwise the deposit starts anew. */
 function usePaypalProcessing({ state, dispatch }: DepositStepProps) {
   const { confirmPaypalTransfer } = usePaypal();
-  const startAnew = usePaypalFailureHandler(dispatch);
+  const restartDeposit = usePaypalFailureHandler(dispatch);
   // A refusal without a code has no text of its own.
   const payment = usePayment(confirmPaypalTransfer, ({ data }) => !data?.code);
 
   const settle = useEffectEvent(async (isShown: () => boolean) => {
     const { transferId } = state.paypalPayment;
-    if (!isValidTransferId(transferId)) return startAnew(true);
+    if (!isValidTransferId(transferId)) return restartDeposit(true);
     const outcome = await payment.pay(transferId);
     if (!isShown()) return undefined;
-    if (outcome.kind !== 'done') return startAnew(outcome.kind === 'unknown' || !outcome.error.data?.code);
+    if (outcome.kind !== 'done') return restartDeposit(outcome.kind === 'unknown' || !outcome.error.data?.code);
     dispatch({ type: 'PAYPAL_SET_TRANSACTION_DETAILS', payload: outcome.answer });
     dispatch({ type: 'PAYPAL_SHOW_COMPLETE_DEPOSIT' });
     return undefined;

@@ -14,12 +14,12 @@ import { type DepositStepProps } from '../steps/DepositStepProps';
 export function useCreditedAccount({ state, dispatch }: DepositStepProps): FundingTradingAccount | undefined {
   const { getTradingAccounts } = useTradingAccounts();
   const { selectedAccount, tradingAccounts } = state.depositDetails;
-  const { accountId, account: found } = state.paypalPayment;
+  const { accountId, account: loadedAccount } = state.paypalPayment;
   const isCredited = (account: FundingTradingAccount | null) => Number(account?.account_id) === accountId;
-  const account = found ?? [selectedAccount, ...(tradingAccounts ?? [])].find(isCredited) ?? undefined;
+  const account = loadedAccount ?? [selectedAccount, ...(tradingAccounts ?? [])].find(isCredited) ?? undefined;
 
   const isMissing = !account;
-  const read = useEffectEvent(async () => {
+  const loadAccount = useEffectEvent(async () => {
     const accounts = await getTradingAccounts(true);
     if (!accounts?.length) throw new Error('The answer holds no accounts');
     const credited = accounts.find(isCredited);
@@ -29,11 +29,11 @@ export function useCreditedAccount({ state, dispatch }: DepositStepProps): Fundi
     if (!isMissing) return undefined;
     let stopWaiting: Cancel = () => undefined;
     let isShown = true;
-    const tryToRead = () =>
-      void read().catch((error: unknown) => {
-        if (isShown) stopWaiting = runAfter(getRefetchDelay(error), tryToRead);
+    const tryToLoad = () =>
+      void loadAccount().catch((error: unknown) => {
+        if (isShown) stopWaiting = runAfter(getRefetchDelay(error), tryToLoad);
       });
-    tryToRead();
+    tryToLoad();
     return () => {
       isShown = false;
       stopWaiting();
@@ -48,8 +48,8 @@ export function useCreditedAccount({ state, dispatch }: DepositStepProps): Fundi
 function useRemovePaypalReturnUrl(accountId?: string) {
   const { depositPath } = useSettings().paths;
   const navigate = useNavigate();
-  const tidy = useEffectEvent(() =>
+  const removeReturnUrl = useEffectEvent(() =>
     navigate(accountId ? `${depositPath}/${encodeURIComponent(accountId)}` : depositPath, { replace: true }),
   );
-  useEffect(() => tidy(), [accountId]);
+  useEffect(() => removeReturnUrl(), [accountId]);
 }

@@ -9,8 +9,8 @@ type SettledTransferResponse = { destination_account_id: string } & {
 };
 
 function parseAmount(text?: string | null) {
-  const figure = Number.parseFloat(text ?? '');
-  return Number.isNaN(figure) ? undefined : figure;
+  const amount = Number.parseFloat(text ?? '');
+  return Number.isNaN(amount) ? undefined : amount;
 }
 
 /** Deposits by way of PayPal. */
@@ -21,20 +21,24 @@ export function usePaypal() {
     /** Gives the page on which the user approves the payment. */
     createPaypalTransfer: async (accountId: string, amount: number, currency: string) => {
       const body = { destination_account: { id: accountId }, amount: String(amount), currency, platform_os: system };
-      const answer = await post<CreateTransferResponse | undefined>('api/v2/paypal/deposits', body);
-      if (!answer?.id || !answer.return_url) throw new Error('The answer names no payment');
-      return { url: answer.return_url, transferId: String(answer.id) };
+      const response = await post<CreateTransferResponse | undefined>('api/v2/paypal/deposits', body);
+      if (!response?.id || !response.return_url) throw new Error('The answer names no payment');
+      return { url: response.return_url, transferId: String(response.id) };
     },
     confirmPaypalTransfer: async (transferId: string) => {
       const path = `api/v1/paypal/settle/${encodeURIComponent(transferId)}`;
-      const answer = await post<SettledTransferResponse | undefined>(path, {}, { keysToRefresh: [CacheKey.ACCOUNTS] });
-      if (!answer?.destination_account_id) throw new Error('The answer names no account');
+      const response = await post<SettledTransferResponse | undefined>(
+        path,
+        {},
+        { keysToRefresh: [CacheKey.ACCOUNTS] },
+      );
+      if (!response?.destination_account_id) throw new Error('The answer names no account');
       return {
-        accountId: Number.parseFloat(answer.destination_account_id),
-        amount: parseAmount(answer.amount),
-        amountCurrency: answer.amount_currency ?? undefined,
-        fee: parseAmount(answer.fee),
-        feeCurrency: answer.fee_currency ?? undefined,
+        accountId: Number.parseFloat(response.destination_account_id),
+        amount: parseAmount(response.amount),
+        amountCurrency: response.amount_currency ?? undefined,
+        fee: parseAmount(response.fee),
+        feeCurrency: response.fee_currency ?? undefined,
       };
     },
   };

@@ -97,15 +97,16 @@ const createStateAtStep = (method: string, slice: keyof DepositState | undefined
   ...(slice && { [slice]: { ...initialState[slice], currentStep: step } }),
 });
 
-const isLimitRefreshed = (before: DepositState, now: DepositState) =>
-  getDepositLimitRefresh(now).isDue && getDepositLimitRefresh(now).moment !== getDepositLimitRefresh(before).moment;
+const isLimitRefreshed = (before: DepositState, current: DepositState) =>
+  getDepositLimitRefresh(current).isDue &&
+  getDepositLimitRefresh(current).moment !== getDepositLimitRefresh(before).moment;
 
 test.each(Object.entries(methods))('the steps of %s', (method, { slice, steps }) => {
   let before = initialState;
-  const seen = steps.map(([step]): Step => {
+  const actual = steps.map(([step]): Step => {
     const state = createStateAtStep(method, slice, step);
     const back = reducer(state, { type: 'GO_BACK' });
-    const facts = {
+    const flags = {
       last: isLastStep(state),
       complete: isCompleteStateDeposit(state),
       outside: hasReturnedFromPaymentPage(state),
@@ -116,12 +117,12 @@ test.each(Object.entries(methods))('the steps of %s', (method, { slice, steps })
     return [
       step,
       back.depositDetails.depositFlowStep === 'INIT' ? 'the choice' : String(stepBefore),
-      Object.entries(facts)
-        .flatMap(([fact, isTrue]) => (isTrue ? [fact] : []))
+      Object.entries(flags)
+        .flatMap(([flag, isTrue]) => (isTrue ? [flag] : []))
         .join(' '),
     ];
   });
-  expect(seen).toEqual(steps);
+  expect(actual).toEqual(steps);
 });
 
 test('the steps of several methods at once, as a page of another version may hand them over', () => {
@@ -134,21 +135,23 @@ test('the steps of several methods at once, as a page of another version may han
     nuveiPayment: { ...nuveiPayment, currentStep: 'NUVEI_CONFIRM' },
   };
   expect(isLimitRefreshed(initialState, state)).toBe(false);
-  const waysBack = [];
-  for (let now = state; waysBack.length < 4;) {
-    const next = reducer(now, { type: 'GO_BACK' });
-    waysBack.push(Object.keys(next).filter((slice) => next[slice as keyof DepositState] !== now[slice as never]));
-    now = next;
+  const changedSlices = [];
+  for (let current = state; changedSlices.length < 4;) {
+    const next = reducer(current, { type: 'GO_BACK' });
+    changedSlices.push(
+      Object.keys(next).filter((slice) => next[slice as keyof DepositState] !== current[slice as never]),
+    );
+    current = next;
   }
-  expect(waysBack.flat()).toEqual(['achPayment', 'spreedlyPayment', 'creditCardPayment', 'nuveiPayment']);
+  expect(changedSlices.flat()).toEqual(['achPayment', 'spreedlyPayment', 'creditCardPayment', 'nuveiPayment']);
 });
 
 test('the app shows no last step while the customer chooses or adds a bank account', () => {
   const state = createStateAtStep('wire', undefined, 'instructions');
   const steps = ['INIT', 'CREATE_BANK_ACCOUNT'] as const;
-  const during = steps.map((depositFlowStep) => ({
+  const states = steps.map((depositFlowStep) => ({
     ...state,
     depositDetails: { ...state.depositDetails, depositFlowStep },
   }));
-  expect(during.map(isLastStep)).toEqual([false, false]);
+  expect(states.map(isLastStep)).toEqual([false, false]);
 });

@@ -33,13 +33,13 @@ type MultiStepPayment<Name extends string, Slice extends SliceWithStep, Table ex
   backAfterOthers?: BackTransitions<Slice>;
   lastStep: Slice['currentStep'];
   /** The bar of the app leads back from the last step, too. */
-  hasWayBackAtEnd?: true;
+  canGoBackFromLastStep?: true;
   /** The last step keeps its place beside the choice of account and method. */
-  endsInPlace?: true;
+  keepsSelectionAtLastStep?: true;
   /** What the customer may deposit is read at each step, and not only after the last one. */
-  readsLimitsAtEachStep?: true;
+  refreshesLimitsAtEachStep?: true;
   /** The customer pays at a page outside. From the second step on he is back from it. */
-  isPaidOutside?: true;
+  isPaidOnExternalPage?: true;
 };
 
 const defineMultiStepPayment = <
@@ -52,9 +52,9 @@ const defineMultiStepPayment = <
 
 export type Instructions = {
   /** Its only page tells how to pay elsewhere, so it is the last one. */
-  isPaidElsewhere: true;
+  hasOnlyInstructions: true;
   /** With the bank account confirmed nothing is left to choose. */
-  endsWithBankAccount?: true;
+  isCompleteWithBankAccount?: true;
 };
 
 /** The ways to deposit. One without a record has a single page, from which the bar leads back. */
@@ -70,7 +70,7 @@ export const depositMethods = {
     },
     backAfterOthers: { [CreditCardStep.CARD_DETAILS]: () => ({ currentStep: CreditCardStep.DEPOSIT_AMOUNT }) },
     lastStep: CreditCardStep.COMPLETE,
-    readsLimitsAtEachStep: true,
+    refreshesLimitsAtEachStep: true,
   }),
   payflow_ach: defineMultiStepPayment({
     slice: 'achPayment',
@@ -78,7 +78,7 @@ export const depositMethods = {
     changes: achReducers,
     back: { [AchStep.CONFIRM]: () => ({ currentStep: AchStep.DEPOSIT_AMOUNT }) },
     lastStep: AchStep.COMPLETE,
-    readsLimitsAtEachStep: true,
+    refreshesLimitsAtEachStep: true,
   }),
   spreedly: defineMultiStepPayment({
     slice: 'spreedlyPayment',
@@ -87,21 +87,21 @@ export const depositMethods = {
     // The card is entered anew.
     back: { [SpreedlyStep.CONFIRM]: () => ({ currentStep: SpreedlyStep.INIT, cardDetails: null }) },
     lastStep: SpreedlyStep.COMPLETE,
-    readsLimitsAtEachStep: true,
+    refreshesLimitsAtEachStep: true,
   }),
   paypal: defineMultiStepPayment({
     slice: 'paypalPayment',
     initial: initialPaypalPayment,
     changes: paypalReducers,
     lastStep: PaypalStep.COMPLETE,
-    isPaidOutside: true,
+    isPaidOnExternalPage: true,
   }),
   credit_adjustment: defineMultiStepPayment({
     slice: 'gamePayment',
     initial: initialGamePayment,
     changes: gameReducers,
     lastStep: GameStep.COMPLETE,
-    endsInPlace: true,
+    keepsSelectionAtLastStep: true,
   }),
   nuvei: defineMultiStepPayment({
     slice: 'nuveiPayment',
@@ -110,10 +110,10 @@ export const depositMethods = {
     backAfterOthers: { [NuveiStep.CONFIRM]: () => ({ currentStep: NuveiStep.INIT }) },
     lastStep: NuveiStep.COMPLETE,
     // Agreed so: the bar says "Cancel" to the end.
-    hasWayBackAtEnd: true,
+    canGoBackFromLastStep: true,
   }),
-  wire: { isPaidElsewhere: true, endsWithBankAccount: true },
-  check: { isPaidElsewhere: true },
+  wire: { hasOnlyInstructions: true, isCompleteWithBankAccount: true },
+  check: { hasOnlyInstructions: true },
 } satisfies { [method in TransferMethod]?: { slice: string } | Instructions };
 
 type Payment = Extract<(typeof depositMethods)[keyof typeof depositMethods], { slice: string }>;

@@ -12,7 +12,7 @@ const applyActions = (actions: readonly DepositAction[], from: DepositState = in
   actions.reduce(reducer, from);
 
 /** What differs from the beginning, slice by slice. */
-const changes = (state: DepositState) =>
+const getChanges = (state: DepositState) =>
   Object.fromEntries(
     Object.entries(state).flatMap(([slice, fields]) => {
       const initial: Record<string, unknown> = initialState[slice as keyof DepositState];
@@ -21,7 +21,7 @@ const changes = (state: DepositState) =>
     }),
   );
 
-const chosen: DepositAction[] = [
+const selectionActions: DepositAction[] = [
   { type: 'SET_SELECTED_ACCOUNT', payload: account },
   { type: 'SET_SELECTED_PAYMENT', payload: method },
   { type: 'SET_SELECTED_BANK_ACCOUNT', payload: bankAccount },
@@ -36,13 +36,13 @@ const depositSelection = { selectedAccount: account, selectedPaymentMethod: meth
 test.each<[string, DepositAction[], object]>([
   [
     'another account empties method and bank account',
-    [...chosen, { type: 'SET_SELECTED_ACCOUNT', payload: account }],
+    [...selectionActions, { type: 'SET_SELECTED_ACCOUNT', payload: account }],
     { depositDetails: { selectedAccount: account, achAdvance: true, depositFlowStep: 'PAYMENT' } },
   ],
   [
     'back from a page without a step before it keeps the choice and resets the payments',
     [
-      ...chosen,
+      ...selectionActions,
       { type: 'CONFIRM_SELECTED_BANK_ACCOUNT', payload: true },
       { type: 'PAYPAL_GO_TO_PROCESSING' },
       { type: 'GO_BACK' },
@@ -84,7 +84,7 @@ test.each<[string, DepositAction[], object]>([
   ],
   [
     'a reset of the payments leaves the parameters',
-    [...chosen, { type: 'NUVEI_SHOW_CONFIRM_DEPOSIT' }, { type: 'RESET_PAYMENT_METHOD_STATE' }],
+    [...selectionActions, { type: 'NUVEI_SHOW_CONFIRM_DEPOSIT' }, { type: 'RESET_PAYMENT_METHOD_STATE' }],
     { depositDetails: { ...depositSelection, achAdvance: true, depositFlowStep: 'PAYMENT' } },
   ],
   [
@@ -120,11 +120,11 @@ test.each<[string, DepositAction[], object]>([
     { creditCardPayment: { cardProfiles: null, currentStep: CreditCardStep.DEPOSIT_AMOUNT } },
   ],
 ])('%s', (_, actions, expected) => {
-  expect(changes(applyActions(actions))).toEqual(expected);
+  expect(getChanges(applyActions(actions))).toEqual(expected);
 });
 
 test('an unknown action changes nothing, a reset everything', () => {
-  const state = applyActions(chosen);
+  const state = applyActions(selectionActions);
   expect(reducer(state, { type: 'toString' } as never)).toBe(state);
   expect(reducer(state, { type: 'RESET' })).toBe(initialState);
 });
@@ -140,10 +140,10 @@ test('the last page is known by any payment but that of virtual funds', () => {
   expect(ends.map((end) => isCompleteStateDeposit(applyActions([end])))).toEqual(ends.map(() => true));
   const virtual = applyActions([{ type: 'GAME_OMPLETE_DEPOSIT' }]);
   expect([virtual.gamePayment.currentStep, isCompleteStateDeposit(virtual)]).toEqual([GameStep.COMPLETE, false]);
-  expect(isCompleteStateDeposit(applyActions(chosen))).toBe(false);
+  expect(isCompleteStateDeposit(applyActions(selectionActions))).toBe(false);
   expect(
     isCompleteStateDeposit(
-      applyActions([{ type: 'CONFIRM_SELECTED_BANK_ACCOUNT', payload: true }], applyActions(chosen)),
+      applyActions([{ type: 'CONFIRM_SELECTED_BANK_ACCOUNT', payload: true }], applyActions(selectionActions)),
     ),
   ).toBe(true);
   expect(applyActions([]).paypalPayment.currentStep).toBe(PaypalStep.DEPOSIT_AMOUNT);

@@ -65,8 +65,8 @@ function goBack(state: DepositState): DepositState {
   for (const order of ['back', 'backAfterOthers'] as const)
     for (const payment of multiStepPayments) {
       const slice = state[payment.slice];
-      const ways: AnyBackTransitions = payment[order] ?? {};
-      const change = ways[slice.currentStep]?.(slice as never);
+      const transitions: AnyBackTransitions = payment[order] ?? {};
+      const change = transitions[slice.currentStep]?.(slice as never);
       if (change) return { ...state, [payment.slice]: { ...slice, ...change } };
     }
   return {
@@ -104,24 +104,26 @@ function getSelectedMethodInstructions({ depositDetails }: DepositState) {
 
 /** Whether the last page shows, with nothing left to choose beside it. */
 export const isCompleteStateDeposit = (state: DepositState) =>
-  getCompletedPayments(state).some(({ endsInPlace }) => !endsInPlace) ||
-  (!!getSelectedMethodInstructions(state)?.endsWithBankAccount && state.depositDetails.confirmBankAccountSelected);
+  getCompletedPayments(state).some(({ keepsSelectionAtLastStep }) => !keepsSelectionAtLastStep) ||
+  (!!getSelectedMethodInstructions(state)?.isCompleteWithBankAccount &&
+    state.depositDetails.confirmBankAccountSelected);
 
 /** Whether the app's bar leads no further back. */
 export const isLastStep = (state: DepositState) =>
   state.depositDetails.depositFlowStep === DepositFlowStep.PAYMENT &&
-  (!!getSelectedMethodInstructions(state)?.isPaidElsewhere ||
-    getCompletedPayments(state).some(({ hasWayBackAtEnd }) => !hasWayBackAtEnd));
+  (!!getSelectedMethodInstructions(state)?.hasOnlyInstructions ||
+    getCompletedPayments(state).some(({ canGoBackFromLastStep }) => !canGoBackFromLastStep));
 
 /** Whether the customer has been at a page outside to pay. Nothing is left to choose then. */
 export const hasReturnedFromPaymentPage = (state: DepositState) =>
   multiStepPayments.some(
-    ({ isPaidOutside, slice, initial }) => isPaidOutside && state[slice].currentStep !== initial.currentStep,
+    ({ isPaidOnExternalPage, slice, initial }) =>
+      isPaidOnExternalPage && state[slice].currentStep !== initial.currentStep,
   );
 
 /** What the user may deposit is read whenever the moment changes, if it is due. */
 export function getDepositLimitRefresh(state: DepositState) {
-  const followed = multiStepPayments.filter(({ readsLimitsAtEachStep }) => readsLimitsAtEachStep);
+  const followed = multiStepPayments.filter(({ refreshesLimitsAtEachStep }) => refreshesLimitsAtEachStep);
   const isDone = isCompleteStateDeposit(state) || getCompletedPayments(state).length > 0;
   return {
     moment: [...followed.map(({ slice }) => state[slice].currentStep), isDone].join(),

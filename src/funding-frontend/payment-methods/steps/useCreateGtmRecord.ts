@@ -10,16 +10,16 @@ type GtmRecordDetails = Pick<GtmCompletionRecord, 'category' | 'event' | 'method
 
 /** What the tag manager is told of every payment. It throws for a division that has no name. */
 export function useCreateGtmRecord() {
-  const place = useHostType();
+  const hostType = useHostType();
   const id = useCurrentUser()?.division_id;
-  return (account: FundingTradingAccount | null, told: GtmRecordDetails): GtmCompletionRecord => {
+  return (account: FundingTradingAccount | null, details: GtmRecordDetails): GtmCompletionRecord => {
     const division = divisions.find(({ division_id }) => division_id === id);
     if (!division) throw new Error(`The division ${id} has no name`);
     return {
-      ...told,
+      ...details,
       account_type: getAccountTypes(account)?.join(' '),
-      platform: place === 'phone' ? 'mobile' : 'web',
-      currency: told.currency ?? account?.currency ?? '',
+      platform: hostType === 'phone' ? 'mobile' : 'web',
+      currency: details.currency ?? account?.currency ?? '',
       division: division.name,
     };
   };

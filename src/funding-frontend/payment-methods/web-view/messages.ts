@@ -34,8 +34,10 @@ export type WebPageUpdate = DepositAction | PaymentProgressUpdate;
 /** The message in a text, if it is one. */
 export function parseWebViewMessage(text: string): WebViewMessage | undefined {
   try {
-    const told = JSON.parse(text) as Partial<WebViewMessage> | null;
-    return typeof told?.type === 'string' && told.type ? { type: told.type, payload: told.payload } : undefined;
+    const message = JSON.parse(text) as Partial<WebViewMessage> | null;
+    return typeof message?.type === 'string' && message.type
+      ? { type: message.type, payload: message.payload }
+      : undefined;
   } catch {
     return undefined;
   }

@@ -8,35 +8,35 @@ type TokenListener = (token: string | undefined) => void;
 export function useNativeAppMessaging(handler?: (message: WebViewMessage) => void) {
   const [isWebView] = useState(() => isEmbeddedInApp());
   const app = useRef<AppConnection>(undefined);
-  const waiting = useRef<TokenListener[]>([]);
+  const tokenListeners = useRef<TokenListener[]>([]);
 
-  const hear = useEffectEvent((text: string) => {
+  const handleText = useEffectEvent((text: string) => {
     const message = parseWebViewMessage(text);
     if (message?.type !== NativeAppActionType.TOKEN) {
       if (message) handler?.(message);
       return;
     }
     const { token } = (message.payload ?? {}) as { token?: string };
-    for (const answer of waiting.current.splice(0)) answer(token);
+    for (const resolveToken of tokenListeners.current.splice(0)) resolveToken(token);
   });
   useEffect(() => {
     if (!isWebView) return undefined;
-    app.current = connectToApp((text) => hear(text));
+    app.current = connectToApp((text) => handleText(text));
     return () => app.current?.disconnect();
   }, [isWebView]);
 
   const [{ dispatch, getToken }] = useState(() => {
-    const tell = (message: WebViewMessage<WebViewActionType>) => {
+    const postMessage = (message: WebViewMessage<WebViewActionType>) => {
       if (!app.current) throw new Error('Correct context is not defined for this function!');
       app.current.post(JSON.stringify(message));
     };
     return {
-      dispatch: tell,
+      dispatch: postMessage,
       /** Calls that begin together share one token. */
       getToken: () =>
         new Promise<string | undefined>((resolve) => {
-          if (!waiting.current.length) tell({ type: WebViewActionType.TOKEN });
-          waiting.current.push(resolve);
+          if (!tokenListeners.current.length) postMessage({ type: WebViewActionType.TOKEN });
+          tokenListeners.current.push(resolve);
         }),
     };
   });

@@ -20,7 +20,7 @@ export function useWebViewMessaging(address: string, handler?: (message: WebView
     if (!webViewRef.current) throw new Error('WebView is not loaded yet!');
     webViewRef.current.postMessage(JSON.stringify(message), origin);
   };
-  const answerToken = async () => {
+  const sendToken = async () => {
     const token = await Promise.resolve(getToken()).catch(() => undefined);
     // The page may have gone while the host was asked.
     if (webViewRef.current) dispatch({ type: 'token', payload: { token } });
@@ -32,7 +32,7 @@ export function useWebViewMessaging(address: string, handler?: (message: WebView
     if (!message) return;
     switch (message.type) {
       case WebViewActionType.TOKEN:
-        void answerToken();
+        void sendToken();
         break;
       case WebViewActionType.OPEN_URL:
         void openUrl(String(message.payload));

@@ -9,15 +9,15 @@ import { PAYMENT_UNDER_WAY } from './messages';
 import { useNativeAppMessaging } from './useNativeAppMessaging';
 
 type Message = { type: string; payload?: { type?: string; payload?: unknown } };
-const mockApp = { told: [] as Message[], tell: (_message: object) => {}, hear: (_message: Message) => {} };
+const mockApp = { received: [] as Message[], send: (_message: object) => {}, onMessage: (_message: Message) => {} };
 jest.mock('~/platform/appConnection', () => ({
   isEmbeddedInApp: () => true,
   connectToApp: (receive: (text: string) => void) => {
-    mockApp.tell = (message) => receive(JSON.stringify(message));
+    mockApp.send = (message) => receive(JSON.stringify(message));
     const post = (text: string) => {
       const message = JSON.parse(text) as Message;
-      mockApp.told.push(message);
-      queueMicrotask(() => mockApp.hear(message));
+      mockApp.received.push(message);
+      queueMicrotask(() => mockApp.onMessage(message));
     };
     return { post, disconnect: () => undefined };
   },
@@ -35,94 +35,94 @@ async function openPage(beforePage?: () => void) {
   const view = await screen.findByLabelText('Deposit', { includeHiddenElements: true });
   const { uri } = (view.props as { source: { uri: string } }).source;
   const go = (url: string) => fireEvent(view, 'navigationStateChange', { url });
-  const say = (type: string, payload?: unknown, url = uri) =>
+  const sendFromPage = (type: string, payload?: unknown, url = uri) =>
     fireEvent(view, 'message', { nativeEvent: { data: JSON.stringify({ type, payload }), url } });
   go(uri);
   fireEvent(view, 'loadEnd');
-  return { ...deposit, uri, go, say };
+  return { ...deposit, uri, go, sendFromPage };
 }
 
 test('the page gets the deposit and tokens, and nobody else does', async () => {
-  const { control, uri, go, say } = await openPage();
+  const { control, uri, go, sendFromPage } = await openPage();
   expect(uri).toMatch(/\/mobile\/deposit\?platform=ios&appType=example\.torvek\.trading$/);
-  say('init');
+  sendFromPage('init');
   expect(getPostedMessages()).toMatchObject([{ type: 'init', payload: { locale: 'en', user: { division_id: 4 } } }]);
-  say('token');
+  sendFromPage('token');
   await waitFor(() =>
     expect(getPostedMessages().at(-1)).toMatchObject({ type: 'token', payload: { token: expect.any(String) } }),
   );
   const before = pages.told.length;
-  say('token', undefined, 'https://elsewhere.example/mobile/deposit');
+  sendFromPage('token', undefined, 'https://elsewhere.example/mobile/deposit');
   go('https://elsewhere.example/');
-  say('token');
+  sendFromPage('token');
   await act(() => control.clock());
   expect(pages.told).toHaveLength(before);
 });
 
-/** The same; `loseIt` ends the half minute for which a page may be silent. */
+/** The same; `triggerTimeout` ends the half minute for which a page may be silent. */
 async function openPageWithTimeout() {
   const clock = createDeviceClock(now() - Date.now());
-  const patience = new Set<() => void>();
+  const pendingTimeouts = new Set<() => void>();
   const page = await openPage(() =>
     installClock({
       ...clock,
       at: (time, run) => {
         if (time - clock.now() < 29_000) return clock.at(time, run);
-        patience.add(run);
-        return () => patience.delete(run);
+        pendingTimeouts.add(run);
+        return () => pendingTimeouts.delete(run);
       },
     }),
   );
-  return { ...page, loseIt: () => act(() => patience.forEach((run) => run())) };
+  return { ...page, triggerTimeout: () => act(() => pendingTimeouts.forEach((run) => run())) };
 }
 
 test('a page that says nothing for half a minute has failed, and can be loaded again', async () => {
-  const { uri, loseIt } = await openPageWithTimeout();
-  loseIt();
+  const { uri, triggerTimeout } = await openPageWithTimeout();
+  triggerTimeout();
   fireEvent.press(await screen.findByText('Try again'));
   const view = await screen.findByLabelText('Deposit', { includeHiddenElements: true });
   expect(view.props).toMatchObject({ source: { uri } });
 });
 
 test('while a page that pays says nothing, its place is taken by the word that the outcome is unknown', async () => {
-  const { say, loseIt } = await openPageWithTimeout();
-  say('init');
-  say('UPDATE', { type: PAYMENT_UNDER_WAY, payload: true });
+  const { sendFromPage, triggerTimeout } = await openPageWithTimeout();
+  sendFromPage('init');
+  sendFromPage('UPDATE', { type: PAYMENT_UNDER_WAY, payload: true });
   expect(screen.getByLabelText('Deposit')).toBeOnTheScreen();
-  loseIt();
+  triggerTimeout();
   await screen.findByText(/We could not confirm this transaction/);
   expect(screen.queryByLabelText('Deposit')).toBeNull();
-  say('UPDATE', { type: PAYMENT_UNDER_WAY, payload: false });
+  sendFromPage('UPDATE', { type: PAYMENT_UNDER_WAY, payload: false });
   expect(screen.getByLabelText('Deposit')).toBeOnTheScreen();
   expect(screen.queryByText(/We could not confirm this transaction/)).toBeNull();
 });
 
 test('after a payment of the page the app reads its accounts anew', async () => {
-  const { say, control } = await openPage();
+  const { sendFromPage, control } = await openPage();
   const reads = () => control.calls('*/trading-accounts').length;
   const before = reads();
-  say('UPDATE', { type: PAYMENT_UNDER_WAY, payload: true });
-  say('UPDATE', { type: PAYMENT_UNDER_WAY, payload: false });
-  say('reset');
+  sendFromPage('UPDATE', { type: PAYMENT_UNDER_WAY, payload: true });
+  sendFromPage('UPDATE', { type: PAYMENT_UNDER_WAY, payload: false });
+  sendFromPage('reset');
   await screen.findByTestId('paymentMethodSelector');
   await waitFor(() => expect(reads()).toBe(before + 1));
 });
 
 /** Hands the deposit over to a page of the portal, up to the payment by a card that has paid before. */
 async function handOverDeposit(page: ReactElement) {
-  const { say } = await openPage();
-  say('init');
+  const { sendFromPage } = await openPage();
+  sendFromPage('init');
   const handover = getPostedMessages().at(-1)!;
   // As an app that is older than the page, and knows fewer ways to pay.
   delete (handover.payload.state as { gamePayment?: object }).gamePayment;
   cleanup();
-  mockApp.told = [];
+  mockApp.received = [];
   const { control } = await openPortalPage('/mobile/deposit', { division: 4 }, [{ path: '/*', page }]);
-  mockApp.hear = ({ type }) => {
-    if (type === 'token') mockApp.tell({ type: 'token', payload: { token: control.token().accessToken } });
+  mockApp.onMessage = ({ type }) => {
+    if (type === 'token') mockApp.send({ type: 'token', payload: { token: control.token().accessToken } });
   };
-  await waitFor(() => expect(mockApp.told).toEqual([{ type: 'init' }]));
-  act(() => mockApp.tell(handover));
+  await waitFor(() => expect(mockApp.received).toEqual([{ type: 'init' }]));
+  act(() => mockApp.send(handover));
   fireEvent.changeText(await screen.findByLabelText('Deposit Amount'), '250');
   fireEvent.press(screen.getByRole('radio', { name: /Mastercard/ }));
   await pressWhenEnabled();
@@ -133,14 +133,16 @@ test('a payment that is refused for want of a login closes the deposit, once it 
   const control = await handOverDeposit(<FundingMobile />);
   control.fault({ path: '*spreedly/deposit-init', kind: 'status', status: 401 });
   await pressWhenEnabled('CONFIRM');
-  await waitFor(() => expect(mockApp.told).toContainEqual({ type: 'logout' }));
-  const order = mockApp.told.filter(({ type, payload }) => type === 'logout' || payload?.type === PAYMENT_UNDER_WAY);
+  await waitFor(() => expect(mockApp.received).toContainEqual({ type: 'logout' }));
+  const order = mockApp.received.filter(
+    ({ type, payload }) => type === 'logout' || payload?.type === PAYMENT_UNDER_WAY,
+  );
   expect(order.map(({ type, payload }) => payload?.payload ?? type)).toEqual([true, false, 'logout']);
 });
 
 test('inside the hub, which has its own session, the page goes on with the same deposit', async () => {
   const control = await handOverDeposit(<HubFundingMobile />);
-  expect(mockApp.told.slice(1)).toContainEqual({
+  expect(mockApp.received.slice(1)).toContainEqual({
     type: 'UPDATE',
     payload: { type: 'SPREEDLY_SET_AMOUNT', payload: 250 },
   });
@@ -150,70 +152,70 @@ test('inside the hub, which has its own session, the page goes on with the same 
   await pressWhenEnabled('CONFIRM');
   await screen.findByText(/check its status/);
   const payload = { type: PAYMENT_UNDER_WAY, payload: false, fate: 'unknown' };
-  await waitFor(() => expect(mockApp.told).toContainEqual({ type: 'UPDATE', payload }));
-  act(() => mockApp.tell({ type: 'update', payload: { type: 'SPREEDLY_MOBILE_BACK', payload: 'SPREEDLY_INIT' } }));
-  await waitFor(() => expect(mockApp.told).toContainEqual({ type: 'reset' }));
+  await waitFor(() => expect(mockApp.received).toContainEqual({ type: 'UPDATE', payload }));
+  act(() => mockApp.send({ type: 'update', payload: { type: 'SPREEDLY_MOBILE_BACK', payload: 'SPREEDLY_INIT' } }));
+  await waitFor(() => expect(mockApp.received).toContainEqual({ type: 'reset' }));
   // It calls the back ends in the name of the hub.
-  expect(mockApp.told).not.toContainEqual({ type: 'token' });
+  expect(mockApp.received).not.toContainEqual({ type: 'token' });
 });
 
 test('back and close wait for the payment of the page; then the bar leads both sides back', async () => {
-  const { say, dismissed } = await openPage();
-  say('init');
-  say('UPDATE', { type: 'SPREEDLY_SHOW_CONFIRM_DEPOSIT' });
-  say('UPDATE', { type: PAYMENT_UNDER_WAY, payload: true });
+  const { sendFromPage, dismissed } = await openPage();
+  sendFromPage('init');
+  sendFromPage('UPDATE', { type: 'SPREEDLY_SHOW_CONFIRM_DEPOSIT' });
+  sendFromPage('UPDATE', { type: PAYMENT_UNDER_WAY, payload: true });
   const steps = () => getPostedMessages().filter(({ payload }) => payload.type === 'SPREEDLY_MOBILE_BACK');
   await waitFor(() => expect(steps().at(-1)?.payload.payload).toBe('SPREEDLY_CONFIRM'));
   const press = (name: string) => fireEvent.press(screen.getByRole('button', { name }));
   press('Back');
   press('Cancel');
   expect([steps().at(-1)?.payload.payload, dismissed()]).toEqual(['SPREEDLY_CONFIRM', 0]);
-  say('UPDATE', { type: PAYMENT_UNDER_WAY, payload: false });
+  sendFromPage('UPDATE', { type: PAYMENT_UNDER_WAY, payload: false });
   press('Back');
   await waitFor(() => expect(steps().at(-1)?.payload.payload).toBe('SPREEDLY_INIT'));
-  say('close');
+  sendFromPage('close');
   await waitFor(() => expect(dismissed()).toBe(1));
 });
 
 test('calls that begin together share one token; other messages are handed on', async () => {
-  mockApp.told = [];
-  mockApp.hear = () => {};
-  const heard = jest.fn();
-  const { result } = renderHook(() => useNativeAppMessaging(heard));
+  mockApp.received = [];
+  mockApp.onMessage = () => {};
+  const handler = jest.fn();
+  const { result } = renderHook(() => useNativeAppMessaging(handler));
   const tokens = Promise.all([1, 2, 3].map(() => result.current.getToken()));
-  expect(mockApp.told).toEqual([{ type: 'token' }]);
-  act(() => mockApp.tell({ type: 'token', payload: { token: 'one' } }));
+  expect(mockApp.received).toEqual([{ type: 'token' }]);
+  act(() => mockApp.send({ type: 'token', payload: { token: 'one' } }));
   await expect(tokens).resolves.toEqual(['one', 'one', 'one']);
-  act(() => mockApp.tell({ type: 'update', payload: { type: 'GO_BACK' } }));
-  expect(heard.mock.calls).toEqual([[{ type: 'update', payload: { type: 'GO_BACK' } }]]);
+  act(() => mockApp.send({ type: 'update', payload: { type: 'GO_BACK' } }));
+  expect(handler.mock.calls).toEqual([[{ type: 'update', payload: { type: 'GO_BACK' } }]]);
   void result.current.getToken();
-  expect(mockApp.told).toHaveLength(2);
+  expect(mockApp.received).toHaveLength(2);
 });
 
 test("the page's receipt stays when the deposit has used up the limit; when it fails itself, the payment is told", async () => {
-  const { say, control } = await openPage();
-  say('init');
-  say('UPDATE', { type: PAYMENT_UNDER_WAY, payload: true });
+  const { sendFromPage, control } = await openPage();
+  sendFromPage('init');
+  sendFromPage('UPDATE', { type: PAYMENT_UNDER_WAY, payload: true });
   control.fault({ path: '*/deposit-limits', kind: 'status', status: 422, body: { code: 2027 } });
-  say('UPDATE', { type: 'SPREEDLY_SHOW_COMPLETE_DEPOSIT' });
-  say('UPDATE', { type: PAYMENT_UNDER_WAY, payload: false });
+  sendFromPage('UPDATE', { type: 'SPREEDLY_SHOW_COMPLETE_DEPOSIT' });
+  sendFromPage('UPDATE', { type: PAYMENT_UNDER_WAY, payload: false });
   await waitFor(() => expect(control.calls('*/deposit-limits')).toHaveLength(2));
   await act(() => control.clock());
   expect(screen.getByLabelText('Deposit', { includeHiddenElements: true })).toBeOnTheScreen();
   jest.spyOn(console, 'error').mockImplementation(() => undefined);
-  say('critical_error');
+  sendFromPage('critical_error');
   await screen.findByText(/Your last transaction has been accepted/);
 });
 
 test('after a payment of the page whose outcome is unknown, whoever cancels at once reads that first, and an error page of the app says so', async () => {
-  const { say, control, dismissed } = await openPage();
-  say('init');
-  say('UPDATE', { type: 'SPREEDLY_SHOW_CONFIRM_DEPOSIT' });
-  say('UPDATE', { type: PAYMENT_UNDER_WAY, payload: true });
+  const { sendFromPage, control, dismissed } = await openPage();
+  sendFromPage('init');
+  sendFromPage('UPDATE', { type: 'SPREEDLY_SHOW_CONFIRM_DEPOSIT' });
+  sendFromPage('UPDATE', { type: PAYMENT_UNDER_WAY, payload: true });
   // A while after the deposit has opened time stands still, so nobody can have read the outcome yet.
   const later = getElapsedTime() + 1000;
   installClock({ ...createDeviceClock(now() - Date.now()), elapsed: () => later });
-  say('UPDATE', { type: PAYMENT_UNDER_WAY, payload: false, fate: 'unknown' });
+  sendFromPage('UPDATE', { type: PAYMENT_UNDER_WAY, payload: false, fate: 'unknown' });
   fireEvent.press(screen.getByRole('button', { name: 'Cancel' }));
   expect(dismissed()).toBe(0);
   control.fault({ path: '*/trading-accounts', kind: 'status', status: 500 });
@@ -223,10 +225,10 @@ test('after a payment of the page whose outcome is unknown, whoever cancels at o
 });
 
 test('a page that falls silent while it pays leaves the outcome unknown', async () => {
-  const { say } = await openPage();
-  say('UPDATE', { type: PAYMENT_UNDER_WAY, payload: true });
+  const { sendFromPage } = await openPage();
+  sendFromPage('UPDATE', { type: PAYMENT_UNDER_WAY, payload: true });
   installClock(createDeviceClock(now() + 31_000 - Date.now()));
   jest.spyOn(console, 'error').mockImplementation(() => undefined);
-  say('critical_error');
+  sendFromPage('critical_error');
   await screen.findByText(/We could not confirm this transaction/);
 });

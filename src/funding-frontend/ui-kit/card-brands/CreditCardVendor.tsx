@@ -6,14 +6,14 @@ import { CARD_MARK_WIDTH, getVendor } from './cardVendors';
 /** The mark of a card's brand, or a plain card. */
 export function CreditCardVendor({ vendor, iconSize = IconSize.Large }: { vendor?: string; iconSize?: IconSize }) {
   const { type, colors } = useTheme();
-  const known = getVendor(vendor);
-  if (!known)
+  const cardVendor = getVendor(vendor);
+  if (!cardVendor)
     return (
       <View style={styles.plainCard}>
         <Icon name={IconName.IconCard} size={iconSize} color={colors.iconDarkInversed} />
       </View>
     );
-  return <View {...getImageProps(known.name)}>{type === Theme.Dark ? known.dark : known.light}</View>;
+  return <View {...getImageProps(cardVendor.name)}>{type === Theme.Dark ? cardVendor.dark : cardVendor.light}</View>;
 }
 
 const styles = StyleSheet.create({

@@ -14,15 +14,15 @@ export type CardVendor = {
 export const CARD_MARK_WIDTH = 38;
 
 /** A small card with the brand's short name. */
-const renderVendorLogo = (label: string, fill: string, ink = '#ffffff') => (
+const renderVendorLogo = (label: string, fill: string, textColor = '#ffffff') => (
   <Svg width={CARD_MARK_WIDTH} height={24} viewBox="0 0 38 24">
-    <Rect x={0.5} y={0.5} width={37} height={23} rx={4} fill={fill} stroke={ink} strokeOpacity={0.3} />
-    <Text x={19} y={15.5} fontSize={9} fontWeight="700" fontFamily="System" textAnchor="middle" fill={ink}>
+    <Rect x={0.5} y={0.5} width={37} height={23} rx={4} fill={fill} stroke={textColor} strokeOpacity={0.3} />
+    <Text x={19} y={15.5} fontSize={9} fontWeight="700" fontFamily="System" textAnchor="middle" fill={textColor}>
       {label}
     </Text>
   </Svg>
 );
-const forBothThemes = (picture: ReactNode) => ({ dark: picture, light: picture });
+const forBothThemes = (logo: ReactNode) => ({ dark: logo, light: logo });
 
 const vendors: readonly CardVendor[] = [
   {

@@ -9,7 +9,8 @@ type Props = { children?: ReactNode; isSmallHeader?: boolean };
 export function Header({ children, isSmallHeader = false }: Props) {
   const { colors } = useTheme();
   const regions = Children.toArray(children);
-  const first = (region: typeof LeftHeader) => regions.find((child) => isValidElement(child) && child.type === region);
+  const findRegion = (region: typeof LeftHeader) =>
+    regions.find((child) => isValidElement(child) && child.type === region);
   return (
     <View
       role="banner"
@@ -19,8 +20,8 @@ export function Header({ children, isSmallHeader = false }: Props) {
         { backgroundColor: colors.backgroundPrimary, borderBottomColor: colors.borderSecondary },
       ]}
     >
-      {first(LeftHeader)}
-      {first(RightHeader)}
+      {findRegion(LeftHeader)}
+      {findRegion(RightHeader)}
     </View>
   );
 }

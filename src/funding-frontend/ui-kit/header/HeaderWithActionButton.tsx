@@ -31,7 +31,7 @@ export function HeaderWithActionButton({
   renderButton = true,
 }: Props) {
   const { isSmallOrLess } = useResponsive();
-  const usual = {
+  const defaultTitleStyle = {
     size: isSmallOrLess ? TextSize.size20 : TextSize.size28,
     weight: TextWeight.Medium,
     align: TextAlign.Center,
@@ -46,7 +46,7 @@ export function HeaderWithActionButton({
           {...useRestoreLostFocus()}
           role="heading"
           aria-level={2}
-          {...((!isSmallOrLess && customHeaderTextStyle) || usual)}
+          {...((!isSmallOrLess && customHeaderTextStyle) || defaultTitleStyle)}
         >
           {headerTitle}
         </Text>

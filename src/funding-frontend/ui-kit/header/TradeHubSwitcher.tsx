@@ -33,12 +33,17 @@ export function TradeHubSwitcher({ activeLabel, onChange, isSmallSwitcher = fals
       <View style={styles.trade}>
         <Segment
           {...common}
-          look={trade}
+          appearance={trade}
           label={lang(message('trade')).toUpperCase()}
           isActive={activeLabel === SwitcherLabel.LEFT}
         />
       </View>
-      <Segment {...common} look={hub} label={lang(message('hub'))} isActive={activeLabel === SwitcherLabel.RIGHT} />
+      <Segment
+        {...common}
+        appearance={hub}
+        label={lang(message('hub'))}
+        isActive={activeLabel === SwitcherLabel.RIGHT}
+      />
     </View>
   );
 }
@@ -47,22 +52,27 @@ const trade = {
   icon: IconName.TorvekWebPlatform,
   fill: 'interactivePrimary',
   activeIcon: 'iconLightInversed',
-  ink: TextVariant.Inversed,
+  textVariant: TextVariant.Inversed,
 } as const;
-const hub = { icon: IconName.Hub, fill: 'interactiveSuccess', activeIcon: 'iconDark', ink: TextVariant.Dark } as const;
+const hub = {
+  icon: IconName.Hub,
+  fill: 'interactiveSuccess',
+  activeIcon: 'iconDark',
+  textVariant: TextVariant.Dark,
+} as const;
 
 type SegmentProps = {
-  look: typeof trade | typeof hub;
+  appearance: typeof trade | typeof hub;
   label: string;
   isActive: boolean;
   onPress: () => void;
   isSmallSwitcher: boolean;
 };
 
-function Segment({ look, label, isActive, onPress, isSmallSwitcher }: SegmentProps) {
+function Segment({ appearance, label, isActive, onPress, isSmallSwitcher }: SegmentProps) {
   const { colors } = useTheme();
   const { isHovered, hoverRef } = useHover();
-  const resting = isHovered ? colors.interactiveSecondaryHover : colors.transparent;
+  const idleBackground = isHovered ? colors.interactiveSecondaryHover : colors.transparent;
   return (
     <Pressable
       ref={hoverRef}
@@ -75,12 +85,16 @@ function Segment({ look, label, isActive, onPress, isSmallSwitcher }: SegmentPro
         styles.segment,
         isSmallSwitcher && styles.smallSegment,
         hoverTransitionStyle,
-        { backgroundColor: isActive ? colors[look.fill] : resting },
+        { backgroundColor: isActive ? colors[appearance.fill] : idleBackground },
       ]}
     >
-      <Icon name={look.icon} size={24} color={colors[isActive ? look.activeIcon : 'iconDarkInversed']} />
+      <Icon name={appearance.icon} size={24} color={colors[isActive ? appearance.activeIcon : 'iconDarkInversed']} />
       {!isSmallSwitcher && (
-        <Text size={TextSize.size12} weight={TextWeight.Bold} variant={isActive ? look.ink : TextVariant.Primary}>
+        <Text
+          size={TextSize.size12}
+          weight={TextWeight.Bold}
+          variant={isActive ? appearance.textVariant : TextVariant.Primary}
+        >
           {label}
         </Text>
       )}

@@ -57,7 +57,7 @@ const offeredLanguages = offeredLocales.map((key) => languages[key]);
 
 /** The tag that the live chat knows a language by. */
 export const getLiveChatLocale = (key: string) =>
-  languages[offeredLocales.find((one) => one === key) ?? 'en'].auth0Locale;
+  languages[offeredLocales.find((offeredKey) => offeredKey === key) ?? 'en'].auth0Locale;
 
 type LanguageProps = {
   goToSettings: () => void;

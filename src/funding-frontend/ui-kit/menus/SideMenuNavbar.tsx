@@ -41,9 +41,9 @@ function Panel({ expanded, onClose, 'aria-label': label, children }: Props) {
   useEffect(() => {
     width.set(withTiming(expanded ? MENU_WIDTH : 0, { duration: animations.tappableDuration }));
   }, [expanded, width, animations.tappableDuration]);
-  const grown = useAnimatedStyle(() => ({ width: width.get() }));
+  const animatedWidth = useAnimatedStyle(() => ({ width: width.get() }));
   return (
-    <Animated.View style={[styles.panel, shadow, { backgroundColor: colors.backgroundPrimary }, grown]}>
+    <Animated.View style={[styles.panel, shadow, { backgroundColor: colors.backgroundPrimary }, animatedWidth]}>
       <View ref={scope} tabIndex={-1} role="dialog" aria-modal aria-label={label} style={styles.content}>
         {children}
       </View>

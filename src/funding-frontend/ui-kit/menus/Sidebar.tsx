@@ -72,9 +72,9 @@ export function Sidebar({ sidebarConfig, onTrack, onClose, onPageOpen, isIraUser
   const navigate = useNavigate();
 
   /** On iPhones and iPads a new tab would open behind the page. */
-  const opensTab = ({ type }: SidebarLinkConfig) =>
+  const opensNewTab = ({ type }: SidebarLinkConfig) =>
     type === SidebarItemsConfigType.LINK && browser.getMobileOS() !== 'ios';
-  const propertiesOf = (item: SidebarLinkConfig) => {
+  const getItemProps = (item: SidebarLinkConfig) => {
     const isActive = isActiveLink(item.link, pathname);
     // Whoever opens the page on which they are gets back from it with one step, as before.
     const open = (link: string) => {
@@ -88,7 +88,7 @@ export function Sidebar({ sidebarConfig, onTrack, onClose, onPageOpen, isIraUser
       event: item.event,
       isActive,
       onClose,
-      onTrack: opensTab(item) ? (event: string) => openInNewTabAndTrack(onTrack, event, item.link) : onTrack,
+      onTrack: opensNewTab(item) ? (event: string) => openInNewTabAndTrack(onTrack, event, item.link) : onTrack,
       onPress: item.type === SidebarItemsConfigType.LINK ? redirectTo : open,
     };
   };
@@ -100,12 +100,12 @@ export function Sidebar({ sidebarConfig, onTrack, onClose, onPageOpen, isIraUser
           <View key={item.label.id} style={styles.section}>
             <SidebarSectionItem label={lang(item.label)} iconName={item.iconName}>
               {item.subsectionItems.map((entry) => (
-                <SidebarSubsectionItem key={entry.link} {...propertiesOf(entry)} />
+                <SidebarSubsectionItem key={entry.link} {...getItemProps(entry)} />
               ))}
             </SidebarSectionItem>
           </View>
         ) : (
-          <SidebarSectionItem key={item.link} {...propertiesOf(item)} iconName={item.iconName} />
+          <SidebarSectionItem key={item.link} {...getItemProps(item)} iconName={item.iconName} />
         ),
       )}
     </View>

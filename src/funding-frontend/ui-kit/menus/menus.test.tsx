@@ -49,11 +49,11 @@ test.each([
     ['TORVEK Web Platform', 'MetaTrader 4'],
   ],
   ['a phone', 'android', {}, ['MetaTrader 4 app']],
-] as const)('on %s the tools are those that can be had there', (_, on, user_status, there) => {
-  system = on;
+] as const)('on %s the tools are those that can be had there', (_, mobileOS, user_status, expectedTools) => {
+  system = mobileOS;
   render(<Tools user={{ user_status }} />);
-  const some = ['TORVEK Desktop App', 'TORVEK Web Platform', 'MetaTrader 4', 'MetaTrader 4 app', 'MetaTrader 5'];
-  expect(some.filter(hasText)).toEqual(there);
+  const toolNames = ['TORVEK Desktop App', 'TORVEK Web Platform', 'MetaTrader 4', 'MetaTrader 4 app', 'MetaTrader 5'];
+  expect(toolNames.filter(hasText)).toEqual(expectedTools);
 });
 
 test('on a phone a tool leads to its store, once the event is sent; on a computer to its page', () => {
@@ -103,10 +103,10 @@ test.each<[HostType, typeof system, string[]]>([
   ['portal', undefined, ['BACK TO ACCOUNTS', 'DEPOSIT AGAIN', 'PRINT']],
   ['portal', 'ios', ['BACK TO ACCOUNTS', 'DEPOSIT AGAIN']],
   ['webView', undefined, ['BACK TO ACCOUNTS', 'DEPOSIT AGAIN']],
-])('after a payment the %s (%s) offers %j', (place, on, expected) => {
-  system = on;
+])('after a payment the %s (%s) offers %j', (hostType, mobileOS, expected) => {
+  system = mobileOS;
   render(
-    <HostTypeProvider hostType={place}>
+    <HostTypeProvider hostType={hostType}>
       <ActionButtons backToAccountsOnClick={jest.fn()} onCompleteClick={jest.fn()} printOnClick={jest.fn()} />
     </HostTypeProvider>,
   );

@@ -7,7 +7,7 @@ export const PageSizeSelect = ({ size, onChange }: PageSizeProps) => (
     type={InputType.Select}
     size={InputSize.Small}
     aria-label="Rows per page"
-    options={pageSizes.map((one) => ({ value: String(one), label: `${one} rows` }))}
+    options={pageSizes.map((pageSize) => ({ value: String(pageSize), label: `${pageSize} rows` }))}
     value={[String(size)]}
     onChange={([chosen]) => onChange(Number(chosen))}
   />

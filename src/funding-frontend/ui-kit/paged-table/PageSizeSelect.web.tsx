@@ -18,8 +18,8 @@ export function PageSizeSelect({ size, onChange }: PageSizeProps) {
         borderRadius: 4,
       }}
     >
-      {pageSizes.map((one) => (
-        <option key={one} value={one}>{`${one} rows`}</option>
+      {pageSizes.map((pageSize) => (
+        <option key={pageSize} value={pageSize}>{`${pageSize} rows`}</option>
       ))}
     </select>
   );

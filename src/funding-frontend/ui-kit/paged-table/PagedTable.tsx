@@ -33,13 +33,13 @@ export function PagedTable<Row extends object>({
   const [size, setSize] = useState(initialPageSize);
   const [shown, setShown] = useState({ data, page: 1 });
   const page = shown.data === data ? shown.page : 1;
-  const rowsOf = (number: number, count: number) => data.slice((number - 1) * count, number * count);
-  const rows = rowsOf(page, size);
+  const getPageRows = (pageNumber: number, count: number) => data.slice((pageNumber - 1) * count, pageNumber * count);
+  const rows = getPageRows(page, size);
 
-  const turnTo = (number: number, count = size) => {
+  const showPage = (pageNumber: number, count = size) => {
     setSize(count);
-    setShown({ data, page: number });
-    onRowsNumberChange?.(rowsOf(number, count).length);
+    setShown({ data, page: pageNumber });
+    onRowsNumberChange?.(getPageRows(pageNumber, count).length);
   };
   return (
     <View>
@@ -62,10 +62,10 @@ export function PagedTable<Row extends object>({
           currentPage={page}
           pageCount={Math.ceil(data.length / size)}
           itemCount={data.length}
-          onChangePage={(number) => turnTo(number)}
+          onChangePage={(pageNumber) => showPage(pageNumber)}
         />
         <View style={styles.side}>
-          <PageSizeSelect size={size} onChange={(count) => turnTo(1, count)} />
+          <PageSizeSelect size={size} onChange={(count) => showPage(1, count)} />
         </View>
       </View>
     </View>

@@ -30,13 +30,13 @@ const environmentStyles = {
     label: kitMessages.live,
     badge: BadgeType.Success,
     change: kitMessages.switchToDemo,
-    ink: 'interactiveAlert',
+    actionColor: 'interactiveAlert',
   },
   demo: {
     label: kitMessages.demo,
     badge: BadgeType.Warning,
     change: kitMessages.switchToLive,
-    ink: 'interactiveSuccess',
+    actionColor: 'interactiveSuccess',
   },
 } as const;
 
@@ -47,7 +47,7 @@ function EnvironmentBadge({ environment, size }: { environment: AppEnv; size: Ba
 }
 
 /** A longer word for "Live" grows to the left: what stands beside the avatar stays free. */
-const LONG = 5;
+const MAX_SHORT_LABEL_LENGTH = 5;
 
 type HeaderProps = {
   firstName?: string | null;
@@ -61,10 +61,10 @@ export function UserProfileHeader({ firstName, lastLame, environment }: HeaderPr
   const { lang } = useLocale();
   const { colors } = useTheme();
   const initials = [firstName, lastLame].map((name) => (Array.from(name ?? '')[0] ?? '').toUpperCase());
-  const isLong = lang(environmentStyles[environment].label).length > LONG;
+  const isLong = lang(environmentStyles[environment].label).length > MAX_SHORT_LABEL_LENGTH;
   return (
     <View style={styles.avatar}>
-      <Text style={styles.unseen}>{lang(kitMessages.profile)}</Text>
+      <Text style={styles.visuallyHidden}>{lang(kitMessages.profile)}</Text>
       <View style={[styles.circle, { borderColor: colors.interactiveSecondary }]}>
         <Text size={TextSize.size13} weight={TextWeight.Medium}>
           {initials.join('')}
@@ -135,7 +135,7 @@ function UserProfileDetails({
       {environmentSwitchVisible && (
         <Row
           icon={IconName.UserStatus}
-          color={colors[environmentStyles[environment].ink]}
+          color={colors[environmentStyles[environment].actionColor]}
           label={environmentStyles[environment].change}
           onPress={onEnvironmentSwitch}
         />
@@ -198,7 +198,7 @@ export function UserProfileMedium({ expanded, onClose, ...profile }: ContentProp
 const styles = StyleSheet.create({
   trigger: { borderRadius: 24 },
   avatar: { padding: 6 },
-  unseen: { position: 'absolute', width: 1, height: 1, overflow: 'hidden', opacity: 0 },
+  visuallyHidden: { position: 'absolute', width: 1, height: 1, overflow: 'hidden', opacity: 0 },
   circle: { width: 36, height: 36, borderWidth: 2, borderRadius: 18, alignItems: 'center', justifyContent: 'center' },
   avatarBadge: { position: 'absolute', bottom: 3 * GridBasis, left: 13 },
   longBadge: { left: 'auto', right: -8 },

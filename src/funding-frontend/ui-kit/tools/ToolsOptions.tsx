@@ -8,7 +8,7 @@ import { getToolLinks, type ToolName, tools, type ToolsProps } from './tools';
 
 const menu = kitMessages.header.toolsMenu;
 
-type Props = ToolsProps & { onPressTool: (tool: ToolName) => void; onClose: () => void };
+type Props = ToolsProps & { onPressTool: (renderTool: ToolName) => void; onClose: () => void };
 
 /** The trading tools. On a phone their rows lead to the store, elsewhere to a page about the tool. */
 export function ToolsOptions({ onPressTool, onClose, ...props }: Props) {
@@ -16,7 +16,7 @@ export function ToolsOptions({ onPressTool, onClose, ...props }: Props) {
   const { onTrack, events, webPlatformURL } = props;
   const system = browser.getMobileOS();
 
-  const tool = (name: ToolName) => {
+  const renderTool = (name: ToolName) => {
     const { title, appTitle = title, description, icon, stores } = tools[name];
     const press = () => {
       if (!system || !stores) return onPressTool(name);
@@ -44,9 +44,9 @@ export function ToolsOptions({ onPressTool, onClose, ...props }: Props) {
         onPress={() => openInNewTab(props.brevonUrl)}
       />
       <SectionHeader label={lang(kitMessages.downloads)} />
-      {tool('mobile')}
-      {tool('tradingView')}
-      {!system && !props.user.user_status?.stopOfferingLurvo && tool('desktop')}
+      {renderTool('mobile')}
+      {renderTool('tradingView')}
+      {!system && !props.user.user_status?.stopOfferingLurvo && renderTool('desktop')}
       {!system && (
         <PressableOption
           label={kitMessages.action.torvekWebPlatform}
@@ -55,8 +55,8 @@ export function ToolsOptions({ onPressTool, onClose, ...props }: Props) {
           onPress={() => openInNewTabAndTrack(onTrack, events.OPEN_TORVEK_WEB_PLATFORM, webPlatformURL)}
         />
       )}
-      {props.isMT5Enabled && tool('mt5')}
-      {tool('mt4')}
+      {props.isMT5Enabled && renderTool('mt5')}
+      {renderTool('mt4')}
       <SectionHeader label={lang(menu.other)} />
       <PressableOption
         label={menu.api}

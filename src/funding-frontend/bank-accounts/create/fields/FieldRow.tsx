@@ -9,9 +9,9 @@ export function FieldRow({ children }: { children: ReactNode }) {
   const fields = Children.toArray(children);
   return (
     <View style={isSmallOrLess ? styles.stack : styles.row}>
-      {fields.map((field, place) => (
+      {fields.map((field, index) => (
         // Earlier fields lie above later ones, so that their open bubbles can be read.
-        <View key={place} style={[!isSmallOrLess && styles.cell, { zIndex: fields.length - place }]}>
+        <View key={index} style={[!isSmallOrLess && styles.cell, { zIndex: fields.length - index }]}>
           {field}
         </View>
       ))}

@@ -57,7 +57,7 @@ export function IdentifierSection({
   const check = useRef<object>(undefined);
   useEffect(() => () => void (check.current = undefined), []);
 
-  const edit = (next: string | null) => {
+  const handleChange = (next: string | null) => {
     check.current = undefined;
     setText(next);
     dispatch({
@@ -67,34 +67,34 @@ export function IdentifierSection({
     dispatch({ type: AccountAction.SUBMIT_BANK, payload: null });
   };
 
-  const decide = (identifier: string, status: BankIdentifierStatus) => {
+  const setStatus = (identifier: string, status: BankIdentifierStatus) => {
     const validationMessage = lang(identifierStatusMessages[status], { identifierType: bankIdentifierLabel });
     dispatch({ type: AccountAction.SUBMIT_BANK_IDENTIFIER, payload: { identifier, status, validationMessage } });
   };
 
   /** Null for a bank that isn't registered. */
-  const find = async (identifier: string): Promise<Bank | null> => {
+  const findBank = async (identifier: string): Promise<Bank | null> => {
     const bank = await withErrorHandling(getBlis(identifier, bankIdentifierType), (error) => {
       if ((error as Partial<FundingRequestError>).status !== 404) defaultErrorHandler(error);
     });
     return bank ?? null;
   };
 
-  const leave = async () => {
+  const handleBlur = async () => {
     const isDecided = text === bankIdentifier?.identifier && !!bankIdentifier?.validationMessage;
     if (!text || isDecided) return;
-    if (!isIdentifierValid(text)) return decide(text, BankIdentifierStatus.INVALID);
-    const mine = {};
-    check.current = mine;
-    setShownCheck(mine);
-    const take = (bank: Bank | null) => {
-      if (check.current !== mine) return;
+    if (!isIdentifierValid(text)) return setStatus(text, BankIdentifierStatus.INVALID);
+    const currentCheck = {};
+    check.current = currentCheck;
+    setShownCheck(currentCheck);
+    const applyResult = (bank: Bank | null) => {
+      if (check.current !== currentCheck) return;
       dispatch({ type: AccountAction.SUBMIT_BANK, payload: bank });
-      decide(text, bank ? BankIdentifierStatus.REGISTERED : BankIdentifierStatus.UNREGISTERED);
+      setStatus(text, bank ? BankIdentifierStatus.REGISTERED : BankIdentifierStatus.UNREGISTERED);
     };
     // A failure has been told; the field stays as it was and is checked again when it is left again.
-    await find(text).then(take, () => undefined);
-    setShownCheck((shown) => (shown === mine ? undefined : shown));
+    await findBank(text).then(applyResult, () => undefined);
+    setShownCheck((previous) => (previous === currentCheck ? undefined : previous));
   };
 
   return (
@@ -105,8 +105,8 @@ export function IdentifierSection({
       label={bankIdentifierLabel}
       tooltip={bankIdentifierTooltip}
       value={text}
-      onChange={edit}
-      onBlur={() => void leave()}
+      onChange={handleChange}
+      onBlur={() => void handleBlur()}
       description={lang(commonMessages.example, { code: bankIdentifierExample })}
       showSpinner={!!shownCheck}
       status={bankIdentifier?.status ? inputStatusByIdentifierStatus[bankIdentifier.status] : InputStatus.Default}

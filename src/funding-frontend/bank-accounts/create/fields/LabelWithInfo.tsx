@@ -35,7 +35,7 @@ export function LabelWithInfo({ label, tooltip, required = false, secondaryStyle
   const isPhone = useHostType() === 'phone';
   const [isOpen, setIsOpen] = useState(false);
   const [hasFocus, setHasFocus] = useState(false);
-  const look = secondaryStyles ? { variant: TextVariant.Secondary } : { weight: TextWeight.Medium };
+  const labelStyle = secondaryStyles ? { variant: TextVariant.Secondary } : { weight: TextWeight.Medium };
   return (
     <View style={[styles.head, getWebStyles(styles.raised)]}>
       <Tooltip
@@ -50,7 +50,7 @@ export function LabelWithInfo({ label, tooltip, required = false, secondaryStyle
         }
       >
         <View style={styles.row}>
-          <Text size={TextSize.size14} {...look}>
+          <Text size={TextSize.size14} {...labelStyle}>
             {label}
           </Text>
           {required && (

@@ -15,10 +15,10 @@ type Props = {
 /** A field that a country asks for. What breaks its rule is told while it is typed; an empty field is not wrong yet. */
 export function ValidatedInput({ testID, rule, value, onChange, isRefused = false }: Props) {
   const { lang } = useLocale();
-  const isWrong = !!value && !rule.isValid(value);
+  const isInvalid = !!value && !rule.isValid(value);
   return (
     <Tooltip
-      active={isWrong}
+      active={isInvalid}
       type={TooltipType.Error}
       placement={TooltipPlacement.Bottom}
       content={lang(rule.validationMessage)}
@@ -33,7 +33,7 @@ export function ValidatedInput({ testID, rule, value, onChange, isRefused = fals
         required={rule.required}
         value={value}
         onChange={onChange}
-        status={isWrong || isRefused ? InputStatus.Invalid : InputStatus.Default}
+        status={isInvalid || isRefused ? InputStatus.Invalid : InputStatus.Default}
         variant={InputVariant.SecondaryBordered}
       />
     </Tooltip>

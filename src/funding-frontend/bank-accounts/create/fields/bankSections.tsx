@@ -86,10 +86,10 @@ export function CustomBankAddress({ bank, dispatch }: { bank?: Bank; dispatch: B
     delete others[field];
     submit({ ...bank, address: text?.trim() ? { ...others, [field]: text } : others });
   };
-  const look = { secondaryLabelStyles: true, variant: InputVariant.SecondaryBordered };
+  const inputStyle = { secondaryLabelStyles: true, variant: InputVariant.SecondaryBordered };
   const addressField = (testID: string, label: string, field: keyof BankAddress) => (
     <InputWithLabel
-      {...look}
+      {...inputStyle}
       testID={testID}
       label={label}
       value={bank?.address?.[field]}
@@ -100,7 +100,7 @@ export function CustomBankAddress({ bank, dispatch }: { bank?: Bank; dispatch: B
     <Section title={lang(createBankAccountMessages.addBankAccountDetails)}>
       <View style={styles.fields}>
         <InputWithLabel
-          {...look}
+          {...inputStyle}
           required
           testID="bankName"
           label={lang(createBankAccountMessages.bankName)}

@@ -159,11 +159,11 @@ export function SortCodeSection({ bankIdentifier, dispatch }: SectionProps) {
             : null,
       },
     });
-  const edit = (next: string | null) => {
+  const handleChange = (next: string | null) => {
     setText(next);
     submit(null, null);
   };
-  const leave = () => {
+  const handleBlur = () => {
     if (!text || text === bankIdentifier?.identifier) return;
     submit(text, isValidSortCode(text) ? BankIdentifierStatus.UNREGISTERED : BankIdentifierStatus.INVALID);
   };
@@ -176,8 +176,8 @@ export function SortCodeSection({ bankIdentifier, dispatch }: SectionProps) {
         label={label}
         tooltip={lang(createBankAccountMessages.sortCodeTooltip)}
         value={text}
-        onChange={edit}
-        onBlur={leave}
+        onChange={handleChange}
+        onBlur={handleBlur}
         description={lang(commonMessages.example, { code: '183464' })}
         status={bankIdentifier?.status === BankIdentifierStatus.INVALID ? InputStatus.Invalid : InputStatus.Default}
         variant={InputVariant.SecondaryBordered}

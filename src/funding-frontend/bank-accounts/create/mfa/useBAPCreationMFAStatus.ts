@@ -23,11 +23,11 @@ type Options = {
 /** Asks how a challenge stands until it has ended. Requests never overlap. */
 export function useBAPCreationMFAStatus({ challengeId, onEnd }: Options) {
   const { getChallengeStatus } = useMfa();
-  const [last, setLast] = useState<MfaOutcome & { id: string }>();
+  const [lastOutcome, setLastOutcome] = useState<MfaOutcome & { id: string }>();
 
-  const ask = useEffectEvent(getChallengeStatus);
+  const fetchStatus = useEffectEvent(getChallengeStatus);
   const settle = useEffectEvent((id: string, outcome: MfaOutcome) => {
-    setLast({ id, ...outcome });
+    setLastOutcome({ id, ...outcome });
     if (outcome.status !== MfaChallengeStatus.Pending) onEnd(outcome);
   });
 
@@ -35,32 +35,33 @@ export function useBAPCreationMFAStatus({ challengeId, onEnd }: Options) {
     if (!challengeId) return undefined;
     const start = getElapsedTime();
     let cancel: Cancel | undefined;
-    let isOver = false;
-    const next = async () => {
-      const outcome = await getMfaOutcome(ask(challengeId));
-      if (isOver) return;
+    let isCancelled = false;
+    const poll = async () => {
+      const outcome = await getMfaOutcome(fetchStatus(challengeId));
+      if (isCancelled) return;
       const isPending = outcome.status === MfaChallengeStatus.Pending;
       if (isPending && getElapsedTime() - start > POLL_TIMEOUT_MS)
         return settle(challengeId, { status: MfaChallengeStatus.TimedOut, isUnknown: true });
-      if (isPending) cancel = runAfter(POLL_INTERVAL_MS, () => void next());
+      if (isPending) cancel = runAfter(POLL_INTERVAL_MS, () => void poll());
       return settle(challengeId, outcome);
     };
-    void next();
+    void poll();
     return () => {
-      isOver = true;
+      isCancelled = true;
       cancel?.();
     };
   }, [challengeId]);
 
-  const { status, result, error } = last && last.id === challengeId ? last : ({} as Partial<MfaOutcome>);
+  const { status, result, error } =
+    lastOutcome && lastOutcome.id === challengeId ? lastOutcome : ({} as Partial<MfaOutcome>);
   return { status, result, error };
 }
 
-async function getMfaOutcome(answer: Promise<MfaChallengeStatusResponse | undefined>): Promise<MfaOutcome> {
+async function getMfaOutcome(request: Promise<MfaChallengeStatusResponse | undefined>): Promise<MfaOutcome> {
   try {
-    const told = await answer;
-    if (!told) return { status: MfaChallengeStatus.Declined, isUnknown: true };
-    const { status, result } = told;
+    const response = await request;
+    if (!response) return { status: MfaChallengeStatus.Declined, isUnknown: true };
+    const { status, result } = response;
     if (status === MfaChallengeStatus.Passed || status === MfaChallengeStatus.Pending) return { status, result };
     return { status, error: result, isUnknown: status === MfaChallengeStatus.TimedOut };
   } catch (failure) {

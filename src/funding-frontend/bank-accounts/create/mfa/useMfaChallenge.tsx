@@ -46,26 +46,26 @@ export function useMfaChallenge({ onAdded, onFailed }: Options) {
     }
   }
 
-  async function end({ status, result, isUnknown = false }: MfaOutcome) {
+  async function finishChallenge({ status, result, isUnknown = false }: MfaOutcome) {
     const statement = challenge?.statement;
     changeCache({ type: CacheActionType.REMOVE, payload: { keys: BANK_ACCOUNT_CACHE_KEYS } });
     if (status !== MfaChallengeStatus.Passed || !result) {
       setChallenge(undefined);
       return onFailed(isUnknown || status === MfaChallengeStatus.Passed);
     }
-    const problem = statement && (await sendStatement(result, statement));
+    const errorBanner = statement && (await sendStatement(result, statement));
     setChallenge(undefined);
     onAdded(result);
     // It has to outlast the way to the next page, as the notice of the new account does.
-    if (problem)
+    if (errorBanner)
       showBanner({
         type: BannerActionType.ADD_BANNER,
-        payload: { id: UPLOAD_BANNER_ID, type: BannerType.Error, contentDeprecated: problem },
+        payload: { id: UPLOAD_BANNER_ID, type: BannerType.Error, contentDeprecated: errorBanner },
       });
     return undefined;
   }
 
-  useBAPCreationMFAStatus({ challengeId: challenge?.operationId, onEnd: (outcome) => void end(outcome) });
+  useBAPCreationMFAStatus({ challengeId: challenge?.operationId, onEnd: (outcome) => void finishChallenge(outcome) });
 
   return {
     /** Rejects when the back end refuses the account. */
@@ -77,8 +77,8 @@ export function useMfaChallenge({ onAdded, onFailed }: Options) {
         showModal={!!challenge?.data?.redirect_uri}
         onClose={() => setChallenge(undefined)}
         challengeData={challenge?.data}
-        setOperationId={(operationId) => setChallenge((known) => known && { ...known, operationId })}
-        setChallengeData={(data) => setChallenge((known) => known && { ...known, data })}
+        setOperationId={(operationId) => setChallenge((current) => current && { ...current, operationId })}
+        setChallengeData={(data) => setChallenge((current) => current && { ...current, data })}
       />
     ),
   };
