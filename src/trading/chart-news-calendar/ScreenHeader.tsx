@@ -34,25 +34,25 @@ type Props = {
 export function ScreenHeader({ title, titleSize, onInfoPress, infoTestID, onClose, actions }: Props) {
   const { backgroundPrimary } = useTheme().colors;
   const { top } = useSafeArea();
-  const leave = useCloseScreen();
+  const closeScreen = useCloseScreen();
   const isWide = !!onInfoPress || !!actions;
   /** On a narrow phone a long word in the title is whole only if the buttons stand close and it is smaller. */
-  const isTight = useIsNarrowScreen() && isWide;
-  const gap = isTight ? 0 : GridBasis;
+  const isCompact = useIsNarrowScreen() && isWide;
+  const gap = isCompact ? 0 : GridBasis;
   // Both sides are alike, so that the title stays in the middle.
   const side = [styles.side, { gap, width: isWide ? 2 * BUTTON_SIZE + gap : BUTTON_SIZE }];
   return (
     <View style={{ paddingTop: Math.max(top, GridBasis), backgroundColor: backgroundPrimary }}>
       <HeaderNav>
         <View style={side}>
-          <HeaderButton icon={IconName.ChevronLeft} onPress={leave} />
+          <HeaderButton icon={IconName.ChevronLeft} onPress={closeScreen} />
           {onInfoPress && <HeaderButton icon={IconName.Info2} onPress={onInfoPress} testID={infoTestID} />}
         </View>
         {title && (
           <Text
             role="heading"
             aria-level={1}
-            size={isTight ? TextSize.size13 : (titleSize ?? TextSize.size16)}
+            size={isCompact ? TextSize.size13 : (titleSize ?? TextSize.size16)}
             weight={TextWeight.Bold}
             align={TextAlign.Center}
             numberOfLines={2}

@@ -12,7 +12,7 @@ import { type InstrumentRateProps } from './rate/InstrumentRateProps';
 import { WatchlistItem } from './watchlists/WatchlistItem';
 
 const config = { nativeConfigs: { remoteConfigs: { enableZelmo: true } } } as unknown as AppConfig;
-const show = (part: ReactElement) =>
+const renderWithProviders = (part: ReactElement) =>
   render(
     <AppConfig {...config}>
       <LocaleProvider>{part}</LocaleProvider>
@@ -66,13 +66,13 @@ test.each<[string, Partial<InstrumentRateProps>, string]>([
     'noname+0.00 %+0.00 PIPSSELL1.10000BUY1.100121.3',
   ],
 ])('the row of an instrument %s', (_, props, text) => {
-  show(<InstrumentRate {...rate} {...props} />);
+  renderWithProviders(<InstrumentRate {...rate} {...props} />);
   expect(screen.getByTestId('row')).toHaveTextContent(text);
 });
 
 test('a price that looks disabled still reports its side', () => {
   const onPricePress = jest.fn();
-  show(<InstrumentRate {...rate} sellDisabled onPricePress={onPricePress} />);
+  renderWithProviders(<InstrumentRate {...rate} sellDisabled onPricePress={onPricePress} />);
   fireEvent.press(screen.getByTestId('SELL-BUTTON'));
   fireEvent.press(screen.getByTestId('BUY-BUTTON'));
   expect(onPricePress.mock.calls).toEqual([[Side.Sell], [Side.Buy]]);
@@ -84,7 +84,7 @@ test.each([
   [['a', 'b', 'c'], 'gold', ['G']],
   [['', ''], ' ', ['?', '?']],
 ])('the icons %j of "%s" need the letters %j', (icons, symbol, letters) => {
-  show(<InstrumentIcon icons={icons} symbol={symbol} />);
+  renderWithProviders(<InstrumentIcon icons={icons} symbol={symbol} />);
   expect(screen.queryAllByText(/./, includeHidden).map(({ props }) => props.children as string)).toEqual(letters);
 });
 
@@ -94,7 +94,7 @@ test.each<[Partial<OrderHeaderProps>, RegExp]>([
   [{ enableNavigationLinks: false }, /^Gold-$/],
   [{ dailyPercentChange: 0.5, isTradeable: false }, /^GoldCancel[^%]*closed/i],
 ])('the header of an order with %j', (props, text) => {
-  show(
+  renderWithProviders(
     <OrderHeader
       testID="header"
       instrumentDisplayName="Gold"
@@ -109,8 +109,8 @@ test.each<[Partial<OrderHeaderProps>, RegExp]>([
 
 test('a row of the watchlist is dragged as soon as its handle is touched, and reports its star by id', () => {
   const [drag, toggle] = [jest.fn(), jest.fn()];
-  const texts = { id: 'XAUUSD', displayName: 'Gold', ticker: 'XAUUSD', description: 'An ounce', tag: 'COMMODITY' };
-  show(<WatchlistItem {...texts} isFavorite={false} drag={drag} onToggleFavorite={toggle} />);
+  const item = { id: 'XAUUSD', displayName: 'Gold', ticker: 'XAUUSD', description: 'An ounce', tag: 'COMMODITY' };
+  renderWithProviders(<WatchlistItem {...item} isFavorite={false} drag={drag} onToggleFavorite={toggle} />);
   fireEvent(screen.getByRole('button', { name: 'Gold' }), 'responderGrant');
   fireEvent.press(screen.getByRole('button', { name: 'Gold: Favourites' }));
   expect(drag).toHaveBeenCalledTimes(1);

@@ -62,13 +62,13 @@ export function BuySellButtonGroup({
   /** Where one side's label and price don't fit beside each other, both sides have them one above the other. */
   const [isStacked, setIsStacked] = useState(false);
   const width = useRef(0);
-  const press = (side: Side) => (side === selectedSide ? onSideConfirm(side) : onSideSelect(side));
+  const handlePress = (side: Side) => (side === selectedSide ? onSideConfirm(side) : onSideSelect(side));
   const side = {
     selectedSide,
     pipLocation,
     isStacked,
     onWrap: () => setIsStacked(true),
-    onPress: press,
+    onPress: handlePress,
   };
   const prefix = testID ? `${testID}_` : '';
   return (
@@ -76,9 +76,9 @@ export function BuySellButtonGroup({
       style={styles.row}
       testID={testID}
       onLayout={({ nativeEvent }) => {
-        const { width: now } = nativeEvent.layout;
-        if (now > width.current && width.current > 0) setIsStacked(false);
-        width.current = now;
+        const { width: newWidth } = nativeEvent.layout;
+        if (newWidth > width.current && width.current > 0) setIsStacked(false);
+        width.current = newWidth;
       }}
     >
       <SideButton
@@ -145,8 +145,8 @@ function SideButton({
   const isSelected = side === selectedSide;
   const { type, border } = sideButtonStyles[side];
   const name = [label, useFormattedPrice(price, pipLocation)].filter(Boolean).join(' ');
-  const liveInk = theme === Theme.Light || isSelected ? TextVariant.Dark : TextVariant.Primary;
-  const ink = disabled ? TextVariant.Secondary : liveInk;
+  const enabledVariant = theme === Theme.Light || isSelected ? TextVariant.Dark : TextVariant.Primary;
+  const textVariant = disabled ? TextVariant.Secondary : enabledVariant;
   const isOverlaid = pipLocation !== undefined;
   return (
     <View style={styles.side}>
@@ -172,13 +172,13 @@ function SideButton({
             <Text
               size={TextSize.size16}
               weight={TextWeight.Bold}
-              variant={ink}
+              variant={textVariant}
               maxFontSizeMultiplier={MAX_FONT_SCALE}
               style={styles.line}
             >
               {label}
             </Text>
-            <Price price={price} pipLocation={pipLocation} textVariant={ink} />
+            <Price price={price} pipLocation={pipLocation} textVariant={textVariant} />
           </View>
         </View>
       )}

@@ -25,18 +25,18 @@ export function OrderTypePicker({
   orderTypes = marginOrderTypes,
 }: Props) {
   const { lang } = useLocale();
-  const choices = Object.entries(orderTypes) as [OrderType, MessageKey][];
+  const options = Object.entries(orderTypes) as [OrderType, MessageKey][];
   return (
     <View style={styles.row}>
       <View style={styles.types}>
         <SegmentedControl
           aria-label={lang('order_type')}
           size={SegmentedControlSize.Small}
-          options={choices.map(([, text]) => lang(text))}
-          selectedIndex={choices.findIndex(([type]) => type === value)}
+          options={options.map(([, text]) => lang(text))}
+          selectedIndex={options.findIndex(([type]) => type === value)}
           onChange={(index) => {
-            const choice = choices[index];
-            if (choice) onChange(choice[0]);
+            const option = options[index];
+            if (option) onChange(option[0]);
           }}
         />
       </View>

@@ -78,18 +78,18 @@ export function VolumeValueReciprocator({
   const isNarrow = useIsNarrowScreen();
   const [focused, setFocused] = useState<QuantityType>();
   const isBuying = selectedSide === Side.Buy;
-  const hasFailed = leftInputErrorMessage !== '' || rightInputErrorMessage !== '';
+  const hasError = leftInputErrorMessage !== '' || rightInputErrorMessage !== '';
   const volume = lang('volume').toUpperCase();
   const messages = { [QuantityType.Volume]: leftInputErrorMessage, [QuantityType.Amount]: rightInputErrorMessage };
   // Whoever types cash may exceed the coins: then the other field says what is wrong.
-  const speaking = focused && (messages[focused] ? focused : oppositeQuantityType[focused]);
+  const fieldWithMessage = focused && (messages[focused] ? focused : oppositeQuantityType[focused]);
 
-  const field = (kind: QuantityType) => ({
+  const getFieldProps = (kind: QuantityType) => ({
     message: messages[kind],
     isFocused: focused === kind,
     // Nobody can turn to a disabled field to learn what is wrong with it.
-    isSpeaking: fieldsDisabled || speaking === kind,
-    hasFailed,
+    showsMessage: fieldsDisabled || fieldWithMessage === kind,
+    hasError,
     disabled: fieldsDisabled,
     onChange: (value: number | undefined) => onChange({ [kind]: value }),
     onFocus: () => {
@@ -102,7 +102,7 @@ export function VolumeValueReciprocator({
     },
   });
   const currency = `(${isBuying ? homeCurrency : convCurrency})`;
-  const coins = (text: string) => (text ? num(text, isBuying ? 2 : DEFAULT_CRYPTO_PRECISION) : '-');
+  const formatBalance = (text: string) => (text ? num(text, isBuying ? 2 : DEFAULT_CRYPTO_PRECISION) : '-');
 
   return (
     <View>
@@ -125,7 +125,7 @@ export function VolumeValueReciprocator({
         style={styles.fields}
         left={
           <QuantityField
-            {...field(QuantityType.Volume)}
+            {...getFieldProps(QuantityType.Volume)}
             aria-label={convCurrency}
             value={numberOrUndefined(volumeValue)}
             precision={DEFAULT_CRYPTO_PRECISION}
@@ -148,7 +148,7 @@ export function VolumeValueReciprocator({
         }
         right={
           <QuantityField
-            {...field(QuantityType.Amount)}
+            {...getFieldProps(QuantityType.Amount)}
             aria-label={homeCurrency}
             value={numberOrUndefined(amountValue)}
             precision={2}
@@ -161,13 +161,13 @@ export function VolumeValueReciprocator({
         <TwoFieldRow
           left={
             <Info label={`${lang('reserved').toUpperCase()} ${currency}`} testID="TEST ITEM 01">
-              {coins(reservedCoins)}
+              {formatBalance(reservedCoins)}
             </Info>
           }
           middle={<TransparentDummyText $size={12}>{volume}</TransparentDummyText>}
           right={
             <Info label={`${lang(isBuying ? 'free_equity' : 'free').toUpperCase()} ${currency}`} testID="TEST ITEM 02">
-              {coins(freeCoins)}
+              {formatBalance(freeCoins)}
             </Info>
           }
         />
@@ -202,9 +202,9 @@ type QuantityFieldProps = {
   message: string;
   isFocused: boolean;
   /** Its message shows. */
-  isSpeaking: boolean;
+  showsMessage: boolean;
   /** Both fields fail together. */
-  hasFailed: boolean;
+  hasError: boolean;
   disabled: boolean;
   precision: number;
   max: number;
@@ -217,7 +217,7 @@ type QuantityFieldProps = {
 };
 
 /** Its message stands below it: above there is what is held, of which the message speaks. */
-const QuantityField = ({ message, isFocused, isSpeaking, hasFailed, ...field }: QuantityFieldProps) => (
+const QuantityField = ({ message, isFocused, showsMessage, hasError, ...field }: QuantityFieldProps) => (
   <Input
     {...field}
     maxFontSizeMultiplier={useInputRowFontScale()}
@@ -226,8 +226,8 @@ const QuantityField = ({ message, isFocused, isSpeaking, hasFailed, ...field }: 
     type={InputType.Number}
     size={InputSize.Medium}
     min={0}
-    status={hasFailed ? InputStatus.Invalid : isFocused ? InputStatus.Active : InputStatus.Default}
-    supportingText={isSpeaking ? message : undefined}
+    status={hasError ? InputStatus.Invalid : isFocused ? InputStatus.Active : InputStatus.Default}
+    supportingText={showsMessage ? message : undefined}
   />
 );
 

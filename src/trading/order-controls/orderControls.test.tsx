@@ -8,7 +8,7 @@ import { OrderBounds } from './OrderBounds';
 import { OrderPriceInput } from './price/OrderPriceInput';
 import { VolumeValueReciprocator } from './VolumeValueReciprocator';
 
-const show = (control: ReactNode) => render(<ThemeAndLocaleProvider>{control}</ThemeAndLocaleProvider>);
+const renderControl = (control: ReactNode) => render(<ThemeAndLocaleProvider>{control}</ThemeAndLocaleProvider>);
 const noop = () => undefined;
 
 test.each([
@@ -17,7 +17,7 @@ test.each([
   ['not below zero', 0.00005, 'Decrease Price', 0],
 ])('a price steps by one pip: %s', (_name, value, name, expected) => {
   const onChange = jest.fn();
-  show(
+  renderControl(
     <OrderPriceInput
       usePriceSteppers
       pipLocation={-4}
@@ -34,7 +34,7 @@ test.each([
 test('levels take negative values, and those of a share count in points', () => {
   const onChange = jest.fn();
   const leg = { enabled: true, pips: {}, price: { precision: 2 }, homeCurrency: {}, percent: {} };
-  show(
+  renderControl(
     <OrderRiskManagement
       expanded
       onExpandedChange={noop}
@@ -59,7 +59,7 @@ test.each([
 ])('of several wrong levels one is told at a time, in the field %s: %s', (field, expected) => {
   const wrong = (message: string) => ({ status: InputStatus.Invalid, message });
   const leg = { enabled: true, pips: {}, price: wrong('Too high'), homeCurrency: wrong('Not positive'), percent: {} };
-  show(
+  renderControl(
     <OrderRiskManagement
       expanded
       onExpandedChange={noop}
@@ -79,7 +79,7 @@ test.each([
 test('a bound is reported with the decimals of its field, and its fault is told only there', () => {
   const onChange = jest.fn();
   const price = { key: TradingInputType.Price, precision: 3, status: InputStatus.Invalid, message: 'Too far' } as const;
-  show(
+  renderControl(
     <OrderBounds
       expanded
       side={Side.Sell}
@@ -102,7 +102,7 @@ test('a bound is reported with the decimals of its field, and its fault is told 
 
 test('too many coins are told of whichever field is in use, and a seller sees coins', () => {
   const onChange = jest.fn();
-  show(
+  renderControl(
     <VolumeValueReciprocator
       homeCurrency="USD"
       convCurrency="BTC"
@@ -133,7 +133,7 @@ test.each([
   [OrderActionType.Reduce, OrderType.Market, false, ['Reduce Trade', 'Reduce Trade', 'Cancel']],
   [OrderActionType.Modify, OrderType.Market, true, ['Confirm modification', 'Confirm', 'Hide']],
 ])('the confirmation of %s %s (sent: %s) reads %j', (action, type, isSent, [title, ...buttons]) => {
-  show(
+  renderControl(
     <OrderConfirm
       orderActionType={action}
       orderType={type}

@@ -16,7 +16,7 @@ async function showPendingOrders() {
 const buy = { instrument: 'EURUSD', direction: 'LONG', quantity: 0.1 };
 
 /** An account with 5000 euros, to which a dollar is worth 0.9 of them. */
-async function open() {
+async function openApp() {
   const app = await openAppWithFixedPrice();
   const { accountId, control } = app;
   const quote = (bid: number, offer: number) =>
@@ -26,12 +26,12 @@ async function open() {
   return {
     ...app,
     quote,
-    changes: () => control.calls(`*/${accountId}/*`).flatMap(({ method, body }) => (method === 'PUT' ? [body] : [])),
+    getChanges: () => control.calls(`*/${accountId}/*`).flatMap(({ method, body }) => (method === 'PUT' ? [body] : [])),
   };
 }
 
 test('a take profit in pips shows its price, amount and share of the balance 300 ms after the last key', async () => {
-  const { forward } = await open();
+  const { forward } = await openApp();
   fireEvent.press(await screen.findByText('EUR/USD'));
   await pressButton('BUY 1.1002');
   await type('Volume', '0.1');
@@ -45,7 +45,7 @@ test('a take profit in pips shows its price, amount and share of the balance 300
 });
 
 test('a trade gets the levels as typed last; what somebody else changes is followed and said', async () => {
-  const { changes, elsewhere, forward, quote } = await open();
+  const { getChanges, elsewhere, forward, quote } = await openApp();
   quote(1.1, 1.1);
   await elsewhere('POST', 'orders', { ...buy, orderType: 'MARKET', fillType: 'FOK', takeProfit: 1.2 });
   const [trade] = await elsewhere<{ id: string }[]>('GET', 'trades');
@@ -58,8 +58,8 @@ test('a trade gets the levels as typed last; what somebody else changes is follo
   await elsewhere('PUT', `trades/${trade!.id}`, { takeProfit: 1.25 });
   await pressButton('Modify');
   await pressButton('Confirm');
-  await waitFor(() => expect(changes()).toHaveLength(2));
-  expect(changes()[1]).toEqual({ instrument: 'EURUSD', takeProfit: 1.25, stopLoss: 1.0975 });
+  await waitFor(() => expect(getChanges()).toHaveLength(2));
+  expect(getChanges()[1]).toEqual({ instrument: 'EURUSD', takeProfit: 1.25, stopLoss: 1.0975 });
   await waitFor(() => expect(screen.queryByText('Confirm')).toBeNull());
 
   fireEvent.press(await screen.findByText(/0\.1 Lots @ 1\.10000/));
@@ -76,7 +76,7 @@ test('a trade gets the levels as typed last; what somebody else changes is follo
 });
 
 test("a change of one's own isn't told as somebody else's, whatever is pressed before and after it could be read", async () => {
-  const { changes, control, elsewhere, gone, shows } = await open();
+  const { getChanges, control, elsewhere, gone, shows } = await openApp();
   await elsewhere('POST', 'orders', { ...buy, orderType: 'MARKET', fillType: 'FOK', takeProfit: 1.2 });
   await pressButton(/^Portfolio/);
   fireEvent.press(await screen.findByText(/0\.1 Lots @ 1\.10020/));
@@ -102,12 +102,12 @@ test("a change of one's own isn't told as somebody else's, whatever is pressed b
   await pressButton('Modify');
   await pressButton('Confirm');
   await shows('Market closed');
-  expect(changes()).toMatchObject([{ takeProfit: 1.25 }, { takeProfit: 1.3 }]);
+  expect(getChanges()).toMatchObject([{ takeProfit: 1.25 }, { takeProfit: 1.3 }]);
   expect(screen.queryByText(/changed somewhere else/, { includeHiddenElements: true })).toBeNull();
 });
 
 test('a distance moves with the entry price of its order, and a level that is on needs a price', async () => {
-  const { changes, elsewhere } = await open();
+  const { getChanges, elsewhere } = await openApp();
   await elsewhere('POST', 'orders', { ...buy, orderType: 'LIMIT', fillType: 'RETURN', price: 1.095 });
   await showPendingOrders();
   fireEvent.press(await screen.findByText(/0\.1 Lots @ 1\.09500/));
@@ -123,7 +123,7 @@ test('a distance moves with the entry price of its order, and a level that is on
   await pressButton('Modify');
   await pressButton('Confirm');
   await waitFor(() =>
-    expect(changes()).toEqual([
+    expect(getChanges()).toEqual([
       { instrument: 'EURUSD', orderType: 'LIMIT', direction: 'LONG', price: 1.094, takeProfit: 1.097 },
     ]),
   );
@@ -134,7 +134,7 @@ test.each<[string, Omit<Fault, 'path'> | undefined, object]>([
   ["isn't waited for when it can't be read", { kind: 'status', status: 503 }, { price: 1.095 }],
   ["isn't waited for longer than 2 s", { kind: 'hang', times: 9 }, { price: 1.095 }],
 ])('what another device has just changed of an order %s when a stop loss is set', async (_, fault, expected) => {
-  const { changes, control, elsewhere, forward } = await open();
+  const { getChanges, control, elsewhere, forward } = await openApp();
   const order = { instrument: 'EURUSD', direction: 'LONG', orderType: 'LIMIT' };
   const { id } = await elsewhere('POST', 'orders', { ...buy, ...order, fillType: 'RETURN', price: 1.095 });
   await showPendingOrders();
@@ -148,12 +148,12 @@ test.each<[string, Omit<Fault, 'path'> | undefined, object]>([
   await pressButton('Modify');
   if (fault?.kind === 'hang') await forward(2000);
   await pressButton('Confirm');
-  await waitFor(() => expect(changes()).toHaveLength(2));
-  expect(changes()[1]).toEqual({ ...order, ...expected, stopLoss: 1.08 });
+  await waitFor(() => expect(getChanges()).toHaveLength(2));
+  expect(getChanges()[1]).toEqual({ ...order, ...expected, stopLoss: 1.08 });
 });
 
 test('a change that was broken off while its order could not be read can be begun again at once', async () => {
-  const { changes, control, elsewhere, forward, gone } = await open();
+  const { getChanges, control, elsewhere, forward, gone } = await openApp();
   const order = { instrument: 'EURUSD', direction: 'LONG', orderType: 'LIMIT' };
   const { id } = await elsewhere('POST', 'orders', { ...buy, ...order, fillType: 'RETURN', price: 1.095 });
   await showPendingOrders();
@@ -169,11 +169,11 @@ test('a change that was broken off while its order could not be read can be begu
   await gone('Confirm');
   await pressButton('Modify');
   await pressButton('Confirm');
-  await waitFor(() => expect(changes()).toMatchObject([{ price: 1.08 }]));
+  await waitFor(() => expect(getChanges()).toMatchObject([{ price: 1.08 }]));
 });
 
 test('a refused close keeps the form; folding the levels away removes both', async () => {
-  const { changes, control, elsewhere, gone, shows } = await open();
+  const { getChanges, control, elsewhere, gone, shows } = await openApp();
   await elsewhere('POST', 'orders', { ...buy, orderType: 'MARKET', fillType: 'FOK', takeProfit: 1.2, stopLoss: 1 });
   await pressButton(/^Portfolio/);
   fireEvent.press(await screen.findByText(/0\.1 Lots @ 1\.10020/));
@@ -203,14 +203,14 @@ test('a refused close keeps the form; folding the levels away removes both', asy
   await pressButton('Modify');
   await pressButton('Confirm');
   await shows('Buy EUR/USD 0.1 Lots - Trade modified');
-  expect(changes()).toEqual([{ instrument: 'EURUSD', takeProfit: 0, stopLoss: 0 }]);
+  expect(getChanges()).toEqual([{ instrument: 'EURUSD', takeProfit: 0, stopLoss: 0 }]);
 });
 
 test.each([
   ['a trade', { orderType: 'MARKET', fillType: 'FOK' }, () => pressButton(/^Portfolio/)],
   ['an order', { orderType: 'LIMIT', fillType: 'RETURN', price: 1.095 }, showPendingOrders],
 ])('the modify screen of %s and its confirmation go with their account', async (_, order, showList) => {
-  const { changes, elsewhere, gone, host } = await open();
+  const { getChanges, elsewhere, gone, host } = await openApp();
   await elsewhere('POST', 'orders', { ...buy, ...order, takeProfit: 1.2 });
   await showList();
   fireEvent.press(await screen.findByText(/0\.1 Lots @ 1\.(10020|09500)/));
@@ -221,11 +221,11 @@ test.each([
   host.choose({ account: 'Live EUR' });
   await gone('Confirm');
   await gone('Risk Management');
-  expect(changes()).toEqual([]);
+  expect(getChanges()).toEqual([]);
 });
 
 test('an order that could not be loaded is tried again, keeps its expiry when changed, and can be cancelled', async () => {
-  const { bodies, changes, control, elsewhere, gone, shows } = await open();
+  const { bodies, getChanges, control, elsewhere, gone, shows } = await openApp();
   const expiryTime = Date.UTC(2026, 3, 1);
   const limit = { instrument: 'EURUSD', direction: 'LONG', orderType: 'LIMIT' };
   const { id } = await elsewhere('POST', 'orders', { ...buy, ...limit, fillType: 'RETURN', price: 1.095, expiryTime });
@@ -244,7 +244,7 @@ test('an order that could not be loaded is tried again, keeps its expiry when ch
   await pressButton('Modify');
   await pressButton('Confirm');
   await gone('Risk Management');
-  expect(changes()[1]).toMatchObject({ price: 1.094, expiryTime, stopLoss: 1.07 });
+  expect(getChanges()[1]).toMatchObject({ price: 1.094, expiryTime, stopLoss: 1.07 });
 
   fireEvent.press(await screen.findByText(/0\.1 Lots @ 1\.09400/));
   await pressButton('Modify');
@@ -257,7 +257,7 @@ test('an order that could not be loaded is tried again, keeps its expiry when ch
 });
 
 test('a level between two prices of its instrument is sent as it was shown', async () => {
-  const { changes, control, elsewhere, forward } = await open();
+  const { getChanges, control, elsewhere, forward } = await openApp();
   control.prices({ hold: [{ instrument: 'XAUUSD', bid: 2410.5, offer: 2410.5, conversion: 0.9 }] });
   await elsewhere('POST', 'orders', { ...buy, instrument: 'XAUUSD', orderType: 'MARKET', takeProfit: 2500 });
   await pressButton(/^Portfolio/);
@@ -271,5 +271,5 @@ test('a level between two prices of its instrument is sent as it was shown', asy
   await pressButton('Modify');
   await screen.findByText('2,411.52');
   await pressButton('Confirm');
-  await waitFor(() => expect(changes()).toMatchObject([{ takeProfit: 2411.52 }]));
+  await waitFor(() => expect(getChanges()).toMatchObject([{ takeProfit: 2411.52 }]));
 });

@@ -7,15 +7,15 @@ const lists = ['enableZelmo', 'enableRestPendingOrders', 'enableRestOpenTradesTa
 const type = async (label: string, text: string) => fireEvent.changeText(await screen.findByLabelText(label), text);
 const getFieldValue = (label: string) => screen.getByLabelText(label).props.value as string;
 
-async function open(flags = lists) {
+async function openApp(flags = lists) {
   const app = await openAppWithFixedPrice({ flags });
   const { accountId, control, elsewhere } = app;
   return {
     ...app,
-    changes: () => control.calls(`*/${accountId}/*`).flatMap(({ method, body }) => (method === 'PUT' ? [body] : [])),
+    getChanges: () => control.calls(`*/${accountId}/*`).flatMap(({ method, body }) => (method === 'PUT' ? [body] : [])),
     /** The form of a new order or trade. */
-    modify: async (order: object) => {
-      const made = await elsewhere('POST', 'orders', {
+    openModifyForm: async (order: object) => {
+      const createdOrder = await elsewhere('POST', 'orders', {
         instrument: 'EURUSD',
         direction: 'LONG',
         quantity: 0.1,
@@ -29,7 +29,7 @@ async function open(flags = lists) {
       fireEvent.press((await screen.findAllByText(/0\.1 Lots @ 1\.0(8000|8527)|^EUR\/USD 0\.1 Lots$/))[0]!);
       await pressButton('Modify');
       await screen.findByText('Risk Management');
-      return made;
+      return createdOrder;
     },
   };
 }
@@ -38,15 +38,15 @@ const limit = { orderType: 'LIMIT', fillType: 'RETURN', price: 1.08, takeProfit:
 const market = { orderType: 'MARKET', fillType: 'FOK', takeProfit: 1.2 };
 
 test('a level that was typed in the last moment is worked out by the service before it is sent', async () => {
-  const { changes, control, forward, gone, modify, shows } = await open();
+  const { getChanges, control, forward, gone, openModifyForm, shows } = await openApp();
   control.fault({ path: '/api/subscriptions', kind: 'slow', ms: 2000 });
-  await modify(limit);
+  await openModifyForm(limit);
   await type('Take Profit: Pips', '30');
   await pressButton('Modify');
   await shows('Confirm');
   await pressButton('Confirm');
   await gone('Risk Management');
-  expect(changes()).toMatchObject([{ price: 1.08, takeProfit: 1.083, stopLoss: 1.07 }]);
+  expect(getChanges()).toMatchObject([{ price: 1.08, takeProfit: 1.083, stopLoss: 1.07 }]);
 
   fireEvent.press(await screen.findByText(/0\.1 Lots @ 1\.08000/));
   await pressButton('Modify');
@@ -58,12 +58,12 @@ test('a level that was typed in the last moment is worked out by the service bef
   await pressButton('Go back');
   await gone('Go back');
   expect(getFieldValue('Take Profit: Pips')).toBe('40');
-  expect(changes()).toHaveLength(1);
+  expect(getChanges()).toHaveLength(1);
 });
 
 test('a trade of the service keeps its form when its close is refused, and says that it has gone', async () => {
-  const { control, elsewhere, gone, modify, shows } = await open();
-  await modify(market);
+  const { control, elsewhere, gone, openModifyForm, shows } = await openApp();
+  await openModifyForm(market);
   await waitFor(() => expect(getFieldValue('Take Profit: Pips')).toBeTruthy());
   control.fault({
     path: '*/trades/*',
@@ -96,8 +96,8 @@ test.each([
   ],
   ['Legacy', lists],
 ])('the %s form of an order judges a price as it is typed, and cancels', async (_, flags) => {
-  const { bodies, changes, gone, modify, type: typeSlowly } = await open(flags);
-  const { id } = await modify(limit);
+  const { bodies, getChanges, gone, openModifyForm, type: typeSlowly } = await openApp(flags);
+  const { id } = await openModifyForm(limit);
   await typeSlowly('Price', '');
   expect(screen.getByRole('button', { name: 'Modify' })).toBeDisabled();
   await typeSlowly('Price', '1.081');
@@ -110,5 +110,5 @@ test.each([
   await pressButton('Cancel order');
   await gone('Risk Management');
   expect(bodies('DELETE', `*/orders/${id}`)).toEqual([{ instrument: 'EURUSD', orderType: 'LIMIT', direction: 'LONG' }]);
-  expect(changes()).toEqual([]);
+  expect(getChanges()).toEqual([]);
 });

@@ -86,19 +86,19 @@ export function RiskManagement({
   const { levels, isPending } = useStore(editor.store);
 
   // After each drawing: the editor sees for itself whether something has changed.
-  useEffect(() => editor.follow({ order, lang, existing: { takeProfit, stopLoss } }));
+  useEffect(() => editor.update({ order, lang, existing: { takeProfit, stopLoss } }));
   useEffect(() => editor.expand(enabled), [editor, enabled]);
   useEffect(() => editor.start(), [editor]);
   const { takeProfit: profitLeg, stopLoss: lossLeg } = levels;
   const report = useEffectEvent(onValidationChange);
-  const lastFault = useRef<RiskManagementValidity['levelError']>(undefined);
+  const lastError = useRef<RiskManagementValidity['levelError']>(undefined);
   useEffect(() => {
     const validity = getRiskManagementValidity(
       { takeProfit: profitLeg, stopLoss: lossLeg },
       isPending,
-      lastFault.current,
+      lastError.current,
     );
-    lastFault.current = validity.levelError;
+    lastError.current = validity.levelError;
     report(validity);
   }, [profitLeg, lossLeg, isPending]);
   const control = useRef<OrderRiskManagementHandle>(null);
@@ -111,8 +111,8 @@ export function RiskManagement({
           const { takeProfitPriceValid, stopLossPriceValid } = getRiskManagementValidity(
             editor.store.getState().levels,
           );
-          const wrong = takeProfitPriceValid === false ? 'takeProfit' : stopLossPriceValid === false && 'stopLoss';
-          if (wrong) control.current?.focus(wrong, TradingInputType.Price);
+          const invalidLeg = takeProfitPriceValid === false ? 'takeProfit' : stopLossPriceValid === false && 'stopLoss';
+          if (invalidLeg) control.current?.focus(invalidLeg, TradingInputType.Price);
         }
         return prices;
       },
@@ -121,7 +121,7 @@ export function RiskManagement({
   );
 
   /** The leg with those inputs that the engine knows. */
-  const shown = ({ segment, enabled: isOn, activeField }: RiskManagementLegState) => ({
+  const getLegProps = ({ segment, enabled: isOn, activeField }: RiskManagementLegState) => ({
     ...Object.fromEntries(engine.fields.map((field) => [inputTypeByField[field], segment[inputTypeByField[field]]])),
     enabled: isOn,
     lastModified: activeField,
@@ -130,8 +130,8 @@ export function RiskManagement({
     <OrderRiskManagement
       ref={control}
       expanded={levels.riskManagementEnabled}
-      takeProfit={shown(profitLeg)}
-      stopLoss={shown(lossLeg)}
+      takeProfit={getLegProps(profitLeg)}
+      stopLoss={getLegProps(lossLeg)}
       currency={currency}
       symbolName={instrument.id}
       onChange={(leg) => (change) => {

@@ -2,25 +2,25 @@ import { act, renderHook } from '@testing-library/react-native';
 import { useRiskManagementVisibility } from './useRiskManagementVisibility';
 
 /** A device that answers when the test lets it. */
-const mockStorage = { record: { isHidden: true }, answer: () => undefined as void };
+const mockStorage = { record: { isHidden: true }, resolve: () => undefined as void };
 jest.mock('../data/storage/useAsyncStorage', () => ({
   useAsyncStorage: () => [
     () => {
       const { record } = mockStorage;
-      return new Promise((resolve) => (mockStorage.answer = () => resolve(record)));
+      return new Promise((resolve) => (mockStorage.resolve = () => resolve(record)));
     },
     async (record: { isHidden: boolean }) => void (mockStorage.record = record),
   ],
 }));
 
-function open(hasLevels: boolean, isHidden: boolean) {
+function renderVisibility(hasLevels: boolean, isHidden: boolean) {
   mockStorage.record = { isHidden };
   const { result, rerender } = renderHook(
     (isRiskManagementEnabled: boolean) => useRiskManagementVisibility({ isRiskManagementEnabled }),
     { initialProps: hasLevels },
   );
   const isVisible = async () => {
-    await act(async () => mockStorage.answer());
+    await act(async () => mockStorage.resolve());
     return result.current.riskManagementVisiblity;
   };
   return {
@@ -31,18 +31,18 @@ function open(hasLevels: boolean, isHidden: boolean) {
 }
 
 test.each([true, false])('without levels the panel opens as it was left: hidden %s', async (isHidden) => {
-  expect(await open(false, isHidden).isVisible()).toBe(!isHidden);
+  expect(await renderVisibility(false, isHidden).isVisible()).toBe(!isHidden);
 });
 
 test("the user's switch is kept, and wins over a stored choice that is read later", async () => {
-  const { choose, isVisible } = open(false, true);
+  const { choose, isVisible } = renderVisibility(false, true);
   choose(true);
   expect(await isVisible()).toBe(true);
   expect(mockStorage.record).toEqual({ isHidden: false });
 });
 
 test('levels open the panel, and it stays open when they are removed elsewhere', async () => {
-  const { isVisible, rerender } = open(true, true);
+  const { isVisible, rerender } = renderVisibility(true, true);
   expect(await isVisible()).toBe(true);
   rerender(false);
   expect(await isVisible()).toBe(true);

@@ -15,7 +15,9 @@ export function useRiskManagementVisibility({
   isRiskManagementEnabled,
   setVisibilityData,
 }: RiskManagementVisibilityOptions) {
-  const [read, write] = useAsyncStorage<RiskManagementVisibilityRecord>('RISK_MANAGEMENT_ENABLED', { isHidden: true });
+  const [readVisibility, storeVisibility] = useAsyncStorage<RiskManagementVisibilityRecord>('RISK_MANAGEMENT_ENABLED', {
+    isHidden: true,
+  });
   // Levels that are removed elsewhere mustn't fold away what the user has typed meanwhile.
   const hadLevels = useHasBeenTrue(isRiskManagementEnabled);
   const [stored, setStored] = useState<boolean>();
@@ -28,13 +30,13 @@ export function useRiskManagementVisibility({
     setStored(isVisible);
     setVisibilityData?.(isVisible);
   });
-  const getRiskManagementVisibilityData = useEffectEvent(read);
+  const getRiskManagementVisibilityData = useEffectEvent(readVisibility);
   useEffect(() => {
     if (hadLevels) return undefined;
-    let isWanted = true;
-    void getRiskManagementVisibilityData().then((record) => isWanted && receive(record));
+    let isActive = true;
+    void getRiskManagementVisibilityData().then((record) => isActive && receive(record));
     return () => {
-      isWanted = false;
+      isActive = false;
     };
   }, [hadLevels]);
 
@@ -43,7 +45,7 @@ export function useRiskManagementVisibility({
     setRiskManagementVisibility: (isVisible: boolean) => {
       setChosen(isVisible);
       // A choice that can't be kept holds for this screen all the same.
-      write({ isHidden: !isVisible }).catch(() => undefined);
+      storeVisibility({ isHidden: !isVisible }).catch(() => undefined);
       setVisibilityData?.(isVisible);
     },
   };

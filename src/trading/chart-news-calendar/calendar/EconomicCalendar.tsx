@@ -62,24 +62,24 @@ export function EconomicCalendar({
   const { locale } = useLocale();
   const { backgroundPrimary, interactiveSecondary } = useTheme().colors;
   const { bottom } = useSafeArea();
-  const choices = useStore(economicCalendarStore$);
+  const settings = useStore(economicCalendarStore$);
   const [date, setDate] = useState(() => initialDate ?? getTodayUTC());
   useLoader(isLoading);
 
-  const sections = filterSectionsByImportance(itemsToSections(items), choices.importanceFilter);
+  const sections = filterSectionsByImportance(itemsToSections(items), settings.importanceFilter);
   const events = sections.find(({ title }) => title === date)?.data ?? [];
-  const isAway = date !== getToday();
+  const isOtherDay = date !== getToday();
 
   const list = useRef<FlatList>(null);
-  const { extended } = choices;
-  const former = useRef(extended);
+  const { extended } = settings;
+  const previousExtended = useRef(extended);
   useEffect(() => {
-    if (former.current !== extended) list.current?.scrollToOffset({ offset: 0 });
-    former.current = extended;
+    if (previousExtended.current !== extended) list.current?.scrollToOffset({ offset: 0 });
+    previousExtended.current = extended;
   }, [extended]);
 
-  const shade = useSharedValue(0);
-  const shadeStyle = useAnimatedStyle(() => ({ opacity: shade.get() }));
+  const shadowOpacity = useSharedValue(0);
+  const shadowStyle = useAnimatedStyle(() => ({ opacity: shadowOpacity.get() }));
   const calendar = {
     date,
     setDate: (next: string) => {
@@ -89,7 +89,7 @@ export function EconomicCalendar({
   };
   return (
     <View style={[styles.fill, { backgroundColor: backgroundPrimary }]}>
-      <ContentBehindOverlay isCovered={choices.filterSheetVisible || choices.infoSheetVisible}>
+      <ContentBehindOverlay isCovered={settings.filterSheetVisible || settings.infoSheetVisible}>
         <EconomicCalendarHeader />
         <CalendarContext value={calendar}>
           <ContentColumn>
@@ -97,7 +97,7 @@ export function EconomicCalendar({
               <MonthSelector />
               <View style={[styles.strip, { borderBottomColor: interactiveSecondary }]}>
                 <WeekStrip firstDay={getFirstDayOfWeekFromLocale(locale)} />
-                <Animated.View style={[styles.shade, shadeStyle]} />
+                <Animated.View style={[styles.shadow, shadowStyle]} />
               </View>
             </View>
             <View style={styles.fill}>
@@ -118,19 +118,19 @@ export function EconomicCalendar({
                     />
                   )}
                   onScroll={({ nativeEvent }) =>
-                    shade.set(Math.min(nativeEvent.contentOffset.y / FULL_SHADOW_SCROLL_OFFSET, 1))
+                    shadowOpacity.set(Math.min(nativeEvent.contentOffset.y / FULL_SHADOW_SCROLL_OFFSET, 1))
                   }
                   scrollEventThrottle={16}
-                  contentContainerStyle={{ paddingBottom: (isAway ? FLOATING_BUTTON_SPACE : 0) + bottom }}
+                  contentContainerStyle={{ paddingBottom: (isOtherDay ? FLOATING_BUTTON_SPACE : 0) + bottom }}
                 />
               )}
               {events.length === 0 && !isLoading && !onRetry && <CalendarEmptyState />}
               {events.length === 0 && !isLoading && onRetry && (
-                <View style={[styles.fill, { paddingBottom: isAway ? FLOATING_BUTTON_SPACE + bottom : 0 }]}>
+                <View style={[styles.fill, { paddingBottom: isOtherDay ? FLOATING_BUTTON_SPACE + bottom : 0 }]}>
                   <ListLoadError onRetry={onRetry} />
                 </View>
               )}
-              {isAway && (
+              {isOtherDay && (
                 <View pointerEvents="box-none" style={[styles.back, { paddingBottom: 16 + bottom }]}>
                   <BackToTodayButton />
                 </View>
@@ -140,13 +140,13 @@ export function EconomicCalendar({
         </CalendarContext>
       </ContentBehindOverlay>
       <EconomicCalendarFilterSheet
-        visible={choices.filterSheetVisible}
-        selectedLevels={choices.importanceFilter}
+        visible={settings.filterSheetVisible}
+        selectedLevels={settings.importanceFilter}
         onClose={() => economicCalendarStore$.setState({ filterSheetVisible: false })}
         onApply={(importanceFilter) => economicCalendarStore$.setState({ importanceFilter })}
       />
       <TradingCalendarInfoSheet
-        visible={choices.infoSheetVisible}
+        visible={settings.infoSheetVisible}
         onClose={() => economicCalendarStore$.setState({ infoSheetVisible: false })}
       />
     </View>
@@ -159,7 +159,7 @@ function CalendarEmptyState() {
   const text = { size: TextSize.size14, variant: TextVariant.Secondary, align: TextAlign.Center };
   return (
     <View testID="economic-calendar-empty-placeholder" style={[styles.empty, { backgroundColor: backgroundSecondary }]}>
-      <View style={styles.picture}>
+      <View style={styles.illustration}>
         <CalendarNoEventsIcon />
       </View>
       <Text {...text} weight={TextWeight.SemiBold}>
@@ -174,7 +174,7 @@ const styles = StyleSheet.create({
   fill: { flex: 1 },
   top: { paddingTop: 2 * GridBasis, paddingHorizontal: 12, paddingBottom: GridBasis, zIndex: 1 },
   strip: { borderBottomWidth: 1 },
-  shade: {
+  shadow: {
     position: 'absolute',
     top: 72,
     left: 0,
@@ -184,6 +184,6 @@ const styles = StyleSheet.create({
     boxShadow: '0 4px 8px rgba(0, 0, 0, 0.25)',
   },
   empty: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 16, paddingHorizontal: 24 },
-  picture: { width: 110, height: 110, alignItems: 'center', justifyContent: 'center' },
+  illustration: { width: 110, height: 110, alignItems: 'center', justifyContent: 'center' },
   back: { position: 'absolute', left: 0, right: 0, bottom: 0, paddingTop: 16, alignItems: 'center' },
 });

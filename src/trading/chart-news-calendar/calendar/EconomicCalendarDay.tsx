@@ -16,8 +16,8 @@ type Props = {
 export const EconomicCalendarDay = memo(function EconomicCalendarDay({ date, isSelected, today, onPress, ref }: Props) {
   const { colors } = useTheme();
   const isToday = date === today;
-  const ink = isSelected ? colors.fontLightInversed : colors.fontSecondary;
-  const look = {
+  const textColor = isSelected ? colors.fontLightInversed : colors.fontSecondary;
+  const dayColors = {
     backgroundColor: isSelected ? colors.interactivePrimary : colors.backgroundSecondary,
     borderColor: isToday || isSelected ? colors.interactivePrimary : colors.backgroundSecondary,
   };
@@ -30,18 +30,18 @@ export const EconomicCalendarDay = memo(function EconomicCalendarDay({ date, isS
       // The tab key stops at the selected day; the arrow keys lead on from there.
       tabIndex={isSelected ? 0 : -1}
       onPress={() => onPress(date)}
-      style={[styles.day, look]}
+      style={[styles.day, dayColors]}
     >
       <Text
         allowFontScaling={false}
         numberOfLines={1}
         size={TextSize.size16}
         weight={TextWeight.SemiBold}
-        style={{ color: isSelected || date < today ? ink : colors.fontPrimary }}
+        style={{ color: isSelected || date < today ? textColor : colors.fontPrimary }}
       >
         {Number(date.slice(8))}
       </Text>
-      <Text allowFontScaling={false} numberOfLines={1} size={TextSize.size12} style={{ color: ink }}>
+      <Text allowFontScaling={false} numberOfLines={1} size={TextSize.size12} style={{ color: textColor }}>
         {getWeekDay(date)}
       </Text>
     </Pressable>

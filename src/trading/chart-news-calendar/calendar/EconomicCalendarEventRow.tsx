@@ -18,18 +18,18 @@ export const EconomicCalendarEventRow = memo(function EconomicCalendarEventRow(p
   const { time, title, countryCode, iconUrl, impactLevels, actual, forecast, previous, extended = false } = props;
   const { lang } = useLocale();
   const { backgroundPrimary, interactiveSecondary } = useTheme().colors;
-  const [isOpened, setIsOpened] = useState(false);
-  const figures = [
+  const [isOpen, setIsOpen] = useState(false);
+  const values = [
     { label: lang('economic_calendar_actual'), value: actual },
     { label: lang('economic_calendar_forecast'), value: forecast },
     { label: lang('economic_calendar_previous'), value: previous },
   ].filter(({ value }) => value != null);
-  const isExpanded = (extended || isOpened) && figures.length > 0;
+  const isExpanded = (extended || isOpen) && values.length > 0;
   return (
     <Pressable
       role="button"
       aria-expanded={props.onPress ? undefined : isExpanded}
-      onPress={props.onPress ?? (() => setIsOpened(!isOpened))}
+      onPress={props.onPress ?? (() => setIsOpen(!isOpen))}
       style={[styles.row, { backgroundColor: backgroundPrimary, borderBottomColor: interactiveSecondary }]}
     >
       <ImpactIndicator levels={impactLevels?.length === 3 ? impactLevels : [false, false, false]} />
@@ -44,9 +44,9 @@ export const EconomicCalendarEventRow = memo(function EconomicCalendarEventRow(p
           {title}
         </Text>
         {isExpanded && (
-          <View style={styles.figures}>
-            {figures.map(({ label, value }) => (
-              <View key={label} style={styles.figure}>
+          <View style={styles.values}>
+            {values.map(({ label, value }) => (
+              <View key={label} style={styles.labelledValue}>
                 <Text size={TextSize.size12} variant={TextVariant.Secondary}>
                   {label}
                 </Text>
@@ -92,6 +92,6 @@ const styles = StyleSheet.create({
   time: { minWidth: 44 },
   flag: { width: 20, height: 20, borderRadius: 10, overflow: 'hidden' },
   content: { flex: 1, minWidth: 0, gap: 10 },
-  figures: { flexDirection: 'row', justifyContent: 'space-between' },
-  figure: { gap: 4 },
+  values: { flexDirection: 'row', justifyContent: 'space-between' },
+  labelledValue: { gap: 4 },
 });

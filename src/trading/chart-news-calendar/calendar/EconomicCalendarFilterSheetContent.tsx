@@ -33,9 +33,9 @@ export function EconomicCalendarFilterSheetContent({
   const { lang } = useLocale();
   const { interactiveSecondary } = useTheme().colors;
   const [levels, setLevels] = useState(selectedLevels);
-  const [given, setGiven] = useState(selectedLevels);
-  if (given !== selectedLevels) {
-    setGiven(selectedLevels);
+  const [appliedLevels, setAppliedLevels] = useState(selectedLevels);
+  if (appliedLevels !== selectedLevels) {
+    setAppliedLevels(selectedLevels);
     setLevels(selectedLevels);
   }
   const toggle = (level: EventImportanceLevel) =>

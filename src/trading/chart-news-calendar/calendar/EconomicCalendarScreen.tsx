@@ -9,12 +9,12 @@ export function EconomicCalendarScreen() {
   const [day, setDay] = useState(getTodayUTC);
   const { from, to } = getDayRange(day);
   const user = useCachedUser();
-  const { items, isKnown, isLoading, isFetching, refetch } = useEconomicCalendarQuery(user?.division ?? 0, from, to);
-  const hasFailed = !isKnown && !isFetching && Boolean(user?.division);
+  const { items, isLoaded, isLoading, isFetching, refetch } = useEconomicCalendarQuery(user?.division ?? 0, from, to);
+  const hasFailed = !isLoaded && !isFetching && Boolean(user?.division);
   return (
     <EconomicCalendar
       items={items}
-      isLoading={!user || isLoading || (!isKnown && isFetching)}
+      isLoading={!user || isLoading || (!isLoaded && isFetching)}
       onRetry={hasFailed ? () => void refetch() : undefined}
       onDayChange={setDay}
     />

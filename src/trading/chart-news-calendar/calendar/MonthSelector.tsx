@@ -8,14 +8,14 @@ export function MonthSelector({ visibleDate }: { visibleDate?: string }) {
   const { date: selected, setDate } = useCalendarDate();
   const date = visibleDate ?? selected;
   if (!getMonth(date)) return null;
-  const turnTo = (month: string) => setDate(month, CalendarChangeSource.WeekArrowPress);
+  const goToMonth = (month: string) => setDate(month, CalendarChangeSource.WeekArrowPress);
   return (
     <View style={styles.line} testID="economic-calendar-month-selector">
-      <Arrow label="Previous month" glyph="‹" onPress={() => turnTo(getPrevMonth(date))} />
+      <Arrow label="Previous month" glyph="‹" onPress={() => goToMonth(getPrevMonth(date))} />
       <Text role="heading" aria-level={2} size={TextSize.size18} weight={TextWeight.Bold}>
         {getMonth(date)}
       </Text>
-      <Arrow label="Next month" glyph="›" onPress={() => turnTo(getNextMonth(date))} />
+      <Arrow label="Next month" glyph="›" onPress={() => goToMonth(getNextMonth(date))} />
     </View>
   );
 }

@@ -19,34 +19,35 @@ export function WeekStrip({ firstDay }: { firstDay: number }) {
   const { date, setDate } = useCalendarDate();
   const { fadeDuration } = useTheme().animations;
   const selected = useRef<View>(null);
-  const [isByKey, setIsByKey] = useState(false);
+  const [isKeyboardSelection, setIsKeyboardSelection] = useState(false);
   useEffect(() => {
-    if (isByKey) selected.current?.focus();
-  }, [isByKey, date]);
+    if (isKeyboardSelection) selected.current?.focus();
+  }, [isKeyboardSelection, date]);
 
   const week = getWeekDates(date, firstDay);
   const first = week[0] ?? '';
   // Later weeks slide in from the right.
-  const [shown, setShown] = useState({ first, from: 0 });
-  if (shown.first !== first) setShown({ first, from: first > shown.first ? SLIDE_IN_OFFSET : -SLIDE_IN_OFFSET });
+  const [slide, setSlide] = useState({ first, from: 0 });
+  if (slide.first !== first) setSlide({ first, from: first > slide.first ? SLIDE_IN_OFFSET : -SLIDE_IN_OFFSET });
 
-  const move = (days: number, source: CalendarChangeSource) => setDate(addDays(date, days), source);
+  const moveBy = (days: number, source: CalendarChangeSource) => setDate(addDays(date, days), source);
   const swipe = Gesture.Pan()
     .runOnJS(true)
     .activeOffsetX([-15, 15])
     .failOffsetY([-15, 15])
     .onEnd(({ translationX }) => {
-      if (Math.abs(translationX) > MIN_SWIPE_DISTANCE) move(translationX < 0 ? 7 : -7, CalendarChangeSource.WeekSwipe);
+      if (Math.abs(translationX) > MIN_SWIPE_DISTANCE)
+        moveBy(translationX < 0 ? 7 : -7, CalendarChangeSource.WeekSwipe);
     });
   const onKeyDown = (event: { key: string; preventDefault: () => void }) => {
     const step = arrowKeySteps[event.key];
     if (!step) return;
     event.preventDefault();
-    setIsByKey(true);
-    move(step, CalendarChangeSource.DayPress);
+    setIsKeyboardSelection(true);
+    moveBy(step, CalendarChangeSource.DayPress);
   };
-  const pick = (day: string) => {
-    setIsByKey(false);
+  const selectDay = (day: string) => {
+    setIsKeyboardSelection(false);
     setDate(day, CalendarChangeSource.DayPress);
   };
   const today = getToday();
@@ -60,8 +61,8 @@ export function WeekStrip({ firstDay }: { firstDay: number }) {
           style={[
             styles.week,
             {
-              animationName: { from: { opacity: 0, transform: [{ translateX: shown.from }] } },
-              animationDuration: shown.from === 0 ? 0 : fadeDuration,
+              animationName: { from: { opacity: 0, transform: [{ translateX: slide.from }] } },
+              animationDuration: slide.from === 0 ? 0 : fadeDuration,
             },
           ]}
         >
@@ -72,7 +73,7 @@ export function WeekStrip({ firstDay }: { firstDay: number }) {
               date={day}
               isSelected={day === date}
               today={today}
-              onPress={pick}
+              onPress={selectDay}
             />
           ))}
         </Animated.View>

@@ -11,7 +11,7 @@ import {
 import { economicCalendarStore$ } from './economicCalendarStore';
 import { getFirstDayOfWeekFromLocale } from './getFirstDayOfWeekFromLocale';
 
-const event = (fields: Partial<EconomicCalendarEvent>): EconomicCalendarEvent => ({
+const createEvent = (fields: Partial<EconomicCalendarEvent>): EconomicCalendarEvent => ({
   id: 1,
   timestamp: 0,
   event: 'Rate',
@@ -22,9 +22,9 @@ const event = (fields: Partial<EconomicCalendarEvent>): EconomicCalendarEvent =>
 
 test('events are rows of their UTC day, in the order in which they came', () => {
   const items = transformCalendarResponse([
-    event({ timestamp: '1714608000', priority: 5, actual: null, forecast: '', previous: '2%' }),
-    event({ id: 'b', timestamp: 1714607999 }),
-    event({ id: 'c', timestamp: 1714608060 }),
+    createEvent({ timestamp: '1714608000', priority: 5, actual: null, forecast: '', previous: '2%' }),
+    createEvent({ id: 'b', timestamp: 1714607999 }),
+    createEvent({ id: 'c', timestamp: 1714608060 }),
   ]);
   expect(Object.keys(items)).toEqual(['2024-05-02', '2024-05-01']);
   expect(items['2024-05-02']!.map(({ id, time }) => [id, time])).toEqual([
@@ -37,7 +37,7 @@ test('events are rows of their UTC day, in the order in which they came', () => 
     forecast: '',
     previous: '2%',
   });
-  expect(() => transformCalendarResponse([event({ timestamp: 'soon' })])).toThrow();
+  expect(() => transformCalendarResponse([createEvent({ timestamp: 'soon' })])).toThrow();
 });
 
 test.each([
@@ -68,8 +68,8 @@ test.each([
 test('a week begins where the language says', () => {
   expect([getWeekDates('2024-05-02', 1)[0], getWeekDates('2024-05-05', 1)[6]]).toEqual(['2024-04-29', '2024-05-05']);
   expect(getWeekDates('2024-05-05', 0)[0]).toBe('2024-05-05');
-  const phone = (locale: string) => getFirstDayOfWeekFromLocale(locale, null as never);
-  expect(['en-US', 'EN-ca', 'en', 'en-GB', 'de'].map(phone)).toEqual([0, 0, 1, 1, 1]);
+  const getFirstDayOnPhone = (locale: string) => getFirstDayOfWeekFromLocale(locale, null as never);
+  expect(['en-US', 'EN-ca', 'en', 'en-GB', 'de'].map(getFirstDayOnPhone)).toEqual([0, 0, 1, 1, 1]);
   expect(getDayRange('2024-05-01')).toEqual({ from: 1714521600000, to: 1714607999000 });
 });
 
@@ -80,44 +80,44 @@ describe('the screen', () => {
     const app = await openTradingApp();
     fireEvent.press(await screen.findByText('Labs'));
     await pressButton('Calendar');
-    const soon = (check: () => void) =>
+    const waitUntil = (check: () => void) =>
       waitFor(async () => {
         await app.forward(250);
         check();
       });
-    return { ...app, soon };
+    return { ...app, waitUntil };
   };
-  const rows = () =>
+  const getRows = () =>
     screen.queryAllByRole('button').filter((row) => within(row).queryAllByTestId(/^impact-/).length > 0);
-  const lit = () => rows().map((row) => within(row).queryAllByTestId('impact-lit').length);
+  const getImpactLevels = () => getRows().map((row) => within(row).queryAllByTestId('impact-lit').length);
 
   test('shows a day, unfolds its figures, and leaves out what the filter says', async () => {
-    const { soon } = await openCalendar();
-    await soon(() => expect(rows().length).toBeGreaterThan(7));
-    fireEvent.press(rows()[0]!);
-    expect(within(rows()[0]!).getByText('Forecast')).toBeOnTheScreen();
+    const { waitUntil } = await openCalendar();
+    await waitUntil(() => expect(getRows().length).toBeGreaterThan(7));
+    fireEvent.press(getRows()[0]!);
+    expect(within(getRows()[0]!).getByText('Forecast')).toBeOnTheScreen();
     expect(screen.queryByTestId('economic-calendar-filter-badge')).toBeNull();
 
     fireEvent.press(screen.getByTestId('economic-calendar-filter-button'));
     fireEvent.press(await screen.findByRole('checkbox', { name: 'Low' }));
     fireEvent.press(screen.getByRole('checkbox', { name: 'Medium' }));
     await pressButton('Apply');
-    await soon(() => expect(new Set(lit())).toEqual(new Set([3])));
+    await waitUntil(() => expect(new Set(getImpactLevels())).toEqual(new Set([3])));
     expect(screen.getByTestId('economic-calendar-filter-badge')).toBeOnTheScreen();
     await pressButton('Back');
     await pressButton('Calendar');
-    await soon(() => expect(new Set(lit())).toEqual(new Set([3])));
+    await waitUntil(() => expect(new Set(getImpactLevels())).toEqual(new Set([3])));
   });
 
   test('a day that could not be loaded is not taken for an empty one', async () => {
-    const { control, soon } = await openCalendar();
-    await soon(() => expect(rows().length).toBeGreaterThan(7));
+    const { control, waitUntil } = await openCalendar();
+    await waitUntil(() => expect(getRows().length).toBeGreaterThan(7));
     control.fault({ path: '*/calendar', kind: 'status', status: 400, times: 1 });
     await pressButton('Next month');
-    await soon(() => expect(screen.getByText('This could not be loaded')).toBeOnTheScreen());
+    await waitUntil(() => expect(screen.getByText('This could not be loaded')).toBeOnTheScreen());
     expect(screen.queryByText('No events')).toBeNull();
     await pressButton('Try again');
-    await soon(() => expect(rows().length).toBeGreaterThan(7));
+    await waitUntil(() => expect(getRows().length).toBeGreaterThan(7));
     await pressButton('Back to today');
     expect(screen.queryByText('Back to today')).toBeNull();
   });

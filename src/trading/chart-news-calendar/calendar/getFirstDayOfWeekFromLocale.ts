@@ -9,8 +9,8 @@ const IntlLocale = (Intl as { Locale?: LocaleConstructor }).Locale;
 /** 0 for Sunday to 6 for Saturday. */
 export function getFirstDayOfWeekFromLocale(locale: string, Locale = IntlLocale): number {
   try {
-    const known = Locale && new Locale(locale);
-    const week = known?.getWeekInfo?.() ?? known?.weekInfo;
+    const localeInfo = Locale && new Locale(locale);
+    const week = localeInfo?.getWeekInfo?.() ?? localeInfo?.weekInfo;
     if (week) return week.firstDay % 7;
   } catch {
     // No language of which this device knows.

@@ -23,13 +23,13 @@ export const fetchCalendar = (
   to: number,
   signal?: AbortSignal,
 ): Promise<unknown> => {
-  const span = { divisionId: String(divisionId), language, from: String(from), to: String(to) };
-  return fetchData(gateway.uri + getUrlWithParams(gatewayUrls.calendar.calendar, span), getAccessToken, signal);
+  const params = { divisionId: String(divisionId), language, from: String(from), to: String(to) };
+  return fetchData(gateway.uri + getUrlWithParams(gatewayUrls.calendar.calendar, params), getAccessToken, signal);
 };
 
-const none: EconomicCalendarItems = {};
-const parseCalendarItems = (answer: unknown) =>
-  transformCalendarResponse(parsePage<EconomicCalendarEvent>(answer, []).data);
+const noItems: EconomicCalendarItems = {};
+const parseCalendarItems = (response: unknown) =>
+  transformCalendarResponse(parsePage<EconomicCalendarEvent>(response, []).data);
 
 /** The economic events between two times, in milliseconds. Without a division nobody is asked. */
 export function useEconomicCalendarQuery(divisionId: number, from: number, to: number) {
@@ -45,5 +45,5 @@ export function useEconomicCalendarQuery(divisionId: number, from: number, to: n
         : skipToken,
     select: parseCalendarItems,
   });
-  return { ...query, items: data ?? none, isKnown: data !== undefined };
+  return { ...query, items: data ?? noItems, isLoaded: data !== undefined };
 }

@@ -37,7 +37,7 @@ export class CandleService {
 
   getCandles({ from, to, symbol, interval, countBack }: CandleRequest): Promise<Candle[]> {
     const [cache, gateway, id = '', server = '', getAccessToken] = this.properties;
-    const address = buildAccountUrl({ gateway, server, id }, gatewayUrls.candles.candles, {
+    const url = buildAccountUrl({ gateway, server, id }, gatewayUrls.candles.candles, {
       symbol,
       granularity: interval,
       from: String(from),
@@ -46,7 +46,7 @@ export class CandleService {
     });
     return cache.fetchQuery({
       queryKey: ['candle-history', from, to, id, symbol, interval, countBack],
-      queryFn: async () => parsePage<Candle>(await fetchData(address, getAccessToken), []).data,
+      queryFn: async () => parsePage<Candle>(await fetchData(url, getAccessToken), []).data,
     });
   }
 }

@@ -63,12 +63,12 @@ export function Chart({
 }: ChartProps) {
   const { lang } = useLocale();
   const isDebugging = useFlag('chartDebug');
-  const { interval, knownInterval, selectInterval } = useCandleInterval();
+  const { interval, loadInterval, selectInterval } = useCandleInterval();
   const instrument = useInstrumentsDetailsQuery([symbol]).data?.[0];
   const { logs, logMessage } = useChartLogging(isShowingChartLogs);
   const { postMessage, webViewRef } = usePostMessage(logMessage);
   const candles = useCandleService();
-  const waitForUse = useWaitUntilScreenActive();
+  const waitUntilActive = useWaitUntilScreenActive();
   const { startTimer, incrementNumberOfRequests, chartInitiated, chartReady } = useChartTracking({
     fullScreen: chartMode === ChartMode.FullScreen,
     localWebCharts: true,
@@ -78,32 +78,36 @@ export function Chart({
   });
 
   const [attempt, setAttempt] = useState(0);
-  const [state, setState] = useState<'silent' | 'loading' | 'shown' | 'failed'>('silent');
-  const isSilent = state === 'silent';
-  const measure = useEffectEvent(startTimer);
-  useEffect(() => measure(), [symbol, attempt]);
+  const [state, setState] = useState<'waiting' | 'loading' | 'shown' | 'failed'>('waiting');
+  const isWaiting = state === 'waiting';
+  const startMeasuring = useEffectEvent(startTimer);
+  useEffect(() => startMeasuring(), [symbol, attempt]);
   useEffect(
-    () => (isSilent ? runAfter(FIRST_MESSAGE_TIMEOUT_MS, () => setState('failed')) : undefined),
-    [isSilent, attempt],
+    () => (isWaiting ? runAfter(FIRST_MESSAGE_TIMEOUT_MS, () => setState('failed')) : undefined),
+    [isWaiting, attempt],
   );
 
-  const payloadFor = (chosen: CandlesInterval) => ({ symbol, interval: chosen, label: createIntervalLabel(chosen) });
+  const createIntervalPayload = (newInterval: CandlesInterval) => ({
+    symbol,
+    interval: newInterval,
+    label: createIntervalLabel(newInterval),
+  });
   const displaySelector = () =>
     onDisplayCandleIntervalSelectorModal?.({
-      handleCandleIntervalChange: (chosen) => {
-        selectInterval(chosen);
-        postMessage(createAction('CANDLE_SIZE_RESPONSE', payloadFor(chosen)));
+      handleCandleIntervalChange: (newInterval) => {
+        selectInterval(newInterval);
+        postMessage(createAction('CANDLE_SIZE_RESPONSE', createIntervalPayload(newInterval)));
       },
       selectedCandleInterval: interval,
     });
 
-  const answerCandles = async ({ payload, requestId }: ChartMessage) => {
+  const sendCandles = async ({ payload, requestId }: ChartMessage) => {
     const { chartFrom, chartTo, chartSymbol, chartInterval, chartCountBack } = (payload ??
       {}) as Partial<ChartCandleRequest>;
     if (chartFrom == null || chartTo == null || !chartSymbol || !chartInterval) return;
     incrementNumberOfRequests();
     // What only keeps a chart live can wait until somebody looks at it.
-    if (chartCountBack === undefined) await waitForUse();
+    if (chartCountBack === undefined) await waitUntilActive();
     const request = {
       from: chartFrom,
       to: chartTo,
@@ -111,17 +115,17 @@ export function Chart({
       interval: chartInterval,
       countBack: chartCountBack,
     };
-    const answer = await candles.getCandles(request).then(
-      (found) => ({ payload: found }),
+    const response = await candles.getCandles(request).then(
+      (data) => ({ payload: data }),
       () => null,
     );
-    postMessage(createAction('CANDLE_PAYLOAD_DATA', answer, requestId));
+    postMessage(createAction('CANDLE_PAYLOAD_DATA', response, requestId));
   };
 
-  const reactions: Partial<Record<ChartMessage['type'], (message: ChartMessage) => void>> = {
+  const messageHandlers: Partial<Record<ChartMessage['type'], (message: ChartMessage) => void>> = {
     SYMBOL_REQUEST: async () => {
       chartInitiated();
-      postMessage(createAction('SYMBOL_RESPONSE', payloadFor(await knownInterval())));
+      postMessage(createAction('SYMBOL_RESPONSE', createIntervalPayload(await loadInterval())));
     },
     CANDLE_SIZE_REQUEST: displaySelector,
     DATA_LOADED: () => {
@@ -132,16 +136,16 @@ export function Chart({
     FULL_SCREEN_REQUEST: () => handleFullScreen?.(),
     MINIMIZE_CHART_REQUEST: () => handleMinimizePress?.(),
     LAYOUT_LIMIT_EXCEED: () => handleDisplayToast?.(),
-    REQUEST_CANDLES: answerCandles,
+    REQUEST_CANDLES: sendCandles,
     REQUEST_SYMBOL_INFO: ({ requestId }) =>
       postMessage(createAction('SYMBOL_PAYLOAD_DATA', { payload: instrument ?? null }, requestId)),
   };
   const { onMessage } = useChartMessages({
     postMessage,
-    onMessageHandler: (message) => reactions[message.type]?.(message),
+    onMessageHandler: (message) => messageHandlers[message.type]?.(message),
     logMessage,
     symbol,
-    knownInterval,
+    loadInterval,
     chartMode,
     enableChartsDebugMode: isDebugging,
   });
@@ -154,7 +158,7 @@ export function Chart({
     setState('failed');
   };
   const retry = () => {
-    setState('silent');
+    setState('waiting');
     setAttempt(attempt + 1);
   };
 
@@ -176,7 +180,7 @@ export function Chart({
         <ChartLayer isHidden={state === 'shown' || state === 'failed'}>
           <ChartLoader chartMode={chartMode} isPortrait={isPortrait} />
         </ChartLayer>
-        <ChartLayer isHidden={state !== 'shown'} isGone={state === 'failed'}>
+        <ChartLayer isHidden={state !== 'shown'} isRemoved={state === 'failed'}>
           {state === 'shown' && chartMode !== ChartMode.FullScreen && (
             <ChartButtons
               label={createIntervalLabel(interval)}
@@ -192,10 +196,10 @@ export function Chart({
             scrolls={false}
             isInspectable={isDebugging}
             onMessage={(text) => {
-              if (isSilent) setState('loading');
+              if (isWaiting) setState('loading');
               void onMessage(text);
             }}
-            onNavigate={(address) => void openUrl(address)}
+            onNavigate={(url) => void openUrl(url)}
             onError={reportFailure}
             style={styles.page}
           />
@@ -212,10 +216,10 @@ export function Chart({
   );
 }
 
-type ChartLayerProps = { isHidden?: boolean; isGone?: boolean; children: ReactNode };
+type ChartLayerProps = { isHidden?: boolean; isRemoved?: boolean; children: ReactNode };
 
 /** Covers the whole area. A hidden one goes on being drawn, so that a page can load behind the picture. */
-function ChartLayer({ isHidden = false, isGone = false, children }: ChartLayerProps) {
+function ChartLayer({ isHidden = false, isRemoved = false, children }: ChartLayerProps) {
   const { backgroundPrimary } = useTheme().colors;
   return (
     <View
@@ -224,7 +228,7 @@ function ChartLayer({ isHidden = false, isGone = false, children }: ChartLayerPr
       style={[
         StyleSheet.absoluteFill,
         { backgroundColor: backgroundPrimary, opacity: isHidden ? 0 : 1 },
-        isGone && { display: 'none' },
+        isRemoved && { display: 'none' },
       ]}
     >
       {children}

@@ -31,8 +31,8 @@ export function FullScreenChart({ symbol, onNavigationGoBack, onDisplayInstrumen
   const { bottom } = useSafeArea();
   const [isPortrait, setIsPortrait] = useState(window.width < window.height);
   const [isShowingChartLogs, setIsShowingChartLogs] = useState(false);
-  const [isDelayNoticeDue, setIsDelayNoticeDue] = useState(true);
-  useEffect(() => runAfter(TOAST_DURATION_MS, () => setIsDelayNoticeDue(false)), []);
+  const [isDelayToastVisible, setIsDelayToastVisible] = useState(true);
+  useEffect(() => runAfter(TOAST_DURATION_MS, () => setIsDelayToastVisible(false)), []);
   const [isLimitReached, setIsLimitReached] = useState(false);
   useEffect(
     () => (isLimitReached ? runAfter(TOAST_DURATION_MS, () => setIsLimitReached(false)) : undefined),
@@ -53,13 +53,13 @@ export function FullScreenChart({ symbol, onNavigationGoBack, onDisplayInstrumen
     );
   }
 
-  const isUnderBar = !isPortrait && bottom > 0;
+  const hasBottomInset = !isPortrait && bottom > 0;
   return (
     <View style={styles.fill} onLayout={({ nativeEvent: { layout } }) => setIsPortrait(layout.width < layout.height)}>
       {isLimitReached && <ChartToast text={lang('max_layout_limit', { limit: 5 })} />}
       {deviceInfo.platform !== 'web' && (
         <>
-          <View style={[styles.header, isUnderBar && styles.raised]}>
+          <View style={[styles.header, hasBottomInset && styles.raised]}>
             <Header
               symbol={symbol}
               name={instrument.name}
@@ -71,10 +71,10 @@ export function FullScreenChart({ symbol, onNavigationGoBack, onDisplayInstrumen
           <Divider />
         </>
       )}
-      {isDelayNoticeDue && instrument.isPriceDelayed && (
+      {isDelayToastVisible && instrument.isPriceDelayed && (
         <ChartToast text={lang('demo_prices_shared_cfd_delayed_message')} />
       )}
-      <View style={[styles.fill, isUnderBar && { paddingHorizontal: 1.1 * bottom, marginBottom: -bottom }]}>
+      <View style={[styles.fill, hasBottomInset && { paddingHorizontal: 1.1 * bottom, marginBottom: -bottom }]}>
         <Chart
           // The page inside learns its looks once.
           key={[symbol, type, locale].join()}

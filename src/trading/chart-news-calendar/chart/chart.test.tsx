@@ -11,27 +11,27 @@ beforeEach(async () => {
   pages.speak = true;
 });
 
-const home = 'file:///private/App.app/charts.bundle/index.html';
+const chartPageUrl = 'file:///private/App.app/charts.bundle/index.html';
 const includeHidden = { includeHiddenElements: true };
 
 /** The ticket for EUR/USD, whose chart page the test speaks for. */
 async function openTicketChart(options?: Parameters<typeof openTicket>[0]) {
   const app = await openTicket({ account: 'Practice USD', ...options });
-  const say = async (message: ChartMessage | string, url = home) => {
+  const sendMessage = async (message: ChartMessage | string, url = chartPageUrl) => {
     const page = await screen.findByTestId('web-view', includeHidden);
     const data = typeof message === 'string' ? message : JSON.stringify(message);
     await act(async () => {
       fireEvent(page, 'message', { nativeEvent: { data, url } });
     });
   };
-  const told = (type: ChartMessage['type']) =>
+  const getMessagesToPage = (type: ChartMessage['type']) =>
     pages.told.map((text) => JSON.parse(text) as ChartMessage<never>).filter((message) => message.type === type);
-  const soon = (check: () => void) =>
+  const waitUntil = (check: () => void) =>
     waitFor(async () => {
       await app.forward(500);
       check();
     });
-  return { ...app, say, told, soon };
+  return { ...app, sendMessage, getMessagesToPage, waitUntil };
 }
 
 const latestCandlesRequest = { chartFrom: 0, chartTo: 1_700_000_000_000, chartSymbol: 'EURUSD', chartInterval: 'H1' };
@@ -39,10 +39,13 @@ const candleHistoryRequest = { ...latestCandlesRequest, chartCountBack: 300 };
 const candlePath = '*/candles/*';
 
 test('the page gets the candles it asks for; when they cannot be had it is told so', async () => {
-  const { control, say, told, soon } = await openTicketChart();
-  await say({ type: 'REQUEST_CANDLES', payload: candleHistoryRequest, requestId: 'r1' });
-  await soon(() => expect(told('CANDLE_PAYLOAD_DATA')).toHaveLength(1));
-  expect(told('CANDLE_PAYLOAD_DATA')[0]).toMatchObject({ requestId: 'r1', payload: { payload: { length: 300 } } });
+  const { control, sendMessage, getMessagesToPage, waitUntil } = await openTicketChart();
+  await sendMessage({ type: 'REQUEST_CANDLES', payload: candleHistoryRequest, requestId: 'r1' });
+  await waitUntil(() => expect(getMessagesToPage('CANDLE_PAYLOAD_DATA')).toHaveLength(1));
+  expect(getMessagesToPage('CANDLE_PAYLOAD_DATA')[0]).toMatchObject({
+    requestId: 'r1',
+    payload: { payload: { length: 300 } },
+  });
   expect(control.calls(candlePath)).toMatchObject([
     {
       path: '/api/gateway/v4/user/accounts/torvek-demo/7100001/candles/EURUSD',
@@ -53,81 +56,95 @@ test('the page gets the candles it asks for; when they cannot be had it is told 
   // Two that are asked for at once are two.
   control.fault({ path: candlePath, kind: 'slow', ms: 500, times: 2 });
   for (const chartInterval of ['M1', 'M15'])
-    await say({
+    await sendMessage({
       type: 'REQUEST_CANDLES',
       payload: { ...candleHistoryRequest, chartInterval },
       requestId: chartInterval,
     });
-  await soon(() => expect(told('CANDLE_PAYLOAD_DATA')).toHaveLength(3));
-  const asked = control.calls(candlePath).map(({ query }) => query.granularity);
-  expect(new Set(asked)).toEqual(new Set(['H1', 'M1', 'M15']));
+  await waitUntil(() => expect(getMessagesToPage('CANDLE_PAYLOAD_DATA')).toHaveLength(3));
+  const requestedIntervals = control.calls(candlePath).map(({ query }) => query.granularity);
+  expect(new Set(requestedIntervals)).toEqual(new Set(['H1', 'M1', 'M15']));
 
   control.fault({ path: candlePath, kind: 'status', status: 500, times: 9 });
-  await say({ type: 'REQUEST_CANDLES', payload: { ...candleHistoryRequest, chartInterval: 'M5' }, requestId: 'r2' });
-  await soon(() =>
-    expect(told('CANDLE_PAYLOAD_DATA')[3]).toEqual({ type: 'CANDLE_PAYLOAD_DATA', payload: null, requestId: 'r2' }),
+  await sendMessage({
+    type: 'REQUEST_CANDLES',
+    payload: { ...candleHistoryRequest, chartInterval: 'M5' },
+    requestId: 'r2',
+  });
+  await waitUntil(() =>
+    expect(getMessagesToPage('CANDLE_PAYLOAD_DATA')[3]).toEqual({
+      type: 'CANDLE_PAYLOAD_DATA',
+      payload: null,
+      requestId: 'r2',
+    }),
   );
 
   const before = control.calls(candlePath).length;
-  await say({ type: 'REQUEST_CANDLES', payload: { ...candleHistoryRequest, chartSymbol: '' }, requestId: 'r3' });
-  await say(
+  await sendMessage({
+    type: 'REQUEST_CANDLES',
+    payload: { ...candleHistoryRequest, chartSymbol: '' },
+    requestId: 'r3',
+  });
+  await sendMessage(
     { type: 'REQUEST_CANDLES', payload: candleHistoryRequest, requestId: 'r4' },
     'https://elsewhere.example/charts.bundle/',
   );
-  await say('no message');
+  await sendMessage('no message');
   expect(control.calls(candlePath)).toHaveLength(before);
 });
 
 test('the chart goes on when the device’s clock is set back', async () => {
-  const { control, say, told, soon } = await openTicketChart();
-  const present = Date.now();
+  const { control, sendMessage, getMessagesToPage, waitUntil } = await openTicketChart();
+  const currentTime = Date.now();
   for (const requestId of ['before', 'after']) {
-    await say({ type: 'REQUEST_CANDLES', payload: latestCandlesRequest, requestId });
-    await soon(() => expect(told('CANDLE_PAYLOAD_DATA').at(-1)).toMatchObject({ requestId }));
-    jest.spyOn(Date, 'now').mockReturnValue(present - 3_600_000);
+    await sendMessage({ type: 'REQUEST_CANDLES', payload: latestCandlesRequest, requestId });
+    await waitUntil(() => expect(getMessagesToPage('CANDLE_PAYLOAD_DATA').at(-1)).toMatchObject({ requestId }));
+    jest.spyOn(Date, 'now').mockReturnValue(currentTime - 3_600_000);
   }
   jest.restoreAllMocks();
   expect(control.calls(candlePath)).toHaveLength(2);
 });
 
 test('what only keeps the chart live waits while a sheet covers it', async () => {
-  const { control, say, told, soon, forward } = await openTicketChart();
-  await say({ type: 'DATA_LOADED' });
+  const { control, sendMessage, getMessagesToPage, waitUntil, forward } = await openTicketChart();
+  await sendMessage({ type: 'DATA_LOADED' });
   await pressButton('Interval 1D');
   await screen.findByRole('radio', { name: '15 minutes' });
-  await say({ type: 'REQUEST_CANDLES', payload: latestCandlesRequest, requestId: 'refresh' });
-  await say({ type: 'REQUEST_CANDLES', payload: candleHistoryRequest, requestId: 'older' });
-  await soon(() => expect(told('CANDLE_PAYLOAD_DATA')).toMatchObject([{ requestId: 'older' }]));
+  await sendMessage({ type: 'REQUEST_CANDLES', payload: latestCandlesRequest, requestId: 'refresh' });
+  await sendMessage({ type: 'REQUEST_CANDLES', payload: candleHistoryRequest, requestId: 'older' });
+  await waitUntil(() => expect(getMessagesToPage('CANDLE_PAYLOAD_DATA')).toMatchObject([{ requestId: 'older' }]));
   expect(control.calls(candlePath)).toHaveLength(1);
   await forward(1000);
   fireEvent.press(screen.getByRole('radio', { name: '15 minutes' }));
-  await soon(() => expect(told('CANDLE_PAYLOAD_DATA')).toHaveLength(2));
-  expect(told('CANDLE_SIZE_RESPONSE')).toEqual([
+  await waitUntil(() => expect(getMessagesToPage('CANDLE_PAYLOAD_DATA')).toHaveLength(2));
+  expect(getMessagesToPage('CANDLE_SIZE_RESPONSE')).toEqual([
     { type: 'CANDLE_SIZE_RESPONSE', payload: { symbol: 'EURUSD', interval: 'M15', label: '15M' } },
   ]);
 
   // The next chart begins with the interval that was chosen.
   await pressButton('Cancel');
   fireEvent.press(await screen.findByText('EUR/USD'));
-  await say({ type: 'SYMBOL_REQUEST', requestId: 'r9' });
-  await soon(() => expect(told('SYMBOL_RESPONSE')).toMatchObject([{ payload: { interval: 'M15', label: '15M' } }]));
-  await say({ type: 'DATA_LOADED' });
+  await sendMessage({ type: 'SYMBOL_REQUEST', requestId: 'r9' });
+  await waitUntil(() =>
+    expect(getMessagesToPage('SYMBOL_RESPONSE')).toMatchObject([{ payload: { interval: 'M15', label: '15M' } }]),
+  );
+  await sendMessage({ type: 'DATA_LOADED' });
   expect(screen.getByRole('button', { name: 'Interval 15M' })).toBeOnTheScreen();
 });
 
 test('the start of a chart is measured once', async () => {
-  const { control, say, soon } = await openTicketChart();
-  await say({ type: 'SYMBOL_REQUEST' });
+  const { control, sendMessage, waitUntil } = await openTicketChart();
+  await sendMessage({ type: 'SYMBOL_REQUEST' });
   for (const requestId of ['a', 'b', 'c', 'd'])
-    await say({ type: 'REQUEST_CANDLES', payload: candleHistoryRequest, requestId });
-  await say({ type: 'DATA_LOADED' });
-  await say({ type: 'DATA_LOADED' });
+    await sendMessage({ type: 'REQUEST_CANDLES', payload: candleHistoryRequest, requestId });
+  await sendMessage({ type: 'DATA_LOADED' });
+  await sendMessage({ type: 'DATA_LOADED' });
   const events = () =>
     control
       .calls('/api/tracking*')
       .map(({ body }) => body as { event: string; properties: object })
       .filter(({ event }) => event.startsWith('Chart | '));
-  await soon(() => expect(events()).toHaveLength(3));
+  await waitUntil(() => expect(events()).toHaveLength(3));
   expect(events()).toMatchObject([
     { event: 'Chart | Initiated', properties: { symbol: 'EURUSD', assetClass: 'CURRENCY', interval: '1D' } },
     { event: 'Chart | RequestThresholdReached', properties: { numberOfRequests: 3 } },
@@ -140,25 +157,25 @@ test('the start of a chart is measured once', async () => {
 });
 
 test('a chart that fails, or never says a word, can be tried again beside the form', async () => {
-  const { say, forward, soon } = await openTicketChart();
-  await say({ type: 'THROW_ERROR', payload: 'No candles' });
+  const { sendMessage, forward, waitUntil } = await openTicketChart();
+  await sendMessage({ type: 'THROW_ERROR', payload: 'No candles' });
   expect(screen.getByText('This could not be loaded')).toBeOnTheScreen();
   pages.speak = false;
   await pressButton('Try again');
   expect(screen.queryByText('This could not be loaded')).toBeNull();
   await forward(9000);
   expect(screen.queryByText('This could not be loaded')).toBeNull();
-  await soon(() => expect(screen.getByText('This could not be loaded')).toBeOnTheScreen());
+  await waitUntil(() => expect(screen.getByText('This could not be loaded')).toBeOnTheScreen());
   await pressButton('Try again');
-  await say({ type: 'DATA_LOADED' });
+  await sendMessage({ type: 'DATA_LOADED' });
   expect(screen.getByRole('button', { name: 'Interval 1D' })).toBeOnTheScreen();
 });
 
 test('five taps by the staff show what was said, without the token', async () => {
-  const { say, told, soon } = await openTicketChart({ sandbox: { scene: 'staff' } });
-  await say({ type: 'AUTH_DATA_REQUEST', requestId: '3f2504e0-4f89-11d3-9a0c-0305e82c3301' });
-  await soon(() => expect(told('AUTH_DATA_RESPONSE')).toHaveLength(1));
-  const { authToken } = told('AUTH_DATA_RESPONSE')[0]!.payload as unknown as { authToken: string };
+  const { sendMessage, getMessagesToPage, waitUntil } = await openTicketChart({ sandbox: { scene: 'staff' } });
+  await sendMessage({ type: 'AUTH_DATA_REQUEST', requestId: '3f2504e0-4f89-11d3-9a0c-0305e82c3301' });
+  await waitUntil(() => expect(getMessagesToPage('AUTH_DATA_RESPONSE')).toHaveLength(1));
+  const { authToken } = getMessagesToPage('AUTH_DATA_RESPONSE')[0]!.payload as unknown as { authToken: string };
   expect(authToken).toMatch(/^sbx_/);
   for (let tap = 0; tap < 5; tap++) fireEvent.press(screen.getByRole('heading', { name: 'EUR/USD' }));
   await screen.findByText('AUTH_DATA_RESPONSE');
@@ -171,25 +188,25 @@ test('five taps by the staff show what was said, without the token', async () =>
 });
 
 test('over the whole screen the chart has a header, and short notices', async () => {
-  const { soon, forward } = await openTicketChart();
+  const { waitUntil, forward } = await openTicketChart();
   await pressButton('Cancel');
   await forward(500);
   fireEvent.press(await screen.findByText('Apple'));
-  const say = async (page: number, type: ChartMessage['type']) => {
+  const sendMessage = async (page: number, type: ChartMessage['type']) => {
     const views = await screen.findAllByTestId('web-view', includeHidden);
     await act(async () => {
-      fireEvent(views.at(page)!, 'message', { nativeEvent: { data: JSON.stringify({ type }), url: home } });
+      fireEvent(views.at(page)!, 'message', { nativeEvent: { data: JSON.stringify({ type }), url: chartPageUrl } });
     });
   };
-  await say(-1, 'DATA_LOADED');
+  await sendMessage(-1, 'DATA_LOADED');
   await pressButton('Enlarge');
-  await soon(() => expect(screen.getByText(/prices for Share CFDs are delayed/)).toBeOnTheScreen());
-  await say(-1, 'LAYOUT_LIMIT_EXCEED');
+  await waitUntil(() => expect(screen.getByText(/prices for Share CFDs are delayed/)).toBeOnTheScreen());
+  await sendMessage(-1, 'LAYOUT_LIMIT_EXCEED');
   expect(screen.getByText('You can create up to 5 layouts')).toBeOnTheScreen();
   await forward(5500);
   expect(screen.queryByText('You can create up to 5 layouts')).toBeNull();
   expect(screen.queryByText(/prices for Share CFDs are delayed/)).toBeNull();
   expect(screen.queryByRole('button', { name: /^Interval/ })).toBeNull();
-  await say(-1, 'MINIMIZE_CHART_REQUEST');
+  await sendMessage(-1, 'MINIMIZE_CHART_REQUEST');
   await screen.findByRole('button', { name: 'Interval 1D' });
 });

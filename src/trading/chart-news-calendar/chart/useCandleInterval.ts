@@ -13,22 +13,28 @@ const toValidInterval = (stored: Partial<StoredInterval> | null): StoredInterval
 
 /** The size of candles that the user chose last. Each chart has its own; they share what is stored. */
 export function useCandleInterval() {
-  const [read, write] = useAsyncStorage<Partial<StoredInterval> | null>('LAST_CANDLE_INTERVAL', defaultInterval);
-  const [{ chosen$, stored }] = useState(() => {
+  const [readStoredInterval, storeInterval] = useAsyncStorage<Partial<StoredInterval> | null>(
+    'LAST_CANDLE_INTERVAL',
+    defaultInterval,
+  );
+  const [{ interval$, hasLoaded }] = useState(() => {
     const created$ = createStore(() => defaultInterval);
-    return { chosen$: created$, stored: read().then((record) => created$.setState(toValidInterval(record))) };
+    return {
+      interval$: created$,
+      hasLoaded: readStoredInterval().then((record) => created$.setState(toValidInterval(record))),
+    };
   });
   return {
-    interval: useStore(chosen$, ({ interval }) => interval),
+    interval: useStore(interval$, ({ interval }) => interval),
     /** Resolves once it is known what was stored. */
-    knownInterval: async () => {
-      await stored;
-      return chosen$.getState().interval;
+    loadInterval: async () => {
+      await hasLoaded;
+      return interval$.getState().interval;
     },
     selectInterval: (interval: CandlesInterval) => {
-      chosen$.setState({ interval });
+      interval$.setState({ interval });
       // The chart has it already; whether the next one has it too is worth no word.
-      write({ interval }).catch(() => undefined);
+      storeInterval({ interval }).catch(() => undefined);
     },
   };
 }

@@ -17,8 +17,8 @@ type ChartEventProperties = {
 
 const createTrackingState = () => ({
   requests: 0,
-  isThresholdTold: false,
-  isReadyTold: false,
+  isThresholdReported: false,
+  isReadyReported: false,
   /** When the page asked for its symbol; nothing before that. */
   initiatedAt: undefined as number | undefined,
 });
@@ -35,45 +35,45 @@ export function useChartTracking(context: ChartEventProperties) {
   const timer = useTimeTracker();
   const initiated = useRenderLatencyTracker();
   const ready = useRenderLatencyTracker();
-  const counts = useRef(createTrackingState());
+  const tracking = useRef(createTrackingState());
 
-  const tell = (event: string, { startTime, endTime, duration }: TimerData, more?: object) => {
-    const properties = { start: startTime, end: endTime, duration, ...more, ...context };
+  const trackChartEvent = (event: string, { startTime, endTime, duration }: TimerData, extraProperties?: object) => {
+    const properties = { start: startTime, end: endTime, duration, ...extraProperties, ...context };
     // Nobody's chart waits for analytics.
     track({ event: `Chart | ${event}`, properties }).catch(() => undefined);
   };
 
   return {
     startTimer: () => {
-      counts.current = createTrackingState();
+      tracking.current = createTrackingState();
       timer.startTimer();
       initiated.start();
       ready.start();
     },
     incrementNumberOfRequests: () => {
-      counts.current.requests += 1;
-      if (counts.current.isThresholdTold || counts.current.requests < REQUEST_THRESHOLD) return;
+      tracking.current.requests += 1;
+      if (tracking.current.isThresholdReported || tracking.current.requests < REQUEST_THRESHOLD) return;
       const time = timer.getCurrentTimerData();
       if (!time) return;
-      counts.current.isThresholdTold = true;
-      tell('RequestThresholdReached', time, { numberOfRequests: counts.current.requests });
+      tracking.current.isThresholdReported = true;
+      trackChartEvent('RequestThresholdReached', time, { numberOfRequests: tracking.current.requests });
     },
     chartInitiated: () => {
       const time = timer.getCurrentTimerData();
-      if (!time || counts.current.initiatedAt !== undefined) return;
-      counts.current.initiatedAt = time.endTime;
+      if (!time || tracking.current.initiatedAt !== undefined) return;
+      tracking.current.initiatedAt = time.endTime;
       initiated.finish({ component: 'ChartInitiated' });
-      tell('Initiated', time);
+      trackChartEvent('Initiated', time);
     },
     chartReady: () => {
-      if (counts.current.isReadyTold) return;
+      if (tracking.current.isReadyReported) return;
       const time = timer.finishTimer();
       if (!time) return;
-      counts.current.isReadyTold = true;
+      tracking.current.isReadyReported = true;
       ready.finish({ component: 'ChartReady' });
-      tell('Ready', time, {
-        durationFromChartInitialized: time.endTime - (counts.current.initiatedAt ?? time.startTime),
-        numberOfRequests: counts.current.requests,
+      trackChartEvent('Ready', time, {
+        durationFromChartInitialized: time.endTime - (tracking.current.initiatedAt ?? time.startTime),
+        numberOfRequests: tracking.current.requests,
       });
     },
   };

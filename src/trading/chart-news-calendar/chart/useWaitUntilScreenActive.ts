@@ -6,15 +6,15 @@ import { useIsAppInForeground } from '~/platform/appState';
 /** Gives a promise that waits until the calling screen is the one in use and the app in front. */
 export function useWaitUntilScreenActive() {
   const isFocused = useIsFocused();
-  const isInFront = useIsAppInForeground();
-  const [inUse$] = useState(() => createStore(() => true));
-  useEffect(() => inUse$.setState(isFocused && isInFront, true), [inUse$, isFocused, isInFront]);
+  const isInForeground = useIsAppInForeground();
+  const [isActive$] = useState(() => createStore(() => true));
+  useEffect(() => isActive$.setState(isFocused && isInForeground, true), [isActive$, isFocused, isInForeground]);
   return () =>
     new Promise<void>((resolve) => {
-      if (inUse$.getState()) return resolve();
-      const stop = inUse$.subscribe((isInUse) => {
-        if (!isInUse) return;
-        stop();
+      if (isActive$.getState()) return resolve();
+      const unsubscribe = isActive$.subscribe((isActive) => {
+        if (!isActive) return;
+        unsubscribe();
         resolve();
       });
     });

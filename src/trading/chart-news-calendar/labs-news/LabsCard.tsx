@@ -23,7 +23,7 @@ type Props = {
 
 export function LabsCard({ title, icon, onPress, note }: Props) {
   const { backgroundSecondary, fontPrimary, fontSecondary } = useTheme().colors;
-  const ink = onPress ? fontPrimary : fontSecondary;
+  const color = onPress ? fontPrimary : fontSecondary;
   return (
     <Pressable
       role="button"
@@ -33,9 +33,9 @@ export function LabsCard({ title, icon, onPress, note }: Props) {
       style={({ pressed }) => [styles.row, pressed && styles.pressed]}
     >
       <View style={[styles.badge, { backgroundColor: backgroundSecondary }]}>
-        <Icon name={icon} color={ink} />
+        <Icon name={icon} color={color} />
       </View>
-      <View style={styles.texts}>
+      <View style={styles.labels}>
         <Text
           size={TextSize.size15}
           weight={TextWeight.Medium}
@@ -71,5 +71,5 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
   },
-  texts: { flex: 1 },
+  labels: { flex: 1 },
 });

@@ -48,7 +48,7 @@ export function News() {
   return (
     <View style={[styles.fill, { backgroundColor: background }]}>
       <NewsHeader />
-      {hasFailed && <NewsLoadError isTrying={isFetching} onRetry={() => void refetch()} />}
+      {hasFailed && <NewsLoadError isRetrying={isFetching} onRetry={() => void refetch()} />}
       {!hasFailed && !isLoading && (
         <FlatList
           testID="news-list"
@@ -106,12 +106,12 @@ function NewsDaySection({ group: { title, data }, isFirst }: { group: NewsDayGro
   );
 }
 
-function NewsLoadError({ isTrying, onRetry }: { isTrying: boolean; onRetry: () => void }) {
+function NewsLoadError({ isRetrying, onRetry }: { isRetrying: boolean; onRetry: () => void }) {
   const { lang } = useLocale();
   return (
     <LiveRegion message={lang('news_load_failed_title')} isUrgent style={styles.failure}>
       <NewsRetryIcon />
-      <View style={styles.failureTexts}>
+      <View style={styles.errorMessage}>
         <Text size={TextSize.size14} weight={TextWeight.SemiBold} align={TextAlign.Center}>
           {lang('news_load_failed_title')}
         </Text>
@@ -123,7 +123,7 @@ function NewsLoadError({ isTrying, onRetry }: { isTrying: boolean; onRetry: () =
             type={ButtonType.Primary}
             size={ButtonSize.Large}
             title={lang('news_load_failed_try_again')}
-            loading={isTrying}
+            loading={isRetrying}
             onPress={onRetry}
           />
         </View>
@@ -141,6 +141,6 @@ const styles = StyleSheet.create({
   heading: { marginBottom: 8, paddingVertical: 8, paddingHorizontal: 12 },
   card: { gap: 24, padding: 12, borderRadius: 4, overflow: 'hidden' },
   failure: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 64, paddingHorizontal: 24 },
-  failureTexts: { alignItems: 'center', gap: 16 },
+  errorMessage: { alignItems: 'center', gap: 16 },
   retry: { width: 160, marginTop: 24 },
 });

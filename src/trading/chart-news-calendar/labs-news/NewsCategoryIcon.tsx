@@ -13,11 +13,11 @@ export function NewsCategoryIcon({
 }: Pick<NewsItem, 'tags'> & { color?: ColorRole }) {
   const { colors } = useTheme();
   const uri = getNewsCategoryIconUri(tags);
-  const [failed, setFailed] = useState<string>();
+  const [failedUri, setFailedUri] = useState<string>();
   return (
     <View aria-hidden style={styles.holder}>
-      {uri && uri !== failed ? (
-        <RoundImage uri={uri} size={CATEGORY_PLACEHOLDER_SIZE} onError={() => setFailed(uri)} />
+      {uri && uri !== failedUri ? (
+        <RoundImage uri={uri} size={CATEGORY_PLACEHOLDER_SIZE} onError={() => setFailedUri(uri)} />
       ) : (
         <View style={[styles.dot, { backgroundColor: colors[color] }]} />
       )}

@@ -29,7 +29,7 @@ export function NewsDetail() {
   const { lang } = useLocale();
   const { locale } = useAppConfig();
   const { backgroundPrimary, backgroundSecondary } = useTheme().colors;
-  const picture = getNewsImageUri(item);
+  const imageUri = getNewsImageUri(item);
   const origin = [
     formatNewsRowTime(item.timestamp, locale),
     formatNewsDetailDate(item.timestamp, locale),
@@ -50,7 +50,7 @@ export function NewsDetail() {
             <Text role="heading" aria-level={1} size={TextSize.size24} weight={TextWeight.Bold}>
               {item.title?.trim() || item.summary?.trim() || lang('news')}
             </Text>
-            {picture && <NewsImage uri={picture} style={styles.picture} />}
+            {imageUri && <NewsImage uri={imageUri} style={styles.image} />}
             {isNewsContentHtml(item.contentType) ? (
               <NewsDetailHtmlView item={item} embeddedInParentScrollView />
             ) : (
@@ -88,6 +88,6 @@ const styles = StyleSheet.create({
   content: { paddingTop: 2 * GridBasis, paddingBottom: 4 * GridBasis, paddingHorizontal: NEWS_DETAIL_SCREEN_EDGE },
   card: { gap: 2 * GridBasis, padding: 2 * GridBasis, borderTopLeftRadius: 4, borderTopRightRadius: 4 },
   origin: { flexDirection: 'row', alignItems: 'center', gap: 0.5 * GridBasis },
-  picture: { width: '100%', height: 168 },
+  image: { width: '100%', height: 168 },
   mentions: { gap: GridBasis, paddingTop: 2 * GridBasis, borderTopWidth: StyleSheet.hairlineWidth },
 });

@@ -28,14 +28,14 @@ export function NewsDetailHtmlView({ item, embeddedInParentScrollView: isEmbedde
   });
 
   // Another document, or another window, is measured anew.
-  const subject = `${windowHeight} ${html}`;
-  const [measured, setMeasured] = useState({ subject, height: windowHeight });
-  const height = measured.subject === subject ? measured.height : windowHeight;
+  const measuredContent = `${windowHeight} ${html}`;
+  const [measured, setMeasured] = useState({ content: measuredContent, height: windowHeight });
+  const height = measured.content === measuredContent ? measured.height : windowHeight;
 
-  const hear = (text: string) => {
+  const handleMessage = (text: string) => {
     void openWebPage(text);
     const pixels = Number(text);
-    if (Number.isFinite(pixels) && pixels > 0) setMeasured({ subject, height: Math.ceil(pixels) });
+    if (Number.isFinite(pixels) && pixels > 0) setMeasured({ content: measuredContent, height: Math.ceil(pixels) });
   };
   return (
     <View style={isEmbedded ? { height } : { flex: 1 }}>
@@ -43,7 +43,7 @@ export function NewsDetailHtmlView({ item, embeddedInParentScrollView: isEmbedde
         title={lang('news')}
         source={{ html }}
         scrolls={!isEmbedded}
-        onMessage={hear}
+        onMessage={handleMessage}
         onNavigate={() => false}
         style={{ backgroundColor }}
       />

@@ -5,17 +5,17 @@ import { useTheme } from '~/design-system';
 /** An article's picture. Until it is there, or when it can't be had, its place stays plain. */
 export function NewsImage({ uri, style }: { uri: string; style: ViewStyle }) {
   const { backgroundSecondary } = useTheme().colors;
-  const [failed, setFailed] = useState<string>();
+  const [failedUri, setFailedUri] = useState<string>();
   return (
     <View style={[styles.frame, { backgroundColor: backgroundSecondary }, style]}>
-      {uri !== failed && (
+      {uri !== failedUri && (
         <Image
           key={uri}
           source={{ uri }}
           alt=""
           accessibilityIgnoresInvertColors
           resizeMode="cover"
-          onError={() => setFailed(uri)}
+          onError={() => setFailedUri(uri)}
           style={StyleSheet.absoluteFill}
         />
       )}

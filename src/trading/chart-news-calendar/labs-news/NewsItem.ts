@@ -47,10 +47,10 @@ export type NewsCategory = keyof typeof categories;
 export function getNewsPrimaryCategory(tags: readonly string[] | null | undefined): NewsCategory | null {
   const prefixes = (tags ?? []).map((tag) => tag.trim().split('_')[0]!.toUpperCase());
   let primary: NewsCategory | null = null;
-  let most = 0;
-  for (const [category, known] of Object.entries(categories)) {
-    const count = prefixes.filter((prefix) => known.includes(prefix)).length;
-    if (count > most) [primary, most] = [category as NewsCategory, count];
+  let maxCount = 0;
+  for (const [category, categoryPrefixes] of Object.entries(categories)) {
+    const count = prefixes.filter((prefix) => categoryPrefixes.includes(prefix)).length;
+    if (count > maxCount) [primary, maxCount] = [category as NewsCategory, count];
   }
   return primary;
 }

@@ -24,9 +24,14 @@ export const NewsRow = memo(function NewsRow({ item, embeddedInDayCard = false, 
   const { locale } = useAppConfig();
   const { backgroundPrimary } = useTheme().colors;
   const navigation = useNavigation<MarginNavigation>();
-  const picture = getNewsImageUri(item);
+  const imageUri = getNewsImageUri(item);
   const headline = item.title || item.summary || '';
-  const small = { size: TextSize.size11, variant: TextVariant.Secondary, numberOfLines: 1, style: styles.whole };
+  const metaTextProps = {
+    size: TextSize.size11,
+    variant: TextVariant.Secondary,
+    numberOfLines: 1,
+    style: styles.noShrink,
+  };
   return (
     <Pressable
       role="button"
@@ -34,21 +39,21 @@ export const NewsRow = memo(function NewsRow({ item, embeddedInDayCard = false, 
       onPress={() => navigation.navigate('NewsDetail', { item })}
       style={[styles.row, !embeddedInDayCard && [styles.alone, { backgroundColor: backgroundPrimary }]]}
     >
-      <View style={styles.texts}>
+      <View style={styles.labels}>
         <Text size={TextSize.size14} weight={TextWeight.SemiBold} numberOfLines={3}>
           {headline}
         </Text>
         <View style={styles.meta}>
           <NewsCategoryIcon tags={item.tags} />
-          <Text {...small}>{formatNewsRowTime(item.timestamp, locale)}</Text>
-          {showDate && <Text {...small}> • {formatNewsDetailDate(item.timestamp, locale)}</Text>}
-          <Text {...small}> • </Text>
-          <Text {...small} style={styles.author}>
+          <Text {...metaTextProps}>{formatNewsRowTime(item.timestamp, locale)}</Text>
+          {showDate && <Text {...metaTextProps}> • {formatNewsDetailDate(item.timestamp, locale)}</Text>}
+          <Text {...metaTextProps}> • </Text>
+          <Text {...metaTextProps} style={styles.author}>
             {lang('news_author_placeholder')}
           </Text>
         </View>
       </View>
-      {picture && <NewsImage uri={picture} style={styles.picture} />}
+      {imageUri && <NewsImage uri={imageUri} style={styles.image} />}
     </Pressable>
   );
 });
@@ -56,9 +61,9 @@ export const NewsRow = memo(function NewsRow({ item, embeddedInDayCard = false, 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row' },
   alone: { margin: 2, padding: 12, borderRadius: 8 },
-  texts: { flex: 1, justifyContent: 'space-between', paddingRight: 16 },
+  labels: { flex: 1, justifyContent: 'space-between', paddingRight: 16 },
   meta: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 4, paddingVertical: 2 },
-  whole: { flexShrink: 0 },
+  noShrink: { flexShrink: 0 },
   author: { flexShrink: 1 },
-  picture: { width: THUMB_SIZE, height: THUMB_SIZE },
+  image: { width: THUMB_SIZE, height: THUMB_SIZE },
 });

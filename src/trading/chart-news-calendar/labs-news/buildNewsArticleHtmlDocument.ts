@@ -14,22 +14,22 @@ const htmlFilter = new FilterXSS({
  * has changed, and the address of a web link that is pressed: the view itself goes nowhere.
  */
 const articleScript = `
-const tell = (text) => window.ReactNativeWebView && window.ReactNativeWebView.postMessage(String(text));
+const post = (text) => window.ReactNativeWebView && window.ReactNativeWebView.postMessage(String(text));
 const measure = () => {
   const { body, documentElement: root } = document;
-  tell(Math.max(body.scrollHeight, body.offsetHeight, root.clientHeight, root.scrollHeight, root.offsetHeight));
+  post(Math.max(body.scrollHeight, body.offsetHeight, root.clientHeight, root.scrollHeight, root.offsetHeight));
 };
 document.addEventListener('DOMContentLoaded', measure);
 window.addEventListener('resize', measure);
 window.addEventListener('load', () => {
   measure();
-  for (const wait of [100, 400, 1000]) setTimeout(measure, wait);
+  for (const delay of [100, 400, 1000]) setTimeout(measure, delay);
 });
 document.addEventListener('click', (event) => {
   event.preventDefault();
-  // Any other address would be read as one within the app.
+  // A relative address would be resolved against the app's own URL.
   const link = event.target.closest('a[href^="https://" i], a[href^="http://" i]');
-  if (link) tell(link.href);
+  if (link) post(link.href);
 }, true);
 `;
 

@@ -36,12 +36,12 @@ test('a blank picture is none', () => {
 });
 
 test('items stand under their day, the latest first and those without a time last', () => {
-  const at = (id: number, timestamp: string | number) => ({ id, timestamp });
+  const createItem = (id: number, timestamp: string | number) => ({ id, timestamp });
   const groups = groupNewsItemsByDay([
-    at(1, '2024-03-04T10:00:00'),
-    at(2, 'some day'),
-    at(3, '2024-03-05T00:30:00'),
-    at(4, new Date('2024-03-04T23:30:00').getTime()),
+    createItem(1, '2024-03-04T10:00:00'),
+    createItem(2, 'some day'),
+    createItem(3, '2024-03-05T00:30:00'),
+    createItem(4, new Date('2024-03-04T23:30:00').getTime()),
   ]);
   expect(groups.map(({ dayKey, title, data }) => [dayKey, title, data.map(({ id }) => id)])).toEqual([
     ['2024-03-05', 'Tuesday, 05 March', [3]],
@@ -76,32 +76,33 @@ test('pages of the web open outside the app, encrypted or not, and nothing else 
 
 test('news are read page by page; a failure can be tried again', async () => {
   const { control, forward } = await openTradingApp();
-  const offsets = () => control.calls('*/news').map(({ query }) => `${String(query.offset)} of ${String(query.limit)}`);
-  const soon = (check: () => void) =>
+  const getRequestedPages = () =>
+    control.calls('*/news').map(({ query }) => `${String(query.offset)} of ${String(query.limit)}`);
+  const waitUntil = (check: () => void) =>
     waitFor(async () => {
       await forward(250);
       check();
     });
   fireEvent.press(await screen.findByText('Labs'));
-  await soon(() => expect(screen.getByText('Latest news')).toBeOnTheScreen());
-  expect(offsets()).toEqual(['0 of 3']);
+  await waitUntil(() => expect(screen.getByText('Latest news')).toBeOnTheScreen());
+  expect(getRequestedPages()).toEqual(['0 of 3']);
   expect(screen.getByRole('button', { name: /Podcasts/ })).toBeDisabled();
 
   // An answer without a body says nothing of the news.
   control.fault({ path: '*/news', kind: 'status', status: 200, times: 4 });
   await pressButton('News');
-  await soon(() => expect(screen.getByText('The news could not be loaded')).toBeOnTheScreen());
+  await waitUntil(() => expect(screen.getByText('The news could not be loaded')).toBeOnTheScreen());
   await pressButton('Try again');
-  await soon(() => expect(screen.getByRole('button', { name: /^Stock indices/ })).toBeOnTheScreen());
+  await waitUntil(() => expect(screen.getByRole('button', { name: /^Stock indices/ })).toBeOnTheScreen());
   const list = screen.getByTestId('news-list');
   for (const next of ['20 of 20', '40 of 20']) {
     fireEvent(list, 'endReached');
-    await soon(() => expect(offsets().at(-1)).toBe(next));
+    await waitUntil(() => expect(getRequestedPages().at(-1)).toBe(next));
     await forward(250);
   }
   fireEvent(list, 'endReached');
   await forward(500);
-  expect(offsets().at(-1)).toBe('40 of 20');
+  expect(getRequestedPages().at(-1)).toBe('40 of 20');
 
   await pressButton(/^Stock indices/);
   await screen.findByText('Mentioned in this article');

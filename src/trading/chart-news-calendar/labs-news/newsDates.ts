@@ -48,12 +48,12 @@ export function groupNewsItemsByDay(items: readonly NewsItem[]): NewsDayGroup[] 
     const key = localDateKey(item.timestamp);
     days.set(key, [...(days.get(key) ?? []), item]);
   }
-  const timeOf = ({ timestamp }: NewsItem) => new Date(timestamp).getTime() || 0;
+  const getTime = ({ timestamp }: NewsItem) => new Date(timestamp).getTime() || 0;
   return [...days]
     .sort(([a], [b]) => (a < b ? 1 : -1))
     .map(([dayKey, data]) => ({
       dayKey,
       title: formatDayHeader(dayKey),
-      data: data.sort((a, b) => timeOf(b) - timeOf(a)),
+      data: data.sort((a, b) => getTime(b) - getTime(a)),
     }));
 }

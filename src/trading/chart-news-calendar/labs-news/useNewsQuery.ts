@@ -17,11 +17,11 @@ export function useNewsQuery(divisionId: number, pageSize = PAGINATION_LIMIT, op
   const { id, server } = useAccount();
   const language = resolveNewsLanguageCode(useAppConfig().locale, divisionId);
   const fetchNews = async (offset: number, signal: AbortSignal) => {
-    const page = { divisionId: String(divisionId), language, offset: String(offset), limit: String(pageSize) };
-    const address = gateway.uri + getUrlWithParams(gatewayUrls.news.news, page);
-    const answer = await fetchData<{ data?: unknown } | undefined>(address, getAccessToken, signal);
+    const params = { divisionId: String(divisionId), language, offset: String(offset), limit: String(pageSize) };
+    const url = gateway.uri + getUrlWithParams(gatewayUrls.news.news, params);
+    const response = await fetchData<{ data?: unknown } | undefined>(url, getAccessToken, signal);
     // Only an answer can say that there are none.
-    return parseList<NewsItem>(answer && (answer.data ?? []), ['id']);
+    return parseList<NewsItem>(response && (response.data ?? []), ['id']);
   };
   return useInfiniteQuery({
     ...options,

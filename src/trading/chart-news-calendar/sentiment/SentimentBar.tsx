@@ -6,7 +6,7 @@ import { type SentimentInstrument } from './sentimentLists';
 export function SentimentBar({ longPercent, shortPercent }: Pick<SentimentInstrument, 'longPercent' | 'shortPercent'>) {
   const { interactiveError, interactiveSuccess } = useTheme().colors;
   return (
-    <View style={styles.whole}>
+    <View style={styles.container}>
       <View style={styles.bar}>
         <View style={{ flex: shortPercent, backgroundColor: interactiveError }} />
         <View style={{ flex: longPercent, backgroundColor: interactiveSuccess }} />
@@ -20,7 +20,7 @@ export function SentimentBar({ longPercent, shortPercent }: Pick<SentimentInstru
 }
 
 const styles = StyleSheet.create({
-  whole: { gap: 8 },
+  container: { gap: 8 },
   bar: { flexDirection: 'row', height: 4, borderRadius: 2, overflow: 'hidden' },
   labels: { flexDirection: 'row', justifyContent: 'space-between' },
 });

@@ -39,14 +39,14 @@ export function SentimentInstrumentPreview({ id, icons, name, displayName, iconS
 /** Apart from the row, because it follows the price. */
 function DailyChange({ id }: { id: string }) {
   const change = usePriceDailyChanges(id)?.change;
-  const secondary = { size: TextSize.size12, variant: TextVariant.Secondary };
+  const secondaryTextProps = { size: TextSize.size12, variant: TextVariant.Secondary };
   // A blank keeps the line's height.
-  if (!change) return <Text {...secondary}> </Text>;
+  if (!change) return <Text {...secondaryTextProps}> </Text>;
   const { pips, percentage, variant } = formatDailyChange(change);
-  const figure = { size: TextSize.size12, variant };
+  const valueProps = { size: TextSize.size12, variant };
   return (
-    <Text {...secondary}>
-      <Text {...figure}>{pips}</Text> PIPS <Text {...figure}>{percentage}</Text>%
+    <Text {...secondaryTextProps}>
+      <Text {...valueProps}>{pips}</Text> PIPS <Text {...valueProps}>{percentage}</Text>%
     </Text>
   );
 }

@@ -27,7 +27,7 @@ export function SentimentListLayout<Data extends Row>({ name, rows, renderRow }:
   const { backgroundSecondary } = useTheme().colors;
   const { bottom } = useSafeArea();
   const navigation = useNavigation<MarginNavigation>();
-  const explain = () =>
+  const openInfo = () =>
     openSheet(
       navigation,
       { component: SentimentInfoModal, name, height: INFO_MODAL_HEIGHT },
@@ -38,11 +38,11 @@ export function SentimentListLayout<Data extends Row>({ name, rows, renderRow }:
       <ScreenHeader
         title={lang(name)}
         titleSize={TextSize.size18}
-        onInfoPress={explain}
+        onInfoPress={openInfo}
         onClose={() => navigation.dispatch(StackActions.popToTop())}
       />
       <SampleDataBanner />
-      <FavouriteStarsProvider tellsSaved>
+      <FavouriteStarsProvider showsSavedToast>
         <FlatList
           data={useRowsWithIcons(rows)}
           keyExtractor={({ id }) => id}

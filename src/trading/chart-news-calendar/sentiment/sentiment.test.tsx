@@ -21,7 +21,7 @@ test.each([
 
 test('sample figures are called so; a star is told when it is kept, and undone when it is not', async () => {
   const { control, forward } = await openTradingApp();
-  const soon = (check: () => void) =>
+  const waitUntil = (check: () => void) =>
     waitFor(async () => {
       await forward(250);
       check();
@@ -36,18 +36,18 @@ test('sample figures are called so; a star is told when it is kept, and undone w
   expect(screen.getByText(/sample figures, not market data/)).toBeOnTheScreen();
 
   fireEvent.press(card);
-  const star = () => screen.getByRole('button', { name: 'AUD/USD: Favourites' });
-  await soon(() => expect(star()).toBeOnTheScreen());
+  const getStar = () => screen.getByRole('button', { name: 'AUD/USD: Favourites' });
+  await waitUntil(() => expect(getStar()).toBeOnTheScreen());
   const favourites = '*/favourites';
   control.fault({ path: favourites, method: 'PUT', kind: 'status', status: 500 });
-  fireEvent.press(star());
-  expect(star()).toBeSelected();
-  await soon(() => expect(screen.getByText('Your favourites could not be saved')).toBeOnTheScreen());
-  expect(star()).not.toBeSelected();
+  fireEvent.press(getStar());
+  expect(getStar()).toBeSelected();
+  await waitUntil(() => expect(screen.getByText('Your favourites could not be saved')).toBeOnTheScreen());
+  expect(getStar()).not.toBeSelected();
   expect(screen.queryByText('Added to your watchlist')).toBeNull();
 
-  fireEvent.press(star());
-  await soon(() => expect(screen.getByText('Added to your watchlist')).toBeOnTheScreen());
+  fireEvent.press(getStar());
+  await waitUntil(() => expect(screen.getByText('Added to your watchlist')).toBeOnTheScreen());
   await pressButton('Euro vs US Dollar');
   await screen.findByRole('button', { name: /^BUY/ });
 });

@@ -35,31 +35,31 @@ export const InstrumentBrowserDiscoverScroll = memo(function InstrumentBrowserDi
   const { lang } = useLocale();
   const lists = useInstrumentListsByCategory();
   useLoader(lists.isLoading);
-  const trending = lists.of('TRENDING');
-  const topCategories = lists.of('TOP_CATEGORIES');
-  const nameOf = (listId: InstrumentListId) => lang(instrumentListTranslationsMap[listId]);
+  const trending = lists.getByCategory('TRENDING');
+  const topCategories = lists.getByCategory('TOP_CATEGORIES');
+  const getListName = (listId: InstrumentListId) => lang(instrumentListTranslationsMap[listId]);
   return (
     <SelectorScrollView>
       <SectionHeader title={lang('discover_markets')} paddingTop={3} />
       {lists.hasFailed && <LoadFailedBanner onRetry={lists.retry} />}
       {lists
-        .of('DISCOVER_MARKETS')
+        .getByCategory('DISCOVER_MARKETS')
         .filter((listId) => !isShareCfdList(listId))
         .map((listId) => (
           <AssetClassItem
             key={listId}
-            title={nameOf(listId)}
+            title={getListName(listId)}
             icon={INSTRUMENT_LIST_ICONS[listId]}
             onPress={() => onListPress(listId)}
           />
         ))}
-      <ShareCfdsItem markets={lists.of('DISCOVER_MARKETS')} onPress={onShareCfdsPress} />
+      <ShareCfdsItem markets={lists.getByCategory('DISCOVER_MARKETS')} onPress={onShareCfdsPress} />
       <Divider margin={dividerMargin} />
       {trending.length > 0 && <SectionHeader title={lang('trending')} paddingTop={2} />}
       {trending.map((listId) => (
         <TrendingItem
           key={listId}
-          title={nameOf(listId)}
+          title={getListName(listId)}
           iconName={IconName.TradingPerformance}
           onPress={() => onListPress(listId)}
         />
@@ -70,7 +70,7 @@ export const InstrumentBrowserDiscoverScroll = memo(function InstrumentBrowserDi
           <SectionHeader title={lang('top_categories')} paddingTop={2} />
           <View style={styles.tags}>
             {topCategories.map((listId) => (
-              <TopCategoryTag key={listId} title={nameOf(listId)} onPress={() => onListPress(listId)} />
+              <TopCategoryTag key={listId} title={getListName(listId)} onPress={() => onListPress(listId)} />
             ))}
           </View>
         </>

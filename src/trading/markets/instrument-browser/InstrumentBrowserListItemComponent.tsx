@@ -6,7 +6,7 @@ import { type InstrumentBase } from '../../data/instruments/instrumentStore';
 import { FavoriteStar } from '../rows/FavoriteStar';
 import { useFavouriteStar } from '../rows/FavouriteStarsProvider';
 
-const none: string[] = [];
+const noIcons: string[] = [];
 
 type Props = InstrumentBase & { onPress: () => void };
 
@@ -15,7 +15,7 @@ export const InstrumentBrowserListItemComponent = memo(function InstrumentBrowse
   name,
   id,
   description,
-  icons = none,
+  icons = noIcons,
   onPress,
 }: Props) {
   const { isFavourite, toggleStar } = useFavouriteStar(id);
@@ -23,7 +23,7 @@ export const InstrumentBrowserListItemComponent = memo(function InstrumentBrowse
     <View {...tabOrderRowProps} testID={id} style={styles.row}>
       <Pressable role="button" onPress={onPress} style={({ pressed }) => [styles.choice, pressed && styles.pressed]}>
         <InstrumentIcon icons={icons} symbol={id} />
-        <View style={styles.texts}>
+        <View style={styles.labels}>
           <Text size={TextSize.size15} weight={TextWeight.SemiBold} numberOfLines={1}>
             {name}
             <Text size={TextSize.size14} variant={TextVariant.Secondary} weight={TextWeight.Regular}>
@@ -44,5 +44,5 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: GridBasis, paddingHorizontal: 2 * GridBasis },
   choice: { flex: 1, minWidth: 0, minHeight: 64, flexDirection: 'row', alignItems: 'center', gap: 1.5 * GridBasis },
   pressed: { opacity: 0.4 },
-  texts: { flex: 1, minWidth: 0 },
+  labels: { flex: 1, minWidth: 0 },
 });

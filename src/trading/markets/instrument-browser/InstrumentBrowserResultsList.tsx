@@ -45,7 +45,7 @@ export const InstrumentBrowserResultsList = memo(function InstrumentBrowserResul
       <InstrumentList
         key={searchPhrase}
         data={data}
-        keyOf={getInstrumentId}
+        getKey={getInstrumentId}
         isFetching={isFetchingNextPage}
         fetchMore={onEndReached}
         endThreshold={0.3}

@@ -30,7 +30,7 @@ export const ShareCfdsBrowser = memo(function ShareCfdsBrowser({ onItemPress }: 
   const [region, setRegion] = useState<ShareCfdRegion>('all');
   const wanted = REGION_LIST_IDS[region];
   const visible = lists
-    .of('DISCOVER_MARKETS')
+    .getByCategory('DISCOVER_MARKETS')
     .filter((listId) => isShareCfdList(listId) && (!wanted || wanted.includes(listId)));
   const columns = Array.from({ length: Math.ceil(visible.length / NUM_ROWS) }, (_, column) => column * NUM_ROWS);
   return (

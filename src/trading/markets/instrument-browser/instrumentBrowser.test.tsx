@@ -16,8 +16,8 @@ async function openInstrumentBrowser(options?: AppOptions) {
       await app.forward(300, 300);
     },
     /** What the browser has asked for rows. */
-    asked: () => app.control.calls('*/instruments').map(({ query }) => query as Record<string, string>),
-    soon: (check: () => void) =>
+    getRequests: () => app.control.calls('*/instruments').map(({ query }) => query as Record<string, string>),
+    waitUntil: (check: () => void) =>
       waitFor(async () => {
         await app.forward(250);
         check();
@@ -27,85 +27,88 @@ async function openInstrumentBrowser(options?: AppOptions) {
 
 const getStarButton = (name: string) => screen.getByRole('button', { name: `${name}: Favourites` });
 const getStarState = (name: string) => getStarButton(name).props.accessibilityState as unknown;
-const rows = () =>
+const getRowLabels = () =>
   screen
     .queryAllByRole('button', { name: /: Favourites$/ })
     .map(({ props }) => String((props as { 'aria-label'?: string; accessibilityLabel?: string }).accessibilityLabel));
 
 test('a search needs three letters besides blanks and a pause; it says when nothing is found', async () => {
-  const { type, asked } = await openInstrumentBrowser();
+  const { type, getRequests } = await openInstrumentBrowser();
   await type('go');
   await type(' go ');
-  expect(asked()).toEqual([]);
+  expect(getRequests()).toEqual([]);
   expect(screen.getByText('Trending')).toBeOnTheScreen();
   await type('gold');
   await screen.findByText(/^Goldman Sachs/);
-  expect(asked().map(({ search }) => search)).toEqual(['gold']);
+  expect(getRequests().map(({ search }) => search)).toEqual(['gold']);
   await type('zzz');
   await screen.findByText('Try another name or symbol');
 });
 
 test('a letter typed before a list has come does not keep it from coming', async () => {
-  const { control, soon, type } = await openInstrumentBrowser();
+  const { control, waitUntil, type } = await openInstrumentBrowser();
   await pressButton('Share CFDs');
   control.fault({ path: '*/instruments', kind: 'slow', ms: 2000 });
   await pressButton('Share CFDs – US');
   await screen.findByLabelText(/^Search in/);
   await type('a');
-  expect(rows()).toEqual([]);
-  await soon(() => expect(rows()).toHaveLength(20));
+  expect(getRowLabels()).toEqual([]);
+  await waitUntil(() => expect(getRowLabels()).toHaveLength(20));
 });
 
 test('while a page keeps failing there is an error in place of the rows; later all can be reached, each once', async () => {
-  const { control, asked, soon } = await openInstrumentBrowser();
+  const { control, getRequests, waitUntil } = await openInstrumentBrowser();
   await pressButton('Share CFDs');
   await pressButton('Share CFDs – US');
   await screen.findByTestId('AAPL_CFD.US');
   const reachEnd = () => fireEvent(screen.getByTestId('AAPL_CFD.US'), 'endReached');
   control.fault({ path: '*/instruments', kind: 'status', status: 500, times: 4 });
   reachEnd();
-  await soon(() => expect(screen.getByText('Something went wrong. Please try again.')).toBeOnTheScreen());
+  await waitUntil(() => expect(screen.getByText('Something went wrong. Please try again.')).toBeOnTheScreen());
   await pressButton('Try again');
   await screen.findByTestId('AAPL_CFD.US');
-  await soon(() => {
+  await waitUntil(() => {
     reachEnd();
-    expect(rows()).toHaveLength(45);
+    expect(getRowLabels()).toHaveLength(45);
   });
-  expect(new Set(rows()).size).toBe(45);
-  expect(asked().at(-1)).toMatchObject({ offset: '40' });
+  expect(new Set(getRowLabels()).size).toBe(45);
+  expect(getRequests().at(-1)).toMatchObject({ offset: '40' });
 });
 
 test('a ticket leads back to the page from which it was opened; the cross closes the browser as a whole', async () => {
-  const { soon } = await openInstrumentBrowser();
+  const { waitUntil } = await openInstrumentBrowser();
   await pressButton('Share CFDs');
   await pressButton('Share CFDs – DE');
   fireEvent.press(within(await screen.findByTestId('SAP_CFD.DE')).getAllByRole('button')[0]!);
-  await soon(() => expect(screen.getByRole('button', { name: /^BUY/ })).toBeOnTheScreen());
+  await waitUntil(() => expect(screen.getByRole('button', { name: /^BUY/ })).toBeOnTheScreen());
   await pressButton('Cancel');
-  await soon(() => expect(screen.getByRole('heading', { name: 'Browse Share CFDs – DE' })).toBeOnTheScreen());
+  await waitUntil(() => expect(screen.getByRole('heading', { name: 'Browse Share CFDs – DE' })).toBeOnTheScreen());
   fireEvent.press(screen.getAllByRole('button', { name: 'Close' }).at(-1)!);
-  await soon(() => expect(screen.queryByText('Browse Share CFDs – DE', { includeHiddenElements: true })).toBeNull());
+  await waitUntil(() =>
+    expect(screen.queryByText('Browse Share CFDs – DE', { includeHiddenElements: true })).toBeNull(),
+  );
   await pressButton('Search');
   await screen.findByText('Discover markets');
   expect(screen.queryByRole('button', { name: 'Go back' })).toBeNull();
 });
 
 test('stars tapped quickly are all kept', async () => {
-  const { control, type, soon } = await openInstrumentBrowser();
-  const books = () => Object.values(control.books() as Record<string, { favourites: string[] }>)[0]!.favourites;
+  const { control, type, waitUntil } = await openInstrumentBrowser();
+  const getStoredFavourites = () =>
+    Object.values(control.books() as Record<string, { favourites: string[] }>)[0]!.favourites;
   await type('gold');
   await screen.findByText(/^Goldman Sachs/);
-  const before = books();
+  const before = getStoredFavourites();
   control.fault({ path: '*/favourites', method: 'PUT', kind: 'slow', ms: 1000, times: 2 });
   fireEvent.press(getStarButton('Goldman Sachs'));
   fireEvent.press(getStarButton('Gold in Euro'));
-  await soon(() =>
+  await waitUntil(() =>
     expect([getStarState('Goldman Sachs'), getStarState('Gold in Euro')]).toEqual([
       expect.anything(),
       expect.anything(),
     ]),
   );
-  await soon(() => expect(books()).toEqual([...before, 'GS_CFD.US', 'XAUEUR']));
+  await waitUntil(() => expect(getStoredFavourites()).toEqual([...before, 'GS_CFD.US', 'XAUEUR']));
 });
 
 test('an account without share CFDs can ask for them here; lists that fail can be asked for again', async () => {

@@ -11,10 +11,10 @@ export const COLUMN_WIDTH = 104;
 /** The chosen pill is filled, the others have an edge. */
 export function PillContainer({ selected, children }: { selected: boolean; children: ReactNode }) {
   const { interactiveSecondary, transparent } = useTheme().colors;
-  const look = selected
+  const colors = selected
     ? { backgroundColor: interactiveSecondary, borderColor: transparent }
     : { backgroundColor: transparent, borderColor: interactiveSecondary };
-  return <View style={[styles.pill, look]}>{children}</View>;
+  return <View style={[styles.pill, colors]}>{children}</View>;
 }
 
 export const ColumnStrip = (props: ViewProps) => <View {...props} style={styles.column} />;

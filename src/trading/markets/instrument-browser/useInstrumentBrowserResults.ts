@@ -15,17 +15,17 @@ export function useInstrumentBrowserResults(
   const { bottom } = useSafeArea();
   const phrase = filter.search?.trim() ?? '';
   // One or two letters ask for nothing: the question before them stands, also when it has no answer yet.
-  const [asked, setAsked] = useState(phrase);
-  const isQuestion = phrase === '' || phrase.length >= INSTRUMENTS_BASE_MIN_SEARCH_LENGTH;
-  if (isQuestion && asked !== phrase) setAsked(phrase);
-  const query = useInstrumentsBaseInfiniteQuery({ ...filter, search: asked });
+  const [requestedPhrase, setRequestedPhrase] = useState(phrase);
+  const isSearchable = phrase === '' || phrase.length >= INSTRUMENTS_BASE_MIN_SEARCH_LENGTH;
+  if (isSearchable && requestedPhrase !== phrase) setRequestedPhrase(phrase);
+  const query = useInstrumentsBaseInfiniteQuery({ ...filter, search: requestedPhrase });
   const { data, isError, isFetching, isFetchingNextPage, isPlaceholderData, hasNextPage, refetch, fetchNextPage } =
     query;
-  const [answered, setAnswered] = useState(asked);
-  if (!isPlaceholderData && answered !== asked) setAnswered(asked);
+  const [loadedPhrase, setLoadedPhrase] = useState(requestedPhrase);
+  if (!isPlaceholderData && loadedPhrase !== requestedPhrase) setLoadedPhrase(requestedPhrase);
   const rows = data?.pages.flatMap((page) => page.data) ?? [];
   return {
-    searchPhrase: answered,
+    searchPhrase: loadedPhrase,
     // Some lists follow the day, and a row may have moved from one page to the next.
     data: [...new Map(rows.map((row) => [row.id, row])).values()],
     // What failed is awaited anew, and until then isn't shown.

@@ -6,7 +6,7 @@ export function useInstrumentListsByCategory() {
   const { data, isError, isFetching, refetch } = useInstrumentListsQuery();
   const ids = data?.data.map(({ id }) => id) ?? [];
   return {
-    of: (category: InstrumentListCategory) => getInstrumentListsByCategory(category, ids),
+    getByCategory: (category: InstrumentListCategory) => getInstrumentListsByCategory(category, ids),
     isLoading: !data && isFetching,
     hasFailed: !data && isError && !isFetching,
     retry: () => void refetch(),

@@ -10,20 +10,20 @@ import { useFavoriteInstrumentsWithPrices } from './useFavoriteInstrumentsWithPr
 import { useDelayedRemoval } from './useDelayedRemoval';
 import { useShieldAfterRowRemoval } from './useShieldAfterRowRemoval';
 
-const none: readonly string[] = [];
+const noIds: readonly string[] = [];
 
 /** The user's own list, as the server has accepted it. */
 export function FavouriteInstruments({ onInstrumentRatePress }: InstrumentListProps) {
   const favourites = useFavouriteInstruments();
-  const ids = useDelayedRemoval(favourites.data ?? none, ROW_FADE_MS);
+  const ids = useDelayedRemoval(favourites.data ?? noIds, ROW_FADE_MS);
   useShieldAfterRowRemoval(ids);
   const instruments = useFavoriteInstrumentsWithPrices(ids);
   const isFetching = favourites.isFetching || instruments.isFetching;
   useLoader(isFetching);
 
   const refresh = () => Promise.all([favourites.refetch(), ids.length > 0 && instruments.refetch()]);
-  const isKnown = favourites.data && instruments.data;
-  if (!isKnown) {
+  const isLoaded = favourites.data && instruments.data;
+  if (!isLoaded) {
     const hasFailed = !isFetching && (favourites.error ?? instruments.error);
     return hasFailed ? <ListLoadError onRetry={() => void refresh()} /> : null;
   }

@@ -24,7 +24,7 @@ export interface PagedListProps<Row> extends Pick<FlashListProps<Row>, 'refreshC
 type Props<Row> = PagedListProps<Row> &
   Required<Pick<FlashListProps<Row>, 'renderItem'>> &
   Pick<FlashListProps<Row>, 'onViewableItemsChanged'> & {
-    keyOf: (row: Row) => string;
+    getKey: (row: Row) => string;
     ItemSeparatorComponent?: ComponentType;
     /** How near the end the next page is asked for, in lengths of what is seen. */
     endThreshold?: number;
@@ -35,7 +35,7 @@ type Props<Row> = PagedListProps<Row> &
 /** Instruments below each other, of either back end and in either design. It is handed its row and who hears what is seen. */
 export function InstrumentList<Row>({
   data,
-  keyOf,
+  getKey,
   fetchMore,
   isFetching = false,
   hasNextPageError = false,
@@ -46,18 +46,18 @@ export function InstrumentList<Row>({
   ...rest
 }: Props<Row>) {
   const inset = useContentColumnInset();
-  const quickStart = useFastInitialRenderProps();
+  const initialRenderProps = useFastInitialRenderProps();
   const last = data?.at(-1);
-  const reachEnd = useLoadMoreOnEndReached(last && keyOf(last), isFetching || hasNextPageError, fetchMore);
+  const handleEndReached = useLoadMoreOnEndReached(last && getKey(last), isFetching || hasNextPageError, fetchMore);
   if (!data) return ListEmptyComponent ? <ListEmptyComponent /> : null;
   return (
     <InstrumentRateBackground>
       <FlashList
         {...rest}
         data={data as Row[]}
-        keyExtractor={keyOf}
-        {...quickStart}
-        overrideProps={{ ...quickStart.overrideProps, style: noTransform }}
+        keyExtractor={getKey}
+        {...initialRenderProps}
+        overrideProps={{ ...initialRenderProps.overrideProps, style: noTransform }}
         ListHeaderComponent={Header}
         ListEmptyComponent={ListEmptyComponent}
         ListFooterComponent={
@@ -65,7 +65,7 @@ export function InstrumentList<Row>({
         }
         contentContainerStyle={{ paddingHorizontal: inset, paddingBottom: insetBottom }}
         maintainVisibleContentPosition={maintainVisibleContentPosition}
-        onEndReached={reachEnd}
+        onEndReached={handleEndReached}
         onEndReachedThreshold={endThreshold}
         viewabilityConfig={viewabilityConfig}
         keyboardDismissMode={keyboardDismissMode}

@@ -36,21 +36,21 @@ export function LegacyFavouriteInstruments({ isFocused, onInstrumentRatePress }:
   const storage = useProfileStorage();
   const { favouriteInstruments: favourites, favouritesShouldRefetch: hasChanged } = storage;
 
-  const isAsKept = () =>
+  const matchesStoredFavourites = () =>
     rows?.every(({ symbol }, index) => symbol === favourites[index]) &&
     (rows.length === favourites.length || favourites.length > PAGINATION_LIMIT);
-  const check = useEffectEvent(() => {
-    if (!hasChanged && isAsKept()) return;
+  const reloadIfOutdated = useEffectEvent(() => {
+    if (!hasChanged && matchesStoredFavourites()) return;
     storage.setFavouritesShouldRefetch(false);
     void reload();
   });
   // What is cached may be from before a change. It is held against the favourites once, and after each change.
-  const isKnown = rows !== undefined && !loading;
-  const [isChecked, setIsChecked] = useState(false);
-  if (isKnown && !isChecked) setIsChecked(true);
+  const isLoaded = rows !== undefined && !loading;
+  const [hasLoaded, setHasLoaded] = useState(false);
+  if (isLoaded && !hasLoaded) setHasLoaded(true);
   useEffect(() => {
-    if (isChecked) check();
-  }, [isChecked, hasChanged]);
+    if (hasLoaded) reloadIfOutdated();
+  }, [hasLoaded, hasChanged]);
 
   const refresh = () => Promise.all([reload(), storage.refetchFavouriteInstruments()]);
   return (

@@ -25,7 +25,7 @@ export type LegacyListProps = Pick<
 
 const VISIBLE_ROWS_DEBOUNCE_MS = 200;
 
-const none: readonly LegacyInstrument[] = [];
+const noInstruments: readonly LegacyInstrument[] = [];
 
 /** Instruments of the GraphQL service. The prices of the rows on the screen reach them through the client's cache. */
 export function LegacyList({
@@ -34,7 +34,7 @@ export function LegacyList({
   ListRateComponent = InstrumentRate,
   ...list
 }: LegacyListProps) {
-  const { rows = none, error, loading, hasMore, loadMore, reload } = source;
+  const { rows = noInstruments, error, loading, hasMore, loadMore, reload } = source;
   const { viewable, onViewableItemsChanged } = useViewableRows(rows, 6);
   useBooksUpdate(useDebouncedKeys(viewable.map(getSymbol), VISIBLE_ROWS_DEBOUNCE_MS));
 
@@ -47,7 +47,7 @@ export function LegacyList({
         isFetching={loading}
         hasNextPageError={Boolean(error)}
         fetchMore={() => (hasMore ? loadMore() : error && void reload())}
-        keyOf={getSymbol}
+        getKey={getSymbol}
         onViewableItemsChanged={onViewableItemsChanged}
         ItemSeparatorComponent={RowDivider}
         renderItem={({ item }) => (

@@ -24,7 +24,7 @@ export function List({ onInstrumentRatePress, ListRateComponent, hasCards, isFav
     includeLastPrice: true,
     initialLength: 10,
   });
-  const rows = { ...list, keyOf: getInstrumentId, onViewableItemsChanged };
+  const rows = { ...list, getKey: getInstrumentId, onViewableItemsChanged };
   const isCurrentHome = useFlag('currentHome');
   return (
     <FavouriteStarsProvider>

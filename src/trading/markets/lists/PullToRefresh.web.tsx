@@ -21,56 +21,61 @@ export function PullToRefresh({
 }: RefreshControlProps) {
   const { colors, shadows } = useTheme();
   const { lang } = useLocale();
-  const mark = useRef<View>(null);
+  const spinner = useRef<View>(null);
   const pull = useRef<{ startY: number; distance: number }>(undefined);
 
-  const moveMark = (distance: number, isHeld: boolean) => {
-    const { style: own } = toHtmlElement(mark.current);
-    own.transition = isHeld ? '' : 'transform 200ms, opacity 200ms';
-    own.transform = `translateY(${distance - SPINNER_SIZE}px) rotate(${distance * 4}deg)`;
-    own.opacity = String(Math.min(distance / REFRESH_DISTANCE, 1));
+  const moveSpinner = (distance: number, isHeld: boolean) => {
+    const { style: spinnerStyle } = toHtmlElement(spinner.current);
+    spinnerStyle.transition = isHeld ? '' : 'transform 200ms, opacity 200ms';
+    spinnerStyle.transform = `translateY(${distance - SPINNER_SIZE}px) rotate(${distance * 4}deg)`;
+    spinnerStyle.opacity = String(Math.min(distance / REFRESH_DISTANCE, 1));
   };
   useEffect(() => {
-    moveMark(refreshing ? REFRESH_DISTANCE : 0, false);
+    moveSpinner(refreshing ? REFRESH_DISTANCE : 0, false);
     if (!refreshing) return undefined;
-    const turning = toHtmlElement(mark.current).firstElementChild?.animate([{}, { transform: 'rotate(360deg)' }], {
+    const rotation = toHtmlElement(spinner.current).firstElementChild?.animate([{}, { transform: 'rotate(360deg)' }], {
       duration: 900,
       iterations: Infinity,
     });
-    return () => turning?.cancel();
+    return () => rotation?.cancel();
   }, [refreshing]);
 
-  const begin = ({ currentTarget, touches }: TouchEvent) => {
+  const handleTouchStart = ({ currentTarget, touches }: TouchEvent) => {
     const isAtTop = (currentTarget.firstElementChild?.scrollTop ?? 0) <= 0;
     pull.current = isAtTop && touches.length === 1 ? { startY: touches[0]!.clientY, distance: 0 } : undefined;
   };
-  const move = ({ currentTarget, touches }: TouchEvent) => {
+  const handleTouchMove = ({ currentTarget, touches }: TouchEvent) => {
     if (!pull.current || refreshing) return;
     const hasScrolled = (currentTarget.firstElementChild?.scrollTop ?? 0) > 0;
     pull.current.distance = hasScrolled
       ? 0
       : applyPullResistance(Math.max(touches[0]!.clientY - pull.current.startY, 0));
-    moveMark(pull.current.distance, true);
+    moveSpinner(pull.current.distance, true);
   };
-  const end = () => {
+  const handleTouchEnd = () => {
     if (!pull.current || refreshing) return;
     if (pull.current.distance >= REFRESH_DISTANCE) onRefresh?.();
-    else moveMark(0, false);
+    else moveSpinner(0, false);
     pull.current = undefined;
   };
-  const touches = { onTouchStart: begin, onTouchMove: move, onTouchEnd: end, onTouchCancel: end };
+  const touches = {
+    onTouchStart: handleTouchStart,
+    onTouchMove: handleTouchMove,
+    onTouchEnd: handleTouchEnd,
+    onTouchCancel: handleTouchEnd,
+  };
 
   return (
     <View {...(touches as object)} style={[style, styles.frame]}>
       {children}
       <View
-        ref={mark}
+        ref={spinner}
         role="progressbar"
         aria-label={lang('loading')}
         aria-hidden={!refreshing}
         pointerEvents="none"
         style={[
-          styles.mark,
+          styles.spinner,
           getShadowCss(shadows[ShadowToken.SoftSmall]),
           { backgroundColor: progressBackgroundColor },
         ]}
@@ -84,7 +89,7 @@ export function PullToRefresh({
 const styles = StyleSheet.create({
   // It is handed the list's own style, and would be a second box that scrolls.
   frame: { overflowX: 'clip', overflowY: 'clip' } as ViewStyle,
-  mark: {
+  spinner: {
     position: 'absolute',
     top: 0,
     alignSelf: 'center',

@@ -5,7 +5,7 @@ import { GridBasis, IllustrationName, StaticMessage, useLocale } from '~/design-
 export function SearchEmptyState() {
   const { lang } = useLocale();
   return (
-    <View style={styles.room}>
+    <View style={styles.container}>
       <StaticMessage
         illustrationName={IllustrationName.Search}
         illustrationWidth={150}
@@ -18,5 +18,5 @@ export function SearchEmptyState() {
 }
 
 const styles = StyleSheet.create({
-  room: { flexGrow: 1, paddingTop: 4 * GridBasis, paddingHorizontal: 2 * GridBasis },
+  container: { flexGrow: 1, paddingTop: 4 * GridBasis, paddingHorizontal: 2 * GridBasis },
 });

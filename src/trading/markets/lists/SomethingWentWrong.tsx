@@ -6,7 +6,7 @@ import { LiveRegion } from '~/platform/LiveRegion';
 export function SomethingWentWrong({ onRetry }: { onRetry: () => void }) {
   const { lang } = useLocale();
   return (
-    <LiveRegion message={lang('default_error_message')} isUrgent isFormError style={styles.notice}>
+    <LiveRegion message={lang('default_error_message')} isUrgent isFormError style={styles.container}>
       <Text size={TextSize.size15} variant={TextVariant.Secondary} align={TextAlign.Center}>
         {lang('default_error_message')}
       </Text>
@@ -18,5 +18,5 @@ export function SomethingWentWrong({ onRetry }: { onRetry: () => void }) {
 }
 
 const styles = StyleSheet.create({
-  notice: { flex: 1, justifyContent: 'center', alignItems: 'center', gap: 2 * GridBasis, padding: 16 },
+  container: { flex: 1, justifyContent: 'center', alignItems: 'center', gap: 2 * GridBasis, padding: 16 },
 });

@@ -1,11 +1,11 @@
 import { PAGINATION_LIMIT } from '../../data/queryCache/pages';
 
-type RequestedPage = { asked: readonly string[] };
+type RequestedPage = { requestedIds: readonly string[] };
 
 /** What the next page asks for: the first favourites that nobody has asked for yet, whether the answer knew them or not. */
 export function getNextFavouriteIds(ids: readonly string[], pages: readonly RequestedPage[]): string[] | undefined {
-  const asked = new Set(pages.flatMap((page) => page.asked));
-  const next = ids.filter((id) => !asked.has(id)).slice(0, PAGINATION_LIMIT);
+  const requestedIds = new Set(pages.flatMap((page) => page.requestedIds));
+  const next = ids.filter((id) => !requestedIds.has(id)).slice(0, PAGINATION_LIMIT);
   return next.length > 0 ? next : undefined;
 }
 

@@ -7,7 +7,7 @@ import { getNextFavouriteIds } from './getNextFavouriteIds';
 
 type App = Awaited<ReturnType<typeof openTradingApp>>;
 
-const row = (id: string) => screen.findByTestId(id);
+const findRow = (id: string) => screen.findByTestId(id);
 const advanceUntil = ({ forward }: App, check: () => void) =>
   waitFor(async () => {
     await forward(100);
@@ -45,7 +45,7 @@ const openAppWithFavourites = (ids: string[]) =>
 
 test('a star that can not be saved goes out at once and comes back with a message; its row never leaves', async () => {
   const app = await openTradingApp();
-  const before = await row('EURUSD');
+  const before = await findRow('EURUSD');
   app.control.fault({ path: '*/favourites', method: 'PUT', kind: 'status', status: 500 });
   toggleStar('EURUSD');
   expect(starAction('EURUSD')).toBe('Add to favourites');
@@ -57,7 +57,7 @@ test('a star that can not be saved goes out at once and comes back with a messag
 
 test('a favourite goes when the server has accepted it, and after the last one the list says so', async () => {
   const app = await openAppWithFavourites(['EURUSD']);
-  await row('EURUSD');
+  await findRow('EURUSD');
   app.control.fault({ path: '*/favourites', method: 'PUT', kind: 'slow', ms: 3000 });
   toggleStar('EURUSD');
   await app.forward(2000);
@@ -68,7 +68,7 @@ test('a favourite goes when the server has accepted it, and after the last one t
 
 test('a favourite that the server does not know is left out and asked for once', async () => {
   const app = await openAppWithFavourites(['GONE', 'GBPUSD']);
-  await row('GBPUSD');
+  await findRow('GBPUSD');
   await app.forward(5000);
   expect(
     app.control.calls('*/instruments/extended').filter(({ query }) => String(query.ids).includes('GONE')),
@@ -77,7 +77,7 @@ test('a favourite that the server does not know is left out and asked for once',
 
 test('what another device puts on top of a long list comes to the home without scrolling', async () => {
   const app = await openTradingApp();
-  await row('EURUSD');
+  await findRow('EURUSD');
   const { send } = await connectOtherDevice(app, 'Practice USD');
   const { data } = await send<{ data: { id: string }[] }>('GET', 'instruments?offset=0&limit=60');
   const others = data.map(({ id }) => ({ id })).filter(({ id }) => id !== 'EURUSD');
@@ -93,7 +93,7 @@ test('what another device puts on top of a long list comes to the home without s
 
 test('the next page of favourites is the first twenty that were not asked for', () => {
   const ids = Array.from({ length: 45 }, (_, index) => `I${index}`);
-  const pages = [{ asked: ['removed', ...ids.slice(0, 19)] }];
+  const pages = [{ requestedIds: ['removed', ...ids.slice(0, 19)] }];
   expect(getNextFavouriteIds(ids, pages)).toEqual(ids.slice(19, 39));
   expect(getNextFavouriteIds(ids.slice(0, 19), pages)).toBeUndefined();
 });
@@ -109,7 +109,7 @@ test.each(['*/instruments/favourites', '*/instruments/extended'])(
     expect(screen.queryByText('No favourites yet')).toBeNull();
     control.endFaults();
     await pressButton('Try again');
-    expect(await row('AAPL_CFD.US')).toBeOnTheScreen();
+    expect(await findRow('AAPL_CFD.US')).toBeOnTheScreen();
   },
 );
 
@@ -117,19 +117,19 @@ test('the stream follows the visible rows once they have settled, then the ticke
   const app = await openTradingApp();
   // Here the list measures nothing and reports all its rows once; after that the test tells what is seen.
   await advanceUntil(app, () => expect(getStreamedInstruments(app)).toEqual([expect.stringContaining('BTCUSD')]));
-  const see = async (...places: number[]) => {
-    fireEvent(await row('EURUSD'), 'viewableItemsChanged', { viewableItems: places.map((index) => ({ index })) });
+  const reportVisibleRows = async (...indexes: number[]) => {
+    fireEvent(await findRow('EURUSD'), 'viewableItemsChanged', { viewableItems: indexes.map((index) => ({ index })) });
     await app.forward(1);
   };
-  await see(2);
+  await reportVisibleRows(2);
   await app.forward(200);
-  await see(0, 1, 0);
+  await reportVisibleRows(0, 1, 0);
   await app.forward(200);
   expect(getStreamedInstruments(app)).toEqual([expect.stringContaining('BTCUSD')]);
   await app.forward(60);
   await waitFor(() => expect(getStreamedInstruments(app)).toEqual(['EURUSD,GBPUSD']));
 
-  fireEvent.press(within(await row('GBPUSD')).getByTestId('BUY-BUTTON'));
+  fireEvent.press(within(await findRow('GBPUSD')).getByTestId('BUY-BUTTON'));
   await advanceUntil(app, () => expect(getStreamedInstruments(app)).toEqual(['GBPUSD with conversions']));
   await pressButton(/^(Close|Cancel|Go back)$/i);
   await advanceUntil(app, () => expect(getStreamedInstruments(app)).toEqual(['EURUSD,GBPUSD']));
@@ -149,8 +149,8 @@ test('a class of shares is chosen on the second page of the selector, which then
 
 test("late prices, those of shares on a practice account, have no place in the day's range", async () => {
   await openTradingApp();
-  expect(within(await row('EURUSD')).getByText('L')).toBeOnTheScreen();
-  expect(within(await row('AAPL_CFD.US')).queryByText('L')).toBeNull();
+  expect(within(await findRow('EURUSD')).getByText('L')).toBeOnTheScreen();
+  expect(within(await findRow('AAPL_CFD.US')).queryByText('L')).toBeNull();
 });
 
 test('an account without shares is offered them; applying leaves the selector open', async () => {

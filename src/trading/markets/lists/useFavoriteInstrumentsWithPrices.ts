@@ -8,17 +8,17 @@ import { getInstrumentsService } from '../../data/instruments/InstrumentsService
 import { PAGINATION_LIMIT } from '../../data/queryCache/pages';
 import { getNextFavouriteIds, hasUnfetchedFavouriteAbove } from './getNextFavouriteIds';
 
-type FavouritesPage = { asked: readonly string[]; rows: InstrumentWithPrice[] };
+type FavouritesPage = { requestedIds: readonly string[]; rows: InstrumentWithPrice[] };
 
 /** Both requests at once: the ids are known, so the prices needn't wait for the details. */
-async function fetchFavouritesPage(account: GatewayAccount, asked: readonly string[]): Promise<FavouritesPage> {
-  if (asked.length === 0) return { asked, rows: [] };
+async function fetchFavouritesPage(account: GatewayAccount, requestedIds: readonly string[]): Promise<FavouritesPage> {
+  if (requestedIds.length === 0) return { requestedIds, rows: [] };
   const [{ data }, prices] = await Promise.all([
-    fetchInstruments(account, asked, { paginationLimit: asked.length }),
-    fetchPrices(account, asked),
+    fetchInstruments(account, requestedIds, { paginationLimit: requestedIds.length }),
+    fetchPrices(account, requestedIds),
   ]);
   getInstrumentsService(account).updateCache(data);
-  return { asked, rows: joinInstrumentsWithPrices(data, prices) };
+  return { requestedIds, rows: joinInstrumentsWithPrices(data, prices) };
 }
 
 /** So long a page that was read ahead is as good as a new one; its prices are streamed anyway. */
@@ -41,19 +41,19 @@ export function useFavoriteInstrumentsWithPrices(ids: readonly string[]) {
   const account = useGatewayAccount();
   const query = useInfiniteQuery(getFavouritePagesQueryOptions(account, ids));
 
-  const rowOf = new Map(query.data?.pages.flatMap(({ rows }) => rows.map((row) => [row.instrument.id, row])));
-  const rows = ids.flatMap((id) => rowOf.get(id) ?? []);
+  const rowsById = new Map(query.data?.pages.flatMap(({ rows }) => rows.map((row) => [row.instrument.id, row])));
+  const rows = ids.flatMap((id) => rowsById.get(id) ?? []);
 
   // One that was starred elsewhere, or moved up, belongs among the rows that are there: nobody scrolls for it.
   const { data, hasNextPage, isFetching, error, fetchNextPage } = query;
-  const lacksRows =
+  const isMissingRows =
     data !== undefined &&
     hasNextPage &&
     (rows.length < PAGINATION_LIMIT || hasUnfetchedFavouriteAbove(ids, data.pages, rows.at(-1)?.instrument.id));
   useEffect(() => {
-    if (lacksRows && !isFetching && !error) void fetchNextPage();
-  }, [lacksRows, isFetching, error, fetchNextPage]);
+    if (isMissingRows && !isFetching && !error) void fetchNextPage();
+  }, [isMissingRows, isFetching, error, fetchNextPage]);
 
-  const isKnown = ids.length === 0 || rows.length > 0 || (data !== undefined && !hasNextPage);
-  return { ...query, data: isKnown ? rows : undefined };
+  const isLoaded = ids.length === 0 || rows.length > 0 || (data !== undefined && !hasNextPage);
+  return { ...query, data: isLoaded ? rows : undefined };
 }

@@ -7,8 +7,8 @@ const MIN_ILLUSTRATION_HEIGHT = 60;
 
 /** The picture above a message: in a low window it makes room for the words and the button. */
 export function useResponsiveIllustration(illustrationName: IllustrationName, width: number, height: number) {
-  const room = useTheme().zone.layout.height - OTHER_CONTENT_HEIGHT;
-  if (room < MIN_ILLUSTRATION_HEIGHT) return {};
-  const illustrationHeight = Math.min(height, room);
+  const availableHeight = useTheme().zone.layout.height - OTHER_CONTENT_HEIGHT;
+  if (availableHeight < MIN_ILLUSTRATION_HEIGHT) return {};
+  const illustrationHeight = Math.min(height, availableHeight);
   return { illustrationName, illustrationWidth: (width * illustrationHeight) / height, illustrationHeight };
 }

@@ -12,10 +12,10 @@ type Options = PriceFlags & {
 /** Streams the prices of the rows that a list shows. */
 export function useViewableInstrumentsSubscription<Row>(
   rows: readonly Row[] = [],
-  instrumentOf: (row: Row) => string,
+  getInstrumentId: (row: Row) => string,
   { key, initialLength = 6, isWhole = false, ...flags }: Options,
 ) {
   const { viewable, onViewableItemsChanged } = useViewableRows(rows, initialLength);
-  useSubscribeForInstruments((isWhole ? rows : viewable).map(instrumentOf).filter(Boolean), flags, key);
+  useSubscribeForInstruments((isWhole ? rows : viewable).map(getInstrumentId).filter(Boolean), flags, key);
   return { viewable, onViewableItemsChanged };
 }

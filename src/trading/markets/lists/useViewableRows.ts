@@ -14,9 +14,9 @@ export const viewabilityConfig = {
 export function useViewableRows<Row>(rows: readonly Row[], initialLength: number) {
   const [reported, setReported] = useState<readonly ViewableItem<Row>[]>([]);
   // A list reports places, and says nothing when other rows move into them.
-  const seen = reported.flatMap(({ item, index }) => (typeof index === 'number' ? (rows[index] ?? []) : [item]));
+  const visibleRows = reported.flatMap(({ item, index }) => (typeof index === 'number' ? (rows[index] ?? []) : [item]));
   // A list that has become empty has nothing to report any more.
-  const viewable = seen.length > 0 && rows.length > 0 ? seen : rows.slice(0, initialLength);
+  const viewable = visibleRows.length > 0 && rows.length > 0 ? visibleRows : rows.slice(0, initialLength);
 
   // Made once: a list may hold it for its whole life.
   const [onViewableItemsChanged] = useState(

@@ -10,23 +10,23 @@ type Props = DailyHighLow & { displayPrecision: number };
 /** The day's lowest and highest price, and between them whether prices come late. */
 export function DailyHighAndLow({ low, high, isPriceDelayed, displayPrecision }: Props) {
   const { lang, num } = useLocale();
-  const mostLetters = useMaxPriceFontScale();
-  const write = (letter: string) => (price: number) => `${letter}: ${price ? num(price, displayPrecision) : '-'}`;
+  const maxFontScale = useMaxPriceFontScale();
+  const formatPrice = (letter: string) => (price: number) => `${letter}: ${price ? num(price, displayPrecision) : '-'}`;
   return (
     <View style={styles.line}>
-      <LiveText text={derive([low], write('L'))} size={TextSize.size10} maxFontSizeMultiplier={mostLetters} />
+      <LiveText text={derive([low], formatPrice('L'))} size={TextSize.size10} maxFontSizeMultiplier={maxFontScale} />
       {isPriceDelayed && (
         <Text
           size={TextSize.size10}
           variant={TextVariant.Secondary}
           numberOfLines={1}
-          maxFontSizeMultiplier={mostLetters}
+          maxFontSizeMultiplier={maxFontScale}
           style={styles.note}
         >
           {lang('demo_prices_delayed_message')}
         </Text>
       )}
-      <LiveText text={derive([high], write('H'))} size={TextSize.size10} maxFontSizeMultiplier={mostLetters} />
+      <LiveText text={derive([high], formatPrice('H'))} size={TextSize.size10} maxFontSizeMultiplier={maxFontScale} />
     </View>
   );
 }

@@ -24,42 +24,42 @@ type Props = {
   hasError?: boolean;
 };
 
-type NameColors = { ink: ColorRole; plate: ColorRole };
+type NameColors = { textColor: ColorRole; background: ColorRole };
 
 const movementColors: Record<PriceMovement, NameColors> = {
-  [PriceMovement.Up]: { ink: 'fontSuccessOnSupport', plate: 'backgroundSuccessSupport' },
-  [PriceMovement.Down]: { ink: 'fontErrorOnSupport', plate: 'backgroundErrorSupport' },
-  [PriceMovement.None]: { ink: 'fontPrimary', plate: 'backgroundNeutral' },
+  [PriceMovement.Up]: { textColor: 'fontSuccessOnSupport', background: 'backgroundSuccessSupport' },
+  [PriceMovement.Down]: { textColor: 'fontErrorOnSupport', background: 'backgroundErrorSupport' },
+  [PriceMovement.None]: { textColor: 'fontPrimary', background: 'backgroundNeutral' },
 };
-const haltedColors: NameColors = { ink: 'fontTertiary', plate: 'backgroundDisabled' };
+const haltedColors: NameColors = { textColor: 'fontTertiary', background: 'backgroundDisabled' };
 
 /** A name on a small plate that lights up with each tick, and beside it where the price went or why it stands still. */
 export function VintageInstrumentName({ instrumentName, priceMovement, marketHalted, hasError }: Props) {
   const { colors } = useTheme();
-  const mostLetters = useMaxPriceFontScale();
-  const lookOf = (movement: PriceMovement): NameColors => {
+  const maxFontScale = useMaxPriceFontScale();
+  const getColors = (movement: PriceMovement): NameColors => {
     if (marketHalted) return haltedColors;
     if (!hasError) return movementColors[movement];
     return {
       ...movementColors[movement === PriceMovement.Up ? PriceMovement.Up : PriceMovement.Down],
-      plate: haltedColors.plate,
+      background: haltedColors.background,
     };
   };
-  const color = (part: keyof NameColors) => derive([priceMovement], (movement) => colors[lookOf(movement)[part]]);
+  const color = (part: keyof NameColors) => derive([priceMovement], (movement) => colors[getColors(movement)[part]]);
   return (
     <View style={styles.line}>
-      <LiveView fill={color('plate')} style={styles.plate}>
+      <LiveView fill={color('background')} style={styles.background}>
         <LiveText
           text={instrumentName}
-          color={color('ink')}
+          color={color('textColor')}
           size={TextSize.size14}
           weight={TextWeight.Bold}
           numberOfLines={1}
-          maxFontSizeMultiplier={mostLetters}
+          maxFontSizeMultiplier={maxFontScale}
           style={clipOverflow}
         />
       </LiveView>
-      <View style={styles.mark}>
+      <View style={styles.icon}>
         {hasError ? (
           <Icon name={IconName.Error} size={IconSize.Medium} color={colors.interactiveAlert} />
         ) : marketHalted ? (
@@ -75,13 +75,14 @@ export function VintageInstrumentName({ instrumentName, priceMovement, marketHal
 /** Both stand ready in the same place: a tick shows one and draws none. */
 const MovementArrows = ({ movement }: { movement: MaybeLive<PriceMovement> }) => {
   const { colorTrue, fontError } = useTheme().colors;
-  const isNot = (shown: PriceMovement) => derive([movement], (present) => present !== shown);
+  const isHiddenUnless = (visibleMovement: PriceMovement) =>
+    derive([movement], (current) => current !== visibleMovement);
   return (
     <>
-      <LiveView hidden={isNot(PriceMovement.Up)}>
+      <LiveView hidden={isHiddenUnless(PriceMovement.Up)}>
         <Icon name={IconName.PriceUp} size={IconSize.Medium} color={colorTrue} />
       </LiveView>
-      <LiveView hidden={isNot(PriceMovement.Down)} style={styles.sameplace}>
+      <LiveView hidden={isHiddenUnless(PriceMovement.Down)} style={styles.overlaid}>
         <Icon name={IconName.PriceDown} size={IconSize.Medium} color={fontError} />
       </LiveView>
     </>
@@ -90,7 +91,7 @@ const MovementArrows = ({ movement }: { movement: MaybeLive<PriceMovement> }) =>
 
 const styles = StyleSheet.create({
   line: { flexShrink: 1, minWidth: 0, flexDirection: 'row', alignItems: 'center' },
-  plate: { flexShrink: 1, minWidth: 0, paddingHorizontal: GridBasis / 2, borderRadius: 4 },
-  mark: { width: IconSize.Medium, height: IconSize.Medium, flexShrink: 0, marginLeft: GridBasis },
-  sameplace: { marginTop: -IconSize.Medium },
+  background: { flexShrink: 1, minWidth: 0, paddingHorizontal: GridBasis / 2, borderRadius: 4 },
+  icon: { width: IconSize.Medium, height: IconSize.Medium, flexShrink: 0, marginLeft: GridBasis },
+  overlaid: { marginTop: -IconSize.Medium },
 });

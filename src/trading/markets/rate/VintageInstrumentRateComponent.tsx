@@ -7,7 +7,7 @@ import { DailyHighAndLow } from './DailyHighAndLow';
 import { type InstrumentRateProps } from './InstrumentRateProps';
 import { VintageInstrumentName } from './VintageInstrumentName';
 
-const unknown = { low: 0, high: 0 };
+const unknownRange = { low: 0, high: 0 };
 
 /** An instrument in the older design: its name, its two prices and the day's range one below the other. */
 export function VintageInstrumentRateComponent({
@@ -59,7 +59,7 @@ export function VintageInstrumentRateComponent({
         hasError={hasError}
         onSelect={onPricePress}
       />
-      {highLow && <DailyHighAndLow {...highLow} {...(hasError && unknown)} displayPrecision={displayPrecision} />}
+      {highLow && <DailyHighAndLow {...highLow} {...(hasError && unknownRange)} displayPrecision={displayPrecision} />}
     </View>
   );
 }

@@ -4,11 +4,15 @@ import { useFavouriteInstrumentsStorage } from '../../data/favourites/useFavouri
 import { useProfileStorage } from '../../data/graphql/useProfileStorage';
 import { useGlobalToasts } from '../../screen-kit/toasts/GlobalToastsProvider';
 
-type FavouriteStars = { lit: ReadonlySet<string>; stored: ReadonlySet<string>; toggle: (id: string) => void };
+type FavouriteStars = {
+  favouriteIds: ReadonlySet<string>;
+  storedIds: ReadonlySet<string>;
+  toggle: (id: string) => void;
+};
 
 const FavouriteStarsContext = createContext<FavouriteStars>({
-  lit: new Set(),
-  stored: new Set(),
+  favouriteIds: new Set(),
+  storedIds: new Set(),
   toggle: () => undefined,
 });
 
@@ -33,15 +37,15 @@ function useFavouriteSavedToast() {
 type Props = { children: ReactNode };
 
 /** Reads the favourites once for all rows of a list. A star follows the tap; with `tellsSaved` a notice says when it is kept. */
-export function FavouriteStarsProvider({ children, tellsSaved = false }: Props & { tellsSaved?: boolean }) {
-  const tellSaved = useFavouriteSavedToast();
+export function FavouriteStarsProvider({ children, showsSavedToast = false }: Props & { showsSavedToast?: boolean }) {
+  const showSavedToast = useFavouriteSavedToast();
   const { favouriteInstruments, favoritesQuery, toggleFavouriteInstrument } = useFavouriteInstrumentsStorage({
     ...useFavouriteErrorToast(),
-    onMutationSuccess: tellsSaved ? tellSaved : undefined,
+    onMutationSuccess: showsSavedToast ? showSavedToast : undefined,
   });
   const stars = {
-    lit: new Set(favouriteInstruments),
-    stored: new Set(favoritesQuery.data),
+    favouriteIds: new Set(favouriteInstruments),
+    storedIds: new Set(favoritesQuery.data),
     toggle: toggleFavouriteInstrument,
   };
   return <FavouriteStarsContext value={stars}>{children}</FavouriteStarsContext>;
@@ -50,13 +54,15 @@ export function FavouriteStarsProvider({ children, tellsSaved = false }: Props &
 /** The same for rows of the GraphQL service, which has its own way to the list. */
 export function LegacyFavouriteStarsProvider({ children }: Props) {
   const { favouriteInstruments, toggleInstrument } = useProfileStorage(useFavouriteErrorToast());
-  const lit = new Set(favouriteInstruments);
+  const favouriteIds = new Set(favouriteInstruments);
   return (
-    <FavouriteStarsContext value={{ lit, stored: lit, toggle: toggleInstrument }}>{children}</FavouriteStarsContext>
+    <FavouriteStarsContext value={{ favouriteIds, storedIds: favouriteIds, toggle: toggleInstrument }}>
+      {children}
+    </FavouriteStarsContext>
   );
 }
 
 export function useFavouriteStar(id: string) {
-  const { lit, stored, toggle } = useContext(FavouriteStarsContext);
-  return { isFavourite: lit.has(id), isStored: stored.has(id), toggleStar: () => toggle(id) };
+  const { favouriteIds, storedIds, toggle } = useContext(FavouriteStarsContext);
+  return { isFavourite: favouriteIds.has(id), isStored: storedIds.has(id), toggleStar: () => toggle(id) };
 }

@@ -54,13 +54,13 @@ const MOVEMENT_HIGHLIGHT_MS = 2000;
 /** Where the price went last, until it has stood still for two seconds. */
 function useRecentPriceMovement({ bid, offer, priceMovement }: LegacyInstrument['book']['top']): PriceMovement {
   const quote = `${bid} ${offer} ${priceMovement}`;
-  const [old, setOld] = useState<string>();
+  const [expiredQuote, setExpiredQuote] = useState<string>();
   useEffect(() => {
-    const cancel = runAfter(MOVEMENT_HIGHLIGHT_MS, () => setOld(quote));
+    const cancel = runAfter(MOVEMENT_HIGHLIGHT_MS, () => setExpiredQuote(quote));
     return () => {
       cancel();
-      setOld(undefined);
+      setExpiredQuote(undefined);
     };
   }, [quote]);
-  return old === quote ? 'NONE' : priceMovement;
+  return expiredQuote === quote ? 'NONE' : priceMovement;
 }

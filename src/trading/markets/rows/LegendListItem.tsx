@@ -47,7 +47,7 @@ export function LegendListItem({
     displayPrecision = DEFAULT_INSTRUMENT_PRECISION,
   } = instrument;
   const marketHalted = !useIsMarketOpen(id);
-  const opensByName = useFlag('currentTicket');
+  const canPressName = useFlag('currentTicket');
   const price = { instrumentId: id, initialPrice };
   return (
     <InstrumentRowLayout
@@ -58,7 +58,7 @@ export function LegendListItem({
         <InstrumentNameArea
           name={name || id}
           action={swipeAction}
-          onPress={opensByName ? () => onInstrumentRatePress(id, name) : undefined}
+          onPress={canPressName ? () => onInstrumentRatePress(id, name) : undefined}
         >
           <InstrumentNameWrapper>
             <LegendInstrumentName instrumentName={formatLongName(name || id)} marketHalted={marketHalted} />

@@ -29,7 +29,7 @@ export function SwipeableFavouriteRow({ data, isFavouritesList = false, children
   const { isFavourite, isStored, toggleStar } = useFavouriteStar(id);
   const { lang } = useLocale();
   const row = useRef<SwipeableRowHandle>(null);
-  const press = () => {
+  const handleStarPress = () => {
     toggleStar();
     if (!isFavouritesList) row.current?.close();
   };
@@ -41,7 +41,7 @@ export function SwipeableFavouriteRow({ data, isFavouritesList = false, children
         ref={row}
         isFadingOut={isFavouritesList && !isStored}
         actionWidth={STAR_WIDTH}
-        action={<FavouriteSwipeAction name={name || id} isFavourite={isFavourite} onPress={press} />}
+        action={<FavouriteSwipeAction name={name || id} isFavourite={isFavourite} onPress={handleStarPress} />}
       >
         {children({ label: lang(isFavourite ? 'remove_favourite' : 'add_favourite'), run: toggleStar })}
       </SwipeableRow>

@@ -10,10 +10,14 @@ export function SwipeableListItem({
   ...swipe
 }: Omit<SwipeableFavouriteRowProps, 'onDragStart'> & ListItemProps) {
   // Made once: another component would be another row.
-  const [Unlit] = useState(() => (props: InstrumentRateProps) => <ListRateComponent {...props} isFavourite={false} />);
+  const [RateWithoutStar] = useState(() => (props: InstrumentRateProps) => (
+    <ListRateComponent {...props} isFavourite={false} />
+  ));
   return (
     <SwipeableFavouriteRow {...swipe}>
-      {() => <ListItem data={swipe.data} ListRateComponent={Unlit} onInstrumentRatePress={onInstrumentRatePress} />}
+      {() => (
+        <ListItem data={swipe.data} ListRateComponent={RateWithoutStar} onInstrumentRatePress={onInstrumentRatePress} />
+      )}
     </SwipeableFavouriteRow>
   );
 }

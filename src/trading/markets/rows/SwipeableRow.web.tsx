@@ -18,7 +18,7 @@ export function SwipeableRow({
   onSwipeEnd,
   ref,
 }: SwipeableRowProps) {
-  const whole = useRef<HTMLDivElement>(null);
+  const container = useRef<HTMLDivElement>(null);
   const front = useRef<HTMLDivElement>(null);
   const back = useRef<HTMLDivElement>(null);
   const state = useRef({ isOpen: false });
@@ -27,7 +27,7 @@ export function SwipeableRow({
     const { style } = front.current as HTMLElement;
     const { style: backStyle } = back.current as HTMLElement;
     if (left !== 0) {
-      Object.assign((whole.current as HTMLElement).style, slidingRowStyle);
+      Object.assign((container.current as HTMLElement).style, slidingRowStyle);
       Object.assign(backStyle, actionBehindRowStyle);
     }
     style.transition = isDragged ? '' : 'transform 200ms';
@@ -43,7 +43,7 @@ export function SwipeableRow({
   };
   useImperativeHandle(ref, () => ({ close: () => settle(false) }));
 
-  const begin = ({ clientX, clientY, button, pointerId }: PointerEvent) => {
+  const handlePointerDown = ({ clientX, clientY, button, pointerId }: PointerEvent) => {
     if (button !== 0) return;
     const start = state.current.isOpen ? -actionWidth : 0;
     let left: number | undefined;
@@ -75,8 +75,8 @@ export function SwipeableRow({
   };
 
   return (
-    <div ref={whole} data-row style={isFadingOut ? fadeOutStyle : undefined}>
-      <div ref={front} onPointerDown={begin} style={contentStyle}>
+    <div ref={container} data-row style={isFadingOut ? fadeOutStyle : undefined}>
+      <div ref={front} onPointerDown={handlePointerDown} style={contentStyle}>
         {children}
       </div>
       <div
@@ -106,10 +106,10 @@ const hiddenActionStyle: CSSProperties = { opacity: 0, transition: 'opacity 0s 2
 
 /** The end of a drag isn't a press on what lies under the pointer. */
 function suppressNextClick() {
-  const swallow = (event: MouseEvent) => {
+  const suppress = (event: MouseEvent) => {
     event.stopPropagation();
     event.preventDefault();
   };
-  window.addEventListener('click', swallow, { capture: true, once: true });
-  setTimeout(() => window.removeEventListener('click', swallow, { capture: true }));
+  window.addEventListener('click', suppress, { capture: true, once: true });
+  setTimeout(() => window.removeEventListener('click', suppress, { capture: true }));
 }

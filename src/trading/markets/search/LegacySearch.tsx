@@ -43,15 +43,15 @@ function useLegacySearchResults(phrase: string) {
   const isShort = phrase.length < MIN_PHRASE_LENGTH;
   const search = useQuery(searchQuery, { variables: { phrase }, skip: isShort });
   const symbols = (!isShort && search.data?.search?.symbols) || [];
-  const from = (start: number) => symbols.slice(start, start + PAGINATION_LIMIT);
+  const getPage = (start: number) => symbols.slice(start, start + PAGINATION_LIMIT);
   const source = useGraphQLList(instrumentsQuery, {
-    variables: { symbols: from(0), phrase },
-    nextPage: (rows) => ({ symbols: from(rows.length) }),
+    variables: { symbols: getPage(0), phrase },
+    nextPage: (rows) => ({ symbols: getPage(rows.length) }),
     skip: symbols.length === 0,
   });
   return {
     source: { ...source, hasMore: source.hasMore && (source.rows?.length ?? 0) < symbols.length },
-    isAwaited: search.loading || source.loading,
+    isLoading: search.loading || source.loading,
     hasFailed: Boolean(search.error ?? source.error),
     retry: () => void (symbols.length > 0 ? source.reload() : search.refetch().catch(() => undefined)),
   };
@@ -60,12 +60,12 @@ function useLegacySearchResults(phrase: string) {
 type Props = { typed: string; phrase: string; onInstrumentRatePress: SearchProps['navigateToTicketScreen'] };
 
 function LegacySearchResults({ typed, phrase, onInstrumentRatePress }: Props) {
-  const { source, isAwaited, hasFailed, retry } = useLegacySearchResults(phrase);
+  const { source, isLoading, hasFailed, retry } = useLegacySearchResults(phrase);
   const isTyping = typed !== phrase && typed.length >= MIN_PHRASE_LENGTH;
   return (
     <SearchResultsView
       hasRows={Boolean(source.rows?.length)}
-      isAwaited={isAwaited || isTyping}
+      isLoading={isLoading || isTyping}
       hasFailed={hasFailed}
       onRetry={retry}
     >

@@ -24,7 +24,7 @@ function SearchResults({ phrase, onInstrumentRatePress }: Props) {
   return (
     <SearchResultsView
       hasRows={Boolean(data?.length)}
-      isAwaited={isFetching}
+      isLoading={isFetching}
       hasFailed={isError}
       onRetry={() => void refetch()}
     >

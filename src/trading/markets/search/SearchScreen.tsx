@@ -72,7 +72,7 @@ export function SearchScreen({ onNavigationGoBack, children }: Props) {
 
 type SearchResultsViewProps = {
   hasRows: boolean;
-  isAwaited: boolean;
+  isLoading: boolean;
   hasFailed: boolean;
   onRetry: () => void;
   /** The rows. */
@@ -80,8 +80,8 @@ type SearchResultsViewProps = {
 };
 
 /** What stands below the field: rows as soon as there are any, else why there are none. */
-export function SearchResultsView({ hasRows, isAwaited, hasFailed, onRetry, children }: SearchResultsViewProps) {
+export function SearchResultsView({ hasRows, isLoading, hasFailed, onRetry, children }: SearchResultsViewProps) {
   if (hasRows) return children;
-  if (isAwaited) return <Spinner />;
+  if (isLoading) return <Spinner />;
   return hasFailed ? <ListLoadError onRetry={onRetry} /> : <SearchEmptyState />;
 }

@@ -13,13 +13,13 @@ async function openSearch(...flags: string[]) {
       fireEvent.changeText(field, text);
       await forward(200, 200);
     },
-    soon: (check: () => void) =>
+    waitUntil: (check: () => void) =>
       waitFor(async () => {
         await forward(100, 100);
         check();
       }),
     /** How many instruments each request to the GraphQL service named. */
-    pages: () =>
+    getPageSizes: () =>
       control.calls('/api/graphql').flatMap(({ body }) => {
         const { operationName, variables } = body as { operationName: string; variables: { symbols: string[] } };
         return operationName === 'Margin_Search_InstrumentsQuery' ? [variables.symbols.length] : [];
@@ -27,7 +27,7 @@ async function openSearch(...flags: string[]) {
   };
 }
 
-const rows = () => screen.queryAllByTestId('BUY-BUTTON').length;
+const countRows = () => screen.queryAllByTestId('BUY-BUTTON').length;
 const isSpinnerVisible = () => screen.queryByRole('progressbar') !== null;
 
 test.each([
@@ -35,35 +35,35 @@ test.each([
   ['the GraphQL service', [], '/api/graphql'],
 ])('what %s finds has prices; a phrase without a match says so, and a failure can be tried again', async (...row) => {
   const [, flags, path] = row;
-  const { control, type, soon } = await openSearch(...flags);
+  const { control, type, waitUntil } = await openSearch(...flags);
   await type('ye');
   expect([screen.getByText('Search instruments'), isSpinnerVisible()]).toEqual([expect.anything(), false]);
   await type('yen');
-  await soon(() => expect(rows()).toBe(5));
+  await waitUntil(() => expect(countRows()).toBe(5));
   await type('zzz');
-  await soon(() =>
+  await waitUntil(() =>
     expect([isSpinnerVisible(), screen.queryByText('Try another name or symbol') !== null]).toEqual([false, true]),
   );
   control.fault({ path, kind: 'status', status: 403 });
   await type('gold');
   await pressButton('Try again');
-  await soon(() => expect(rows()).toBe(4));
+  await waitUntil(() => expect(countRows()).toBe(4));
 });
 
 test('a long answer of the GraphQL service comes in pages, and no more is asked for than there is', async () => {
-  const { type, soon, pages } = await openSearch();
+  const { type, waitUntil, getPageSizes } = await openSearch();
   await type('share');
   // Here the list has no height, and so is always at its end.
-  await soon(() => expect(rows()).toBe(67));
+  await waitUntil(() => expect(countRows()).toBe(67));
   fireEvent(screen.getAllByTestId('BUY-BUTTON')[0]!, 'endReached');
-  await soon(() => expect(pages()).toEqual([20, 20, 20, 7]));
+  await waitUntil(() => expect(getPageSizes()).toEqual([20, 20, 20, 7]));
 });
 
 test('a slow answer for an earlier phrase does not show under the next one', async () => {
-  const { control, type, soon } = await openSearch();
+  const { control, type, waitUntil } = await openSearch();
   control.fault({ path: '/api/graphql', kind: 'slow', ms: 2000 });
   await type('share');
   await type('yen');
-  await soon(() => expect(rows()).toBe(5));
-  for (let wait = 0; wait < 25; wait += 1) await soon(() => expect(rows()).toBe(5));
+  await waitUntil(() => expect(countRows()).toBe(5));
+  for (let wait = 0; wait < 25; wait += 1) await waitUntil(() => expect(countRows()).toBe(5));
 });

@@ -21,7 +21,7 @@ export const AssetClassItem = ({ title, icon, description, onPress, rightElement
     <Pressable role="button" onPress={onPress} style={({ pressed }) => [styles.choice, pressed && styles.pressed]}>
       {/* Without an icon its place stays, so that all titles stand below each other. */}
       <View style={styles.icon}>{icon && <Icon name={icon} size={IconSize.Large} />}</View>
-      <View style={styles.texts}>
+      <View style={styles.labels}>
         <Text size={TextSize.size15} weight={TextWeight.Medium} numberOfLines={1}>
           {title}
         </Text>
@@ -49,5 +49,5 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
   },
-  texts: { flex: 1, minWidth: 0 },
+  labels: { flex: 1, minWidth: 0 },
 });

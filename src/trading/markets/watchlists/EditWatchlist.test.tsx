@@ -4,11 +4,11 @@ import { openTradingApp } from '../../../../test/openTradingApp';
 
 type BeforeEditing = (app: Awaited<ReturnType<typeof openTradingApp>>) => Promise<void>;
 
-async function openWatchlistEditor(begin?: BeforeEditing) {
+async function openWatchlistEditor(prepare?: BeforeEditing) {
   const app = await openTradingApp({ account: 'Live USD' });
   const { control, forward } = app;
   await screen.findByTestId('XAUUSD');
-  await begin?.(app);
+  await prepare?.(app);
   await pressButton('Edit watchlist');
   await screen.findByRole('button', { name: 'Save changes' });
   const [id] = control.calls('*/favourites').map(({ path }) => path.split('/').at(-3)!);
@@ -17,9 +17,10 @@ async function openWatchlistEditor(begin?: BeforeEditing) {
     move: (name: string, actionName: 'up' | 'down') =>
       fireEvent(screen.getByRole('button', { name }), 'accessibilityAction', { nativeEvent: { actionName } }),
     unstar: (name: string) => fireEvent.press(screen.getByRole('button', { name: `${name}: Favourites` })),
-    sent: () => control.calls('*/favourites').flatMap(({ method, body }) => (method === 'PUT' ? [getIds(body)] : [])),
-    stored: () => (control.books(id) as { favourites: string[] }).favourites,
-    soon: (check: () => void) =>
+    getSentLists: () =>
+      control.calls('*/favourites').flatMap(({ method, body }) => (method === 'PUT' ? [getIds(body)] : [])),
+    getStoredFavourites: () => (control.books(id) as { favourites: string[] }).favourites,
+    waitUntil: (check: () => void) =>
       waitFor(async () => {
         await forward(250);
         check();
@@ -28,37 +29,40 @@ async function openWatchlistEditor(begin?: BeforeEditing) {
 }
 
 const getIds = (body: unknown) => (body as { id: string }[]).map(({ id }) => id);
-const saving = () => screen.getByRole('button', { name: 'Save changes' });
+const getSaveButton = () => screen.getByRole('button', { name: 'Save changes' });
 const initialFavourites = ['EURUSD', 'GBPUSD', 'USDJPY', 'XAUUSD'];
 
 test('the list is stored as it was put in order, without what was unstarred, by one request', async () => {
-  const { move, unstar, sent, stored, soon } = await openWatchlistEditor();
-  expect(stored()).toEqual(initialFavourites);
+  const { move, unstar, getSentLists, getStoredFavourites, waitUntil } = await openWatchlistEditor();
+  expect(getStoredFavourites()).toEqual(initialFavourites);
   move('Gold', 'up');
-  expect(saving()).toBeEnabled();
+  expect(getSaveButton()).toBeEnabled();
   move('Gold', 'down');
-  expect(saving()).toBeDisabled();
+  expect(getSaveButton()).toBeDisabled();
   for (let step = 0; step < 3; step += 1) move('Gold', 'up');
   unstar('GBP/USD');
-  fireEvent.press(saving());
-  await soon(() => expect(screen.queryByText('Save changes', { includeHiddenElements: true })).toBeNull());
-  expect([sent(), stored()]).toEqual([[['XAUUSD', 'EURUSD', 'USDJPY']], ['XAUUSD', 'EURUSD', 'USDJPY']]);
+  fireEvent.press(getSaveButton());
+  await waitUntil(() => expect(screen.queryByText('Save changes', { includeHiddenElements: true })).toBeNull());
+  expect([getSentLists(), getStoredFavourites()]).toEqual([
+    [['XAUUSD', 'EURUSD', 'USDJPY']],
+    ['XAUUSD', 'EURUSD', 'USDJPY'],
+  ]);
 });
 
 test('what could not be saved is said and stays, and can be saved again', async () => {
-  const { control, move, stored, soon } = await openWatchlistEditor();
+  const { control, move, getStoredFavourites, waitUntil } = await openWatchlistEditor();
   move('EUR/USD', 'down');
   control.fault({ path: '*/favourites', method: 'PUT', kind: 'status', status: 500 });
-  fireEvent.press(saving());
+  fireEvent.press(getSaveButton());
   await screen.findByText('Your favourites could not be saved');
-  expect(stored()).toEqual(initialFavourites);
-  await soon(() => expect(saving()).toBeEnabled());
-  fireEvent.press(saving());
-  await soon(() => expect(stored()).toEqual(['GBPUSD', 'EURUSD', 'USDJPY', 'XAUUSD']));
+  expect(getStoredFavourites()).toEqual(initialFavourites);
+  await waitUntil(() => expect(getSaveButton()).toBeEnabled());
+  fireEvent.press(getSaveButton());
+  await waitUntil(() => expect(getStoredFavourites()).toEqual(['GBPUSD', 'EURUSD', 'USDJPY', 'XAUUSD']));
 });
 
 test('a star that is still on its way when the editor opens is not lost', async () => {
-  const { move, stored, soon } = await openWatchlistEditor(async ({ control, forward }) => {
+  const { move, getStoredFavourites, waitUntil } = await openWatchlistEditor(async ({ control, forward }) => {
     control.fault({ path: '*/favourites', method: 'PUT', kind: 'slow', ms: 3000 });
     await pressButton('Search');
     fireEvent.changeText(await screen.findByLabelText(/^Search instruments/), 'bitcoin');
@@ -68,6 +72,6 @@ test('a star that is still on its way when the editor opens is not lost', async 
   });
   expect(screen.getByRole('button', { name: 'Bitcoin' })).toBeOnTheScreen();
   move('GBP/USD', 'up');
-  fireEvent.press(saving());
-  await soon(() => expect(stored()).toEqual(['GBPUSD', 'EURUSD', 'USDJPY', 'XAUUSD', 'BTCUSD']));
+  fireEvent.press(getSaveButton());
+  await waitUntil(() => expect(getStoredFavourites()).toEqual(['GBPUSD', 'EURUSD', 'USDJPY', 'XAUUSD', 'BTCUSD']));
 });

@@ -16,7 +16,7 @@ import { WATCHLIST_ITEM_HEIGHT } from './WatchlistItem';
 export function EditWatchlist() {
   const { lang } = useLocale();
   const toast = useGlobalToasts();
-  const leave = useCloseScreen();
+  const closeScreen = useCloseScreen();
   const navigation = useNavigation<MarginNavigation>();
   const { watchlistItems, setWatchlistItems, ...edit } = useEditWatchlist();
   if (edit.isLoading) return <Spinner size={SpinnerSize.Large} />;
@@ -29,7 +29,7 @@ export function EditWatchlist() {
   const save = async () => {
     try {
       await edit.handleSaveChanges();
-      leave();
+      closeScreen();
     } catch {
       toast(lang('favourites_not_saved'), { severity: ToastSeverity.Error });
     }
@@ -40,7 +40,7 @@ export function EditWatchlist() {
         {watchlistItems.length > 0 ? (
           <ReorderableList
             rows={watchlistItems}
-            nameOf={({ displayName, id }) => displayName || id}
+            getName={({ displayName, id }) => displayName || id}
             rowHeight={WATCHLIST_ITEM_HEIGHT + SEPARATOR_HEIGHT}
             onMove={(from, to) => setWatchlistItems((items) => moveRow(items, from, to))}
             // Dragging a row down doesn't pull the whole card down.

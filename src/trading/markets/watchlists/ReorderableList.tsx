@@ -9,7 +9,7 @@ type Props<Row> = {
   rows: readonly Row[];
   /** All are alike, in pixels. */
   rowHeight: number;
-  nameOf: (row: Row) => string;
+  getName: (row: Row) => string;
   onMove: (from: number, to: number) => void;
   onDragChange: (isDragging: boolean) => void;
   /** `drag` takes the row along, from the touch on its handle. */
@@ -22,16 +22,16 @@ const PADDING_BOTTOM = 16;
 export function ReorderableList<Row extends { id: string }>({
   rows,
   rowHeight,
-  nameOf,
+  getName,
   onMove,
   onDragChange,
   renderRow,
 }: Props<Row>) {
   const { backgroundPrimary: backgroundColor } = useTheme().colors;
   const paddingHorizontal = useContentColumnInset();
-  const { list, scrollProps, drag, beginDrag, handleOf, news } = useDragToReorder({
+  const { list, scrollProps, drag, beginDrag, getHandleProps, announcement } = useDragToReorder({
     keys: rows.map(({ id }) => id),
-    nameOf: (id) => nameOf(rows.find((row) => row.id === id)!),
+    getName: (id) => getName(rows.find((row) => row.id === id)!),
     rowHeight,
     paddingBottom: PADDING_BOTTOM,
     onMove,
@@ -39,15 +39,15 @@ export function ReorderableList<Row extends { id: string }>({
   });
 
   /** The dragged row is with the finger, and the others make room where it would be dropped. */
-  const shiftOf = (index: number) => {
+  const getRowShift = (index: number) => {
     if (!drag) return 0;
     if (index === drag.from) return drag.moved;
     if (index > drag.from && index <= drag.to) return -rowHeight;
     return index < drag.from && index >= drag.to ? rowHeight : 0;
   };
-  const look = (index: number) => [
-    { height: rowHeight, transform: [{ translateY: shiftOf(index) }] },
-    drag && (index === drag.from ? [styles.dragged, { backgroundColor }] : styles.aside),
+  const getRowStyle = (index: number) => [
+    { height: rowHeight, transform: [{ translateY: getRowShift(index) }] },
+    drag && (index === drag.from ? [styles.dragged, { backgroundColor }] : styles.shifted),
   ];
   return (
     <>
@@ -58,21 +58,21 @@ export function ReorderableList<Row extends { id: string }>({
         contentContainerStyle={{ paddingHorizontal, paddingBottom: PADDING_BOTTOM }}
       >
         {rows.map((row, index) => (
-          <Animated.View key={row.id} style={look(index)}>
-            {renderRow(row, beginDrag(row.id), handleOf(row.id))}
+          <Animated.View key={row.id} style={getRowStyle(index)}>
+            {renderRow(row, beginDrag(row.id), getHandleProps(row.id))}
           </Animated.View>
         ))}
       </ScrollView>
-      <LiveRegion message={news} style={styles.news}>
-        <Text>{news}</Text>
+      <LiveRegion message={announcement} style={styles.announcement}>
+        <Text>{announcement}</Text>
       </LiveRegion>
     </>
   );
 }
 
 const styles = StyleSheet.create({
-  aside: { transitionProperty: 'transform', transitionDuration: 150 } as object,
+  shifted: { transitionProperty: 'transform', transitionDuration: 150 } as object,
   dragged: { zIndex: 1, boxShadow: '0px 2px 8px rgba(0, 0, 0, 0.3)' },
   /** To be heard, not seen; Android reads nothing that is wholly clear. */
-  news: { position: 'absolute', width: 1, height: 1, overflow: 'hidden', opacity: 0.01 },
+  announcement: { position: 'absolute', width: 1, height: 1, overflow: 'hidden', opacity: 0.01 },
 });

@@ -71,7 +71,7 @@ export function WatchlistItem({
           <Icon name={icon} size={IconSize.Medium} />
         </View>
       )}
-      <View style={styles.texts}>
+      <View style={styles.labels}>
         <View style={styles.title}>
           <Text {...singleLineProps} size={TextSize.size15} weight={TextWeight.SemiBold} style={styles.name}>
             {displayName}
@@ -110,7 +110,7 @@ const styles = StyleSheet.create({
     ...Platform.select({ web: { cursor: 'grab', touchAction: 'none', userSelect: 'none' } as object }),
   },
   icon: { width: 40, height: 40, borderRadius: 20, alignItems: 'center', justifyContent: 'center' },
-  texts: { flex: 1, minWidth: 0 },
+  labels: { flex: 1, minWidth: 0 },
   title: { gap: GridBasis / 2, flexDirection: 'row', alignItems: 'center' },
   name: { flexShrink: 1 },
   ticker: { flex: 1 },

@@ -23,7 +23,7 @@ export type DragHandleProps = ViewProps & { ref: (handle: View | null) => void }
 type Options = {
   /** The rows' keys in their order, and what each row is called. */
   keys: readonly string[];
-  nameOf: (key: string) => string;
+  getName: (key: string) => string;
   /** All rows are alike, in pixels. */
   rowHeight: number;
   /** Below the last row. */
@@ -32,10 +32,10 @@ type Options = {
   onDragChange: (isDragging: boolean) => void;
 };
 
-const clamp = (value: number, least: number, most: number) => Math.min(Math.max(value, least), Math.max(most, least));
+const clamp = (value: number, min: number, max: number) => Math.min(Math.max(value, min), Math.max(max, min));
 
 /** Lets rows be moved by a handle: with a finger or the mouse, by the arrow keys, or with a screen reader. */
-export function useDragToReorder({ keys, nameOf, rowHeight, paddingBottom, onMove, onDragChange }: Options) {
+export function useDragToReorder({ keys, getName, rowHeight, paddingBottom, onMove, onDragChange }: Options) {
   const { lang } = useLocale();
   /** Where the dragged row comes from, how far it has been taken, and where it would be dropped. */
   const [drag, setDrag] = useState<{ from: number; moved: number; to: number }>();
@@ -46,12 +46,12 @@ export function useDragToReorder({ keys, nameOf, rowHeight, paddingBottom, onMov
   const scrolling = useRef<Cancel>(undefined);
   useEffect(() => () => scrolling.current?.(), []);
 
-  const placeOfFinger = () => {
+  const getDragPosition = () => {
     const { from, startY, y } = finger.current;
     const moved = clamp(y + view.current.scrolled - startY, -from * rowHeight, (keys.length - 1 - from) * rowHeight);
     return { from, moved, to: from + Math.round(moved / rowHeight) };
   };
-  const follow = () => setDrag(placeOfFinger());
+  const updateDrag = () => setDrag(getDragPosition());
   const scrollBy = (step: number) => {
     const scrolled = clamp(
       view.current.scrolled + step,
@@ -61,7 +61,7 @@ export function useDragToReorder({ keys, nameOf, rowHeight, paddingBottom, onMov
     if (scrolled === view.current.scrolled) return;
     view.current.scrolled = scrolled;
     list.current?.scrollTo({ y: scrolled, animated: false });
-    follow();
+    updateDrag();
   };
   const latest = useLatest({
     begin(key: string, { nativeEvent: { pageY } }: GestureResponderEvent) {
@@ -76,42 +76,42 @@ export function useDragToReorder({ keys, nameOf, rowHeight, paddingBottom, onMov
     },
     move({ nativeEvent: { pageY } }: GestureResponderEvent) {
       finger.current.y = pageY;
-      follow();
+      updateDrag();
     },
     scrollNearEdge() {
       const { top, height } = view.current;
-      const place = finger.current.y - top;
-      if (place < AUTO_SCROLL_EDGE) scrollBy(-AUTO_SCROLL_STEP);
-      else if (place > height - AUTO_SCROLL_EDGE) scrollBy(AUTO_SCROLL_STEP);
+      const fingerOffset = finger.current.y - top;
+      if (fingerOffset < AUTO_SCROLL_EDGE) scrollBy(-AUTO_SCROLL_STEP);
+      else if (fingerOffset > height - AUTO_SCROLL_EDGE) scrollBy(AUTO_SCROLL_STEP);
     },
     end(isDropped: boolean) {
       scrolling.current?.();
       // What is drawn may be one move behind a quick finger.
-      const { from, to } = placeOfFinger();
+      const { from, to } = getDragPosition();
       if (isDropped && to !== from) onMove(from, to);
       setDrag(undefined);
       onDragChange(false);
     },
-    step(key: string, by: 1 | -1) {
+    step(key: string, offset: 1 | -1) {
       const from = keys.indexOf(key);
-      const to = from + by;
+      const to = from + offset;
       if (to < 0 || to >= keys.length) return;
       onMove(from, to);
-      const place = { name: nameOf(key), place: String(to + 1), of: String(keys.length) };
-      setMoved({ key, news: lang('moved_to_place', place) });
+      const messageParams = { name: getName(key), place: String(to + 1), of: String(keys.length) };
+      setMoved({ key, announcement: lang('moved_to_place', messageParams) });
     },
   });
 
   // In a browser a row that moves in the page loses the focus.
   const handles = useRef(new Map<string, View>());
-  const [moved, setMoved] = useState<{ key: string; news: string }>();
+  const [moved, setMoved] = useState<{ key: string; announcement: string }>();
   useLayoutEffect(() => {
     const handle = moved && handles.current.get(moved.key);
     if (handle) moveFocus({ current: handle });
   }, [moved]);
 
   /** They do the same wherever their row goes, so that it needn't be drawn again. */
-  const handleOf = (key: string) =>
+  const getHandleProps = (key: string) =>
     ({
       ref: (handle: View | null) => {
         if (handle) handles.current.set(key, handle);
@@ -146,8 +146,8 @@ export function useDragToReorder({ keys, nameOf, rowHeight, paddingBottom, onMov
     scrollProps,
     drag,
     beginDrag: (key: string) => (touch: GestureResponderEvent) => latest.current.begin(key, touch),
-    handleOf,
+    getHandleProps,
     /** Where the last row went that was moved without a finger. */
-    news: moved?.news,
+    announcement: moved?.announcement,
   };
 }

@@ -16,30 +16,30 @@ export type WatchlistEditorItem = {
 
 type Edit = { items: WatchlistEditorItem[]; snapshot: readonly string[] };
 
-const none: WatchlistEditorItem[] = [];
+const noItems: WatchlistEditorItem[] = [];
 
 /** The favourites while the user puts them in order. Nothing is stored before he saves. */
 export function useEditWatchlist() {
   const { favouriteInstruments, favoritesQuery, updateFavouritesMutation } = useFavouriteInstrumentsStorage();
-  const isKnown = favoritesQuery.data !== undefined;
-  const details = useUserInstrumentsQuery(isKnown ? favouriteInstruments : [], MAX_DETAILS_PER_REQUEST);
+  const isLoaded = favoritesQuery.data !== undefined;
+  const details = useUserInstrumentsQuery(isLoaded ? favouriteInstruments : [], MAX_DETAILS_PER_REQUEST);
 
   const [edit, setEdit] = useState<Edit>();
-  const isReady = isKnown && (favouriteInstruments.length === 0 || details.isSuccess || details.isError);
+  const isReady = isLoaded && (favouriteInstruments.length === 0 || details.isSuccess || details.isError);
   if (!edit && isReady) {
-    const detailsOf = new Map(details.data?.map((instrument) => [instrument.id, instrument]));
+    const detailsById = new Map(details.data?.map((instrument) => [instrument.id, instrument]));
     const items = favouriteInstruments.map((id) => {
       // Without details a row can still be put in its place.
-      const { name = '', description = '', category = '' } = detailsOf.get(id) ?? {};
+      const { name = '', description = '', category = '' } = detailsById.get(id) ?? {};
       return { id, displayName: name, ticker: id, description, tag: category, isFavorite: true };
     });
     setEdit({ items, snapshot: favouriteInstruments });
   }
 
-  const { items, snapshot } = edit ?? { items: none, snapshot: [] };
+  const { items, snapshot } = edit ?? { items: noItems, snapshot: [] };
   // A list that is known can be edited, even if it couldn't be read again.
-  const hasFailed = !isKnown && favoritesQuery.isError && !favoritesQuery.isFetching;
-  const starred = items.filter(({ isFavorite }) => isFavorite).map(({ id }) => id);
+  const hasFailed = !isLoaded && favoritesQuery.isError && !favoritesQuery.isFetching;
+  const favouriteIds = items.filter(({ isFavorite }) => isFavorite).map(({ id }) => id);
   return {
     watchlistItems: items,
     setWatchlistItems: (next: WatchlistEditorItem[] | ((items: WatchlistEditorItem[]) => WatchlistEditorItem[])) => {
@@ -50,10 +50,10 @@ export function useEditWatchlist() {
     isLoading: !edit && !hasFailed,
     isError: !edit && hasFailed,
     retry: () => void favoritesQuery.refetch(),
-    hasChanges: starred.join() !== snapshot.join() || items.length > starred.length,
+    hasChanges: favouriteIds.join() !== snapshot.join() || items.length > favouriteIds.length,
     isSaving: updateFavouritesMutation.isPending,
     handleSaveChanges: async () => {
-      await updateFavouritesMutation.mutateAsync({ list: starred, basis: snapshot });
+      await updateFavouritesMutation.mutateAsync({ list: favouriteIds, basis: snapshot });
       setEdit(undefined);
     },
   };

@@ -10,17 +10,17 @@ const pendingRequestSubjects$ = createStore<ReadonlySet<RequestSubject>>(() => n
 export const hasPendingRequest = (subject: RequestSubject): boolean => pendingRequestSubjects$.getState().has(subject);
 
 export const useHasPendingRequest = (subject: RequestSubject): boolean =>
-  useStore(pendingRequestSubjects$, (busy) => busy.has(subject));
+  useStore(pendingRequestSubjects$, (subjects) => subjects.has(subject));
 
 /** Marks the subject until the work has ended. */
 export async function trackPendingRequest<Result>(
   subject: RequestSubject,
-  work: () => Promise<Result>,
+  run: () => Promise<Result>,
 ): Promise<Result> {
-  pendingRequestSubjects$.setState((busy) => new Set(busy).add(subject), true);
+  pendingRequestSubjects$.setState((subjects) => new Set(subjects).add(subject), true);
   try {
-    return await work();
+    return await run();
   } finally {
-    pendingRequestSubjects$.setState((busy) => new Set([...busy].filter((other) => other !== subject)), true);
+    pendingRequestSubjects$.setState((subjects) => new Set([...subjects].filter((other) => other !== subject)), true);
   }
 }

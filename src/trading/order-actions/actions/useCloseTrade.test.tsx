@@ -8,7 +8,7 @@ import { useCloseTrade } from './useCloseTrade';
 test.each([
   ['grown', 0.2, 0.05],
   ['shrunk', 0.02, 0.02],
-])('a trade that has %s under its confirmation is not closed beyond it', async (_, quantityThen, closed) => {
+])('a trade that has %s under its confirmation is not closed beyond it', async (_, newQuantity, closedQuantity) => {
   const { control, named, render, waitFor } = await setUpTradingDataTest();
   const { trades } = control.books(named('Practice USD').id) as { trades: { id: string; instrument: string }[] };
   const { id: tradeId, instrument: symbol } = trades.find(({ instrument }) => instrument === 'EURUSD')!;
@@ -32,9 +32,9 @@ test.each([
   }));
   await waitFor(() => expect(result.current.account.server).toBeDefined());
   result.current.displayCloseTradeConfirmationModal();
-  quantity = quantityThen;
+  quantity = newQuantity;
   rerender(undefined);
   await act(async () => confirmation?.onConfirmButtonPress(() => undefined));
   const sent = () => control.calls('*/trades/*').flatMap(({ method, body }) => (method === 'DELETE' ? [body] : []));
-  await waitFor(() => expect(sent()).toEqual([expect.objectContaining({ quantity: closed })]));
+  await waitFor(() => expect(sent()).toEqual([expect.objectContaining({ quantity: closedQuantity })]));
 });

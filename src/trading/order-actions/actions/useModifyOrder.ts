@@ -82,17 +82,17 @@ export function useModifyOrder({
       ...levels,
     };
     const send = isTrade ? modifyTrade : modifyOrder;
-    const rules = { experience, expiryOffsetMs: expirationTimeOffset };
+    const requestOptions = { experience, expiryOffsetMs: expirationTimeOffset };
 
     const type = isTrade ? [] : [lang(selectedOrderType === 'LIMIT' ? 'limit' : 'stop')];
-    const subject = isSpot
+    const orderDescription = isSpot
       ? [amount, name, ...type]
       : [...type, name, lang(getVolumeMessageKeys(symbol).amount, { count: amount, amount })];
     const side = lang(selectedSide === Side.Buy ? 'buy' : 'sell');
-    const notice =
+    const toastMessage =
       isSpot && isTrade
         ? lang('risk_management_save')
-        : [side, ...subject, '-', lang(isTrade ? 'trade_modified' : 'order_modified')].join(' ');
+        : [side, ...orderDescription, '-', lang(isTrade ? 'trade_modified' : 'order_modified')].join(' ');
 
     confirm({
       name,
@@ -114,7 +114,7 @@ export function useModifyOrder({
           onConfirmButtonPress: accept,
         }),
       onAccepted: () => onModify?.({ price, ...levels }),
-      send: () => send(buildOrderRequest('Modify', order, { ...rules, now: getServerTime() })),
+      send: () => send(buildOrderRequest('Modify', order, { ...requestOptions, now: getServerTime() })),
       latency: ({ id, transactionId }) => ({
         event: 'ModifyOrder',
         instrument: symbol,
@@ -126,7 +126,7 @@ export function useModifyOrder({
         requestedPrice: 0,
         engineAfterPreflightDuration: 0,
       }),
-      after: [() => toast(notice, { severity: ToastSeverity.Success })],
+      after: [() => toast(toastMessage, { severity: ToastSeverity.Success })],
       onDone: onNavigationGoBack,
       onFailed: (message) => onDisplayOrderErrorModal({ message }),
     });

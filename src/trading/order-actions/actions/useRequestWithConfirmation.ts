@@ -39,29 +39,29 @@ export function useRequestWithConfirmation(subject: RequestSubject) {
   const { lang } = useLocale();
   const { id = '', server = '', experience } = useAccount();
   const navigation = useContext(NavigationContext);
-  const reread = useRefetchPortfolio();
+  const refetchPortfolio = useRefetchPortfolio();
   const tracker = useOrderLatencyTracker();
   const toast = useGlobalToasts();
   // The account's screens may have gone by the time of the answer: nothing may open or close then.
-  const isThere = useIsMounted();
+  const isMounted = useIsMounted();
 
   const account = { id, server };
   const execute = async (request: RequestWithConfirmation, dismiss: () => void) => {
     const { name, onAccepted, send, latency, after, onDone, onFailed } = request;
     onAccepted?.();
     const outcome = await trackPendingRequest(subject, () =>
-      runOrder({ account, send, refetchPortfolio: reread, tracker, latency, after }),
+      runOrder({ account, send, refetchPortfolio, tracker, latency, after }),
     );
     // Screens go from the top: an iPhone can't take a modal one from beneath another.
     dismiss();
     // Lets that be drawn, so that the focus is back at its button before another sheet takes it from there.
     await Promise.resolve();
     if (outcome.kind === 'done') {
-      if (isThere.current) onDone();
+      if (isMounted.current) onDone();
       return;
     }
     const message = outcome.kind === 'unknown' ? OUTCOME_UNKNOWN : (outcome.code ?? '');
-    if (isThere.current) onFailed(message);
+    if (isMounted.current) onFailed(message);
     else toast(`${name}: ${lang(getOrderErrorMessageKey(message, experience))}`, { severity: ToastSeverity.Error });
   };
 

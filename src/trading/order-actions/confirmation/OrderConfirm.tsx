@@ -84,15 +84,15 @@ export function OrderConfirm({
   const isMarket = isMarketOrder(orderType);
   const isClose = orderActionType === OrderActionType.Close;
   const isCancel = isClose && !isMarket;
-  const byType = titleKeysByAction[orderActionType];
+  const titleKeys = titleKeysByAction[orderActionType];
   // Whatever else a back end has waits for its price as a stop does.
-  const title = byType[isMarket && quickOrder ? 'quick' : orderType] ?? byType[OrderType.Stop];
-  const namesItself = isMarket && (isClose || orderActionType === OrderActionType.Reduce);
+  const title = titleKeys[isMarket && quickOrder ? 'quick' : orderType] ?? titleKeys[OrderType.Stop];
+  const usesTitleOnButton = isMarket && (isClose || orderActionType === OrderActionType.Reduce);
 
   const Dialog = isClose ? HighSeverityDualActionDialog : RegularSeverityDualActionDialog;
   return (
     <Dialog
-      acceptButtonTitle={lang(isCancel ? 'cancel_order' : namesItself ? title : 'confirm')}
+      acceptButtonTitle={lang(isCancel ? 'cancel_order' : usesTitleOnButton ? title : 'confirm')}
       acceptButtonTitleVariant={TextTransform.Uppercase}
       onAcceptButtonPress={onPressSubmitOrder}
       acceptButtonDisabled={acceptButtonDisabled}

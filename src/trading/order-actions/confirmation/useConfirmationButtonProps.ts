@@ -9,14 +9,14 @@ export function useConfirmationButtonProps({
   onModalClose,
 }: Pick<OrderConfirmationParams, 'onConfirmButtonPress'> & SheetProps) {
   const [isAccepted, setIsAccepted] = useState(false);
-  const leave = useCloseScreen();
+  const closeSheet = useCloseScreen();
   return {
     acceptButtonDisabled: isAccepted,
     isSent: isAccepted,
     onPressCancel: onModalClose,
     onPressSubmitOrder: () => {
       setIsAccepted(true);
-      onConfirmButtonPress(leave);
+      onConfirmButtonPress(closeSheet);
     },
   };
 }

@@ -66,7 +66,7 @@ export function OrderRiskManagement({
   onInfoButtonPress,
 }: Props) {
   const { lang } = useLocale();
-  const letters = useInputRowFontScale();
+  const maxFontScale = useInputRowFontScale();
   const [name, setName] = useState(symbolName);
   if (symbolName && symbolName !== name) setName(symbolName);
 
@@ -117,7 +117,7 @@ export function OrderRiskManagement({
                 size={TextSize.size12}
                 variant={TextVariant.Secondary}
                 numberOfLines={1}
-                maxFontSizeMultiplier={letters}
+                maxFontSizeMultiplier={maxFontScale}
               >
                 {label.toUpperCase()}
               </Text>

@@ -53,39 +53,41 @@ export function OrderRiskManagementSegment({
   onStopLossChevronPress,
 }: Props) {
   const { colors } = useTheme();
-  const letters = useInputRowFontScale();
+  const maxFontScale = useInputRowFontScale();
   const { enabled, lastModified } = data;
   /** The field that the user is in, if any. */
-  const [touched, setTouched] = useState<TradingInputType>();
+  const [focusedField, setFocusedField] = useState<TradingInputType>();
   const inputs = useRef<Partial<Record<TradingInputType, TextInput | null>>>({});
 
   // A tap on a field of a leg that is off ends with the cursor in that field, once its owner has turned the leg on.
-  const wanted = enabled && lastModified === touched ? touched : undefined;
+  const fieldToFocus = enabled && lastModified === focusedField ? focusedField : undefined;
   useEffect(() => {
-    if (wanted) inputs.current[wanted]?.focus();
-  }, [wanted]);
+    if (fieldToFocus) inputs.current[fieldToFocus]?.focus();
+  }, [fieldToFocus]);
 
   useImperativeHandle(ref, () => ({ focus: (input) => inputs.current[input]?.focus() }), []);
 
-  const enter = (type: TradingInputType) => {
-    setTouched(type);
+  const enterField = (type: TradingInputType) => {
+    setFocusedField(type);
     onChange({ lastModified: type, lastModifiedValue: data[type]?.value, enabled: true });
   };
-  const touchedIndex = fields.findIndex(({ type }) => type === touched);
-  const isWrong = ({ type }: LevelFieldDescriptor) =>
+  const focusedIndex = fields.findIndex(({ type }) => type === focusedField);
+  const hasErrorMessage = ({ type }: LevelFieldDescriptor) =>
     data[type]?.status === InputStatus.Invalid && Boolean(data[type]?.message);
   // What is typed into one field may make others wrong. One message is enough, and several would cover each other.
-  const wrong = touched && (fields.find((field) => field.type === touched && isWrong(field)) ?? fields.find(isWrong));
+  const fieldWithError =
+    focusedField &&
+    (fields.find((field) => field.type === focusedField && hasErrorMessage(field)) ?? fields.find(hasErrorMessage));
   const isStopLoss = segmentType === OrderRiskManagementSegmentType.StopLoss;
   return (
-    <View style={[styles.segment, { zIndex: touched ? 1 : 0 }]}>
+    <View style={[styles.segment, { zIndex: focusedField ? 1 : 0 }]}>
       <View style={[styles.header, isStopLoss ? onStopLossChevronPress && styles.besideChevron : styles.takeProfit]}>
         <Checkbox
           label={title}
           value={enabled}
           onChange={() => {
             onChange({ enabled: !enabled });
-            setTouched(undefined);
+            setFocusedField(undefined);
           }}
         />
         {isStopLoss && onStopLossChevronPress && (
@@ -104,17 +106,17 @@ export function OrderRiskManagementSegment({
         const { value, message, status } = data[type] ?? {};
         const isInvalid = status === InputStatus.Invalid;
         const isEditable = enabled && !disabled;
-        const hasBubble = wrong?.type === type;
+        const showsError = fieldWithError?.type === type;
         return (
-          <View key={type} style={[styles.field, { zIndex: hasBubble ? 1 : 0 }]}>
+          <View key={type} style={[styles.field, { zIndex: showsError ? 1 : 0 }]}>
             {/* A message takes the width of both legs: in that of one it would outgrow the panel. */}
             <View style={[styles.message, isStopLoss ? { right: 0 } : { left: 0 }]}>
               <Tooltip
                 type={TooltipType.Error}
-                placement={touchedIndex < index ? TooltipPlacement.Bottom : TooltipPlacement.Top}
+                placement={focusedIndex < index ? TooltipPlacement.Bottom : TooltipPlacement.Top}
                 arrowPlacement={isStopLoss ? TooltipArrowPlacement.Right : TooltipArrowPlacement.Left}
                 content={message}
-                active={hasBubble}
+                active={showsError}
               >
                 <View style={styles.field} />
               </Tooltip>
@@ -127,24 +129,24 @@ export function OrderRiskManagementSegment({
               type={InputType.Number}
               variant={InputVariant.Primary}
               size={InputSize.Small}
-              maxFontSizeMultiplier={letters}
+              maxFontSizeMultiplier={maxFontScale}
               value={numberOrUndefined(value)}
               precision={precision}
               showTrailingZeros={showTrailingZeros}
               max={MAX_PRICE}
               disabled={!isEditable}
-              status={isInvalid || touched === type ? status : InputStatus.Default}
+              status={isInvalid || focusedField === type ? status : InputStatus.Default}
               roundCorners={getRoundCorners(index, fields.length)}
               onChange={(next) => onChange({ [type]: next?.toFixed(precision), dirty: true })}
-              onFocus={() => enter(type)}
-              onBlur={() => setTouched((current) => (current === type ? undefined : current))}
+              onFocus={() => enterField(type)}
+              onBlur={() => setFocusedField((current) => (current === type ? undefined : current))}
             />
             {!enabled && (
               <Pressable
                 // The box above turns the leg on for those who don't point at things.
                 aria-hidden
                 tabIndex={-1}
-                onPress={() => enter(type)}
+                onPress={() => enterField(type)}
                 style={StyleSheet.absoluteFill}
               />
             )}

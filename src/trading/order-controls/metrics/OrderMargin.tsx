@@ -45,20 +45,20 @@ export function OrderMargin({
   const { lang } = useLocale();
   const { colors, zone } = useTheme();
   const isWide = zone.layout.width >= ThemeZone.sizes[Zone.Medium];
-  const figure = { currency, isWide };
+  const amountProps = { currency, isWide };
   return (
     <View style={styles.row}>
       <View style={[styles.values, { width: isWide ? '35%' : '40%', borderRightColor: colors.borderSecondary }]}>
-        <LabelledAmount {...figure} label={lang('trade_value')} value={tradeValue} />
-        {showCommission && <LabelledAmount {...figure} label={lang('commission')} value={commission} />}
+        <LabelledAmount {...amountProps} label={lang('trade_value')} value={tradeValue} />
+        {showCommission && <LabelledAmount {...amountProps} label={lang('commission')} value={commission} />}
       </View>
       <View style={styles.margin}>
         <View style={styles.columns}>
           <Column>
-            <LabelledAmount {...figure} label={lang('margin')} value={toOptionalNumber(marginRequired)} />
+            <LabelledAmount {...amountProps} label={lang('margin')} value={toOptionalNumber(marginRequired)} />
           </Column>
           <Column>
-            <LabelledAmount {...figure} label={lang('available')} value={toOptionalNumber(marginAvailable)} />
+            <LabelledAmount {...amountProps} label={lang('available')} value={toOptionalNumber(marginAvailable)} />
           </Column>
         </View>
         <MarginBar

@@ -10,20 +10,20 @@ type Props = { currency?: string; onePipValue?: number; tradeValue?: number; sym
 export function OrderMetrics({ currency = '', onePipValue, tradeValue, symbol }: Props) {
   const { lang, num } = useLocale();
   const marginAvailable = useLiveAccountValue(({ margin }) => margin?.marginAvailable);
-  const write = (value: number | null | undefined, format: (value: number) => string) =>
+  const formatOptional = (value: number | null | undefined, format: (value: number) => string) =>
     value == null || !Number.isFinite(value) ? '—' : format(value);
-  const money = (value: number) => num(value, 2);
+  const formatMoney = (value: number) => num(value, 2);
   return (
     <MetricsSection>
       <Metric
         label={lang(selectDependingOnSymbolType(symbol, { lots: 'pip_value', cfd: 'point_value' }))}
-        value={write(onePipValue, money)}
+        value={formatOptional(onePipValue, formatMoney)}
         currency={currency}
       />
-      <Metric label={lang('trade_value')} value={write(tradeValue, money)} currency={currency} />
+      <Metric label={lang('trade_value')} value={formatOptional(tradeValue, formatMoney)} currency={currency} />
       <Metric
         label={lang('margin_available')}
-        value={write(marginAvailable, money)}
+        value={formatOptional(marginAvailable, formatMoney)}
         currency={currency}
         Row={MetricRowLast}
       />

@@ -63,23 +63,23 @@ export function OrderPriceInput({
   const [isFocused, setIsFocused] = useState(false);
 
   const price = toFinitePrice(value);
-  const base = price ?? toFinitePrice(initialEntryPrice);
-  const isDead = base === undefined;
+  const startPrice = price ?? toFinitePrice(initialEntryPrice);
+  const isDisabled = startPrice === undefined;
   const { onPressInStep, onPressOutStep, onPressStep } = useHoldToRepeatStep((sign) => {
-    if (isDead) return false;
-    const next = Math.min(Math.max(calculateAddPipsToPrice(base, pipLocation, sign), 0), MAX_PRICE);
+    if (isDisabled) return false;
+    const next = Math.min(Math.max(calculateAddPipsToPrice(startPrice, pipLocation, sign), 0), MAX_PRICE);
     onChange(next);
     return next !== price;
   });
 
   const name = lang('price');
-  const letters = useInputRowFontScale();
-  const stepper = (sign: 1 | -1) => (
+  const maxFontScale = useInputRowFontScale();
+  const renderStepper = (sign: 1 | -1) => (
     <OrderInputStepperPressable
       aria-label={lang(sign > 0 ? 'increase_value' : 'decrease_value', { name })}
-      disabled={isDead}
+      disabled={isDisabled}
       iconName={sign > 0 ? IconName.Plus : IconName.Minus}
-      iconColor={getOrderStepperIconColor(colors, isDead)}
+      iconColor={getOrderStepperIconColor(colors, isDisabled)}
       onPress={onPressStep(sign)}
       onPressIn={onPressInStep(sign)}
       onPressOut={onPressOutStep}
@@ -99,14 +99,14 @@ export function OrderPriceInput({
           size={TextSize.size16}
           weight={TextWeight.SemiBold}
           align={TextAlign.Center}
-          maxFontSizeMultiplier={letters}
+          maxFontSizeMultiplier={maxFontScale}
         >
           {name}
         </Text>
       }
       stepperRow={
         <>
-          {usePriceSteppers && stepper(-1)}
+          {usePriceSteppers && renderStepper(-1)}
           {!usePriceSteppers && orderDirection !== OrderDirection.None && (
             <View style={styles.refresh}>
               <RefreshButton fillsIn="market_price" onPress={onRefreshButtonPress} />
@@ -128,7 +128,7 @@ export function OrderPriceInput({
             showTrailingZeros={showTrailingZeros}
             testID={testID}
           />
-          {usePriceSteppers && stepper(1)}
+          {usePriceSteppers && renderStepper(1)}
         </>
       }
     />

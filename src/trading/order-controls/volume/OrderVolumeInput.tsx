@@ -73,12 +73,12 @@ export function OrderVolumeInput({
   const [isFocused, setIsFocused] = useState(false);
   // A zero is no volume, but it stays while it is typed: else deleting the 5 of "0.5" and typing 3 would give 3 lots.
   const [hasTypedZero, setHasTypedZero] = useState(false);
-  const [hasRefused, setHasRefused] = useState(false);
-  const endTyping = () => {
+  const [hasRejectedInput, setHasRejectedInput] = useState(false);
+  const resetTypingState = () => {
     setHasTypedZero(false);
-    setHasRefused(false);
+    setHasRejectedInput(false);
   };
-  const message = volumeValidationMessage || (hasRefused ? limitsMessage : '');
+  const message = volumeValidationMessage || (hasRejectedInput ? limitsMessage : '');
 
   const effectiveStep = getEffectiveStep(volumeStep, minVolume);
   const isHint = value === undefined;
@@ -93,12 +93,12 @@ export function OrderVolumeInput({
       maxVolume,
       precision,
     });
-    endTyping();
+    resetTypingState();
     if (mutate) onChange(next);
     return mutate && next !== value;
   });
   const name = lang('volume');
-  const letters = useInputRowFontScale();
+  const maxFontScale = useInputRowFontScale();
   const focusRingStyle = useOrderInputRowFocusRing({
     disabled,
     hasValidationError: message !== '',
@@ -118,7 +118,7 @@ export function OrderVolumeInput({
             size={TextSize.size16}
             weight={TextWeight.SemiBold}
             align={TextAlign.Center}
-            maxFontSizeMultiplier={letters}
+            maxFontSizeMultiplier={maxFontScale}
           >
             {name}
           </Text>
@@ -143,14 +143,15 @@ export function OrderVolumeInput({
             onChange={(typed) => {
               setHasTypedZero(typed === 0);
               // Typing on doesn't mend what was left out; deleting does, and a mark that makes thousands of the digits.
-              if (!typed || (value !== undefined && (typed < value || typed >= 100 * value))) setHasRefused(false);
+              if (!typed || (value !== undefined && (typed < value || typed >= 100 * value)))
+                setHasRejectedInput(false);
               onChange(sanitizeVolumeInput(typed, maxVolume, precision));
             }}
-            onInvalidEdit={() => setHasRefused(true)}
+            onInvalidEdit={() => setHasRejectedInput(true)}
             onFocus={() => setIsFocused(true)}
             onBlur={() => {
               setIsFocused(false);
-              endTyping();
+              resetTypingState();
             }}
             precision={precision}
             max={maxVolume}

@@ -22,7 +22,7 @@ test.each([
 
 afterEach(() => installClock());
 
-function show(props: Partial<OrderVolumeInputProps> = {}) {
+function renderVolumeInput(props: Partial<OrderVolumeInputProps> = {}) {
   const clock = new SandboxClock({ at: 0, held: true });
   installClock(clock);
   const onChange = jest.fn();
@@ -47,7 +47,7 @@ function show(props: Partial<OrderVolumeInputProps> = {}) {
   }
   render(<Owner />, { wrapper: ThemeAndLocaleProvider });
   const wait = (ms: number) => {
-    for (let passed = 0; passed < ms; passed += 10) act(() => clock.forward(10));
+    for (let elapsed = 0; elapsed < ms; elapsed += 10) act(() => clock.forward(10));
   };
   return { onChange, wait, field: screen.getByLabelText('Volume') };
 }
@@ -57,7 +57,7 @@ test.each([
   [500, 1, '0.01'],
   [3020, 37, '0.37'],
 ])('plus held for %d ms makes %d steps', (ms, steps, text) => {
-  const { onChange, wait, field } = show();
+  const { onChange, wait, field } = renderVolumeInput();
   const plus = screen.getByRole('button', { name: 'Increase Volume' });
   fireEvent(plus, 'pressIn');
   wait(ms);
@@ -69,7 +69,7 @@ test.each([
 });
 
 test('deleting the last digit of 0.5 leaves "0.", so that the next digit is no whole lot', () => {
-  const { onChange, field } = show({ value: 0.5 });
+  const { onChange, field } = renderVolumeInput({ value: 0.5 });
   fireEvent(field, 'focus');
   fireEvent.changeText(field, '0.');
   expect(onChange).toHaveBeenLastCalledWith(none);
@@ -85,30 +85,30 @@ test.each([
   [1, { isError: true, marginRequired: 5 }, '~ —'],
   [1, { marginRequired: 1234.5 }, '~ 1,234.50 EUR'],
 ])('the margin of %s lots with %j reads "%s"', (value, preview, text) => {
-  show({ value, orderPreviewMargin: { inputReady: true, isPending: false, isError: false, ...preview } });
+  renderVolumeInput({ value, orderPreviewMargin: { inputReady: true, isPending: false, isError: false, ...preview } });
   expect(screen.getByText(text)).toBeOnTheScreen();
 });
 
 test.each([
   ['a key beyond the largest volume', 'the user corrects the field', 50, ['150', '15.', '15.5'], '15.'],
   ['a third decimal', 'a mark makes thousands of the digits', 15_678, ['15.', '15.67', '15.678'], '15.67,'],
-])('%s is refused aloud, until %s', (_, _until, maxVolume, refused, mended) => {
-  const { wait, field } = show({ value: 15, maxVolume, limitsMessage: 'At most 50' });
+])('%s is refused aloud, until %s', (_, _until, maxVolume, rejectedEdits, acceptedEdit) => {
+  const { wait, field } = renderVolumeInput({ value: 15, maxVolume, limitsMessage: 'At most 50' });
   fireEvent(field, 'focus');
   const edit = (text: string) => {
     fireEvent(field, 'keyPress', { nativeEvent: { key: text.at(-1) } });
     fireEvent.changeText(field, text);
   };
-  refused.forEach(edit);
+  rejectedEdits.forEach(edit);
   wait(130);
   expect(screen.getByText('At most 50')).toBeOnTheScreen();
-  edit(mended);
+  edit(acceptedEdit);
   wait(130);
   expect(screen.queryByText('At most 50')).toBeNull();
 });
 
 test('a volume with four decimals is what was typed', () => {
-  const { onChange, field } = show({ minVolume: 0.0001, volumeStep: 0.0001, precision: 4 });
+  const { onChange, field } = renderVolumeInput({ minVolume: 0.0001, volumeStep: 0.0001, precision: 4 });
   fireEvent.changeText(field, '0.5');
   expect(onChange.mock.calls).toEqual([[0.5]]);
 });

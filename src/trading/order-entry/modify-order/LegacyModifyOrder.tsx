@@ -112,7 +112,7 @@ function LegacyModifyOrderForm({
   onDisplayInstrumentInfoModal,
   ...form
 }: LegacyModifyOrderFormProps) {
-  const { id, price: ownPrice, quantity, expiryTime, takeProfit, stopLoss, currentPrice } = record;
+  const { id, price: originalPrice, quantity, expiryTime, takeProfit, stopLoss, currentPrice } = record;
   const { symbol, name, expirationTimeOffset, book } = record.instrument;
   const { displayPrecision, minTradeSize, dailyPriceChanges } = book;
   usePendingOrdersUpdate(id);
@@ -121,7 +121,7 @@ function LegacyModifyOrderForm({
   const order = {
     id,
     quantity,
-    price: ownPrice,
+    price: originalPrice,
     side: SideToPembloSide[record.side],
     type: convertPendingOrderToPembloType(record.type),
     expiryTime,
@@ -136,7 +136,7 @@ function LegacyModifyOrderForm({
   });
   const ticket = useServerTicket(ticketSubscription);
   const [engine] = useState(() => createServerLevelEngine(ticket, ['PIPS', 'PRICE', 'PROFIT', 'BALANCE']));
-  const judged = useServerOrderValidation(
+  const validatedOrder = useServerOrderValidation(
     ticket,
     { symbol, type: PembloOrderTypeToOrderType[order.type], side: PembloSideToSide[order.side], quantity, price },
     ['price'],
@@ -148,7 +148,7 @@ function LegacyModifyOrderForm({
       expirationTimeOffset={expirationTimeOffset ?? undefined}
       isGone={isGone}
       formStore$={formStore$}
-      validatedOrder={judged}
+      validatedOrder={validatedOrder}
       currentPrice={currentPrice ?? undefined}
       showsLevels={riskManagementVisiblity}
       onShowLevels={setRiskManagementVisibility}

@@ -61,7 +61,7 @@ export function ModifyOrderActions({
   const { id: symbol, name } = instrument;
   const form = useStore(formStore$);
   const shared = { orderId, symbol, name, onDisplayOrderErrorModal };
-  const named = { symbol: name, id: orderId };
+  const orderIdentity = { symbol: name, id: orderId };
 
   const { modify, isModifying, isChecking } = useValidatedModification({
     ...shared,
@@ -89,10 +89,10 @@ export function ModifyOrderActions({
     orderType,
     minTradeSize: instrument.minTradeSize,
     onDisplayPendingOrderCancelConfirmationModal,
-    onConfirmButtonPress: () => onCloseOrderConfirmation(named),
+    onConfirmButtonPress: () => onCloseOrderConfirmation(orderIdentity),
     onCancelPendingOrderFinish: (hasFailed) => {
       if (hasFailed) return;
-      onCloseOrderFinish(named);
+      onCloseOrderFinish(orderIdentity);
       onNavigationGoBack();
     },
   });
@@ -100,13 +100,15 @@ export function ModifyOrderActions({
   useLoader(isBusy || isChecking);
 
   const { takeProfitPriceValid, stopLossPriceValid } = form.riskManagement;
-  const areLevelsWrong = showsLevels && (takeProfitPriceValid === false || stopLossPriceValid === false);
+  const hasInvalidLevels = showsLevels && (takeProfitPriceValid === false || stopLossPriceValid === false);
   return (
     <>
       <FooterButton
         type={ButtonType.Buy}
         title={lang('modify')}
-        disabled={isGone || isBusy || isChecking || !quantity || Boolean(validatedOrder.invalidField) || areLevelsWrong}
+        disabled={
+          isGone || isBusy || isChecking || !quantity || Boolean(validatedOrder.invalidField) || hasInvalidLevels
+        }
         onPress={() => void modify()}
       />
       <FooterButton

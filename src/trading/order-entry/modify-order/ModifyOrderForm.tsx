@@ -51,8 +51,8 @@ export function ModifyOrderForm({
   const levels = useRef<RiskManagementHandle>(null);
   const priceField = useRef<TextInput>(null);
   const { hasChanged, recordOwnChange } = useDetectExternalChanges(order, instrument.displayPrecision);
-  const priceFault = price ? validatedOrder.priceMessage : lang('price_missing');
-  const levelFault = useStore(formStore$, ({ riskManagement }) =>
+  const priceError = price ? validatedOrder.priceMessage : lang('price_missing');
+  const levelError = useStore(formStore$, ({ riskManagement }) =>
     showsLevels ? riskManagement.levelError : undefined,
   );
   return (
@@ -60,7 +60,7 @@ export function ModifyOrderForm({
       header={header}
       summary={summary}
       validationError={
-        isGone ? undefined : priceFault || (levelFault?.message && getLevelErrorMessage(levelFault, lang))
+        isGone ? undefined : priceError || (levelError?.message && getLevelErrorMessage(levelError, lang))
       }
       notice={isGone ? 'order_gone' : hasChanged ? 'changed_elsewhere' : undefined}
       actions={

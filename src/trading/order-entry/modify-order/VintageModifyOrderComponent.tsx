@@ -29,14 +29,14 @@ export function VintageModifyOrderComponent({ onDisplayInstrumentInfoModal, ...f
 
   // From the order as it stands, not as it is being changed.
   const distance = getPipsDistance(order.price, currentPrice, pipLocation);
-  const typed = { amount: quantity, orderType: type, side, instrument };
-  const { validateOrder } = useLocalOrderValidation({ ...typed, price });
-  const shown = useLocalOrderValidation({ ...typed, price: useDebounce(price, DEBOUNCE_MS) });
+  const orderInput = { amount: quantity, orderType: type, side, instrument };
+  const { validateOrder } = useLocalOrderValidation({ ...orderInput, price });
+  const debouncedOrder = useLocalOrderValidation({ ...orderInput, price: useDebounce(price, DEBOUNCE_MS) });
   return (
     <ModifyOrderForm
       {...form}
       formStore$={formStore$}
-      validatedOrder={{ ...shown, validateOrder }}
+      validatedOrder={{ ...debouncedOrder, validateOrder }}
       currentPrice={currentPrice}
       showsLevels={riskManagementVisiblity}
       onShowLevels={setRiskManagementVisibility}

@@ -8,7 +8,7 @@ import { useIsNarrowScreen } from '../../screen-kit/device/useIsNarrowScreen';
 export function FooterButton(props: ButtonProps) {
   const { letters } = useTheme().zone;
   return (
-    <View style={useIsShortScreen() && [styles.beside, { flexBasis: 16 * GridBasis * letters }]}>
+    <View style={useIsShortScreen() && [styles.sideBySide, { flexBasis: 16 * GridBasis * letters }]}>
       <Button
         size={ButtonSize.Large}
         titleVariant={TextTransform.Uppercase}
@@ -21,11 +21,11 @@ export function FooterButton(props: ButtonProps) {
 
 /** Where they stand: one below the other, in a low window side by side, as far as their letters allow it. */
 export const FooterButtons = ({ children }: { children: ReactNode }) => (
-  <View style={[styles.foot, useIsShortScreen() && styles.row]}>{children}</View>
+  <View style={[styles.container, useIsShortScreen() && styles.row]}>{children}</View>
 );
 
 const styles = StyleSheet.create({
-  foot: { gap: GridBasis, padding: 2 * GridBasis },
+  container: { gap: GridBasis, padding: 2 * GridBasis },
   row: { flexDirection: 'row', flexWrap: 'wrap' },
-  beside: { flexGrow: 1, flexShrink: 1 },
+  sideBySide: { flexGrow: 1, flexShrink: 1 },
 });

@@ -35,7 +35,7 @@ type Props = {
 /** A screen that changes an order or a trade: only the form scrolls, with its card where the window is low. */
 export function ModifyScreenLayout({ header, summary, notice, info, levels, actions, validationError }: Props) {
   const { lang } = useLocale();
-  const isLow = useIsShortScreen();
+  const isShortScreen = useIsShortScreen();
   const card = (
     <>
       <View style={styles.summary}>{summary}</View>
@@ -45,7 +45,7 @@ export function ModifyScreenLayout({ header, summary, notice, info, levels, acti
   return (
     <View style={styles.screen}>
       {header}
-      {!isLow && card}
+      {!isShortScreen && card}
       <KeyboardAvoidingContainer>
         {notice && (
           <View style={styles.notice}>
@@ -57,7 +57,7 @@ export function ModifyScreenLayout({ header, summary, notice, info, levels, acti
           onScrollBeginDrag={() => Keyboard.dismiss()}
           contentContainerStyle={styles.content}
         >
-          {isLow && card}
+          {isShortScreen && card}
           {info}
           <View style={styles.levels}>
             <Divider />
@@ -67,13 +67,13 @@ export function ModifyScreenLayout({ header, summary, notice, info, levels, acti
       </KeyboardAvoidingContainer>
       <View>
         <FooterButtons>{actions}</FooterButtons>
-        <LiveRegion message={validationError} isFormError style={styles.obstacle}>
+        <LiveRegion message={validationError} isFormError style={styles.validationError}>
           <Text
             size={TextSize.size11}
             variant={TextVariant.Secondary}
             align={TextAlign.Center}
             numberOfLines={1}
-            style={styles.obstacleText}
+            style={styles.validationErrorText}
           >
             {validationError}
           </Text>
@@ -90,6 +90,6 @@ const styles = StyleSheet.create({
   content: { paddingHorizontal: GridBasis },
   levels: { gap: GridBasis, paddingHorizontal: GridBasis },
   // Within the margin above the buttons: whoever is typing mustn't see his field move away.
-  obstacle: { position: 'absolute', top: 0, left: GridBasis, right: GridBasis },
-  obstacleText: { lineHeight: 2 * GridBasis },
+  validationError: { position: 'absolute', top: 0, left: GridBasis, right: GridBasis },
+  validationErrorText: { lineHeight: 2 * GridBasis },
 });

@@ -18,16 +18,16 @@ type SentLevels = Pick<EditableValues, 'takeProfit' | 'stopLoss'> & { price?: nu
 
 /** Tells whether somebody else has changed what the user is about to change. */
 export function useDetectExternalChanges(current: EditableValues, displayPrecision = DEFAULT_INSTRUMENT_PRECISION) {
-  const [first] = useState(current);
-  const [own, setOwn] = useState<readonly string[]>([]);
+  const [initial] = useState(current);
+  const [ownChanges, setOwnChanges] = useState<readonly string[]>([]);
 
-  const levelsOf = ({ price, takeProfit, stopLoss }: SentLevels) =>
+  const serializeLevels = ({ price, takeProfit, stopLoss }: SentLevels) =>
     [price, takeProfit, stopLoss].map((value) => roundToDecimals(value || 0, displayPrecision)).join();
   return {
     hasChanged:
-      current.quantity !== first.quantity ||
-      (serializeValues(current) !== serializeValues(first) && !own.includes(levelsOf(current))),
+      current.quantity !== initial.quantity ||
+      (serializeValues(current) !== serializeValues(initial) && !ownChanges.includes(serializeLevels(current))),
     /** What the user is sending from here, which may arrive without an answer. */
-    recordOwnChange: (levels: SentLevels) => setOwn((sent) => [...sent, levelsOf(levels)]),
+    recordOwnChange: (levels: SentLevels) => setOwnChanges((sent) => [...sent, serializeLevels(levels)]),
   };
 }

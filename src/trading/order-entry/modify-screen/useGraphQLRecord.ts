@@ -10,7 +10,7 @@ import { usePeriodicRefetch } from './usePeriodicRefetch';
 export function useGraphQLRecord<Data, Row extends object>(
   document: GraphQLDocument<Data, { id: string }>,
   id: string,
-  rowOf: (data: Data) => Row | null,
+  getRow: (data: Data) => Row | null,
 ) {
   const { data, error, loading, refetch } = useQuery(document, {
     variables: { id },
@@ -18,17 +18,17 @@ export function useGraphQLRecord<Data, Row extends object>(
     fetchPolicy: 'cache-and-network',
     nextFetchPolicy: 'cache-first',
   });
-  const row = data && rowOf(data);
-  const [known, setKnown] = useState(row);
-  if (row && row !== known) setKnown(row);
-  const readAgain = () => void refetch().catch(() => undefined);
-  usePeriodicRefetch(readAgain, Boolean(known && error), error);
+  const row = data && getRow(data);
+  const [lastRow, setLastRow] = useState(row);
+  if (row && row !== lastRow) setLastRow(row);
+  const reload = () => void refetch().catch(() => undefined);
+  usePeriodicRefetch(reload, Boolean(lastRow && error), error);
   const isGone = row === null;
   return {
-    record: row ?? known ?? undefined,
+    record: row ?? lastRow ?? undefined,
     isGone,
     /** For `Missing`, while the record isn't there. */
-    fallbackProps: { error, isGone, isFetching: loading, onRetry: readAgain },
-    reload: readAgain,
+    fallbackProps: { error, isGone, isFetching: loading, onRetry: reload },
+    reload,
   };
 }

@@ -9,11 +9,14 @@ const REFETCH_INTERVAL_MS = 5000;
  * waits for the network. A busy server that asks for more time by its `error` gets it. */
 export function usePeriodicRefetch(
   refetch: (options: { cancelRefetch: boolean }) => unknown,
-  isWanted: boolean,
+  isEnabled: boolean,
   error: unknown,
 ) {
-  const isInFront = useIsAppInForeground();
-  const look = useEffectEvent(() => void refetch({ cancelRefetch: false }));
-  const pause = getRetryAfter(error) ? getRefetchDelay(error, REFETCH_INTERVAL_MS) : REFETCH_INTERVAL_MS;
-  useEffect(() => (isInFront && isWanted ? runEvery(pause, () => look()) : undefined), [isInFront, isWanted, pause]);
+  const isInForeground = useIsAppInForeground();
+  const refetchNow = useEffectEvent(() => void refetch({ cancelRefetch: false }));
+  const interval = getRetryAfter(error) ? getRefetchDelay(error, REFETCH_INTERVAL_MS) : REFETCH_INTERVAL_MS;
+  useEffect(
+    () => (isInForeground && isEnabled ? runEvery(interval, () => refetchNow()) : undefined),
+    [isInForeground, isEnabled, interval],
+  );
 }

@@ -19,14 +19,14 @@ export function usePolledOrder(orderId: string) {
   useLoader(isLoading);
   const hasEnded = isNotFoundError(error) || Boolean(order && endedStatuses.includes(order.status));
   usePeriodicRefetch(refetch, Boolean(order) && !hasEnded, error);
-  const readAgain = () => void refetch();
+  const reload = () => void refetch();
   return {
     order,
     isGone: hasEnded,
     /** For `Missing`, while the order isn't there. */
-    fallbackProps: { error, isFetching, goneText: 'order_gone' as const, onRetry: readAgain },
+    fallbackProps: { error, isFetching, goneText: 'order_gone' as const, onRetry: reload },
     /** After a failure: it may have come because the order isn't any more what it was. */
-    reload: readAgain,
+    reload,
     /** Before a change is sent. */
     refetchRecord: useRefetchRecord({ refetch, failureCount }, hasEnded),
   };

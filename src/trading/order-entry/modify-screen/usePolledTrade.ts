@@ -9,15 +9,15 @@ export function usePolledTrade(tradeId: string) {
   const { trade, instrument, loading, isFetching, error, failureCount, refetch } = useTradeDetails(tradeId);
   useLoader(loading);
   usePeriodicRefetch(refetch, Boolean(trade) && !isNotFoundError(error), error);
-  const readAgain = () => void refetch();
+  const reload = () => void refetch();
   return {
     trade,
     instrument,
     isGone: isNotFoundError(error),
     /** For `Missing`, while the trade isn't there. */
-    fallbackProps: { error, isFetching, goneText: 'trade_gone' as const, onRetry: readAgain },
+    fallbackProps: { error, isFetching, goneText: 'trade_gone' as const, onRetry: reload },
     /** After a failure: it may have come because the trade isn't any more what it was. */
-    reload: readAgain,
+    reload,
     /** Before a change is sent. */
     refetchRecord: useRefetchRecord({ refetch, failureCount }, isNotFoundError(error)),
   };

@@ -17,17 +17,17 @@ type RecordQuery = {
  * the rest a moment ago. A reading that fails or takes long isn't waited for.
  */
 export function useRefetchRecord({ refetch, failureCount }: RecordQuery, isGone: boolean): RefetchRecord {
-  const [look, setLook] = useState<{ end: (isThere: boolean) => void; isOver: boolean }>();
-  const isDue = look?.isOver || failureCount > 0;
+  const [request, setRequest] = useState<{ resolve: (exists: boolean) => void; isFinished: boolean }>();
+  const isFinished = request?.isFinished || failureCount > 0;
   // The form below has had its own effects by then, and knows the record.
   useEffect(() => {
-    if (isDue) look?.end(!isGone);
-  }, [look, isDue, isGone]);
+    if (isFinished) request?.resolve(!isGone);
+  }, [request, isFinished, isGone]);
   return () =>
-    new Promise((end) => {
+    new Promise((resolve) => {
       // An earlier look that wasn't waited for may end in the same moment, and must not take this one's place.
-      const close = () => setLook((last) => (last?.end === end ? { end, isOver: true } : last));
-      void resolveWithin(REFETCH_TIMEOUT_MS, refetch()).then(close);
-      setLook({ end, isOver: false });
+      const finish = () => setRequest((last) => (last?.resolve === resolve ? { resolve, isFinished: true } : last));
+      void resolveWithin(REFETCH_TIMEOUT_MS, refetch()).then(finish);
+      setRequest({ resolve, isFinished: false });
     });
 }

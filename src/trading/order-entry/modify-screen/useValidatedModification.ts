@@ -6,15 +6,15 @@ import { useCheckOrderBeforeConfirm } from '../validation/useCheckOrderBeforeCon
 type ModificationOptions = Parameters<typeof useModifyOrder>[0] & Parameters<typeof useCheckOrderBeforeConfirm>[0];
 
 /** Changes an order or trade, with its levels as the user entered them last. */
-export function useValidatedModification(order: ModificationOptions, settling?: SettleLevelsOptions) {
+export function useValidatedModification(order: ModificationOptions, settleOptions?: SettleLevelsOptions) {
   const { displayConfirmationModal, mutationLoading } = useModifyOrder(order);
   const { check, isChecking } = useCheckOrderBeforeConfirm(order);
   // The form may be edited while an engine on a server is waited for.
-  const ask = useLatest(displayConfirmationModal);
+  const latestConfirm = useLatest(displayConfirmationModal);
   return {
     modify: async () => {
-      const prices = await check(settling);
-      if (prices) ask.current(prices);
+      const prices = await check(settleOptions);
+      if (prices) latestConfirm.current(prices);
     },
     isModifying: mutationLoading,
     /** The change is still being judged; meanwhile the user may do something else. */

@@ -124,7 +124,11 @@ function LegacyModifyTradeForm({
 
   const ticket = useServerTicket(ticketSubscription);
   const [engine] = useState(() => createServerLevelEngine(ticket, ['PIPS', 'PRICE', 'PROFIT', 'BALANCE']));
-  const { answer, tradeValue, validateOrder } = useServerOrderValidation(
+  const {
+    answer: latestTicket,
+    tradeValue,
+    validateOrder,
+  } = useServerOrderValidation(
     ticket,
     { symbol, type: PembloOrderTypeToOrderType[OrderType.Market], side: convertDirectionToType(direction), quantity },
     [],
@@ -137,8 +141,8 @@ function LegacyModifyTradeForm({
         instrument: { id: symbol, name, displayPrecision, minTradeSize, fillType: [fillType] },
       }}
       isGone={isGone}
-      isWaiting={!answer}
-      isMarketOpen={answer?.instrument?.book.marketOpen ?? true}
+      isWaiting={!latestTicket}
+      isMarketOpen={latestTicket?.instrument?.book.marketOpen ?? true}
       validateOrder={validateOrder}
       tradeValue={tradeValue}
       engine={engine}

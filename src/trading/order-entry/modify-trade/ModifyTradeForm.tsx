@@ -50,16 +50,16 @@ export function ModifyTradeForm({
   const { riskManagementVisiblity, setRiskManagementVisibility } = useRiskManagementVisibility({
     isRiskManagementEnabled: Boolean(takeProfit || stopLoss),
   });
-  const isWrong = validity?.takeProfitPriceValid === false || validity?.stopLossPriceValid === false;
-  const fault = validity?.levelError;
+  const hasInvalidLevels = validity?.takeProfitPriceValid === false || validity?.stopLossPriceValid === false;
+  const levelError = validity?.levelError;
   const { hasChanged, recordOwnChange } = useDetectExternalChanges(trade, instrument.displayPrecision);
-  const isDead = isGone || isWaiting;
+  const isDisabled = isGone || isWaiting;
   return (
     <ModifyScreenLayout
       header={header}
       summary={summary}
       validationError={
-        !isGone && riskManagementVisiblity && fault?.message ? getLevelErrorMessage(fault, lang) : undefined
+        !isGone && riskManagementVisiblity && levelError?.message ? getLevelErrorMessage(levelError, lang) : undefined
       }
       notice={isGone ? 'trade_gone' : hasChanged ? 'changed_elsewhere' : undefined}
       actions={
@@ -67,8 +67,8 @@ export function ModifyTradeForm({
           {...actions}
           levels={levels}
           onModify={recordOwnChange}
-          isModifyDisabled={isDead || !quantity || (riskManagementVisiblity && isWrong)}
-          isCloseDisabled={isDead}
+          isModifyDisabled={isDisabled || !quantity || (riskManagementVisiblity && hasInvalidLevels)}
+          isCloseDisabled={isDisabled}
           isMarketOpen={isMarketOpen}
         />
       }

@@ -38,7 +38,7 @@ export function ReduceTradeActions({
 }: ReduceTradeActionsProps) {
   const { lang } = useLocale();
   const isMarketOpen = useIsMarketOpen(instrument.id);
-  const isWhole = reducedLots === trade.quantity;
+  const isFullClose = reducedLots === trade.quantity;
   const { displayCloseTradeConfirmationModal, closeTradeLoading } = useCloseTrade({
     tradeId: trade.id,
     quantity: reducedLots,
@@ -47,9 +47,9 @@ export function ReduceTradeActions({
     name: instrument.name,
     fillType: instrument.fillType?.[0],
     minTradeSize: instrument.minTradeSize,
-    isReduceTrade: !isWhole,
+    isReduceTrade: !isFullClose,
     onSend,
-    onDisplayTradeCloseConfirmationModal: isWhole
+    onDisplayTradeCloseConfirmationModal: isFullClose
       ? onDisplayTradeCloseConfirmationModal
       : onDisplayTradeReduceConfirmationModal,
     onDisplayOrderErrorModal,
@@ -60,10 +60,10 @@ export function ReduceTradeActions({
   return (
     <FooterButtons>
       <FooterButton
-        type={isMarketOpen && isWhole ? ButtonType.Sell : ButtonType.Primary}
-        title={lang(!isMarketOpen ? 'submit_market_closed' : isWhole ? 'close_trade' : 'reduce_trade')}
+        type={isMarketOpen && isFullClose ? ButtonType.Sell : ButtonType.Primary}
+        title={lang(!isMarketOpen ? 'submit_market_closed' : isFullClose ? 'close_trade' : 'reduce_trade')}
         disabled={!isMarketOpen || !reducedLots || closeTradeLoading}
-        onPress={() => displayCloseTradeConfirmationModal(isWhole ? 'CloseOrder' : 'ReduceOrder')}
+        onPress={() => displayCloseTradeConfirmationModal(isFullClose ? 'CloseOrder' : 'ReduceOrder')}
         testID="reduce-submit"
       />
       <FooterButton type={ButtonType.Tertiary} title={lang('cancel')} onPress={onNavigationGoBack} />

@@ -29,10 +29,10 @@ export function ReduceTradeByBlock({ form, symbol }: { form: ReturnType<typeof u
   const { lang } = useLocale();
   const { lots, percent, selectedField } = form.state;
   const { unit, outOfRange } = getVolumeMessageKeys(symbol);
-  const isOnLots = selectedField === 'QUANTITY';
+  const isLotsSelected = selectedField === 'QUANTITY';
   // A percentage can be wrong by the lots that it comes to.
-  const fault =
-    !isOnLots && hasInvalidValue(percent)
+  const errorMessage =
+    !isLotsSelected && hasInvalidValue(percent)
       ? lang('invalid_percent_range', percent.allowedRange)
       : hasInvalidValue(lots) && lang(outOfRange, lots.allowedRange);
   return (
@@ -43,9 +43,9 @@ export function ReduceTradeByBlock({ form, symbol }: { form: ReturnType<typeof u
       <Tooltip
         type={TooltipType.Error}
         placement={TooltipPlacement.Top}
-        arrowPlacement={isOnLots ? TooltipArrowPlacement.Left : TooltipArrowPlacement.Right}
-        content={fault}
-        active={Boolean(fault)}
+        arrowPlacement={isLotsSelected ? TooltipArrowPlacement.Left : TooltipArrowPlacement.Right}
+        content={errorMessage}
+        active={Boolean(errorMessage)}
       >
         <View style={styles.fields}>
           <ReductionField

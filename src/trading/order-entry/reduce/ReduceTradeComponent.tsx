@@ -38,19 +38,19 @@ export function ReduceTradeComponent({ isGone, onDisplayInstrumentInfoModal, ...
   const { lang } = useLocale();
   const form = useLocalValidation({ instrument, currentLots: trade.quantity });
   const { lots, percent, lotsRemaining } = form.state;
-  const [knownQuantity, setKnownQuantity] = useState(trade.quantity);
-  const hasChanged = trade.quantity !== knownQuantity;
+  const [lastQuantity, setLastQuantity] = useState(trade.quantity);
+  const hasChanged = trade.quantity !== lastQuantity;
   /** After the reduction that is being sent or has no answer. */
-  const [expected, setExpected] = useState<number>();
+  const [expectedQuantity, setExpectedQuantity] = useState<number>();
   // It was carried out. Were its entry still there, the next press would reduce the trade once more.
-  if (trade.quantity === expected) {
-    setKnownQuantity(trade.quantity);
-    setExpected(undefined);
+  if (trade.quantity === expectedQuantity) {
+    setLastQuantity(trade.quantity);
+    setExpectedQuantity(undefined);
     form.onLotsChange();
   }
   // The trade may have changed under the confirmation.
-  const noteSent = useLatest((lots: number) => setExpected(addDecimals(trade.quantity, -lots)));
-  const isLow = useIsShortScreen();
+  const expectReduction = useLatest((lots: number) => setExpectedQuantity(addDecimals(trade.quantity, -lots)));
+  const isShortScreen = useIsShortScreen();
   const header = (
     <TradeDirectionHeader
       title={lang('reduce_trade')}
@@ -64,14 +64,14 @@ export function ReduceTradeComponent({ isGone, onDisplayInstrumentInfoModal, ...
   );
   return (
     <>
-      {!isLow && header}
+      {!isShortScreen && header}
       <KeyboardAvoidingContainer>
         <ScrollToScrollView
           keyboardShouldPersistTaps="handled"
           onScrollBeginDrag={() => Keyboard.dismiss()}
           contentContainerStyle={styles.form}
         >
-          {isLow && <View style={styles.header}>{header}</View>}
+          {isShortScreen && <View style={styles.header}>{header}</View>}
           {(isGone || hasChanged) && (
             <View style={styles.notice}>
               <InlineNotification
@@ -88,9 +88,9 @@ export function ReduceTradeComponent({ isGone, onDisplayInstrumentInfoModal, ...
         <ReduceTradeActions
           {...actions}
           reducedLots={lots.isValid && percent.isValid && !isGone ? lots.value : undefined}
-          onSend={(lots) => noteSent.current(lots)}
+          onSend={(lots) => expectReduction.current(lots)}
           onDisplayOrderErrorModal={(reason) => {
-            if (reason.message !== OUTCOME_UNKNOWN) setExpected(undefined);
+            if (reason.message !== OUTCOME_UNKNOWN) setExpectedQuantity(undefined);
             actions.onDisplayOrderErrorModal(reason);
           }}
         />

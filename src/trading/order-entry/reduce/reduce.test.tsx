@@ -66,7 +66,7 @@ test('half of a position is closed, also when the answer is lost, and then all t
 test.each([
   ['Lots', '0.75', 0.75, 0.5],
   ['%', '50', 0.25, 0.25],
-])('when a trade shrinks under the confirmation of %s %s, no more is closed', async (field, typed, sent, left) => {
+])('when a trade shrinks under the confirmation of %s %s, no more is closed', async (field, typed, sent, remaining) => {
   const { bodies, elsewhere, forward, trade, type } = await openReduceTradeScreen();
   await type(field, typed);
   await pressButton('Reduce Trade');
@@ -76,7 +76,7 @@ test.each([
   await screen.findByText(/changed somewhere else/, { includeHiddenElements: true });
   await pressButton('Reduce Trade');
   await waitFor(() => expect(bodies('DELETE', '*/trades/*')).toMatchObject([{ quantity: 1 }, { quantity: sent }]));
-  expect(await elsewhere('GET', trade)).toMatchObject({ quantity: left });
+  expect(await elsewhere('GET', trade)).toMatchObject({ quantity: remaining });
 });
 
 test('after a lost answer nothing more is reduced until the screen shows what is left', async () => {
@@ -103,7 +103,7 @@ test('after a lost answer nothing more is reduced until the screen shows what is
 
 test('a reduction at another device is said, be it as large as one refused here, until one from here is carried out', async () => {
   const { control, elsewhere, forward, gone, shows, trade, type } = await openReduceTradeScreen();
-  const reduce = async () => {
+  const confirmReduction = async () => {
     await pressButton('Reduce Trade');
     await screen.findByText('Reduce Trade: 0.5 Lots at');
     await pressButton('Reduce Trade');
@@ -116,7 +116,7 @@ test('a reduction at another device is said, be it as large as one refused here,
     status: 400,
     body: { message: 'MARKET_CLOSED' },
   });
-  await reduce();
+  await confirmReduction();
   await shows('Market closed');
   await pressButton('Go back');
   await gone('Market closed');
@@ -126,7 +126,7 @@ test('a reduction at another device is said, be it as large as one refused here,
   expect(screen.getByLabelText('Lots')).toHaveProp('value', '0.5');
 
   control.fault({ path: `*/${trade}`, method: 'DELETE', kind: 'lose' });
-  await reduce();
+  await confirmReduction();
   await shows(/Your portfolio has been read again/);
   await pressButton('Go back');
   await gone('The outcome is not known yet');

@@ -17,9 +17,9 @@ export function useLocalValidation({
     formValuesReducer(initial, setRange),
   );
   const range = [minTradeSize, max, position].join();
-  const [knownRange, setKnownRange] = useState(range);
-  if (range !== knownRange) {
-    setKnownRange(range);
+  const [lastRange, setLastRange] = useState(range);
+  if (range !== lastRange) {
+    setLastRange(range);
     dispatch(setRange);
   }
   return {

@@ -19,8 +19,8 @@ export function InstrumentInfoModalDrawerContent({ symbol, onModalClose }: { sym
   const instrument = data?.[0];
   if (!instrument) return isFetching ? <Spinner /> : <LoadFailed onRetry={() => void refetch()} />;
 
-  const openDocument = async (address: string) => {
-    if (!(await openUrl(address))) toast(lang('load_failed'), { severity: ToastSeverity.Error });
+  const openDocument = async (url: string) => {
+    if (!(await openUrl(url))) toast(lang('load_failed'), { severity: ToastSeverity.Error });
   };
   const { name, category, isPriceDelayed, kidLink, marketHours } = instrument;
   return (

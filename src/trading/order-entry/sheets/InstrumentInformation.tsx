@@ -41,9 +41,9 @@ export function InstrumentInformation(props: Props) {
   const isShare = assetClass.includes('EQUITY');
   // A mode that the gateway has learned since has no text.
   const modeKey = tradeMode && TradeModeTranslationMap[tradeMode];
-  const percent = (value: number | undefined) => `${num(value, 2)}%`;
-  const row = (title: MessageKey, value: string | undefined, isShown: unknown) =>
-    isShown ? [{ title: lang(title), value: value || '-' }] : [];
+  const formatPercent = (value: number | undefined) => `${num(value, 2)}%`;
+  const createRow = (title: MessageKey, value: string | undefined, shouldShow: unknown) =>
+    shouldShow ? [{ title: lang(title), value: value || '-' }] : [];
 
   return (
     <>
@@ -51,17 +51,17 @@ export function InstrumentInformation(props: Props) {
         title={lang('instrument_information')}
         keyPrefix="instrument-info-list"
         sectionData={[
-          ...row('info_description', props.description, props.description),
-          ...row('country', props.country, isShare && props.country),
-          ...row('info_isin', props.isin, isShare && props.isin),
-          ...row('contract_size', num(props.contractSize), props.contractSize),
-          ...row('margin_rate', percent(marginRate), marginRate),
-          ...row('commission_percentage', percent(commission), commission),
-          ...row('minimum_volume', num(props.minVolume), true),
-          ...row('maximum_volume', num(props.maxVolume), true),
-          ...row('maximum_client_exposure', num(props.volumeLimit), true),
-          ...row('quote_currency', props.profitCurrency, props.profitCurrency),
-          ...row('stop_level', `${num(stopLevel ?? 0)} ${lang(isShare ? 'points' : 'pips')}`, true),
+          ...createRow('info_description', props.description, props.description),
+          ...createRow('country', props.country, isShare && props.country),
+          ...createRow('info_isin', props.isin, isShare && props.isin),
+          ...createRow('contract_size', num(props.contractSize), props.contractSize),
+          ...createRow('margin_rate', formatPercent(marginRate), marginRate),
+          ...createRow('commission_percentage', formatPercent(commission), commission),
+          ...createRow('minimum_volume', num(props.minVolume), true),
+          ...createRow('maximum_volume', num(props.maxVolume), true),
+          ...createRow('maximum_client_exposure', num(props.volumeLimit), true),
+          ...createRow('quote_currency', props.profitCurrency, props.profitCurrency),
+          ...createRow('stop_level', `${num(stopLevel ?? 0)} ${lang(isShare ? 'points' : 'pips')}`, true),
           { title: capitalise(lang('trade')), value: modeKey ? lang(modeKey) : '-' },
         ]}
       />
@@ -72,8 +72,8 @@ export function InstrumentInformation(props: Props) {
             title={lang('financing_costs')}
             keyPrefix="financing-costs-list"
             sectionData={[
-              ...row('swap_long', swapLong === undefined ? '' : `${num(swapLong)}%`, true),
-              ...row('swap_short', swapShort === undefined ? '' : `${num(swapShort)}%`, true),
+              ...createRow('swap_long', swapLong === undefined ? '' : `${num(swapLong)}%`, true),
+              ...createRow('swap_short', swapShort === undefined ? '' : `${num(swapShort)}%`, true),
             ]}
           />
           <Divider margin={[2, 0]} />

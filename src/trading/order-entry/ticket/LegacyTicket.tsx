@@ -37,10 +37,11 @@ const levelFields = ['PIPS', 'PRICE', 'PROFIT', 'BALANCE'] as const;
 
 /** Whether share CFDs like this one can only be closed. */
 function isCloseOnlyShareCfd(symbol: string, { unPermittedOrderTypes }: Ticket = {}) {
-  const has = (type: 'CONDITIONALSHARECFDS' | 'CONDITIONALSHARECFDSALL') => unPermittedOrderTypes?.includes(type);
+  const isNotPermitted = (type: 'CONDITIONALSHARECFDS' | 'CONDITIONALSHARECFDSALL') =>
+    unPermittedOrderTypes?.includes(type);
   return (
-    (has('CONDITIONALSHARECFDS') && symbol.includes(Cfds.US)) ||
-    (has('CONDITIONALSHARECFDSALL') && symbol.includes(Cfds.ALL))
+    (isNotPermitted('CONDITIONALSHARECFDS') && symbol.includes(Cfds.US)) ||
+    (isNotPermitted('CONDITIONALSHARECFDSALL') && symbol.includes(Cfds.ALL))
   );
 }
 
@@ -53,7 +54,7 @@ function LegacyTicketForm(props: TicketProps & { instrument: TicketInstrumentRow
   const [engine] = useState(() => createServerLevelEngine(ticket, [...levelFields]));
 
   const { selectedSide = side, selectedOrderType, amount = 0, price } = useTicketOrder(formStore$);
-  const { answer, ...judged } = useServerOrderValidation(
+  const { answer: latestTicket, ...validatedOrder } = useServerOrderValidation(
     ticket,
     {
       symbol,
@@ -64,12 +65,12 @@ function LegacyTicketForm(props: TicketProps & { instrument: TicketInstrumentRow
     },
     ['volume', 'price'],
   );
-  const isMarketOpen = answer?.instrument?.book.marketOpen;
+  const isMarketOpen = latestTicket?.instrument?.book.marketOpen;
   const { bid = 0, offer = 0, spread, dailyLow = 0, dailyHigh = 0 } = top ?? {};
-  const barrier = () => {
+  const getUnavailableReason = () => {
     if (closeOnly) return 'only_close_modified_allowed';
-    if (answer && !isMarketOpen) return 'submit_market_closed';
-    return isCloseOnlyShareCfd(symbol, answer) ? 'only_close_modified_allowed' : undefined;
+    if (latestTicket && !isMarketOpen) return 'submit_market_closed';
+    return isCloseOnlyShareCfd(symbol, latestTicket) ? 'only_close_modified_allowed' : undefined;
   };
   return (
     <OlderTicket
@@ -88,7 +89,7 @@ function LegacyTicketForm(props: TicketProps & { instrument: TicketInstrumentRow
         />
       }
       source={{
-        ...judged,
+        ...validatedOrder,
         instrument: { id: symbol, displayPrecision, pipLocation, minTradeSize },
         fillType: instrument.fillType,
         rate: {
@@ -105,8 +106,8 @@ function LegacyTicketForm(props: TicketProps & { instrument: TicketInstrumentRow
             },
           },
         },
-        unavailableReason: barrier(),
-        isWaiting: !answer,
+        unavailableReason: getUnavailableReason(),
+        isWaiting: !latestTicket,
         marketPrice: isSideBuy(selectedSide) ? offer : bid,
         engine,
       }}

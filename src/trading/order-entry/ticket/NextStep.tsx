@@ -17,8 +17,8 @@ type Props = { formStore$: TicketFormStore; instrumentDetails: InstrumentDetails
 export function NextStep({ formStore$, instrumentDetails, symbol, isSending }: Props) {
   const { lang } = useLocale();
   // Only the price of a waiting order is judged by the market.
-  const followed = useStore(formStore$, (form) => (isMarketOrder(form.selectedOrderType) ? '' : symbol));
-  const market = { bid: usePriceBid(followed), offer: usePriceAsk(followed) };
+  const watchedSymbol = useStore(formStore$, (form) => (isMarketOrder(form.selectedOrderType) ? '' : symbol));
+  const market = { bid: usePriceBid(watchedSymbol), offer: usePriceAsk(watchedSymbol) };
   const { closeOnly } = useAccount();
   const isMarketOpen = useIsMarketOpen(symbol);
   const text = useStore(formStore$, (form) => {
@@ -27,10 +27,10 @@ export function NextStep({ formStore$, instrumentDetails, symbol, isSending }: P
     if (!form.selectedSide) return lang('ticket_choose_side');
     if (isWaitingForMarketOpen(form, isMarketOpen)) return lang('submit_market_closed');
     if (!form.amount) return lang('ticket_enter_volume');
-    const entryFault =
+    const entryError =
       getVolumeErrorMessage(form, instrumentDetails, lang) ||
       getPriceErrorMessage({ ...form, isIncomplete: true }, instrumentDetails, market, lang);
-    if (entryFault) return entryFault;
+    if (entryError) return entryError;
     const { visible, levelError } = form.riskManagement;
     if (visible && levelError) return getLevelErrorMessage(levelError, lang);
     return lang('ticket_press_again', { side: lang(form.selectedSide).toUpperCase() });

@@ -108,13 +108,13 @@ export function OlderTicket({ formStore$, source, header, chartStore$, symbol, n
     const form = formStore$.getState();
     if (prices) displayConfirmationModal({ ...form, expiry: form.orderExpiry.selectedValue, ...prices });
   };
-  const showExpiries = (visible: boolean) =>
+  const setExpiryOpen = (visible: boolean) =>
     formStore$.setState(({ orderExpiry }) => ({ orderExpiry: { ...orderExpiry, visible } }));
 
-  const areLevelsWrong = riskManagementVisiblity && (takeProfitPriceValid === false || stopLossPriceValid === false);
+  const hasInvalidLevels = riskManagementVisiblity && (takeProfitPriceValid === false || stopLossPriceValid === false);
   const isIncomplete = !amount || (isPending && !price);
-  const isLow = useIsShortScreen();
-  const market = (
+  const isShortScreen = useIsShortScreen();
+  const marketSection = (
     <>
       {header}
       <View style={styles.rate}>
@@ -129,13 +129,13 @@ export function OlderTicket({ formStore$, source, header, chartStore$, symbol, n
   );
   return (
     <KeyboardAvoidingContainer>
-      {!isLow && market}
+      {!isShortScreen && marketSection}
       <ScrollToScrollView
         keyboardShouldPersistTaps="handled"
         onScrollBeginDrag={() => Keyboard.dismiss()}
         contentContainerStyle={styles.content}
       >
-        {isLow && market}
+        {isShortScreen && marketSection}
         <TicketChartWrapper>
           <TicketChartWithLogs
             chartStore$={chartStore$}
@@ -185,12 +185,12 @@ export function OlderTicket({ formStore$, source, header, chartStore$, symbol, n
               selectedExpiryDuration={displayExpiryText(expiry)}
               isExpirySelectorVisible={isExpiryOpen}
               onChevronPress={() => {
-                showExpiries(true);
+                setExpiryOpen(true);
                 callbacks.onDisplayExpirySelectorModal({
                   handleExpiryChange: (selectedValue) =>
                     formStore$.setState(({ orderExpiry }) => ({ orderExpiry: { ...orderExpiry, selectedValue } })),
                   selectedExpiryDate: expiry,
-                  hideExpirySelector: () => showExpiries(false),
+                  hideExpirySelector: () => setExpiryOpen(false),
                 });
               }}
             />
@@ -224,7 +224,7 @@ export function OlderTicket({ formStore$, source, header, chartStore$, symbol, n
               Boolean(unavailableReason ?? source.invalidField) ||
               source.isWaiting ||
               isIncomplete ||
-              areLevelsWrong ||
+              hasInvalidLevels ||
               isBusy
             }
             onPress={() => void confirm()}

@@ -62,11 +62,11 @@ export function TicketBuySellButtonGroup({
     const form = { ...formStore$.getState(), isIncomplete: true };
     const price = priceStore$.get(symbol);
     const market = { bid: getBestBid(price), offer: getBestAsk(price) };
-    const isVolumeWrong = getVolumeErrorMessage(form, instrumentDetails, lang) !== '';
-    const isPriceWrong = getPriceErrorMessage(form, instrumentDetails, market, lang) !== '';
-    const isIncomplete = isVolumeWrong || isPriceWrong;
+    const isVolumeInvalid = getVolumeErrorMessage(form, instrumentDetails, lang) !== '';
+    const isPriceInvalid = getPriceErrorMessage(form, instrumentDetails, market, lang) !== '';
+    const isIncomplete = isVolumeInvalid || isPriceInvalid;
     formStore$.setState({ isIncomplete });
-    if (isIncomplete) fields.entry.current?.focusInvalidField(isVolumeWrong ? 'volume' : 'price');
+    if (isIncomplete) fields.entry.current?.focusInvalidField(isVolumeInvalid ? 'volume' : 'price');
     else if (levels) displayConfirmationModal({ ...form, expiry: form.orderExpiry.selectedValue, ...levels });
   };
 
@@ -103,15 +103,15 @@ type LiveBuySellButtonsProps = Pick<TicketBuySellButtonGroupProps, 'symbol' | 'p
 function LiveBuySellButtons({ symbol, disabled, ...group }: LiveBuySellButtonsProps) {
   const sellPrice = usePriceBid(symbol) || undefined;
   const buyPrice = usePriceAsk(symbol) || undefined;
-  const isDead = disabled || !sellPrice || !buyPrice;
+  const isDisabled = disabled || !sellPrice || !buyPrice;
   return (
     <BuySellButtonGroup
       {...group}
       sellPrice={sellPrice}
       buyPrice={buyPrice}
       spread={sellPrice && buyPrice && calculateSpread(buyPrice, sellPrice, group.pipLocation)}
-      sellDisabled={isDead}
-      buyDisabled={isDead}
+      sellDisabled={isDisabled}
+      buyDisabled={isDisabled}
     />
   );
 }

@@ -56,17 +56,17 @@ export function TicketComponent(props: Props) {
 
   // Choosing a side is always possible: behind it are the orders that can wait for the market.
   const isWaiting = useStore(formStore$, (form) => isWaitingForMarketOpen(form, isMarketOpen));
-  const isLow = useIsShortScreen();
+  const isShortScreen = useIsShortScreen();
   const header = <TicketHeaderWithDevMenu {...props} chartStore$={chartStore$} />;
   return (
     <KeyboardAvoidingContainer>
-      {!isLow && header}
+      {!isShortScreen && header}
       <ScrollToScrollView
         keyboardShouldPersistTaps="handled"
         onScrollBeginDrag={() => Keyboard.dismiss()}
         style={styles.scroll}
       >
-        {isLow && header}
+        {isShortScreen && header}
         <TicketChartWrapper>
           <TicketChartWithLogs
             chartStore$={chartStore$}

@@ -56,12 +56,12 @@ export function TicketContent({
   const volume = useRef<TextInput>(null);
   const price = useRef<TextInput>(null);
   const scroll = useScrollContext();
-  const isLow = useIsShortScreen();
+  const isShortScreen = useIsShortScreen();
   useImperativeHandle(entry, () => ({
     focusInvalidField: (field) => {
       (field === 'volume' ? volume : price).current?.focus();
       // In a low window the top of the ticket is its chart alone, and the focus has brought the field into view.
-      if (!isLow) scroll.scrollToY(0);
+      if (!isShortScreen) scroll.scrollToY(0);
     },
   }));
   const field = { formStore$, instrumentDetails };
@@ -143,7 +143,7 @@ function EntryPriceInput({ ref, formStore$, instrumentDetails }: TicketInputProp
   const market = { bid: usePriceBid(instrumentDetails.id), offer: usePriceAsk(instrumentDetails.id) };
   const suggestion = getSuggestedEntryPrice(form, instrumentDetails, market);
   // Above the price lies the volume: two messages at once mustn't hide the field that the first is about.
-  const isVolumeWrong = getVolumeErrorMessage(form, instrumentDetails, lang) !== '';
+  const isVolumeInvalid = getVolumeErrorMessage(form, instrumentDetails, lang) !== '';
   const { displayPrecision = DEFAULT_INSTRUMENT_PRECISION, pipLocation = FALLBACK_PIP_LOCATION } = instrumentDetails;
   return (
     <OrderPriceInput
@@ -157,7 +157,7 @@ function EntryPriceInput({ ref, formStore$, instrumentDetails }: TicketInputProp
       pipLocation={pipLocation}
       pricePlaceholderText={suggestion === undefined ? '' : num(suggestion, displayPrecision)}
       initialEntryPrice={suggestion}
-      tooltipPlacement={isVolumeWrong ? TooltipPlacement.Bottom : TooltipPlacement.Top}
+      tooltipPlacement={isVolumeInvalid ? TooltipPlacement.Bottom : TooltipPlacement.Top}
       message={getPriceErrorMessage(form, instrumentDetails, market, lang)}
       testID="ticket-price"
     />

@@ -26,15 +26,15 @@ export function TicketZelmoFooter({
   ...ticket
 }: Props) {
   const { data } = useFetchAllOpenPositions(ticket.instrumentDetails.id);
-  const pickedId = useStore(openPositionsSelection$, ({ selectedPositionId }) => selectedPositionId);
-  const picked = data.find(({ id }) => id === pickedId);
+  const selectedId = useStore(openPositionsSelection$, ({ selectedPositionId }) => selectedPositionId);
+  const selectedTrade = data.find(({ id }) => id === selectedId);
   // The side buttons stay until their order is answered: they show its outcome.
   const isSending = useHasPendingRequest(ticket.formStore$);
-  const isLow = useIsShortScreen();
-  if (picked && !isSending) {
+  const isShortScreen = useIsShortScreen();
+  if (selectedTrade && !isSending) {
     return (
       <TicketOpenPositionsPinnedActions
-        item={picked}
+        item={selectedTrade}
         onModifyTradePress={onModifyTradePress}
         onReduceTradePress={onReduceTradePress}
         onTradeCloseSuccess={() => openPositionsSelection$.setState({ selectedPositionId: undefined })}
@@ -42,7 +42,7 @@ export function TicketZelmoFooter({
     );
   }
   return (
-    <View style={[styles.footer, isLow && styles.low]}>
+    <View style={[styles.footer, isShortScreen && styles.compact]}>
       <TicketBuySellButtonGroup {...ticket} />
     </View>
   );
@@ -78,12 +78,14 @@ export function TicketOpenPositionsPinnedActions({
 
 function PinnedActionsFooter({ children }: { children: ReactNode }) {
   const { colors } = useTheme();
-  const look = { backgroundColor: colors.backgroundPrimary, borderTopColor: colors.borderSecondary };
-  return <View style={[styles.footer, useIsShortScreen() && styles.low, styles.pinned, look]}>{children}</View>;
+  const colorStyle = { backgroundColor: colors.backgroundPrimary, borderTopColor: colors.borderSecondary };
+  return (
+    <View style={[styles.footer, useIsShortScreen() && styles.compact, styles.pinned, colorStyle]}>{children}</View>
+  );
 }
 
 const styles = StyleSheet.create({
   footer: { paddingTop: 2 * GridBasis, paddingBottom: 4 * GridBasis, paddingHorizontal: 2 * GridBasis },
-  low: { paddingTop: GridBasis, paddingBottom: GridBasis },
+  compact: { paddingTop: GridBasis, paddingBottom: GridBasis },
   pinned: { borderTopWidth: 1, boxShadow: '0px -4px 8px rgba(0, 0, 0, 0.08)' },
 });

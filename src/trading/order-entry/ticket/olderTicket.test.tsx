@@ -9,7 +9,7 @@ const flagsByDesign = {
 };
 
 /** An account with 5000 and a ticket, which always has a side: here the one that buys. */
-async function open(design: keyof typeof flagsByDesign, symbol = 'EURUSD', account = 'Practice EUR') {
+async function openOlderTicket(design: keyof typeof flagsByDesign, symbol = 'EURUSD', account = 'Practice EUR') {
   const app = await openAppWithFixedPrice({ flags: flagsByDesign[design], account });
   const { accountId, control } = app;
   control.balance({ account: accountId, balance: 5000 });
@@ -18,7 +18,7 @@ async function open(design: keyof typeof flagsByDesign, symbol = 'EURUSD', accou
   return {
     ...app,
     /** What the ticket has asked the service to judge, the oldest first. */
-    asked: () =>
+    getTicketSubscriptions: () =>
       control
         .calls()
         .flatMap(({ body, open: isOpen }) =>
@@ -44,14 +44,14 @@ test.each([
   expect(isCurrent ? 'current' : isFromService ? 'Legacy' : 'Vintage').toBe(expected);
 });
 
-const submit = (name: string) => screen.getByRole('button', { name });
+const getSubmitButton = (name: string) => screen.getByRole('button', { name });
 const getLevelValues = (leg: string) =>
   ['Pips', 'Price', 'EUR', '%BAL'].map((field) => screen.getByLabelText(`${leg}: ${field}`).props.value as string);
 
 test.each(['Vintage', 'Legacy'] as const)(
   'the %s ticket tells what a market order is worth and sends it once',
   async (design) => {
-    const { gone, orders, shows, type } = await open(design);
+    const { gone, orders, shows, type } = await openOlderTicket(design);
     await type('Volume', '0.5');
     await shows(/4\.60 EUR/);
     await shows('49,918.97');
@@ -77,7 +77,7 @@ test.each([
   ['Vintage', { Limit: ['1.08427', '1.08612'], Stop: ['1.08627', '1.08412'] }],
   ['Legacy', { Limit: ['1.08527', '1.08512'], Stop: ['1.08527', '1.08512'] }],
 ] as const)('the %s ticket fills in a price from the market', async (design, expected) => {
-  await open(design);
+  await openOlderTicket(design);
   await within(screen.getByTestId('BUY-BUTTON')).findByText('52');
   for (const [type, [toBuy, toSell]] of Object.entries(expected)) {
     fireEvent.press(screen.getByText(type));
@@ -93,7 +93,7 @@ test.each([
 });
 
 test('the service works out the levels, over one subscription', async () => {
-  const { asked, forward, gone, orders, type } = await open('Legacy');
+  const { getTicketSubscriptions, forward, gone, orders, type } = await openOlderTicket('Legacy');
   await type('Volume', '0.5');
   fireEvent.press(screen.getByRole('switch', { name: 'Risk Management' }));
   fireEvent.press(await screen.findByRole('checkbox', { name: 'Take Profit' }));
@@ -102,11 +102,11 @@ test('the service works out the levels, over one subscription', async () => {
   fireEvent.press(screen.getByRole('checkbox', { name: 'Stop Loss' }));
   await type('Stop Loss: EUR', '46');
   await waitFor(() => expect(getLevelValues('Stop Loss')).toEqual(['10', '1.08427', '46.00', '0.92']));
-  await waitFor(() => expect(submit('Buy')).toBeEnabled());
-  expect(asked().filter(Boolean)).toHaveLength(1);
+  await waitFor(() => expect(getSubmitButton('Buy')).toBeEnabled());
+  expect(getTicketSubscriptions().filter(Boolean)).toHaveLength(1);
 
   await type('Stop Loss: EUR', '-46');
-  await waitFor(() => expect(submit('Buy')).toBeDisabled());
+  await waitFor(() => expect(getSubmitButton('Buy')).toBeDisabled());
   await type('Stop Loss: EUR', '46', 0);
   await forward(1000);
   // Twice the volume, in the last moment: half the distance is worth the same.
@@ -115,16 +115,16 @@ test('the service works out the levels, over one subscription', async () => {
   await pressButton('Confirm');
   await gone('Volume');
   expect(orders()).toMatchObject([{ quantity: 1, takeProfit: 1.08677, stopLoss: 1.08477 }]);
-  await waitFor(() => expect(asked().filter(Boolean)).toHaveLength(0));
+  await waitFor(() => expect(getTicketSubscriptions().filter(Boolean)).toHaveLength(0));
 });
 
 test('a price that was changed in the last moment is judged before its order can be confirmed', async () => {
-  const { control, forward, gone, orders, shows, type } = await open('Legacy');
+  const { control, forward, gone, orders, shows, type } = await openOlderTicket('Legacy');
   fireEvent.press(screen.getByTestId('SELL-BUTTON'));
   fireEvent.press(screen.getByText('Limit'));
   await type('Volume', '0.1');
   await type('Price', '1.08562');
-  await waitFor(() => expect(submit('Sell')).toBeEnabled());
+  await waitFor(() => expect(getSubmitButton('Sell')).toBeEnabled());
   await type('Price', '1.08561', 0);
   await pressButton('Sell');
   fireEvent(screen.getByLabelText('Price'), 'focus');
@@ -133,10 +133,10 @@ test('a price that was changed in the last moment is judged before its order can
 
   // Nor can it be while the service says nothing.
   await type('Price', '1.08600');
-  await waitFor(() => expect(submit('Sell')).toBeEnabled());
+  await waitFor(() => expect(getSubmitButton('Sell')).toBeEnabled());
   control.fault({ path: '/api/subscriptions', kind: 'mute', times: 9 });
   await type('Price', '1.08601', 0);
-  fireEvent.press(submit('Sell'));
+  fireEvent.press(getSubmitButton('Sell'));
   await forward(5000);
   await pressButton('Go back');
   await gone('Go back');
@@ -145,11 +145,11 @@ test('a price that was changed in the last moment is judged before its order can
 });
 
 test('shares that may only be closed can not be ordered', async () => {
-  const { accountId, control, forward, shows, type } = await open('Legacy', 'AAPL_CFD.US', 'Practice USD');
+  const { accountId, control, forward, shows, type } = await openOlderTicket('Legacy', 'AAPL_CFD.US', 'Practice USD');
   await type('Volume', '1');
-  await waitFor(() => expect(submit('Buy')).toBeEnabled());
+  await waitFor(() => expect(getSubmitButton('Buy')).toBeEnabled());
   control.restrictions({ account: accountId, types: ['CONDITIONALSHARECFDS'] });
   await forward(500);
   await shows('Close and modify only');
-  expect(submit('Close and modify only')).toBeDisabled();
+  expect(getSubmitButton('Close and modify only')).toBeDisabled();
 });

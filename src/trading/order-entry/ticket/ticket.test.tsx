@@ -15,14 +15,14 @@ async function pressTwice(name: string) {
 
 test('a market order shows what it is worth, is sent once whatever is tapped twice, and leaves the ticket', async () => {
   const { bodies, forward, gone, orders, type } = await openTicket();
-  const previews = () => bodies('POST', '*/orders/preview');
+  const getPreviews = () => bodies('POST', '*/orders/preview');
   await pressButton('BUY 1.0853');
   for (const text of ['0', '0.', '0.5']) {
     await type('Volume', text, 399);
   }
-  expect(previews()).toHaveLength(0);
+  expect(getPreviews()).toHaveLength(0);
   await forward(1);
-  await waitFor(() => expect(previews()).toHaveLength(1));
+  await waitFor(() => expect(getPreviews()).toHaveLength(1));
   expect(screen.getByText('1.5')).toBeOnTheScreen();
   expect(screen.getByText('4.60')).toBeOnTheScreen();
   expect(screen.getByText('49,918.97')).toBeOnTheScreen();
@@ -32,11 +32,11 @@ test('a market order shows what it is worth, is sent once whatever is tapped twi
   await screen.findByText('0.5 Lots at market price');
   expect(screen.getAllByText('Confirm', { includeHiddenElements: true })).toHaveLength(1);
   // The second tap doesn't reach the sheet, which is covered while it opens.
-  const shield = () => screen.queryByTestId('double_tap_shield', { includeHiddenElements: true });
+  const getShield = () => screen.queryByTestId('double_tap_shield', { includeHiddenElements: true });
   await forward(299);
-  expect(shield()).toBeOnTheScreen();
+  expect(getShield()).toBeOnTheScreen();
   await forward(1);
-  await waitFor(() => expect(shield()).toBeNull());
+  await waitFor(() => expect(getShield()).toBeNull());
   await pressTwice('Confirm');
   await gone('Volume');
   await gone('Confirm');
@@ -98,13 +98,13 @@ test('a limit order keeps its distance from the market and ends when its user sa
 });
 
 test('on a device that is three hours ahead an order ends by the back ends’ clock, and fills are told', async () => {
-  const ahead = 3 * 3_600_000;
+  const clockOffset = 3 * 3_600_000;
   const { bodies, control, elsewhere, forward, gone, orders, shows, type } = await openTicket({
     beforeMount: ({ clock }) =>
       installClock({
-        now: () => clock.now() + ahead,
+        now: () => clock.now() + clockOffset,
         elapsed: () => clock.now(),
-        at: (time, run) => clock.at(time - ahead, run),
+        at: (time, run) => clock.at(time - clockOffset, run),
         every: (ms, run) => clock.every(ms, run),
       }),
   });
@@ -160,14 +160,14 @@ test('a refused order keeps the ticket and its input', async () => {
 test('a ticket that opened with what the list knew stays when its details can not be read anew', async () => {
   const { control, forward, type } = await openAppWithFixedPrice();
   const row = await screen.findByText('GBP/USD');
-  const reads = () => control.calls('*/instruments*').length;
-  const before = reads();
+  const countRequests = () => control.calls('*/instruments*').length;
+  const previousCount = countRequests();
   control.fault({ path: '*/instruments*', method: 'GET', kind: 'status', status: 400, times: 20 });
   fireEvent.press(row);
   await pressButton(/^BUY 1\./);
   await type('Volume', '0.5');
   await forward(20_000);
-  expect(reads()).toBeGreaterThan(before);
+  expect(countRequests()).toBeGreaterThan(previousCount);
   expect(screen.getByLabelText('Volume')).toHaveProp('value', '0.5');
 });
 
@@ -193,17 +193,17 @@ test('of more trades than a page holds none are told before all are known', asyn
   control.fault({ path, kind: 'status', status: 403 });
   fireEvent.press(await screen.findByText('EUR/USD'));
   await screen.findByText('This could not be loaded');
-  const card = () => screen.queryByRole('button', { name: /open position/ });
-  expect(card()).toBeNull();
+  const getOpenPositionsCard = () => screen.queryByRole('button', { name: /open position/ });
+  expect(getOpenPositionsCard()).toBeNull();
 
   control.fault({ path, ...firstPage });
   control.fault({ path, kind: 'slow', ms: 5000 });
-  const reads = () => control.calls(path).length;
-  const before = reads();
+  const countRequests = () => control.calls(path).length;
+  const previousCount = countRequests();
   await pressButton('Try again');
-  await waitFor(() => expect(reads()).toBe(before + 2));
+  await waitFor(() => expect(countRequests()).toBe(previousCount + 2));
   await forward(4000);
-  expect(card()).toBeNull();
+  expect(getOpenPositionsCard()).toBeNull();
   await forward(1000);
   await screen.findByRole('button', { name: new RegExp(`${count} open positions`) });
 });

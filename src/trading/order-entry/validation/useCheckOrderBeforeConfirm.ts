@@ -7,7 +7,7 @@ import { type RefetchRecord } from '../modify-screen/useRefetchRecord';
 import { useIsMounted } from '~/platform/useIsMounted';
 
 /** What keeps an order from being confirmed: one of its fields, or a service that doesn't answer. */
-export type ValidationFailure = 'volume' | 'price' | 'silence';
+export type ValidationFailure = 'volume' | 'price' | 'timeout';
 
 /** Judges the order exactly as it is typed now, and has the levels settled for that very order. */
 export type ValidateOrder = (settleLevels: () => Promise<void>) => Promise<ValidationFailure | undefined>;
@@ -30,10 +30,10 @@ export function useCheckOrderBeforeConfirm({
   onDisplayOrderErrorModal,
 }: CheckOrderOptions) {
   const [isChecking, setIsChecking] = useState(false);
-  const isThere = useIsMounted();
+  const isMounted = useIsMounted();
 
   /** Gives the levels to send, and nothing for an order that can't be confirmed. */
-  const check = async (settling?: SettleLevelsOptions): Promise<Levels<number> | undefined> => {
+  const check = async (settleOptions?: SettleLevelsOptions): Promise<Levels<number> | undefined> => {
     setIsChecking(true);
     if (refetchRecord && !(await refetchRecord())) {
       setIsChecking(false);
@@ -41,16 +41,16 @@ export function useCheckOrderBeforeConfirm({
     }
     let prices: Levels<number> | undefined;
     const settleLevels = async () => {
-      prices = await levels.current?.settle(settling);
+      prices = await levels.current?.settle(settleOptions);
     };
     if (!validateOrder) await settleLevels();
-    const obstacle = await validateOrder?.(settleLevels);
+    const failure = await validateOrder?.(settleLevels);
     setIsChecking(false);
     // The user may have left meanwhile.
-    if (!isThere.current) return undefined;
-    if (obstacle === 'silence') onDisplayOrderErrorModal({ message: '' });
-    else if (obstacle) focusInvalidField?.(obstacle);
-    return obstacle ? undefined : prices;
+    if (!isMounted.current) return undefined;
+    if (failure === 'timeout') onDisplayOrderErrorModal({ message: '' });
+    else if (failure) focusInvalidField?.(failure);
+    return failure ? undefined : prices;
   };
   return { check, isChecking };
 }

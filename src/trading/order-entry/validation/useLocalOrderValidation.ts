@@ -20,21 +20,21 @@ export function useLocalOrderValidation(order: Parameters<typeof useOrderCalcula
   const { orderType, price } = order;
   const { volumeValidation, volumeValidationMessage, priceValidation, priceValidationMessage, ...values } =
     useOrderCalculations(order);
-  const faultOf = (): ValidationFailure | undefined => {
+  const findInvalidField = (): ValidationFailure | undefined => {
     if (volumeValidation.valid === false) return 'volume';
     const hasNoPrice = orderType && !isMarketOrder(orderType) && !price;
     return hasNoPrice || priceValidation.valid === false ? 'price' : undefined;
   };
-  const fault = faultOf();
-  const latest = useLatest(fault);
+  const invalidField = findInvalidField();
+  const latestInvalidField = useLatest(invalidField);
   return {
     ...values,
     volumeMessage: order.amount ? volumeValidationMessage : '',
     priceMessage: priceValidationMessage,
-    invalidField: fault,
+    invalidField,
     validateOrder: async (settleLevels) => {
       await settleLevels();
-      return latest.current;
+      return latestInvalidField.current;
     },
   };
 }

@@ -37,23 +37,23 @@ export function useLocalTicketValidation({
 }: Props): { ticket: TicketLevels & { instrument: { symbol: string } } } | undefined {
   if (!side || numberOfUnits === undefined || !market.bid || !market.offer) return undefined;
   const reference = getReferencePrice({ ...market, side });
-  const priceOf = ({ value, field }: EnteredLevel, isAbove: boolean) => {
+  const getLevelPrice = ({ value, field }: EnteredLevel, isAbove: boolean) => {
     if (value == null) return null;
     if (field === 'PRICE') return roundToDecimals(value, digits);
     const distance = multiplyDecimals(value, market.pipsMultiplier);
     return field === 'PIPS' ? roundToDecimals(addDecimals(reference, isAbove ? distance : -distance), digits) : null;
   };
-  const pipsOf = ({ value, field }: EnteredLevel) => (field === 'PIPS' ? value : null);
+  const getLevelPips = ({ value, field }: EnteredLevel) => (field === 'PIPS' ? value : null);
   const takeProfit = { value: takeProfitValue, field: takeProfitField };
   const stopLoss = { value: stopLossValue, field: stopLossField };
   const levels = validateMarginTicketFields({
     ...market,
     side,
     numberOfUnits,
-    takeProfitPrice: priceOf(takeProfit, isSideBuy(side)),
-    stopLossPrice: priceOf(stopLoss, !isSideBuy(side)),
-    takeProfitPips: pipsOf(takeProfit),
-    stopLossPips: pipsOf(stopLoss),
+    takeProfitPrice: getLevelPrice(takeProfit, isSideBuy(side)),
+    stopLossPrice: getLevelPrice(stopLoss, !isSideBuy(side)),
+    takeProfitPips: getLevelPips(takeProfit),
+    stopLossPips: getLevelPips(stopLoss),
   });
   return { ticket: { ...levels, instrument: { symbol } } };
 }

@@ -14,9 +14,9 @@ const ticketFieldByInput = { volume: 'orderQuantityField', price: 'pendingOrderP
 const findInvalidField = (
   ticket: Ticket | undefined,
   { type, price }: TicketVariables,
-  judged: readonly (keyof typeof ticketFieldByInput)[],
+  validatedFields: readonly (keyof typeof ticketFieldByInput)[],
 ) =>
-  judged.find(
+  validatedFields.find(
     (field) =>
       ticket?.[ticketFieldByInput[field]]?.valid === false || (field === 'price' && type !== 'MARKET' && !price),
   );
@@ -24,44 +24,45 @@ const findInvalidField = (
 /** Who goes on typing wants the last of it judged: only an answer to exactly that counts, for the levels, too. */
 async function validateLatestInput(
   ticket: ServerTicket,
-  typed: () => TicketVariables,
-  judged: readonly (keyof typeof ticketFieldByInput)[],
+  getInput: () => TicketVariables,
+  validatedFields: readonly (keyof typeof ticketFieldByInput)[],
   settleLevels: Parameters<ValidateOrder>[0],
 ): Promise<ValidationFailure | undefined> {
   for (;;) {
     // The service measures the levels with the order that it was asked about last.
-    ticket.updateVariables(typed());
-    const [, answer] = await Promise.all([settleLevels(), ticket.waitForTicket()]);
-    if (!answer) return 'silence';
-    const last = typed();
-    ticket.updateVariables(last);
+    ticket.updateVariables(getInput());
+    const [, response] = await Promise.all([settleLevels(), ticket.waitForTicket()]);
+    if (!response) return 'timeout';
+    const latestInput = getInput();
+    ticket.updateVariables(latestInput);
     const { latestTicket, isCurrent } = ticket.state$.getState();
-    if (isCurrent) return findInvalidField(latestTicket, last, judged);
+    if (isCurrent) return findInvalidField(latestTicket, latestInput, validatedFields);
   }
 }
 
 /** An order that the GraphQL service judges while it's typed: 300 ms after the last key, and at once for whoever goes on. */
 export function useServerOrderValidation(
   ticket: ServerTicket,
-  typed: TicketVariables,
-  judged: readonly (keyof typeof ticketFieldByInput)[],
+  input: TicketVariables,
+  validatedFields: readonly (keyof typeof ticketFieldByInput)[],
 ): ValidatedOrder & { answer?: Ticket } {
-  const { symbol, type, side, quantity, price } = typed;
-  const ask = useEffectEvent(() => ticket.updateVariables(typed));
-  useEffect(() => ask(), [symbol, type, side]);
-  useEffect(() => runAfter(DEBOUNCE_MS, () => ask()), [quantity, price]);
+  const { symbol, type, side, quantity, price } = input;
+  const sendInput = useEffectEvent(() => ticket.updateVariables(input));
+  useEffect(() => sendInput(), [symbol, type, side]);
+  useEffect(() => runAfter(DEBOUNCE_MS, () => sendInput()), [quantity, price]);
 
-  const latest = useLatest(typed);
-  const { latestTicket, quantity: judgedQuantity } = useStore(ticket.state$);
-  const { volumeValidationMessage, priceValidationMessage } = useVolumeValidation(latestTicket, judgedQuantity);
+  const latestInput = useLatest(input);
+  const { latestTicket, quantity: validatedQuantity } = useStore(ticket.state$);
+  const { volumeValidationMessage, priceValidationMessage } = useVolumeValidation(latestTicket, validatedQuantity);
   return {
     /** The last answer, perhaps to what was typed before. */
     answer: latestTicket,
-    invalidField: findInvalidField(latestTicket, typed, judged),
+    invalidField: findInvalidField(latestTicket, input, validatedFields),
     onePipValue: latestTicket?.onePipValue ?? undefined,
     tradeValue: latestTicket?.tradeValue ?? undefined,
     volumeMessage: quantity ? volumeValidationMessage : '',
     priceMessage: priceValidationMessage,
-    validateOrder: (settleLevels) => validateLatestInput(ticket, () => latest.current, judged, settleLevels),
+    validateOrder: (settleLevels) =>
+      validateLatestInput(ticket, () => latestInput.current, validatedFields, settleLevels),
   };
 }

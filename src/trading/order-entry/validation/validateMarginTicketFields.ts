@@ -41,12 +41,12 @@ export function validateMarginTicketFields(ticket: MarginTicket): TicketLevels {
   const { type, side, bid, offer, numberOfUnits, conversionRate, pipsMultiplier, accountBalance = 0 } = ticket;
   const reference = getReferencePrice(ticket);
 
-  const leg = (section: 'TAKE_PROFIT' | 'STOP_LOSS', price: OptionalNumber, givenPips: OptionalNumber) => {
+  const validateLeg = (section: 'TAKE_PROFIT' | 'STOP_LOSS', price: OptionalNumber, enteredPips: OptionalNumber) => {
     const isAbove = isSideBuy(side) === (section === 'TAKE_PROFIT');
     const gain = price ? (isAbove ? addDecimals(price, -reference) : addDecimals(reference, -price)) : 0;
-    const distance = givenPips == null ? Math.abs(gain) : multiplyDecimals(givenPips, pipsMultiplier);
+    const distance = enteredPips == null ? Math.abs(gain) : multiplyDecimals(enteredPips, pipsMultiplier);
     const profit = distance > 0 ? roundToDecimals(multiplyDecimals(distance, numberOfUnits) / conversionRate, 2) : null;
-    const share = profit !== null && accountBalance > 0 ? roundToDecimals((profit / accountBalance) * 100, 2) : null;
+    const percent = profit !== null && accountBalance > 0 ? roundToDecimals((profit / accountBalance) * 100, 2) : null;
     return {
       pips: { value: price ? roundToDecimals(gain / pipsMultiplier, 1) : null },
       price: {
@@ -54,11 +54,11 @@ export function validateMarginTicketFields(ticket: MarginTicket): TicketLevels {
         ...priceValidator({ section, type, side, bid, offer, fieldValue: price, price: reference }),
       },
       profit: { value: profit, ...positiveValueValidator({ value: profit as number }) },
-      balance: { value: share, ...balanceFieldValidator(share ?? 0) },
+      balance: { value: percent, ...balanceFieldValidator(percent ?? 0) },
     };
   };
-  const takeProfit = leg('TAKE_PROFIT', ticket.takeProfitPrice, ticket.takeProfitPips);
-  const stopLoss = leg('STOP_LOSS', ticket.stopLossPrice, ticket.stopLossPips);
+  const takeProfit = validateLeg('TAKE_PROFIT', ticket.takeProfitPrice, ticket.takeProfitPips);
+  const stopLoss = validateLeg('STOP_LOSS', ticket.stopLossPrice, ticket.stopLossPips);
   return {
     tradeValue: multiplyDecimals(reference, numberOfUnits) / conversionRate,
     takeProfitPipsField: takeProfit.pips,

@@ -51,12 +51,14 @@ test.each([
   ['50', 1, "Your exposure to this instrument can't exceed 40 share CFDs."],
   ['150', 0, "Your exposure to this instrument can't exceed 40 share CFDs."],
 ])('a volume of %s that the service refuses, with a minimum of %d', (amount, min, volumeValidationMessage) => {
-  const judged = {
+  const validatedTicket = {
     instrument: { symbol: 'AAPL_CFD.US' },
     orderQuantityField: { errorMessage: 'INVALID_VOLUME', allowedRange: { min, max: 100 }, allowedValue: 40 },
     pendingOrderPriceField: { errorMessage: 'TOO_LOW_LIMIT_ORDER_PRICE', allowedValue: 222.5 },
   } as const;
-  const { result } = renderHook(() => useVolumeValidation(judged, amount), { wrapper: ThemeAndLocaleProvider });
+  const { result } = renderHook(() => useVolumeValidation(validatedTicket, amount), {
+    wrapper: ThemeAndLocaleProvider,
+  });
   expect(result.current).toEqual({
     volumeValidationMessage,
     priceValidationMessage: 'The price must be 222.5 or higher.',

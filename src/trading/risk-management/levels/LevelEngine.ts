@@ -41,8 +41,8 @@ export type LevelEngine = {
   /** Answers at once or later, and again when there is news, until the returned function is called. */
   watch(
     order: LevelOrderInput,
-    typed: Levels<EnteredLevel>,
-    answer: (levels: Levels<LevelCalculation>) => void,
+    enteredLevels: Levels<EnteredLevel>,
+    onResult: (levels: Levels<LevelCalculation>) => void,
   ): () => void;
   /** There is no level any more. */
   clear?(): void;

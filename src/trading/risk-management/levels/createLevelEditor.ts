@@ -57,29 +57,29 @@ export function createLevelEditor({ engine, displayPrecision, existing, order, l
   const touched = new Set<LegName>();
   let cancelPause: Cancel | undefined;
   let stopWatching: Cancel | undefined;
-  let waiting: (() => void)[] = [];
+  let pendingResolvers: (() => void)[] = [];
 
-  const levelsNow = () => store.getState().levels;
+  const getLevels = () => store.getState().levels;
   const dispatch = (...actions: RiskManagementAction[]) =>
     store.setState(({ levels }) => ({ levels: actions.reduce(riskManagementReducer, levels) }));
   const setPending = (isPending: boolean) => store.setState({ isPending });
-  const priceMissing = () => ({ status: InputStatus.Invalid, message: lang('price_missing') });
+  const createMissingPriceError = () => ({ status: InputStatus.Invalid, message: lang('price_missing') });
 
   /** What was entered last into the legs that are on: the rest follows from it. */
-  function typedLevels(): Levels<EnteredLevel> {
-    const typed = legNames.map((leg): [LegName, EnteredLevel | undefined] => {
-      const { enabled, field, value } = levelsNow()[leg];
+  function getEnteredLevels(): Levels<EnteredLevel> {
+    const enteredLevels = legNames.map((leg): [LegName, EnteredLevel | undefined] => {
+      const { enabled, field, value } = getLevels()[leg];
       return [leg, enabled && field && value !== undefined ? { field, value } : undefined];
     });
-    return Object.fromEntries(typed.filter(([, level]) => level));
+    return Object.fromEntries(enteredLevels.filter(([, level]) => level));
   }
 
-  function derive(
+  function createDerivedFieldsAction(
     leg: LegName,
     { field, value }: EnteredLevel,
     { values, checks }: LevelCalculation,
   ): RiskManagementAction {
-    const { activeField } = levelsNow()[leg];
+    const { activeField } = getLevels()[leg];
     const hasPrice = field === 'PRICE' || values.PRICE !== undefined;
     return createSetFieldAction(leg, inputTypeByField[field], {
       value,
@@ -90,7 +90,9 @@ export function createLevelEditor({ engine, displayPrecision, existing, order, l
       calculatedHomeCurrency: values.PROFIT ?? null,
       pipsValidation: translatePriceValidation(checks.PIPS, lang, activeField === Pips),
       // Only a price can be sent.
-      priceValidation: hasPrice ? translatePriceValidation(checks.PRICE, lang, activeField === Price) : priceMissing(),
+      priceValidation: hasPrice
+        ? translatePriceValidation(checks.PRICE, lang, activeField === Price)
+        : createMissingPriceError(),
       percentValidation: translateBalanceValidation(checks.BALANCE, lang, activeField === Percent),
       homeCurrencyValidation: translateProfitValidation(checks.PROFIT, lang, activeField === HomeCurrency),
     });
@@ -102,51 +104,52 @@ export function createLevelEditor({ engine, displayPrecision, existing, order, l
     stopWatching = undefined;
   }
 
-  function settled() {
+  function finishCalculation() {
     setPending(false);
-    const all = waiting;
-    waiting = [];
-    for (const go of all) go();
+    const resolvers = pendingResolvers;
+    pendingResolvers = [];
+    for (const resolve of resolvers) resolve();
   }
 
   function calculate() {
     stop();
-    const typed = typedLevels();
-    if (!typed.takeProfit && !typed.stopLoss) {
+    const enteredLevels = getEnteredLevels();
+    if (!enteredLevels.takeProfit && !enteredLevels.stopLoss) {
       engine.clear?.();
-      settled();
+      finishCalculation();
       return;
     }
     setPending(true);
-    stopWatching = engine.watch(order, typed, (answer) => {
-      const known = legNames.filter((leg) => typed[leg] && answer[leg]);
-      dispatch(...known.map((leg) => derive(leg, typed[leg]!, answer[leg]!)));
-      settled();
+    stopWatching = engine.watch(order, enteredLevels, (result) => {
+      const calculatedLegs = legNames.filter((leg) => enteredLevels[leg] && result[leg]);
+      dispatch(...calculatedLegs.map((leg) => createDerivedFieldsAction(leg, enteredLevels[leg]!, result[leg]!)));
+      finishCalculation();
     });
   }
 
   /** Whatever is still on its way belongs to the former input. */
-  function calculateSoon() {
+  function scheduleCalculation() {
     stop();
     setPending(true);
     cancelPause = runAfter(engine.debounceMs, calculate);
   }
 
-  const clean = (leg: LegName) => ({ type: actionTypesByLeg[leg].clean, payload: { displayPrecision } }) as const;
+  const createCleanupAction = (leg: LegName) =>
+    ({ type: actionTypesByLeg[leg].clean, payload: { displayPrecision } }) as const;
 
   /** Somebody else may have moved the levels: those that the user hasn't touched go along. */
-  function followExisting(next: ExistingLevels) {
-    const [before, now] = [getLevelPrices(existing), getLevelPrices(next)];
+  function updateExistingLevels(next: ExistingLevels) {
+    const [previousPrices, newPrices] = [getLevelPrices(existing), getLevelPrices(next)];
     existing = next;
-    const moved = legNames.filter((leg) => before[leg] !== now[leg] && !touched.has(leg));
-    if (moved.length === 0) return;
-    for (const leg of moved) {
-      const field = { value: now[leg], field: 'PRICE' } as const;
+    const changedLegs = legNames.filter((leg) => previousPrices[leg] !== newPrices[leg] && !touched.has(leg));
+    if (changedLegs.length === 0) return;
+    for (const leg of changedLegs) {
+      const field = { value: newPrices[leg], field: 'PRICE' } as const;
       const segmentType = leg === 'takeProfit' ? 'TAKE_PROFIT' : 'STOP_LOSS';
       dispatch(
-        clean(leg),
+        createCleanupAction(leg),
         { type: 'UPDATE_SEGMENT_FROM_EXTERNAL', payload: { segmentType, field } },
-        { type: actionTypesByLeg[leg].enable, payload: now[leg] !== undefined },
+        { type: actionTypesByLeg[leg].enable, payload: newPrices[leg] !== undefined },
       );
     }
     calculate();
@@ -161,14 +164,14 @@ export function createLevelEditor({ engine, displayPrecision, existing, order, l
     },
 
     /** Takes in what has changed around the levels. */
-    follow: (next: LevelEditorContext) => {
-      const former = order;
+    update: (next: LevelEditorContext) => {
+      const previousOrder = order;
       ({ order, lang } = next);
-      followExisting(next.existing);
-      if (former.orderType !== order.orderType) {
-        dispatch(...legNames.map(clean));
+      updateExistingLevels(next.existing);
+      if (previousOrder.orderType !== order.orderType) {
+        dispatch(...legNames.map(createCleanupAction));
         calculate();
-      } else if (!shallow(former, order)) calculateSoon();
+      } else if (!shallow(previousOrder, order)) scheduleCalculation();
     },
 
     expand: (isExpanded: boolean) => dispatch({ type: 'SET_RISK_MANAGEMENT_ENABLED', payload: isExpanded }),
@@ -177,7 +180,7 @@ export function createLevelEditor({ engine, displayPrecision, existing, order, l
       const { lastModified, enabled } = change;
       const field = getFieldName(change);
       const isEdit = field && !lastModified;
-      const isSwitched = enabled !== undefined && enabled !== levelsNow()[leg].enabled;
+      const isSwitched = enabled !== undefined && enabled !== getLevels()[leg].enabled;
 
       if (lastModified) dispatch({ type: actionTypesByLeg[leg].activate, payload: lastModified });
       if (isEdit) {
@@ -188,7 +191,7 @@ export function createLevelEditor({ engine, displayPrecision, existing, order, l
       if (isSwitched) dispatch({ type: actionTypesByLeg[leg].enable, payload: enabled });
 
       if (isEdit || isSwitched) touched.add(leg);
-      if (isEdit) calculateSoon();
+      if (isEdit) scheduleCalculation();
       else if (isSwitched) calculate();
     },
 
@@ -200,26 +203,30 @@ export function createLevelEditor({ engine, displayPrecision, existing, order, l
       calculate();
       // An edit in the meantime needs an answer of its own.
       while (store.getState().isPending) {
-        if (!engine.settle) await new Promise<void>((go) => void waiting.push(go));
+        if (!engine.settle) await new Promise<void>((resolve) => void pendingResolvers.push(resolve));
         else if (!(await engine.settle())) return undefined;
         else if (store.getState().isPending) calculate();
       }
-      if (!levelsNow().riskManagementEnabled) return {};
+      if (!getLevels().riskManagementEnabled) return {};
 
-      const isOn = (leg: LegName) => levelsNow()[leg].enabled;
-      const priceOf = (leg: LegName) => levelsNow()[leg].segment.price.value;
-      const empty = legNames.filter((leg) => isOn(leg) && !priceOf(leg) && levelsNow()[leg].value === undefined);
+      const isEnabled = (leg: LegName) => getLevels()[leg].enabled;
+      const getPrice = (leg: LegName) => getLevels()[leg].segment.price.value;
+      const emptyLegs = legNames.filter(
+        (leg) => isEnabled(leg) && !getPrice(leg) && getLevels()[leg].value === undefined,
+      );
       if (!allowsEmpty)
         dispatch(
-          ...empty.map((leg) => createSetFieldAction(leg, Price, { field: 'PRICE', priceValidation: priceMissing() })),
+          ...emptyLegs.map((leg) =>
+            createSetFieldAction(leg, Price, { field: 'PRICE', priceValidation: createMissingPriceError() }),
+          ),
         );
 
-      const { takeProfitPriceValid, stopLossPriceValid } = getRiskManagementValidity(levelsNow());
+      const { takeProfitPriceValid, stopLossPriceValid } = getRiskManagementValidity(getLevels());
       if (takeProfitPriceValid === false || stopLossPriceValid === false) return undefined;
       return Object.fromEntries(
         legNames
-          .filter((leg) => isOn(leg) && priceOf(leg))
-          .map((leg) => [leg, roundForDisplay(Number(priceOf(leg)), displayPrecision)]),
+          .filter((leg) => isEnabled(leg) && getPrice(leg))
+          .map((leg) => [leg, roundForDisplay(Number(getPrice(leg)), displayPrecision)]),
       );
     },
   };

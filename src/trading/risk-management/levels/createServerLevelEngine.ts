@@ -15,10 +15,10 @@ const toValidationResult = ({ valid, errorMessage, allowedValue, allowedRange }:
 });
 
 function getLevelCalculation(ticket: Ticket, leg: LegName, fields: readonly RiskManagementField[]): LevelCalculation {
-  const told = fields.map((field) => [field, ticket[`${leg}${ticketFieldNames[field]}Field`] ?? {}] as const);
+  const fieldResults = fields.map((field) => [field, ticket[`${leg}${ticketFieldNames[field]}Field`] ?? {}] as const);
   return {
-    values: Object.fromEntries(told.map(([field, { value }]) => [field, value ?? undefined])),
-    checks: Object.fromEntries(told.map(([field, told]) => [field, toValidationResult(told)])),
+    values: Object.fromEntries(fieldResults.map(([field, { value }]) => [field, value ?? undefined])),
+    checks: Object.fromEntries(fieldResults.map(([field, result]) => [field, toValidationResult(result)])),
   };
 }
 
@@ -36,11 +36,11 @@ export const createServerLevelEngine = (ticket: ServerTicket, fields: RiskManage
   debounceMs: DEBOUNCE_MS,
   settle: ticket.waitForTicket,
   clear: () => updateTicketLevels(ticket, {}),
-  watch(_, typed, answer) {
-    const { takeProfit, stopLoss } = typed;
-    updateTicketLevels(ticket, typed);
-    let told: string | undefined;
-    const tell = () => {
+  watch(_, enteredLevels, onResult) {
+    const { takeProfit, stopLoss } = enteredLevels;
+    updateTicketLevels(ticket, enteredLevels);
+    let lastResult: string | undefined;
+    const notify = () => {
       const { latestTicket, isCurrent } = ticket.state$.getState();
       if (!latestTicket || !isCurrent) return;
       const levels = {
@@ -48,11 +48,11 @@ export const createServerLevelEngine = (ticket: ServerTicket, fields: RiskManage
         stopLoss: stopLoss && getLevelCalculation(latestTicket, 'stopLoss', fields),
       };
       // An answer comes with each new price, and most leave the levels where they are.
-      const text = JSON.stringify(levels);
-      if (text !== told) answer(levels);
-      told = text;
+      const serializedLevels = JSON.stringify(levels);
+      if (serializedLevels !== lastResult) onResult(levels);
+      lastResult = serializedLevels;
     };
-    tell();
-    return ticket.state$.subscribe(tell);
+    notify();
+    return ticket.state$.subscribe(notify);
   },
 });

@@ -24,10 +24,10 @@ function getLevelError(leg: LegName, state: RiskManagementLegState): RiskManagem
 export const getRiskManagementValidity = (
   legs: Pick<RiskManagementState, 'takeProfit' | 'stopLoss'>,
   isPending = false,
-  lastFault?: RiskManagementValidity['levelError'],
+  lastError?: RiskManagementValidity['levelError'],
 ): RiskManagementValidity => {
   const { takeProfit, stopLoss } = legs;
-  const standing = lastFault && legs[lastFault.leg].enabled ? lastFault : undefined;
+  const previousError = lastError && legs[lastError.leg].enabled ? lastError : undefined;
   return {
     takeProfitEnabled: takeProfit.enabled,
     stopLossEnabled: stopLoss.enabled,
@@ -35,6 +35,8 @@ export const getRiskManagementValidity = (
     stopLossPriceValue: stopLoss.segment.price.value,
     takeProfitPriceValid: isPending ? null : isPriceValid(takeProfit),
     stopLossPriceValid: isPending ? null : isPriceValid(stopLoss),
-    levelError: isPending ? standing : (getLevelError('takeProfit', takeProfit) ?? getLevelError('stopLoss', stopLoss)),
+    levelError: isPending
+      ? previousError
+      : (getLevelError('takeProfit', takeProfit) ?? getLevelError('stopLoss', stopLoss)),
   };
 };

@@ -19,8 +19,8 @@ const fieldValue = (
   unit: RiskManagementField,
   input: ServerField,
   field: RiskManagementField | Nullish,
-  own: LevelValue,
-) => toOptionalString(field === unit ? own : input?.value);
+  enteredValue: LevelValue,
+) => toOptionalString(field === unit ? enteredValue : input?.value);
 
 type TakeProfitLevel = { takeProfitField?: RiskManagementField; takeProfitValue?: LevelValue };
 export const takeProfitFieldValue = (unit: RiskManagementField, input: ServerField, level: TakeProfitLevel) =>
@@ -31,8 +31,14 @@ export const stopLossFieldValue = (unit: RiskManagementField, input: ServerField
   fieldValue(unit, input, level.stopLossField, level.stopLossValue);
 
 /** How far two prices lie apart. */
-export const calculatePipsFromPrice = (one: number | Nullish, other: number | Nullish, pipLocation: number): number =>
-  one == null || other == null ? 0 : roundToDecimals(priceToPips(Math.abs(addDecimals(one, -other)), pipLocation), 1);
+export const calculatePipsFromPrice = (
+  price: number | Nullish,
+  otherPrice: number | Nullish,
+  pipLocation: number,
+): number =>
+  price == null || otherPrice == null
+    ? 0
+    : roundToDecimals(priceToPips(Math.abs(addDecimals(price, -otherPrice)), pipLocation), 1);
 
 export const calculateOnePipValue = (first: number | Nullish, second: number): number | undefined =>
   first ? (second * first) / 1_000_000 : undefined;
@@ -42,14 +48,14 @@ export const calculateHomeCurrency = (pips: number | Nullish, pipValue: number |
   pips && pips > 0 && pipValue != null ? roundToDecimals(multiplyDecimals(pips, 10, pipValue), 2) : undefined;
 
 export const calculateHomeCurrencyFromPrice = (
-  one: number | Nullish,
-  other: number | Nullish,
+  price: number | Nullish,
+  otherPrice: number | Nullish,
   pipLocation: number,
   pipValue: number | Nullish,
 ): number | undefined =>
-  one == null || other == null
+  price == null || otherPrice == null
     ? undefined
-    : calculateHomeCurrency(calculatePipsFromPrice(one, other, pipLocation), pipValue);
+    : calculateHomeCurrency(calculatePipsFromPrice(price, otherPrice, pipLocation), pipValue);
 
 /** The price distance that is worth one unit of home currency. */
 export function calculateConversionRateFromHomeConversion(

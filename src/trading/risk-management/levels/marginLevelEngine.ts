@@ -61,9 +61,9 @@ const legNames: LegName[] = ['takeProfit', 'stopLoss'];
 export const marginLevelEngine: LevelEngine = {
   fields,
   debounceMs: DEBOUNCE_MS,
-  watch(order, typed, answer) {
-    let told: { known: number; verdicts: string; prices: Levels<number> };
-    const judge = (prices: Levels<number>, market: Market) =>
+  watch(order, enteredLevels, onResult) {
+    let lastReport: { availablePrices: number; validity: string; prices: Levels<number> };
+    const validatePrices = (prices: Levels<number>, market: Market) =>
       legNames
         .map((leg) => {
           const value = prices[leg];
@@ -71,19 +71,24 @@ export const marginLevelEngine: LevelEngine = {
         })
         .join();
 
-    const tell = () => {
+    const notify = () => {
       const market = getMarketPrices(order.instrument);
-      const levels = calculateLevels(order, typed, market);
-      const priceOf = (leg: LegName) => (typed[leg]?.field === 'PRICE' ? typed[leg].value : levels[leg]?.values.PRICE);
-      const prices = { takeProfit: priceOf('takeProfit'), stopLoss: priceOf('stopLoss') };
-      told = { known: countAvailablePrices(market), verdicts: judge(prices, market), prices };
-      answer(levels);
+      const levels = calculateLevels(order, enteredLevels, market);
+      const getPrice = (leg: LegName) =>
+        enteredLevels[leg]?.field === 'PRICE' ? enteredLevels[leg].value : levels[leg]?.values.PRICE;
+      const prices = { takeProfit: getPrice('takeProfit'), stopLoss: getPrice('stopLoss') };
+      lastReport = { availablePrices: countAvailablePrices(market), validity: validatePrices(prices, market), prices };
+      onResult(levels);
     };
-    tell();
+    notify();
     return priceStore$.subscribe(order.instrument, '*', () => {
       const market = getMarketPrices(order.instrument);
       // Levels don't move with each tick: only when something that was missing arrives, or the market passes one.
-      if (countAvailablePrices(market) > told.known || judge(told.prices, market) !== told.verdicts) tell();
+      if (
+        countAvailablePrices(market) > lastReport.availablePrices ||
+        validatePrices(lastReport.prices, market) !== lastReport.validity
+      )
+        notify();
     });
   },
 };

@@ -2,21 +2,21 @@ import { InputStatus, TradingInputType } from '~/design-system';
 import { createInitialState, type RiskManagementAction, riskManagementReducer } from './riskManagementReducer';
 
 const { Active, Default, Invalid } = InputStatus;
-const start = (takeProfitValue?: number, stopLossValue?: number) =>
+const createState = (takeProfitValue?: number, stopLossValue?: number) =>
   createInitialState({
     displayPrecision: 5,
     takeProfit: { takeProfitValue, takeProfitField: 'PRICE' },
     stopLoss: { stopLossValue, stopLossField: 'PRICE' },
   });
 const applyActions = (...actions: RiskManagementAction[]) =>
-  actions.reduce(riskManagementReducer, start(undefined, 1.2345));
+  actions.reduce(riskManagementReducer, createState(undefined, 1.2345));
 
 test('an existing level is on, 0 is none', () => {
-  const { takeProfit, stopLoss, riskManagementEnabled } = start(0, 1.2345);
+  const { takeProfit, stopLoss, riskManagementEnabled } = createState(0, 1.2345);
   expect(takeProfit).toMatchObject({ enabled: false, activeField: undefined, segment: { price: { precision: 5 } } });
   expect(stopLoss).toMatchObject({ enabled: true, activeField: 'price' });
   expect(stopLoss.segment.price).toMatchObject({ value: '1.2345', status: Active });
-  expect([riskManagementEnabled, start(0).riskManagementEnabled]).toEqual([true, false]);
+  expect([riskManagementEnabled, createState(0).riskManagementEnabled]).toEqual([true, false]);
 });
 
 test('what was derived is written, null empties an input, what is missing leaves it alone', () => {
@@ -41,15 +41,15 @@ test('what was derived is written, null empties an input, what is missing leaves
 test('a leg that is switched off and on again keeps its values, one that is cleaned up does not', () => {
   const off: RiskManagementAction = { type: 'SET_SL_ENABLED', payload: false };
   const { stopLoss } = applyActions(off, { type: 'SET_SL_ENABLED', payload: true });
-  expect(stopLoss).toEqual(start(undefined, 1.2345).stopLoss);
+  expect(stopLoss).toEqual(createState(undefined, 1.2345).stopLoss);
   const cleaned = applyActions({ type: 'CLEANUP_STOP_LOSS', payload: { displayPrecision: 5 } }).stopLoss;
   expect([cleaned.enabled, cleaned.value, cleaned.segment.price.value]).toEqual([false, undefined, undefined]);
 });
 
 test('the cursor moves without touching values, and a wrong one stays wrong', () => {
-  const wrong = { field: 'PRICE', value: 9, priceValidation: { status: Invalid, message: 'too high' } } as const;
+  const invalidPrice = { field: 'PRICE', value: 9, priceValidation: { status: Invalid, message: 'too high' } } as const;
   const { stopLoss } = applyActions(
-    { type: 'SET_STOP_LOSS_PRICE', payload: wrong },
+    { type: 'SET_STOP_LOSS_PRICE', payload: invalidPrice },
     { type: 'SET_ACTIVE_SL_FIELD', payload: TradingInputType.Pips },
     { type: 'SET_ACTIVE_SL_FIELD', payload: TradingInputType.Price },
   );
@@ -61,13 +61,13 @@ test('the cursor moves without touching values, and a wrong one stays wrong', ()
 });
 
 test('a level from elsewhere replaces the value, an absent one changes nothing at all', () => {
-  const state = start();
-  const from = (value: number | undefined): RiskManagementAction => ({
+  const state = createState();
+  const createExternalUpdate = (value: number | undefined): RiskManagementAction => ({
     type: 'UPDATE_SEGMENT_FROM_EXTERNAL',
     payload: { segmentType: 'TAKE_PROFIT', field: { value, field: 'PRICE' } },
   });
-  expect(riskManagementReducer(state, from(undefined))).toBe(state);
-  expect(riskManagementReducer(state, from(1.3)).takeProfit).toMatchObject({
+  expect(riskManagementReducer(state, createExternalUpdate(undefined))).toBe(state);
+  expect(riskManagementReducer(state, createExternalUpdate(1.3)).takeProfit).toMatchObject({
     value: 1.3,
     segment: { price: { value: '1.3' } },
   });

@@ -126,9 +126,11 @@ function updateSegmentWithCalculatedFields(
     const isEdited = key === edited;
     if (!isEdited && calculated === undefined) continue;
     // What is wrong stands until the next value is judged: else it would be heard again with each key.
-    const keepsFault = isEdited && payload.value !== undefined && segment[key].status === InputStatus.Invalid;
-    const unjudged = keepsFault ? segment[key] : { status: isEdited ? InputStatus.Active : InputStatus.Default };
-    const { message, status }: Partial<InputValidationState> = validation ?? unjudged;
+    const keepsError = isEdited && payload.value !== undefined && segment[key].status === InputStatus.Invalid;
+    const defaultValidation = keepsError
+      ? segment[key]
+      : { status: isEdited ? InputStatus.Active : InputStatus.Default };
+    const { message, status }: Partial<InputValidationState> = validation ?? defaultValidation;
     next[key] = { ...segment[key], value: toOptionalString(isEdited ? payload.value : calculated), message, status };
   }
   return next;

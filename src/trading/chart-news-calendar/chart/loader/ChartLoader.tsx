@@ -38,7 +38,7 @@ export function ChartLoader({ chartMode, isPortrait = false }: { chartMode: Char
   const { backgroundSecondary } = useTheme().colors;
   const candles = chartMode === ChartMode.FullScreen && isPortrait ? portraitCandles : landscapeCandles;
   return (
-    <View aria-hidden style={[styles.picture, !isPortrait && styles.lowered]}>
+    <View aria-hidden style={[styles.chart, !isPortrait && styles.lowered]}>
       {candles.map(([top, height], index) => (
         <View key={index} style={styles.column}>
           <View
@@ -51,7 +51,7 @@ export function ChartLoader({ chartMode, isPortrait = false }: { chartMode: Char
 }
 
 const styles = StyleSheet.create({
-  picture: { flex: 1, flexDirection: 'row' },
+  chart: { flex: 1, flexDirection: 'row' },
   lowered: { marginTop: 7 * GridBasis },
   column: { flex: 1 },
   candle: { position: 'absolute', left: '22%', right: '22%', borderRadius: 2 },

@@ -71,8 +71,8 @@ function formatPayload(type: string, payload: unknown): string[] {
 
 function formatCandles(candles: unknown[]) {
   if (candles.length === 0) return ['bars: 0'];
-  const timeOf = (candle: unknown) => stringify((candle as { time?: unknown } | null)?.time ?? '?');
-  return [`bars: ${candles.length}`, `time: ${timeOf(candles[0])} → ${timeOf(candles.at(-1))}`];
+  const formatTime = (candle: unknown) => stringify((candle as { time?: unknown } | null)?.time ?? '?');
+  return [`bars: ${candles.length}`, `time: ${formatTime(candles[0])} → ${formatTime(candles.at(-1))}`];
 }
 
 function formatCandleRequest(request: Fields) {

@@ -15,12 +15,12 @@ export type ChartLogEntry = {
 export type LogMessage = (entry: Omit<ChartLogEntry, 'timestamp'>) => void;
 
 const MAX_LOG_ENTRIES = 500;
-const none: readonly ChartLogEntry[] = [];
+const noEntries: readonly ChartLogEntry[] = [];
 
 /** The messages of one chart, the newest of them. Only who shows them is drawn again with each. */
-export function useChartLogging(isShown = true) {
-  const [log$] = useState(() => createStore<readonly ChartLogEntry[]>(() => none));
+export function useChartLogging(isVisible = true) {
+  const [log$] = useState(() => createStore<readonly ChartLogEntry[]>(() => noEntries));
   const logMessage: LogMessage = (entry) =>
     log$.setState((entries) => [...entries.slice(1 - MAX_LOG_ENTRIES), { ...entry, timestamp: now() }], true);
-  return { logs: useStore(log$, (entries) => (isShown ? entries : none)), logMessage };
+  return { logs: useStore(log$, (entries) => (isVisible ? entries : noEntries)), logMessage };
 }

@@ -16,20 +16,20 @@ type Options = {
   logMessage: LogMessage;
   symbol: string;
   /** The interval in effect, once it is known what was stored. */
-  knownInterval: () => Promise<CandlesInterval>;
+  loadInterval: () => Promise<CandlesInterval>;
   chartMode: ChartMode;
   enableChartsDebugMode: boolean;
 };
 
 /** Reads what the chart page sends, and answers what it asks about account and looks. */
 export function useChartMessages(options: Options) {
-  const { postMessage, onMessageHandler, logMessage, symbol, knownInterval, chartMode } = options;
+  const { postMessage, onMessageHandler, logMessage, symbol, loadInterval, chartMode } = options;
   const account = useAccount();
   const { getAccessToken } = useAuth();
   const { locale } = useLocale();
   const { colors, type: theme } = useTheme();
 
-  const initialData = (interval: CandlesInterval): ChartInitialData => ({
+  const createInitialData = (interval: CandlesInterval): ChartInitialData => ({
     server: account.server,
     accountId: account.id,
     chartTheme: chartThemeFromPembloPalette(colors),
@@ -44,9 +44,9 @@ export function useChartMessages(options: Options) {
     debug: options.enableChartsDebugMode,
   });
 
-  const answer = async ({ type, requestId }: ChartMessage) => {
+  const respond = async ({ type, requestId }: ChartMessage) => {
     if (type === 'INITIAL_DATA_REQUEST')
-      postMessage(createAction('INITIAL_DATA_RESPONSE', initialData(await knownInterval()), requestId));
+      postMessage(createAction('INITIAL_DATA_RESPONSE', createInitialData(await loadInterval()), requestId));
     if (type !== 'AUTH_DATA_REQUEST') return;
     const authToken = await getAccessToken().catch(() => undefined);
     if (!authToken) return;
@@ -58,7 +58,7 @@ export function useChartMessages(options: Options) {
     const message = parseChartMessage(text);
     if (!message) return;
     logMessage({ severity: 'DEBUG', direction: 'incoming', message: JSON.stringify(message) });
-    await answer(message);
+    await respond(message);
     onMessageHandler(message);
   };
   return { onMessage };
