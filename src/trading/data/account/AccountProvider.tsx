@@ -3,12 +3,12 @@ import { Fund, type SelectedAccount } from '~/app-shell/trading-config';
 import { type SelectedUserAccount } from './UserAccount';
 import { useUserExtendedQuery } from './useUserExtendedQuery';
 
-/** Every field is missing until the user record holds the account. */
+/** The account is empty until the user record has loaded and contains it. */
 export const AccountContext = createContext<{ account?: Partial<SelectedUserAccount> }>({});
 
 type Props = { account: Pick<SelectedAccount, 'id' | 'server' | 'fund' | 'type'>; children?: ReactNode };
 
-/** Makes one of the user's accounts the one that everything below works on. */
+/** Provides the given account to all components below it. */
 export function AccountProvider({ account: { id, server, fund, type }, children }: Props) {
   const { data: user } = useUserExtendedQuery();
   const userAccount = user?.accounts.find(
@@ -17,7 +17,7 @@ export function AccountProvider({ account: { id, server, fund, type }, children 
   return <AccountContext value={{ account: userAccount ? { ...userAccount, type } : {} }}>{children}</AccountContext>;
 }
 
-/** The account the app works on; an empty record while it isn't known. */
+/** Returns the selected account. Its fields are undefined until the account is found in the user record. */
 export function useAccount(): Partial<SelectedUserAccount> & { isLiveAccount: boolean } {
   const { account } = useContext(AccountContext);
   return { ...account, isLiveAccount: account?.fund === Fund.LIVE };

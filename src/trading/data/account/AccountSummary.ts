@@ -1,12 +1,12 @@
 import { type MarginCall } from '../enumerations/trading';
 
-/** The figures of an account, in its currency. */
+/** Balance, profit and margin of an account. Amounts are in the account's currency. */
 export type AccountSummary = {
   id?: string;
   balance?: number;
   /** Equity. */
   netAccountValue?: number;
-  /** What a spot account's coins are worth. */
+  /** Value of a spot account's coins. */
   netAssetsValue?: number;
   unrealisedPL?: number;
   /** Credit granted to the account. */
@@ -15,14 +15,14 @@ export type AccountSummary = {
   margin?: {
     marginUsed?: number;
     marginAvailable?: number;
-    /** In percent; it means something only while margin is used. */
+    /** In percent. Only meaningful while margin is used. */
     marginLevel?: number;
     marginCall?: MarginCall;
     marginCloseoutPercent?: number;
     marginLeverage?: number;
   };
   spot?: {
-    /** Cash held back for pending orders to buy. */
+    /** Cash reserved for pending buy orders. */
     reservedAmount?: number;
     freeEquity?: number;
   };

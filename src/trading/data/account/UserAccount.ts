@@ -4,14 +4,14 @@ import { type DivisionId } from '../enumerations/DivisionId';
 export const TradingExperience = { MARGIN: 'MARGIN', SPOT: 'SPOT' } as const;
 export type TradingExperience = keyof typeof TradingExperience;
 
-/** Marks that tell accounts on one server apart. */
+/** Tags that distinguish accounts on the same server. */
 export const TradingAccountTag = {
-  /** A crypto account held with the outside custodian. */
+  /** A crypto account held with an external custodian. */
   PAXOS: 'PAXOS',
   KGM: 'KGM',
 } as const;
 
-/** One of the user's trading accounts, as the gateway lists it. */
+/** One of the user's trading accounts, as returned by the gateway. */
 export type UserAccount = {
   id: string;
   server: string;
@@ -21,19 +21,19 @@ export type UserAccount = {
   division: DivisionId;
   experience?: TradingExperience;
   disabled?: boolean;
-  /** Only what it holds may be closed or changed. */
+  /** Whether the user can close and change existing trades, but not open new ones. */
   closeOnly?: boolean;
   displayName?: string;
 };
 
-/** The account the app works on. */
+/** The account that is selected in the app. */
 export type SelectedUserAccount = UserAccount & { type?: TradingAccountType };
 
 export type UserExtended = {
   id: string;
   email: string;
   name: string;
-  /** Where the user belongs; missing when the gateway lists none. */
+  /** The user's division. Undefined if the gateway returns none. */
   division?: DivisionId;
   accounts: UserAccount[];
 };

@@ -5,15 +5,15 @@ import { type AccountSummary } from './AccountSummary';
 export const INITIAL_ACCOUNT_STATE: AccountSummary = {};
 
 type AccountUpdateState = {
-  /** The selected account's live figures. */
+  /** Live values of the selected account. */
   account: AccountSummary;
-  /** Closes the account's stream while false. */
+  /** If false, the account's stream is closed. */
   subscribe?: boolean;
 };
 
 export const accountUpdateStore$ = createStore<AccountUpdateState>(() => ({ account: INITIAL_ACCOUNT_STATE }));
 
-/** One live figure: `useLiveAccountValue((account) => account.margin?.marginUsed)`. */
+/** Returns a live value of the selected account: `useLiveAccountValue((account) => account.margin?.marginUsed)`. */
 export const useLiveAccountValue = <Value>(read: (account: AccountSummary) => Value): Value =>
   useStore(accountUpdateStore$, ({ account }) => read(account));
 

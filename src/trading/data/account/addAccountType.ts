@@ -1,7 +1,7 @@
 import { mapServerAndTagsToType } from './mapServerAndTagsToType';
 import { type SelectedUserAccount, type UserAccount } from './UserAccount';
 
-/** The gateway names no type; it follows from an account's server and tags. */
+/** Adds the account type. The gateway doesn't return it, so it is derived from the server and the tags. */
 export const addAccountType = (account: UserAccount): SelectedUserAccount => ({
   ...account,
   type: mapServerAndTagsToType(account.server, account.tags),

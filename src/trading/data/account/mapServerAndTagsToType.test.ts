@@ -6,6 +6,6 @@ test.each([
   ['torvek', undefined, 'KEL'],
   ['kj-demo', ['PAXOS'], 'KJ'],
   ['constructor', [], undefined],
-])('an account on %s with the tags %j is of type %s', (server, tags, type) => {
+])('maps the server %s with the tags %j to the account type %s', (server, tags, type) => {
   expect(mapServerAndTagsToType(server, tags)).toBe(type);
 });

@@ -10,7 +10,7 @@ const accountTypeByServer: Record<string, TradingAccountType> = {
   kpt: 'PT',
 };
 
-/** Several types of account share the broker's own servers; their tags tell them apart. */
+/** Returns the account type. The broker's own servers host several types, which differ in their tags. */
 export function mapServerAndTagsToType(
   server: string | undefined,
   tags: string[] = [],

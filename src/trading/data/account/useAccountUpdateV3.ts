@@ -8,16 +8,17 @@ import { useStreamV2 } from '../streams/useStream';
 import { type AccountSummary } from './AccountSummary';
 import { accountUpdateStore$, INITIAL_ACCOUNT_STATE } from './accountUpdateStore';
 
-/** Where the selected account's figures are streamed; nothing while the account isn't known. */
+/** Returns the URL of the selected account's stream, or undefined until the account has loaded. */
 export function useAccountStreamUrl(): string | undefined {
   const account = useGatewayAccount();
   return account && buildAccountUrl(account, gatewayUrls.accounts.accountUpdate);
 }
 
-/** Keeps `accountUpdateStore$` at the selected account's figures. Mounted once for the whole app. */
+/** Streams the selected account's values into `accountUpdateStore$`. Mounted once for the whole app. */
 export function useAccountUpdateV3({ subscribe = true }: { subscribe?: boolean } = {}) {
   const address = useAccountStreamUrl();
-  // Before anything is painted, so that nobody sees the former account's money in the new one's currency.
+  // Clear the store before the browser paints. Otherwise the old balance would briefly show in the new account's
+  // currency.
   useLayoutEffect(() => () => accountUpdateStore$.setState({ account: INITIAL_ACCOUNT_STATE }), [address]);
 
   const isStreaming = subscribe && address !== undefined;

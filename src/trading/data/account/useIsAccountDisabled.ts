@@ -1,7 +1,7 @@
 import { useAccount } from './AccountProvider';
 import { useLiveAccountValue } from './accountUpdateStore';
 
-/** Whether the selected account is closed for trading: its record or its stream says so. */
+/** Whether trading is disabled for the selected account, according to either its record or its stream. */
 export function useIsAccountDisabled(): boolean {
   const isNowDisabled = useLiveAccountValue(({ disabled }) => disabled);
   return Boolean(useAccount().disabled || isNowDisabled);

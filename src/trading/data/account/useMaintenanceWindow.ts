@@ -9,17 +9,17 @@ import { useEnvironment } from '../environment/useEnvironment';
 import { parseList } from '../gateway/responseParsers';
 import { fetchData } from '../gateway/requests';
 
-/** Times are milliseconds since the epoch. */
+/** Times in milliseconds since the epoch. */
 export type MaintenanceWindowEntry = { from: number; to: number };
 export type MaintenanceState = {
-  /** What runs now: for which kinds of account, and until when. */
+  /** The maintenance in progress: the affected account types and when it ends. */
   currentMaintenance?: { maintenanceTypes?: TradingAccountType[]; to?: number };
-  /** What is planned. */
+  /** Planned maintenance windows. */
   maintenanceData: MaintenanceWindowEntry[];
 };
 
 const POLL_INTERVAL_MS = 60_000;
-/** Nobody waits longer for a first answer that will nearly always be "none". */
+/** If the first response takes longer, the app assumes that there is no maintenance, which is nearly always true. */
 const FIRST_RESPONSE_TIMEOUT_MS = 3000;
 const NO_MAINTENANCE: MaintenanceState = { maintenanceData: [] };
 
@@ -34,14 +34,14 @@ async function fetchMaintenance(
     signal,
   );
   const { currentMaintenance, maintenanceData } = response ?? {};
-  // An answer that tells of neither must not end a maintenance.
+  // If the response contains neither field, parsing fails. This way a maintenance in progress isn't treated as over.
   const planned = maintenanceData ?? (currentMaintenance && []);
   return { currentMaintenance, maintenanceData: parseList<MaintenanceWindowEntry>(planned, ['from', 'to']) };
 }
 
 /**
- * The next question: after a minute, or as soon as the present maintenance should have ended. All customers wait for that
- * end, so each asks by chance up to half a minute later.
+ * Returns the delay before the next poll: one minute, or less if the current maintenance ends sooner. All clients wait
+ * for the same end, so each adds a random delay of up to 30 seconds.
  */
 function getNextPollDelay(state: { data?: MaintenanceState }) {
   const interval = addJitter(POLL_INTERVAL_MS, state);
@@ -50,7 +50,7 @@ function getNextPollDelay(state: { data?: MaintenanceState }) {
   return remaining > 0 ? Math.min(remaining, interval) : interval;
 }
 
-/** The broker's maintenance; nothing until it is known or has taken too long to find out. */
+/** Returns the broker's maintenance windows. Undefined until there is a response, an error or a timeout. */
 export function useMaintenanceWindow(): MaintenanceState | undefined {
   const { getAccessToken } = useAuth();
   const { gateway } = useEnvironment();

@@ -14,7 +14,7 @@ type UserResponse = {
 };
 
 const RETRY_DELAY_MS = 3000;
-/** A phone without a connection gets longer to find one than a failing server to recover. */
+/** Higher than for other errors, because a phone without a connection may need longer to get one. */
 const MAX_NETWORK_RETRIES = 7;
 const MAX_OTHER_RETRIES = 3;
 
@@ -60,9 +60,9 @@ function useUserQueryOptions() {
   });
 }
 
-/** The signed-in user with all trading accounts. Each new caller has them read again. */
+/** Returns the signed-in user with all trading accounts. Refetches whenever a component that uses it mounts. */
 export const useUserExtendedQuery = () => useQuery(useUserQueryOptions());
 
-/** The user as last read, for rows and buttons: they come and go too often to ask each time. */
+/** Returns the cached user without refetching. For rows and buttons, which mount too often for a request each time. */
 export const useCachedUser = (): UserExtended | undefined =>
   useQuery({ ...useUserQueryOptions(), refetchOnMount: false, retryOnMount: false }).data;

@@ -8,7 +8,10 @@ test.each([
   [Side.Buy, OrderType.Limit, undefined, 0.5, { estimatedProceeds: 0, estimatedFees: 0.5, estimatedTotal: 0 }],
   [Side.Buy, OrderType.Market, undefined, undefined, { estimatedFees: null, estimatedFee: 0, estimatedTotal: 100 }],
   [Side.Buy, OrderType.Market, undefined, 0, { estimatedFees: 0, estimatedTotal: 100 }],
-])('%s half a coin, %s at %s with %s percent', (side, orderType, price, instrumentCommissionPercent, expected) => {
-  const order = { volume: 0.5, bid: 190, offer: 200, displayPrecision: 2, side, orderType, price };
-  expect(calculateSpotOrderEstimates({ ...order, instrumentCommissionPercent })).toMatchObject(expected);
-});
+])(
+  'estimates a %s %s order with the price %s and a commission of %s percent',
+  (side, orderType, price, instrumentCommissionPercent, expected) => {
+    const order = { volume: 0.5, bid: 190, offer: 200, displayPrecision: 2, side, orderType, price };
+    expect(calculateSpotOrderEstimates({ ...order, instrumentCommissionPercent })).toMatchObject(expected);
+  },
+);

@@ -2,7 +2,7 @@ import { type OrderType, type Side } from '~/design-system';
 import { addDecimals, multiplyDecimals } from './decimal';
 import { isMarketOrder, isSideBuy, numberFixedDecimals } from './orderUtilities';
 
-/** The commission on coins at a price; null when no rate is known. */
+/** Returns the commission for trading coins at the given price, or null if there is no valid rate. */
 export function getInstrumentCommissionFee(units: number, price: number, percent?: number | null): number | null {
   if (percent == null || !Number.isFinite(percent) || percent < 0) return null;
   return multiplyDecimals(units, price, percent, 0.01);
@@ -10,27 +10,27 @@ export function getInstrumentCommissionFee(units: number, price: number, percent
 
 export type SpotOrderEstimates = {
   estimatedFees: number | null;
-  /** What the coins are worth. */
+  /** Value of the coins, without the fee. */
   estimatedProceeds: number | null;
-  /** What a buyer pays and a seller gets. */
+  /** Amount that the buyer pays or the seller receives, including the fee. */
   estimatedTotal: number | null;
-  /** The fee as a number, for checks. */
+  /** Same as `estimatedFees`, but 0 instead of null. Used for validation. */
   estimatedFee: number;
 };
 
 export type SpotOrder = {
-  /** Coins. */
+  /** Number of coins. */
   volume?: number | null;
   orderType: OrderType | undefined;
   side: Side | undefined;
   bid?: number | null;
   offer?: number | null;
-  /** Of a pending order. */
+  /** Price of a pending order. */
   price?: number | null;
   displayPrecision?: number;
   contractSize?: number;
   instrumentCommissionPercent?: number | null;
-  /** The account's currency per unit of the quote currency; without it the estimates are in that. */
+  /** Account currency per unit of the quote currency. If omitted, the estimates are in the quote currency. */
   homeRate?: number;
 };
 
@@ -41,7 +41,7 @@ const emptyEstimates: SpotOrderEstimates = {
   estimatedFee: 0,
 };
 
-/** What a spot order will cost or bring. */
+/** Estimates the value, the fee and the total of a spot order. */
 export function calculateSpotOrderEstimates({
   volume,
   orderType,
@@ -67,7 +67,7 @@ export function calculateSpotOrderEstimates({
   );
   const total = value === 0 ? 0 : addDecimals(value, isSideBuy(side) ? (fee ?? 0) : -(fee ?? 0));
 
-  // Converted before they are cut: the other way round, what was cut off would grow.
+  // Convert before truncating, because the conversion would otherwise magnify the truncation error.
   const toDisplayAmount = (amount: number) => numberFixedDecimals(multiplyDecimals(amount, homeRate), displayPrecision);
   const estimatedFees = fee === null ? null : toDisplayAmount(fee);
   return {

@@ -2,7 +2,10 @@ import { type HomeConversion } from '../prices/InstrumentPrice';
 
 const identityConversion: HomeConversion = { bid: 1, offer: 1, bidGain: 1, bidLoss: 1, offerGain: 1, offerLoss: 1 };
 
-/** The factors into the account's currency. Coins that are priced in it need none. */
+/**
+ * Returns the conversion factors into the account's currency. If there are none, but the instrument is quoted in that
+ * currency, all factors are 1.
+ */
 export const getHomeConversion = (
   homeConversion: HomeConversion | undefined,
   quoteCurrency: string | undefined,

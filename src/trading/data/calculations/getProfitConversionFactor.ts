@@ -1,6 +1,9 @@
 import { type HomeConversion } from '../prices/InstrumentPrice';
 
-/** Home currency per unit of quote currency for a trade's gain or loss; nothing when no usable factor is known. */
+/**
+ * Returns the home currency per unit of quote currency for a trade's gain or loss, or undefined if there is no valid
+ * factor.
+ */
 export function getProfitConversionFactor(
   homeConversion: HomeConversion | null | undefined,
   { isLong, isGain }: { isLong: boolean; isGain: boolean },

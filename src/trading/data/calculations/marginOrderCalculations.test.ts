@@ -20,16 +20,19 @@ const EURUSD = { contractSize: 100_000, pipLocation: -4, displayPrecision: 5, mi
 test.each([
   ['half a lot of EURUSD', 0.5, EURUSD, createConversion(0.92), 1.0852, 1.08532, 4.6, 49_921.96],
   ['two lots of a metal', 2, { contractSize: 100, pipLocation: -2 }, createConversion(0.5, 0.8), 1.25, 1.35, 1.6, 208],
-  ['no conversion', 1, EURUSD, undefined, 1.25, 1.35, undefined, undefined],
-  ['no price', 1, EURUSD, createConversion(0.92), 0, 1.35, 9.2, undefined],
-  ['no amount', 0, EURUSD, createConversion(0.92), 1.25, 1.35, undefined, undefined],
-])('buying at market: %s', (_name, amount, instrument, homeConversion, bid, offer, pipValue, tradeValue) => {
-  const order = { amount, instrument, homeConversion, side: Side.Buy };
-  expect(calculateOnePipValue(order)).toBe(pipValue);
-  expect(calculateTradeValue({ ...order, orderType: OrderType.Market, bid, offer })).toBe(tradeValue);
-});
+  ['without a conversion rate', 1, EURUSD, undefined, 1.25, 1.35, undefined, undefined],
+  ['without a price', 1, EURUSD, createConversion(0.92), 0, 1.35, 9.2, undefined],
+  ['without an amount', 0, EURUSD, createConversion(0.92), 1.25, 1.35, undefined, undefined],
+])(
+  'calculates the pip value and the value of a market order: %s',
+  (_name, amount, instrument, homeConversion, bid, offer, pipValue, tradeValue) => {
+    const order = { amount, instrument, homeConversion, side: Side.Buy };
+    expect(calculateOnePipValue(order)).toBe(pipValue);
+    expect(calculateTradeValue({ ...order, orderType: OrderType.Market, bid, offer })).toBe(tradeValue);
+  },
+);
 
-test('a pip of a sale is worth what the bid converts it to', () => {
+test('converts the pip value of a sell order at the bid rate', () => {
   const order = {
     amount: 2,
     instrument: { contractSize: 100, pipLocation: -2 },
@@ -46,13 +49,13 @@ test.each([
   [Side.Sell, OrderType.Limit, 140.051, null, 140.051],
   [Side.Sell, OrderType.Stop, 139.951, 'TOO_HIGH_STOP_ORDER_PRICE', 139.951],
   [Side.Sell, OrderType.Stop, -1, 'NOT_POSITIVE_VALUE', null],
-])('%s %s at %d', (side, orderType, price, errorMessage, allowedValue) => {
+])('validates the price of a %s %s order at %d', (side, orderType, price, errorMessage, allowedValue) => {
   const instrument = { displayPrecision: 3, pipLocation: -2, minStopDistance: 5 };
   const result = calculatePriceValidation({ price, orderType, side, instrument, bid: 140.001, offer: 140.003 });
   expect(result).toMatchObject({ errorMessage, allowedValue });
 });
 
-test('an instrument that tells no decimals has five', () => {
+test('assumes five decimals for an instrument that does not specify them', () => {
   const order = {
     orderType: OrderType.Limit,
     side: Side.Buy,
@@ -64,14 +67,14 @@ test('an instrument that tells no decimals has five', () => {
   expect([check(1.08525).valid, check(1.08526).valid, check(2).allowedValue]).toEqual([true, false, 1.08525]);
 });
 
-test('an amount on the bounds passes, one above them names them', () => {
+test('accepts amounts within the limits and reports the limits otherwise', () => {
   const instrument = { minTradeSize: 0.07, maxTradeSize: 50, maxPositionSize: 20 };
   const check = (amount: number) => calculateVolumeValidation({ amount, instrument });
   expect([0.06, 0.07, 20, 20.01, 0].map((amount) => check(amount).valid)).toEqual([false, true, true, false, null]);
   expect(check(21)).toMatchObject({ errorMessage: 'INVALID_VOLUME', allowedRange: { min: 0.07, max: 20 } });
 });
 
-test('the cash for a spot order is compared in the home currency', () => {
+test('compares the value of a spot order with the available cash in the home currency', () => {
   const order = {
     unitToCurrencyField: 'CURRENCY' as const,
     price: 50_000,
@@ -83,7 +86,7 @@ test('the cash for a spot order is compared in the home currency', () => {
     estimatedFee: 10,
   };
   const buy = { ...order, side: Side.Buy, orderType: OrderType.Limit };
-  // A fee of 10 in the quote currency is 8 of the user's own money.
+  // A fee of 10 in the quote currency is 8 in the home currency.
   expect(calculateUnitToCurrencyPairValidations({ ...buy, unitToCurrencyValue: 992 })?.currency.valid).toBe(true);
   expect(calculateUnitToCurrencyPairValidations({ ...buy, unitToCurrencyValue: 993 })?.currency.allowedValue).toBe(992);
   const sell = { ...order, side: Side.Sell, orderType: OrderType.Market };

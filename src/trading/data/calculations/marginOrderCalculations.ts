@@ -29,7 +29,7 @@ import {
 type Nullish = null | undefined;
 type Amount = number | Nullish;
 
-/** Home currency per unit of quote currency for an order on this side. */
+/** Returns the home currency per unit of quote currency for an order on the given side. */
 export function getHomeRate(side: Side | undefined, homeConversion: HomeConversion | Nullish): number | undefined {
   const rate = isSideBuy(side) ? homeConversion?.offer : homeConversion?.bid;
   return rate && rate > 0 ? rate : undefined;
@@ -38,7 +38,7 @@ export function getHomeRate(side: Side | undefined, homeConversion: HomeConversi
 const roundPositiveAmount = (value: number): number | undefined =>
   value > 0 ? roundToDecimals(value, DEFAULT_CURRENCY_DECIMALS) : undefined;
 
-/** What one pip is worth for the amount, in the home currency. */
+/** Returns the value of one pip for the given amount, in the home currency. */
 export function calculateOnePipValue({
   amount,
   instrument,
@@ -56,7 +56,10 @@ export function calculateOnePipValue({
   return roundPositiveAmount(multiplyDecimals(pip, amount, instrument.contractSize || 1, homeRate));
 }
 
-/** What an order is worth in the home currency: at the mid price, a pending one at its own. */
+/**
+ * Returns the value of an order in the home currency. Uses the mid price for market orders and the order's own price
+ * for pending orders.
+ */
 export function calculateTradeValue({
   amount,
   price,
@@ -88,7 +91,7 @@ export type TradeSizeLimits = Pick<InstrumentDetails, 'minTradeSize' | 'maxTrade
 const toScaledQuantity = (quantity: number | undefined) =>
   toDecimalString(multiplyDecimals(quantity ?? 0, UNITS_TO_LOTS));
 
-/** The most that one order may hold. */
+/** Returns the largest quantity allowed in one order. */
 export const getMaxVolume = ({ maxTradeSize, maxPositionSize }: TradeSizeLimits): number =>
   Math.min(maxTradeSize ?? Infinity, maxPositionSize ?? Infinity);
 
@@ -112,7 +115,10 @@ export function calculateVolumeValidation({
   return volumeValidator({ value: amount, ...getVolumeBounds(instrument) });
 }
 
-/** A pending order keeps its distance: a limit order on the better side of the market, a stop order on the worse. */
+/**
+ * Checks that a pending order's price keeps the minimum distance from the market. Limit orders must be on the better
+ * side of the market, stop orders on the worse side.
+ */
 export function calculatePriceValidation({
   price,
   orderType,
@@ -155,17 +161,20 @@ export type UnitToCurrencyPairInput = {
   conversionRate: number;
   side: Side | undefined;
   instrument: TradeSizeLimits & Pick<InstrumentDetails, 'displayPrecision'>;
-  /** In the quote currency, like the estimated fee. */
+  /** In the quote currency, like `estimatedFee`. */
   bid: number;
   orderType: OrderType | undefined;
-  /** The free cash, in the home currency. */
+  /** Available cash, in the home currency. */
   balance: number;
-  /** The coins held. */
+  /** Number of coins held. */
   position: number;
   estimatedFee: number;
 };
 
-/** Checks the coins and the cash of a spot order; null while there is no pair to judge. */
+/**
+ * Validates the coins and the cash value of a spot order. Returns null until there is a valid amount, price and
+ * conversion rate.
+ */
 export function calculateUnitToCurrencyPairValidations({
   unitToCurrencyField,
   unitToCurrencyValue,
@@ -199,7 +208,7 @@ export function calculateUnitToCurrencyPairValidations({
         instrument.displayPrecision ?? DEFAULT_CRYPTO_PRECISION,
       ),
       balance,
-      // The user's cash is in his own currency, so everything that it is compared with must be too.
+      // The balance is in the home currency, so the values compared with it have to be converted.
       bid: roundToDecimals(bid / conversionRate, DEFAULT_CRYPTO_PRECISION),
       estimatedFee: roundToDecimals(estimatedFee / conversionRate, DEFAULT_CRYPTO_PRECISION),
       position,

@@ -3,10 +3,10 @@ import { getServerTime } from '~/platform/clock';
 
 const HOUR_SECONDS = 3600;
 const DAY_SECONDS = 24 * HOUR_SECONDS;
-/** The mean length of a month, in seconds. */
+/** Average length of a month, in seconds. */
 const MONTH_SECONDS = 2_629_743;
 
-/** How long a pending order lives. */
+/** How long a pending order stays open. */
 export const OrderExpiryDate = {
   NoExpiry: 'NoExpiry',
   OneHour: 'OneHour',
@@ -28,7 +28,7 @@ export const OrderExpiryDate = {
 } as const;
 export type OrderExpiryDate = keyof typeof OrderExpiryDate;
 
-/** In seconds. */
+/** Durations in seconds. */
 export const expiryDurations: Record<OrderExpiryDate, number> = {
   NoExpiry: Infinity,
   OneHour: HOUR_SECONDS,
@@ -51,7 +51,7 @@ export const expiryDurations: Record<OrderExpiryDate, number> = {
 
 type ExpiryDisplay = {
   count: number;
-  /** The text of the unit; it takes `count`. */
+  /** Message ID of the unit. The message takes `count`. */
   unit: MessageKey;
   shorthand: string;
   durationUnit: OrderExpiryDate;
@@ -89,7 +89,7 @@ export const OrderExpiryDates: Record<OrderExpiryDate, ExpiryDisplay> = {
   NoExpiry: createExpiryDisplay('NoExpiry', 0, 'no_expiry', 'h'),
 };
 
-/** What the user may choose from. */
+/** Options that the user can choose from. */
 export const ORDER_EXPIRY_SELECTOR_CHOICES: OrderExpiryDate[] = [
   'OneHour',
   'TwoHours',
@@ -100,7 +100,7 @@ export const ORDER_EXPIRY_SELECTOR_CHOICES: OrderExpiryDate[] = [
   'NoExpiry',
 ];
 
-/** When an order made at the given time ends, in milliseconds since the epoch; 0 when it never does. */
+/** Returns when an order created at `time` expires, in milliseconds since the epoch, or 0 if it never expires. */
 export function getExpiryTimestamp(choice: OrderExpiryDate, offsetSeconds = 0, time = getServerTime()): number {
   const duration = expiryDurations[choice];
   return duration === Infinity ? 0 : (Math.floor(time / 1000) + duration + offsetSeconds) * 1000;

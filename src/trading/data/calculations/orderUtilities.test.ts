@@ -16,7 +16,7 @@ test.each([
   [0.145, 0.01, 0.15, 0.15],
   [0.37, 0.05, 0.4, 0.35],
   [5, 1, 5, 5],
-])('%d in steps of %d is %d stepped up and %d rounded', (value, step, up, nearest) => {
+])('rounds %d in steps of %d up to %d and to the nearest step %d', (value, step, up, nearest) => {
   expect([ceilStep(value, step), roundStep(value, step)]).toEqual([up, nearest]);
 });
 
@@ -27,7 +27,7 @@ test.each([
   [undefined, 'XAUUSD', 3],
   [0, 'xauusd', 2],
   [Infinity, 'EURUSD', 0],
-])('quantities from %s of %s on have %i more decimals', (minTradeSize, symbol, decimals) => {
+])('with a minimum quantity of %s, quantities of %s have %i decimals', (minTradeSize, symbol, decimals) => {
   expect(calculatePrecision(minTradeSize, symbol)).toBe(decimals);
 });
 
@@ -38,7 +38,7 @@ test.each([
   [0.00000083333333, 8, 0.00000083],
   [5, undefined, 5],
   [null, 2, null],
-])('%d cut to %s decimals is %d', (value, decimals, expected) => {
+])('truncates %d to %s decimals: %d', (value, decimals, expected) => {
   expect(numberFixedDecimals(value, decimals)).toBe(expected);
 });
 
@@ -46,7 +46,7 @@ test.each([
   [92, 0.002, 50_000, 0.92],
   [78, 0.002, 50_000, 0.78],
   [0.57, 0.19, 3, 1],
-])('%d in cash are %d coins at %d and the rate %d, to the last digit', (cash, coins, price, homeRate) => {
+])('converts %d in cash to %d coins at the price %d and the home rate %d, and back', (cash, coins, price, homeRate) => {
   const pair = { unitToCurrencyCurrencyField: cash, unitToCurrencyUnitField: coins };
   expect(getCurrencyAndUnitValues('CURRENCY', cash, price, 1 / homeRate)).toEqual(pair);
   expect(getCurrencyAndUnitValues('UNIT', coins, price, 1 / homeRate)).toEqual(pair);

@@ -7,7 +7,7 @@ import { removeFloatingPointError, toDecimalString, truncateToDecimals } from '.
 
 export { DEFAULT_CRYPTO_PRECISION } from '~/design-system';
 
-/** The scale of the quantity bounds that the volume checks take as texts. */
+/** Scale of the quantity limits that the validators take as strings. */
 export const UNITS_TO_LOTS = 100_000_000;
 
 export const isSideBuy = (side: Side | undefined): boolean => side === Side.Buy;
@@ -15,7 +15,7 @@ export const isStopOrder = (type: OrderType | undefined): boolean => type === Or
 export const isMarketOrder = (type: OrderType | undefined): boolean => type === OrderType.Market;
 export const isTakeProfit = (section: RiskManagementSection): boolean => section === 'TAKE_PROFIT';
 
-/** Whether there is a price to calculate with: always for a market order. */
+/** Whether there is a price to calculate with. Market orders always have one. */
 export const shouldCalculateForOrderType = (type: OrderType | undefined, price?: number | null): boolean =>
   isMarketOrder(type) || Boolean(price);
 
@@ -25,7 +25,7 @@ export const getOrderPriceValue = <Price, MarketPrice>(
   marketPrice: MarketPrice,
 ): Price | MarketPrice => (isMarketOrder(type) ? marketPrice : price);
 
-/** Why a pending order's price fails: it lies on the wrong side of its bound. */
+/** Returns the error code for a pending order whose price is on the wrong side of the allowed value. */
 export function getPriceValidatorErrorMessage(
   type: OrderType | undefined,
   side: Side | undefined,
@@ -36,11 +36,11 @@ export function getPriceValidatorErrorMessage(
 
 export const numberTypeFieldChecker = ({ value }: { value?: unknown }): boolean => typeof value === 'number';
 
-/** The next multiple of the step; what lies less than `epsilon` above one counts as that one. */
+/** Rounds up to a multiple of `step`. Values up to `epsilon` above a multiple are rounded down to it. */
 export const ceilStep = (value: number, step = 0.01, epsilon = 1e-11): number =>
   roundToMultiple(value, step, (exact) => Math.ceil(exact.minus(new Big(epsilon).div(step)).toNumber()));
 
-/** The nearest multiple of the step; a half goes up. */
+/** Rounds to the nearest multiple of `step`. Halves are rounded up. */
 export const roundStep = (value: number, step: number): number =>
   roundToMultiple(value, step, (exact) => Math.round(exact.toNumber()));
 
@@ -49,14 +49,14 @@ function roundToMultiple(value: number, step: number, roundSteps: (steps: Big) =
   return new Big(step).times(roundSteps(new Big(value).div(step))).toNumber();
 }
 
-/** Decimals of an instrument's quantities. */
+/** Returns the number of decimals of an instrument's quantities. */
 export function calculatePrecision(minTradeSize: number | null | undefined, symbol?: string): number {
   if (!minTradeSize) return getPrecisionForSymbol(symbol);
   if (!Number.isFinite(minTradeSize)) return 0;
   return toDecimalString(minTradeSize).split('.')[1]?.length ?? 0;
 }
 
-/** Cuts to that many decimals and never rounds. */
+/** Truncates to the given number of decimals and never rounds. */
 export function numberFixedDecimals(value: number, decimals?: number): number;
 export function numberFixedDecimals(value: number | null, decimals?: number): number | null;
 export function numberFixedDecimals(value: number | null, decimals?: number) {
@@ -69,8 +69,8 @@ export type UnitToCurrencyPair = {
 };
 
 /**
- * The pair of a spot order's coins and their cash value: the edited one stays, the other follows.
- * The conversion rate is quote currency per unit of home currency.
+ * Converts between the coins of a spot order and their cash value. The edited field keeps its value, and the other one
+ * is calculated. `conversionRate` is quote currency per unit of home currency.
  */
 export function getCurrencyAndUnitValues(
   field: UnitToCurrencyField | undefined,

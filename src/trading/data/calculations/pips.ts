@@ -3,19 +3,19 @@ import { priceToPips } from '~/design-system';
 import { type TradeDirection } from '../enumerations/trading';
 import { addDecimals, multiplyDecimals } from './decimal';
 
-/** Of an instrument that names none: the fourth decimal, as with most currency pairs. */
+/** Used for instruments that don't specify a pip location: the fourth decimal, as for most currency pairs. */
 export const FALLBACK_PIP_LOCATION = -4;
 
-/** The price distance of one pip. */
+/** Returns the price difference of one pip. */
 export const getPipsMultiplier = (pipLocation: number): number => new Big(10).pow(pipLocation).toNumber();
 
-/** The price moved by pips; negative ones move it down. */
+/** Adds pips to a price. Negative pips lower it. */
 export const calculateAddPipsToPrice = (price: number, pipLocation: number, pips: number): number =>
   addDecimals(price, multiplyDecimals(pips, getPipsMultiplier(pipLocation)));
 
 /**
- * How far ask and bid lie apart, in pips with two decimals; 0 while one of them is missing. Each tick of a list asks,
- * and decimal arithmetic would take longer than all else that a tick costs.
+ * Returns the spread in pips with two decimals, or 0 if ask or bid is missing. Runs on every tick of a list, so it
+ * avoids decimal arithmetic, which would take longer than the rest of the update.
  */
 export const calculateSpread = (ask: number, bid: number, pipLocation: number): number =>
   ask && bid ? Math.round((Math.abs(ask - bid) / 10 ** pipLocation) * 100) / 100 : 0;

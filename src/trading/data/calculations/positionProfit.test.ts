@@ -10,23 +10,29 @@ test.each<[TradeDirection, number, number, number]>([
   ['LONG', 1.102, -10, -9],
   ['SHORT', 1.1022, 10, 12.5],
   ['SHORT', 1.1002, -10, -15],
-])('a %s trade from %d has made %d, %d at home', (direction, entry, plInQuote, plInHome) => {
-  const trade = { direction, price: entry, quantity: 0.1 };
-  expect(calculatePositionMetrics(trade, { ...price, homeConversion }, EURUSD)).toMatchObject({ plInQuote, plInHome });
-});
+])(
+  'a %s trade opened at %d has made %d in the quote currency and %d in the home currency',
+  (direction, entry, plInQuote, plInHome) => {
+    const trade = { direction, price: entry, quantity: 0.1 };
+    expect(calculatePositionMetrics(trade, { ...price, homeConversion }, EURUSD)).toMatchObject({
+      plInQuote,
+      plInHome,
+    });
+  },
+);
 
 test.each([
-  ['the home currency is the same', price, 'USD', 10],
-  ['nobody asks for a currency', price, undefined, 10],
-  ['it is another one', price, 'EUR', undefined],
-  ['no closing price is known', { ...price, bids: [] }, 'USD', undefined],
-])('without a conversion the profit shows or not: %s', (_name, current, homeCurrency, expected) => {
+  ['returns the profit if it is already in the home currency', price, 'USD', 10],
+  ['returns the profit if no home currency is given', price, undefined, 10],
+  ['returns no profit if the home currency is different', price, 'EUR', undefined],
+  ['returns no profit without a closing price', { ...price, bids: [] }, 'USD', undefined],
+])('without a conversion rate: %s', (_name, current, homeCurrency, expected) => {
   const trade = { direction: 'LONG' as const, price: 1.1, quantity: 0.1 };
   expect(calculatePositionMetrics(trade, current, EURUSD, homeCurrency).plInHome).toBe(expected);
   expect(calculateOpenPositionsProfitLoss([trade], current, EURUSD, homeCurrency).totalProfitLoss).toBe(expected);
 });
 
-test('of an instrument that nobody lists any more the profit is unknown, its sign and percentage are not', () => {
+test('returns the sign and percentage of the profit but no amount for an unlisted instrument', () => {
   const trade = { direction: 'LONG' as const, price: 1.102, quantity: 0.1 };
   const { plInQuote, plInHome } = calculatePositionMetrics(trade, price, undefined, 'USD');
   expect(plInHome).toBeUndefined();
@@ -37,7 +43,7 @@ test('of an instrument that nobody lists any more the profit is unknown, its sig
   expect(calculatePositionMetrics(trade, price, { profitCurrency: 'USD' }, 'USD').plInHome).toBe(-0.0001);
 });
 
-test('long and short trades add up', () => {
+test('adds up the profits of long and short trades', () => {
   const factors = { bid: 0.9, offer: 0.9, bidGain: 0.9, bidLoss: 0.9, offerGain: 0.9, offerLoss: 0.9 };
   const trades = [
     { direction: 'LONG' as const, price: 1.1, quantity: 0.1 },

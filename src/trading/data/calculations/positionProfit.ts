@@ -9,7 +9,7 @@ import { getProfitConversionFactor } from './getProfitConversionFactor';
 const getConversionFactor = (homeConversion: HomeConversion | undefined, direction: string, profit: number) =>
   getProfitConversionFactor(homeConversion, { isLong: direction === 'LONG', isGain: profit > 0 });
 
-/** A profit or loss in the home currency. Without a usable factor it stays as it is. */
+/** Converts a profit or loss to the home currency. Returns it unchanged if there is no valid conversion factor. */
 export function getConvertedProfitLoss({
   plInQuote,
   homeConversion,
@@ -29,19 +29,21 @@ type Instrument = Pick<InstrumentDetails, 'contractSize' | 'pipLocation' | 'prof
 
 export type PositionMetrics = {
   /**
-   * Missing while no price is known at which the trade would close. Without the instrument nobody knows how much a lot
-   * is: then only its sign counts, and its share of the entry value.
+   * Profit or loss in the quote currency. Undefined if there is no closing price. If the instrument is unknown, its
+   * contract size is too, so only the sign and the ratio to `entryValue` are meaningful.
    */
   plInQuote?: number;
-  /** Missing, too, while the amount can't be told in the home currency. */
+  /**
+   * Profit or loss in the home currency. Also undefined if the instrument is unknown or the amount can't be converted.
+   */
   plInHome?: number;
-  /** What the trade was worth when it was opened, in the quote currency. */
+  /** Value of the trade when it was opened, in the quote currency. */
   entryValue: number;
 };
 
 /**
- * What an open trade has made, at the price on which it would close.
- * With a home currency given, an amount that can't be converted is left out unless both currencies are the same.
+ * Calculates the profit or loss of an open trade at the price at which it would close now. If `homeCurrency` is given
+ * and there is no conversion rate, `plInHome` is only set if both currencies are the same.
  */
 export function calculatePositionMetrics(
   { direction, price: entryPrice, quantity }: OpenTrade,
@@ -67,13 +69,13 @@ export function calculatePositionMetrics(
 }
 
 export type OpenPositionsTotal = {
-  /** In the home currency; missing when one of the trades can't be valued. */
+  /** In the home currency. Undefined if the profit of any trade is unknown. */
   totalProfitLoss?: number;
-  /** Taken in the quote currency, so that exchange rates don't change it. */
+  /** Calculated in the quote currency, so exchange rates don't affect it. */
   totalProfitLossPercentage?: number;
 };
 
-/** The sum over the open trades of one instrument. */
+/** Adds up the open trades of one instrument. */
 export function calculateOpenPositionsProfitLoss(
   trades: OpenTrade[],
   price?: InstrumentPrice,

@@ -1,7 +1,10 @@
 import { DateFormat, useLocale } from '~/design-system';
 import { type OrderExpiryDate, OrderExpiryDates } from './orderExpiry';
 
-/** Writes out how long an order lives: by the choice, else by the time at which an existing order ends. */
+/**
+ * Returns a function that formats the expiry of an order: the selected duration or, for an existing order, its expiry
+ * time.
+ */
 export function useDisplayExpiryText() {
   const { lang, date } = useLocale();
   return (choice?: OrderExpiryDate | null, expiryTime?: number | null): string => {

@@ -19,7 +19,7 @@ type Order = {
   instrument: InstrumentDetails;
 };
 
-/** Checks a pending order's price against the market. */
+/** Validates a pending order's price against the market. */
 function usePriceValidation({ price, orderType, side, instrument }: Omit<Order, 'amount'>) {
   const { lang } = useLocale();
   const bid = usePriceBid(instrument.id);
@@ -31,7 +31,7 @@ function usePriceValidation({ price, orderType, side, instrument }: Omit<Order, 
   return { priceValidation, priceValidationMessage: generatePriceValidationMessage({ priceValidation, lang }) };
 }
 
-/** What a ticket shows while the user types: what the order is worth, and what is wrong with it. */
+/** Calculates the order values and validation messages that a ticket shows while the user types. */
 export function useOrderCalculations({ amount, price, orderType, side, instrument }: Order) {
   const { lang } = useLocale();
   const homeConversion = useHomeConversion(instrument.id);
@@ -49,5 +49,5 @@ export function useOrderCalculations({ amount, price, orderType, side, instrumen
   };
 }
 
-/** The check of a pending spot order's price. */
+/** Validates the price of a pending spot order. */
 export const useSpotPriceCalculation = usePriceValidation;

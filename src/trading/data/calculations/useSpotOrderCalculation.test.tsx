@@ -27,7 +27,7 @@ beforeAll(() => {
 });
 afterAll(() => priceStore$.clear());
 
-// With 1000 pounds and half a coin; a coin costs 39 000 pounds, and the fee of 10 dollars is 7.80.
+// The account has 1,000 GBP and half a coin. A coin costs 39,000 GBP, and the fee of 10 USD is 7.80 GBP.
 test.each([
   ['accepts cash for exactly the minimum quantity', Side.Buy, OrderType.Market, 'CURRENCY', 78, /^$/],
   [

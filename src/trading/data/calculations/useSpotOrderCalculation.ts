@@ -14,10 +14,10 @@ import { calculateSpotOrderEstimates, type SpotOrder } from './calculateSpotOrde
 import { generateAmountValidationMessage, generateVolumeValidationMessage } from './validationMessages';
 import { noValidation } from './validators';
 
-/** What a spot order will cost or bring. */
+/** Estimates the value, the fee and the total of a spot order. */
 export const useSpotOrderEstimates = (order: SpotOrder) => calculateSpotOrderEstimates(order);
 
-/** The linked inputs of coins and cash, and what limits them. */
+/** The linked inputs for coins and cash, and their limits. */
 type Reciprocator = {
   /** The input that the user edits. */
   field: UnitToCurrencyField;
@@ -31,7 +31,7 @@ type Reciprocator = {
 };
 
 type Input = {
-  /** Coins, as last typed. */
+  /** Number of coins, as last typed. */
   volumeLotsDebounced?: number;
   price?: number | null;
   orderType?: OrderType;
@@ -40,7 +40,7 @@ type Input = {
   reciprocator: Reciprocator;
 };
 
-/** Checks a spot order's coins and cash, whichever of the two is typed. */
+/** Validates the coins and the cash value of a spot order, whichever of them the user types. */
 export function useSpotOrderCalculation({
   volumeLotsDebounced = 0,
   price,
@@ -122,7 +122,7 @@ export function useSpotOrderCalculation({
       num,
       homeCurrency,
       instrumentName: instrumentDisplayName,
-      // Both in the home currency, like the cash they are compared with.
+      // Both amounts are in the home currency, like the cash that they are compared with.
       estimatedTotalBuyCash: (tradeValue ?? 0) + (conversionRate ? estimatedFee / conversionRate : 0),
     }),
   };

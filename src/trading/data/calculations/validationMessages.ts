@@ -7,7 +7,7 @@ type Lang = LocaleRecord['lang'];
 
 const isInvalid = ({ valid, errorMessage }: ValidationResult) => valid === false && errorMessage !== null;
 
-/** Why an order's quantity fails, or an empty text. */
+/** Returns the error message for an order's quantity, or an empty string if it is valid. */
 export function generateVolumeValidationMessage({
   volumeValidation,
   instrumentId,
@@ -17,7 +17,7 @@ export function generateVolumeValidationMessage({
   volumeValidation: ValidationResult;
   instrumentId: string;
   lang: Lang;
-  /** The coin's name, where coins are counted. */
+  /** Name of the coin, if the quantity is in coins. */
   convCurrency?: string;
 }): string {
   if (!isInvalid(volumeValidation)) return '';
@@ -33,7 +33,7 @@ export function generateVolumeValidationMessage({
   return allowedValue ? lang(overLimit, { value: allowedValue }) : '';
 }
 
-/** Why a pending order's price fails, or an empty text. */
+/** Returns the error message for a pending order's price, or an empty string if it is valid. */
 export function generatePriceValidationMessage({
   priceValidation,
   lang,
@@ -46,7 +46,7 @@ export function generatePriceValidationMessage({
   return key ? lang(key, allowedValue ? { value: allowedValue } : {}) : '';
 }
 
-/** Why a spot order's cash value fails, or an empty text. */
+/** Returns the error message for the cash value of a spot order, or an empty string if it is valid. */
 export function generateAmountValidationMessage({
   currencyValidation,
   lang,
@@ -60,7 +60,7 @@ export function generateAmountValidationMessage({
   num: LocaleRecord['num'];
   homeCurrency: string;
   instrumentName: string;
-  /** What buying costs with its fee, in the home currency. */
+  /** Cost of a buy order including its fee, in the home currency. */
   estimatedTotalBuyCash: number;
 }): string {
   const { errorMessage, allowedValue } = currencyValidation;

@@ -15,7 +15,7 @@ const summarizeResult = ({ valid, errorMessage, allowedValue }: ValidationResult
   allowedValue,
 ];
 
-test('a position that is open already leaves less room for more', () => {
+test('allows less additional volume if there is already an open position', () => {
   const bounds = {
     symbolVolumeMinExt: toScaledQuantity(0.01),
     symbolVolumeMaxExt: toScaledQuantity(9),
@@ -41,12 +41,12 @@ test.each([
   [Side.Sell, 0.99, 1, 0.01, [true, null, 0.01]],
   [Side.Sell, 0.995, 1, 0.01, [false, 'VOLUME_LESS_THAN_MIN_TRADE', 0.01]],
   [Side.Sell, 1.5, 1, 0.01, [false, 'MAX_SELL_LIMIT', 1]],
-  // 0.3 - 0.2 is a little less than 0.1 in binary fractions.
+  // In floating-point arithmetic, 0.3 - 0.2 is slightly less than 0.1.
   [Side.Sell, 0.2, 0.3, 0.1, [true, null, 0.1]],
   [Side.Sell, 0.0005, 0.0005, 0.001, [true, null, 0.001]],
   [Side.Sell, 0.0003, 0.0005, 0.001, [false, 'INVALID_VOLUME', null]],
   [Side.Buy, 0.0005, 0.0005, 0.001, [false, 'INVALID_VOLUME', null]],
-])('%s %d coins of %d with a minimum of %d', (side, value, position, minTradeSize, expected) => {
+])('validates a %s order for %d of %d coins with a minimum of %d', (side, value, position, minTradeSize, expected) => {
   const bounds = { symbolVolumeMinExt: toScaledQuantity(minTradeSize), symbolVolumeMaxExt: toScaledQuantity(100) };
   expect(summarizeResult(unitToCurrencyUnitValidator({ value, side, position, minTradeSize, ...bounds }))).toEqual(
     expected,
@@ -59,7 +59,7 @@ test.each([
   [Side.Sell, OrderType.Market, 30_000, [true, null, 30_000]],
   [Side.Sell, OrderType.Market, 30_001, [false, 'NOT_EXCEED_AVAILABLE_HOLDING', 30_000]],
   [Side.Sell, OrderType.Limit, 99_999, [true, null, 99_999]],
-])('%s %s for %d in cash', (side, type, value, expected) => {
+])('validates a %s %s order for %d in cash', (side, type, value, expected) => {
   const input = { value, side, type, balance: 1000, estimatedFee: 5, bid: 60_000, position: 0.5 };
   expect(summarizeResult(unitToCurrencyCurrencyValidator(input))).toEqual(expected);
 });
@@ -73,7 +73,7 @@ test.each([
   ['STOP_LOSS', Side.Sell, OrderType.Limit, 1.2001, [true, null, 1.2]],
   ['TAKE_PROFIT', Side.Buy, OrderType.Market, 0, [false, 'NOT_POSITIVE_VALUE', null]],
   ['TAKE_PROFIT', Side.Buy, OrderType.Market, null, [null, null, null]],
-] as const)('%s of a %s %s order at %s', (section, side, type, fieldValue, expected) => {
+] as const)('validates the %s of a %s %s order at %s', (section, side, type, fieldValue, expected) => {
   expect(
     summarizeResult(priceValidator({ section, side, type, fieldValue, price: 1.2, bid: 1.0998, offer: 1.1 })),
   ).toEqual(expected);
@@ -83,6 +83,6 @@ test.each([
   [-1, 'NOT_POSITIVE_VALUE'],
   [0, 'VALUE_EQUAL_ZERO'],
   [0.5, null],
-])('%d percent of the balance', (value, code) => {
+])('validates %d percent of the balance', (value, code) => {
   expect(balanceFieldValidator(value).errorMessage).toBe(code);
 });

@@ -14,12 +14,15 @@ import {
   UNITS_TO_LOTS,
 } from './orderUtilities';
 
-/** Only `valid: false` blocks an order; null means that there was nothing to judge yet. */
+/**
+ * Result of a validation. An order is only blocked if `valid` is false. Null means that there was nothing to validate
+ * yet.
+ */
 export type ValidationResult = {
   valid: boolean | null;
-  /** Set exactly when `valid` is false. */
+  /** Error code. Null unless `valid` is false. */
   errorMessage: ValidationErrorMessages | null;
-  /** The bound that the text quotes. */
+  /** The limit that the error message mentions. */
   allowedValue: number | null;
   allowedRange: { min: number; max: number } | null;
 };
@@ -32,7 +35,10 @@ const notValidated: ValidationResult = { valid: null, errorMessage: null, allowe
 
 export const noValidation = (): ValidationResult => notValidated;
 
-/** A check of one field: its rule, the code of its failure, and the bounds, which it names in either case. */
+/**
+ * Creates a validator for one field from its rule, its error code and its limits. The result contains the limits even
+ * if the value is valid.
+ */
 export const createValidator =
   <Input>(
     isValid: (input: Input) => boolean,
@@ -46,7 +52,7 @@ export const createValidator =
     return { ...notValidated, valid, errorMessage: valid ? null : getErrorCode(input), ...getAllowedBounds(input) };
   };
 
-/** The first failure decides, else the last check that passed. */
+/** Returns the first failed result or, if there is none, the last successful one. */
 export const combineValidators =
   <Input>(validators: Validator<Input>[]): Validator<Input> =>
   (input) => {
@@ -64,7 +70,7 @@ export const positiveValueValidator = createValidator<Field>(
   () => 'NOT_POSITIVE_VALUE',
 );
 
-/** Quantity bounds as decimal texts, scaled by `UNITS_TO_LOTS`. */
+/** Quantity limits as decimal strings, scaled by `UNITS_TO_LOTS`. */
 type VolumeBounds = {
   symbolVolumeMinExt: string;
   symbolVolumeMaxExt: string;
@@ -89,7 +95,7 @@ export const volumeValidator = createValidator<Field & VolumeBounds>(
   }),
 );
 
-/** Nobody sells more than he holds. */
+/** Prevents users from selling more than they hold. */
 export const volumePositionValidator = createValidator<Field & { position: number; side: Side | undefined }>(
   ({ value, position, side }) => isSideBuy(side) || (side === Side.Sell && value <= position),
   () => 'MAX_SELL_LIMIT',
@@ -101,12 +107,15 @@ type PendingPriceInput = Field & {
   side: Side | undefined;
   bid: number;
   offer: number;
-  /** The smallest distance from the market, with the sign of its direction. */
+  /** Minimum distance from the market. Negative if the price has to be below the market. */
   limitAndStopPriceRange: number;
   digits?: number;
 };
 
-/** The best price moved by the distance, as precise as prices are: the very bound that the text quotes. */
+/**
+ * Adds the minimum distance to the market price and rounds it to the precision of prices. The error message shows the
+ * same value.
+ */
 const getPendingPriceBound = ({
   side,
   bid,
@@ -134,7 +143,7 @@ const createPendingPriceValidator = (isExempt: (input: PendingPriceInput) => boo
 
 export const marginPendingOrderPriceValidator = createPendingPriceValidator();
 
-/** A spot order to buy may have any limit. */
+/** Like the validator for margin orders, but allows any price for a limit order to buy. */
 export const spotPendingOrderPriceValidator = createPendingPriceValidator(
   ({ type, side }) => type === OrderType.Limit && isSideBuy(side),
 );
@@ -149,13 +158,13 @@ type CoinQuantityInput = Field &
 const getRemainingHolding = ({ position, value }: CoinQuantityInput) =>
   roundToDecimals(position - value, DEFAULT_CRYPTO_PRECISION);
 
-/** The coins of a spot order. What is left of a holding must itself be tradable, or nothing. */
+/** Validates the coins of a spot order. The rest of a holding has to be either zero or large enough to be traded. */
 export const unitToCurrencyUnitValidator = combineValidators<CoinQuantityInput>([
   ({ value, side, position, symbolVolumeMinExt, symbolVolumeMaxExt }) =>
     volumeValidator({
       value,
       symbolVolumeMaxExt,
-      // A holding below the minimum can still be sold whole.
+      // A holding below the minimum can still be sold completely.
       symbolVolumeMinExt:
         side === Side.Sell && position < toLots(symbolVolumeMinExt)
           ? String(multiplyDecimals(position, UNITS_TO_LOTS))
@@ -189,20 +198,20 @@ const holdingValueValidator = createValidator<CashAmountInput>(
   () => 'NOT_EXCEED_AVAILABLE_HOLDING',
   ({ position, bid }) => ({ allowedValue: multiplyDecimals(position, bid) }),
 );
-/** Nobody knows yet what the coins will be worth when a pending order to sell fills. */
+/** Accepts any amount, because the value of the coins isn't known until the pending sell order is filled. */
 const unlimitedSaleValidator = createValidator<CashAmountInput>(
   () => true,
   () => 'NOT_EXCEED_AVAILABLE_HOLDING',
   ({ value }) => ({ allowedValue: value }),
 );
 
-/** The cash value of a spot order. All amounts are in one currency. */
+/** Validates the cash value of a spot order. All amounts have to be in the same currency. */
 export function unitToCurrencyCurrencyValidator(input: CashAmountInput): ValidationResult {
   if (isSideBuy(input.side)) return availableCashValidator(input);
   return isMarketOrder(input.type) ? holdingValueValidator(input) : unlimitedSaleValidator(input);
 }
 
-/** A percentage of the balance. */
+/** Validates a percentage of the balance. */
 export function balanceFieldValidator(value: unknown): ValidationResult {
   if (typeof value !== 'number') return notValidated;
   if (value < 0) return { ...notValidated, valid: false, errorMessage: 'NOT_POSITIVE_VALUE' };
@@ -220,7 +229,10 @@ type LevelPriceInput = {
   offer?: number;
 };
 
-/** Each leg lies beyond the price it is measured from: above for a buyer's profit, below for his loss. */
+/**
+ * Creates a validator for take profit or stop loss. For a buy order, take profit has to be above the reference price
+ * and stop loss below it. For a sell order it is the other way round.
+ */
 const createLevelPriceValidator =
   (section: RiskManagementSection) =>
   ({ type, price, fieldValue, side, bid, offer }: LevelPriceInput): ValidationResult => {
@@ -246,7 +258,7 @@ export function priceValidator({
   return isTakeProfit(section) ? takeProfitPriceValidator(level) : stopLossPriceValidator(level);
 }
 
-/** An order ends after a while or at a time, not both. */
+/** Rejects an order that has both a duration and an expiry time. */
 export const validateOrderExpiry = (choice?: OrderExpiryDate | null, timestamp?: number | null): ValidationResult =>
   choice && timestamp
     ? { ...notValidated, valid: false, errorMessage: 'EXPIRY_DATE_AND_TIMESTAMP_PROVIDED' }

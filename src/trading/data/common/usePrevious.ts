@@ -1,6 +1,6 @@
 import { useState } from 'react';
 
-/** What the value was before it last changed; nothing at first. */
+/** Returns the value before its last change, or undefined if it hasn't changed yet. */
 export function usePrevious<Value>(value: Value): Value | undefined {
   const [current, setCurrent] = useState<{ value: Value; previous?: Value }>({ value });
   if (Object.is(value, current.value)) return current.previous;

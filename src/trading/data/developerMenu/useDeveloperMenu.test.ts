@@ -8,16 +8,16 @@ test.each([
   ['kim@staff.example.org', '@staff.example', false],
   [undefined, '@staff.example', false],
   ['kim@customer.example', '', false],
-])('whether "%s" belongs to the staff of "%s": %s', (email, suffix, expected) => {
+])('checks whether "%s" is a staff address with the suffix "%s": %s', (email, suffix, expected) => {
   expect(isStaffEmail(email, suffix)).toBe(expected);
 });
 
 test.each([
   ['five quick taps', 'kim@staff.torvek.example', [0, 400, 400, 400, 400], 1],
-  ['a pause before the fifth', 'kim@staff.torvek.example', [0, 400, 400, 400, 600], 0],
+  ['a pause before the fifth tap', 'kim@staff.torvek.example', [0, 400, 400, 400, 600], 0],
   ['nine taps', 'kim@staff.torvek.example', [0, 1, 1, 1, 1, 1, 1, 1, 1], 1],
-  ['a customer', 'kim@customer.example', [0, 1, 1, 1, 1], 0],
-])('%s: %s with the pauses %j opens the menu %d times', async (_name, email, pauses, times) => {
+  ['five quick taps', 'kim@customer.example', [0, 1, 1, 1, 1], 0],
+])('%s by %s with the pauses %j: opens the menu %d times', async (_name, email, pauses, times) => {
   const { control, forward, render, waitFor } = await setUpTradingDataTest();
   control.fault({ path: '*/v4/user', kind: 'status', status: 200, body: { data: { email, accounts: [] } } });
   const onOpen = jest.fn();

@@ -6,13 +6,16 @@ import { useCachedUser } from '../account/useUserExtendedQuery';
 
 const REQUIRED_TAPS = 5;
 const MAX_TAP_INTERVAL_MS = 500;
-/** Whose e-mail ends so belongs to the staff. Without one nobody does. */
+/** Users whose email address ends with this suffix are staff. If it is empty, nobody is. */
 const staffEmailSuffix: string = '@staff.torvek.example';
 
 export const isStaffEmail = (email: string | undefined, suffix = staffEmailSuffix): boolean =>
   suffix !== '' && Boolean(email?.trim().toLowerCase().endsWith(suffix));
 
-/** Five quick taps by a member of the staff open a hidden view: the caller's own, else the host's menu. */
+/**
+ * Opens a hidden view after five quick taps by a staff member: the caller's own view or, without `onOpen`, the host's
+ * developer menu.
+ */
 export function useDeveloperMenu(onOpen?: () => void) {
   const { showDeveloperMenu } = useAppConfig();
   const user = useCachedUser();

@@ -1,4 +1,4 @@
-/** The broker's divisions; `DivisionId[number]` gives the name. */
+/** The broker's divisions. `DivisionId[number]` returns the name. */
 export enum DivisionId {
   KC = 1,
   KCAN = 2,

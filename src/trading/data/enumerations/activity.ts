@@ -1,4 +1,4 @@
-/** What an account booking was for. */
+/** Types of account transactions. */
 export const ActivityLabelType = {
   ACQ_MERG_ADJ: 'ACQ_MERG_ADJ',
   BONUS: 'BONUS',
@@ -24,7 +24,7 @@ export const ActivityLabelType = {
 } as const;
 export type ActivityLabelType = keyof typeof ActivityLabelType;
 
-/** Why a trade was closed, as the GraphQL service says it. */
+/** Reasons why a trade was closed, as returned by the GraphQL service. */
 export const TransactionReason = {
   STOPLOSS: 'STOPLOSS',
   TAKEPROFIT: 'TAKEPROFIT',
@@ -34,12 +34,12 @@ export const TransactionReason = {
 } as const;
 export type TransactionReason = keyof typeof TransactionReason;
 
-/** Order types that an account may not use, as the GraphQL service lists them. */
+/** Trading restrictions of an account, as returned by the GraphQL service. */
 export const UnPermittedOrderTypes = {
   CLOSEONLY: 'CLOSEONLY',
-  /** Only closing is allowed for share CFDs of the United States. */
+  /** Trades in US share CFDs can be closed, but not opened. */
   CONDITIONALSHARECFDS: 'CONDITIONALSHARECFDS',
-  /** Only closing is allowed for all share CFDs. */
+  /** Trades in any share CFDs can be closed, but not opened. */
   CONDITIONALSHARECFDSALL: 'CONDITIONALSHARECFDSALL',
 } as const;
 export type UnPermittedOrderTypes = keyof typeof UnPermittedOrderTypes;

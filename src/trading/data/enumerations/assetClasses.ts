@@ -1,6 +1,6 @@
 import { IconName, type MessageKey } from '~/design-system';
 
-/** The classes that instruments carry. Share CFDs are those whose name contains "EQUITY". */
+/** Asset classes of instruments. Those whose name contains "EQUITY" are share CFDs. */
 export const AssetClass = {
   BOND: 'BOND',
   COMMODITY: 'COMMODITY',
@@ -40,8 +40,8 @@ export const AssetClass = {
 export type AssetClass = keyof typeof AssetClass;
 
 /**
- * The watchlists the app can show; a category of the gateway that isn't among them stays hidden.
- * `FAVOURITES` and the two promotions are the app's own.
+ * Watchlists that the app can show. Categories of the gateway that are missing here stay hidden. The app itself adds
+ * `FAVOURITES` and the two promotions.
  */
 export const AvailableAssetClasses = {
   BOND: 'BOND',
@@ -74,7 +74,7 @@ export const AvailableAssetClasses = {
 } as const;
 export type AvailableAssetClasses = keyof typeof AvailableAssetClasses;
 
-/** The GraphQL service files some classes under a sector of another name, too. */
+/** Additional names that the GraphQL service uses for some asset classes. */
 export const Sector = {
   INDEXES: 'INDEXES',
   COMMODITIES: 'COMMODITIES',
@@ -87,7 +87,7 @@ const sectorByAssetClass: Partial<Record<AvailableAssetClasses, keyof typeof Sec
   CRYPTO: 'CURRENCY_CRYPTO',
 };
 
-/** All names of a class for the GraphQL service. The last one is its own, by which the gateway knows it. */
+/** Returns all names of an asset class in the GraphQL service. The last one is also its name in the gateway. */
 export const assetClassesMap = (id: AvailableAssetClasses): readonly string[] =>
   [sectorByAssetClass[id], id].filter((name) => name !== undefined);
 

@@ -1,18 +1,18 @@
 import { type MessageKey } from '~/design-system';
 
-/** Candle sizes, by the names that the gateway takes as granularity. */
+/** Candle sizes. The gateway uses the same names in its `granularity` parameter. */
 export const CandlesInterval = { M1: 'M1', M5: 'M5', M15: 'M15', H1: 'H1', H4: 'H4', D1: 'D1' } as const;
 export type CandlesInterval = keyof typeof CandlesInterval;
 
 type CandlesIntervalEntry = {
   count: number;
-  /** The text of the unit; it takes `count`. */
+  /** Message ID of the unit. The message takes `count`. */
   unit: MessageKey;
   shorthand: string;
   interval: CandlesInterval;
 };
 
-/** The sizes the chart offers, smallest first. */
+/** Sizes that the chart offers, smallest first. */
 export const CandlesIntervalMap: Record<CandlesInterval, CandlesIntervalEntry> = {
   M1: { count: 1, unit: 'minute', shorthand: 'M', interval: 'M1' },
   M5: { count: 5, unit: 'minute', shorthand: 'M', interval: 'M5' },

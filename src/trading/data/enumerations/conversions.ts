@@ -11,7 +11,7 @@ import { type OrderExpiryDate } from '../calculations/orderExpiry';
 import { type ActivityLabelType } from './activity';
 import { type MarginCall, type TradeDirection, TradeDirectionToPembloSide } from './trading';
 
-// The back ends' names for sides, orders and bookings, and those of the design system.
+// Conversions between the back ends' names for sides, orders and transactions and those of the design system.
 
 export type Side = 'BUY' | 'SELL';
 export type OrderType = 'MARKET' | 'LIMIT' | 'STOP';
@@ -38,10 +38,10 @@ export const PembloOrderTypeToOrderType: Partial<Record<PembloOrderType, OrderTy
   [PembloOrderType.Stop]: 'STOP',
 };
 
-/** Both sides use the same names. */
+/** The back ends and the design system use the same names. */
 export const OrderStatusToPembloOrderStatus: Record<OrderStatus, PembloOrderStatus> = PembloOrderStatus;
 
-/** How long an order lives, as the GraphQL service says it. It knows months, not days by the dozen. */
+/** Order durations in the GraphQL service. It doesn't support 30 and 60 days, so they become one and two months. */
 export const OrderExpiryDatesMap = {
   NoExpiry: 'NOEXPIRY',
   OneHour: 'ONEHOUR',
@@ -62,7 +62,7 @@ export const OrderExpiryDatesMap = {
   ThreeMonths: 'THREEMONTHS',
 } as const satisfies Record<OrderExpiryDate, string>;
 
-/** The badge of an account booking. */
+/** Badge for each type of account transaction. */
 export const ActivityTypeToTradeTypeMap: Record<ActivityLabelType, TradeLabelType> = {
   ACQ_MERG_ADJ: TradeLabelType.AcqMergAdj,
   BONUS: TradeLabelType.Bonus,
@@ -87,7 +87,7 @@ export const ActivityTypeToTradeTypeMap: Record<ActivityLabelType, TradeLabelTyp
   WITHDRAWAL: TradeLabelType.Withdrawal,
 };
 
-/** The title of an account booking that names no instrument. */
+/** Titles of account transactions that have no instrument. */
 export const DealTitleMapLegacy: Partial<Record<ActivityLabelType, MessageKey>> = {
   BUY: 'buy',
   SELL: 'sell',
@@ -111,7 +111,7 @@ export const DealTitleMapLegacy: Partial<Record<ActivityLabelType, MessageKey>> 
   TAX: 'tax',
 };
 
-/** What the mark beside an account's balance says. */
+/** Status shown in the badge next to an account's balance. */
 export const MarginCallStatus = { Warning: 'Warning', Closeout: 'Closeout' } as const;
 export type MarginCallStatus = keyof typeof MarginCallStatus;
 
@@ -121,7 +121,7 @@ export const marginCallStatusMap: Record<MarginCall, MarginCallStatus | undefine
   NONE: undefined,
 };
 
-/** The transactions that open or close a trade. */
+/** Types of transactions that open or close a trade. */
 export const TradingTransactionTypes = [
   'MARKET_OPEN',
   'MARKET_CLOSE',
@@ -131,7 +131,7 @@ export const TradingTransactionTypes = [
   'SPLIT',
 ] as const;
 
-/** Why a trade closed, by the type of the transaction that closed it. */
+/** Maps the type of a closing transaction to the reason why the trade was closed. */
 export const convertTransactionTypeToPembloReason: Partial<Record<string, ReasonForClosing>> = {
   MARKET_CLOSE: ReasonForClosing.TradeClosed,
   STOP_LOSS: ReasonForClosing.StopLoss,
@@ -142,7 +142,7 @@ export const convertTransactionTypeToPembloReason: Partial<Record<string, Reason
 
 export const convertSideToPembloType = (side?: Side) => (side === 'SELL' ? PembloSide.Sell : PembloSide.Buy);
 
-/** A pending order waits for a limit or a stop. */
+/** Treats every type other than "LIMIT" as a stop order. */
 export const convertPendingOrderToPembloType = (type?: OrderType) =>
   type === 'LIMIT' ? PembloOrderType.Limit : PembloOrderType.Stop;
 

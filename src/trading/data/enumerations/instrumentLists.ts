@@ -1,6 +1,6 @@
 import { IconName, type MessageKey } from '~/design-system';
 
-/** The instrument lists that the gateway keeps. */
+/** Instrument lists provided by the gateway. */
 export const InstrumentListId = {
   CURRENCY: 'CURRENCY',
   COMMODITY: 'COMMODITY',
@@ -26,7 +26,7 @@ export const InstrumentListId = {
 } as const;
 export type InstrumentListId = keyof typeof InstrumentListId;
 
-/** The sections of the instrument browser. */
+/** Sections of the instrument browser. */
 export const InstrumentListCategory = {
   DISCOVER_MARKETS: 'DISCOVER_MARKETS',
   TRENDING: 'TRENDING',
@@ -102,7 +102,7 @@ export const INSTRUMENT_LIST_ICONS: Partial<Record<InstrumentListId, IconName>> 
 
 export const isShareCfdList = (listId: string): boolean => listId.startsWith('EQUITY_');
 
-/** The lists of one section, in the given order; ids that the app doesn't know are left out. */
+/** Returns the lists of one section in the given order. Skips IDs that the app doesn't know. */
 export const getInstrumentListsByCategory = (
   category: InstrumentListCategory,
   listIds: Iterable<string>,

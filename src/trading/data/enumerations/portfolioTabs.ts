@@ -1,4 +1,4 @@
-/** The pages of the margin portfolio, in the order in which they stand. */
+/** Tabs of the margin portfolio in display order. */
 export const MarginPortfolioTabs = {
   OpenTrades: { key: 'OpenTrades', tabIndex: 0 },
   PendingOrders: { key: 'PendingOrders', tabIndex: 1 },
@@ -7,5 +7,5 @@ export const MarginPortfolioTabs = {
   OrdersHistory: { key: 'OrdersHistory', tabIndex: 4 },
 } as const;
 
-/** The lists of a spot account's portfolio. */
+/** Lists in the portfolio of a spot account. */
 export type SpotList = 'OpenTrades' | 'PendingOrders' | 'OrdersHistory';

@@ -1,7 +1,7 @@
 import { type MessageKey } from '~/design-system';
 import { type RiskManagementField } from './trading';
 
-/** Why a field of an order form fails. */
+/** Error codes for the fields of an order form. */
 export const ValidationErrorMessages = {
   INVALID_DIVISION: 'INVALID_DIVISION',
   INVALID_PERCENT: 'INVALID_PERCENT',
@@ -26,7 +26,9 @@ export type ValidationErrorMessages = keyof typeof ValidationErrorMessages;
 
 type MessageKeyByField = Partial<Record<RiskManagementField, MessageKey>>;
 
-/** The text of each code, or one for each kind of field. Codes without an entry have none. */
+/**
+ * Message ID for each error code. For some codes it depends on the field. Codes that are missing here have no message.
+ */
 export const ValidationTranslationMap: Partial<Record<ValidationErrorMessages, MessageKey | MessageKeyByField>> = {
   INVALID_VOLUME: 'invalid_volume',
   MAX_SELL_LIMIT: 'invalid_max_sell_limit',
@@ -45,7 +47,7 @@ export const ValidationTranslationMap: Partial<Record<ValidationErrorMessages, M
   VOLUME_LESS_THAN_MIN_TRADE: 'invalid_volume_less_than_mintrade',
 };
 
-/** The text of a code under a field of the given kind, or nothing. */
+/** Returns the message ID of an error code for the given type of field, or undefined if there is none. */
 export function getValidationMessageKey(
   code: ValidationErrorMessages,
   field: RiskManagementField,

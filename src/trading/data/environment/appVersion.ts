@@ -2,5 +2,5 @@ import { deviceInfo } from '~/platform/deviceInfo';
 
 export const getAppVersion = (): string => deviceInfo.appVersion;
 
-/** Names this client to the back ends. */
+/** Identifies this client to the back ends. */
 export const TORVEK_AGENT = `quenro-app/${getAppVersion()}`;

@@ -9,7 +9,7 @@ test.each([
   ['environment=UAT', 'uat'],
   ['environment=constructor', 'development'],
   ['', 'development'],
-])('a page with the cookies "%s" uses %s', (cookie, environment) => {
+])('a web page with the cookies "%s" uses the %s environment', (cookie, environment) => {
   jest.replaceProperty(deviceInfo, 'platform', 'web');
   Object.defineProperty(globalThis, 'document', { value: { cookie }, configurable: true });
   expect(webEnvironment()).toBe(environment);

@@ -3,27 +3,27 @@ import { getServiceUrls } from '~/platform/environments';
 
 type AttributionTokens = { live: string; demo: string };
 
-/** Where the trading app finds everything outside itself. Base addresses don't end with "/". */
+/** URLs and identifiers of the external services that the trading app uses. Base URLs don't end with "/". */
 export type EnvironmentConfig = {
   type: EnvironmentType;
   graphql: { httpUri: string; websocketUri: string };
   gateway: { uri: string };
   chart: { uri: string };
   segment: { uri: string };
-  /** The client portal. */
+  /** Client portal. */
   currentDesk: { uri: string; manageFunds: string; statementsAndReports: string; myAccount: string };
   hub: { uri: string; accounts: string };
-  /** The marketing's messages to the user. */
+  /** Marketing messages for the user. */
   inbox: { uri: string };
-  /** Where a live account is applied for. */
+  /** Page where users apply for a live account. */
   login: { marl: { uri: string; openAccount: string } };
-  /** Tokens of the attribution events, by the app they come from. */
+  /** Tokens for attribution events, by app ID. */
   adjustEventTokens: Record<string, AttributionTokens>;
   appStoreLinks: { ios: string; android: string };
-  /** Not every environment can identify a client for the support. */
+  /** Identifies clients who contact support. Not available in every environment. */
   supportCode?: { uri: string };
   auth0: { audience: string; domain: string; redirectUri: string; clientId: string };
-  /** The servers named in a registration for push notices. */
+  /** Server names that are used to register for push notifications. */
   kafkaServerId: { live: string; demo: string };
   marketDataDeclarationUri: string;
   labs: { orderBook: string; tools: string; home: string };
@@ -47,7 +47,7 @@ const appStoreLinks = {
 
 const testKafkaServerIds = { live: 'mt5-uat', demo: 'mt5-uat' };
 
-/** What differs from environment to environment, beside the addresses of its services. */
+/** Differences between the environments, apart from the URLs of their services. */
 const environmentSettings: Record<
   EnvironmentType,
   Pick<EnvironmentConfig, 'kafkaServerId'> & { clientId: string; supportCodePath?: string }
@@ -106,7 +106,10 @@ function createEnvironmentConfig(type: EnvironmentType): EnvironmentConfig {
 
 const configCache = new Map<string, EnvironmentConfig>();
 
-/** One record per environment. It is made when first asked for, since the sandbox's address is only known then. */
+/**
+ * Returns the configuration of an environment. It is created on first use, because the sandbox's address isn't known
+ * earlier.
+ */
 export function getEnvironmentConfig(type: EnvironmentType): EnvironmentConfig {
   const key = `${type} ${getServiceUrls(type).gateway}`;
   const config = configCache.get(key) ?? createEnvironmentConfig(type);
@@ -114,7 +117,7 @@ export function getEnvironmentConfig(type: EnvironmentType): EnvironmentConfig {
   return config;
 }
 
-/** The environments by name. */
+/** Environment configurations by name. */
 export const values: Readonly<Record<EnvironmentType, EnvironmentConfig>> = {
   get development() {
     return getEnvironmentConfig('development');

@@ -5,14 +5,17 @@ import { deviceInfo } from '~/platform/deviceInfo';
 import { buildEnvironment } from '~/platform/environments';
 import { type EnvironmentConfig, getEnvironmentConfig } from './environmentConfig';
 
-/** The first one named counts. */
+/** If there are several cookies, the first match in this list is used. */
 const environmentByCookie: [cookie: string, environment: EnvironmentType][] = [
   ['LIVE', 'production'],
   ['STAGE', 'staging'],
   ['UAT', 'uat'],
 ];
 
-/** The environment where the host names none: the build's, in a browser the cookie's. */
+/**
+ * Returns the environment to use if the host doesn't specify one. In browsers it depends on a cookie, on phones on the
+ * build.
+ */
 export function webEnvironment(): EnvironmentType {
   if (deviceInfo.platform !== 'web') return buildEnvironment;
   const cookieValues = cookies.getAll('environment');
@@ -22,7 +25,7 @@ export function webEnvironment(): EnvironmentType {
 export const EnvironmentContext = createContext<EnvironmentConfig | undefined>(undefined);
 
 export function EnvironmentProvider({ children }: { children?: ReactNode }) {
-  // The bridge store always has an environment, a host of another kind may not.
+  // The bridge store always provides an environment, but other hosts may not.
   const environment = useAppConfig().environment as EnvironmentType | undefined;
   return (
     <EnvironmentContext value={getEnvironmentConfig(environment ?? webEnvironment())}>{children}</EnvironmentContext>

@@ -2,10 +2,10 @@ import { CancelledError, type QueryClient, type QueryKey } from '@tanstack/react
 import { createStore } from 'zustand/vanilla';
 import { resolveWithin } from '~/platform/clock';
 
-/** The gateway's answer, and what the query cache keeps: the ids in the user's order. */
+/** The gateway's response, which is also stored in the query cache. Contains the IDs in the user's order. */
 export type FavouritesReply = { data: { id: string }[] };
 
-/** What a change makes of the list that the gateway keeps. */
+/** Returns the new list of favourites for the list that the gateway has stored. */
 export type FavouritesChange = (ids: readonly string[]) => string[];
 
 export const createStarChange =
@@ -13,7 +13,10 @@ export const createStarChange =
   (ids) =>
     isStarred ? (ids.includes(id) ? [...ids] : [...ids, id]) : ids.filter((other) => other !== id);
 
-/** A list that was put in order by hand. What was starred or unstarred meanwhile isn't undone by it. */
+/**
+ * Applies the order that the user has chosen. `basis` is the list that the user started from. Favourites added or
+ * removed since then stay added or removed.
+ */
 export const createReorderChange =
   (list: readonly string[], basis: readonly string[]): FavouritesChange =>
   (ids) => [
@@ -23,7 +26,7 @@ export const createReorderChange =
 
 type PendingChange = { account: string; change: FavouritesChange };
 
-/** Changes on their way, oldest first. Stars show them already. */
+/** Changes that are being saved, oldest first. The stars already show them. */
 export const pendingFavouriteChanges$ = createStore<readonly PendingChange[]>(() => []);
 
 export const applyPendingChanges = (
@@ -40,17 +43,16 @@ type FavouritesBackend = {
   save: (list: FavouritesReply['data']) => Promise<unknown>;
 };
 
-/** Under which the query cache keeps an account's list. */
 export const getFavouritesQueryKey = (server?: string, id?: string): QueryKey => ['favorites', server, id];
 
-/** The user waits for his change, not for what others did. */
+/** How long a change waits for the latest list, in case another device has changed it. */
 const REFETCH_TIMEOUT_MS = 2000;
 
 const changeQueues = new Map<string, Promise<unknown>>();
 
 /**
- * Changes of an account's favourites wait for each other, whichever back end they go to: both may keep the same list,
- * and the gateway only takes whole ones.
+ * Runs changes to an account's favourites one after another, even if they go to different back ends. Both back ends may
+ * store the same list, and the gateway only accepts complete lists.
  */
 export function queueFavouritesChange<Result>(account: string, task: () => Promise<Result>): Promise<Result> {
   const result = (changeQueues.get(account) ?? Promise.resolve()).then(task, task);
@@ -59,9 +61,9 @@ export function queueFavouritesChange<Result>(account: string, task: () => Promi
 }
 
 /**
- * Changes an account's favourites at the gateway. Each change waits for the one before
- * and starts from what the gateway keeps, or at least has kept: nothing is lost of a list that hasn't been loaded yet,
- * is about to change or was changed on another device.
+ * Saves a change to an account's favourites in the gateway. Each change waits for the previous one. It is applied to
+ * the latest list or, if that can't be loaded in time, to the cached one. This way no favourites are lost if the list
+ * hasn't been loaded yet, has pending changes or was changed on another device.
  */
 export function changeFavourites(account: string, change: FavouritesChange, backend: FavouritesBackend): Promise<void> {
   const pending: PendingChange = { account, change };
@@ -72,18 +74,18 @@ export function changeFavourites(account: string, change: FavouritesChange, back
     try {
       const fetchCached = () => cache.fetchQuery<FavouritesReply>({ queryKey, queryFn: load, staleTime: Infinity });
       const fetchCachedWithRetry = () =>
-        // A reading that a screen had begun ends with that screen.
+        // If a screen started this request, closing the screen cancels it. In this case, try again.
         fetchCached().catch((error) => (error instanceof CancelledError ? fetchCached() : Promise.reject(error)));
-      // Another device may have changed the list since it was read here.
+      // Another device may have changed the list since it was cached.
       const isCached = cache.getQueryData(queryKey) !== undefined;
       const latest = (isCached && (await resolveWithin(REFETCH_TIMEOUT_MS, load()))) || (await fetchCachedWithRetry());
       const data = change(latest.data.map(({ id }) => id)).map((id) => ({ id }));
       await save(data);
-      // An answer under way may still tell the list of before.
+      // Cancel pending requests, because their responses may still contain the old list.
       await cache.cancelQueries({ queryKey });
       cache.setQueryData<FavouritesReply>(queryKey, { data });
     } catch (error) {
-      // Without an answer nobody knows which list the gateway keeps.
+      // Without a response, it is unknown whether the gateway has saved the change.
       void cache.invalidateQueries({ queryKey });
       throw error;
     } finally {

@@ -9,7 +9,7 @@ const favouritesPath = '/api/gateway/*/favourites';
 async function renderFavourites() {
   const data = await setUpTradingDataTest();
   const failures: string[] = [];
-  /** What the stars have shown, one after the other. */
+  /** All lists of favourites that were rendered, in order. */
   const renderedLists: (readonly string[])[] = [];
   const { result } = data.render(() => {
     const storage = useFavouriteInstrumentsStorage({ onMutationError: ({ message }) => failures.push(message) });
@@ -23,7 +23,7 @@ async function renderFavourites() {
   return { ...data, result, failures, renderedLists, getSavedIds };
 }
 
-test('stars set before the list has loaded lose none of it', async () => {
+test('keeps the saved favourites when stars are set before the list has loaded', async () => {
   const { control, result, getSavedIds, waitFor } = await renderFavourites();
   control.fault({ path: favouritesPath, method: 'GET', kind: 'slow', ms: 1 });
   await waitFor(() => expect(result.current.favoritesQuery.fetchStatus).toBe('fetching'));
@@ -37,10 +37,10 @@ test('stars set before the list has loaded lose none of it', async () => {
 });
 
 test.each<[string, Partial<Fault> | undefined, keepsOther: boolean]>([
-  ['is kept by a star that is set here', undefined, true],
-  ['is not waited for where the list fails', { kind: 'status', status: 500 }, false],
-  ['is not waited for where the list takes long', { kind: 'hang' }, false],
-])('what another device has starred %s', async (_, fault, keepsOther) => {
+  ['keeps a favourite that was added on another device', undefined, true],
+  ['does not wait for changes from other devices if loading the list fails', { kind: 'status', status: 500 }, false],
+  ['does not wait for changes from other devices if loading the list takes too long', { kind: 'hang' }, false],
+])('%s', async (_, fault, keepsOther) => {
   const { control, forward, result, getSavedIds, url, waitFor } = await renderFavourites();
   await waitFor(() => expect(result.current.favoritesQuery.data).toBeDefined());
   const { send } = await connectOtherDevice({ url, control }, 'Practice USD');
@@ -58,7 +58,7 @@ test.each<[string, Partial<Fault> | undefined, keepsOther: boolean]>([
   });
 });
 
-test('a failed change puts out its star and leaves the list alone', async () => {
+test('reverts the star and keeps the list if a change cannot be saved', async () => {
   const { control, failures, result, renderedLists, waitFor } = await renderFavourites();
   await waitFor(() => expect(result.current.favoritesQuery.data).toBeDefined());
   const before = result.current.favoritesQuery.data!;
@@ -71,7 +71,7 @@ test('a failed change puts out its star and leaves the list alone', async () => 
   await waitFor(() => expect(result.current.favouriteInstruments).toEqual(before));
 });
 
-test('a star goes to the account on which it was set', async () => {
+test('saves a star to the account on which it was set', async () => {
   const { control, named, result, select, waitFor } = await renderFavourites();
   control.fault({ path: favouritesPath, method: 'GET', kind: 'slow', ms: 1 });
   await waitFor(() => expect(result.current.favoritesQuery.fetchStatus).toBe('fetching'));
@@ -84,7 +84,7 @@ test('a star goes to the account on which it was set', async () => {
   await waitFor(() => expect([isFavourite('Practice USD'), isFavourite('Live USD')]).toEqual([true, false]));
 });
 
-test('a list that can not be loaded is not replaced by a single star', async () => {
+test('does not replace a list that cannot be loaded with a single favourite', async () => {
   const { control, failures, result, getSavedIds, waitFor } = await renderFavourites();
   control.fault({ path: favouritesPath, method: 'GET', kind: 'status', status: 403, times: 9 });
   await waitFor(() => expect(result.current.favoritesQuery.isError).toBe(true));
@@ -93,7 +93,7 @@ test('a list that can not be loaded is not replaced by a single star', async () 
   expect([getSavedIds(), result.current.favouriteInstruments]).toEqual([undefined, []]);
 });
 
-test('a list put in order by hand keeps what was starred and unstarred meanwhile', () => {
+test('keeps favourites added or removed in the meantime when the user reorders the list', () => {
   const applyReorder = createReorderChange(['C', 'A', 'B'], ['A', 'B', 'C']);
   expect(applyReorder(['A', 'C', 'D'])).toEqual(['C', 'A', 'D']);
 });

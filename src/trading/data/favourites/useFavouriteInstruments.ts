@@ -34,20 +34,20 @@ export const getFavouritesQueryOptions = (account: GatewayAccount | undefined) =
     staleTime: STALE_TIME_MS,
   });
 
-/** The ids that the gateway keeps for the selected account, in the user's order. */
+/** Returns the favourites that the gateway has saved for the selected account, in the user's order. */
 export const useFavouriteInstruments = () =>
   useQuery({ ...getFavouritesQueryOptions(useGatewayAccount()), select: getFavouriteIds });
 
 type Options = {
-  /** Hears which star was changed; of a list that was put in order, nothing. */
+  /** Called when a change has been saved. `star` is undefined if the list was reordered. */
   onMutationSuccess?: (star?: { id: string; isFavourite: boolean }) => void;
-  /** The change has been undone; the user should hear of it. */
+  /** Called when a star couldn't be saved and has been reverted. Should inform the user. */
   onMutationError?: (error: Error) => void;
 };
 
 /**
- * Reads and changes the favourites. `favouriteInstruments` follows a tap at once, for stars;
- * `favoritesQuery.data` is what the gateway has accepted, for lists.
+ * Reads and changes the favourites. `favouriteInstruments` changes immediately after a tap and is meant for stars.
+ * `favoritesQuery.data` only contains what the gateway has saved and is meant for lists.
  */
 export function useFavouriteInstrumentsStorage({ onMutationSuccess, onMutationError }: Options = {}) {
   const account = useGatewayAccount();
@@ -67,12 +67,12 @@ export function useFavouriteInstrumentsStorage({ onMutationSuccess, onMutationEr
       load: () => fetchFavourites(account),
       save: (list) => putData(buildAccountUrl(account, favourites), account.getAccessToken, list),
     });
-    // Where the GraphQL service is read, too, its stars follow.
+    // If the GraphQL service is in use, its stars have to be updated, too.
     void session?.favourites.read();
   };
 
   const updateFavouritesMutation = useMutation({
-    /** `basis` is the list that was put in order: what has been starred since then stays. */
+    /** `basis` is the list that the user started from. Favourites that were added since then are kept. */
     mutationFn: ({ list, basis }: { list: readonly string[]; basis: readonly string[] }) =>
       applyChange(createReorderChange(list, basis)),
     onSuccess: () => onMutationSuccess?.(),

@@ -11,35 +11,35 @@ const hasAnyFlag =
     names.some((name) => flags[name]);
 
 /**
- * Which design and which source a screen has. Screens ask by these names and never read a flag,
- * so that one line here switches everything that belongs together.
+ * Determines the design and the data source of each screen. Screens use these names instead of reading flags, so that
+ * one line here switches everything that belongs together.
  */
 const flagPredicates = {
-  /** Instrument lists and rows, the one portfolio list in place of tabs, the headers. */
+  /** Instrument lists and rows, headers, and a single portfolio list instead of tabs. */
   currentHome: hasAnyFlag('enableZelmo', 'enableZelmoMilestone1'),
-  /** The ticket, the press on an instrument's name, the instrument browser, the named lists. */
+  /** The ticket, taps on an instrument's name, the instrument browser and the gateway's instrument lists. */
   currentTicket: hasAnyFlag('enableZelmo', 'enableZelmoMilestone2'),
-  /** Rows, sorting and grouping of the portfolio, the modify screens, icons, the Labs tab. */
+  /** Rows, sorting and grouping of the portfolio, the modify screens, icons and the Labs tab. */
   currentDesign: hasFlag('enableZelmo'),
-  /** The chosen portfolio list survives leaving the tab. */
+  /** Keeps the selected portfolio list when the user leaves the tab. */
   keepsPortfolioView: (flags) => Boolean(flags.enableZelmo && flags.enableZelmoMilestone1),
 
-  // Where a margin screen's data comes from: the gateway when on, else the GraphQL service.
+  // Data source of each margin screen: the gateway if the flag is on, otherwise the GraphQL service.
   restTicket: hasFlag('enableRestOrderTicketMargin'),
   restModifyOrder: hasFlag('enableRestModifyOrderMargin'),
   restModifyTrade: hasFlag('enableRestModifyTradeMargin'),
   restSearch: hasFlag('enableRestSearch'),
   restOpenTrades: hasFlag('enableRestOpenTradesTab'),
   restPendingOrders: hasFlag('enableRestPendingOrders'),
-  /** They have no other source. */
+  /** Always on, because there is no other source for closed trades. */
   restClosedTrades: () => true,
   restActivity: hasFlag('enableRestActivityTab'),
-  /** In spot accounts, too. */
+  /** Also used for spot accounts. */
   restOrderHistory: hasFlag('enableRestOrderHistoryTab'),
-  /** The lists of the Vintage home and of spot accounts; the current home always reads the gateway. */
+  /** Lists on the Vintage home screen and in spot accounts. The current home screen always uses the gateway. */
   restInstruments: hasFlag('enableRestInstrumentsList'),
 
-  // The same for the spot screens.
+  // Data source of each spot screen.
   restSpotHoldings: hasFlag('enableRestHoldingsSpot'),
   restSpotInstrumentInfo: hasFlag('enableRestInstrumentInfoSpot'),
   restSpotOrderDetails: hasFlag('enableOrderHistoryDetailsSpot'),
@@ -56,7 +56,7 @@ const flagPredicates = {
 
 export type FlagPredicate = keyof typeof flagPredicates;
 
-/** What decides where each list of the margin portfolio comes from. */
+/** The flag that determines the data source of each list in the margin portfolio. */
 export const portfolioSourceFlags: Record<PortfolioViewKey, FlagPredicate> = {
   open_positions: 'restOpenTrades',
   pending_orders: 'restPendingOrders',
@@ -65,6 +65,6 @@ export const portfolioSourceFlags: Record<PortfolioViewKey, FlagPredicate> = {
   orders_history: 'restOrderHistory',
 };
 
-/** A missing flag is off. */
+/** Missing flags are off. */
 export const isFlagOn = (predicate: FlagPredicate, flags: RemoteConfigs = {}): boolean =>
   flagPredicates[predicate](flags);

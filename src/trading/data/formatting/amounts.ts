@@ -1,6 +1,6 @@
 import { CurrencyCode, Locale } from '~/design-system';
 
-/** The formatted value, or "-" where there is nothing to show. */
+/** Formats a positive value. Returns "-" if it is missing, zero or negative. */
 export const formatNumericValue = (
   value: number | null | undefined,
   precision: number,
@@ -15,10 +15,13 @@ export const getCurrencyParameters = (locale: Locale = Locale.en, currencyCode: 
   locale,
 });
 
-/** An account's currency as formatters take it. While it isn't known, an amount stands alone and not in dollars. */
+/**
+ * Returns the account's currency for use in formatters. While it is unknown, amounts are shown without a currency
+ * instead of in dollars.
+ */
 export const mapToCurrencyCode = (currency = ''): string => currency;
 
-/** A field's text as a number; nothing when it is empty or none. */
+/** Parses the text of an input field. Returns undefined if it is empty or not a number. */
 export function numberOrUndefined(text: string | null | undefined): number | undefined {
   const value = text?.trim() ? Number(text) : NaN;
   return Number.isNaN(value) ? undefined : value;

@@ -8,7 +8,7 @@ test.each([
   ['Germany 40 Index', 'Germany 40 Index'],
   ['Great Britain 100', 'Great Britain 10...'],
   ['United Kingdom  1', 'United Kingdom...'],
-])('the name "%s" shows as "%s"', (name, shown) => {
+])('displays the name "%s" as "%s"', (name, shown) => {
   expect(formatLongName(name)).toBe(shown);
 });
 
@@ -17,7 +17,7 @@ test.each([
   ['a', 'A'],
   ['   ', ''],
   [undefined, ''],
-])('the initials of "%s" are "%s"', (name, initials) => {
+])('returns the initials of "%s": "%s"', (name, initials) => {
   expect(getInitials(name)).toBe(initials);
 });
 
@@ -27,14 +27,17 @@ test.each([
   ['GOLDF_CFD.ETF', 'etf', 'cfd', 2],
   ['XAUUSD', 'lots', 'lots', 3],
   [undefined, 'lots', 'lots', 2],
-])('%s counts in %s, without a word for funds in %s, with %i decimals', (symbol, unit, withoutEtf, decimals) => {
-  expect(selectDependingOnSymbolType(symbol, { lots: 'lots', cfd: 'cfd', etf: 'etf' })).toBe(unit);
-  expect(selectDependingOnSymbolType(symbol, { lots: 'lots', cfd: 'cfd' })).toBe(withoutEtf);
-  expect(getPrecisionForSymbol(symbol)).toBe(decimals);
-});
+])(
+  'quantities of %s are in %s (or in %s if ETFs have no separate unit) and have %i decimals',
+  (symbol, unit, withoutEtf, decimals) => {
+    expect(selectDependingOnSymbolType(symbol, { lots: 'lots', cfd: 'cfd', etf: 'etf' })).toBe(unit);
+    expect(selectDependingOnSymbolType(symbol, { lots: 'lots', cfd: 'cfd' })).toBe(withoutEtf);
+    expect(getPrecisionForSymbol(symbol)).toBe(decimals);
+  },
+);
 
 test.each(Object.entries(translations))(
-  'in %s what is closed ends with its price, since the line below says "Market price"',
+  'in %s, messages about closed volumes end with the price, because the next line says "Market price"',
   (_language, { translation }) => {
     const ids = ['EURUSD', 'AAPL_CFD.US', 'GOLDF_CFD.ETF'].map((symbol) => getVolumeMessageKeys(symbol).closedAt);
     const texts = ids.flatMap((id) => [id, `${id}_0`, `${id}_plural`].flatMap((row) => translation[row] || []));
@@ -43,7 +46,7 @@ test.each(Object.entries(translations))(
   },
 );
 
-test('nothing, zero and less show as a dash', () => {
+test('displays missing, zero and negative values as a dash', () => {
   const values = [undefined, null, NaN, 0, -5, 5].map((value) => formatNumericValue(value, 2, (n, p) => n.toFixed(p)));
   expect(values).toEqual(['-', '-', '-', '-', '-', '5.00']);
 });

@@ -36,6 +36,6 @@ const etf: VolumeMessageKeys = {
   overLimit: 'invalid_volume_limit_etfCfds',
 };
 
-/** The texts that speak of a volume, in the unit in which the instrument is traded. */
+/** Returns the messages about volumes for the unit in which the instrument is traded. */
 export const getVolumeMessageKeys = (symbol: string | undefined): VolumeMessageKeys =>
   selectDependingOnSymbolType(symbol, { lots, cfd, etf });

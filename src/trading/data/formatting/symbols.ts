@@ -13,13 +13,13 @@ export const WORKAROUND_PRECISION_SYMBOLS = [
 ];
 export const PRECISION_FOR_WORKAROUND_SYMBOLS = 3;
 
-/** Decimals for an instrument that names none. */
+/** Returns the number of decimals for an instrument that doesn't specify any. */
 export const getPrecisionForSymbol = (symbol?: string): number =>
   symbol !== undefined && WORKAROUND_PRECISION_SYMBOLS.includes(symbol)
     ? PRECISION_FOR_WORKAROUND_SYMBOLS
     : DEFAULT_CURRENCY_DECIMALS;
 
-/** Chooses what goes with the instrument's unit: lots, share CFDs or ETF CFDs. */
+/** Selects a value by the instrument's unit: lots, share CFDs or ETF CFDs. If `etf` is omitted, ETF CFDs use `cfd`. */
 export function selectDependingOnSymbolType<Choice>(
   symbol: string | undefined,
   { lots, cfd, etf }: { lots: Choice; cfd: Choice; etf?: Choice },

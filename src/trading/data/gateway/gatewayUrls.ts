@@ -1,7 +1,7 @@
-/** A parameter of a path stands in braces; one of the query is named after the question mark. */
+/** In the templates, path parameters are in braces, and query parameters are listed after the question mark. */
 const account = '/v4/user/accounts/{server}/{accountId}';
 
-/** What the trading gateway offers for reading, streaming and tracking. */
+/** Endpoints of the trading gateway for reading, streaming and tracking. */
 export const gatewayUrls = {
   accounts: {
     user: '/v4/user',
@@ -38,7 +38,7 @@ export const gatewayUrls = {
   news: { news: '/v4/news?divisionId&language&offset&limit' },
 } as const;
 
-/** Where orders and trades are written. An id is appended after a slash. */
+/** Endpoints for creating, changing and deleting orders and trades. An ID is appended after a slash. */
 export const mutationGatewayUrls = {
   execution: { orders: `${account}/orders`, trades: `${account}/trades` },
 } as const;
@@ -49,11 +49,11 @@ type PathParameters<Path extends string> = Path extends `${string}{${infer Name}
 type SplitNames<Names extends string> = Names extends `${infer Name}&${infer Rest}` ? Name | SplitNames<Rest> : Names;
 type QueryParameters<Template extends string> = Template extends `${string}?${infer Names}` ? SplitNames<Names> : never;
 
-/** Those of the path must be there, those of the query may be missing. */
+/** Path parameters are required, query parameters are optional. */
 export type UrlParameters<Template extends string> = Record<PathParameters<Template>, string> &
   Partial<Record<QueryParameters<Template>, string | undefined>>;
 
-/** Fills a template. A parameter of the query without a value leaves no trace. */
+/** Fills in a URL template. Query parameters without a value are omitted. */
 export function getUrlWithParams<Template extends string>(
   template: Template,
   parameters: UrlParameters<Template>,
@@ -65,7 +65,7 @@ export function getUrlWithParams<Template extends string>(
   const query = names
     .split('&')
     .filter((name) => values[name] !== undefined)
-    // Lists of ids stay readable: a comma needs no escape in a query.
+    // Commas don't need to be escaped in a query. Without escapes, lists of IDs are easier to read.
     .map((name) => `${name}=${encodeURIComponent(values[name] ?? '').replaceAll('%2C', ',')}`);
   return `${filledPath}?${query.join('&')}`;
 }

@@ -1,14 +1,14 @@
 import { type AccessTokenGetter, type HttpResponse, request } from '~/platform/http';
 
-/** A write may take this long before its outcome counts as unknown. */
+/** After this time without a response, the outcome of a write is unknown. */
 export const WRITE_TIMEOUT_MS = 30_000;
 
-/** What authorises a connection that the request core doesn't make itself. */
+/** Returns the authorization header for connections that aren't made with `request`. */
 export const getDefaultRequestHeaders = (accessToken: string | null | undefined) => ({
   headers: accessToken ? { authorization: `Bearer ${accessToken}` } : undefined,
 });
 
-/** Reads from the gateway and gives the answer's body. */
+/** Fetches data from the gateway and returns the body of the response. */
 export async function fetchData<Data>(
   address: string,
   getAccessToken: AccessTokenGetter,
@@ -26,10 +26,10 @@ const createWriteRequest =
     body?: unknown,
     signal?: AbortSignal,
   ): Promise<HttpResponse<Data>> =>
-    // No trade may wait to be closed because the server is silent about it.
+    // Without a timeout, users couldn't close a trade while the server doesn't respond.
     request<Data>(address, { method, getAccessToken, body, signal, cache: 'no-store', timeoutMs: WRITE_TIMEOUT_MS });
 
-/** Each sends once and gives the whole reply. */
+/** These functions send a single request, without retries, and return the whole response. */
 export const putData = createWriteRequest('PUT');
 export const postData = createWriteRequest('POST');
 export const deleteData = createWriteRequest('DELETE');

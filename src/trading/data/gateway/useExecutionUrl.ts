@@ -5,7 +5,10 @@ import { useGatewayAccount } from './useGatewayAccount';
 
 type ExecutionTemplate = (typeof mutationGatewayUrls.execution)[keyof typeof mutationGatewayUrls.execution];
 
-/** Where an order or trade of the selected account is written; without an id, where new ones go. No account, no `url`. */
+/**
+ * Returns the URL for changing an order or trade of the selected account or, without an ID, for creating one. `url` is
+ * undefined if there is no account.
+ */
 export function useExecutionUrl(template: ExecutionTemplate, id?: string) {
   const { getAccessToken } = useAuth();
   const account = useGatewayAccount();

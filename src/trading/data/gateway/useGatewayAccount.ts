@@ -4,7 +4,7 @@ import { type AccessTokenGetter } from '~/platform/http';
 import { useAccount } from '../account/AccountProvider';
 import { useEnvironment } from '../environment/useEnvironment';
 
-/** What a call for one account needs. */
+/** Everything that a request about an account needs. */
 export type GatewayAccount = {
   getAccessToken: AccessTokenGetter;
   gateway: { uri: string };
@@ -13,7 +13,10 @@ export type GatewayAccount = {
   fund: Fund;
 };
 
-/** Whom to ask for the selected account; nothing while it isn't known, and then nobody is asked. */
+/**
+ * Returns what requests about the selected account need. Undefined until the account has loaded; don't send any
+ * requests until then.
+ */
 export function useGatewayAccount(): GatewayAccount | undefined {
   const { getAccessToken } = useAuth();
   const { gateway } = useEnvironment();

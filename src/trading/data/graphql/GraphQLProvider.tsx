@@ -12,16 +12,16 @@ import { loadGraphQLClient } from './loadGraphQLClient';
 
 type SessionContextValue = {
   session?: GraphQLSession;
-  /** Has a session opened for the selected account. */
+  /** Opens a session for the selected account. */
   requestSession: () => void;
 };
 
 const GraphQLSessionContext = createContext<SessionContextValue>({ requestSession: () => undefined });
 
 /**
- * Where the screens below it find the GraphQL service. Nothing is loaded or asked before the first `GraphQLSessionGate`
- * appears. Each account has a session of its own, with cache, socket and trading status, so nothing of a former
- * account can come back.
+ * Provides a GraphQL session to the screens below it. The client is only loaded and connected when the first
+ * `GraphQLSessionGate` is rendered. Each account has its own session with its own cache, socket and trading status, so
+ * data of the previous account can't reappear.
  */
 export function GraphQLProvider({ children }: { children?: ReactNode }) {
   const { getAccessToken } = useAuth();
@@ -40,7 +40,7 @@ export function GraphQLProvider({ children }: { children?: ReactNode }) {
     const open = async () => {
       const { openGraphQLSession } = await loadGraphQLClient();
       if (!isActive) return;
-      // The gateway keeps the same favourites.
+      // The gateway has the same favourites, so its cached list is outdated.
       const onFavouritesChanged = () => void cache.invalidateQueries({ queryKey: getFavouritesQueryKey(server, id) });
       session = openGraphQLSession({
         httpUri,
@@ -71,7 +71,7 @@ export function GraphQLProvider({ children }: { children?: ReactNode }) {
 
 type SessionGateProps = { fallback: ReactNode; children?: ReactNode };
 
-/** Shows its children once the GraphQL service can be read for the selected account, and the fallback until then. */
+/** Renders its children when the GraphQL session of the selected account is ready, and the fallback until then. */
 export function GraphQLSessionGate({ fallback, children }: SessionGateProps) {
   const { session, requestSession } = useContext(GraphQLSessionContext);
   const hasAccount = Boolean(useGatewayAccount());
@@ -81,10 +81,10 @@ export function GraphQLSessionGate({ fallback, children }: SessionGateProps) {
   return session && hasAccount ? children : fallback;
 }
 
-/** The selected account's session; none outside a `GraphQLReader`. */
+/** Returns the selected account's session, or undefined if none is open. */
 export const useGraphQLSession = (): GraphQLSession | undefined => useContext(GraphQLSessionContext).session;
 
-/** The client itself, and a value that is another one whenever the socket has been replaced. */
+/** Returns the GraphQL client, and a value that changes whenever a new session with a new socket has been opened. */
 export function useGraphQLClient() {
   const session = useGraphQLSession();
   return { graphQLClient: session?.client, subscriptionClientUpdate: session };

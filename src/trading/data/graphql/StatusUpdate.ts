@@ -1,4 +1,7 @@
-/** What the GraphQL service announces when orders, trades or transactions have changed; parts without a change are missing. */
+/**
+ * Notification from the GraphQL service about changed orders, trades or transactions. Parts without changes are
+ * missing.
+ */
 export type StatusUpdate = {
   orders?: { submitted: string[]; cancelled: string[]; modified: string[] } | null;
   trades?: { opened: string[]; closed: string[]; modified: string[] } | null;
@@ -7,7 +10,7 @@ export type StatusUpdate = {
   activeHoldings?: string[] | null;
 };
 
-/** Symbols of the instruments in which the account has something now. */
+/** Symbols of the instruments in which the account has open trades or holdings. */
 export type TradingStatus = { trades: readonly string[]; holdings: readonly string[] };
 
 export const EMPTY_TRADING_STATUS: TradingStatus = { trades: [], holdings: [] };

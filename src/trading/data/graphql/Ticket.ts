@@ -6,40 +6,43 @@ import { type PriceMovement, type RiskManagementField, type UnitToCurrencyField 
 import { type ValidationErrorMessages } from '../enumerations/validation';
 import { type GraphQLDocument } from './documents';
 
-/** An order as it is typed, for the service to judge. Of each level what was entered last, in its unit. */
+/**
+ * The order in the ticket, which the GraphQL service validates. For each level, it contains the value that was entered
+ * last and its unit.
+ */
 export type TicketVariables = {
   symbol: string;
   type?: OrderType;
   side?: Side;
   quantity?: number;
-  /** Of a limit or stop order. */
+  /** Price of a limit or stop order. */
   price?: number;
   takeProfitValue?: number;
   takeProfitField?: RiskManagementField;
   stopLossValue?: number;
   stopLossField?: RiskManagementField;
-  /** Of a spot order's coins and cash the one that is typed. */
+  /** The field of a spot order that the user edits: coins or cash. */
   unitToCurrencyField?: UnitToCurrencyField;
   unitToCurrencyValue?: number;
 };
 
-/** A checked field of a ticket, as the GraphQL service judges it. `valid` is null where nothing was judged. */
+/** Validation result of a field from the GraphQL service. `valid` is null if the field wasn't validated. */
 export type ValidatedField = {
   value?: number | null;
   valid?: boolean | null;
   errorMessage?: ValidationErrorMessages | null;
-  /** The bound that the text quotes. */
+  /** The limit that the error message mentions. */
   allowedValue?: number | null;
   allowedRange?: { min: number; max: number } | null;
 };
 
-/** The levels of a ticket in all their forms. */
+/** Take profit and stop loss in all units. */
 export type TicketLevelFields = Record<
   `${'takeProfit' | 'stopLoss'}${'Pips' | 'Price' | 'Profit' | 'Balance'}Field`,
   ValidatedField
 >;
 
-/** The market of an instrument, as the GraphQL service tells it. */
+/** Market data of an instrument from the GraphQL service. */
 export type TicketBook = {
   symbol: string;
   displayPrecision: number;
@@ -47,17 +50,17 @@ export type TicketBook = {
   dailyPriceChanges?: { pips: number; percentage: number; dailyPriceMovement: PriceMovement } | null;
 };
 
-/** What the service makes of an order. */
+/** The service's calculations and validation results for an order. */
 export type Ticket = Partial<{ [Field in keyof TicketLevelFields]: ValidatedField | null }> & {
   marginRequired?: number | null;
   tradeValue?: number | null;
   onePipValue?: number | null;
-  /** Of a spot order, in the account's currency. */
+  /** Estimates for a spot order, in the account's currency. */
   estimatedFees?: number | null;
   estimatedProceeds?: number | null;
   estimatedTotal?: number | null;
   minTradeSize?: number | null;
-  /** A spot order's coins, and what they are worth. */
+  /** Coins of a spot order and their value. */
   unitToCurrencyUnitField?: ValidatedField | null;
   unitToCurrencyCurrencyField?: ValidatedField | null;
   orderQuantityField?: ValidatedField | null;
@@ -68,16 +71,16 @@ export type Ticket = Partial<{ [Field in keyof TicketLevelFields]: ValidatedFiel
 
 export type TicketDocument = GraphQLDocument<{ ticket: Ticket | null }, TicketVariables>;
 
-/** `quantity` is the one that was judged, perhaps not the one that is typed by now. */
+/** `quantity` is the one for which the ticket was calculated. The user may have changed it since then. */
 export type ServerTicketState = { latestTicket?: Ticket; quantity?: number; isCurrent: boolean };
 
 export type ServerTicket = {
-  /** Merged into what is asked at present. */
+  /** Merges the given variables into the current ones and requests a new ticket. */
   updateVariables: (variables: Partial<TicketVariables>) => void;
-  /** The last answer. One to former variables may be shown, never sent. */
+  /** The last response. If it isn't current, it may be displayed, but not be used for an order. */
   state$: StoreApi<ServerTicketState>;
-  /** The answer to what is asked at present; nothing after 5 s without one. */
+  /** Resolves to the ticket for the current variables, or to undefined after 5 seconds without a response. */
   waitForTicket: () => Promise<Ticket | undefined>;
-  /** Listens to the service until the returned function is called. */
+  /** Subscribes to the service until the returned function is called. */
   start: () => Cancel;
 };

@@ -1,13 +1,13 @@
 declare const shape: unique symbol;
 
-/** A GraphQL document as its text, with the shape of what it asks for and what it gives. */
+/** The text of a GraphQL document, with the types of its variables and its result. */
 export type GraphQLDocument<Data, Variables extends Record<string, unknown> = Record<string, never>> = string & {
   readonly [shape]?: (variables: Variables) => Data;
 };
 
 /**
- * `graphql<{ pendingOrders: Order[] | null }>('query PendingOrders { pendingOrders { id } }')`. Texts, so that screens
- * needn't load what reads them; fragments are put in with `${}`.
+ * Creates a typed document: `graphql<{ pendingOrders: Order[] | null }>('query PendingOrders { pendingOrders { id }
+ * }')`. It remains a string, so that screens don't have to load the GraphQL parser. Use `${}` to insert fragments.
  */
 export const graphql = <Data, Variables extends Record<string, unknown> = Record<string, never>>(text: string) =>
   text as GraphQLDocument<Data, Variables>;

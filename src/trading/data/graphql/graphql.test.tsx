@@ -60,7 +60,7 @@ const quotesQuery = graphql<{ instruments: { symbol: string; book: { top: Quote 
   }
 `);
 
-/** The data layer with screens that read from the GraphQL service. */
+/** Sets up the data layer with an open GraphQL session. */
 async function startGraphQLData(options: Parameters<typeof setUpTradingDataTest>[0] = {}) {
   const data = await setUpTradingDataTest(options);
   const Reader = ({ children }: { children: ReactNode }) => (
@@ -76,7 +76,7 @@ async function startGraphQLData(options: Parameters<typeof setUpTradingDataTest>
 const useTrades = () =>
   useGraphQLList(tradesQuery, { variables: { offset: 0 }, nextPage: (rows) => ({ offset: rows.length }) });
 
-test('a list is read page by page until one is short, each row once, and again as far as it was known', async () => {
+test('loads a list page by page without duplicates, and reloads as many rows as before', async () => {
   const data = await startGraphQLData({ scene: 'open-positions' });
   const { renderInSession, waitFor, control, forward, named } = data;
   const lengths: number[] = [];
@@ -99,7 +99,7 @@ test('a list is read page by page until one is short, each row once, and again a
   await waitFor(() => expect(getListedIds()).toEqual(getTradeIds()));
   expect(result.current.hasMore).toBe(false);
 
-  // One closes while the list is on its way.
+  // Close a trade while the list is being reloaded.
   const { send } = await connectOtherDevice(data, named('Practice USD').displayName);
   const [first] = getListedIds();
   lengths.length = 0;
@@ -114,7 +114,7 @@ test('a list is read page by page until one is short, each row once, and again a
   expect(Math.min(...lengths)).toBe(getTradeIds().length);
 });
 
-test('prices reach the cached quotes as they move', async () => {
+test('updates the cached quotes when prices change', async () => {
   const { renderInSession, waitFor, control, forward } = await startGraphQLData();
   control.prices({ hold: [{ instrument: 'EURUSD', bid: 1.1, offer: 1.1002, close: 1.1 }] });
   const { result } = renderInSession(() => {
@@ -135,7 +135,7 @@ test('prices reach the cached quotes as they move', async () => {
 test.each([
   ['refuses', () => Promise.reject(new Error('Too many subscriptions'))],
   ['ends', () => Promise.resolve({ done: true as const, value: undefined })],
-])('prices come after all when the service %s a subscription', async (_, next) => {
+])('subscribes to prices again if the service %s the subscription', async (_, next) => {
   const { renderInSession, waitFor, control, forward } = await startGraphQLData();
   const booksUpdateSpy = jest
     .spyOn(resolvers, 'booksUpdate')
@@ -213,7 +213,7 @@ test('reloads what has changed while the service refused all subscriptions', asy
   await waitFor(() => expect(result.current).toContain(id));
 });
 
-test('prices reach the cached trades and pending orders', async () => {
+test('updates the cached trades and pending orders when prices change', async () => {
   type Priced = Row & { currentPrice: number };
   const pricedQuery = graphql<{ allTrades: Priced[]; pendingOrders: Priced[] }>(
     'query Priced { allTrades { id currentPrice } pendingOrders { id currentPrice } }',
@@ -231,7 +231,7 @@ test('prices reach the cached trades and pending orders', async () => {
   await waitFor(() => expect(result.current).toEqual(expect.arrayContaining([1.06, 1.0602])));
 });
 
-test('a cached holding follows its price', async () => {
+test('updates the value of a cached holding when its price changes', async () => {
   const holdingQuery = graphql<{ holding: { quantity: number; totalValue: number } }>(
     'query Holding { holding(symbol: "BTCUSD") { id quantity totalValue } }',
   );
@@ -247,7 +247,7 @@ test('a cached holding follows its price', async () => {
   await waitFor(() => expect(result.current?.totalValue).toBeCloseTo(50_000 * result.current!.quantity));
 });
 
-test('a list that has left the screen is read again when it comes back and has changed meanwhile', async () => {
+test('reloads a list that has changed while it was not on the screen', async () => {
   const data = await startGraphQLData();
   const { Reader, waitFor, control, named } = data;
   const submitted: string[] = [];
@@ -285,7 +285,7 @@ test('a list that has left the screen is read again when it comes back and has c
   expect(control.calls(graphqlPath)).toHaveLength(requestCount + 1);
 });
 
-test('a star follows the tap, and a refused one goes out again alone', async () => {
+test('changes a star immediately after a tap, and reverts only the change that was refused', async () => {
   const { renderInSession, waitFor, control } = await startGraphQLData();
   const failures: string[] = [];
   const shownSymbols = new Set<string>();
@@ -306,7 +306,7 @@ test('a star follows the tap, and a refused one goes out again alone', async () 
   expect(control.books('7100001')).toMatchObject({ favourites: result.current.favouriteInstruments });
 });
 
-test('stars that could not be read at first come by themselves', async () => {
+test('loads the favourites automatically after a failed first attempt', async () => {
   const { renderInSession, waitFor, control, forward } = await startGraphQLData();
   control.fault({ path: graphqlPath, kind: 'status', status: 403 });
   const { result } = renderInSession(() => useProfileStorage());
@@ -315,7 +315,7 @@ test('stars that could not be read at first come by themselves', async () => {
   await waitFor(() => expect(result.current.favouriteInstruments).toContain('EURUSD'));
 });
 
-test('stars set at one back end outlive those set at the other', async () => {
+test('keeps favourites that are set in different back ends', async () => {
   const { renderInSession, waitFor, control } = await startGraphQLData();
   const { result } = renderInSession(() => ({
     service: useProfileStorage(),
@@ -335,7 +335,7 @@ test('stars set at one back end outlive those set at the other', async () => {
   await waitForSameFavourites();
 });
 
-test('that prices stand still is told while the socket is lost, and only to those who take them from it', async () => {
+test('reports a lost connection only while a screen uses its prices', async () => {
   const { renderInSession, waitFor, control, forward } = await startGraphQLData();
   const symbols: string[] = [];
   const { result, rerender } = renderInSession(() => {
@@ -355,7 +355,7 @@ test('that prices stand still is told while the socket is lost, and only to thos
   await waitFor(() => expect(result.current).toBe(false));
 });
 
-test('another account begins with an empty cache and a socket of its own', async () => {
+test('starts with an empty cache and a new socket after a change of account', async () => {
   const { renderInSession, waitFor, control, named, select } = await startGraphQLData();
   const { result } = renderInSession(() => ({
     orders: useQuery(ordersQuery).data?.pendingOrders,
@@ -371,7 +371,7 @@ test('another account begins with an empty cache and a socket of its own', async
   expect(getSocketCalls(control).map(({ query }) => query)).toEqual([{}, {}]);
 });
 
-test('a socket that breaks or falls silent comes back, and what happened meanwhile is read', async () => {
+test('reconnects a socket that was cut or has gone silent, and loads the changes it has missed', async () => {
   const data = await startGraphQLData();
   const { renderInSession, waitFor, control, forward, named } = data;
   const { result } = renderInSession(() => {

@@ -1,12 +1,15 @@
 import { getLoadedGraphQLClient } from './loadGraphQLClient';
 
-// The client's hooks under their own names, for screens below a `GraphQLSessionGate`. They take documents of `graphql()`.
+// Hooks of the GraphQL client for screens below a `GraphQLSessionGate`. Their documents are created with `graphql()`.
 
 type GraphQLClientModule = ReturnType<typeof getLoadedGraphQLClient>;
 
-/** Reads a document, and again if it has changed while nobody read it. */
+/** Runs a query. Reloads the result on mount if it has changed since it was last loaded. */
 export const useQuery: GraphQLClientModule['useQuery'] = (...args) => getLoadedGraphQLClient().useQuery(...args);
-/** Reads a list page by page, as a source for the app's lists. It is read again when it comes back and has changed. */
+/**
+ * Loads a list page by page, in the form of a `ListSource`. Reloads it when it is shown again, if it has changed in the
+ * meantime.
+ */
 export const useGraphQLList: GraphQLClientModule['useGraphQLList'] = (...args) =>
   getLoadedGraphQLClient().useGraphQLList(...args);
 export const useLazyQuery: GraphQLClientModule['useLazyQuery'] = (...args) =>
@@ -16,15 +19,15 @@ export const useMutation: GraphQLClientModule['useMutation'] = (...args) =>
 export const useSubscription: GraphQLClientModule['useSubscription'] = (...args) =>
   getLoadedGraphQLClient().useSubscription(...args);
 
-/** Keeps the cached prices and market states of the given symbols live. */
+/** Keeps the cached prices and market states of the given symbols up to date. */
 export const useBooksUpdate: GraphQLClientModule['useBooksUpdate'] = (symbols) =>
   getLoadedGraphQLClient().useBooksUpdate(symbols);
-/** Keeps price and profit of the given cached trades live. */
+/** Keeps the price and profit of the given cached trades up to date. */
 export const useTradesUpdate: GraphQLClientModule['useTradesUpdate'] = (...args) =>
   getLoadedGraphQLClient().useTradesUpdate(...args);
-/** Keeps price and distance of the given cached orders live. */
+/** Keeps the price and distance of the given cached orders up to date. */
 export const usePendingOrdersUpdate: GraphQLClientModule['usePendingOrdersUpdate'] = (...args) =>
   getLoadedGraphQLClient().usePendingOrdersUpdate(...args);
-/** Keeps quantity and value of an instrument's cached holding current. */
+/** Keeps the quantity and value of an instrument's cached holding up to date. */
 export const useHoldingsUpdate: GraphQLClientModule['useHoldingsUpdate'] = (symbol) =>
   getLoadedGraphQLClient().useHoldingsUpdate(symbol);

@@ -5,15 +5,18 @@ type GraphQLClientModule = typeof client;
 let loadedModule: GraphQLClientModule | undefined;
 
 /**
- * The only way to the GraphQL client, which is large: whatever else imports it, or its packages, has every screen load
- * it at the start.
+ * Loads the GraphQL client. The client is large, so nothing else may import it or its packages. Otherwise every screen
+ * would load them at startup.
  */
 export async function loadGraphQLClient(): Promise<GraphQLClientModule> {
   loadedModule ??= await import('./client');
   return loadedModule;
 }
 
-/** For hooks of screens that `GraphQLSessionGate` shows: by then the client is there. */
+/**
+ * Returns the client for hooks of screens below a `GraphQLSessionGate`, which renders them only after the client has
+ * loaded.
+ */
 export function getLoadedGraphQLClient(): GraphQLClientModule {
   if (!loadedModule) throw new Error('GraphQL is read without a GraphQLSessionGate above');
   return loadedModule;

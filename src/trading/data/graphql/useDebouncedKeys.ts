@@ -1,10 +1,13 @@
 import { useDebounce } from '../common/useDebounce';
 
-/** Of which rows the live figures are asked for: those on the screen, once they have stayed the same for so long. */
+/**
+ * Returns the keys of the visible rows after they have stayed the same for `settleMs` milliseconds. Live values are
+ * requested for these rows.
+ */
 export function useDebouncedKeys(keys: readonly string[], settleMs: number): string[] | undefined {
   const joinedKeys = keys.join();
   const debouncedKeys = useDebounce(joinedKeys, settleMs);
-  // The first ones needn't wait.
+  // The first keys are used without a delay.
   const currentKeys = debouncedKeys || joinedKeys;
   return currentKeys ? currentKeys.split(',') : undefined;
 }

@@ -3,9 +3,11 @@ import { createStore } from 'zustand/vanilla';
 import { useGraphQLSession } from './GraphQLProvider';
 
 export type Favourites = {
-  /** As the stars show them: with the changes that are on their way. */
+  /** The favourites that the stars show, including changes that are being saved. */
   favouriteInstruments: readonly string[];
-  /** The favourites have changed since their list was last read; its reader sets it back. */
+  /**
+   * Whether the favourites have changed since their list was last loaded. Reset by the component that reloads the list.
+   */
   favouritesShouldRefetch: boolean;
 };
 
@@ -13,11 +15,11 @@ export const noFavourites: Favourites = { favouriteInstruments: [], favouritesSh
 const noFavourites$ = createStore(() => noFavourites);
 
 type Options = {
-  /** The change has been undone; the user should hear of it. */
+  /** Called when a change couldn't be saved and has been reverted. Should inform the user. */
   onMutationError?: (error: Error) => void;
 };
 
-/** The favourites as the GraphQL service keeps them, for the screens that read from it. */
+/** Returns the favourites that the GraphQL service has stored, for the screens that use this service. */
 export function useProfileStorage({ onMutationError }: Options = {}) {
   const storage = useGraphQLSession()?.favourites;
   return {

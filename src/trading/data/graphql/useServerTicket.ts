@@ -3,7 +3,7 @@ import { getLoadedGraphQLClient } from './loadGraphQLClient';
 import { useGraphQLSession } from './GraphQLProvider';
 import { type ServerTicket, type TicketDocument } from './Ticket';
 
-/** The line to the service for the order form of one screen, as long as that is there. */
+/** Connects the order form of a screen to the GraphQL service until the screen is unmounted. */
 export function useServerTicket(document: TicketDocument): ServerTicket {
   const session = useGraphQLSession();
   const [ticket] = useState(() => {

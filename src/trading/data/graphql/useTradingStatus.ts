@@ -8,13 +8,16 @@ import { EMPTY_TRADING_STATUS, type StatusUpdate, type TradingStatus } from './S
 
 const emptyTradingStatus$ = createStore<TradingStatus>(() => EMPTY_TRADING_STATUS);
 
-/** In which instruments the account has open trades and holdings. A brokerage account never tells. */
+/**
+ * Returns the instruments in which the account has open trades or holdings. Always empty for accounts of the brokerage
+ * division (KT).
+ */
 export function useTradingStatus(): TradingStatus {
   const status = useStore(useGraphQLSession()?.status.status$ ?? emptyTradingStatus$);
   return useAppConfig().selectedAccount.division === DivisionId.KT ? EMPTY_TRADING_STATUS : status;
 }
 
-/** Calls back with each change of one kind while the caller is mounted. */
+/** Creates a hook that calls `onChange` for each change of one kind while the component is mounted. */
 const createStatusHook =
   <Part extends 'orders' | 'trades' | 'transactions'>(part: Part) =>
   (onChange: (changes: NonNullable<StatusUpdate[Part]>) => void) => {

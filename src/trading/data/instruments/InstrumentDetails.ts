@@ -1,36 +1,36 @@
 import { type OpeningHours } from '~/design-system';
 import { type FillType, type ITradeMode } from '../enumerations/trading';
 
-/** What one needs to know of an instrument to show and trade it. */
+/** Everything that is needed to display and trade an instrument. */
 export type InstrumentDetails = {
-  /** The symbol. A share CFD's holds "_CFD.", an ETF CFD's "_CFD.ETF". */
+  /** The symbol. It contains "_CFD." for share CFDs and "_CFD.ETF" for ETF CFDs. */
   id: string;
   name: string;
-  /** An asset class; one that contains "EQUITY" is a share's. */
+  /** An asset class. Those of shares contain "EQUITY". */
   category: string;
-  /** Decimals of a price. */
+  /** Number of decimals of a price. */
   displayPrecision?: number;
-  /** A pip is 10 to this power. */
+  /** Exponent of ten for one pip, such as -4 for 0.0001. */
   pipLocation?: number;
   contractSize?: number;
-  /** The smallest quantity, and the step of quantities when `step` is missing. */
+  /** Minimum quantity. Also the step between quantities if `step` is missing. */
   minTradeSize?: number;
   maxTradeSize?: number;
   maxPositionSize?: number;
-  /** The smallest distance of pending prices from the market, in pips. */
+  /** Minimum distance between the market and the price of a pending order, in pips. */
   minStopDistance?: number;
   step?: number;
   tickSize?: number;
-  /** What a market order may ask for; the first one is used. */
+  /** Fill types that market orders may use. The app uses the first one. */
   fillType?: FillType[];
   marketHours: OpeningHours;
-  /** Whether the market was open when these details were read; `useIsMarketOpen` tells the present state. */
+  /** Whether the market was open when these details were loaded. For the current state, use `useIsMarketOpen`. */
   marketOpen: boolean;
   isPriceDelayed: boolean;
   tradeMode?: ITradeMode;
-  /** The quote currency: profits arise in it. */
+  /** The quote currency, in which profits are calculated. */
   profitCurrency?: string;
-  /** In percent of the value. */
+  /** In percent of the traded value. */
   commission?: number;
   /** In percent. */
   marginInitialSell?: number;
@@ -39,15 +39,15 @@ export type InstrumentDetails = {
   description?: string;
   isin?: string;
   country?: string;
-  /** The key information document. */
+  /** Link to the key information document. */
   kidLink?: string;
-  /** One image, or two for a pair. */
+  /** URLs of one image, or of two for a currency pair. */
   icons?: string[];
-  /** In milliseconds. */
+  /** Offset that is added to the expiry time of orders, in milliseconds. */
   expirationTimeOffset?: number;
 };
 
-/** What a row of a list tells of an instrument. */
+/** Everything that a list row needs to know about an instrument. */
 export type ListedInstrument = Pick<
   InstrumentDetails,
   'id' | 'name' | 'category' | 'icons' | 'pipLocation' | 'displayPrecision' | 'isPriceDelayed'

@@ -6,8 +6,8 @@ import { storeInstruments } from './instrumentStore';
 type FetchBatch = { ids: Set<string>; done: Promise<void> };
 
 /**
- * Knows the details of one account's instruments and loads the missing ones: all that are asked for
- * in one turn with one request, each only once.
+ * Caches the details of one account's instruments and loads missing ones. Requests from the same turn are combined into
+ * one, and no instrument is requested twice.
  */
 export class InstrumentsService {
   readonly cachedInstruments = new Map<string, InstrumentDetails>();
@@ -28,12 +28,12 @@ export class InstrumentsService {
     storeInstruments(instruments);
   }
 
-  /** What is known already, without asking. */
+  /** Returns the details that are already cached. */
   getCached(ids: Iterable<string>): InstrumentDetails[] {
     return [...new Set(ids)].flatMap((id) => this.cachedInstruments.get(id) ?? []);
   }
 
-  /** The details in the order of the ids; those that the gateway doesn't know are left out. */
+  /** Returns the details in the order of the IDs. Instruments that the gateway doesn't know are left out. */
   async getInstruments(ids: readonly string[]): Promise<InstrumentDetails[]> {
     const missing = ids.filter((id) => !this.cachedInstruments.has(id));
     await Promise.all(new Set(missing.map((id) => this.load(id).done)));
@@ -67,7 +67,10 @@ export class InstrumentsService {
 
 const serviceByAccount = new Map<string, InstrumentsService>();
 
-/** Each account has a service of its own, so what one has loaded never counts for another. */
+/**
+ * Returns the service of an account. Each account has its own, so that cached details are never used for another
+ * account.
+ */
 export function getInstrumentsService(account: InstrumentsFetchParams): InstrumentsService {
   const key = [account.gateway.uri, account.server, account.id, account.fund].join();
   let service = serviceByAccount.get(key);

@@ -5,7 +5,9 @@ import { clearInstrumentStore } from './instrumentStore';
 
 const InstrumentsServiceContext = createContext<InstrumentsService | undefined>(undefined);
 
-/** Gives the selected account's instruments, and forgets all of them when the trading app ends. */
+/**
+ * Provides the selected account's instruments, and clears the caches of all accounts when the trading app is closed.
+ */
 export function InstrumentsServiceProvider({ children }: { children?: ReactNode }) {
   const account = useGatewayAccount();
   useEffect(
@@ -20,5 +22,5 @@ export function InstrumentsServiceProvider({ children }: { children?: ReactNode 
   );
 }
 
-/** Nothing while the account isn't known. */
+/** Returns undefined until the account has loaded. */
 export const useInstrumentsService = (): InstrumentsService | undefined => useContext(InstrumentsServiceContext);

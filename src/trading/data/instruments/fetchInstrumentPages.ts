@@ -10,7 +10,7 @@ import {
 import { type InstrumentDetails, type ListedInstrument } from './InstrumentDetails';
 import { getInstrumentsService } from './InstrumentsService';
 
-/** A row of a list: the instrument, and a price to show until the stream tells a newer one. */
+/** A list row: the instrument, and a price to show until the stream sends a newer one. */
 export type InstrumentWithPrice<Instrument extends { id: string } = InstrumentDetails> = {
   instrument: Instrument;
   initialPrice?: InstrumentPrice;
@@ -50,7 +50,10 @@ export async function fetchPageByAssetClassWithPrices(
   );
 }
 
-/** The ids are the list: the page is cut from them, in their order. */
+/**
+ * Returns one page of the instruments with the given IDs. `ids` is the complete list, from which this function selects
+ * the page.
+ */
 export async function fetchPageByIdsWithPrices(
   account: InstrumentsFetchParams,
   ids: readonly string[],
@@ -69,7 +72,7 @@ export async function fetchPageByIdsWithPrices(
   });
 }
 
-/** One page of the ids' details, cut by the gateway. */
+/** Returns one page of the instruments' details. The gateway selects the page. */
 export async function fetchItems(account: InstrumentsFetchParams, ids: readonly string[], paging: Paging) {
   const page = await fetchInstruments(account, ids, paging);
   getInstrumentsService(account).updateCache(page.data);

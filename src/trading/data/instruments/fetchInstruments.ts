@@ -7,10 +7,10 @@ import { type GatewayAccount } from '../gateway/useGatewayAccount';
 import { PAGINATION_LIMIT } from '../queryCache/pages';
 import { type InstrumentDetails } from './InstrumentDetails';
 
-/** One page of a list that tells its whole length. */
+/** One page of a list. `count` is the length of the whole list. */
 export type InstrumentsPage<Row = InstrumentDetails> = { offset: number; limit: number; count: number; data: Row[] };
 
-/** Where a page begins and how many rows it holds. */
+/** Offset and length of a page. */
 export type Paging = { pageParam?: number; paginationLimit?: number };
 
 export type InstrumentsFetchParams = GatewayAccount;
@@ -19,10 +19,10 @@ type Row = Omit<InstrumentDetails, 'marketHours' | 'marketOpen' | 'isPriceDelaye
   marketHours?: MarketHoursTimestamp[];
 };
 
-/** Details are asked for at most so many at once. */
+/** Maximum number of instruments in a request for details. */
 export const MAX_DETAILS_PER_REQUEST = 100;
 
-/** Share CFDs show delayed prices on demo accounts. */
+/** Whether prices are delayed. This is the case for share CFDs on demo accounts. */
 export const isPriceDelay = (category: string | undefined, fund: string | undefined): boolean =>
   Boolean(category?.includes('EQUITY')) && fund === 'DEMO';
 
@@ -58,7 +58,10 @@ export const fetchInstruments = (params: InstrumentsFetchParams, ids: readonly s
 export const fetchInstrumentsByCategory = (params: InstrumentsFetchParams, category: string, paging?: Paging) =>
   fetchInstrumentsPage(params, { category }, paging);
 
-/** The details of all given instruments that the gateway knows. Without a limit each request names its own length. */
+/**
+ * Returns the details of all given instruments that the gateway knows. If `limit` is omitted, the limit of each request
+ * is its number of IDs.
+ */
 export async function fetchAllInstrumentDetails(
   params: InstrumentsFetchParams,
   ids: readonly string[],

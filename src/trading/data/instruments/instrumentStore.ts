@@ -5,18 +5,18 @@ import { createLiveMap } from '../observable/createLiveMap';
 import { type StreamMessage } from '../streams/StreamEvents';
 import { type InstrumentDetails } from './InstrumentDetails';
 
-/** What a list needs to name an instrument. */
+/** Data that a list needs to display the name of an instrument. */
 export type InstrumentBase = { id: string; name: string; description?: string; icons?: string[] };
 
 export type InstrumentEntry = Partial<InstrumentBase> & { isMarketOpen?: boolean };
 
-/** Each instrument that was met, with its market's present state. */
+/** All instruments that have been loaded, with the current state of their market. */
 export const instrumentStore$ = createLiveMap<InstrumentEntry>();
 
-/** "ready" once instruments have arrived. */
+/** Becomes "ready" when the first instruments have been loaded. */
 export const instrumentsBaseStatus$ = createStore<'loading' | 'ready'>(() => 'loading');
 
-// The hours of the price list say when a market opens and closes; the stream knows better, while it runs.
+// Market hours determine when a market opens and closes. While the stream is connected, its events take precedence.
 const marketHoursById = new Map<string, OpeningHours>();
 const idsWithStreamedState = new Set<string>();
 let cancelNextHoursCheck: Cancel | undefined;
@@ -35,7 +35,7 @@ function scheduleHoursCheck() {
     ...[...marketHoursById.values()].map((times) => getNextOpenOrCloseTime(times, time) ?? Infinity),
   );
   if (next === Infinity) return;
-  // A machine's timer can't wait for weeks.
+  // Timers can't run for weeks, so check at least once a day.
   cancelNextHoursCheck = runAfter(Math.min(next - time, DAY_MS), () => {
     instrumentStore$.batch(() => {
       for (const [id, times] of marketHoursById)
@@ -45,7 +45,7 @@ function scheduleHoursCheck() {
   });
 }
 
-/** Notes instruments whose details have arrived. */
+/** Stores instruments whose details have been loaded. */
 export function storeInstruments(instruments: readonly InstrumentDetails[]) {
   if (instruments.length === 0) return;
   instrumentStore$.batch(() => {
@@ -67,10 +67,10 @@ export function applyInstrumentStreamEvent({ type, data }: StreamMessage<{ instr
   setMarketOpen(data.instrument, type === 'MarketOpen');
 }
 
-/** Without the stream the hours decide again, until it tells the present state anew. */
+/** Called when the stream is lost. Market hours determine the state of a market again until the stream reports it. */
 export const clearStreamedMarketStates = () => idsWithStreamedState.clear();
 
-/** Ends with the trading app: nothing of it stays, no timer either. */
+/** Clears the store and stops its timer when the trading app is closed. */
 export function clearInstrumentStore() {
   cancelNextHoursCheck?.();
   cancelNextHoursCheck = undefined;

@@ -22,7 +22,7 @@ async function startInstrumentsService() {
   return { ...data, service: result.current as InstrumentsService };
 }
 
-test('details asked for in one turn come with one request, and only once', async () => {
+test('combines requests for details from the same turn, and requests each instrument only once', async () => {
   const { control, forward, service } = await startInstrumentsService();
   const request = Promise.all([
     service.getInstruments(['EURUSD']),
@@ -37,12 +37,12 @@ test('details asked for in one turn come with one request, and only once', async
   ]);
 });
 
-test('a hundred at most are asked for at once', async () => {
+test('requests the details of at most 100 instruments at once', async () => {
   const { control, forward, service } = await startInstrumentsService();
   const request = service.getInstruments(Array.from({ length: 250 }, (_, index) => `SHARE${index}`).concat('EURUSD'));
   await forward(1);
   await expect(request).resolves.toMatchObject([{ id: 'EURUSD' }]);
-  // They travel side by side and arrive in any order.
+  // The requests run in parallel and arrive in any order.
   expect(
     control
       .calls(extended)
@@ -55,21 +55,24 @@ test.each([
   [500, {}],
   [200, {}],
   [200, '<html>'],
-])('an answer %d with %j fails its callers, and the next call asks again', async (status, body) => {
-  const { control, forward, service } = await startInstrumentsService();
-  control.fault({ path: extended, kind: 'status', status, body });
-  const firstAttempt = service.getInstruments(['EURUSD']).then(
-    () => 'found',
-    () => 'failed',
-  );
-  await forward(1);
-  await expect(firstAttempt).resolves.toBe('failed');
-  const secondAttempt = service.getInstruments(['EURUSD']);
-  await forward(1);
-  await expect(secondAttempt).resolves.toHaveLength(1);
-});
+])(
+  'rejects after a response with the status %d and the body %j, and sends a new request on the next call',
+  async (status, body) => {
+    const { control, forward, service } = await startInstrumentsService();
+    control.fault({ path: extended, kind: 'status', status, body });
+    const firstAttempt = service.getInstruments(['EURUSD']).then(
+      () => 'found',
+      () => 'failed',
+    );
+    await forward(1);
+    await expect(firstAttempt).resolves.toBe('failed');
+    const secondAttempt = service.getInstruments(['EURUSD']);
+    await forward(1);
+    await expect(secondAttempt).resolves.toHaveLength(1);
+  },
+);
 
-test('a list of 45 comes in pages of 20, 20 and 5', async () => {
+test('loads a list of 45 instruments in pages of 20, 20 and 5', async () => {
   const { control, render, waitFor } = await setUpTradingDataTest();
   const allIds = marginInstruments.slice(0, 45).map(({ id }) => id);
   const { result } = render(() => useFavouriteInstrumentsWithPricesQuery(allIds));
@@ -85,7 +88,7 @@ test('a list of 45 comes in pages of 20, 20 and 5', async () => {
   expect(control.calls(extended).map(({ query }) => String(query.ids).split(',').length)).toEqual([20, 20, 5]);
 });
 
-test("a search begins with three characters, and another account doesn't see its rows", async () => {
+test('searches from three characters on, and hides the results after a change of account', async () => {
   const { control, named, render, select, waitFor } = await setUpTradingDataTest();
   const { result } = render(() => {
     useInstrumentsSearchQuery('at');
@@ -109,7 +112,7 @@ test("a search begins with three characters, and another account doesn't see its
   await waitFor(() => expect(result.current).toEqual({}));
 });
 
-test('without a stream the hours of the price list tell when a market closes', async () => {
+test('uses the market hours to close a market if there is no stream', async () => {
   const { clock, control, render, waitFor } = await setUpTradingDataTest();
   const { result } = render(() => {
     const [details] = useInstrumentsDetailsQuery(['EURUSD']).data ?? [];
@@ -123,7 +126,7 @@ test('without a stream the hours of the price list tell when a market closes', a
   await waitFor(() => expect(result.current.isOpen).toBe(false));
 });
 
-test('the stream knows better than the price list whether a market is open', async () => {
+test('prefers the stream to the market hours when a market closes', async () => {
   const { control, forward, render, waitFor } = await setUpTradingDataTest();
   const { result } = render(() => {
     useInstrumentStream();
@@ -142,7 +145,7 @@ test.each([
   [[0, 1], true],
   [[-2, -1, 1, 2], false],
   [[-1, 1, 2], false],
-])('a market with the moments %j is open: %s', (moments, expected) => {
+])('a market that opens and closes at the times %j (relative to now) is open: %s', (moments, expected) => {
   jest.spyOn(Date, 'now').mockReturnValue(1000);
   expect(isMarketOpenNow(moments.map((moment) => ({ timestamp: 1000 + moment })))).toBe(expected);
   jest.restoreAllMocks();

@@ -21,7 +21,7 @@ const select = (categories: InstrumentCategory[]): AvailableAssetClassesResult =
     .filter((name): name is AvailableAssetClasses => Object.hasOwn(AvailableAssetClasses, name)),
 });
 
-/** The asset classes that the account may trade and the app can show. */
+/** Returns the asset classes that the account may trade and the app can show. */
 export function useAvailableAssetClassesQuery(onSuccess?: (result: AvailableAssetClassesResult) => void) {
   const account = useGatewayAccount();
   const query = useQuery({

@@ -4,14 +4,14 @@ import { getNextOffset, keepPreviousDataOfAccount, PAGINATION_LIMIT } from '../q
 import { fetchItems, fetchPageByAssetClassWithPrices, fetchPageByIdsWithPrices } from './fetchInstrumentPages';
 import { getInstrumentsService } from './InstrumentsService';
 
-/** The same ids in another order make the same key. */
+/** Makes query keys independent of the order of the IDs. */
 const toIdSet = (ids: readonly string[]) => Object.fromEntries(ids.map((id) => [id, true]));
 
 const getAccountKeyParts = (account?: GatewayAccount) => [account?.gateway, account?.id, account?.server];
 
 const offsetPaging = { initialPageParam: 0, getNextPageParam: getNextOffset };
 
-/** The instruments of one asset class, page by page. */
+/** Returns the instruments of an asset class, page by page. */
 export function useInstrumentsByAssetClassWithPricesQuery(assetClass: string, limit = PAGINATION_LIMIT) {
   const account = useGatewayAccount();
   return useInfiniteQuery({
@@ -23,7 +23,10 @@ export function useInstrumentsByAssetClassWithPricesQuery(assetClass: string, li
   });
 }
 
-/** The given instruments in their order, page by page. While others load, the former ones stay. */
+/**
+ * Returns the given instruments in their order, page by page. While other instruments are loading, the previous ones
+ * are still returned.
+ */
 export function useFavouriteInstrumentsWithPricesQuery(ids: readonly string[], limit = PAGINATION_LIMIT) {
   const account = useGatewayAccount();
   return useInfiniteQuery({
@@ -37,7 +40,7 @@ export function useFavouriteInstrumentsWithPricesQuery(ids: readonly string[], l
   });
 }
 
-/** The details of the given instruments, from the cache where they are known. */
+/** Returns the details of the given instruments, from the cache if possible. */
 export function useUserInstrumentsQuery(ids: readonly string[], limit = PAGINATION_LIMIT) {
   const account = useGatewayAccount();
   return useQuery({

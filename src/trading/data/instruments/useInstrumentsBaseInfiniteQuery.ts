@@ -10,7 +10,7 @@ import { useRemoveFormerAccountQueries } from './useRemoveFormerAccountQueries';
 
 export const INSTRUMENTS_BASE_MIN_SEARCH_LENGTH = 3;
 
-/** Without a `count` the page is the last one. */
+/** If `count` is missing, this is the last page. */
 export type InstrumentsBasePage = Partial<Omit<InstrumentsPage, 'data'>> & { data: InstrumentBase[] };
 
 type Filter = { listId?: string; search?: string };
@@ -33,7 +33,7 @@ export async function fetchInstrumentsBase(
   );
 }
 
-/** The instrument browser's rows: of one list, of a search, or of a search within a list. */
+/** Returns the rows of the instrument browser: those of a list, of a search, or of a search within a list. */
 export function useInstrumentsBaseInfiniteQuery({ listId, search = '' }: Filter) {
   const account = useGatewayAccount();
   const phrase = search.trim();

@@ -4,7 +4,7 @@ import { fetchAllInstrumentDetails, type InstrumentsFetchParams, MAX_DETAILS_PER
 import { type InstrumentDetails } from './InstrumentDetails';
 import { getInstrumentsService } from './InstrumentsService';
 
-/** Fresh details, which whoever resolves an instrument's id later finds too. */
+/** Fetches the details from the gateway and adds them to the instrument cache. */
 export async function fetchInstrumentsDetails(
   account: InstrumentsFetchParams,
   ids: readonly string[],
@@ -14,7 +14,10 @@ export async function fetchInstrumentsDetails(
   return details;
 }
 
-/** The details of some instruments. What is known from elsewhere shows at once. */
+/**
+ * Returns the details of the given instruments. If all of them are cached, the cached details are shown until the
+ * request has finished.
+ */
 export function useInstrumentsDetailsQuery(ids: readonly string[], enabled = true) {
   const account = useGatewayAccount();
   const distinct = [...new Set(ids)];

@@ -2,8 +2,8 @@ import { type QueryKey, useQueryClient } from '@tanstack/react-query';
 import { useEffect, useRef } from 'react';
 
 /**
- * Drops from the query cache what belongs to an account that is no longer the selected one.
- * Called after the query itself, which then reads the new account's entry already.
+ * Removes the previous account's queries from the cache after a change of account. Call it after the query itself,
+ * which then already uses the new account's key.
  */
 export function useRemoveFormerAccountQueries(keyPrefix: QueryKey | undefined) {
   const cache = useQueryClient();

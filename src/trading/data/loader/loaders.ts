@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react';
 import { useStore } from 'zustand';
 import { createStore } from 'zustand/vanilla';
 
-/** Whoever is busy at present. */
+/** Components that are currently loading. */
 const activeLoaders$ = createStore<ReadonlySet<object>>(() => new Set());
 
 const setLoaderActive = (loader: object, isBusy: boolean) =>
@@ -14,7 +14,7 @@ const setLoaderActive = (loader: object, isBusy: boolean) =>
     return next;
   }, true);
 
-/** Has the app-wide indicator show while the caller is mounted and busy. */
+/** Shows the app-wide loading indicator while the caller is mounted and loading. */
 export function useLoader(isLoading: boolean | undefined) {
   const [loader] = useState(() => ({}));
   useEffect(() => setLoaderActive(loader, Boolean(isLoading)), [loader, isLoading]);

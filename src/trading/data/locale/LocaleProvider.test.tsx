@@ -14,9 +14,9 @@ test.each([
   [{ locale: Locale.de, theme: Theme.Dark }, 'dark, 2 Tage, Stop-Loss'],
   [{ locale: Locale.ko }, 'light, 2일, 스탑로스'],
   [{ locale: Locale.nl }, 'light, 2 days, Stop Loss'],
-  // The design system speaks Polish, the trading app doesn't.
+  // The design system supports Polish, but the trading app doesn't.
   [{ locale: Locale.pl }, 'light, 2 days, Stop Loss'],
-])('with %j of the host a screen reads "%s"', (config, text) => {
+])('with the host settings %j, a screen shows "%s"', (config, text) => {
   render(
     <AppConfig {...(config as AppConfig)}>
       <LocaleProvider>

@@ -3,7 +3,7 @@ import { useAppConfig } from '~/app-shell/trading-config';
 import { Locale, PembloProvider, Theme } from '~/design-system';
 import { translations } from '../../translations';
 
-/** The design system and the trading texts, in the language and theme that the host chose. */
+/** Provides the design system and the trading app's messages in the language and theme that the host has chosen. */
 export function LocaleProvider({ children }: { children?: ReactNode }) {
   const { theme, locale } = useAppConfig();
   return (

@@ -2,16 +2,16 @@ import { useStore } from 'zustand';
 import { createStore } from 'zustand/vanilla';
 import { type AvailableAssetClasses } from '../enumerations/assetClasses';
 
-/** The lists of the portfolio. */
+/** Lists in the portfolio. */
 export type PortfolioViewKey = 'open_positions' | 'pending_orders' | 'closed_positions' | 'activity' | 'orders_history';
 
 type NavigationState = {
-  /** The list on the markets tab. */
+  /** The selected list on the markets tab. */
   selectedWatchlist: AvailableAssetClasses;
   selectedPortfolio: PortfolioViewKey;
 };
 
-/** What the user looks at, remembered across screens until the app ends. */
+/** The lists that the user has selected. They are kept until the app is closed. */
 export const navigationStore$ = createStore<NavigationState>(() => ({
   selectedWatchlist: 'FAVOURITES',
   selectedPortfolio: 'open_positions',

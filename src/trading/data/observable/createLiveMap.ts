@@ -1,17 +1,17 @@
 type Listener = () => void;
 
-/** The readers of one field of one entry, or under "*" those of all its fields. */
+/** Listeners for one field of an entry, or for all of its fields if `field` is "*". */
 type FieldListeners<Entry> = {
   field: keyof Entry | '*';
-  /** Replaced by each change, so that readers may come and go while they are called. */
+  /** Replaced on each change, so that listeners can be added and removed while they are being called. */
   listeners: Listener[];
-  /** Whether they are to be called at the end of the batch. */
+  /** Whether the listeners will be called at the end of the batch. */
   isQueued: boolean;
 };
 
 /**
- * Entries that change many times a second, each read in many places. A change calls only the readers
- * of the fields that changed, and those of a batch once, when all of it is in place.
+ * Creates a map for entries that change many times a second and are used in many places. Only the listeners of changed
+ * fields are called. In a batch, they are called once, after all changes.
  */
 export function createLiveMap<Entry extends object>() {
   const entries = new Map<string, Entry>();
@@ -63,7 +63,7 @@ export function createLiveMap<Entry extends object>() {
       for (const { listeners } of changed) for (const listener of listeners) listener();
     },
 
-    /** Hears of changes of one field, or of any with "*", until the returned function is called. */
+    /** Calls the listener when the field changes, or any field for "*", until the returned function is called. */
     subscribe(id: string, field: keyof Entry | '*', listener: Listener): () => void {
       const entryListeners = listenersById.get(id) ?? [];
       let fieldListeners = entryListeners.find((other) => other.field === field);
@@ -82,7 +82,9 @@ export function createLiveMap<Entry extends object>() {
       };
     },
 
-    /** How many read at present: where screens come and go, it comes back to where it was. */
+    /**
+     * Returns the number of listeners. To detect leaks, check that it is the same again after a screen has been closed.
+     */
     readerCount: () => [...listenersById.values()].flat().reduce((count, { listeners }) => count + listeners.length, 0),
   };
   return map;

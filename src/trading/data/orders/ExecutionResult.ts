@@ -1,13 +1,13 @@
-/** What the gateway answers to a write that it carried out. */
+/** Response of the gateway to a successful write. */
 export type ExecutionResult = {
-  /** The order or trade that was made or changed. */
+  /** ID of the order or trade that was created or changed. */
   id?: string;
-  /** What the change is booked as. */
+  /** ID of the resulting transaction. */
   transactionId?: string;
   [field: string]: unknown;
 };
 
-/** A write that was never sent, so that nothing can have happened. */
+/** Thrown if a write was never sent, so that nothing can have changed. */
 export class NotSentError extends Error {
   override name = 'NotSentError';
 }

@@ -14,7 +14,7 @@ const now = Date.UTC(2025, 0, 6, 12, 0, 0, 700);
 
 test.each<[string, OrderAction, Partial<OrderForm>, OrderBody]>([
   [
-    'a market order carries neither price nor expiry',
+    'sends a market order without price and expiry',
     'New',
     { orderType: OrderType.Market, side: Side.Buy, expiry: 'OneWeek' },
     {
@@ -27,7 +27,7 @@ test.each<[string, OrderAction, Partial<OrderForm>, OrderBody]>([
     },
   ],
   [
-    'a pending order rests for a week, counted from the whole second',
+    'lets a pending order expire after a week, rounded down to the second',
     'New',
     { expiry: 'OneWeek', takeProfit: '', stopLoss: 1.09 },
     {
@@ -42,7 +42,7 @@ test.each<[string, OrderAction, Partial<OrderForm>, OrderBody]>([
     },
   ],
   [
-    'a changed order keeps its end when nobody chose another',
+    'keeps the expiry of a modified order if no other is chosen',
     'Modify',
     { expiryTime: 1736700000000, takeProfit: 1.08 },
     {
@@ -55,25 +55,25 @@ test.each<[string, OrderAction, Partial<OrderForm>, OrderBody]>([
     },
   ],
   [
-    'a changed order without an end names none',
+    'omits the expiry of a modified order if it is removed',
     'Modify',
     { expiryTime: 1736700000000, expiry: 'NoExpiry' },
     { instrument: 'EURUSD', orderType: OrderType.Limit, direction: 'SHORT', price: 1.08562 },
   ],
   [
-    'a level that is gone from a trade is 0',
+    'sends 0 for a level that is removed from a trade',
     'Modify',
     { orderType: OrderType.Market, takeProfit: 1.08 },
     { takeProfit: 1.08, stopLoss: 0, instrument: 'EURUSD' },
   ],
   [
-    'a cancelled order is named',
+    'identifies the order that is cancelled',
     'Cancel',
     {},
     { instrument: 'EURUSD', orderType: OrderType.Limit, direction: 'SHORT' },
   ],
   [
-    'a share CFD without fill types closes at once or in part',
+    'closes a share CFD without fill types as IOC',
     'Close',
     { instrument: 'AAPL_CFD.US', fillTypes: [] },
     { quantity: 0.5, instrument: 'AAPL_CFD.US', direction: 'SHORT', fillType: 'IOC' },
@@ -82,7 +82,7 @@ test.each<[string, OrderAction, Partial<OrderForm>, OrderBody]>([
   expect(buildOrderRequest(action, { ...form, ...changes }, { experience: 'MARGIN', now })).toStrictEqual(expected);
 });
 
-test('every spot order is for the exchange', () => {
+test('uses the execution mode EXCHANGE for all spot orders', () => {
   const modes = [OrderType.Market, OrderType.Limit].map(
     (orderType) => buildOrderRequest('New', { ...form, orderType }, { experience: 'SPOT', now }).executionMode,
   );

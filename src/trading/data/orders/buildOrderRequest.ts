@@ -6,29 +6,29 @@ import { isMarketOrder } from '../calculations/orderUtilities';
 import { type FillType, sideToTradeDirection, type TradeDirection } from '../enumerations/trading';
 import { getClosingFillType, resolveOrderPreviewFillType } from './fillType';
 
-/** What is done to an order or a trade. Closing a part of a trade is a close, too. */
+/** Actions on orders and trades. Closing a part of a trade is also a "Close". */
 export const OrderAction = { New: 'New', Modify: 'Modify', Close: 'Close', Cancel: 'Cancel' } as const;
 export type OrderAction = keyof typeof OrderAction;
 
-/** Take profit and stop loss, each where there is one. */
+/** Take profit and stop loss. Both are optional. */
 export type Levels<Level> = { takeProfit?: Level; stopLoss?: Level };
 
-/** A figure as a form holds it; an empty text is none. */
+/** A number from a form. An empty string means that there is no number. */
 type FormNumber = number | string | null;
 
-/** What a ticket, a modify screen or a row knows when its confirmation opens. */
+/** Data that a ticket, a modify screen or a row has when its confirmation opens. */
 export type OrderForm = Levels<FormNumber> & {
   instrument: string;
-  /** "MARKET" stands for an open trade where something is modified. */
+  /** When levels are modified, "MARKET" stands for an open trade. */
   orderType: OrderType;
-  /** That of the order or trade itself, also when it is closed. */
+  /** Side of the order or trade itself, even if it is being closed. */
   side: Side;
   quantity?: FormNumber;
-  /** Of a pending order. */
+  /** Price of a pending order. */
   price?: FormNumber;
-  /** The choice made in the form. */
+  /** Duration selected in the form. */
   expiry?: OrderExpiryDate | null;
-  /** When a modified order ends if no choice is made. */
+  /** Expiry of a modified order if no new duration is selected. */
   expiryTime?: number | null;
   fillTypes?: readonly FillType[] | null;
   displayPrecision?: number;
@@ -36,12 +36,12 @@ export type OrderForm = Levels<FormNumber> & {
 
 type OrderRequestContext = {
   experience: TradingExperience;
-  /** Some instruments count the end of an order from a time of their own. */
+  /** Offset that some instruments add to the expiry time. */
   expiryOffsetMs?: number;
   now: number;
 };
 
-/** The body of an execution request. Which fields it has depends on the action. */
+/** Body of an execution request. Its fields depend on the action. */
 export type OrderBody = {
   instrument: string;
   orderType?: OrderType;
@@ -63,11 +63,10 @@ const parseFormNumber = (value: FormNumber | undefined): number | undefined => {
   return Number.isFinite(number) ? number : undefined;
 };
 
-/** Leaves out what has no value, so that a request holds nothing but what is meant. */
 const omitUndefined = <Fields extends object>(fields: Fields): Fields =>
   Object.fromEntries(Object.entries(fields).filter(([, value]) => value !== undefined)) as Fields;
 
-/** The body of a request, for every kind of order and account. */
+/** Builds the request body for any type of order and account. */
 export function buildOrderRequest(action: OrderAction, form: OrderForm, context: OrderRequestContext): OrderBody {
   const { instrument, orderType, fillTypes, displayPrecision = DEFAULT_INSTRUMENT_PRECISION } = form;
   const direction = sideToTradeDirection(form.side);
@@ -94,7 +93,7 @@ export function buildOrderRequest(action: OrderAction, form: OrderForm, context:
       });
     }
     case 'Modify':
-      // Both levels of a trade are always named, one that is gone with 0.
+      // Both levels of a trade are always sent. 0 means that there is none.
       if (isMarketOrder(orderType))
         return { takeProfit: levels.takeProfit ?? 0, stopLoss: levels.stopLoss ?? 0, instrument };
       return omitUndefined<OrderBody>({

@@ -2,12 +2,15 @@ import { type OrderType } from '~/design-system';
 import { isMarketOrder } from '../calculations/orderUtilities';
 import { Cfds, type FillType } from '../enumerations/trading';
 
-/** How an order is to be filled: a pending one rests in the book, a market order as the instrument allows first. */
+/**
+ * Returns how an order is filled. Pending orders stay in the order book. Market orders use the instrument's first fill
+ * type.
+ */
 export const resolveOrderPreviewFillType = (
   orderType: OrderType | undefined,
   instrumentFillTypes: readonly FillType[] | null | undefined,
 ): FillType => (isMarketOrder(orderType) ? (instrumentFillTypes?.[0] ?? 'FOK') : 'RETURN');
 
-/** How a trade is to be closed where its instrument doesn't say. */
+/** Returns how a trade is closed. Uses the instrument's first fill type or, if there is none, a default. */
 export const getClosingFillType = (instrument: string, fillTypes: readonly FillType[] | null | undefined): FillType =>
   fillTypes?.[0] ?? (instrument.includes(Cfds.ALL) ? 'IOC' : 'FOK');

@@ -5,8 +5,8 @@ import { NotSentError } from './ExecutionResult';
 const TOKEN_TIMEOUT_MS = 10_000;
 
 /**
- * The token for an order that was accepted just now. A phone may sleep while it waits for one: an order that left only
- * when it wakes would meet another market.
+ * Returns the access token for an order that the user has just confirmed. A phone may go to sleep while it waits for
+ * the token. After the timeout, the order isn't sent, because the market may have changed.
  */
 export const getTokenWithTimeout = (getAccessToken: AccessTokenGetter) =>
   withTimeout(TOKEN_TIMEOUT_MS, getAccessToken()).catch((cause: unknown) => {

@@ -1,7 +1,7 @@
 import { type MessageKey } from '~/design-system';
 import { type TradingExperience } from '../account/UserAccount';
 
-/** The texts of the codes by which the gateway refuses an order. */
+/** Messages for the error codes with which the gateway refuses an order. */
 export const MarginResponseErrorsTranslationMap = {
   SERVER_ERROR: 'internal_server_error',
   AUTHENTICATION_ERROR: 'submit_authentication_error',
@@ -48,19 +48,19 @@ export const MarginResponseErrorsTranslationMap = {
   ACCOUNT_CLOSE_ONLY: 'submit_user_close_only',
 } satisfies Record<string, MessageKey>;
 
-/** By these the gateway only says that something went wrong on the way: the order may have been carried out. */
+/** These codes only say that something went wrong during the request. The order may have been executed. */
 const inconclusiveErrorCodes = new Set(['SERVER_ERROR', 'REQUEST_TIMEOUT', 'NO_CONNECTION']);
 
-/** Whether a code alone proves that nothing was carried out, whatever the status of the answer. */
+/** Whether an error code proves that nothing was executed, regardless of the response's status. */
 export const isConclusiveRefusal = (code: string) =>
   Object.hasOwn(MarginResponseErrorsTranslationMap, code) && !inconclusiveErrorCodes.has(code);
 
-/** Stands for a code where no answer told what became of the order. */
+/** Used instead of an error code if no response has confirmed the outcome of the order. */
 export const OUTCOME_UNKNOWN = 'OUTCOME_UNKNOWN';
 
 type ErrorMessageKeys = Partial<Record<string, MessageKey>>;
 
-/** Where coins are bought and sold, some codes have another reason, and shares aren't traded. */
+/** In spot accounts, some errors have different causes, and shares aren't traded. */
 export const SpotResponseErrorsTranslationMap: ErrorMessageKeys = {
   ...MarginResponseErrorsTranslationMap,
   NO_MONEY: 'no_sufficient_found',
@@ -69,7 +69,7 @@ export const SpotResponseErrorsTranslationMap: ErrorMessageKeys = {
   ACCOUNT_CONDITIONAL_ALL_SHARES: undefined,
 };
 
-/** Says a code in words. What isn't known gets the general text. */
+/** Returns the message for an error code. Unknown codes have a general message. */
 export function getOrderErrorMessageKey(message = '', experience?: TradingExperience): MessageKey {
   if (message === OUTCOME_UNKNOWN) return 'outcome_unknown';
   const messageKeys: ErrorMessageKeys =

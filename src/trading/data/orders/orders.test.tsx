@@ -65,7 +65,7 @@ async function renderTicket(options?: Parameters<typeof setUpTradingDataTest>[0]
   return { ...data, result, sentOrders };
 }
 
-test('an order that was taken is done, whatever the attribution does', async () => {
+test('reports an executed order as done even if attribution fails', async () => {
   const { control, result, sent, sentOrders, waitFor } = await renderTicket();
   jest.spyOn(sent, 'push').mockImplementation(() => {
     throw new Error('The host is gone');
@@ -82,27 +82,27 @@ test('an order that was taken is done, whatever the attribution does', async () 
 
 test.each<[string, Partial<Fault>, Partial<OrderBody>, OrderOutcome]>([
   [
-    'refuses for lack of money',
+    'refuses it because of insufficient funds',
     { times: 1, kind: 'slow', ms: 0 },
     { quantity: 50 },
     { kind: 'refused', code: 'NO_MONEY' },
   ],
-  ['answers with a page', { kind: 'status', status: 200, body: '<html>' }, {}, { kind: 'unknown' }],
-  ['answers without an id', { kind: 'status', status: 200, body: {} }, {}, { kind: 'unknown' }],
-  ['breaks down', { kind: 'status', status: 502 }, {}, { kind: 'unknown' }],
+  ['responds with an HTML page', { kind: 'status', status: 200, body: '<html>' }, {}, { kind: 'unknown' }],
+  ['responds without an ID', { kind: 'status', status: 200, body: {} }, {}, { kind: 'unknown' }],
+  ['fails with the status 502', { kind: 'status', status: 502 }, {}, { kind: 'unknown' }],
   [
-    'breaks down in words of its own',
+    'fails with an unknown error code',
     { kind: 'status', status: 500, body: { message: 'INTERNAL_SERVER_ERROR' } },
     {},
     { kind: 'unknown' },
   ],
   [
-    'refuses with a wrong status',
+    'refuses it with the status 500',
     { kind: 'status', status: 500, body: { message: 'MARKET_CLOSED' } },
     {},
     { kind: 'refused', code: 'MARKET_CLOSED' },
   ],
-  ['takes the order and is cut off', { kind: 'lose' }, {}, { kind: 'unknown' }],
+  ['executes it, but the connection is lost', { kind: 'lose' }, {}, { kind: 'unknown' }],
   ...['INTERNAL_ERROR', 'DEADLINE_EXCEEDED', 'UNKNOWN', 'SERVER_ERROR'].map(
     (message): [string, Partial<Fault>, Partial<OrderBody>, OrderOutcome] => [
       `executes the order and responds with ${message}`,
@@ -111,18 +111,18 @@ test.each<[string, Partial<Fault>, Partial<OrderBody>, OrderOutcome]>([
       { kind: 'unknown' },
     ],
   ),
-])('the gateway %s', async (_name, fault, changes, expected) => {
+])('returns the outcome of an order if the gateway %s', async (_name, fault, changes, expected) => {
   const { control, result, sent, sentOrders, waitFor } = await renderTicket();
   control.fault({ path: orders, method: 'POST', ...fault } as Fault);
   const before = [...sent];
   await expect(result.current.send({ ...buy, ...changes })).resolves.toEqual(expected);
-  // Nobody hears of it as of an order that was made.
+  // Attribution must not count an order that may not have been executed.
   expect(sent).toEqual(before);
   expect(sentOrders()).toHaveLength(1);
   await waitFor(() => expect(isOutcomePending(result.current.account)).toBe(false));
 });
 
-test('after an unknown outcome nothing is sent until the portfolio could be read', async () => {
+test('sends no orders after an unknown outcome until the portfolio has been reloaded', async () => {
   const { control, forward, result, sentOrders, waitFor } = await renderTicket();
   const before = result.current.positions.data.length;
   control.fault({ path: orders, method: 'POST', kind: 'lose' });
@@ -137,7 +137,7 @@ test('after an unknown outcome nothing is sent until the portfolio could be read
   expect(sentOrders()).toHaveLength(1);
 });
 
-test('after an outage an account is free again within seconds, however long that was', async () => {
+test('accepts new orders within seconds after an outage, however long it was', async () => {
   const { control, forward, result, waitFor } = await renderTicket();
   control.fault({ path: orders, method: 'POST', kind: 'lose' });
   control.fault({ path: '/api/gateway/*/trades', kind: 'status', status: 503, times: 1000 });
@@ -149,7 +149,7 @@ test('after an outage an account is free again within seconds, however long that
   await waitFor(() => expect(isOutcomePending(result.current.account)).toBe(false));
 });
 
-test('neither a history that can not be read nor an order that is gone keeps an account blocked', async () => {
+test('accepts new orders even if the history or a deleted order cannot be loaded', async () => {
   const { control, result, waitFor } = await renderTicket({}, function useHistoryAndOrder() {
     useOrderClosedTransactionsQuery('1');
     useOrderData('gone');
@@ -160,7 +160,7 @@ test('neither a history that can not be read nor an order that is gone keeps an 
   await waitFor(() => expect(isOutcomePending(result.current.account)).toBe(false));
 });
 
-test('a new trade shows in its list although no stream tells of it', async () => {
+test('adds a new trade to the list even if the stream does not report it', async () => {
   const { forward, result, waitFor } = await renderTicket();
   const before = result.current.positions.data.length;
   await result.current.send(buy);
@@ -169,9 +169,9 @@ test('a new trade shows in its list although no stream tells of it', async () =>
 });
 
 test.each([
-  ['only after a long sleep of the device', (sleep: () => Promise<void>) => sleep()],
-  ['never', () => Promise.reject(new Error('Credentials not available!'))],
-])('an order whose token comes %s is not sent', async (_, getToken) => {
+  ['arrives too late because the device was asleep', (sleep: () => Promise<void>) => sleep()],
+  ['cannot be loaded', () => Promise.reject(new Error('Credentials not available!'))],
+])('does not send an order if its access token %s', async (_, getToken) => {
   let delay = () => Promise.resolve();
   const data = await setUpTradingDataTest({
     getAccessToken: async () => {
@@ -186,7 +186,7 @@ test.each([
   expect(data.control.calls(orders)).toEqual([]);
 });
 
-test('an order confirmed without a network fails at once and is not sent later', async () => {
+test('an order confirmed while offline fails immediately and is not sent later', async () => {
   const { control, forward, result, sentOrders } = await renderTicket();
   onlineManager.setOnline(false);
   control.fault({ path: orders, method: 'POST', kind: 'drop' });
@@ -196,7 +196,7 @@ test('an order confirmed without a network fails at once and is not sent later',
   expect(sentOrders()).toHaveLength(1);
 });
 
-test('a silent gateway has half a minute to answer', async () => {
+test('waits 30 seconds for a response from the gateway', async () => {
   const { control, forward, result, sentOrders, waitFor } = await renderTicket();
   control.fault({ path: orders, method: 'POST', kind: 'hang' });
   const outcome = result.current.send(buy);
@@ -208,7 +208,7 @@ test('a silent gateway has half a minute to answer', async () => {
   await waitFor(() => expect(isOutcomePending(result.current.account)).toBe(false));
 });
 
-test('a cancel tells its caller and the attribution, also when its row has gone by then', async () => {
+test('reports a cancelled order to the caller and to attribution, even after its row has been unmounted', async () => {
   const { control, named, render, sent, waitFor } = await setUpTradingDataTest();
   const { pendingOrders } = control.books(named('Practice USD').id) as { pendingOrders: { id: string }[] };
   const { id } = pendingOrders[0]!;
@@ -229,7 +229,7 @@ test('a cancel tells its caller and the attribution, also when its row has gone 
   expect(sent).toMatchObject([{ ...body, action: 'Cancel', units: null, assetType: null }]);
 });
 
-test('a changed trade shows its new levels', async () => {
+test('shows the new levels of a modified trade', async () => {
   const { render, result, waitFor } = await renderTicket();
   await result.current.send(buy);
   const tradeList = render(() => {
@@ -243,7 +243,7 @@ test('a changed trade shows its new levels', async () => {
   await waitFor(() => expect(tradeList.current.trade).toMatchObject({ takeProfit: 1.5 }));
 });
 
-test('a trade that closes is taken from its list, whatever its row shows by then', async () => {
+test('removes a closed trade from the list, even if its row shows another trade by then', async () => {
   const { control, render, waitFor } = await setUpTradingDataTest();
   const { result } = render(() => {
     const [row, selectRow] = useState(0);

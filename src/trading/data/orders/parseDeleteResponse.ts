@@ -2,8 +2,9 @@ import { HttpError, type HttpResponse } from '~/platform/http';
 import { type ExecutionResult } from './ExecutionResult';
 
 /**
- * What the gateway says of an order or trade that it was to end. It needn't name what has ended, so any record is a yes,
- * as is 204; but not one that has a message in place of ids, as refusals have. Another answer leaves the outcome open.
+ * Parses the response to cancelling an order or closing a trade. It doesn't have to contain an ID, so any record means
+ * success, and so does the status 204. Throws an error if a record has a message but no IDs, as refusals do, and for
+ * all other responses. The outcome is then unknown.
  */
 export function parseDeleteResponse({ status, data }: HttpResponse, id: string | undefined): ExecutionResult {
   if (status === 204) return { id };

@@ -1,6 +1,6 @@
 import { crashReporting } from '~/platform/crashReporting';
 
-/** Does what follows a carried-out order. Its failure is reported and changes nothing about the order. */
+/** Runs a follow-up action after a successful order. Its errors are reported, but don't affect the order. */
 export function runAndReportErrors(callback: () => unknown) {
   const report = (error: unknown) => crashReporting.captureException(error);
   try {

@@ -9,27 +9,33 @@ import { runAndReportErrors } from './runAndReportErrors';
 import { type ExecutionResult, NotSentError } from './ExecutionResult';
 import { isConclusiveRefusal } from './orderErrors';
 
-/** What became of an order. `unknown`: it may or may not have been carried out, and nobody may say either. */
+/**
+ * Outcome of an order. `unknown` means that the order may or may not have been executed, so the app must not claim
+ * either.
+ */
 export type OrderOutcome =
   | { kind: 'done'; reply: ExecutionResult }
   | { kind: 'refused'; code?: string }
   | { kind: 'unknown' };
 
 type Order = {
-  /** The account on which the confirmation was opened. */
+  /** The account that was selected when the confirmation opened. */
   account: Pick<UserAccount, 'id' | 'server'>;
-  /** Sends the request, once; rejects unless the answer says that it was carried out. */
+  /** Sends the request once. Rejects unless the response proves that the order was executed. */
   send: () => Promise<ExecutionResult>;
-  /** Reads the portfolio anew; rejects when that fails. */
+  /** Reloads the portfolio. Rejects if this fails. */
   refetchPortfolio: () => Promise<void>;
-  /** Times the request; of one that was done it sends what `latency` says. */
+  /** Measures how long the request takes. After a successful order, it sends the data from `latency`. */
   tracker?: { start: () => void; finish: (data: LatencyData) => void };
   latency?: (reply: ExecutionResult) => LatencyData;
-  /** Cache edits and notices after a success. They can't turn it into a failure. */
+  /**
+   * Called after a successful order, for example to update the cache or show a toast. Their errors don't affect the
+   * outcome.
+   */
   after?: ((reply: ExecutionResult) => void)[];
 };
 
-/** A gateway in trouble may have carried out the order all the same, whatever words it has for its trouble. */
+/** After a server error, the order may have been executed unless the error code proves that it wasn't. */
 function getErrorOutcome(error: unknown): OrderOutcome {
   if (error instanceof NotSentError) return { kind: 'refused' };
   if (!(error instanceof HttpError) || error.code !== 'ERR_STATUS') return { kind: 'unknown' };
@@ -40,12 +46,12 @@ function getErrorOutcome(error: unknown): OrderOutcome {
 
 type AccountIdentity = { server?: string; id?: string };
 
-/** Accounts on which something may have happened that the portfolio doesn't show yet. */
+/** Accounts with an order whose outcome is unknown. They are removed when the portfolio has been reloaded. */
 const unsettledAccounts$ = createStore<readonly string[]>(() => []);
 const getUnsettledKey = ({ server, id }: AccountIdentity) => `${server}:${id}`;
 
 const MIN_RETRY_DELAY_MS = 1000;
-/** Until the portfolio has been read the customer can close nothing: he mustn't wait for long once it can be. */
+/** Kept short, because the user can't close any trades until the portfolio has been reloaded. */
 const MAX_RETRY_DELAY_MS = 5000;
 
 async function blockAccountUntilRefetched(key: string, refetchPortfolio: Order['refetchPortfolio']) {
@@ -58,11 +64,13 @@ async function blockAccountUntilRefetched(key: string, refetchPortfolio: Order['
       await wait(addJitter(retryDelay));
     }
   }
-  // Another order on the account may still wait for its own reading.
+  // Remove only one entry, because another order on the same account may still be waiting for its own reload.
   unsettledAccounts$.setState((keys) => keys.filter((_, index) => index !== keys.indexOf(key)), true);
 }
 
-/** While true nothing more can be sent on the account: the user doesn't see yet what became of his last order. */
+/**
+ * Whether the outcome of an earlier order on the account is still unknown. In this case, no further orders can be sent.
+ */
 export const isOutcomePending = (account: AccountIdentity): boolean =>
   unsettledAccounts$.getState().includes(getUnsettledKey(account));
 
@@ -70,8 +78,8 @@ export const useIsOutcomePending = (account: AccountIdentity): boolean =>
   useStore(unsettledAccounts$, (keys) => keys.includes(getUnsettledKey(account)));
 
 /**
- * Sends one order and tells what became of it. Only the request itself decides that. After an unknown outcome
- * the portfolio is read again, and until that has worked every further order on the account is refused.
+ * Sends an order and returns its outcome, which only depends on the request itself. After an unknown outcome, the
+ * portfolio is reloaded. Until this succeeds, all further orders on the account are refused.
  */
 export async function runOrder({
   account,

@@ -20,10 +20,10 @@ import { getTokenWithTimeout } from './getTokenWithTimeout';
 import { type AdjustTrackedOperations, type OnDone, withAdjust } from './withAdjust';
 
 type SendRequest = (url: string, getAccessToken: AccessTokenGetter, body: OrderBody) => Promise<HttpResponse>;
-/** What the answer to a write about that order or trade says. */
+/** Parses the response to a write. `id` is the ID of the order or trade that was to be changed. */
 type ParseResponse = (reply: HttpResponse, id?: string) => ExecutionResult;
 
-/** Only an answer that names what was made or changed says that it was. */
+/** Only a response with the ID of an order, trade or transaction proves success. */
 const parseWriteResponse: ParseResponse = ({ data }) => {
   const reply = data as ExecutionResult | null | undefined;
   if (reply?.id || reply?.transactionId) return reply;
@@ -32,7 +32,10 @@ const parseWriteResponse: ParseResponse = ({ data }) => {
 
 const { orders, trades } = mutationGatewayUrls.execution;
 
-/** One kind of write. Each call sends one request, to the account that was selected when the caller was drawn. */
+/**
+ * Creates a hook for one type of write. Each call sends a single request to the account that was selected when the
+ * component rendered.
+ */
 const createExecutionHook = (
   operation: AdjustTrackedOperations,
   template: typeof orders | typeof trades,
@@ -51,14 +54,15 @@ const createExecutionHook = (
         return parseResponse(await send(address, () => getTokenWithTimeout(getAccessToken), body), id);
       },
       onSuccess: (reply, { body, onDone: notifyDone }) => {
-        // The stream may be lost, and whoever doesn't find his order in the lists sends it again.
+        // Reload the lists, because the stream may be disconnected. Users who don't see their order might send it
+        // again.
         invalidatePortfolio(cache);
         session?.refetchOpenPortfolio().catch(() => undefined);
-        // By now the caller may show another order or account.
+        // Use the callback from the request, because the component may show another order or account by now.
         return notifyDone?.(reply, body);
       },
     });
-    // Without the id of what is to be changed, the request would go to the whole collection.
+    // Without an ID, the request would be sent to the URL of all orders or trades.
     const address = target && !target.id ? undefined : url;
     return {
       run: (body: OrderBody) => mutation.mutateAsync({ url: address, id: target?.id, body, onDone }),
@@ -79,7 +83,7 @@ export function useCreateOrderMutation(mutationKey: MutationKey) {
   return { createOrder: run, mutationLoading: isLoading, error };
 }
 
-/** The gateway tells no event of a change, so the list is changed here. */
+/** Updates the list of pending orders itself, because the gateway sends no event for a modified order. */
 export function useModifyOrderMutation(
   mutationKey: MutationKey,
   orderId: string | undefined,
@@ -88,7 +92,7 @@ export function useModifyOrderMutation(
   const { onReplaceItemSuccess } = useUpdateInfiniteCache(getPendingOrdersQueryKey(useGatewayAccount()));
   const onDone: OnDone = (reply, body) => {
     const { price, takeProfit = null, stopLoss = null, expiryTime = null } = body;
-    // A change replaces the order: what it doesn't name is gone.
+    // A modification replaces the order, so values that aren't sent are removed.
     if (orderId) onReplaceItemSuccess({ price, takeProfit, stopLoss, expiryTime, ...reply, id: orderId });
     runAndReportErrors(() => onSuccess?.(reply, body));
   };
@@ -101,21 +105,21 @@ type CancelCallbacks = { onSuccess?: (reply: ExecutionResult) => void; onError?:
 export function useCancelOrderMutation(mutationKey: MutationKey, orderId: string | undefined) {
   const { run, isLoading, error } = useCancelOrder(mutationKey, undefined, { id: orderId });
   return {
-    /** The callbacks run even if the order's row has left the screen by then. */
+    /** Calls the callbacks even if the order's row has been unmounted. */
     cancelPendingOrder: (body: OrderBody, { onSuccess, onError }: CancelCallbacks = {}) => {
       run(body).then(
         (reply) => runAndReportErrors(() => onSuccess?.(reply)),
         (failure: Error) => runAndReportErrors(() => onError?.(failure)),
       );
     },
-    /** The same, for `runOrder`. */
+    /** Same as `cancelPendingOrder`, but returns a promise, as `runOrder` needs it. */
     cancelOrder: run,
     cancelOrderLoading: isLoading,
     error,
   };
 }
 
-/** The open positions that the list has loaded. */
+/** Returns functions that update the loaded list of open positions. */
 function useOpenPositionsCache() {
   const { gateway } = useEnvironment();
   const { id, server, fund } = useAccount();
@@ -131,7 +135,7 @@ export function useModifyTradeMutation(mutationKey: MutationKey, tradeId: string
   return { modifyTrade: run, mutationTradeLoading: isLoading, error };
 }
 
-/** A trade that is only reduced stays open. */
+/** If `isReduceTrade` is true, the trade stays in the list, because a part of it is still open. */
 export function useCloseTradeMutation(mutationKey: MutationKey, tradeId: string | undefined, isReduceTrade = false) {
   const { onDeleteSuccess } = useOpenPositionsCache();
   const onDone: OnDone = () => {

@@ -5,7 +5,7 @@ import { runAndReportErrors } from './runAndReportErrors';
 import { type OrderBody } from './buildOrderRequest';
 import { type ExecutionResult } from './ExecutionResult';
 
-/** The writes that the attribution service hears of. */
+/** Writes that are reported to the attribution service. */
 export const AdjustTrackedOperations = {
   CreateOrderMutation: 'CreateOrderMutation',
   ModifyOrderMutation: 'ModifyOrderMutation',
@@ -15,7 +15,7 @@ export const AdjustTrackedOperations = {
 } as const;
 export type AdjustTrackedOperations = keyof typeof AdjustTrackedOperations;
 
-/** What is told of a write, all of it from its request. */
+/** Builds the event for the attribution service from the request. */
 export function adjustOperationsHandler(
   operation: AdjustTrackedOperations,
   { quantity, direction, orderType, instrument }: OrderBody,
@@ -31,14 +31,17 @@ export function adjustOperationsHandler(
   return events[operation];
 }
 
-/** A request, where it goes and what follows it: all belongs to the account of the moment in which it was made. */
+/**
+ * A request with its URL and its callback. All of them belong to the account that was selected when the request was
+ * made.
+ */
 export type ExecutionRequest = { url: string | undefined; id?: string; body: OrderBody; onDone?: OnDone };
 export type OnDone = (reply: ExecutionResult, body: OrderBody) => unknown;
 type Options = UseMutationOptions<ExecutionResult, Error, ExecutionRequest>;
 
 /**
- * A write that is told to the attribution service once it is done, before the caller's own `onSuccess`.
- * Neither can turn it into a failure.
+ * Creates a mutation hook that reports successful writes to the attribution service and then calls `onSuccess`. If
+ * either of them fails, the write still counts as successful.
  */
 export const withAdjust = (operation: AdjustTrackedOperations) =>
   function useMutationWithAdjust(options: Options) {

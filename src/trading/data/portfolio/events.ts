@@ -1,11 +1,11 @@
-/** What screens tell each other. */
+/** Events that screens send to each other. */
 export const Events = { TAB_CHANGE: 'TAB_CHANGE', PORTFOLIO_SELECTED: 'PORTFOLIO_SELECTED' } as const;
 export type Events = keyof typeof Events;
 
 type Listener = (value: unknown) => void;
 const listeners = new Map<Events, Set<Listener>>();
 
-/** Carries a value from whoever tells an event to all who hear it at that moment. */
+/** Passes a value to all current listeners of an event. */
 export const eventEmitter = {
   addListener(event: Events, listener: Listener) {
     const eventListeners = listeners.get(event) ?? new Set();
@@ -15,7 +15,7 @@ export const eventEmitter = {
     listeners.get(event)?.delete(listener);
   },
   emit(event: Events, value?: unknown) {
-    // Who begins to hear while it is told waits for the next one.
+    // Iterate over a copy, so that listeners added during this event are only called for the next one.
     Array.from(listeners.get(event) ?? []).forEach((listener) => listener(value));
   },
 };

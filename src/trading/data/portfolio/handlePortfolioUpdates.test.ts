@@ -54,7 +54,7 @@ test.each<[string, StreamMessage<PortfolioEventData>, [string, string, number?][
     [['Buy Limit Apple 10 Share CFDs @12.50 - Order placed', 'Success', 1]],
   ],
   [
-    'a fill of an instrument that nobody knows',
+    'a fill of an unknown instrument',
     { type: 'TransactionAdd', data: { ...euro, type: 'MARKET_CLOSE', executionTime: 999_000 } },
     [['Sell EURUSD 0.5 Lots - Order executed @ 1.23456', 'Success', 4]],
   ],
@@ -64,14 +64,18 @@ test.each<[string, StreamMessage<PortfolioEventData>, [string, string, number?][
     [['Sell EURUSD 0.5 Lots - Order rejected', 'Error', 4]],
   ],
   ['a filled order', { type: 'OrderDelete', data: { ...euro, type: 'MARKET', status: OrderStatus.FILLED } }, []],
-  ['an order of four minutes ago', { type: 'OrderAdd', data: { ...euro, type: 'LIMIT', executionTime: 760_000 } }, []],
-])('%s has its notice, and the portfolio is read again', async (_name, message, expected) => {
+  [
+    'an order placed four minutes ago',
+    { type: 'OrderAdd', data: { ...euro, type: 'LIMIT', executionTime: 760_000 } },
+    [],
+  ],
+])('shows the expected toast and reloads the portfolio after %s', async (_name, message, expected) => {
   const { toasts, refetchCount } = await sendMessages([message]);
   expect(toasts).toEqual(expected);
   expect(refetchCount).toBe(1);
 });
 
-test('the events of one fill have the portfolio read once', async () => {
+test('reloads the portfolio only once after several events of the same fill', async () => {
   const { refetchCount } = await sendMessages([
     { type: 'OrderDelete', data: { ...euro, status: OrderStatus.FILLED } },
     { type: 'TradeAdd', data: euro },

@@ -14,7 +14,7 @@ import { type InstrumentsService } from '../instruments/InstrumentsService';
 import { refetchPortfolioQueries } from '../queryCache/refetchPortfolioQueries';
 import { type StreamMessage } from '../streams/StreamEvents';
 
-/** What the portfolio stream tells of an order, trade or transaction. */
+/** Data of an event in the portfolio stream about an order, trade or transaction. */
 export type PortfolioEventData = {
   instrument?: string | null;
   executionTime?: number | null;
@@ -25,7 +25,7 @@ export type PortfolioEventData = {
   price?: number | null;
 };
 
-/** Shows a short notice at the foot of the screen. */
+/** Shows a toast at the bottom of the screen. */
 export type ShowPortfolioToast = (
   message: string,
   options: { severity: 'Success' | 'Error'; onPress?: () => void },
@@ -41,13 +41,16 @@ export type PortfolioUpdateContext = {
   instruments?: InstrumentsService;
 };
 
-/** A stream that catches up tells old events, too; nobody needs a notice of those. */
+/**
+ * Maximum age of events that are shown in a toast, in milliseconds. After a reconnection, the stream also sends older
+ * ones.
+ */
 const DISPLAY_WINDOW_MS = 180_000;
 
 export const isToastWithinDisplayWindow = (executionTime?: number | null): boolean =>
   !executionTime || getServerTime() - executionTime <= DISPLAY_WINDOW_MS;
 
-/** One fill comes as several events; their lists are read once. */
+/** A single fill causes several events. This delay in milliseconds combines them into one reload. */
 const INVALIDATION_DELAY_MS = 50;
 const cachesToInvalidate = new WeakSet<QueryClient>();
 
@@ -60,7 +63,7 @@ export function invalidatePortfolio(cache: QueryClient) {
   });
 }
 
-/** What happened, as the end of a notice, and where a press on it leads. */
+/** The end of the toast's text, and the list that opens when the user presses the toast. */
 type PortfolioToast = {
   messageKey: MessageKey;
   severity: 'Success' | 'Error';
@@ -97,7 +100,7 @@ async function findInstrument(service: InstrumentsService | undefined, id: strin
   }
 }
 
-/** Has the portfolio read again after an event, and tells the user of those that he waits for. */
+/** Reloads the portfolio after an event, and shows a toast if the user is waiting for this event. */
 export async function handlePortfolioUpdates(
   message: StreamMessage<PortfolioEventData>,
   context: PortfolioUpdateContext,

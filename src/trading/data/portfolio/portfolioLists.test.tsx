@@ -25,7 +25,7 @@ async function waitForAccount({ render, waitFor }: Data) {
   return result.current!;
 }
 
-test('after one of 45 positions was closed the next pages bring each of the others once', async () => {
+test('loads each remaining position exactly once after one of 45 positions has been closed', async () => {
   const { render, waitFor, control } = await setUpTradingDataTest({ scene: 'open-positions' });
   const { result } = render(() => {
     const positions = useOpenPositionsQuery();
@@ -44,7 +44,7 @@ test('after one of 45 positions was closed the next pages bring each of the othe
   expect(control.calls('/api/gateway/*/trades').map(({ query }) => query?.offset)).toEqual(['0', '19', '39']);
 });
 
-test('a trade that opens while the list is first read is not missed', async () => {
+test('includes a trade that is opened while the list is loading for the first time', async () => {
   const data = await setUpTradingDataTest();
   const { control, forward, render, waitFor } = data;
   const path = '/api/gateway/*/trades';
@@ -65,7 +65,7 @@ test('a trade that opens while the list is first read is not missed', async () =
   await waitFor(() => expect(result.current.positions?.map(({ id }) => id)).toContain(trades.at(-1)!.id));
 });
 
-test('a failed page ends the automatic loading until the list is read again', async () => {
+test('stops loading pages automatically after an error until the list is reloaded', async () => {
   const { control, forward, render, waitFor } = await setUpTradingDataTest({ scene: 'open-positions' });
   control.fault({ path: '/api/gateway/*/trades', kind: 'slow', ms: 0 });
   control.fault({ path: '/api/gateway/*/trades', kind: 'status', status: 403 });
@@ -78,7 +78,7 @@ test('a failed page ends the automatic loading until the list is read again', as
   await waitFor(() => expect(result.current.data).toHaveLength(45));
 });
 
-test('the trades of an instrument stay while a further page of all trades is read', async () => {
+test('keeps showing the trades of an instrument while another page of all trades is loading', async () => {
   const data = await setUpTradingDataTest({ scene: 'open-positions' });
   const { control, forward, render, waitFor } = data;
   const { send, accountId } = await connectOtherDevice(data, 'Practice USD');
@@ -111,7 +111,7 @@ test('the trades of an instrument stay while a further page of all trades is rea
   expect(counts).not.toContain(0);
 });
 
-test('while the trades of an account come in page by page, those of the account before never show', async () => {
+test('never shows trades of the previous account while the pages of the selected account are loading', async () => {
   const { control, named, render, select, waitFor } = await setUpTradingDataTest({ scene: 'open-positions' });
   const path = '/api/gateway/*/trades';
   control.fault({ path, kind: 'slow', ms: 0 });
@@ -123,7 +123,7 @@ test('while the trades of an account come in page by page, those of the account 
     if (useAccount().id === practiceAccount.id) counts.push(length);
     return length;
   });
-  // Its first page stays known while another account is selected.
+  // The first page of this account stays cached while another account is selected.
   await waitFor(() => expect(control.calls(path)).toHaveLength(2));
   select(named('Live USD'));
   await waitFor(() => expect(result.current).toBe(1));
@@ -132,7 +132,7 @@ test('while the trades of an account come in page by page, those of the account 
   expect(counts).not.toContain(1);
 });
 
-test('a pending order comes with its instrument, an executed one can not be changed', async () => {
+test('returns a pending order with its instrument, but rejects an executed order', async () => {
   const data = await setUpTradingDataTest();
   const account = await waitForAccount(data);
   const [pending] = await fetchAllPendingOrders(account);
@@ -149,7 +149,7 @@ test('a pending order comes with its instrument, an executed one can not be chan
   await data.waitFor(() => expect(fills.current.data?.length).toBeGreaterThan(0));
 });
 
-test('what pending orders hold back is counted by side', () => {
+test('calculates the quantity reserved by pending orders for each side', () => {
   const orders = [
     { instrument: 'BTC', direction: 'LONG' as const, quantity: 1 },
     { instrument: 'BTC', direction: 'SHORT' as const, quantity: '0.5' as unknown as number },

@@ -2,17 +2,18 @@ import { type OrderStatus, type OrderType, type Side } from '~/design-system';
 import { type TradeDirection } from '../enumerations/trading';
 import { type InstrumentDetails } from '../instruments/InstrumentDetails';
 
-// Times are milliseconds since the epoch, quantities lots, on spot accounts coins. 0, null and absence alike mean "none".
+// Times are in milliseconds since the epoch. Quantities are in lots or, for spot accounts, in coins. For optional
+// values, 0, null and undefined all mean that there is none.
 
 /** A pending order. */
 export type PortfolioOrder = {
   id: string;
-  /** The instrument's id. */
+  /** ID of the instrument. */
   instrument: string;
   type: OrderType;
   direction: TradeDirection;
   quantity: number;
-  /** Of an executed order, at which it was executed. */
+  /** For an executed order, the price at which it was executed. */
   price: number;
   status: OrderStatus;
   creationTime: number;
@@ -22,44 +23,44 @@ export type PortfolioOrder = {
   stopLoss?: number | null;
 };
 
-/** One that has ended. Nobody can do anything with it any more, so that it needn't tell of what type it was. */
+/** An order that is no longer pending. Its type may be missing, because it isn't needed any more. */
 export type PastOrder = Omit<PortfolioOrder, 'type'> & Partial<Pick<PortfolioOrder, 'type'>>;
 
-/** An order as lists show it. */
+/** An order with the details for a list row. */
 export type OrderRow<Order> = Order & { instrumentDetails: InstrumentDetails | null; side: Side };
 export type PortfolioOrderRow = OrderRow<PortfolioOrder>;
 
-/** An open trade, or a spot account's holding. */
+/** An open trade or, in a spot account, a holding. */
 export type PortfolioTrade = {
   id: string;
   instrument: string;
   direction: TradeDirection;
   quantity: number;
-  /** At which it was opened. */
+  /** Price at which the trade was opened. */
   price: number;
   takeProfit?: number | null;
   stopLoss?: number | null;
-  /** The financing so far. */
+  /** Accumulated financing. */
   swap?: number;
   creationTime: number;
 };
 
-/** A trade as lists show it; what comes from the instrument is missing while that isn't known. */
+/** A trade with the details for a list row. Fields from the instrument are undefined if the instrument is unknown. */
 export type PortfolioTradeRow = PortfolioTrade & {
   instrumentDetails?: InstrumentDetails;
   instrumentName?: string;
   displayPrecision?: number;
-  /** When the details were loaded. */
+  /** Whether the market was open when the details were loaded. */
   marketOpen?: boolean;
 } & Pick<Partial<InstrumentDetails>, 'fillType'>;
 
-/** What a spot account holds of an instrument. */
+/** A spot account's position in an instrument. */
 export type PortfolioPosition = { data?: { long?: { quantity?: number } } };
 
-/** A booking: of a trade, or of money without one. */
+/** A transaction of a trade, or one that only affects the account's balance, such as a deposit. */
 export type PortfolioTransaction = {
   id: string;
-  /** What happened to a trade, or what an account booking was for. */
+  /** What happened to the trade, or what the money was for. */
   type?: string;
   creationTime?: number;
   ref?: string;
@@ -67,7 +68,7 @@ export type PortfolioTransaction = {
   direction?: TradeDirection;
   quantity?: number;
   price?: number;
-  /** The price of the position itself. */
+  /** Opening price of the position. */
   pricePosition?: number;
   profit?: number;
   commission?: number;
@@ -76,7 +77,7 @@ export type PortfolioTransaction = {
   stopLoss?: number | null;
   accountBalance?: number | null;
   accountBalanceChange?: number | null;
-  /** Some answers spell the two fields so. */
+  /** Some responses misspell the two fields above like this. */
   accountBallance?: number | null;
   accountBallanceChange?: number | null;
 };

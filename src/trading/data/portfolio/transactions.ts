@@ -17,13 +17,13 @@ export const getAccountTransactionBalanceChange = ({
   accountBallanceChange,
 }: PortfolioTransaction) => accountBalanceChange ?? accountBallanceChange;
 
-/** Whether money was booked without a trade. */
+/** Whether the transaction changed the account's balance without a trade. */
 export const isAccountTransaction = (transaction: PortfolioTransaction): boolean =>
   getAccountTransactionBalance(transaction) !== undefined;
 
 type TransactionsRequest = PageRequest & { orderId?: string; types?: readonly string[] };
 
-/** One page of the account's bookings, the newest first. */
+/** Returns one page of the account's transactions, newest first. */
 export async function fetchTransactions(
   account: Omit<GatewayAccount, 'fund'>,
   { offset, limit, orderId, types = [], signal }: TransactionsRequest,
@@ -42,14 +42,14 @@ async function fetchOrderFills(account: Omit<GatewayAccount, 'fund'>, orderId: s
   return { rows: transactions.filter((row) => !isAccountTransaction(row)), received: transactions.length };
 }
 
-/** One page of what an order did to trades. */
+/** Returns one page of the trade transactions that an order has caused. */
 export const fetchOrderClosedTransactions = async (
   account: Omit<GatewayAccount, 'fund'>,
   orderId: string,
   { offset = 0, limit = PAGINATION_LIMIT }: { offset?: number; limit?: number } = {},
 ): Promise<PortfolioTransaction[]> => (await fetchOrderFills(account, orderId, { offset, limit })).rows;
 
-/** All fills of an order; nothing until the last page is there. */
+/** Returns all fills of an order, or undefined until the last page has loaded. */
 export function useOrderClosedTransactionsQuery(orderId: string | undefined) {
   const query = usePagedRows<PortfolioTransaction>(
     (account) => [

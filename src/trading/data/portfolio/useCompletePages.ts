@@ -6,8 +6,9 @@ import { type RowPages } from './usePagedRows';
 type PagedQuery<Row> = { data: RowPages<Row> | undefined; hasNextPage: boolean; isError: boolean };
 
 /**
- * The pages of a list of which a part would be taken for all: nothing before the last one is there, nor after a failure.
- * While a whole list grows by a page it stays as it was, or it would go and come again under a finger.
+ * Returns the pages of a list that would be misleading if some of them were missing. Undefined until the last page has
+ * loaded, also after an error. While a complete list grows by another page, the previous pages are returned. Otherwise
+ * the list would disappear and reappear while the user is touching it.
  */
 export function useCompletePages<Row>({ data, hasNextPage, isError }: PagedQuery<Row>): RowPages<Row> | undefined {
   const account = getAccountKey(useAccount());

@@ -8,7 +8,7 @@ type PagedQuery = {
   fetchNextPage: () => Promise<unknown>;
 };
 
-/** Loads page after page without anybody scrolling. After a failure it waits for the list to be read again. */
+/** Loads all pages one after another, without scrolling. After an error, it stops until the list is reloaded. */
 export function useLoadAllPages({
   dataUpdatedAt,
   hasNextPage,
@@ -17,7 +17,8 @@ export function useLoadAllPages({
   fetchNextPage,
 }: PagedQuery) {
   const shouldLoadNextPage = hasNextPage && !isFetching && !isFetchNextPageError;
-  // A quick page may come before anybody has seen it on its way.
+  // If a page loads quickly, `isFetching` may never be true in a render. That's why the effect also depends on
+  // `dataUpdatedAt`.
   useEffect(() => {
     if (shouldLoadNextPage) void fetchNextPage();
   }, [shouldLoadNextPage, dataUpdatedAt, fetchNextPage]);

@@ -13,7 +13,10 @@ import { useLoadAllPages } from './useLoadAllPages';
 import { getUniqueRows, type LoadRows, type PageRequest, usePagedRows } from './usePagedRows';
 import { useCompletePages } from './useCompletePages';
 
-/** The flat list of a paged portfolio query. Profits follow each tick, so rows ask for them themselves. */
+/**
+ * Returns the trades of all pages as one list. It contains no profits, because they change with every tick. Rows get
+ * them on their own.
+ */
 export const getTradesWithPL = getUniqueRows;
 
 export const getOpenPositionsWithInstrumentDetails = (
@@ -25,7 +28,7 @@ export const getOpenPositionsWithInstrumentDetails = (
     const instrumentDetails = byId.get(trade.instrument);
     return {
       ...trade,
-      // A trade that names no instrument is still the user's money, and is shown.
+      // Show trades without an instrument as well, because they are still the user's money.
       instrument: trade.instrument ?? '',
       instrumentDetails,
       instrumentName: instrumentDetails?.name,
@@ -36,7 +39,7 @@ export const getOpenPositionsWithInstrumentDetails = (
   });
 };
 
-/** Without these a trade can be neither shown nor closed. */
+/** Without these fields, a trade can't be displayed or closed. */
 const requiredTradeFields = ['id', 'direction', 'quantity', 'price'] as const;
 
 export async function fetchTrades(account: GatewayAccount, { offset, limit, signal }: PageRequest) {
@@ -69,13 +72,16 @@ export const getOpenPositionsQueryKey = ({
 const getAccountOpenPositionsKey = (account: GatewayAccount | undefined) =>
   getOpenPositionsQueryKey({ ...account, accountId: account?.id });
 
-/** The account's open trades, page by page, as one list. */
+/** Returns the account's open trades from all loaded pages as one list. */
 export function useOpenPositionsQuery() {
   const query = usePagedRows(getAccountOpenPositionsKey, loadTradeRows);
   return { ...query, data: getTradesWithPL(query.data) };
 }
 
-/** All open trades as they come in, or all of one instrument, which are only told together. */
+/**
+ * Loads all open trades. Returns those that have been loaded so far or, for a single instrument, an empty list until
+ * all pages have loaded.
+ */
 export function useFetchAllOpenPositions(instrument?: string) {
   const query = usePagedRows(getAccountOpenPositionsKey, loadTradeRows);
   useLoadAllPages(query);
@@ -107,7 +113,7 @@ async function fetchPosition(account: GatewayAccount, instrument: string, signal
   return parseRecord<PortfolioPosition>(response, ['data']);
 }
 
-/** What a spot account holds of one instrument. */
+/** Returns a spot account's position in one instrument. */
 export function usePortfolioPositionByInstrumentQuery(instrumentId?: string) {
   const account = useGatewayAccount();
   const instrument = instrumentId?.trim() ?? '';
@@ -120,28 +126,31 @@ export function usePortfolioPositionByInstrumentQuery(instrumentId?: string) {
       instrument,
     }),
     queryFn: account && instrument ? ({ signal }) => fetchPosition(account, instrument, signal) : skipToken,
-    // Without it nothing of the coin can be sold.
+    // Keep retrying, because the user can't sell any coins without this data.
     ...refetchUntilLoaded,
   });
 }
 
-/** A trade and its instrument; nothing when one of them is missing. */
+/** Returns a trade and its instrument, or null if the instrument is unknown. */
 export async function fetchTradeAndInstrumentDetails(tradeId: string, account: GatewayAccount, signal?: AbortSignal) {
   const response = await fetchAccountResource(account, gatewayUrls.portfolio.tradeById, { tradeId }, signal);
   const trade = parseRow<PortfolioTrade>(response, requiredTradeFields);
-  // Levels and profits depend on it.
+  // Levels and profits depend on the direction.
   if (!(trade.direction in TradeDirection)) throw new Error(`A trade is LONG or SHORT, got: ${trade.direction}`);
   const [instrument] = trade.instrument ? await fetchInstrumentsDetails(account, [trade.instrument]) : [];
   return instrument ? { trade, instrument } : null;
 }
 
-/** One trade for the screens that change it. Portfolio events leave it alone, so that a form isn't pulled away. */
+/**
+ * Returns a trade for the screens that modify it. Portfolio events don't reload it, so that the form isn't replaced
+ * while the user edits it.
+ */
 export function useTradeDetails(tradeId: string | undefined) {
   const account = useGatewayAccount();
   const query = useQuery({
     queryKey: ['tradeDetails', tradeId, account?.id, account?.server, account?.fund],
     queryFn: account && tradeId ? ({ signal }) => fetchTradeAndInstrumentDetails(tradeId, account, signal) : skipToken,
-    // A form must begin with the trade as it is, not as it was when somebody last looked.
+    // Don't keep the trade in the cache, because a form has to start with its current values.
     gcTime: 0,
   });
   const { data, isLoading, isFetching, isError, error, failureCount, refetch } = query;

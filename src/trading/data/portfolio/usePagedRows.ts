@@ -2,12 +2,12 @@ import { type InfiniteData, type QueryKey, skipToken, useInfiniteQuery } from '@
 import { type GatewayAccount, useGatewayAccount } from '../gateway/useGatewayAccount';
 import { PAGINATION_LIMIT } from '../queryCache/pages';
 
-/** A page of a list that doesn't tell its length: a short one is the last. */
+/** A page of a list whose length is unknown. A page that isn't full is the last one. */
 export type RowPage<Row> = {
   rows: Row[];
-  /** How many rows the server sent, whatever became of them since. */
+  /** Number of rows that the server sent, including those that were removed later. */
   received: number;
-  /** How many of them were taken out since: on the server all that comes after has moved up. */
+  /** Number of rows that were removed later. On the server, all following rows have moved up by this number. */
   removed?: number;
 };
 export type RowPages<Row> = InfiniteData<RowPage<Row>, number>;
@@ -15,7 +15,10 @@ export type RowPages<Row> = InfiniteData<RowPage<Row>, number>;
 export type PageRequest = { offset: number; limit: number; signal?: AbortSignal };
 export type LoadRows<Row> = (account: GatewayAccount, page: PageRequest) => Promise<RowPage<Row>>;
 
-/** The next page begins after all that the server has sent and still has; it ends with the first that isn't full. */
+/**
+ * The next page starts after all rows that the server has sent and that still exist. There is none if the last page
+ * wasn't full.
+ */
 const createNextOffsetGetter =
   (limit: number) =>
   <Row>(last: RowPage<Row>, pages: RowPage<Row>[]) =>
@@ -25,7 +28,7 @@ const createNextOffsetGetter =
 
 type Options = { limit?: number; enabled?: boolean; retry?: false; refetchOnWindowFocus?: false };
 
-/** One paged portfolio list of the selected account. */
+/** Returns a paged portfolio list of the selected account. */
 export function usePagedRows<Row>(
   getQueryKey: (account: GatewayAccount | undefined) => QueryKey,
   loadRows: LoadRows<Row>,
@@ -45,8 +48,8 @@ export function usePagedRows<Row>(
 }
 
 /**
- * The rows of all pages loaded so far. A row that moved from one page to the next
- * while they were loaded stands in both and shows once.
+ * Returns the rows of all loaded pages without duplicates. A row can occur twice if it moved to the next page while the
+ * pages were being loaded.
  */
 export function getUniqueRows<Row extends { id: string }>(data: RowPages<Row> | undefined): Row[] | undefined {
   if (!data) return undefined;

@@ -16,7 +16,7 @@ import { type LoadRows, type PageRequest, usePagedRows } from './usePagedRows';
 type OrderByListType = { HISTORY: PastOrder; PENDING: PortfolioOrder };
 type OrderListType = keyof OrderByListType;
 
-/** Without these an order can't be shown, and a pending one not be changed. */
+/** Without these fields, an order can't be displayed, and a pending order can't be modified. */
 const requiredOrderFields = {
   HISTORY: ['id', 'instrument', 'quantity'],
   PENDING: ['id', 'instrument', 'quantity', 'type'],
@@ -54,7 +54,7 @@ const createOrderRowsLoader =
 const fetchHistory = createOrderRowsLoader('HISTORY');
 const fetchPendingOrders = createOrderRowsLoader('PENDING');
 
-/** Executed, cancelled, rejected and expired orders, the newest first. */
+/** Returns executed, cancelled, rejected and expired orders, newest first. */
 export const usePortfolioHistoryQuery = (limit = PAGINATION_LIMIT) =>
   usePagedRows(
     (account) => ['portfolio', 'orders-history', account?.gateway, account?.server, account?.id, limit],
@@ -71,11 +71,11 @@ export const getPendingOrdersQueryKey = (account: GatewayAccount | undefined, li
   limit,
 ];
 
-/** Limit and stop orders that wait for their price. */
+/** Returns limit and stop orders that wait for their price. */
 export const usePendingOrdersQuery = (limit = PAGINATION_LIMIT) =>
   usePagedRows((account) => getPendingOrdersQueryKey(account, limit), fetchPendingOrders, { limit });
 
-/** Only orders that wait for a price can be changed. */
+/** Returns the type of a pending order. Throws an error for other types, because those orders can't be modified. */
 export function parseModifyOrderType(type: string): OrderType.Limit | OrderType.Stop {
   if (type === OrderType.Limit || type === OrderType.Stop) return type;
   throw new Error(`Modify order only supports limit or stop orders, got: ${type}`);
@@ -89,13 +89,13 @@ async function fetchOrderDetails(account: GatewayAccount, orderId: string, signa
   return { ...order, side: getOrderSide(order), type: parseModifyOrderType(order.type), instrument };
 }
 
-/** One pending order with its whole instrument. */
+/** Returns a pending order with all details of its instrument. */
 export function useOrderData(orderId: string | undefined) {
   const account = useGatewayAccount();
   return useQuery({
     queryKey: ['portfolio', 'order', orderId, account?.id, account?.server, account?.fund],
     queryFn: account && orderId ? ({ signal }) => fetchOrderDetails(account, orderId, signal) : skipToken,
-    // A form must begin with the order as it is, not as it was when somebody last looked.
+    // Don't keep the order in the cache, because a form has to start with its current values.
     gcTime: 0,
   });
 }
@@ -107,12 +107,12 @@ async function fetchPastOrder(account: GatewayAccount, orderId: string, signal: 
   return { ...order, side: getOrderSide(order), instrumentDetails };
 }
 
-/** A past order of which perhaps only the id is known. */
+/** A past order, or only its ID. */
 export type PastOrderOrId = Pick<PastOrder, 'id'> & Partial<OrderRow<PastOrder>>;
 
 const isFullPastOrder = (order: PastOrderOrId): order is OrderRow<PastOrder> => order.instrument !== undefined;
 
-/** An order that has ended. A list's own row is taken as it is; one of which only the id is known is read. */
+/** Returns a past order. An order from a list is used as it is. If only the ID is known, the order is loaded. */
 export function usePastOrderQuery(order: PastOrderOrId) {
   const account = useGatewayAccount();
   return useQuery({
@@ -122,7 +122,10 @@ export function usePastOrderQuery(order: PastOrderOrId) {
   });
 }
 
-/** Every pending order of the account, once, whatever moved from page to page meanwhile. */
+/**
+ * Returns all pending orders of the account without duplicates, even if orders move between the pages during the
+ * requests.
+ */
 export async function fetchAllPendingOrders(account: GatewayAccount, limit = 100): Promise<PortfolioOrder[]> {
   const orders = new Map<string, PortfolioOrder>();
   for (let offset = 0; ; offset += limit) {
@@ -132,7 +135,10 @@ export async function fetchAllPendingOrders(account: GatewayAccount, limit = 100
   }
 }
 
-/** What pending orders hold back of an instrument. Some answers write quantities as texts. */
+/**
+ * Returns the quantity of an instrument that is reserved by pending orders. Some responses contain quantities as
+ * strings.
+ */
 export function reservedQuantityFromPendingOrdersForInstrument(
   orders: readonly Pick<PortfolioOrder, 'instrument' | 'direction' | 'quantity'>[],
   instrument: string,
@@ -159,7 +165,7 @@ export function useReservedFromPendingOrdersQuery(instrument: string | undefined
     ],
     queryFn: account && instrument ? () => fetchAllPendingOrders(account) : skipToken,
     select: (orders) => (instrument ? reservedQuantityFromPendingOrdersForInstrument(orders, instrument, side) : 0),
-    // Without them it seems that nothing is held back.
+    // Keep retrying, because without the orders it would seem that nothing is reserved.
     ...refetchUntilLoaded,
   });
 }

@@ -3,7 +3,7 @@ import { eventEmitter, Events } from './events';
 
 type Options = { tabIndex: number; refetch: () => unknown; isLoading: boolean };
 
-/** Reads a portfolio tab's list again when the user turns to it. */
+/** Reloads the list of a portfolio tab when the user switches to the tab. */
 export function usePortfolioTabRefetch({ tabIndex, refetch, isLoading }: Options) {
   useEffect(() => {
     const handleTabChange = (tab: unknown) => {

@@ -24,7 +24,7 @@ const portfolioEventTypes = [
   StreamEvents.TransactionAdd,
 ];
 
-/** Follows what happens to the selected account's orders and trades. Mounted once by its navigation. */
+/** Listens for changes to the selected account's orders and trades. Mounted once by the account's navigation. */
 export function usePortfolioUpdate(showToast: ShowPortfolioToast, navigation: PortfolioUpdateContext['navigation']) {
   const account = useGatewayAccount();
   const isSpot = useAccount().experience === 'SPOT';
@@ -35,7 +35,7 @@ export function usePortfolioUpdate(showToast: ShowPortfolioToast, navigation: Po
     account &&
     account.gateway.uri + getUrlWithParams(gatewayUrls.portfolio.stream, { server: account.server, id: account.id });
 
-  // Nobody hears what happens on an account that isn't selected, so its lists aren't kept.
+  // There are no events for accounts that aren't selected, so remove their lists from the cache.
   const { server, id } = account ?? {};
   useEffect(() => {
     if (!server || !id) return undefined;
@@ -49,7 +49,8 @@ export function usePortfolioUpdate(showToast: ShowPortfolioToast, navigation: Po
     true,
     (message) => void handlePortfolioUpdates(message, { showToast, lang, num, isSpot, navigation, cache, instruments }),
     (state) => {
-      // This stream doesn't begin with the present state: a list that was asked for before it stood may lack something.
+      // The stream doesn't start with the current state. A list that was requested before the stream was connected may
+      // lack changes.
       if (state === 'open' && cache.getQueryCache().find({ queryKey: portfolioQueryKey, exact: false }))
         invalidatePortfolio(cache);
     },

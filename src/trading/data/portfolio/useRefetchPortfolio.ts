@@ -13,13 +13,14 @@ const isOpenPortfolioQuery = hasKeyPart(['openPositions', 'pendingOrder']);
 const isFormQuery = hasKeyPart(['tradeDetails', 'order']);
 
 /**
- * Reads the portfolio again, for `runOrder`. It rejects while open trades and orders can't be read, also where no list
- * is on the screen. It doesn't wait for what is past: a broken history must keep nobody from closing a trade.
+ * Returns a function that reloads the portfolio, for `runOrder`. It rejects if the open trades or pending orders can't
+ * be loaded, even if no list is on the screen. It doesn't wait for the history, because an error there must not keep
+ * users from closing a trade.
  */
 export function useRefetchPortfolio(): () => Promise<void> {
   const cache = useQueryClient();
   const account = useGatewayAccount();
-  // The older lists and forms have a back end of their own.
+  // The older lists and forms use a different back end.
   const session = useGraphQLSession();
   return async () => {
     if (!account) return;
@@ -33,7 +34,7 @@ export function useRefetchPortfolio(): () => Promise<void> {
       fetchOrders(account, 'PENDING', firstPage),
       refetch(isOpenPortfolioQuery),
       refetch(isFormQuery).catch((error: unknown) => {
-        // That its trade or order is gone is an answer, too.
+        // If the trade or order no longer exists, the reload was successful, too.
         if (!isNotFoundError(error)) throw error;
       }),
     ]);

@@ -15,7 +15,7 @@ import {
 
 const DEBOUNCE_MS = 400;
 
-/** Asks for the margin once the order has stayed the same for a while. */
+/** Requests the margin for an order that hasn't changed for `debounceMs` milliseconds. */
 export function useOrderPreviewQuery({
   body,
   debounceMs = DEBOUNCE_MS,
@@ -24,7 +24,7 @@ export function useOrderPreviewQuery({
   debounceMs?: number;
 }) {
   const account = useGatewayAccount();
-  // Orders are told apart by what they say: a screen may build an equal one each time it is drawn.
+  // Compare the orders by their content, because a screen may create an equal object on every render.
   const serializedBody = body && JSON.stringify(body);
   const [debouncedBody, setDebouncedBody] = useState<string>();
   useEffect(() => {
@@ -64,10 +64,10 @@ export function useOrderPreviewQuery({
 
 type PreviewInput = Omit<OrderPreviewFields, 'amount' | 'side'> & { value?: number; selectedSide?: Side };
 
-/** The margin that the order in the ticket needs. */
+/** Returns the margin required for the order in the ticket. */
 export function useOrderPreview({ value, selectedSide, ...fields }: PreviewInput) {
   const isReady = isOrderPreviewInputReady({ ...fields, value, selectedSide });
-  // An expiry counts from the moment in which the order is built, so it must not be built again for each price.
+  // The expiry time depends on when the request is built, so don't build it again on every price change.
   const input = JSON.stringify({ ...fields, amount: value, side: selectedSide });
   const body = useMemo(
     () => (isReady ? buildOrderPreviewRequestBody(JSON.parse(input) as OrderPreviewFields) : undefined),

@@ -1,9 +1,9 @@
 import { type PriceMovement } from '../enumerations/trading';
 
-/** One level of the book. */
-export type PriceLevel = { price: number; /** In lots, for spot in coins. */ liquidity?: number };
+/** One level of the order book. */
+export type PriceLevel = { price: number; /** In lots or, for spot instruments, in coins. */ liquidity?: number };
 
-/** Home currency per unit of quote currency; gains and losses at their own rates. */
+/** Home currency per unit of quote currency. Gains and losses have their own rates. */
 export type HomeConversion = {
   bid: number;
   offer: number;
@@ -19,14 +19,14 @@ export type DailyChanges = {
   highPrice: number;
 };
 
-/** What the gateway knows of a price; which parts come depends on what was asked for. */
+/** Price data from the gateway. Which fields are set depends on the request. */
 export type InstrumentPrice = {
   instrument: string;
   /** Milliseconds since the epoch. */
   timestamp?: number;
-  /** Best first. */
+  /** Best price first. */
   bids?: PriceLevel[];
-  /** Best first. */
+  /** Best price first. */
   offers?: PriceLevel[];
   /** The mid price. */
   chartPrice?: number;

@@ -3,12 +3,12 @@ import { createStore } from 'zustand/vanilla';
 import { type Cancel, runAfter } from '~/platform/clock';
 import { type StreamState } from '~/platform/eventStream';
 
-/** A short gap closes by itself and isn't worth a word. */
+/** Shorter interruptions aren't reported. In milliseconds. */
 const LOST_CONNECTION_DELAY_MS = 5000;
 
 const lostConnections$ = createStore<ReadonlySet<object>>(() => new Set());
 
-/** Watches over a connection that brings prices. */
+/** Monitors a connection that delivers prices. */
 export function createConnectionMonitor() {
   const connection = {};
   let isLost = false;
@@ -32,7 +32,7 @@ export function createConnectionMonitor() {
       else cancel ??= runAfter(LOST_CONNECTION_DELAY_MS, () => setLost(true));
     },
     reset: () => setLost(false),
-    /** Nobody misses a connection from which no screen takes its prices. */
+    /** If no screen needs the prices of this connection, its loss isn't reported. */
     setNeeded(next: boolean) {
       isNeeded = next;
       updateStore();
@@ -40,10 +40,10 @@ export function createConnectionMonitor() {
   };
 }
 
-/** For the price stream, also while it moves from one list of instruments to the next. */
+/** Monitors the price stream, also while it switches to other instruments. */
 export const priceStreamMonitor = createConnectionMonitor();
-/** For the account's stream: balances that stand still mislead like prices. */
+/** Monitors the account's stream, because an outdated balance is as misleading as an outdated price. */
 export const balanceStreamMonitor = createConnectionMonitor();
 
-/** Whether the prices on the screen have stood still for a while because their connection is lost. */
+/** Whether the prices on the screen are outdated because their connection has been lost for several seconds. */
 export const useIsPriceConnectionLost = (): boolean => useStore(lostConnections$, ({ size }) => size > 0);

@@ -5,7 +5,7 @@ import { type InstrumentPrice } from './InstrumentPrice';
 import { getPricesUrl } from './priceUrls';
 import { type PriceFlags } from './subscriptionStore';
 
-/** One request for the present prices of all these instruments; by default with what a list shows. */
+/** Fetches the current prices of all given instruments with one request. By default, they include what lists show. */
 export async function fetchPrices(
   account: GatewayAccount,
   ids: readonly string[],

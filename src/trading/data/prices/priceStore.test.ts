@@ -15,7 +15,7 @@ const getStoredPrice = () => {
 
 beforeEach(() => priceStore$.clear());
 
-test('newer prices win, equally old ones only add what is missing', () => {
+test('replaces older prices, and only fills in missing fields if the timestamp is the same', () => {
   receivePrices([price(100, 1.1, { homeConversion })]);
   receivePrices([price(100, 1.2, { chartPrice: 1.15 })]);
   expect(getStoredPrice()).toEqual([100, 1.1, 0.92, 1.15]);
@@ -26,13 +26,13 @@ test('newer prices win, equally old ones only add what is missing', () => {
   expect(getStoredPrice()).toEqual([101, 1.3, 0.92, 1.15]);
 });
 
-test('a first price without its time gives way to one that has it', () => {
+test('replaces a first price that has no timestamp', () => {
   receivePrices([price(undefined, 1.1)]);
   receivePrices([price(100, 1.2)]);
   expect(getStoredPrice()).toEqual([100, 1.2, undefined, undefined]);
 });
 
-test('a message calls each reader of a changed field once, and nobody else', () => {
+test('calls each listener of a changed field once per message, and no others', () => {
   const calls: string[] = [];
   receivePrices([price(0, 1, { homeConversion })]);
   const stop = [

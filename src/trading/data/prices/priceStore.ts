@@ -1,10 +1,10 @@
 import { createLiveMap } from '../observable/createLiveMap';
 import { type HomeConversion, type InstrumentPrice } from './InstrumentPrice';
 
-/** The latest price of each instrument of the selected account. */
+/** The latest price of each instrument, for the selected account. */
 export const priceStore$ = createLiveMap<InstrumentPrice>();
 
-/** A price with what the other one knows besides; the very same record when that is nothing. */
+/** Fills in missing fields from the other price. Returns the same object if there is nothing to fill in. */
 function fillMissingFields(price: InstrumentPrice, other: InstrumentPrice): InstrumentPrice {
   const { bids, offers, chartPrice, dailyChanges, homeConversion } = price;
   const isComplete =
@@ -26,25 +26,25 @@ function fillMissingFields(price: InstrumentPrice, other: InstrumentPrice): Inst
 
 const conversionFields = ['bid', 'offer', 'bidGain', 'bidLoss', 'offerGain', 'offerLoss'] as const;
 
-/** A conversion comes with every price but seldom changes; its readers hear of it only then. */
+/** Each price comes with a conversion, which rarely changes. Its listeners should only be called when it does. */
 const isSameConversion = (next?: HomeConversion, previous?: HomeConversion) =>
   next !== previous && next && previous && conversionFields.every((factor) => next[factor] === previous[factor]);
 
-/** What is valid after a price arrived: newer ones win, of equal age they complete each other. */
+/** Returns the price to store. A newer price replaces the stored one. If both are equally old, they are merged. */
 function mergePrice(stored: InstrumentPrice | undefined, price: InstrumentPrice): InstrumentPrice {
   if (!stored) return price;
-  // A price that came without its time must not stand in the way of all later ones.
+  // Treat a stored price without a timestamp as the oldest. Otherwise it would never be replaced.
   const storedTime = stored.timestamp ?? -Infinity;
   const newTime = price.timestamp;
   if (newTime == null || newTime < storedTime) return stored;
   if (newTime === storedTime) return fillMissingFields(stored, price);
-  // What the newer price lacks, such as a conversion nobody asked for this time, is kept.
+  // Keep fields that the newer price lacks, for example a conversion that wasn't requested this time.
   const next = fillMissingFields(price, stored);
   const { homeConversion } = stored;
   return isSameConversion(next.homeConversion, homeConversion) ? { ...next, homeConversion } : next;
 }
 
-/** Takes in what the price stream tells. Late and repeated messages change nothing. */
+/** Stores the prices from a stream message. Late and repeated messages have no effect. */
 export function receivePrices(prices: unknown) {
   if (!Array.isArray(prices)) return;
   priceStore$.batch(() => {

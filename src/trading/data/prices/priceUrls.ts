@@ -3,7 +3,7 @@ import { gatewayUrls } from '../gateway/gatewayUrls';
 import { type GatewayAccount } from '../gateway/useGatewayAccount';
 import { type PriceFlags } from './subscriptionStore';
 
-/** A flag that isn't given isn't sent. */
+/** Undefined flags are omitted from the URL. */
 export const getPricesUrl = (account: GatewayAccount, instruments: readonly string[], flags: PriceFlags): string =>
   buildAccountUrl(account, gatewayUrls.prices.prices, {
     instruments: instruments.join(),
@@ -11,7 +11,7 @@ export const getPricesUrl = (account: GatewayAccount, instruments: readonly stri
     includeHomeConversions: flags.includeHomeConversions?.toString(),
   });
 
-/** Nothing while there is no account or no instrument to stream. */
+/** Returns undefined if there is no account or no instrument to stream. */
 export function getPriceStreamUrl(account: GatewayAccount | undefined, ids: readonly string[], flags: PriceFlags) {
   if (!account || ids.length === 0) return undefined;
   return buildAccountUrl(account, gatewayUrls.prices.stream, {

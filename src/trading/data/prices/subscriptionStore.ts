@@ -1,6 +1,6 @@
 import { createStore } from 'zustand/vanilla';
 
-/** What a price stream is asked for; a missing flag is off. */
+/** Optional parts of a price stream. Missing flags are off. */
 export type PriceFlags = {
   includeDepth?: boolean;
   includeHomeConversions?: boolean;
@@ -10,7 +10,7 @@ export type PriceFlags = {
 
 export type PriceSubscription = PriceFlags & { instruments: string[] };
 
-/** One for each screen that shows prices. */
+/** One key for each screen that shows prices. */
 export type PriceSubscriptionKey =
   | 'INSTUMENTS_LIST'
   | 'FullScreenChart'
@@ -25,7 +25,7 @@ export type PriceSubscriptionKey =
   | 'PENDING_ORDERS';
 
 type PriceSubscriptionState = {
-  /** Whose prices are streamed; without one there is no stream. */
+  /** The screen whose prices are streamed. If undefined, there is no stream. */
   selectedKey?: PriceSubscriptionKey;
   subscriptions: Partial<Record<PriceSubscriptionKey, PriceSubscription>>;
 };

@@ -5,7 +5,7 @@ import { getBestAsk, getBestBid } from './bestPrices';
 import { type DailyChanges, type HomeConversion, type InstrumentPrice } from './InstrumentPrice';
 import { priceStore$ } from './priceStore';
 
-// Each reads one value of one instrument and draws its caller again only when that value changes.
+// Each hook returns one value of an instrument. The component only re-renders when this value changes.
 
 export const usePriceBid = (instrument: string, fallback?: number | null): number =>
   useLiveMapValue(priceStore$, instrument, 'bids', getBestBid) ?? fallback ?? 0;
@@ -22,11 +22,11 @@ export const usePriceDailyChanges = (instrument: string, fallback?: DailyChanges
 export const useHomeConversion = (instrument: string): HomeConversion | undefined =>
   useLiveMapValue(priceStore$, instrument, 'homeConversion', (price) => price?.homeConversion);
 
-/** The whole price; its caller follows every update. */
+/** Returns the whole price. The component re-renders on every update. */
 export const usePrice = (instrument: string, fallback?: InstrumentPrice): InstrumentPrice | undefined =>
   useLiveMapValue(priceStore$, instrument, '*', (price) => price) ?? fallback;
 
-/** What a buyer pays or a seller gets. */
+/** Returns the price that a buyer pays or a seller gets. */
 export function useCurrentPrice(instrument: string, side?: Side): number | undefined {
   const field = isSideBuy(side) ? 'offers' : 'bids';
   return useLiveMapValue(priceStore$, instrument, field, isSideBuy(side) ? getBestAsk : getBestBid);

@@ -5,22 +5,22 @@ import { useIsAppInForeground } from '~/platform/appState';
 import { useDebounce } from '../common/useDebounce';
 import { type PriceFlags, type PriceSubscriptionKey, subscriptionStore$ } from './subscriptionStore';
 
-/** A fast scroll shall not move the stream for every row that passes. */
+/** Keeps fast scrolling from restarting the stream for each row that passes. In milliseconds. */
 const SCROLL_DEBOUNCE_MS = 250;
 
 /**
- * Has the prices of these instruments streamed while the calling screen is the one in use.
- * Whoever was in use last keeps its prices until another screen asks for its own.
+ * Streams the prices of the given instruments while the calling screen is focused. After that, they are still streamed
+ * until another screen requests its own.
  */
 export function useSubscribeForInstruments(ids: readonly string[], flags: PriceFlags, key: PriceSubscriptionKey) {
   const isInForeground = useIsAppInForeground();
   const joinedIds = [...new Set(ids)].join();
   const debouncedIds = useDebounce(joinedIds, SCROLL_DEBOUNCE_MS);
-  // The first instruments of a screen needn't wait: nothing is shown yet that could be torn away.
+  // Use the first instruments of a screen immediately, because there are no prices yet that a change could interrupt.
   const instruments = debouncedIds || joinedIds;
   const { includeDepth, includeHomeConversions, includeLastPrice, includeDailyChanges } = flags;
 
-  // Unlike `useIsFocused` this doesn't draw the screen again when the user turns to it. It asks for a callback that stays.
+  // Unlike `useIsFocused`, this doesn't re-render the screen when it gets the focus. The callback has to be stable.
   useFocusEffect(
     useCallback(() => {
       if (!isInForeground) return undefined;

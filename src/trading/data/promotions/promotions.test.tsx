@@ -4,7 +4,7 @@ import { useShouldShowCFDsPromo, useShouldShowEtfCfdsPromo } from './usePromotio
 
 async function renderPromotions(division: number, flags: string[] = []) {
   const data = await setUpTradingDataTest({ division, flags });
-  // This server offers neither shares nor funds.
+  // This server offers neither share CFDs nor ETF CFDs.
   data.select(data.named('Practice SGD'));
   const { result } = data.render(() => ({
     shown: [useShouldShowCFDsPromo(), useShouldShowEtfCfdsPromo()],
@@ -19,12 +19,15 @@ test.each([
   ['a KEL user without the flag', 4, [], [true, false]],
   ['a KAP user', 3, ['enableEtfCfdsPromo'], [true, false]],
   ['a user of another division', 14, ['enableEtfCfdsPromo'], [false, false]],
-])('%s sees locked entries for share and ETF CFDs: %s %s %s', async (_name, division, flags, expected) => {
-  const { result, waitFor } = await renderPromotions(division, flags);
-  await waitFor(() => expect(result.current.shown).toEqual(expected));
-});
+])(
+  'shows %s locked entries for share and ETF CFDs (division %s, flags %j): %j',
+  async (_name, division, flags, expected) => {
+    const { result, waitFor } = await renderPromotions(division, flags);
+    await waitFor(() => expect(result.current.shown).toEqual(expected));
+  },
+);
 
-test('an account with share CFDs has no locked entry, and the device remembers that', async () => {
+test('removes the locked entry and remembers it on the device if the account has share CFDs', async () => {
   const { named, result, select, waitFor } = await renderPromotions(4);
   await waitFor(() => expect(result.current.shown[0]).toBe(true));
   await expect(result.current.readSeen()).resolves.toEqual({ hasBeenSeen: false });

@@ -7,14 +7,14 @@ import {
 } from '../instruments/useAvailableAssetClassesQuery';
 import { useAsyncStorage } from '../storage/useAsyncStorage';
 
-/** The hub's banners read it, too. */
+/** The hub's banners also use this record. */
 type ShareCfdsSeenRecord = { hasBeenSeen: boolean };
 const notSeen: ShareCfdsSeenRecord = { hasBeenSeen: false };
 
 const hasShareCfds = ({ availableAssetClasses }: AvailableAssetClassesResult) =>
   availableAssetClasses.some((name) => name.toLowerCase().includes('equity'));
 
-/** Remembers on this device that the user has received share CFDs. */
+/** Remembers on this device that the user has had access to share CFDs. */
 export function useStoreAccessStatusToSharesCFDs() {
   const [read, write] = useAsyncStorage<ShareCfdsSeenRecord | null>('SHARE_CFDS_ENABLED', notSeen);
   return async (result: AvailableAssetClassesResult) => {
@@ -22,16 +22,16 @@ export function useStoreAccessStatusToSharesCFDs() {
   };
 }
 
-/** The account's asset classes. */
+/** Returns the account's asset classes. If they include share CFDs, this is remembered on the device. */
 export function useInstrumentsCategoriesQuery() {
   const setAccessToSharesCFDs = useStoreAccessStatusToSharesCFDs();
-  // A device that can't write asks again next time.
+  // If the device can't store this, it tries again next time.
   return useAvailableAssetClassesQuery((result) => void setAccessToSharesCFDs(result).catch(() => undefined));
 }
 
 /**
- * Whether the classes lack something that the user, in one of these divisions, could apply for. Nothing while one of
- * the two isn't known.
+ * Whether the account lacks an asset class that users of the given divisions can apply for. Undefined until the asset
+ * classes and the user have loaded.
  */
 function useIsMissingAssetClass(
   divisions: readonly DivisionId[],
@@ -54,13 +54,13 @@ function useIsMissingEtfCfds() {
   return useFlag('etfPromotion') && isMissing;
 }
 
-/** Whether a locked entry stands in place of the share CFDs. */
+/** Whether to show a locked entry instead of the share CFDs. */
 export const useShouldShowCFDsPromo = (): boolean => useIsMissingShareCfds() === true;
 
-/** Whether a locked entry stands in place of the ETF CFDs. */
+/** Whether to show a locked entry instead of the ETF CFDs. */
 export const useShouldShowEtfCfdsPromo = (): boolean => useIsMissingEtfCfds() === true;
 
-/** Whether a promotion that was chosen has nothing to offer any more, as after a change of account. */
+/** Whether the selected promotion no longer applies, for example after a change of account. */
 export function useIsPromotionOver(promotion: 'SHARES_CFDS_PROMO' | 'ETF_CFDS_PROMO'): boolean {
   const [isMissingShares, isMissingEtfs] = [useIsMissingShareCfds(), useIsMissingEtfCfds()];
   return (promotion === 'SHARES_CFDS_PROMO' ? isMissingShares : isMissingEtfs) === false;

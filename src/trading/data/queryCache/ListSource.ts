@@ -1,13 +1,13 @@
-/** Where the rows of a list come from. */
+/** Source of the rows in a list. */
 export type ListSource<Row> = {
-  /** Missing while nothing is known. */
+  /** Undefined until rows have been loaded. */
   rows?: Row[];
-  /** Why the last reading failed; rows that were known before stay. */
+  /** Error of the last request. Rows that were loaded before are kept. */
   error?: unknown;
   loading: boolean;
   hasMore: boolean;
   loadMore: () => void;
-  /** Ends with the page that is on its way when the signal comes. */
+  /** Loads all pages. When the signal is aborted, it stops after the current page. */
   loadAll: (signal: AbortSignal) => Promise<void>;
   reload: () => Promise<void>;
 };

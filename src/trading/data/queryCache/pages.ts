@@ -1,11 +1,14 @@
 import { type Query } from '@tanstack/react-query';
 
-/** Rows of a page, in every paged list of the trading app. */
+/** Number of rows per page in all paged lists of the trading app. */
 export const PAGINATION_LIMIT = 20;
 
 type Page = { offset?: number; limit?: number; count?: number };
 
-/** The next offset of a list that tells its whole length. A page that doesn't say where it begins is the one asked for. */
+/**
+ * Returns the next offset of a list whose pages contain the total count. If a page doesn't contain its own offset, the
+ * requested one is used.
+ */
 export function getNextOffset(
   { offset, limit = PAGINATION_LIMIT, count = 0 }: Page,
   _pages: unknown,
@@ -15,7 +18,7 @@ export function getNextOffset(
   return next < count ? next : undefined;
 }
 
-/** While another search or selection loads, the former one's rows stay, unless they are another account's. */
+/** Keeps the previous rows while another search or selection is loading, unless they belong to another account. */
 export const keepPreviousDataOfAccount =
   (account: { server: string; id: string } | undefined) =>
   <Data>(data: Data | undefined, query: Pick<Query, 'queryKey'> | undefined): Data | undefined =>

@@ -1,2 +1,2 @@
-/** The first word of the keys of all that orders change. */
+/** Common start of the query keys for all data that orders change. */
 export const portfolioQueryKey = ['portfolio'];

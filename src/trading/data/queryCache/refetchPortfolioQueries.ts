@@ -1,7 +1,10 @@
 import { type InvalidateOptions, type Query, type QueryClient } from '@tanstack/react-query';
 import { portfolioQueryKey } from './portfolioQueryKey';
 
-/** Reads these queries anew. A first reading on its way may have been answered before, and begins again. */
+/**
+ * Reloads the matching queries. Initial requests that are still pending are restarted, because their responses may
+ * already be outdated.
+ */
 export function refetchQueries(
   cache: QueryClient,
   matches: (query: Query) => boolean,
@@ -13,5 +16,5 @@ export function refetchQueries(
 
 export const isPortfolioQuery = ({ queryKey }: Query): boolean => queryKey[0] === portfolioQueryKey[0];
 
-/** Reads all lists anew that orders change. */
+/** Reloads all lists that orders change. */
 export const refetchPortfolioQueries = (cache: QueryClient): Promise<void> => refetchQueries(cache, isPortfolioQuery);

@@ -3,13 +3,15 @@ import { type RowPage, type RowPages } from '../portfolio/usePagedRows';
 
 type Row = { id: string };
 
-/** Changes rows of a paged list that is cached already, so that the user needn't wait for the next reading. */
+/**
+ * Returns functions that change the cached rows of a paged list, so that the user doesn't have to wait for a reload.
+ */
 export function useUpdateInfiniteCache<Kind extends Row = Row>(queryKey: QueryKey) {
   const cache = useQueryClient();
   const updatePages = (updatePage: (page: RowPage<Kind>) => RowPage<Kind>) =>
     cache.setQueryData<RowPages<Kind>>(queryKey, (data) => data && { ...data, pages: data.pages.map(updatePage) });
   return {
-    /** What the item says takes the place of what the row with its id said; what it leaves open stays. */
+    /** Merges the item into the row with the same ID. Undefined fields of the item don't change the row. */
     onReplaceItemSuccess: (item: Row & { [field: string]: unknown }) => {
       const definedFields = Object.fromEntries(Object.entries(item).filter(([, value]) => value !== undefined));
       updatePages((page) => ({

@@ -1,6 +1,6 @@
 import { type MessageKey, useLocale } from '~/design-system';
 
-/** The account figures that can be explained. */
+/** Account values that have an explanation. */
 export const explanationStatKeys = [
   'equity',
   'total_pl',
@@ -20,7 +20,7 @@ export type ExplanationStatKey = (typeof explanationStatKeys)[number];
 
 type StatExplanation = { title: string; content: string };
 
-/** What each figure means, in the user's language. */
+/** Returns the explanation of each account value in the user's language. */
 export function useExplanationContent(): Record<ExplanationStatKey, StatExplanation> {
   const { lang } = useLocale();
   const explain = (key: ExplanationStatKey): StatExplanation => {

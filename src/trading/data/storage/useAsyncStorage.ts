@@ -5,7 +5,10 @@ import { useCachedUser } from '../account/useUserExtendedQuery';
 
 const getMarlAccountId = (user: UserExtended | undefined) => user?.accounts.find(({ server }) => server === 'marl')?.id;
 
-/** Reads and keeps one of the user's own values on this device. What can't be read counts as not there. */
+/**
+ * Returns functions that read and write one of the user's values on this device. If a value can't be read, the default
+ * is returned.
+ */
 export function useAsyncStorage<Value>(key: string, defaultValue: Value) {
   const user = useCachedUser();
   const fullKey = getTradingStorageKey(getMarlAccountId(user), key);

@@ -1,4 +1,4 @@
-/** The kinds of events that the gateway's streams tell. */
+/** Types of events in the gateway's streams. */
 export const StreamEvents = {
   AccountUpdate: 'AccountUpdate',
   OrderAdd: 'OrderAdd',

@@ -21,7 +21,7 @@ const buy = {
   executionMode: 'MARKET',
 } as const;
 
-test('what happened while all streams were cut shows five seconds after they can be opened again', async () => {
+test('shows missed changes within five seconds after interrupted streams can be opened again', async () => {
   const { control, forward, named, render, waitFor } = await setUpTradingDataTest();
   const { result } = render(() => {
     useAccountUpdateV3();
@@ -68,7 +68,7 @@ test('what happened while all streams were cut shows five seconds after they can
   await waitFor(() => expect(result.current.bid).toBe(prices?.[0]?.bids?.[0]?.price));
 });
 
-test('a trade that opens after the list was read and before the stream stands is not missed', async () => {
+test('includes a trade that was opened after the list was loaded and before the stream was connected', async () => {
   const data = await setUpTradingDataTest();
   const { forward, waitFor, Wrapper } = data;
   let count = 0;

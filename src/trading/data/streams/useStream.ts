@@ -4,8 +4,8 @@ import { openEventStream, type StreamState } from '~/platform/eventStream';
 import { type StreamEvents, type StreamMessage } from './StreamEvents';
 
 /**
- * Listens to a stream while it is enabled and its address is known. A changed address moves the subscription.
- * The newest callbacks are the ones called. `onState` tells when the connection is lost and when it stands again.
+ * Subscribes to a stream while it is enabled and its URL is known. If the URL changes, the subscription moves to the
+ * new stream. The latest callbacks are called. `onState` is called when the connection is lost and when it is restored.
  */
 export function useStreamV2<Data>(
   eventTypes: readonly StreamEvents[],
@@ -15,7 +15,7 @@ export function useStreamV2<Data>(
   onState?: (state: StreamState) => void,
 ) {
   const { getAccessToken } = useAuth();
-  // Between the drawing of another account and the end of the former one's stream some time passes.
+  // After a change of account, the previous account's stream stays open for a moment. Its messages have to be ignored.
   const handleMessage = useEffectEvent((source: string, message: StreamMessage<Data>) => {
     if (source === address) onMessage(message);
   });
@@ -38,7 +38,7 @@ export function useStreamV2<Data>(
   }, [address, enabled, joinedTypes, getAccessToken]);
 }
 
-/** The latest message of a stream, or nothing before the first one. */
+/** Returns the latest message of a stream, or undefined before the first one. */
 export function useStream<Data>(
   eventTypes: readonly StreamEvents[],
   address: string | undefined,

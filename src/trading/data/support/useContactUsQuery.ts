@@ -13,12 +13,12 @@ export type ContactOptionsSection = keyof typeof ContactOptionsSection;
 export type ContactOption = {
   section: ContactOptionsSection;
   type: ContactOptionsType;
-  /** The address, number or page. */
+  /** The email address, phone number or URL. */
   value: string;
-  /** Message ids; without a title the value shows. */
+  /** Message IDs. If there is no title, the value is shown instead. */
   title?: string;
   subtitle?: string;
-  /** The rank within the section. */
+  /** Position within the section. */
   order: number;
 };
 
@@ -30,7 +30,7 @@ async function fetchContactOptions(account: GatewayAccount, signal: AbortSignal)
 
 type Options = Omit<UseQueryOptions<ContactOption[]>, 'queryKey' | 'queryFn' | 'select'>;
 
-/** How the account's owner reaches the support. */
+/** Returns the ways in which the account's owner can contact support. */
 export function useContactUsQuery(options?: Options) {
   const account = useGatewayAccount();
   return useQuery({

@@ -1,5 +1,5 @@
 import { crashReporting } from '~/platform/crashReporting';
 
-/** Notes for a later crash report which route the user has come to. */
+/** Adds the route that the user has opened to the breadcrumbs of later crash reports. */
 export const addNavigationBreadcrumb = (name: string, details: Record<string, unknown>) =>
   crashReporting.addBreadcrumb(`${name} ${JSON.stringify(details)}`);

@@ -3,7 +3,10 @@ import { type PriceLevel } from '../prices/InstrumentPrice';
 
 const DECIMALS = 10;
 
-/** The average price of filling a quantity from the book, as text; nothing when the book doesn't hold as much. */
+/**
+ * Returns the average price for filling a quantity from the order book, as a string. Undefined if the book doesn't
+ * contain enough.
+ */
 export function computeVwap(quantity: number, levels: readonly PriceLevel[]): string | undefined {
   if (!(quantity > 0) || !Number.isFinite(quantity)) return undefined;
   let remaining = new Big(quantity);

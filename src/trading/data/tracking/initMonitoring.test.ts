@@ -1,7 +1,7 @@
 import { installCrashReporter } from '~/platform/crashReporting';
 import { initMonitoring } from './initMonitoring';
 
-test('an error that nobody caught is reported, and still reaches the device', () => {
+test('reports an uncaught error and passes it on to the device', () => {
   const [reporter, device] = [jest.fn(), jest.fn()];
   installCrashReporter(reporter);
   ErrorUtils.setGlobalHandler(device);

@@ -1,5 +1,5 @@
 import { crashReporting } from '~/platform/crashReporting';
 import { onUncaughtError } from '~/platform/uncaughtErrors';
 
-/** Reports what fails in handlers and timers, where no error boundary sees it. Called once. */
+/** Reports errors in event handlers and timers, which error boundaries can't catch. Called once. */
 export const initMonitoring = () => onUncaughtError((error) => crashReporting.captureException(error));

@@ -2,22 +2,22 @@ import { type OrderType } from '~/design-system';
 import { deviceInfo } from '~/platform/deviceInfo';
 import { getAppVersion, TORVEK_AGENT } from '../environment/appVersion';
 
-/** What the user did, and to what. */
+/** The user's action and the order or trade that it affects. */
 export type LatencyData = {
   event: 'SubmittedOrder' | 'CancelOrder' | 'ModifyOrder' | 'CloseOrder' | 'ReduceOrder';
   instrument: string;
-  /** 0 where no quantity changes. */
+  /** 0 if the action doesn't change a quantity. */
   size: number;
   type: OrderType;
   orderId?: string;
   transactionId?: string;
-  /** The price that the book promised, as text; "" or "0" when there is none. */
+  /** Average price according to the order book, as a string. Empty or "0" if there is none. */
   vwap: string;
   requestedPrice: number;
   engineAfterPreflightDuration: 0;
 };
 
-/** How long the user waited for an answer. */
+/** How long the user waited for a response. */
 export type LatencyEvent = {
   clientRoundTripDuration: number;
   clientStartTime: number;

@@ -5,7 +5,7 @@ import { type TradeDirection } from '../enumerations/trading';
 import { useEnvironment } from '../environment/useEnvironment';
 import { type OrderAction } from '../orders/buildOrderRequest';
 
-/** What the attribution service learns of an order. */
+/** Order data for the attribution service. */
 export type AdjustEvent = {
   units: number | null | undefined;
   action: OrderAction;
@@ -17,14 +17,16 @@ export type AdjustEvent = {
 
 type TrackingData = { accountId?: string; currency?: string; divisionId?: string };
 
-/** Whose events they are. The app notes it when account or user change. */
+/**
+ * Account, currency and division that are added to each event. The app updates them when the account or user changes.
+ */
 let trackingData: TrackingData = {};
 
 const setTrackingData = (changes: TrackingData) => {
   trackingData = { ...trackingData, ...changes };
 };
 
-/** Hands events to the attribution service through the host. */
+/** Returns functions that send events to the attribution service through the host. */
 export function useAdjust() {
   const { sendAdjustEvent, selectedAccount } = useAppConfig();
   const tokens = useEnvironment().adjustEventTokens[expo.android.package];

@@ -29,10 +29,10 @@ function createTimer() {
   };
 }
 
-/** A stop-watch for as long as its component lives. */
+/** Returns a stopwatch that exists as long as the component is mounted. */
 export const useTimeTracker = () => useState(createTimer)[0];
 
-/** Measures a time and sends what `build` makes of it. */
+/** Measures a duration and sends what `build` returns for it. */
 export function useBaseLatencyTracker<Data>(kind: TrackingKind, build: (time: TimerData & { data?: Data }) => unknown) {
   const { startTimer, finishTimer } = useTimeTracker();
   const account = useGatewayAccount();
@@ -42,7 +42,7 @@ export function useBaseLatencyTracker<Data>(kind: TrackingKind, build: (time: Ti
       const time = finishTimer();
       if (!time || !account) return;
       const address = buildAccountUrl(account, gatewayUrls.tracking[kind]);
-      // A measurement that is lost isn't worth a word.
+      // A lost measurement doesn't matter, so ignore errors.
       postData(address, account.getAccessToken, build({ ...time, data })).catch(() => undefined);
     },
   };

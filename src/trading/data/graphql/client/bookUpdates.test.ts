@@ -3,11 +3,11 @@ import { applyBookUpdate, calculateDailyPriceChanges } from './bookUpdates';
 const previousQuote = { bid: 1.1, offer: 1.1002, dailyClose: 1.1, last: 1.1001, priceMovement: 'NONE' } as const;
 
 test.each([
-  ['a higher bid alone', { bid: 1.1001 }, { bid: 1.1001, offer: 1.1002, priceMovement: 'UP' }],
-  ['a lower middle', { bid: 1.0998, offer: 1.1 }, { priceMovement: 'DOWN' }],
-  ['a wider spread around the same middle', { bid: 1.0999, offer: 1.1003 }, { priceMovement: 'NONE' }],
-  ['nothing but nulls', { bid: null, offer: null, last: null }, previousQuote],
-])('after %s', (_, update, expected) => {
+  ['a higher bid only', { bid: 1.1001 }, { bid: 1.1001, offer: 1.1002, priceMovement: 'UP' }],
+  ['a lower mid price', { bid: 1.0998, offer: 1.1 }, { priceMovement: 'DOWN' }],
+  ['a wider spread with the same mid price', { bid: 1.0999, offer: 1.1003 }, { priceMovement: 'NONE' }],
+  ['an update that contains only null values', { bid: null, offer: null, last: null }, previousQuote],
+])('calculates the quote and its movement after %s', (_, update, expected) => {
   expect(applyBookUpdate(previousQuote, update)).toMatchObject(expected);
 });
 
@@ -17,6 +17,6 @@ test.each([
   [{ last: 5, dailyClose: 5 }, 0, { pips: 0, percentage: 0, dailyPriceMovement: 'NONE' }],
   [{ last: 5, dailyClose: 0 }, 0, { pips: 0, percentage: 0, dailyPriceMovement: 'NONE' }],
   [{ last: 5 }, 0, { pips: 0, percentage: 0, dailyPriceMovement: 'NONE' }],
-] as const)('%j at pip location %s', (quote, pipLocation, expected) => {
+] as const)('calculates the daily change of %j with the pip location %s', (quote, pipLocation, expected) => {
   expect(calculateDailyPriceChanges(quote, pipLocation)).toEqual(expected);
 });

@@ -6,23 +6,26 @@ const priceFields = ['bid', 'offer', 'dailyOpen', 'dailyLow', 'dailyHigh', 'dail
 export const quoteFields = [...priceFields, 'priceMovement'] as const;
 
 export type Quote = { [Field in (typeof priceFields)[number]]?: number | null } & {
-  /** Which way the middle between bid and offer has moved last. */
+  /** Direction in which the mid price last changed. */
   priceMovement?: PriceMovement | null;
 };
 
-/** News of one instrument. What is missing hasn't changed. */
+/** New prices of an instrument. Fields that are missing haven't changed. */
 export type BookUpdate = Omit<Quote, 'priceMovement'> & { symbol: string; marketOpen?: boolean | null };
 
 const getMidPrice = ({ bid, offer }: Quote) => addDecimals(bid ?? NaN, offer ?? NaN) / 2;
 
-/** A quote after an update. */
+/** Returns the quote after an update. */
 export function applyBookUpdate(previous: Quote, update: Omit<Quote, 'priceMovement'>): Quote {
   const quote: Quote = Object.fromEntries(priceFields.map((field) => [field, update[field] ?? previous[field]]));
   const change = getMidPrice(quote) - getMidPrice(previous);
   return { ...quote, priceMovement: change > 0 ? 'UP' : change < 0 ? 'DOWN' : previous.priceMovement };
 }
 
-/** How far the last price lies from the former day's close. Without a close nobody can say. */
+/**
+ * Returns the difference between the last price and the previous day's close. If either is missing, the difference is
+ * 0.
+ */
 export function calculateDailyPriceChanges({ last, dailyClose }: Quote, pipLocation: number) {
   if (!dailyClose || last == null) return { pips: 0, percentage: 0, dailyPriceMovement: 'NONE' } as const;
   const change = addDecimals(last, -dailyClose);

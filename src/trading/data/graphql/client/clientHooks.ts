@@ -4,11 +4,12 @@ import { type GraphQLDocument } from '../documents';
 import { useGraphQLSession } from '../GraphQLProvider';
 import { parseDocument } from './parseDocument';
 
-// The client's own hooks, for the selected account. Its many overloads can't follow a type parameter, hence the casts.
+// Hooks of the GraphQL client for the selected account's session. TypeScript can't match their overloads with type
+// parameters, so the casts are needed.
 
 type VariableValues = Record<string, unknown>;
 
-/** The caller's options, with the client of the account's session. */
+/** Adds the client of the account's session to the caller's options. */
 const useClientOptions = (options?: object) => ({ ...options, client: useGraphQLSession()?.client }) as never;
 
 export const useClientQuery = <Data, Variables extends VariableValues>(

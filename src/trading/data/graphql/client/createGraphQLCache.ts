@@ -1,12 +1,12 @@
 import { InMemoryCache } from '@apollo/client';
 
 const keyedBySymbol = { keyFields: ['symbol'] };
-/** A record without a key, of which screens ask for different fields. */
+/** For records without a key. Screens request different fields of them, which have to be merged. */
 const mergeFields = { merge: true };
-/** A list whose latest state is all that counts. */
+/** For lists. A new result replaces the cached list. */
 const replaceList = { merge: false };
 
-/** Of a record that is asked for with ever other arguments, only the last is kept. */
+/** For a record whose arguments change with every request. Only the latest result is cached. */
 const keepLatest = { keyArgs: false, merge: false } as const;
 
 export const createGraphQLCache = () =>

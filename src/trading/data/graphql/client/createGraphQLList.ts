@@ -6,27 +6,27 @@ import { type TradingStatusWatcher } from './watchTradingStatus';
 
 export type VariableValues = Record<string, unknown>;
 
-/** What the page behind these rows is asked for with; the rest is as for the first one. */
+/** Returns the variables for the page after the given rows. They are added to the variables of the first page. */
 export type GetNextPageVariables<Row> = (rows: readonly Row[]) => VariableValues;
 
 export type ListState<Row> = {
-  /** Missing while nothing is known. */
+  /** Undefined until the list has been loaded. */
   rows?: Row[];
-  /** Why the last reading failed; rows that were known before stay. */
+  /** Error of the last request. Rows that were loaded before are kept. */
   error?: unknown;
   loading: boolean;
-  /** There may be further pages. */
+  /** Whether there may be further pages. */
   hasMore: boolean;
-  /** How many readings have succeeded. */
+  /** Number of successful requests. */
   fetchCount: number;
 };
 
 export type GraphQLList<Row> = ReturnType<typeof createGraphQLList<Row>>;
 
 /**
- * The list that a document asks for first. Its rows stand in the client's cache, where live figures reach them and
- * whence they go with what they show. A reading that begins anew goes as far as the list was known and then replaces
- * it at once, so that it is never shorter for a moment.
+ * Creates a list from the first root field of a document. Its rows are stored in the client's cache, so that they
+ * receive live updates and disappear when their records are removed. A reload fetches as many rows as before and then
+ * replaces all of them at once, so that the list never becomes shorter in between.
  */
 export function createGraphQLList<Row>(
   { cache, query: runQuery }: Pick<ApolloClient, 'cache' | 'query'>,
@@ -63,14 +63,17 @@ export function createGraphQLList<Row>(
     return { rows, hasMore: nextPage !== undefined && rows.length >= PAGINATION_LIMIT };
   };
   const getRowKey = (row: Row) => cache.identify(row as object as Parameters<typeof cache.identify>[0]);
-  /** Rows that move while pages are read come twice. */
+  /**
+   * Joins two lists of rows without duplicates. A row can occur twice if it moves to another page while the pages are
+   * being loaded.
+   */
   const mergeRows = (rows: readonly Row[], more: readonly Row[]) => {
     const keys = new Set(rows.map(getRowKey));
     return [...rows, ...more.filter((row) => !keys.has(getRowKey(row)))];
   };
   const writeToCache = (rows: readonly Row[]) => cache.writeQuery({ query, variables, data: { [field]: rows } });
 
-  /** As far as the list is known now. */
+  /** Fetches as many pages as the list currently has. */
   const fetchPages = async () => {
     const length = readCachedRows()?.length ?? 0;
     let { rows, hasMore } = await fetchPage();
@@ -82,7 +85,10 @@ export function createGraphQLList<Row>(
     }
     return { rows, hasMore };
   };
-  /** A change could not be read. A page that is read after it mustn't pass for the whole list. */
+  /**
+   * Whether the list may lack changes that couldn't be loaded. In this case, the whole list is reloaded instead of
+   * adding a single page.
+   */
   let isOutdated = false;
   const refetch = async () => {
     isOutdated = true;
@@ -90,7 +96,7 @@ export function createGraphQLList<Row>(
       status.validateSelections(fields);
       try {
         const { rows, hasMore } = await fetchPages();
-        // What has changed meanwhile may be missing, or be there although it has gone.
+        // Rows that changed during the request may be missing, or be included although they no longer exist.
         const isCurrent = !isStale();
         if (isCurrent || attempt > 1) writeToCache(rows);
         if (isCurrent) {
@@ -106,7 +112,7 @@ export function createGraphQLList<Row>(
 
   let lastRequest: Promise<unknown> = Promise.resolve();
   let activeRequests = 0;
-  /** One after the other: an older answer must not replace a newer one. */
+  /** Runs the requests one after another, so that an older response can't replace a newer one. */
   const runInOrder = async (sendRequest: () => Promise<Partial<ListState<Row>>>) => {
     activeRequests += 1;
     list$.setState({ loading: true });
@@ -136,7 +142,7 @@ export function createGraphQLList<Row>(
   const updateRows = () => {
     const rows = readCachedRows();
     if (rows) list$.setState({ rows });
-    // Something else has put half a row into the cache.
+    // Another query has written incomplete rows to the cache.
     else if (activeRequests === 0) reloadIgnoringErrors();
   };
 
@@ -152,7 +158,7 @@ export function createGraphQLList<Row>(
         writeToCache(mergeRows(readCachedRows() ?? [], rows));
         return { hasMore };
       }),
-    /** Puts what the document gives for these variables at the top. */
+    /** Adds the rows for these variables to the top of the list. */
     loadNewest: (more: VariableValues) =>
       runInOrder(async () => {
         if (isOutdated) return refetch();
@@ -162,7 +168,7 @@ export function createGraphQLList<Row>(
         isOutdated = false;
         return {};
       }),
-    /** Keeps the list current until the returned function is called. */
+    /** Keeps the list up to date until the returned function is called. */
     show(getNextPage: GetNextPageVariables<Row> | undefined) {
       nextPage = getNextPage;
       viewers += 1;

@@ -8,9 +8,12 @@ import { getRetryDelay, shouldRetry } from '~/platform/retries';
 
 type Options = { address: string; getAccessToken: AccessTokenGetter; headers: Record<string, string> };
 
-/** What every row stands on. One that lacks it would take the screen away, or be read again for ever. */
+/** Fields that every row needs. If one of them were null, the screen would crash or request the row again endlessly. */
 const requiredFields = new Set(['id', 'symbol', 'instrument', 'book', 'top', 'dailyPriceChanges', 'bid', 'offer']);
-/** Their rows get on without an instrument: one that isn't listed any more mustn't hide what else the customer has. */
+/**
+ * Rows of these lists may lack an instrument. Otherwise a single instrument that is no longer listed would hide all
+ * other trades or orders of the user.
+ */
 const fieldsWithOptionalInstrument = new Set(['allTrades', 'pendingOrders']);
 
 function checkRequiredFields<Response extends object>(response: Response, isInstrumentOptional = false): Response {
@@ -23,14 +26,18 @@ function checkRequiredFields<Response extends object>(response: Response, isInst
   return response;
 }
 
-/** Queries and mutations go over the app's own requests. A query that got no answer is repeated, a mutation never. */
+/**
+ * Sends queries and mutations with the app's own HTTP client. Queries are retried after temporary errors, mutations
+ * never.
+ */
 export function createRequestLink({ address, getAccessToken, headers }: Options) {
   const sendRequest = async (
     { query, variables, operationName, operationType }: ApolloLink.Operation,
     signal: AbortSignal,
   ) => {
     const isQuery = operationType === 'query';
-    // The client begins while a screen is being drawn, and whoever gives the token may draw something, too.
+    // The client starts requests while a component is rendering. Getting the token may update other components, which
+    // has to wait until the rendering has finished.
     await Promise.resolve();
     for (let failures = 0; ; failures += 1) {
       try {

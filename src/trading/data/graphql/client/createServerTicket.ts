@@ -11,13 +11,16 @@ import {
 import { type GraphQLSession } from './openGraphQLSession';
 import { parseDocument } from './parseDocument';
 
-/** So long somebody who wants to go on waits for the service. */
+/** How long users who want to continue wait for the service, in milliseconds. */
 const TICKET_TIMEOUT_MS = 5000;
 
 const omitUndefined = (variables: Partial<TicketVariables>) =>
   Object.fromEntries(Object.entries(variables).filter(([, value]) => value !== undefined)) as TicketVariables;
 
-/** One order form's line to the service, which judges what is typed: one subscription, anew for each change of it. */
+/**
+ * Connects an order form to the GraphQL service, which validates what the user enters. There is one subscription at a
+ * time, which is replaced after each change.
+ */
 export function createServerTicket({ client }: GraphQLSession, document: TicketDocument): ServerTicket {
   const state$ = createStore<ServerTicketState>(() => ({ isCurrent: false }));
   let variables = {} as TicketVariables;
@@ -40,9 +43,9 @@ export function createServerTicket({ client }: GraphQLSession, document: TicketD
       if (shallow(next, variables)) return;
       variables = next;
       state$.setState({ isCurrent: false });
-      // Whatever is still on its way belongs to the former variables.
+      // Pending responses belong to the previous variables.
       unsubscribe();
-      // Form and levels may both ask in one go.
+      // The form and its levels may both change variables in the same turn, so subscribe only once afterwards.
       let isCurrentRequest = true;
       unsubscribe = () => {
         isCurrentRequest = false;

@@ -10,18 +10,20 @@ const RESUBSCRIBE_DELAY_MS = 3000;
 /** After this many refusals in a row, the next attempt uses a new connection, because the token may have expired. */
 const REFUSALS_PER_CONNECTION = 10;
 const CONNECT_TIMEOUT_MS = 10_000;
-/** The service is asked for a sign of life this often; without one until the next time the connection is dead. */
+/**
+ * Interval between pings in milliseconds. If no message arrives between two pings, the connection is closed as dead.
+ */
 const PING_INTERVAL_MS = 5000;
 
 type Options = {
   address: string;
-  /** Asked afresh for each connection, since tokens expire. */
+  /** Called for each new connection, because tokens expire. */
   connectionParams: () => Promise<Record<string, string>>;
   /** Called when changes may have been missed, because the connection or the status subscription was interrupted. */
   onMissedChanges: () => void;
 };
 
-/** One web socket for all subscriptions. It is opened again for as long as there are any. */
+/** Creates the WebSocket client that all subscriptions share. It reconnects as long as there are subscriptions. */
 export function openSocket({ address, connectionParams, onMissedChanges }: Options) {
   const priceMonitor = createConnectionMonitor();
   priceMonitor.setNeeded(false);
@@ -52,7 +54,7 @@ export function openSocket({ address, connectionParams, onMissedChanges }: Optio
         setWatchdog(
           runEvery(PING_INTERVAL_MS, () => {
             if (!hasReceivedMessage) return client.terminate();
-            // One that is just being closed takes nothing more.
+            // A socket that is being closed can't send messages.
             if ((socket as WebSocket).readyState !== WebSocket.OPEN) return;
             hasReceivedMessage = false;
             (socket as WebSocket).send(JSON.stringify({ type: 'ping' }));
@@ -80,20 +82,23 @@ export function openSocket({ address, connectionParams, onMissedChanges }: Optio
     close: () => {
       isClosed = true;
       const dispose = async () => {
-        // What has just been subscribed to still sends its first message, a few turns later.
+        // Subscriptions that have just been started still send their first message a few microtasks later.
         for (let turn = 0; turn < 10; turn += 1) await Promise.resolve();
         await client.dispose();
       };
-      // A connection that is just being made may fail instead.
+      // This may fail while a connection is being established.
       dispose().catch(() => undefined);
     },
   };
 }
 
-/** The one subscription that brings no prices. */
+/** The only subscription that doesn't deliver prices. */
 const STATUS_SUBSCRIPTION = 'TradingStatusProvider_StatusUpdateSubscription';
 
-/** Subscriptions over the socket. Only a reader ends one: lost connections pass, and so may the service's refusal. */
+/**
+ * Sends subscriptions over the socket. They are renewed after lost connections and refusals until the subscriber ends
+ * them.
+ */
 export function createSocketLink({ client, priceMonitor, onMissedChanges, isClosed }: ReturnType<typeof openSocket>) {
   let readers = 0;
   const countReaders = (change: number) => {
@@ -106,7 +111,7 @@ export function createSocketLink({ client, priceMonitor, onMissedChanges, isClos
         let unsubscribe: Cancel = () => undefined;
         let refusals = 0;
         const subscribe = () => {
-          // Screens of a former account may ask once more before they go.
+          // Screens of the previous account may still subscribe before they are unmounted.
           if (isClosed()) return;
           if (operationName === STATUS_SUBSCRIPTION && refusals > 0 && refusals % REFUSALS_PER_CONNECTION === 0)
             client.terminate();

@@ -59,7 +59,10 @@ type OneOrMoreKeys = string | readonly string[] | undefined;
 const toKeyList = (keys: OneOrMoreKeys): string[] =>
   keys === undefined ? [] : typeof keys === 'string' ? [keys] : [...keys];
 
-/** Prices come too often for the client's own way of storing them, which also couldn't tell which way they moved. */
+/**
+ * Writes prices to the cache directly. They arrive too often for the client's own way of storing them, which also
+ * couldn't determine the direction of the change.
+ */
 export function useBooksUpdate(keys: OneOrMoreKeys) {
   const symbols = toKeyList(keys);
   useSubscription(booksUpdateSubscription, {
@@ -72,8 +75,9 @@ export function useBooksUpdate(keys: OneOrMoreKeys) {
 }
 
 /**
- * The service tells all at first and then what changes. A list that was slow to read may have brought older figures than
- * those, so after each of its readings all are told anew.
+ * Subscribes to live values of the given rows. The service first sends the values of all rows and then only changes. A
+ * list that loads slowly may overwrite them with older values, so the subscription is restarted each time the list has
+ * been loaded.
  */
 function useRowsSubscription(
   text: GraphQLDocument<object, { ids: string[] }>,

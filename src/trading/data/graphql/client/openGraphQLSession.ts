@@ -21,11 +21,11 @@ type Options = {
 
 export type GraphQLSession = ReturnType<typeof openGraphQLSession>;
 
-/** Without these the user doesn't see what became of an order. */
+/** Users need these lists to see the outcome of an order. */
 const openPortfolioFields = new Set(['allTrades', 'pendingOrders']);
 const formFields = new Set(['trade', 'pendingOrder']);
 
-/** All that one account reads from the GraphQL service, until it is closed. */
+/** Opens the GraphQL client, the trading status, the favourites and the lists of one account. */
 export function openGraphQLSession({
   httpUri,
   websocketUri,
@@ -42,7 +42,7 @@ export function openGraphQLSession({
   });
   const client = new ApolloClient({
     cache: createGraphQLCache(),
-    // They would keep every closed session's cache alive.
+    // The devtools would keep the caches of all closed sessions in memory.
     devtools: { enabled: false },
     link: ApolloLink.split(
       ({ operationType }) => operationType === 'subscription',
@@ -59,12 +59,15 @@ export function openGraphQLSession({
   const lists = new Map<string, GraphQLList<unknown>>();
   const shownLists = () => [...lists.values()].filter((list) => list.isShown());
 
-  /** The open trades and orders that are on the screen. */
+  /** Reloads the open trades and pending orders that are on the screen. */
   const refetchOpenPortfolio = async () => {
     await Promise.all(shownLists().flatMap((list) => (openPortfolioFields.has(list.field) ? list.reload() : [])));
   };
 
-  /** After a time in which changes may have been missed: what is on the screen is read at once, the rest when it's next shown. */
+  /**
+   * Called when changes may have been missed. Reloads what is on the screen immediately, and everything else when it is
+   * next shown.
+   */
   function resync() {
     status.invalidateSelections(portfolioFields);
     client.refetchObservableQueries().catch(() => undefined);
@@ -78,7 +81,7 @@ export function openGraphQLSession({
     client,
     status,
     favourites,
-    /** The list of a document, one and the same for the same variables. */
+    /** Returns the list of a document. The same variables always return the same list. */
     getList<Row>(text: string, variables: VariableValues = {}) {
       const key = JSON.stringify([text, variables]);
       const list =
@@ -87,7 +90,9 @@ export function openGraphQLSession({
       return list;
     },
     refetchOpenPortfolio,
-    /** Reads the portfolio again. It rejects while open trades, orders and their forms on the screen can't be read. */
+    /**
+     * Reloads the portfolio. Rejects if the open trades, pending orders or their forms on the screen can't be loaded.
+     */
     async refetchPortfolio() {
       status.invalidateSelections(portfolioFields);
       for (const list of shownLists()) if (!openPortfolioFields.has(list.field)) list.reload().catch(() => undefined);
@@ -96,7 +101,7 @@ export function openGraphQLSession({
       );
       await Promise.all([refetchOpenPortfolio(), ...shownForms.map((form) => form.refetch())]);
     },
-    /** The favourites have been read, or can't be. */
+    /** Settles when the favourites have been loaded, or when loading them has failed or timed out. */
     ready: favourites.ready,
     close() {
       stopWatching();

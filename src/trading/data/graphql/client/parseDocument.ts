@@ -4,14 +4,14 @@ import { type GraphQLDocument } from '../documents';
 
 const parsedDocuments = new Map<string, TypedDocumentNode>();
 
-/** A document's text as the client takes it: the same object for the same text, by which the client knows a query. */
+/** Parses a document. Returns the same object for the same text, because the client uses it to identify a query. */
 export function parseDocument<Data, Variables extends Record<string, unknown>>(text: GraphQLDocument<Data, Variables>) {
   const document = parsedDocuments.get(text) ?? parse(text);
   parsedDocuments.set(text, document);
   return document as TypedDocumentNode<Data, Variables>;
 }
 
-/** The names of the root fields that a document's operations ask for, in their order. */
+/** Returns the names of the root fields in a document's operations, in their order. */
 export const getRootFields = (document: DocumentNode): string[] =>
   document.definitions.flatMap((definition) =>
     definition.kind === Kind.OPERATION_DEFINITION

@@ -22,19 +22,22 @@ const removeFromFavouritesMutation = graphql<Record<string, boolean | null>, { s
   'mutation ProfileStorage_RemoveFromFavouritesMutation($symbol: ID!) { removeFromFavourites(symbol: $symbol) }',
 );
 
-/** A list that takes longer doesn't hold the screens back. */
+/** How long screens wait for the favourites, in milliseconds. */
 const LOAD_TIMEOUT_MS = 3000;
-/** How soon a list that couldn't be read yet is asked for again. */
+/** Delay before the favourites are requested again if they couldn't be loaded yet, in milliseconds. */
 const RETRY_DELAY_MS = 5000;
 
 type Options = {
-  /** Whose they are. */
+  /** Key of the account that the favourites belong to. */
   account: string;
-  /** The service has taken a change. */
+  /** Called when the service has saved a change. */
   onAccepted: () => void;
 };
 
-/** The user's favourites at the GraphQL service. A star follows the tap at once; what failed is undone alone. */
+/**
+ * Manages the user's favourites in the GraphQL service. A star changes immediately after a tap. If a change can't be
+ * saved, only that change is reverted.
+ */
 export function openProfileStorage(client: ApolloClient, { account, onAccepted }: Options) {
   const favourites$ = createStore<Favourites>(() => noFavourites);
   let savedSymbols: readonly string[] = [];
@@ -45,7 +48,7 @@ export function openProfileStorage(client: ApolloClient, { account, onAccepted }
       favouriteInstruments: pending.reduce<readonly string[]>((symbols, change) => change(symbols), savedSymbols),
     });
 
-  // One after another: neither two taps on a star nor a tap and a reading may overtake each other.
+  // Run the requests one after another, so that neither two taps nor a tap and a reload can overtake each other.
   let queue: Promise<unknown> = Promise.resolve();
   const runInOrder = (task: () => Promise<void>) => {
     const result = queue.then(task);
@@ -53,12 +56,12 @@ export function openProfileStorage(client: ApolloClient, { account, onAccepted }
     return result;
   };
 
-  /** A failure keeps the list as it is. */
+  /** Loads the favourites. If this fails, the current list is kept. */
   const load = (query = profileStorageFavouriteInstrumentsQuery) =>
     runInOrder(async () => {
       const { data } = await client.query({ query: parseDocument(query), fetchPolicy: 'network-only' });
       const loadedSymbols = data?.profileStorage?.favouriteInstruments ?? [];
-      // Stars of other screens and devices come here this way, and lists have to follow.
+      // The favourites were changed on another screen or device, so lists that show them have to be reloaded.
       if (isLoaded && loadedSymbols.join() !== savedSymbols.join())
         favourites$.setState({ favouritesShouldRefetch: true });
       savedSymbols = loadedSymbols;
@@ -68,7 +71,10 @@ export function openProfileStorage(client: ApolloClient, { account, onAccepted }
 
   let isClosed = false;
   let cancelRetry: Cancel = () => undefined;
-  /** Without the list each star is out, and a tap would do the opposite of what the user wants. */
+  /**
+   * Retries until the favourites have been loaded. Until then no stars are set, so a tap could do the opposite of what
+   * the user wants.
+   */
   const loadWithRetry = async (query?: typeof profileStorageQuery) => {
     await load(query);
     if (!isLoaded && !isClosed) cancelRetry = runAfter(addJitter(RETRY_DELAY_MS), () => void loadWithRetry());
@@ -88,7 +94,7 @@ export function openProfileStorage(client: ApolloClient, { account, onAccepted }
         onAccepted();
         favourites$.setState({ favouritesShouldRefetch: true });
       } catch (error) {
-        // Without an answer nobody knows which list the service keeps.
+        // Without a response, it is unknown whether the service has saved the change.
         void load();
         throw error;
       } finally {
@@ -101,7 +107,7 @@ export function openProfileStorage(client: ApolloClient, { account, onAccepted }
 
   return {
     favourites$,
-    /** Settles when the list has been read once, when that failed, or after a while. */
+    /** Settles when the favourites have been loaded for the first time, when this has failed, or after a timeout. */
     ready: Promise.race([loadWithRetry(profileStorageQuery), wait(LOAD_TIMEOUT_MS)]),
     read: load,
     toggle,

@@ -10,15 +10,15 @@ type ListRow<Data> = NonNullable<Data[keyof Data]> extends readonly (infer Row)[
 
 type Options<Row, Variables> = {
   variables?: Variables;
-  /** Without it the first answer is the whole list. */
+  /** If omitted, the first response is treated as the complete list. */
   nextPage?: (rows: readonly Row[]) => Partial<Variables>;
-  /** Reads nothing, and has no rows. */
+  /** If true, nothing is loaded and there are no rows. */
   skip?: boolean;
 };
 
 const emptyList$ = createStore<ListState<never>>(() => ({ loading: false, hasMore: false, fetchCount: 0 }));
 
-/** The list that a document asks for first, in the shape of a source for the app's lists. */
+/** Returns the list from the first root field of a document, in the form of a `ListSource`. */
 export function useGraphQLList<Data extends object, Variables extends Record<string, unknown>>(
   text: GraphQLDocument<Data, Variables>,
   { variables, nextPage, skip = false }: Options<ListRow<Data>, Variables> = {},

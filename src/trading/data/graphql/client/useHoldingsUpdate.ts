@@ -18,7 +18,9 @@ const holdingQuery = graphql<object, { symbol: string }>(`
 
 const POLL_INTERVAL_MS = 2000;
 
-/** The service has no subscription for holdings, so it is asked again and again. A failure leaves the last figures. */
+/**
+ * Polls a holding, because the service has no subscription for holdings. If a request fails, the last values are kept.
+ */
 export function useHoldingsUpdate(symbol: string | undefined) {
   const client = useGraphQLSession()?.client;
   useEffect(() => {

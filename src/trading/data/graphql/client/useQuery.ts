@@ -6,7 +6,9 @@ import { useGraphQLSession } from '../GraphQLProvider';
 import { useClientQuery } from './clientHooks';
 import { getRootFields, parseDocument } from './parseDocument';
 
-/** What a document asks for, kept current. Lists that the user scrolls through are read by `useGraphQLList`. */
+/**
+ * Returns the result of a query and keeps it up to date. For lists that the user scrolls through, use `useGraphQLList`.
+ */
 export function useQuery<Data, Variables extends Record<string, unknown>>(
   text: GraphQLDocument<Data, Variables>,
   options?: useAnyQuery.Options<Data, Variables>,

@@ -29,8 +29,8 @@ const statusUpdateSubscription = graphql<{ statusUpdate: StatusUpdate | null }>(
 `);
 
 /**
- * What each part of an update says of the cache: objects of these types are gone or have changed, and lists are stale
- * that are read from these fields.
+ * How each part of an update affects the cache: which types of records have been removed or changed, and which fields
+ * contain outdated lists.
  */
 const cacheEffects = {
   orders: {
@@ -44,7 +44,7 @@ const cacheEffects = {
 
 export const portfolioFields = Object.values(cacheEffects).flatMap(({ selections }) => selections);
 
-/** Follows what changes in the account's portfolio, so that the cache never shows what has gone. */
+/** Watches for changes in the account's portfolio and removes outdated records from the cache. */
 export function watchTradingStatus(client: ApolloClient) {
   const status$ = createStore<TradingStatus>(() => EMPTY_TRADING_STATUS);
   const invalidatedSelections = new Set<string>();
@@ -62,7 +62,7 @@ export function watchTradingStatus(client: ApolloClient) {
       );
     };
     const modifiedIds = (['orders', 'trades'] as const).flatMap((part) => getCacheIds(part, 'modified'));
-    // What has changed stays on the screen until it has been read again.
+    // Changed records stay on the screen until they have been reloaded.
     void client.refetchQueries({
       updateCache: (cache) => {
         for (const [part, { removed, selections }] of Object.entries(cacheEffects)) {
@@ -85,13 +85,13 @@ export function watchTradingStatus(client: ApolloClient) {
 
   return {
     status$,
-    /** Fields whose cached lists are stale until somebody has read them again. */
+    /** Fields whose cached lists are outdated until they have been reloaded. */
     invalidatedSelections: invalidatedSelections as ReadonlySet<string>,
     invalidateSelections,
     validateSelections: (names: readonly string[]) => {
       for (const name of names) invalidatedSelections.delete(name);
     },
-    /** Hears of each update until the returned function is called. */
+    /** Calls `notify` with each update until the returned function is called. */
     subscribe: (notify: (update: StatusUpdate) => void): Cancel => {
       subscribers.add(notify);
       return () => void subscribers.delete(notify);

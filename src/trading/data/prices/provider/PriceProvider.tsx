@@ -5,7 +5,7 @@ import { type PricesByInstrument, type PriceUpdateOptions, usePriceUpdateV2 } fr
 
 const PriceContext = createContext<PricesByInstrument>({});
 
-/** Keeps the prices of a list's rows, over a stream of its own. */
+/** Provides the prices for the rows of a list, and opens its own stream for them. */
 export function PriceProvider({
   children,
   instruments = [],
@@ -14,7 +14,7 @@ export function PriceProvider({
   return <PriceContext value={usePriceUpdateV2({ instruments, ...options })}>{children}</PriceContext>;
 }
 
-/** An instrument's price while it can be seen. */
+/** Returns an instrument's price while its row is visible and the app is in the foreground. */
 export function usePriceContext(instrument: string, isVisible: boolean): InstrumentPrice | undefined {
   const prices = useContext(PriceContext);
   return useIsAppInForeground() && isVisible ? prices[instrument] : undefined;
@@ -22,7 +22,7 @@ export function usePriceContext(instrument: string, isVisible: boolean): Instrum
 
 type RowProps = { item: { instrument: string }; isVisible: boolean };
 
-/** Gives a row the price of its instrument. */
+/** Adds the price of the row's instrument to the props of a row component. */
 export function withPrices<Props extends RowProps>(Row: ComponentType<Props & { prices?: InstrumentPrice }>) {
   const RowWithPrices = (props: Props) => (
     <Row {...props} prices={usePriceContext(props.item.instrument, props.isVisible)} />

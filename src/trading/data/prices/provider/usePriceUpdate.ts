@@ -6,14 +6,14 @@ import { getPriceStreamUrl } from '../priceUrls';
 import { type PriceSubscription } from '../subscriptionStore';
 import { dedupePrices } from './dedupePrices';
 
-// Prices over a stream of the caller's own, for parts that live outside the trading app's screens.
-// Within them `priceStore$` has what the screen in use asked for.
+// These hooks open their own price stream, for components outside the trading app's screens. Inside these screens, use
+// `priceStore$`, which contains the prices that the current screen has requested.
 
 type OnPrices = (prices: InstrumentPrice[]) => void;
 
 const priceEventTypes = [StreamEvents.PricesResponse];
 
-/** The prices of the latest message. */
+/** Returns the prices from the latest message. */
 export function usePriceUpdate({
   instruments,
   onDataReceived,

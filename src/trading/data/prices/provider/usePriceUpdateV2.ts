@@ -9,14 +9,17 @@ import { usePriceUpdateStreamV2 } from './usePriceUpdate';
 export type PricesByInstrument = Readonly<Record<string, InstrumentPrice>>;
 export type PriceUpdateOptions = PriceFlags & { instruments: readonly { instrument: string }[]; enabled?: boolean };
 
-/** Prices carry the conversion into an account's currency, so they count for their owner only. */
+/** Prices include the conversion into an account's currency, so they are only valid for the account in `owner`. */
 type State = { owner?: string; prices: PricesByInstrument };
 type Action = { type: 'UPDATE_PRICES' | 'SET_MISSING_PRICES'; owner?: string; payload: InstrumentPrice[] };
 
 const noPrices: PricesByInstrument = {};
 const getPricesOfOwner = (state: State, owner: string | undefined) => (state.owner === owner ? state.prices : noPrices);
 
-/** A streamed price always counts; an answer to a question only where the stream hasn't been quicker. */
+/**
+ * Streamed prices replace existing ones. Requested prices only fill in missing ones, because the stream may have been
+ * faster.
+ */
 function priceReducer(state: State, { type, owner, payload }: Action): State {
   const currentPrices = getPricesOfOwner(state, owner);
   const newPrices = Object.fromEntries(dedupePrices(payload)?.map((price) => [price.instrument, price]) ?? []);
@@ -28,7 +31,7 @@ function priceReducer(state: State, { type, owner, payload }: Action): State {
 
 const getMissingInstruments = (ids: string[], prices: PricesByInstrument) => ids.filter((id) => !prices[id]);
 
-/** All prices that the stream has told the account, and a first answer for those that it hasn't. */
+/** Returns all prices that have been streamed for the account. Missing prices are requested. */
 export function usePriceUpdateV2({ instruments, ...options }: PriceUpdateOptions): PricesByInstrument {
   const account = useGatewayAccount();
   const owner = account && [account.server, account.id, account.fund].join();
