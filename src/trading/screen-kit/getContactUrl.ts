@@ -3,7 +3,7 @@ import { type ContactOption } from '../data/support/useContactUsQuery';
 
 export const buildMailtoUrl = (email: string) => `mailto:${encodeURIComponent(email).replaceAll('%40', '@')}`;
 
-/** What a press on a contact option opens; a guide is told where the reader belongs. */
+/** Returns the URL that a contact option opens. The URLs of guides contain the user's division. */
 export function getContactUrl({ section, type, value }: ContactOption, division?: DivisionId): string | undefined {
   const target = section === 'Guides' ? `${value}/?div=${encodeURIComponent(division ?? '')}` : value;
   if (type === 'Email') return buildMailtoUrl(target);

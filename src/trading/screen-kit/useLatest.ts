@@ -1,6 +1,6 @@
 import { type RefObject, useLayoutEffect, useRef } from 'react';
 
-/** The value as it was drawn last, for what goes on after a wait. */
+/** Returns a ref to the value from the latest render, for code that continues after an `await`. */
 export function useLatest<Value>(value: Value): RefObject<Value> {
   const latest = useRef(value);
   useLayoutEffect(() => {

@@ -1,7 +1,9 @@
 import { ToastSeverity, useLocale } from '~/design-system';
 import { useGlobalToasts } from './toasts/GlobalToastsProvider';
 
-/** Tells the user when something outside the app doesn't open: `withNotice(openUrl(page))`. */
+/**
+ * Returns a function that shows an error toast if an external link can't be opened: `withErrorToast(openUrl(page))`.
+ */
 export function useLinkErrorToast() {
   const { lang } = useLocale();
   const toast = useGlobalToasts();

@@ -1,7 +1,10 @@
 import { useTheme } from '~/design-system';
 
-/** A header, a card, a form and its buttons stand well one below the other from this height on. */
+/** Minimum height in pixels at which a header, a card, a form and its buttons fit below each other. */
 const MIN_FORM_SCREEN_HEIGHT = 600;
 
-/** Whether a form needs the room of what usually stays above it: on a phone held sideways, or with a page enlarged. */
+/**
+ * Whether a form needs the space of the elements that normally stay above it. This is the case on phones in landscape
+ * mode and on web pages with a high zoom level.
+ */
 export const useIsShortScreen = (): boolean => useTheme().zone.layout.height < MIN_FORM_SCREEN_HEIGHT;

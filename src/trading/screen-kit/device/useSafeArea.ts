@@ -4,7 +4,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 export const IsInSafeAreaContext = createContext(false);
 
 /**
- * How far the device's edges (status bar, notch, home bar) reach into the screen, in pixels, and whether the screen is laid
- * out inside them already: then it needs no room for them itself.
+ * Returns the space in pixels that the status bar, notch and home bar take up at each edge, and whether the screen is
+ * already inside the safe area. In this case, it needs no padding of its own.
  */
 export const useSafeArea = () => ({ ...useSafeAreaInsets(), isInSafeArea: useContext(IsInSafeAreaContext) });

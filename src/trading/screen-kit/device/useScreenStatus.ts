@@ -1,5 +1,5 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useIsKeyboardOpen } from '~/platform/keyboard';
 
-/** Whether the calling screen is the one in use, and whether the device's keyboard covers a part of it. */
+/** Whether the calling screen is focused, and whether the on-screen keyboard is open. */
 export const useScreenStatus = () => ({ isFocused: useIsFocused(), isKeyboardOpen: useIsKeyboardOpen() });

@@ -2,7 +2,7 @@ import { type ComponentType } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { IsInSafeAreaContext, useSafeArea } from './useSafeArea';
 
-/** Lays a screen out inside the device's safe area. */
+/** Renders a screen inside the device's safe area. */
 export const withSafeArea = <Props extends object>(Component: ComponentType<Props>) =>
   function SafeScreen(props: Props) {
     const { top, bottom, left, right } = useSafeArea();

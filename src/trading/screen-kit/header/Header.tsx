@@ -2,15 +2,15 @@ import { StyleSheet, View, type ViewProps } from 'react-native';
 import { GridBasis, useContentColumnInset, useTheme } from '~/design-system';
 import { useSafeArea } from '../device/useSafeArea';
 
-/** Headers and the screens below them draw their lines alike. */
+/** Also used by the screens below a header, so that their lines match. */
 export const HEADER_DIVIDER_BORDER_WIDTH = 2;
 
 type HeaderProps = ViewProps & {
-  /** Lies over what follows instead of taking room. */
+  /** If true, the header covers the content below it instead of taking up space. */
   isFloating?: boolean;
 };
 
-/** It begins below the device's status bar, or a little below the edge where there is none. */
+/** Header that starts below the device's status bar. Without a status bar, it has a small padding at the top. */
 export function Header({ isFloating = false, ...rest }: HeaderProps) {
   const { backgroundPrimary } = useTheme().colors;
   const { top } = useSafeArea();
@@ -18,7 +18,7 @@ export function Header({ isFloating = false, ...rest }: HeaderProps) {
   return <View {...rest} style={[styles.header, isFloating && styles.floating, headerStyle]} />;
 }
 
-/** The upper row: its parts side by side over a line. */
+/** Upper row of a header, with a line below it. */
 export function HeaderNav(props: ViewProps) {
   const { interactiveSecondary } = useTheme().colors;
   const paddingHorizontal = 2 * GridBasis + useContentColumnInset();

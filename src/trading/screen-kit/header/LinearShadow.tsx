@@ -4,7 +4,7 @@ import { Theme, useTheme } from '~/design-system';
 
 const SHADOW_HEIGHT = 8;
 
-/** Hangs from a bar over what scrolls beside it: below a bar at the top, above one at the bottom. */
+/** Shadow that a bar at the top or bottom casts on the content that scrolls next to it. */
 export function LinearShadow({ of }: { of: 'top' | 'bottom' }) {
   const { type, colors } = useTheme();
   const fade = [`rgba(0, 0, 0, ${type === Theme.Dark ? 0.3 : 0.1})`, colors.transparent] as const;

@@ -2,10 +2,10 @@ import { type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { AnimatedLinearGradient, Color, GradientRestart, GradientSpeed, useTheme } from '~/design-system';
 
-/** Keeps the place of the loading strip, so that nothing moves when it comes and goes. */
+/** Reserves the space of the loading bar, so that nothing moves when it appears or disappears. */
 export const LoaderContainer = ({ children }: { children?: ReactNode }) => <View style={styles.strip}>{children}</View>;
 
-/** The thin line that runs while something loads. */
+/** Thin animated bar that is shown while something is loading. */
 export function Loader() {
   const { backgroundSecondary } = useTheme().colors;
   return (

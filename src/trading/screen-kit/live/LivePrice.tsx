@@ -4,7 +4,7 @@ import { NativeText, NativeView } from '~/platform/nativeViews';
 import { type LivePriceProps } from './liveProps';
 import { useLiveValue } from './useLiveValue';
 
-/** A quoted price that ticks. It looks like `Price`. */
+/** Quoted price that updates on every tick. Looks like `Price`. */
 export function LivePrice({ price, pipLocation, align, maxFontScale, ...styleOptions }: LivePriceProps) {
   const { locale } = useLocale();
   return <PriceDigits {...{ price, pipLocation, align, maxFontScale, locale }} styles={usePriceStyles(styleOptions)} />;
@@ -15,11 +15,14 @@ type PriceDigitsProps = Pick<LivePriceProps, 'price' | 'pipLocation' | 'align' |
   styles: ReturnType<typeof usePriceStyles>;
 };
 
-/** All that is drawn with a tick. A screen reader would read each text for itself, so their box has the whole price. */
+/**
+ * The part that re-renders on every tick. The whole price is the label of the container, because a screen reader would
+ * otherwise read the three texts separately.
+ */
 function PriceDigits({ price, pipLocation, align, maxFontScale, locale, styles }: PriceDigitsProps) {
   const { base, pips, pipettes } = formatPrice(useLiveValue(price), pipLocation, locale);
   return (
-    // Without its last property the phone would leave out the box, and the name with it.
+    // Without `collapsable={false}`, phones would remove the container, and its label with it.
     <NativeView
       accessibilityLabel={base + pips + pipettes}
       style={align ? rows[align] : styles.row}

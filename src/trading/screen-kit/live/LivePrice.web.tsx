@@ -6,8 +6,8 @@ import { type LivePriceProps } from './liveProps';
 import { createTextWriter } from './createTextWriter';
 
 /**
- * A quoted price that ticks. It looks like `Price`, but is one line of text and not three boxes, and its digits are
- * written straight into the page; digits that stay aren't touched.
+ * Quoted price that updates on every tick. Looks like `Price`, but is a single line of text instead of three boxes.
+ * Changed digits are written directly to the DOM.
  */
 export function LivePrice({ price, pipLocation, selected, disabled, size, align }: LivePriceProps) {
   const ref = useRef<HTMLDivElement>(null);
@@ -43,7 +43,7 @@ const priceStyle: CSSProperties = {
   letterSpacing: 1,
   whiteSpace: 'nowrap',
   textAlign: 'center',
-  // A price too long for its place stays in the middle, and takes no press from its neighbour.
+  // A price that is too wide stays centred and doesn't intercept clicks on its neighbour.
   marginInline: -8,
   pointerEvents: 'none',
 };

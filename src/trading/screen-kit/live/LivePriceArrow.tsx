@@ -8,7 +8,10 @@ const isNot = (direction: PriceMovement) => (movement?: PriceMovement) => moveme
 const isNotUp = isNot(PriceMovement.Up);
 const isNotDown = isNot(PriceMovement.Down);
 
-/** A small arrow for where a price went; none while it stands still. Both stand ready, one on the other. */
+/**
+ * Small arrow that shows in which direction a price has moved. Both arrows are always rendered, one on top of the
+ * other, and hidden if they aren't needed.
+ */
 export function LivePriceArrow({ movement }: LivePriceArrowProps) {
   const { colorTrue, fontError } = useTheme().colors;
   return (

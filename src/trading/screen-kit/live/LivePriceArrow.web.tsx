@@ -4,8 +4,9 @@ import { watchValue } from './LiveValue';
 import { type LivePriceArrowProps } from './liveProps';
 
 /**
- * A small arrow for where a price went. It looks like the icon, but is a box with two borders and a diagonal:
- * a drawing in each row would make every tick of a list a sixth dearer. Both arrows stand ready, one on the other.
+ * Small arrow that shows in which direction a price has moved. It looks like the icon, but consists of a box with two
+ * borders and a diagonal line. An SVG in each row would make every tick of a list a sixth slower. Both arrows are
+ * always rendered, one on top of the other.
  */
 export function LivePriceArrow({ movement }: LivePriceArrowProps) {
   const up = useRef<HTMLDivElement>(null);
@@ -33,7 +34,7 @@ const ARROW_SIZE = 8;
 
 const getArrowStyle = (degrees: number, color: string): CSSProperties => ({
   boxSizing: 'border-box',
-  // High contrast would drop the diagonal.
+  // In high-contrast mode, browsers would remove the diagonal line.
   forcedColorAdjust: 'none',
   width: ARROW_SIZE,
   height: ARROW_SIZE,

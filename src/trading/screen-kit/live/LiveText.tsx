@@ -3,7 +3,7 @@ import { LiveTextContent } from './LiveTextContent';
 import { type LiveTextProps } from './liveProps';
 import { useLiveValue } from './useLiveValue';
 
-/** A text that ticks. */
+/** Text that updates with a live value. */
 export function LiveText({ text, color, ...textProps }: LiveTextProps) {
   const currentColor = useLiveValue(color);
   return (

@@ -6,7 +6,10 @@ import { leftToRightProps, noKerning, staticPosition } from './webStyles';
 import { type LiveTextProps } from './liveProps';
 import { createTextWriter } from './createTextWriter';
 
-/** A text that ticks. React draws it empty, once; what it says is written straight into the page. */
+/**
+ * Text that updates with a live value. React renders it once without content. The content is then written directly to
+ * the DOM.
+ */
 export function LiveText({ text, color, style, ...textProps }: LiveTextProps) {
   const ref = useRef<PlatformText>(null);
 

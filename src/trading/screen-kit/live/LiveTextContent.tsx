@@ -1,5 +1,8 @@
 import { type MaybeLive } from './LiveValue';
 import { useLiveValue } from './useLiveValue';
 
-/** What a text says, for the inside of a `Text`: with a tick only the letters are drawn, and not the text's look. */
+/**
+ * Content of a `Text` that updates with a live value. When it changes, only the characters re-render, not the styles of
+ * the text.
+ */
 export const LiveTextContent = ({ text }: { text: MaybeLive<string> }) => useLiveValue(text);

@@ -1,10 +1,10 @@
 /**
- * A value that may change many times a second. Parts hand it down untouched; only the leaf that shows it
- * (`LiveText` and its kin) follows it, so that a tick draws one figure and nothing around it.
+ * A value that may change many times a second. Components pass it on without reading it. Only the component that
+ * displays it, such as `LiveText`, subscribes to it, so that a change re-renders nothing else.
  */
 export type LiveValue<Value> = { get: () => Value; subscribe: (listener: () => void) => () => void };
 
-/** What a part shows: a value that stands still, or one to be followed. */
+/** Either a constant or a live value. */
 export type MaybeLive<Value> = Value | LiveValue<Value>;
 
 const isLiveValue = <Value>(value: MaybeLive<Value>): value is LiveValue<Value> =>
@@ -12,13 +12,13 @@ const isLiveValue = <Value>(value: MaybeLive<Value>): value is LiveValue<Value> 
 
 const subscribeToConstant = () => () => undefined;
 
-/** The value as a figure, so that whoever shows it needs one way only. */
+/** Turns a constant into a live value, so that components don't have to handle both cases. */
 export const toLiveValue = <Value>(value: MaybeLive<Value>): LiveValue<Value> =>
   isLiveValue(value) ? value : { get: () => value, subscribe: subscribeToConstant };
 
 type MaybeLiveValues<Values> = { [Index in keyof Values]: MaybeLive<Values[Index]> };
 
-/** What follows from other values; made anew only when one of them has changed. */
+/** Calculates a value from other values. It is only recalculated when one of them has changed. */
 export function derive<Values extends readonly unknown[], Result>(
   sources: readonly [...MaybeLiveValues<Values>],
   calculate: (...values: Values) => Result,
@@ -29,7 +29,7 @@ export function derive<Values extends readonly unknown[], Result>(
   let result: Result;
   return {
     get() {
-      // Runs thousands of times a second, and so makes no new lists.
+      // This runs thousands of times a second, so it doesn't create any arrays.
       let hasChanged = values.length === 0;
       for (let index = 0; index < liveValues.length; index += 1) {
         const value = liveValues[index]?.get();
@@ -46,7 +46,7 @@ export function derive<Values extends readonly unknown[], Result>(
   };
 }
 
-/** Calls back with the present value and with each one that differs from the one before. */
+/** Calls `onChange` with the current value and then with each new one. */
 export function watchValue<Value>(source: MaybeLive<Value>, onChange: (value: Value) => void): () => void {
   const liveValue = toLiveValue(source);
   let lastValue = liveValue.get();

@@ -5,7 +5,7 @@ import { watchValue } from './LiveValue';
 import { type LiveValueWithUnitProps } from './liveProps';
 import { createTextWriter } from './createTextWriter';
 
-/** A small figure that ticks, with its unit. It is written straight into the page. */
+/** Live value in a small font, followed by its unit. The value is written directly to the DOM. */
 export function LiveValueWithUnit({ text, color, unit }: LiveValueWithUnitProps) {
   const ref = useRef<HTMLSpanElement>(null);
   const { fontSecondary } = useTheme().colors;

@@ -3,7 +3,7 @@ import { derive } from './LiveValue';
 import { type LiveViewProps } from './liveProps';
 import { useLiveValue } from './useLiveValue';
 
-/** In steps that can be seen: most ticks would move a box by less than a pixel. */
+/** Rounds to whole percentages, because most ticks would move the view by less than a pixel. */
 const toPercent = (fraction: number) => `${Math.round(fraction * 100)}%` as const;
 
 const createLiveStyle = (isHidden: boolean, left: DimensionValue, backgroundColor?: string): ViewStyle => ({
@@ -12,7 +12,7 @@ const createLiveStyle = (isHidden: boolean, left: DimensionValue, backgroundColo
   ...(backgroundColor !== undefined && { backgroundColor }),
 });
 
-/** A box that appears, disappears, moves or changes its colour with a figure. */
+/** View whose visibility, position and background depend on live values. */
 export function LiveView({ hidden = false, shift = 0, fill, style, children }: LiveViewProps) {
   const liveStyle = useLiveValue(derive([hidden, derive([shift], toPercent), fill], createLiveStyle));
   return (

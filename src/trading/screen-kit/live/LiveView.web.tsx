@@ -4,7 +4,7 @@ import { derive, watchValue } from './LiveValue';
 import { staticPosition } from './webStyles';
 import { type LiveViewProps } from './liveProps';
 
-/** A box that appears, disappears, moves or changes its colour with a figure, without being drawn again. */
+/** View whose visibility, position and background depend on live values. It updates without re-rendering. */
 export function LiveView({ hidden, shift, fill, style, children }: LiveViewProps) {
   const ref = useRef<View>(null);
 
@@ -33,5 +33,5 @@ export function LiveView({ hidden, shift, fill, style, children }: LiveViewProps
   );
 }
 
-/** In percent, in steps of half a percent: most ticks would move a box by less than a pixel. */
+/** Rounds to half percentages, because most ticks would move the view by less than a pixel. */
 const toPercent = (fraction?: number) => fraction && Math.round(fraction * 200) / 2;

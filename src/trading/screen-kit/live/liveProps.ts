@@ -5,30 +5,30 @@ import { type MaybeLive } from './LiveValue';
 
 export interface LiveTextProps extends Omit<TextProps, 'children' | 'ref'> {
   text: MaybeLive<string>;
-  /** By default that of the text's variant. */
+  /** Defaults to the colour of the text's variant. */
   color?: MaybeLive<string>;
 }
 
 export interface LiveValueWithUnitProps {
   text: MaybeLive<string>;
   unit: string;
-  /** Of the figure alone. */
+  /** Colour of the value. The unit isn't affected. */
   color: MaybeLive<string>;
-  /** On phones: how much larger than usual it may get where the customer wants large letters. */
+  /** Maximum font scale for users with large fonts. Only used on phones. */
   maxFontScale?: number;
 }
 
 export interface LivePriceProps {
-  /** As a back end writes it: "1.08345". */
+  /** Unformatted price from a back end, such as "1.08345". */
   price: MaybeLive<string>;
-  /** The power of ten of one pip. */
+  /** Exponent of ten for one pip, such as -4 for 0.0001. */
   pipLocation?: number;
   selected?: boolean;
   disabled?: boolean;
   size: PriceSize;
-  /** On phones: how much larger than usual it may get where the customer wants large letters. */
+  /** Maximum font scale for users with large fonts. Only used on phones. */
   maxFontScale?: number;
-  /** By default it stands in the middle. */
+  /** Centred by default. */
   align?: 'left' | 'right';
 }
 
@@ -37,11 +37,11 @@ export interface LivePriceArrowProps {
 }
 
 export interface LiveViewProps {
-  /** It keeps its place while it can't be seen. */
+  /** If true, the view is invisible, but keeps its space. */
   hidden?: MaybeLive<boolean>;
-  /** How far it is moved to the right, as a part of its parent's width. */
+  /** Distance by which the view is moved to the right, as a fraction of its parent's width. */
   shift?: MaybeLive<number>;
-  /** Its background. */
+  /** Background colour. */
   fill?: MaybeLive<string>;
   style?: StyleProp<ViewStyle>;
   children?: ReactNode;

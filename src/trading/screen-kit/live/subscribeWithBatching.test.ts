@@ -7,10 +7,10 @@ jest.unmock('./subscribeWithBatching');
 const clock = new SandboxClock({ at: 0, held: true });
 beforeAll(() => installClock(clock));
 afterAll(() => installClock());
-// A quiet while, after which the next change is a lone one.
+// Wait long enough for the next change to be rendered immediately.
 afterEach(() => clock.forward(1000));
 
-/** A figure on a screen: `shown` is all that was drawn of it. */
+/** A live value on a screen. `shown` contains all values that were rendered. */
 function subscribeTestValue() {
   const listeners = new Set<() => void>();
   const shown: number[] = [];
@@ -31,7 +31,7 @@ function subscribeTestValue() {
 
 const waitForMicrotasks = () => Promise.resolve();
 
-test('what changes alone or in one turn shows at once, what follows at most four times a second, and the last always', async () => {
+test('renders changes of one turn immediately and later ones at most four times a second, including the last one', async () => {
   const [bid, ask] = [subscribeTestValue(), subscribeTestValue()];
   bid.change(1);
   ask.change(2);
@@ -54,7 +54,7 @@ test('what changes alone or in one turn shows at once, what follows at most four
   expect(bid.shown.at(-1)).toBe(3);
 });
 
-test('a figure of a closed screen is drawn no more', async () => {
+test('does not render changes after a screen has been closed', async () => {
   const [open, closed] = [subscribeTestValue(), subscribeTestValue()];
   open.change(1);
   await waitForMicrotasks();

@@ -1,12 +1,18 @@
 import { runAfter } from '~/platform/clock';
 
-/** So long figures wait for each other: with each drawing React Native passes all that stands above them. */
+/**
+ * How long changes are collected before they are rendered together, in milliseconds. On phones, every render has to go
+ * through all parent components.
+ */
 const BATCH_INTERVAL_MS = 250;
 
 const pendingUpdates = new Set<() => void>();
 let batchPhase: 'idle' | 'rendering' | 'collecting' = 'idle';
 
-/** What has changed in the meantime is drawn, and the next changes are gathered; after a quiet while nothing is. */
+/**
+ * Renders the collected changes and starts to collect the next ones. If there are none, the next change is rendered
+ * immediately.
+ */
 function flushUpdates() {
   const updates = [...pendingUpdates];
   pendingUpdates.clear();
@@ -14,7 +20,10 @@ function flushUpdates() {
   updates.forEach(scheduleUpdate);
 }
 
-/** Draws at once all that changes in this turn. What comes after it is drawn together, at most four times a second. */
+/**
+ * Renders all changes of the current turn immediately. Later changes are rendered together, at most four times a
+ * second.
+ */
 function scheduleUpdate(render: () => void) {
   if (batchPhase === 'collecting') {
     pendingUpdates.add(render);
@@ -29,7 +38,7 @@ function scheduleUpdate(render: () => void) {
   });
 }
 
-/** Follows a figure for a view that shows it: hears of its last change, and of few of those before. */
+/** Subscribes a component to a live value. The component may miss changes in between, but never the last one. */
 export function subscribeWithBatching(subscribe: (listener: () => void) => () => void, render: () => void) {
   const stop = subscribe(() => scheduleUpdate(render));
   return () => {

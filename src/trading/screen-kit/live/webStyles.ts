@@ -1,34 +1,34 @@
 import { Platform, StyleSheet, type ViewStyle } from 'react-native';
 
-// Styles for what lies around figures that tick. With each tick a browser goes through all of it again, and what a
-// view is there by default (a layer, a flexible box) makes that dear. They change no look, and nothing on phones.
-// `npm run bench:list` tells what they are worth.
+// Styles for the elements around live values. On every tick, browsers process all of these elements again. The default
+// styles of a view (its own layer and a flexbox layout) make this expensive. These styles don't change the appearance
+// and have no effect on phones. `npm run bench:list` measures what they save.
 
 const createWebStyle = <Keys extends string>(style: Record<Keys, string>) =>
   Platform.OS === 'web'
     ? StyleSheet.create({ style: style as Pick<ViewStyle, Keys & keyof ViewStyle> }).style
     : undefined;
 
-/** No layer of its own. */
+/** Keeps the browser from creating a separate layer for the element. */
 export const staticPosition = createWebStyle({ position: 'static', zIndex: 'auto' });
 
-/** The same for a box that holds something placed by coordinates. */
+/** The same for elements with absolutely positioned children. */
 export const autoZIndex = createWebStyle({ zIndex: 'auto' });
 
-/** For a box whose children only stand one under the other. */
+/** For elements whose children are simply placed below each other. */
 export const displayBlock = createWebStyle({ display: 'block' });
 
-/** For a box of a fixed height: what changes in it is laid out once, and nothing around it. */
+/** For elements with a fixed height. Changes inside them don't affect the layout around them. */
 export const containLayout = createWebStyle({ contain: 'size layout' });
 
-/** Cuts off what doesn't fit; with "hidden" a browser would keep the box ready for scrolling. */
+/** Cuts off content that doesn't fit. With "hidden", browsers would also prepare the element for scrolling. */
 export const clipOverflow = createWebStyle({ overflow: 'clip' }) ?? ({ overflow: 'hidden' } as const);
 
-/** For a list: it scrolls as well without the transform that it is given by default. */
+/** For lists, which scroll just as well without their default transform. */
 export const noTransform = createWebStyle({ transform: 'none' });
 
-/** Digits need no kerning and no ligatures, which a browser would look for in each new text. */
+/** Digits need neither kerning nor ligatures, which browsers would otherwise look for in each new text. */
 export const noKerning = createWebStyle({ fontKerning: 'none', fontVariantLigatures: 'none' });
 
-/** Digits have one direction. Otherwise a browser looks for it in each new text. */
+/** Digits are always written from left to right. Without this, browsers determine the direction of each new text. */
 export const leftToRightProps = Platform.select({ web: { dir: 'ltr' } });

@@ -1,7 +1,7 @@
 import { DrawerActions, useNavigation } from '@react-navigation/native';
 import { Button, ButtonSize, ButtonType, IconName, useLocale } from '~/design-system';
 
-/** Opens the accounts drawer. */
+/** Button that opens the accounts drawer. */
 export function AccountsDrawerButton({ size = ButtonSize.XLarge }: { size?: ButtonSize }) {
   const navigation = useNavigation();
   const { lang } = useLocale();

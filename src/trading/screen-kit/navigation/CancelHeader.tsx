@@ -5,7 +5,7 @@ import { useCloseScreen } from './removeRoute';
 
 type Props = { onNavigationGoBack: () => void };
 
-/** The head of an order screen that doesn't know its instrument's details yet: a name and the way back. */
+/** Header of an order screen until the instrument's details have loaded. Contains a name and a cancel button. */
 export function CancelHeader({ name, onNavigationGoBack }: Props & { name: string }) {
   const { lang } = useLocale();
   return (
@@ -22,13 +22,13 @@ export function CancelHeader({ name, onNavigationGoBack }: Props & { name: strin
   );
 }
 
-/** The same for a screen that knows only what it is for. */
+/** Creates a `CancelHeader` with a title for a screen that doesn't know the instrument's name yet. */
 export const createCancelHeader = (title: MessageKey) =>
   function TitledCancelHeader({ onNavigationGoBack }: Props) {
     return <CancelHeader name={useLocale().lang(title)} onNavigationGoBack={onNavigationGoBack} />;
   };
 
-/** The same for a route that fills the whole screen and closes itself. */
+/** Creates a `CancelHeader` for a route that fills the whole screen. Its button closes the route. */
 export const createFullScreenCancelHeader = (title: MessageKey) =>
   function FullScreenCancelHeader() {
     return (

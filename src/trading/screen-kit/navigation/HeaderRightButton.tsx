@@ -2,13 +2,13 @@ import { Platform, Pressable } from 'react-native';
 import { Icon, IconName, IconSize, useContentColumnInset, useLocale } from '~/design-system';
 import { useCloseScreen } from './removeRoute';
 
-/** The cross of a header: closes its screen, or does what it is told. */
+/** Close button in a header. Closes the screen unless `onPress` is given. */
 export function HeaderRightButton({ onPress }: { onPress?: () => void }) {
   const { lang } = useLocale();
   const closeScreen = useCloseScreen();
   const inset = useContentColumnInset();
   return (
-    // A browser knows no `hitSlop`, and its header keeps no distance from the edge.
+    // In browsers, `hitSlop` has no effect, and the header has no padding at the edge.
     <Pressable
       role="button"
       aria-label={lang('close')}

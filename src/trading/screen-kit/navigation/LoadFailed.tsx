@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { Button, ButtonSize, ButtonType, GridBasis, Text, TextAlign, useLocale } from '~/design-system';
 import { LiveRegion } from '~/platform/LiveRegion';
 
-/** Says that something couldn't be loaded, and lets the user try again or go back. */
+/** Error message for a screen that couldn't be loaded, with buttons to try again or go back. */
 export function LoadFailed({ onRetry }: { onRetry: () => void }) {
   const { lang } = useLocale();
   const navigation = useNavigation();

@@ -4,11 +4,11 @@ import { LiveRegion } from '~/platform/LiveRegion';
 
 type Props = {
   onRetry: () => void;
-  /** For a place that has margins of its own. */
+  /** Removes the padding, for places that have their own margins. */
   flush?: boolean;
 };
 
-/** Stands where a part of a screen is missing, while the rest can be used. */
+/** Error banner for a part of a screen that couldn't be loaded, while the rest can still be used. */
 export function LoadFailedBanner({ onRetry, flush }: Props) {
   const { lang } = useLocale();
   return (

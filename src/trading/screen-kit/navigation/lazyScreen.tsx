@@ -6,18 +6,19 @@ import { addJitter } from '~/platform/addJitter';
 import { LoadFailed } from './LoadFailed';
 
 type LazyScreenOptions<Props> = {
-  /** Stands above the wait. */
+  /** Shown above the loading or error view. */
   Header?: ComponentType<Props>;
   Loading?: ComponentType;
   Failed?: ComponentType<{ onRetry: () => void }>;
 };
 
-/** The network may come back while nobody does anything. */
+/** Interval between automatic retries, in milliseconds. The network may return while the user does nothing. */
 const RETRY_INTERVAL_MS = 5000;
 
 /**
- * A screen, or a part of one, that is loaded when it is first shown, in a browser from a file of its own:
- * `late(async () => (await import('…')).Search)`. Without a network it says so, and goes on trying.
+ * Creates a screen, or a part of one, whose code is loaded when it is first shown: `lazyScreen(async () => (await
+ * import('…')).Search)`. In browsers, the code is in a separate file. If it can't be loaded, an error message is shown
+ * and loading is retried automatically.
  */
 export function lazyScreen<Props extends object>(
   load: () => Promise<ComponentType<Props>>,

@@ -1,6 +1,6 @@
 import { type HomeTabParamList, type SharedNavigation } from './routes';
 
-/** Returns to the home that is there, with everything above it closed, and turns it to one of its tabs. */
+/** Returns to the existing home screen, closes all screens above it, and switches to one of its tabs. */
 export const navigateToHomeTab = <Tab extends keyof HomeTabParamList>(
   navigation: Pick<SharedNavigation, 'navigate'>,
   screen: Tab,

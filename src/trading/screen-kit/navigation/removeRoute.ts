@@ -12,8 +12,8 @@ type Navigation = Pick<NavigationProp<ParamListBase>, 'dispatch'> & {
 };
 
 /**
- * Removes this one route from its stack, wherever it is by now; nothing happens when it has gone.
- * iPhones can't take a modal screen out from under another one, so there a covered route goes when it is on top again.
+ * Removes a single route from its stack, wherever it is. Does nothing if the route no longer exists. iOS can't remove a
+ * modal screen that is covered by another one, so there this waits until the route is on top again.
  */
 export function removeRoute(navigation: Navigation, key: string) {
   navigation.dispatch(({ routes, key: target }) => {
@@ -27,10 +27,10 @@ export function removeRoute(navigation: Navigation, key: string) {
   });
 }
 
-/** The type wants an action, the library takes nothing for none. */
+/** The type requires an action, but the library also accepts undefined. */
 const noAction = undefined as never;
 
-/** Closes the calling screen. Asked twice, it still closes only itself. */
+/** Returns a function that closes the calling screen. Calling it twice doesn't close another screen. */
 export function useCloseScreen(): () => void {
   const navigation = useNavigation();
   const { key } = useRoute();

@@ -8,31 +8,31 @@ import { type NativeStackNavigationProp } from '@react-navigation/native-stack';
 import { type OrderType, type Side } from '~/design-system';
 import { type SpotList } from '../../data/enumerations/portfolioTabs';
 
-/** The tabs of the margin home. */
+/** Tabs on the home screen of a margin account. */
 export type HomeTabParamList = {
   Instruments: { screen?: string } | undefined;
   /**
-   * A position among the portfolio's lists; it is chosen once and then forgotten. A spot account's portfolio takes a
-   * list's name.
+   * `selectedIndex` selects one of the portfolio's lists and is then reset. For spot accounts, `screen` contains the
+   * name of the list.
    */
   Portfolio: { selectedIndex?: number; screen?: SpotList } | undefined;
   Labs: undefined;
   Settings: { shouldOpenContactUs?: boolean } | undefined;
 };
 
-/** The routes of a margin account. */
+/** Routes of a margin account. */
 export type MarginStackParamList = {
   Home: NavigatorScreenParams<HomeTabParamList> | undefined;
-  /** `lastActiveScreen`: the route from which the ticket was opened. */
+  /** `lastActiveScreen` is the route from which the ticket was opened. */
   Ticket: { symbol: string; name: string; side?: Side; lastActiveScreen?: string };
   EconomicCalendar: undefined;
-  /** `source` names the opener for the analytics. */
+  /** `source` tells analytics from where the chart was opened. */
   FullScreenChart: { symbol: string; source?: string };
-  /** With `popBack` leaving returns to the screen beneath, else to the portfolio. */
+  /** If `popBack` is true, closing the screen returns to the previous one, otherwise to the portfolio. */
   ModifyOrder: { orderId: string; popBack?: boolean };
   ModifyTrade: { tradeId: string; popBack?: boolean };
   ReduceTrade: { tradeId: string; popBack?: boolean };
-  /** The key of a sheet that `openSheet` keeps; never the sheet's own data. */
+  /** `sheet` is the key of a sheet that was opened with `openSheet`. The sheet's data isn't part of the route. */
   ModalDrawer: { sheet: number };
   Search: undefined;
   EditWatchlist: undefined;
@@ -48,9 +48,9 @@ export type MarginStackParamList = {
   SortFilter: { title?: string } | undefined;
 };
 
-/** The routes of a spot account. */
+/** Routes of a spot account. */
 export type SpotStackParamList = Pick<MarginStackParamList, 'Home' | 'FullScreenChart' | 'ModalDrawer'> & {
-  /** `unPermittedOrderTypes`: what the service refuses for the holding that is sold. */
+  /** `unPermittedOrderTypes` contains what the service refuses for the holding that is being sold. */
   Ticket: MarginStackParamList['Ticket'] & { unPermittedOrderTypes?: readonly string[] };
   ModifyOrder: { orderId: string; side: Side; orderType: OrderType; symbol: string };
   ModifyRiskManagement: { tradeId: string; symbol: string };
@@ -58,9 +58,11 @@ export type SpotStackParamList = Pick<MarginStackParamList, 'Home' | 'FullScreen
 
 export type MarginNavigation = NativeStackNavigationProp<MarginStackParamList>;
 
-/** What both kinds of account open sheets and leave screens with. */
+/**
+ * The part of the navigation object that opens sheets and closes screens. It is the same for margin and spot accounts.
+ */
 export type SharedNavigation = Pick<MarginNavigation, 'dispatch' | 'canGoBack' | 'addListener'> & {
-  /** Its routes differ. */
+  /** Margin and spot accounts have different routes. */
   navigate: (...route: never[]) => void;
 };
 
@@ -78,5 +80,5 @@ type SiblingTabNavigation = NavigationProp<
   HomeTabEvents
 >;
 
-/** What a tab of the home navigates with: its neighbours and the routes of the stack. */
+/** Navigation object for a tab on the home screen. It can open the other tabs and the routes of the stack. */
 export type HomeTabNavigation = CompositeNavigationProp<SiblingTabNavigation, MarginNavigation>;

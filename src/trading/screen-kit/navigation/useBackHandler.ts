@@ -1,7 +1,10 @@
 import { useEffect, useEffectEvent } from 'react';
 import { handleBackButton } from '~/platform/backButton';
 
-/** Gives what lies over a screen without being a route its own step of a browser's back button, so that the next step leaves the screen and not the page. */
+/**
+ * Lets the browser's back button close an overlay that isn't a route. The next press then closes the screen instead of
+ * leaving the page.
+ */
 export function useBackHandler(isOpen: boolean, onBack: () => void) {
   const goBack = useEffectEvent(onBack);
   useEffect(() => {

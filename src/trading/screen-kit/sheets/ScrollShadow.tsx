@@ -4,7 +4,10 @@ import { Theme, useTheme } from '~/design-system';
 
 const SHADOW_HEIGHT = 8;
 
-/** A soft shade over the end of what can be scrolled. It stands in what lies below that, `gap` pixels further down. */
+/**
+ * Shadow at the end of a scrollable area. Render it inside the element below this area. `gap` is the distance between
+ * the two in pixels.
+ */
 export function ScrollShadow({ gap = 0 }: { gap?: number }) {
   const shade = `rgba(0, 0, 0, ${useTheme().type === Theme.Light ? 0.06 : 0.2})`;
   return (

@@ -3,49 +3,50 @@ import { type ComponentType } from 'react';
 import { Keyboard, Platform } from 'react-native';
 import { type DrawerPlacement, type MessageKey } from '~/design-system';
 
-/** What every sheet's content is given besides its own properties. */
+/** Props that the content of every sheet receives in addition to its own. */
 export type SheetProps = {
-  /** Lets the sheet slide away; then its route goes. */
+  /** Closes the sheet with an animation and then removes its route. */
   onModalClose: () => void;
 };
 
 export type ModalDrawerParams<Props extends object = object> = {
   modalDrawerScreen: {
     component: ComponentType<Props>;
-    /** What a screen reader calls the sheet. */
+    /** Accessible name of the sheet. */
     name?: MessageKey;
-    /** In pixels; without it the sheet is as high as its content. */
+    /** In pixels. If omitted, the sheet is as high as its content. */
     height?: number;
     placement?: DrawerPlacement;
-    /** Takes the place of closing: the opener decides what a press beside the sheet does. */
+    /** Called when the user presses the backdrop. If omitted, the sheet is closed. */
     onBackdropPress?: () => void;
   };
-  /** Whatever the content needs; its `onModalClose` comes from the sheet. */
+  /** Props of the content. The sheet adds `onModalClose`. */
   contentComponentProps?: Omit<Props, keyof SheetProps>;
 };
 
-/** A sheet that was opened. */
+/** Controls a sheet that has been opened. */
 export type SheetHandle = {
-  /** Closes this sheet, if it is still there. */
+  /** Closes the sheet if it is still open. */
   close: () => void;
 };
 
 type SheetEntry = { params: ModalDrawerParams; close?: () => void };
 
 /**
- * The sheets that are open. Their contents stay out of the navigation's state, which holds only what could be written
- * down: a component or a callback couldn't.
+ * The open sheets. Their contents aren't part of the navigation state, because it must be serialisable, and components
+ * and callbacks aren't.
  */
 const openSheets = new Map<number, SheetEntry>();
 let lastSheetId = 0;
 
-/** Opens a bottom sheet above the calling screen, also while another one is open or closing. */
+/** Opens a bottom sheet above the calling screen, even while another sheet is open or closing. */
 export function openSheet<Props extends object>(
   navigation: Pick<NavigationProp<ParamListBase>, 'dispatch'>,
   modalDrawerScreen: ModalDrawerParams<Props>['modalDrawerScreen'],
   contentComponentProps?: Omit<Props, keyof SheetProps>,
 ): SheetHandle {
-  // Android would leave its keyboard over the sheet. In a browser the field keeps the focus, to get it back.
+  // Android would keep the keyboard above the sheet. In browsers, the field stays focused, so that it can get the focus
+  // back later.
   if (Platform.OS !== 'web') Keyboard.dismiss();
   lastSheetId += 1;
   const sheet = lastSheetId;
@@ -56,7 +57,10 @@ export function openSheet<Props extends object>(
 
 export const getSheetParams = (sheet: number): ModalDrawerParams | undefined => openSheets.get(sheet)?.params;
 
-/** Lets whoever opened the sheet close it, until the returned function forgets the sheet. */
+/**
+ * Registers the function with which the opener can close the sheet. The returned function removes the sheet from the
+ * open ones.
+ */
 export function registerSheet(sheet: number, params: ModalDrawerParams, close: () => void): () => void {
   openSheets.set(sheet, { params, close });
   return () => void openSheets.delete(sheet);

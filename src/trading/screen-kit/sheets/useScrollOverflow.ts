@@ -1,7 +1,10 @@
 import { useState } from 'react';
 import { type ScrollViewProps } from 'react-native';
 
-/** Whether a scroll view has anything to scroll. Then it is a stop of the keyboard, which can't scroll it otherwise. */
+/**
+ * Whether the content of a scroll view is higher than the view. If so, the view can be focused, because keyboard users
+ * couldn't scroll it otherwise.
+ */
 export function useScrollOverflow() {
   const [viewportHeight, setViewportHeight] = useState(0);
   const [contentHeight, setContentHeight] = useState(0);

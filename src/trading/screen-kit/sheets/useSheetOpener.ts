@@ -3,14 +3,17 @@ import { type MessageKey } from '~/design-system';
 import { type MarginNavigation } from '../navigation/routes';
 import { openSheet, type SheetHandle, type SheetProps } from './openSheet';
 
-/** Makes a function that opens one kind of sheet; what that is given goes to the sheet's content. */
+/**
+ * Creates a function that opens one type of sheet. The argument of this function becomes the props of the sheet's
+ * content.
+ */
 export type SheetOpener = <Props extends object>(
   name: MessageKey,
   component: ComponentType<Props>,
   height?: number,
 ) => (props: Omit<Props, keyof SheetProps>) => void;
 
-/** For a screen that opens several sheets. `closeLatest` closes the last of them, if it is still there. */
+/** For screens that open several sheets. `closeLatest` closes the most recent one if it is still open. */
 export function useSheetOpener(navigation: Pick<MarginNavigation, 'dispatch'>) {
   const latest = useRef<SheetHandle>(undefined);
   const opener: SheetOpener = (name, component, height) => (props) => {

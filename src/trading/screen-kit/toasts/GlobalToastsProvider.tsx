@@ -5,10 +5,10 @@ import { getElapsedTime } from '~/platform/clock';
 export type GlobalToast = {
   id: number;
   postedAt: number;
-  /** In the user's language. */
+  /** Text in the user's language. */
   message: string;
   severity?: ToastSeverity;
-  /** In grid units: top, right, bottom, left. */
+  /** Top, right, bottom and left margin in grid units. */
   margin?: [number, number, number, number];
   iconColor?: string;
   onPress?: () => void;
@@ -23,10 +23,10 @@ export const GlobalToastsDataContext = createContext<ToastsContextValue>({
 });
 const ShowToastContext = createContext<ShowToast>(() => undefined);
 
-/** Keeps the notices that show at the foot of the app, whatever screen is in use. */
+/** Manages the toasts at the bottom of the app, which stay visible when the user switches screens. */
 export function GlobalToastsProvider({ children }: { children?: ReactNode }) {
   const [toastsShowing, setToasts] = useState<readonly GlobalToast[]>([]);
-  // Made once: whoever posts must not be drawn again by each notice.
+  // Create these functions only once. Otherwise components that show toasts would re-render with every toast.
   const [{ showToast, closeToast }] = useState(() => {
     let lastId = 0;
     return {
@@ -45,5 +45,5 @@ export function GlobalToastsProvider({ children }: { children?: ReactNode }) {
   );
 }
 
-/** Shows a notice: `toast(lang('done'), { severity: ToastSeverity.Success })`. */
+/** Returns a function that shows a toast: `toast(lang('done'), { severity: ToastSeverity.Success })`. */
 export const useGlobalToasts = (): ShowToast => useContext(ShowToastContext);
