@@ -11,7 +11,7 @@ type Props = {
   children: ReactNode;
 };
 
-/** One of several things of which one is chosen, inside a "radiogroup". */
+/** Option inside an element with the role "radiogroup". */
 export const RadioOption = ({ isSelected, onPress, ...rest }: Props) => (
   <Pressable {...rest} {...getKeyPressProps(' ', onPress)} role="radio" aria-checked={isSelected} onPress={onPress} />
 );

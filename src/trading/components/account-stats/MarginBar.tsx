@@ -12,16 +12,16 @@ import {
 } from '~/design-system';
 
 type Props = MarginAmounts & {
-  /** An alert of the type `Error` fills the bar; its message stands below. */
+  /** An alert of the type `Error` fills the whole bar. Its message is shown below the bar. */
   alert?: { type?: MarginAlertType | `${MarginAlertType}`; message?: string; alignment?: MarginLabelAlignment };
   showMarginLabels?: boolean;
 };
 
-/** How much of an account's margin is in use, and what a prepared order would add. */
+/** Bar that shows how much of an account's margin is used, and how much a planned order would add. */
 export function MarginBar({ alert = {}, showMarginLabels = false, ...amounts }: Props) {
   const { lang, num } = useLocale();
   const shares = getMarginShares(amounts, alert.type === 'ERROR');
-  // What nobody has told yet must not pass for no risk.
+  // Without any values, show a dash instead of a risk of 0 %.
   const isKnown = amounts.marginUsed !== undefined || amounts.marginPercent !== undefined;
   const isAtLeft = (alert.alignment ?? MarginLabelAlignment.Left) === MarginLabelAlignment.Left;
   return (

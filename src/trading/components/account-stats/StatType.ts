@@ -1,4 +1,4 @@
-/** The account figures of the headers. Explanations and test identifiers know them by these names. */
+/** Account values in the headers. Explanations and test IDs use the same names. */
 export enum StatType {
   Equity = 'equity',
   MarginLevel = 'margin_level',

@@ -5,14 +5,14 @@ import { StatType } from './StatType';
 
 type Stat = {
   label: MessageKey;
-  /** What is shown; a change of anything else in the account draws nothing. */
+  /** Selects the displayed value. Changes to other account values don't cause a re-render. */
   read: (account: AccountSummary) => number | undefined;
   isPercentage?: true;
-  /** A gain is coloured, a loss isn't. */
+  /** Gains are coloured, losses aren't. */
   isProfit?: true;
 };
 
-/** The level means something only while margin is used. */
+/** The margin level is only meaningful while margin is used. */
 const getActiveMarginLevel = ({ margin }: AccountSummary) =>
   margin?.marginUsed !== undefined && margin.marginUsed <= 0 ? undefined : margin?.marginLevel;
 
@@ -25,7 +25,7 @@ export const accountStats: Record<StatType, Stat> = {
   [StatType.Balance]: { label: 'balance', read: ({ balance }) => balance },
 };
 
-/** A figure of the account, written out in its currency. */
+/** Formats an account value as a percentage or as an amount in the account's currency. */
 export function formatStat(
   type: StatType,
   value: number | undefined,
@@ -33,7 +33,7 @@ export function formatStat(
   { num, locale }: Pick<LocaleRecord, 'num' | 'locale'>,
 ): string {
   if (accountStats[type].isPercentage) return value ? `${num(value, 2)}%` : '-';
-  // Figures that haven't come must not pass for an empty account.
+  // Values that haven't loaded must not look like an empty account.
   if (!value) return value === 0 ? '0' : '-';
   return formatCurrencyNumber(value, {
     currencyCode: mapToCurrencyCode(currency),

@@ -15,15 +15,15 @@ import { type DisplayQuantity, formatQuantityWithUnit } from '../summary-card/fo
 
 export type ActivitySummaryProps = {
   id: string | number;
-  /** Of a booking without a trade. */
+  /** Reference of a transaction without a trade. */
   refID?: string;
-  /** The instrument's name, or what the booking was for. */
+  /** Name of the instrument, or purpose of the transaction. */
   instrumentName: string;
   instrumentSymbol?: string;
   transactionType: TradeLabelType;
-  /** At which it was bought or sold. */
+  /** Price at which the instrument was bought or sold. */
   closePrice: number;
-  /** What it brought to the account. */
+  /** Amount that the transaction added to the account. Negative if it was deducted. */
   profitLoss: number;
   quantity?: DisplayQuantity;
   minTradeSize?: number;
@@ -39,7 +39,7 @@ const badgeTypes: Partial<Record<TradeLabelType, BadgeType>> = {
   [TradeLabelType.Sell]: BadgeType.Error,
 };
 
-/** One booking of the account: a fill of a trade, or money that came or went. */
+/** Card for an account transaction: a fill of a trade, or a payment such as a deposit. */
 export const ActivitySummary = (props: ActivitySummaryProps) => <ActivityCard {...props} isShown={Boolean} />;
 
 type LegacyProps = Omit<ActivitySummaryProps, 'transactionType'> & {
@@ -47,7 +47,7 @@ type LegacyProps = Omit<ActivitySummaryProps, 'transactionType'> & {
   reason?: ReasonForClosing;
 };
 
-/** The same as the GraphQL service tells it: there a level of 0 is one, too. */
+/** Card for a transaction from the GraphQL service. In this service, 0 is also a valid price for a level. */
 export const LegacyActivitySummary = ({ labelType, reason, ...props }: LegacyProps) => (
   <ActivityCard
     {...props}
@@ -58,9 +58,9 @@ export const LegacyActivitySummary = ({ labelType, reason, ...props }: LegacyPro
 );
 
 type CardProps = ActivitySummaryProps & {
-  /** It came about by the split of a share. */
+  /** Whether the transaction was caused by a share split. */
   isSplit?: boolean;
-  /** Whether a level or a commission is worth a line. */
+  /** Whether to show the line for a level or commission with this value. */
   isShown: (value: number) => boolean;
 };
 

@@ -4,11 +4,11 @@ import { MainContainer } from '../summary-card/MainContainer';
 import { type DisplayQuantity, formatQuantityWithUnit } from '../summary-card/formatQuantityWithUnit';
 import { SideBadge } from '../summary-card/SideBadge';
 
-/** What the gateway and the GraphQL service call by the same names. */
+/** Fields that have the same names in the gateway and in the GraphQL service. */
 export type ClosedTrade = {
-  /** The closed trade's. */
+  /** ID of the closed trade. */
   id: string | number;
-  /** The closing transaction's. */
+  /** ID of the closing transaction. */
   dealId?: string;
   instrumentSymbol: string;
   quantity: DisplayQuantity;
@@ -26,7 +26,7 @@ type Props = ClosedTrade & {
   closeDate?: string | number;
 };
 
-/** A closed trade: why and at what price it ended, and what it brought. */
+/** Card for a closed trade, with its closing reason, prices and profit. */
 export function ClosedTradeCard({ instrumentSymbol: symbol, minTradeSize, profitLoss, dealId, ...trade }: Props) {
   const locale = useLocale();
   const { lang, num, date } = locale;

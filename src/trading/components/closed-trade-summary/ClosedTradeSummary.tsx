@@ -3,19 +3,19 @@ import { type ClosedTrade, ClosedTradeCard } from './ClosedTradeCard';
 
 type Props = ClosedTrade & {
   type: ReasonForClosing;
-  /** Its display name. */
+  /** Display name of the instrument. */
   instrument: string;
   profit?: number;
   side: TradeLabelType.Buy | TradeLabelType.Sell;
-  /** At which it closed, and at which it had opened. */
+  /** Closing price. The opening price is in `pricePosition`. */
   price: number;
   pricePosition: number;
-  /** The most decimals that the prices show; they aren't filled up to it. */
+  /** Maximum number of decimals of the prices. Trailing zeros are omitted. */
   precision?: number;
   creationTime?: string | number;
 };
 
-/** A closed trade as the gateway tells it. */
+/** Card for a closed trade from the gateway. */
 export function ClosedTradeSummary({ price, pricePosition, precision, ...trade }: Props) {
   const { num } = useLocale();
   return (

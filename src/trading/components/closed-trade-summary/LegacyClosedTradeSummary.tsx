@@ -8,12 +8,12 @@ type Props = ClosedTrade & {
   side: Side;
   openPrice: number;
   closePrice: number;
-  /** Decimals of the prices. */
+  /** Number of decimals of the prices. */
   precision?: number;
   closeDate: string | number;
 };
 
-/** A closed trade as the GraphQL service tells it. */
+/** Card for a closed trade from the GraphQL service. */
 export function LegacyClosedTradeSummary({
   openPrice,
   closePrice,

@@ -18,15 +18,15 @@ import { useScrollOverflow } from '../../screen-kit/sheets/useScrollOverflow';
 
 type Props = {
   title: string;
-  /** A backslash and an "n" in it begin a new line. */
+  /** Line breaks are written as a backslash followed by "n". */
   content: string;
-  /** The figure's name, and the figure as it is written. */
+  /** Name of the explained account value. `value` contains its formatted amount. */
   label: string;
   value: string;
   onClose: () => void;
 };
 
-/** Explains a figure of the account and shows it. */
+/** Dialog that explains an account value and shows its amount. */
 export function ExplanationDialog({ title, content, label, value, onClose }: Props) {
   const { lang } = useLocale();
   const { isTooLong, scrollProps } = useScrollOverflow();

@@ -8,7 +8,9 @@ import { ExplanationDialog } from './ExplanationDialog';
 
 type Props = { statType: StatType; onClose: () => void };
 
-/** Explains one figure of the headers, written as it is there, and follows it while it is open. */
+/**
+ * Dialog that explains an account value from the header. The amount is formatted as in the header and stays up to date.
+ */
 export function LegendStatExplanationDialog({ statType, onClose }: Props) {
   const locale = useLocale();
   const { currency } = useAccount();

@@ -14,24 +14,24 @@ import { LiveText } from '../../screen-kit/live/LiveText';
 import { PressableCard } from '../summary-card/PressableCard';
 import { CardRow, CardSecondaryText, CardTitle } from '../summary-card/cardParts';
 
-/** What a holding is worth and has made, in the account's currency. What isn't known is missing. */
+/** Value and profit of a holding in the account's currency. Unknown values are undefined. */
 export type HoldingValues = { value?: number; profitLoss?: number; profitLossPercentage?: number };
 
 type Props = {
   instrumentName: string;
   quantity: number;
-  /** Decimals of the quantity. */
+  /** Number of decimals of the quantity. */
   precision: number;
   holdingValues: MaybeLive<HoldingValues>;
   currencyCode?: string;
   takeProfit?: number | null;
   stopLoss?: number | null;
   onTradePress: () => void;
-  /** The holding's actions show below the card. */
+  /** Whether the holding's actions are visible below the card. */
   isExpanded?: boolean;
 };
 
-/** Coins that a spot account holds. */
+/** Card for coins that a spot account holds. */
 export function HoldingSummary({
   instrumentName,
   quantity,

@@ -4,7 +4,7 @@ import { Button, ButtonSize, ButtonType, Divider, GridBasis, TextTransform, useL
 import { InstrumentInfoHeader, type InstrumentInfoHeaderProps } from './InstrumentInfoHeader';
 
 type Props = InstrumentInfoHeaderProps & {
-  /** Adds a button that closes the sheet. */
+  /** If given, there is a button that closes the sheet. */
   onClose?: () => void;
   instrumentInfo?: ReactNode;
   positionAndMarginRate?: ReactNode;
@@ -14,7 +14,7 @@ type Props = InstrumentInfoHeaderProps & {
   keyInformationDocument?: ReactNode;
 };
 
-/** All about an instrument: its name stays in place while the sections scroll. */
+/** All information about an instrument. The header stays visible while the sections scroll. */
 export function InstrumentInfo({
   onClose,
   instrumentInfo,

@@ -20,7 +20,7 @@ export type InstrumentInfoHeaderProps = {
   isPriceDelayed: boolean;
 };
 
-/** An instrument's name and class, whether it trades at present and whether its prices are late. */
+/** Name and asset class of an instrument, whether its market is open, and whether its prices are delayed. */
 export function InstrumentInfoHeader({
   instrumentName,
   assetClass,
@@ -72,7 +72,7 @@ export const MarketStatusLabel = styled.View<{ $isOpen: boolean }>`
     $isOpen ? colors.backgroundSuccessSupport : colors.backgroundErrorSupport};
 `;
 
-/** 30 px high with one line of text; narrow sheets need two. */
+/** 30 px high if the text fits on one line. In narrow sheets, it needs two lines. */
 export const DelayedPriceText = styled.View`
   flex-direction: row;
   align-items: center;
@@ -87,6 +87,6 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: GridBasis },
   name: { flexShrink: 1 },
   notice: { flexShrink: 1 },
-  // The icon stands in a square that is higher than a line.
+  // The icon is in a square that is higher than a line of text.
   noticeIcon: { marginVertical: -GridBasis },
 });

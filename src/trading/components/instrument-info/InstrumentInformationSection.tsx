@@ -3,11 +3,11 @@ import { Accordion, Box, type BoxProps, GridBasis, Text, TextSize, useLocale } f
 type Props = {
   title: string;
   sectionData: { title: string; value: string }[];
-  /** Begins the identifiers of the rows. */
+  /** Prefix for the test IDs of the rows. */
   keyPrefix: string;
 };
 
-/** Names and values under a heading, by which they fold away. */
+/** Collapsible section with names and values. */
 export function InstrumentInformationSection({ title, sectionData, keyPrefix }: Props) {
   const { locale } = useLocale();
   return (
@@ -31,7 +31,10 @@ export function InstrumentInformationSection({ title, sectionData, keyPrefix }: 
   );
 }
 
-/** A name and its value at the two ends of a row, on two lines when they don't fit. */
+/**
+ * Row with a name at the start and its value at the end. If they don't fit on one line, the value moves to the next
+ * one.
+ */
 export const InformationRow = ({ style, ...box }: BoxProps) => <Box {...box} style={[rowStyle, style]} />;
 
 const rowStyle = {

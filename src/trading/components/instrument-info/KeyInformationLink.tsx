@@ -11,7 +11,7 @@ import {
   useTheme,
 } from '~/design-system';
 
-/** Leads to the instrument's key information document. */
+/** Link to the instrument's key information document. */
 export function KeyInformationLink({ onPress }: { onPress: () => void }) {
   const { lang } = useLocale();
   const { colors } = useTheme();

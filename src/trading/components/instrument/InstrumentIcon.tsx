@@ -9,14 +9,17 @@ export const SINGLE_ICON_SIZE = 32;
 export const PAIR_ICON_SIZE = 20;
 
 export interface InstrumentIconProps {
-  /** One address, or two for a pair: first the base, then the quote. */
+  /** One URL, or two for a currency pair: base currency first, then quote currency. */
   icons: readonly string[];
   symbol: string;
-  /** For a single icon. */
+  /** Size of a single icon. */
   size?: number;
 }
 
-/** An instrument's picture, or that of its two currencies. Without one, a disc with its first letter. */
+/**
+ * Icon of an instrument or of the two currencies in a pair. If there is no image, the first letter is shown in a
+ * circle.
+ */
 export const InstrumentIcon = memo(function InstrumentIcon({ icons, symbol, size }: InstrumentIconProps) {
   const [first, second] = icons;
   if (icons.length === 2) return <PairIcon leftUri={first} rightUri={second} symbol={symbol} />;

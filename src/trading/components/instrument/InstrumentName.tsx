@@ -2,7 +2,7 @@ import { InstrumentNameIcon, type InstrumentNameIconProps } from './InstrumentNa
 import { LegendInstrumentName, type LegendInstrumentNameProps } from './LegendInstrumentName';
 import { InstrumentNameWrapper } from './InstrumentNameWrapper';
 
-/** A name, and beside it where the price went last. */
+/** Name of an instrument, followed by an icon for its last price movement or its market's state. */
 export const InstrumentName = ({
   instrumentName,
   marketHalted,

@@ -11,7 +11,9 @@ export interface InstrumentNameIconProps {
   hasError?: boolean;
 }
 
-/** Beside an instrument's name: where its price went last, or why it stands still. */
+/**
+ * Icon next to an instrument's name. It shows the direction of the last price movement, or why there are no new prices.
+ */
 export function InstrumentNameIcon({ priceMovement, marketHalted, hasError }: InstrumentNameIconProps) {
   const { colors } = useTheme();
   const size = IconSize.Small;

@@ -10,7 +10,7 @@ export interface LegendInstrumentNameProps {
   marketHalted?: boolean;
 }
 
-/** The name in a row of a list. */
+/** Name of an instrument in a list row. */
 export const LegendInstrumentName = memo(function LegendInstrumentName({
   instrumentName,
   marketHalted,
@@ -24,7 +24,7 @@ export const LegendInstrumentName = memo(function LegendInstrumentName({
         weight={TextWeight.Bold}
         variant={marketHalted ? TextVariant.Tertiary : TextVariant.Primary}
         numberOfLines={1}
-        // Any larger, a pair of currencies would be cut.
+        // With a larger font, currency pairs would be truncated.
         maxFontSizeMultiplier={isNarrow ? 1.2 : maxFontScale}
         ellipsizeMode="tail"
         style={[staticPosition, clipOverflow]}

@@ -1,7 +1,7 @@
 import { Image } from 'react-native';
 import { type RoundImageProps } from './RoundImageProps';
 
-/** A picture that fills a circle. */
+/** Image that is cropped to a circle. */
 export const RoundImage = ({ uri, size, onError }: RoundImageProps) => (
   <Image
     source={{ uri }}

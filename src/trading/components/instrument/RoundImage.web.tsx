@@ -1,6 +1,9 @@
 import { type RoundImageProps } from './RoundImageProps';
 
-/** A plain element: it costs a fraction of the phone's component, and a list scrolls past hundreds. */
+/**
+ * Uses a plain `<img>`, because React Native's component is several times as expensive, and lists show hundreds of
+ * these while the user scrolls.
+ */
 export const RoundImage = ({ uri, size, onError }: RoundImageProps) => (
   <img
     src={uri}

@@ -18,9 +18,9 @@ import { TradingHaltedIcon } from '../instrument/TradingHaltedIcon';
 
 export interface InstrumentRowBlockProps {
   instrumentDisplayName: string;
-  /** Whether its market is open. */
+  /** Whether the instrument's market is open. */
   isTradeable: boolean;
-  /** Takes the place of "Cancel". */
+  /** Replaces the text "Cancel". */
   slotRight?: ReactNode;
   enableNavigationLinks?: boolean;
   onCancelPress: () => void;
@@ -28,7 +28,7 @@ export interface InstrumentRowBlockProps {
   openInstrumentInfo?: () => void;
 }
 
-/** An instrument's name between its information and the way back. It stays in the middle whatever stands there. */
+/** Row with the name of an instrument between an info button and a cancel button. The name is always centred. */
 export function InstrumentRowBlock({
   instrumentDisplayName,
   isTradeable,
@@ -62,7 +62,7 @@ export function InstrumentRowBlock({
           align={TextAlign.Center}
           variant={isTradeable ? TextVariant.Primary : TextVariant.Secondary}
           numberOfLines={2}
-          // Large as it is, and between two that need the room.
+          // The text is already large, and the buttons next to it need their space.
           maxFontSizeMultiplier={1}
         >
           {instrumentDisplayName}
@@ -82,7 +82,7 @@ export function InstrumentRowBlock({
 }
 
 const styles = StyleSheet.create({
-  // The padding keeps a long name clear of the longest word for "cancel".
+  // The padding separates long names from the longest translation of "Cancel".
   row: {
     width: '100%',
     minHeight: 44,

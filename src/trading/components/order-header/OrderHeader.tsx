@@ -5,7 +5,7 @@ import { MarketClosedMessage } from './MarketClosedMessage';
 import { VintageDailyChange } from './VintageDailyChange';
 
 export interface OrderHeaderProps extends InstrumentRowBlockProps {
-  /** Decides between pips and points. */
+  /** ID of the instrument. Determines whether the change is in pips or points. */
   symbol: string;
   dailyPercentChange?: number;
   dailyPipsChange?: number;
@@ -13,7 +13,7 @@ export interface OrderHeaderProps extends InstrumentRowBlockProps {
   testID?: string;
 }
 
-/** The title of a screen that acts on one instrument and knows its daily change itself. */
+/** Header of a screen for a single instrument. The screen passes in the daily change. */
 export function OrderHeader({
   symbol,
   dailyPercentChange,

@@ -9,7 +9,7 @@ export interface VintageDailyChangeProps {
   pips?: MaybeLive<number>;
   priceMovement: MaybeLive<PriceMovement>;
   marketHalted?: boolean;
-  /** The instrument's id: those of CFDs count points. */
+  /** ID of the instrument. For CFDs, the change is in points instead of pips. */
   symbol?: string;
 }
 
@@ -19,7 +19,7 @@ const movementColors: Record<PriceMovement, ColorRole> = {
   [PriceMovement.None]: 'fontPrimary',
 };
 
-/** What an instrument has gained or lost today, on one line. */
+/** Daily change of an instrument's price on one line. */
 export function VintageDailyChange({ percent, pips, priceMovement, marketHalted, symbol }: VintageDailyChangeProps) {
   const { lang, num } = useLocale();
   const { colors } = useTheme();

@@ -17,25 +17,25 @@ import { OrderDetails } from './OrderDetails';
 import { type PastOrder, useFormattedPastOrder } from './useFormattedPastOrder';
 
 export type HistoryCryptoOrderSummaryProps = PastOrder & {
-  /** In coins, like the fills. */
+  /** Number of coins. The filled and remaining amounts are also in coins. */
   cryptoQuantity: number;
   cryptoPrecision?: number;
   cryptoSymbol: string;
-  /** What it was worth in the currency of its price. */
+  /** Value of the coins in the currency of the price. */
   currencyQuantity?: number;
-  /** The account's. */
+  /** Currency of the account. */
   currency: string;
-  /** That of the prices, when it is another. */
+  /** Currency of the prices, if it isn't the account's currency. */
   quoteCurrency?: string;
   fee?: number;
   filledAmount?: number;
   remainingAmount?: number;
   requestedPrice?: number;
-  /** More can be seen behind it. */
+  /** Whether there are more details behind the card. */
   isExpandable?: boolean;
 };
 
-/** An order of a spot account that has ended, and how. */
+/** Card for a past order of a spot account. */
 export function HistoryCryptoOrderSummary(order: HistoryCryptoOrderSummaryProps) {
   const { lang, num } = useLocale();
   const { fontSecondary } = useTheme().colors;

@@ -7,13 +7,13 @@ import { OrderDetails } from './OrderDetails';
 import { type PastOrder, useFormattedPastOrder } from './useFormattedPastOrder';
 
 export type HistoryOrderSummaryProps = PastOrder & {
-  /** The instrument's id. */
+  /** ID of the instrument. */
   symbol?: string;
   quantity: DisplayQuantity;
   minTradeSize?: number;
 };
 
-/** The record with its figures as texts. */
+/** Adds the formatted values to the order. */
 const useData = (order: HistoryOrderSummaryProps) => ({
   localizedData: {
     ...order,
@@ -22,11 +22,11 @@ const useData = (order: HistoryOrderSummaryProps) => ({
   },
 });
 
-/** An order of a margin account that has ended, and how. */
+/** Card for a past order of a margin account. */
 export function HistoryOrderSummary(props: HistoryOrderSummaryProps) {
   const { localizedData: order } = useData(props);
   const { lang } = useLocale();
-  // A long title breaks before the quantity, not within it.
+  // A non-breaking space keeps the quantity and its unit on the same line.
   const quantity = order.quantityT.replace(' ', '\u00a0');
   return (
     <MainContainer>

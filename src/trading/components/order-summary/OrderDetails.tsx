@@ -10,11 +10,11 @@ export type OrderDetailsProps = {
   creationDate?: DateValue;
   executionDate?: DateValue;
   expiryDate?: DateValue;
-  /** Decimals of the prices. */
+  /** Number of decimals of the prices. */
   precision?: number;
 };
 
-/** The levels and times of an order that has ended, as far as it has any. */
+/** Levels and times of a past order. Missing ones are left out. */
 export function OrderDetails({ precision = DEFAULT_INSTRUMENT_PRECISION, ...order }: OrderDetailsProps) {
   const { lang, num, date } = useLocale();
   const formatTime = (value: DateValue | undefined) => date(value, DateFormat.DateAbrvTime);

@@ -19,18 +19,18 @@ import { getPendingTypeMessageKey } from './orderMessageKeys';
 export type OrderSummaryProps = {
   id: string;
   instrumentName: string;
-  /** The instrument's id. */
+  /** ID of the instrument. */
   symbol?: string;
   side: Side;
   orderType: OrderType;
   quantity: DisplayQuantity;
   minTradeSize?: number;
-  /** The order's own. */
+  /** Price of the order. */
   entryPrice: number;
-  /** Of the market, on the order's side. */
+  /** Market price on the side of the order. */
   currentPrice?: number;
   currentPriceMovement?: PriceMovement;
-  /** How far the two lie apart, in pips or points. */
+  /** Difference between the two prices in pips or points. */
   distance?: number;
   takeProfitPrice?: number | null;
   stopLossPrice?: number | null;
@@ -38,14 +38,14 @@ export type OrderSummaryProps = {
   isGSLO?: boolean;
   hideTrailingStopPrice?: boolean;
   expiryDate?: number | string | null;
-  /** Decimals of the prices. */
+  /** Number of decimals of the prices. */
   precision?: number;
   chevronDirection?: ChevronDirection;
   onOrderPress?: () => void;
   testID?: string;
 };
 
-/** The record with its figures as texts. */
+/** Adds the formatted values to the order. */
 function useData(order: OrderSummaryProps) {
   const locale = useLocale();
   const { lang, num, date } = locale;
@@ -67,7 +67,7 @@ function useData(order: OrderSummaryProps) {
   };
 }
 
-/** A pending order in the older design. It shows the figures that it is given. */
+/** Card for a pending order in the older design. Its values don't update on their own. */
 export function OrderSummary(props: OrderSummaryProps) {
   const { localizedData: order } = useData(props);
   const { lang } = useLocale();

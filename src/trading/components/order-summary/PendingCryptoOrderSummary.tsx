@@ -22,23 +22,23 @@ export type PendingCryptoOrderSummaryProps = {
   side: Side;
   orderType: OrderType;
   price: number;
-  /** Decimals of the price. */
+  /** Number of decimals of the price. */
   precision?: number;
-  /** In coins. */
+  /** Number of coins. */
   cryptoQuantity: number;
   cryptoPrecision?: number;
   cryptoSymbol: string;
-  /** What they are worth at the order's price. */
+  /** Value of the coins at the order's price. */
   currencyQuantity: number;
-  /** That of the price. */
+  /** Currency of the price. */
   currency: string;
   expiryDate?: number | string | null;
   onOrderPress: () => void;
-  /** The order's actions show below the card. */
+  /** Whether the order's actions are visible below the card. */
   isButtonVisible: boolean;
 };
 
-/** A pending order of a spot account. */
+/** Card for a pending order of a spot account. */
 export function PendingCryptoOrderSummary(order: PendingCryptoOrderSummaryProps) {
   const { lang, num, date } = useLocale();
   const { expiryDate, isButtonVisible } = order;

@@ -7,11 +7,14 @@ const pendingTypeMessageKeys: Record<OrderType, MessageKey> = {
   [OrderType.Entry]: 'entry',
 };
 
-/** How a pending order waits for its price. A type that isn't known here counts as a stop. */
+/** Returns the message ID for the type of a pending order. Unknown types are treated as stop orders. */
 export const getPendingTypeMessageKey = (type: OrderType): MessageKey =>
   pendingTypeMessageKeys[type] ?? pendingTypeMessageKeys.STOP;
 
-/** What an order is called as a whole: most languages don't just put the two words one after the other. */
+/**
+ * Complete names of the order types, such as "Limit order". In most languages, they aren't just two words one after the
+ * other.
+ */
 export const orderTypeMessageKeys: Record<OrderType, MessageKey> = {
   [OrderType.Market]: 'market_order',
   [OrderType.Limit]: 'limit_order',

@@ -8,14 +8,17 @@ export type PastOrder = OrderDetailsProps & {
   side: Side;
   status: OrderStatus;
   price?: number;
-  /** At which it was filled. */
+  /** Price at which the order was filled. */
   executionPrice?: number;
 };
 
-/** What every card of a past order says in the same words. A type or state that isn't known here is left unsaid. */
+/**
+ * Formats the values that all cards for past orders show. Unknown types are just called "order", and unknown states are
+ * left out.
+ */
 export function useFormattedPastOrder({ orderType, status, price, executionPrice, precision }: PastOrder) {
   const { lang, num } = useLocale();
-  // An order at the market was filled at its own price.
+  // A market order has only one price, at which it was filled.
   const fillPrice = orderType === OrderType.Market ? price : (executionPrice ?? price);
   return {
     orderTypeT: lang(orderType && orderType in orderTypeMessageKeys ? orderTypeMessageKeys[orderType] : 'order'),

@@ -17,7 +17,7 @@ import { SideAndPricesRow } from '../summary-card/SideAndPricesRow';
 import { type DisplayQuantity, formatQuantityWithUnit } from '../summary-card/formatQuantityWithUnit';
 
 export type PositionSummaryProps = {
-  /** One that holds the mark of share CFDs counts in points. */
+  /** If it contains "_CFD.", distances are in points instead of pips. */
   instrumentName: string;
   isMarketClosed: boolean;
   currentPriceMovement?: PriceMovement;
@@ -25,9 +25,9 @@ export type PositionSummaryProps = {
   profitLossPips?: number;
   profitLossPercentage?: number;
   marginUsed?: number;
-  /** Decimals of the prices. */
+  /** Number of decimals of the prices. */
   precision?: number;
-  /** 0 where there is no such side. */
+  /** 0 if there are no trades on this side. */
   longQuantity: DisplayQuantity;
   shortQuantity: DisplayQuantity;
   longAverageOpenPrice: number;
@@ -39,7 +39,7 @@ export type PositionSummaryProps = {
   testID?: string;
 };
 
-/** The record with its figures as texts, and one entry for each side that is open, long before short. */
+/** Adds the formatted values to the position, and an entry for each side with open trades, long before short. */
 function useData(position: PositionSummaryProps) {
   const locale = useLocale();
   const { num } = locale;
@@ -68,7 +68,7 @@ function useData(position: PositionSummaryProps) {
   };
 }
 
-/** What an account holds of one instrument, both sides together. */
+/** Card for an account's position in one instrument, with both sides. */
 export function PositionSummary(props: PositionSummaryProps) {
   const { localizedData: position } = useData(props);
   const { lang } = useLocale();

@@ -17,13 +17,13 @@ export interface BuySellProps {
   selectedSide?: Side;
   hasError?: boolean;
   onSelect: (side: Side) => void;
-  /** Only the look: a press is reported all the same. */
+  /** Only changes the appearance. `onSelect` is still called. */
   buyDisabled?: boolean;
   sellDisabled?: boolean;
   design?: PriceDesign;
 }
 
-/** Both prices of an instrument, and how far they lie apart. */
+/** Both prices of an instrument, with the spread between them. */
 export function BuySell({
   bidValue,
   askValue,
@@ -81,7 +81,7 @@ const isZeroSpread = (spread: number) => !spread;
 const styles = StyleSheet.create({ row: { flexDirection: 'row', gap: 4 } });
 const rows = StyleSheet.create({ current: { height: 44 }, vintage: { height: 48 } });
 
-/** Drawn up over both prices, 3 px below their top, in the older design 20 px. */
+/** Moves the spread up over the prices. It starts 3 px below their top or, in the older design, 20 px. */
 const spreadStyles = StyleSheet.create({
   current: { height: 41, marginTop: -41, alignItems: 'center' },
   vintage: { height: 28, marginTop: -28, alignItems: 'center' },

@@ -11,7 +11,7 @@ export interface DailyChangeProps {
   pips: MaybeLive<number>;
 }
 
-/** What an instrument has gained or lost today. */
+/** Daily change of an instrument's price in percent and pips. */
 export function DailyChange({ priceMovement, percent, pips }: DailyChangeProps) {
   const { fontError, fontSuccess } = useTheme().colors;
   const maxFontScale = useMaxPriceFontScale();
@@ -35,6 +35,6 @@ export function DailyChange({ priceMovement, percent, pips }: DailyChangeProps) 
   );
 }
 
-/** The sign follows the movement alone. */
+/** The sign only depends on `movement`. */
 const formatSignedChange = (value: number, movement: PriceMovement) =>
   (movement === PriceMovement.Down ? '–' : '+') + Math.abs(value).toFixed(2);

@@ -1,2 +1,2 @@
-/** The look of an instrument's prices: that of the older screens is larger and has more room. */
+/** Design of an instrument's prices. In the older screens ("vintage"), they are larger and have more space. */
 export type PriceDesign = 'current' | 'vintage';

@@ -21,17 +21,17 @@ import { type PriceDesign } from './PriceDesign';
 import { useMaxPriceFontScale } from './useMaxPriceFontScale';
 
 export interface PricePanelProps {
-  /** As a back end writes it: "1.08345". */
+  /** Unformatted price from a back end, such as "1.08345". */
   price: MaybeLive<string>;
   pipLocation: number;
   side: Side;
   labelText?: string;
   selected?: boolean;
-  /** Only the look: a press is reported all the same. */
+  /** Only changes the appearance. `onSelect` is still called. */
   pricePanelDisabled?: boolean;
   onSelect: (side: Side) => void;
   design?: PriceDesign;
-  /** Else the price takes its room. */
+  /** If false, the price also uses the space of the spread. */
   hasSpread?: boolean;
   testID?: string;
 }
@@ -43,15 +43,15 @@ const colorVariants = {
   default: { border: 'backgroundTertiary', fill: 'backgroundSecondary' },
 } satisfies Record<string, { border: ColorRole; fill: ColorRole }>;
 
-/** A longer word would run under the spread if it stood in the middle. */
+/** Longer labels get a margin. If they were centred, the spread would cover them. */
 const MAX_CENTRED_LABEL_LENGTH = 7;
 const spreadMargins = StyleSheet.create({ [Side.Sell]: { marginRight: 16 }, [Side.Buy]: { marginLeft: 16 } });
 
 const centredText = { align: TextAlign.Center, priceAlign: undefined };
 
 /**
- * In the older design the word stands in the panel's outer corner, and the price beside the spread, where narrow phones
- * have no room for large digits: a bitcoin's price has seven.
+ * In the older design, the label is in the outer corner of the panel and the price is next to the spread. Narrow phones
+ * have no space for large digits there, because the price of a bitcoin has seven.
  */
 const designVariants = {
   current: {
@@ -72,7 +72,7 @@ const designVariants = {
   },
 } as const;
 
-/** One price of an instrument, to be chosen. */
+/** Button that shows one price of an instrument and selects its side. */
 export function PricePanel({
   price,
   pipLocation,
@@ -112,7 +112,7 @@ export function PricePanel({
       {!!labelText && (
         <Text
           size={TextSize.size11}
-          // Any larger, a long word would break.
+          // With a larger font, long labels would wrap.
           maxFontSizeMultiplier={1.1}
           align={alignment.align}
           weight={weight}
@@ -147,10 +147,10 @@ const styles = StyleSheet.create({
 });
 
 const vintage = StyleSheet.create({
-  // The room beside the price is the spread's.
+  // The padding next to the price leaves space for the spread.
   [Side.Sell]: { height: 48, paddingLeft: GridBasis, paddingRight: 32 },
   [Side.Buy]: { height: 48, paddingLeft: 32, paddingRight: GridBasis },
   alone: { paddingLeft: GridBasis, paddingRight: GridBasis },
-  // Its usual line would reach into the price of a narrow panel.
+  // With the default line height, the label would overlap the price in a narrow panel.
   label: { height: 16, lineHeight: 14 },
 });

@@ -5,17 +5,25 @@ import { createLiveTickDirection } from './createLiveTickDirection';
 
 const { Up, Down, None } = PriceMovement;
 
-/** A new price, some milliseconds that pass, or the screen coming into use and going out of it. */
+/** A new price, a pause in milliseconds, or a change of the screen's focus. */
 type Step = { price: number } | { wait: number } | { inUse: boolean };
 
 test.each<[string, Step[], PriceMovement]>([
-  ['the price of the page is no tick', [{ price: 1 }], None],
-  ['a rise shows for two seconds', [{ price: 2 }, { wait: 1999 }], Up],
-  ['a second rise does not prolong it', [{ price: 2 }, { wait: 1500 }, { price: 3 }, { wait: 500 }], None],
-  ['a fall begins anew', [{ price: 2 }, { wait: 1000 }, { price: 1 }, { wait: 1999 }], Down],
-  ['it stays while the screen is not in use', [{ price: 2 }, { inUse: false }, { wait: 5000 }], Up],
-  ['and ends two seconds after its return', [{ price: 2 }, { inUse: false }, { inUse: true }, { wait: 2000 }], None],
-])('the mark of a tick: %s', async (_, steps, expected) => {
+  ['shows no direction for the initial price', [{ price: 1 }], None],
+  ['shows a rise for two seconds', [{ price: 2 }, { wait: 1999 }], Up],
+  [
+    'does not extend the two seconds after a second rise',
+    [{ price: 2 }, { wait: 1500 }, { price: 3 }, { wait: 500 }],
+    None,
+  ],
+  ['restarts the two seconds after a fall', [{ price: 2 }, { wait: 1000 }, { price: 1 }, { wait: 1999 }], Down],
+  ['keeps the direction while the screen is not focused', [{ price: 2 }, { inUse: false }, { wait: 5000 }], Up],
+  [
+    'removes the direction two seconds after the screen is focused again',
+    [{ price: 2 }, { inUse: false }, { inUse: true }, { wait: 2000 }],
+    None,
+  ],
+])('%s', async (_, steps, expected) => {
   const { forward } = connectAppToSandbox(await startTestSandbox({ held: true }));
   priceStore$.clear();
   const tickDirection = createLiveTickDirection('EURUSD', 1);

@@ -6,13 +6,13 @@ import { type LiveValue } from '../../screen-kit/live/LiveValue';
 const DIRECTION_DISPLAY_MS = 2000;
 
 export type LiveTickDirection = LiveValue<PriceMovement> & {
-  /** Time passes for the mark only while its screen is in use. */
+  /** Starts or stops the timer that hides the direction. It should only run while the screen is focused. */
   setRunning: (isRunning: boolean) => void;
 };
 
 /**
- * Shows for two seconds that a price has gone up or down. More steps in the same direction don't prolong it,
- * a step the other way begins anew.
+ * Creates a live value that shows the direction of a price movement for two seconds. Further movements in the same
+ * direction don't extend this time. A movement in the other direction restarts it.
  */
 export function createLiveTickDirection(instrumentId: string, initialChartPrice?: number): LiveTickDirection {
   const getChartPrice = () => priceStore$.get(instrumentId)?.chartPrice ?? initialChartPrice;

@@ -6,7 +6,10 @@ import { type InstrumentPrice } from '../../data/prices/InstrumentPrice';
 import { priceStore$ } from '../../data/prices/priceStore';
 import { type LiveValue } from '../../screen-kit/live/LiveValue';
 
-/** Reads one value of an instrument's price: from the stream, else from the price that came with its page. */
+/**
+ * Creates a live value for one field of an instrument's price. The initial price is used until the stream has sent this
+ * field.
+ */
 const createLivePriceField =
   <Value>(field: keyof InstrumentPrice, read: (price?: InstrumentPrice) => Value | undefined, missing: Value) =>
   (instrumentId: string, initialPrice?: InstrumentPrice): LiveValue<Value> => {
@@ -43,11 +46,17 @@ export const liveDailyMovement = createLivePriceField(
   PriceMovementToPembloPriceMovement.NONE,
 );
 
-/** Where a price lies between the day's low (0) and high (1); 0 when the two don't differ. */
+/**
+ * Returns the position of the mid price between the day's low (0) and high (1). Returns 0 if the low and the high are
+ * equal.
+ */
 export const calculateRangePosition = (bid: number, ask: number, low: number, high: number): number =>
   high > low ? ((bid + ask) / 2 - low) / (high - low) : 0;
 
-/** What follows from several values of a price: one reader, where `derive` would take one for each. */
+/**
+ * Creates a live value that is calculated from several fields of a price. It needs only one listener, while `derive`
+ * would need one for each field.
+ */
 export const createCalculatedPriceValue = <Value>(
   instrumentId: string,
   calculate: (price?: InstrumentPrice) => Value,

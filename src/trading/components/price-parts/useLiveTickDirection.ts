@@ -3,15 +3,19 @@ import { useCallback, useMemo } from 'react';
 import { useIsAppInForeground } from '~/platform/appState';
 import { createLiveTickDirection, type LiveTickDirection } from './createLiveTickDirection';
 
-/** The mark of an instrument's last tick; it stands still while its screen isn't the one in use. */
+/**
+ * Returns the direction of an instrument's last price movement, which is shown for two seconds. This time stops while
+ * the screen isn't focused.
+ */
 export function useLiveTickDirection(instrumentId: string, initialChartPrice?: number): LiveTickDirection {
-  // It remembers the last price, so another drawing must not make another one.
+  // Keep the same object between renders, because it stores the last price.
   const tickDirection = useMemo(
     () => createLiveTickDirection(instrumentId, initialChartPrice),
     [instrumentId, initialChartPrice],
   );
   const isInForeground = useIsAppInForeground();
-  // Unlike `useIsFocused` this draws no row again when the user changes screens. It asks for a callback that stays.
+  // Unlike `useIsFocused`, this doesn't re-render any rows when the user switches screens. The callback has to be
+  // stable.
   useFocusEffect(
     useCallback(() => {
       tickDirection.setRunning(isInForeground);

@@ -1,15 +1,18 @@
 import { useTheme } from '~/design-system';
 
-/** The width of both prices in a list, with letters of the usual size. */
+/** Width of both prices in a list at the default font size, in pixels. */
 export const PRICES_WIDTH = 190;
-/** The margins of a list and its cards, and an instrument's name with today's change. */
+/**
+ * Width of the rest of a row in pixels: the margins of the list and its cards, the instrument's name and the daily
+ * change.
+ */
 const NON_PRICE_WIDTH = 135;
-/** As far as a card's height goes. */
+/** Larger text wouldn't fit into the height of a card. */
 const MAX_FONT_SCALE = 1.4;
 
 /**
- * How much larger than usual prices, and what stands beside them, are written for whoever wants large letters: as far as
- * there is room for them.
+ * Returns the maximum font scale for prices and the texts next to them. For users with large fonts, it is as large as
+ * the space allows.
  */
 export function useMaxPriceFontScale(): number {
   const { layout, letters } = useTheme().zone;

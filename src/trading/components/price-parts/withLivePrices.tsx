@@ -18,12 +18,12 @@ import {
 import { type LiveTickDirection } from './createLiveTickDirection';
 import { useLiveTickDirection } from './useLiveTickDirection';
 
-// Each gives a part the live figures of one instrument. The figures go through untouched: a tick draws neither
-// the part nor its decorator, only the text or the dot that shows it.
+// Each function passes live values of an instrument to a component. A tick re-renders neither this component nor its
+// wrapper, but only the text or dot that displays the value.
 
 type PriceSource = {
   instrumentId: string;
-  /** Holds until the stream tells a price. */
+  /** Used until the stream sends a price. */
   initialPrice?: InstrumentPrice;
 };
 
@@ -92,7 +92,10 @@ function useLiveRangePosition({ instrumentId, initialPrice }: PriceSource) {
   return isKnown ? value : undefined;
 }
 
-/** Shows nothing without the day's low and high, nor where prices are late: both would belong to other moments. */
+/**
+ * Renders nothing if the day's low and high are unknown. The same applies to delayed prices, because the current price
+ * and the range would be from different times.
+ */
 export function withRangeIndicator(Part: ComponentType<{ value?: MaybeLive<number> }>) {
   function PartWithRange({ isPriceDelayed, ...source }: PriceSource & { isPriceDelayed: boolean }) {
     const value = useLiveRangePosition(source);

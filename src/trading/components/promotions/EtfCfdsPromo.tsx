@@ -7,5 +7,5 @@ const EtfCfdsExplanation = (sheet: SheetProps) => (
   <PromotionExplanation {...sheet} explanation={promotions.etfs.explanation} />
 );
 
-/** Invites the user to ask for ETF CFDs. */
+/** Page that invites the user to apply for ETF CFDs. */
 export const EtfCfdsPromo = () => <PromotionPage {...promotions.etfs} Explanation={EtfCfdsExplanation} />;

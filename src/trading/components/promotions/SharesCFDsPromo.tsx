@@ -12,5 +12,5 @@ const ShareCfdsExplanation = (sheet: SheetProps) => (
   <PromotionExplanation {...sheet} explanation={useShareCfdsPromotion().explanation} />
 );
 
-/** Invites the user to ask for share CFDs. */
+/** Page that invites the user to apply for share CFDs. */
 export const SharesCFDsPromo = () => <PromotionPage {...useShareCfdsPromotion()} Explanation={ShareCfdsExplanation} />;

@@ -3,9 +3,9 @@ import { type MessageKey } from '~/design-system';
 export type Promotion = {
   heading: MessageKey;
   subheading: MessageKey;
-  /** Why the user has to do something for it: first in short, then in full. */
+  /** Why the user has to apply: first a summary, then the details. */
   explanation: readonly [MessageKey, MessageKey];
-  /** What the analytics call its button. */
+  /** Analytics event for the button. */
   event: string;
 };
 
@@ -16,7 +16,7 @@ const shareCfdsPromotion: Promotion = {
   event: 'Action | Share CFDs apply from tab',
 };
 
-/** Each promotion. Customers of some divisions get share CFDs and ETF CFDs by the same declaration. */
+/** All promotions. In some divisions, users get share CFDs and ETF CFDs with the same declaration. */
 export const promotions = {
   shares: shareCfdsPromotion,
   sharesAndEtfs: {

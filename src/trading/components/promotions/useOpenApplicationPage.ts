@@ -2,7 +2,10 @@ import { useSegment } from '~/design-system';
 import { openUrl } from '~/platform/opener';
 import { useEnvironment } from '../../data/environment/useEnvironment';
 
-/** Leads to the page where the user applies for locked instruments. `event` tells the analytics from where. */
+/**
+ * Returns a function that opens the page where users apply for locked instruments. `event` tells analytics from where
+ * it was opened.
+ */
 export function useOpenApplicationPage(event: string) {
   const { track } = useSegment();
   const { marketDataDeclarationUri } = useEnvironment();

@@ -2,7 +2,7 @@ import { type ReactNode } from 'react';
 import { Platform, Pressable, StyleSheet, View } from 'react-native';
 import { Color, Divider, GridBasis, Icon, type IconName, Text, TextSize, TextVariant, useTheme } from '~/design-system';
 
-/** How a row spreads its title and subtitle. */
+/** How the title and the subtitle of a row are distributed. */
 export const SettingsItemSpacing = { Start: 'flex-start', SpaceBetween: 'space-between' } as const;
 export type SettingsItemSpacing = (typeof SettingsItemSpacing)[keyof typeof SettingsItemSpacing];
 
@@ -10,17 +10,17 @@ export type SettingsItemProps = {
   title: string;
   subtitle?: string;
   icon?: IconName;
-  /** Stands before the icon, a switch for example. */
+  /** Shown before the icon, for example a switch. */
   children?: ReactNode;
-  /** Without it the row can't be pressed. */
+  /** If omitted, the row can't be pressed. */
   onPress?: () => void;
-  /** Draws a line under the row. */
+  /** Whether there is a line below the row. */
   divider?: boolean;
   textVariant?: TextVariant;
   spacing?: SettingsItemSpacing;
 };
 
-/** One row of the settings and their sheets. */
+/** Row in the settings and their sheets. */
 export function SettingsItem({
   title,
   subtitle,

@@ -1,7 +1,7 @@
 import { StyleSheet, View, type ViewProps } from 'react-native';
 import { useTheme } from '~/design-system';
 
-/** The ground of the cards that sum up a trade. */
+/** Background of the cards for trades, orders and transactions. */
 export function MainContainer(props: Pick<ViewProps, 'testID' | 'children'>) {
   const { backgroundPrimary } = useTheme().colors;
   return <View {...props} style={[styles.card, { backgroundColor: backgroundPrimary }]} />;

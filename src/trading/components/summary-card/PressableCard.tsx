@@ -4,15 +4,15 @@ import { GridBasis } from '~/design-system';
 import { MainContainer } from './MainContainer';
 
 type Props = {
-  /** Without it the card is no button. */
+  /** If omitted, the card isn't a button. */
   onPress?: () => void;
-  /** Whether the card's actions show below it. */
+  /** Whether the card's actions are visible below it. */
   isExpanded?: boolean;
   testID?: string;
   children: ReactNode;
 };
 
-/** The ground of a card that can be pressed as a whole. */
+/** Background of a card that can be pressed as a whole. */
 export function PressableCard({ onPress, isExpanded, testID, children }: Props) {
   const card = <MainContainer testID={testID}>{children}</MainContainer>;
   if (!onPress) return card;
@@ -29,7 +29,8 @@ export function PressableCard({ onPress, isExpanded, testID, children }: Props) 
 }
 
 const styles = StyleSheet.create({
-  // It reaches into the margin of its row: a finger hits the card's edge too, and the focus ring stays off the text.
+  // The button extends into the margin of its row, so that users can also press the edge of the card, and the focus
+  // ring doesn't touch the text.
   button: { margin: -1.5 * GridBasis, padding: 1.5 * GridBasis, borderRadius: GridBasis / 2 },
   pressed: { opacity: 0.7 },
 });

@@ -5,14 +5,14 @@ import { SideBadge } from './SideBadge';
 
 type Props = {
   side?: Side;
-  /** Stands before the "@". */
+  /** Shown before the "@". */
   label?: string;
   openPriceT?: string;
   currentPriceT?: string;
   currentPriceMovement?: PriceMovement;
 };
 
-/** The side, the price of a trade or order, and where the market is now. */
+/** Side and price of a trade or order, and the current market price. */
 export function SideAndPricesRow({ side, label, openPriceT = '-', currentPriceT, currentPriceMovement }: Props) {
   const { colors } = useTheme();
   const isMoving = currentPriceT && currentPriceMovement && currentPriceMovement !== PriceMovement.None;

@@ -2,16 +2,16 @@ import { type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { GridBasis, Text, TextSize, TextVariant, TextWeight } from '~/design-system';
 
-// The lines of the cards that sum up an order, a trade or a booking: something at the start, something at the end.
+// Building blocks for the cards of orders, trades and transactions. Each line has content at its start and at its end.
 
-/** 20 px, like the title's. */
+/** Results in 20 px for these texts, which is also the line height of the title. */
 const LINE_HEIGHT = 10 / 7;
 
 type CardRowProps = {
   start: ReactNode;
   end?: ReactNode;
   isLast?: boolean;
-  /** Where both don't fit, the end stands below, and neither breaks in two. */
+  /** If start and end don't fit on one line, the end moves to the next one instead of both being wrapped. */
   wraps?: boolean;
 };
 
@@ -22,7 +22,7 @@ export const CardRow = ({ start, end, isLast = false, wraps = false }: CardRowPr
   </View>
 );
 
-/** The small print below a card's lines, and what identifies it: beside the last one, or below where that is too long. */
+/** Details below the rows of a card, followed by its ID. If the last line is too long, the ID moves below it. */
 export const CardFooter = ({ end, children }: { end: ReactNode; children: ReactNode }) => (
   <View style={styles.foot}>
     <View style={styles.details}>{children}</View>
@@ -30,7 +30,7 @@ export const CardFooter = ({ end, children }: { end: ReactNode; children: ReactN
   </View>
 );
 
-/** What the card is about. It gives way to what stands at the end of its line. */
+/** Title of a card. It shrinks if the end of its line needs the space. */
 export const CardTitle = ({ children, isDimmed = false }: { children: string; isDimmed?: boolean }) => (
   <Text
     weight={TextWeight.Bold}
@@ -50,32 +50,32 @@ export const CardSecondaryText = ({ children }: { children: ReactNode }) => (
   </Text>
 );
 
-/** As high as the badge beside which it mostly stands. */
+/** As high as the badge that is usually next to it. */
 export const CardText = ({ children }: { children: ReactNode }) => (
   <Text size={TextSize.size14} lineHeight={19 / 14} style={styles.shrinks}>
     {children}
   </Text>
 );
 
-/** Stands before the price of a stop loss that is guaranteed. */
+/** Shown before the price of a guaranteed stop loss. */
 export const GuaranteedStopBadge = () => (
   <Text size={TextSize.size14} lineHeight={LINE_HEIGHT} variant={TextVariant.Error}>
     {'G '}
   </Text>
 );
 
-/** Below zero a figure is a loss; zero, and what isn't known, is none. */
+/** Negative values are losses. Zero and missing values aren't. */
 export const getProfitLossTextVariant = (value: number | undefined | null): TextVariant =>
   Number(value ?? 0) < 0 ? TextVariant.Error : TextVariant.Success;
 
 type ProfitLossTextProps = {
   text?: string;
-  /** Its sign gives the colour. */
+  /** Determines the colour by its sign. */
   sign?: number | null;
   unit?: string;
 };
 
-/** A profit or loss: the amount stands out, the same in pips or percent is smaller. One that nobody knows isn't green. */
+/** Profit or loss. The amount is larger than the same value in pips or percent. An unknown profit isn't green. */
 export function ProfitLossText({ text, sign, unit }: ProfitLossTextProps) {
   const textStyle = { size: unit ? TextSize.size12 : TextSize.size15, weight: TextWeight.Bold, lineHeight: 4 / 3 };
   return (
@@ -91,7 +91,7 @@ export function ProfitLossText({ text, sign, unit }: ProfitLossTextProps) {
 const styles = StyleSheet.create({
   line: { flexDirection: 'row', justifyContent: 'space-between', alignItems: 'center', gap: GridBasis },
   wraps: { flexWrap: 'wrap', rowGap: 0 },
-  // With the air in the lines of text it makes a grid unit.
+  // Together with the line spacing of the texts, this results in one grid unit.
   spaceBelow: { marginBottom: GridBasis / 2 },
   start: { flexShrink: 1, flexDirection: 'row', alignItems: 'center', columnGap: GridBasis },
   end: { flexDirection: 'row', alignItems: 'center', marginLeft: 'auto' },

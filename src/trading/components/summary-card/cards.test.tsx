@@ -22,7 +22,7 @@ const getTexts = (node: Node | Node[]): string[] => {
   return node.type === 'Text' ? [texts.join('')] : texts;
 };
 
-/** Everything that can be read on a card, text by text. */
+/** Returns all texts on a card. */
 function renderTexts(card: ReactElement): string[] {
   render(
     <AppConfig {...({} as AppConfig)}>
@@ -49,10 +49,10 @@ const pendingCryptoOrder = {
 };
 const shortPosition = { longQuantity: lots(0), longAverageOpenPrice: 0, longCurrentPrice: 0, shortQuantity: lots(-3) };
 
-/* oxlint-disable react/jsx-key -- the rows of this table are drawn one at a time */
+/* oxlint-disable react/jsx-key -- the rows of this table are rendered one at a time */
 test.each<[string, ReactElement, string[], (string | RegExp)[]]>([
   [
-    'an order at the market has no times but its own, and a level of 0 is none',
+    'shows only the creation time of a market order, and no level of 0',
     <HistoryOrderSummary {...pastOrder} orderType={OrderType.Market} creationDate={noon} takeProfitPrice={0} />,
     [
       expect.stringMatching(/^Market order EUR\/USD 0.5\sLots$/i),
@@ -63,25 +63,25 @@ test.each<[string, ReactElement, string[], (string | RegExp)[]]>([
     [/Execution/, /Expiry/, /Take Profit/],
   ],
   [
-    'a limit order shows at what it was filled',
+    'shows the price at which a limit order was filled',
     <HistoryOrderSummary {...pastOrder} orderType={OrderType.Limit} executionPrice={1.2} precision={3} />,
     ['@ 1.200', 'Execution: Mar 04, 2026, 12:00'],
     [],
   ],
   [
-    'a pending order without a market price knows no distance, and CFDs count points',
+    'shows a dash for the distance of a pending order without a market price, and points for CFDs',
     <OrderSummary {...order} symbol="AAPL_CFD.US" orderType={OrderType.Stop} entryPrice={200} precision={2} isGSLO />,
     ['EUR/USD  0.5 Share CFDs', 'STOP @ 200.00', '-', 'Points away', 'Stop Loss: G -', 'Expiry: -'],
     ['Pips away'],
   ],
   [
-    'money that came or went has its reference',
+    'shows the reference of a deposit',
     <ActivitySummary {...booking} transactionType={TradeLabelType.Deposit} takeProfit={0} />,
     ['Balance', '-0.50', 'Deposit', '#R1', 'Deal ID: 9'],
     [/Take Profit/],
   ],
   [
-    'a fill has its price; the older service also tells of splits and levels of 0',
+    'shows the price of a fill and, for the older service, splits and levels of 0',
     <LegacyActivitySummary
       {...booking}
       labelType={TradeLabelType.Buy}
@@ -93,7 +93,7 @@ test.each<[string, ReactElement, string[], (string | RegExp)[]]>([
     ['#R1'],
   ],
   [
-    'a closed trade does not fill up its prices, and does not call an unknown profit 0',
+    'shows the prices of a closed trade without trailing zeros, and a dash for an unknown profit',
     <ClosedTradeSummary
       id="7"
       type={ReasonForClosing.StopLoss}
@@ -110,7 +110,7 @@ test.each<[string, ReactElement, string[], (string | RegExp)[]]>([
     [/Deal ID/],
   ],
   [
-    'one of the older service has five decimals unless it is told otherwise',
+    'shows five decimals by default for a closed trade from the older service',
     <LegacyClosedTradeSummary
       {...order}
       dealId="8"
@@ -125,7 +125,7 @@ test.each<[string, ReactElement, string[], (string | RegExp)[]]>([
     [],
   ],
   [
-    'a position of one side shows that side, without a sign',
+    'shows only the open side of a position, without a sign',
     <PositionSummary
       {...shortPosition}
       instrumentName="EUR/USD"
@@ -138,25 +138,25 @@ test.each<[string, ReactElement, string[], (string | RegExp)[]]>([
     ['Buy'],
   ],
   [
-    'an older card tells distances without a sign and what is missing by a dash',
+    'in the older design, shows distances without a sign and missing values as a dash',
     <VintageTradeSummary {...order} openPrice={1.1} profitLossPips={-4} profitLoss={-20} hideMargin />,
     ['-20.00', '4.0 Pips', '- %', 'Take Profit: -', 'Ticket 7'],
     [/Margin/],
   ],
   [
-    'coins: no fee is a fee of nothing, a missing one none',
+    "shows a crypto order's fee of 0, but no missing amounts",
     <HistoryCryptoOrderSummary {...pastOrder} {...coins} orderType={OrderType.Market} fee={0} isExpandable />,
     ['0.25000000 Bitcoin', 'Fee: 0.00 USD'],
     [/Filled Amount/],
   ],
   [
-    'coins: date and time of an expiry stand on two lines',
+    'shows the expiry date and time of a pending crypto order on two lines',
     <PendingCryptoOrderSummary {...pendingCryptoOrder} expiryDate={noon} />,
     ['Expires: Mar 04, 2026', '12:00'],
     [/No Expiry/],
   ],
   [
-    'coins: a pending order without an end says so',
+    'shows that a pending crypto order has no expiry',
     <PendingCryptoOrderSummary {...pendingCryptoOrder} />,
     ['Limit @ 60,000.00', '0.25000000 BTC', '15,000.00 USD', 'Expires: No Expiry'],
     [],

@@ -2,10 +2,10 @@ import { type LocaleRecord, QuantityUnit } from '~/design-system';
 import { formatQuantity, type TradedInstrument } from '../../data/formatting/formatQuantity';
 import { getVolumeMessageKeys } from '../../data/formatting/getVolumeMessageKeys';
 
-/** A quantity as the summary cards take it; below zero it counts like above. */
+/** Quantity on a card. Its sign isn't shown. */
 export type DisplayQuantity = { type: QuantityUnit; value: number };
 
-/** The number with its unit: "0.5 Lots", "20 Share CFDs". */
+/** Formats a quantity with its unit, such as "0.5 Lots" or "20 Share CFDs". */
 export function formatQuantityWithUnit(
   quantity: DisplayQuantity,
   instrument: TradedInstrument,

@@ -8,7 +8,7 @@ const headerLeftStyle = {
   flexShrink: 1,
 } as const;
 
-/** Headers and rows of the cards that sum up a trade. */
+/** Styles for the headers and rows of trade cards. */
 export const tradeSummaryStyles = StyleSheet.create({
   headerRow: { flexDirection: 'row', justifyContent: 'space-between' },
   headerLeftDefault: headerLeftStyle,

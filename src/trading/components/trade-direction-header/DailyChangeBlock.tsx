@@ -4,7 +4,7 @@ import { usePriceDailyChanges } from '../../data/prices/usePrices';
 import { MarketClosedMessage } from '../order-header/MarketClosedMessage';
 import { VintageDailyChange } from '../order-header/VintageDailyChange';
 
-/** How the price has moved today, or that it can't at present. */
+/** Daily change of the price, or a message that the market is closed. */
 export function DailyChangeBlock({ isTradeable, symbol }: { isTradeable: boolean; symbol: string }) {
   return <Box margin={[1, 2]}>{isTradeable ? <DailyChange symbol={symbol} /> : <MarketClosedMessage />}</Box>;
 }

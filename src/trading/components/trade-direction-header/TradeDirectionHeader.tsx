@@ -19,16 +19,16 @@ import { DailyChangeBlock } from './DailyChangeBlock';
 type Props = {
   title?: string;
   instrumentDisplayName: string;
-  /** Whether its market is open. */
+  /** Whether the instrument's market is open. */
   isTradeable?: boolean;
-  /** The instrument's id. */
+  /** ID of the instrument. */
   symbol: string;
   onCancelPress: () => void;
   openInstrumentInfo: () => void;
   direction?: TradeDirection;
 };
 
-/** The head of every screen that acts on one instrument, with the way back. */
+/** Header of the screens that act on a single instrument, with a cancel button. */
 export function TradeDirectionHeader({
   title,
   instrumentDisplayName,

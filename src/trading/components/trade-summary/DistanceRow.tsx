@@ -14,7 +14,7 @@ type Props = {
   isUnlisted?: boolean;
 };
 
-/** How far the market still is from an order's price. */
+/** Distance between the market and the price of a pending order. */
 export function DistanceRow({ symbol, direction, openPrice, pipLocation = 0, isUnlisted }: Props) {
   const { num } = useLocale();
   const unit = useDistanceUnit(symbol, 'pips');

@@ -11,7 +11,7 @@ import { VintageTradeSummary, type VintageTradeSummaryProps } from './VintageTra
 
 type Props = Partial<VintageTradeSummaryProps> & { trade: PortfolioTrade; instrument?: InstrumentDetails };
 
-/** An open trade in the older design, with what it would bring at the present price. */
+/** Card for an open trade in the older design, with its profit at the current price. */
 export function LiveVintageTradeSummary({ trade, instrument, ...card }: Props) {
   const { id, instrument: symbol, direction, price, quantity, takeProfit, stopLoss } = trade;
   const { name, displayPrecision, minTradeSize, contractSize = 1, pipLocation = 0 } = instrument ?? {};
@@ -34,7 +34,7 @@ export function LiveVintageTradeSummary({ trade, instrument, ...card }: Props) {
       precision={displayPrecision}
       minTradeSize={minTradeSize}
       profitLoss={profitLoss}
-      // Of an instrument that isn't listed any more nobody knows how much a pip is.
+      // The size of a pip is unknown if the instrument is no longer listed.
       profitLossPips={instrument && change?.profitLossPips}
       profitLossPercentage={change?.profitLossPercentage}
       takeProfitPrice={takeProfit || undefined}

@@ -17,14 +17,14 @@ type Props = {
   quantity: DisplayQuantity;
   contractSize?: number;
   pipLocation?: number;
-  /** The currency in which the instrument's profits arise. */
+  /** Currency in which the instrument's profits are calculated. */
   profitCurrency?: string;
   isUnlisted?: boolean;
-  /** The financing so far. */
+  /** Accumulated financing. */
   swap?: number;
 };
 
-/** What the trade would bring if it closed now, in the account's currency. */
+/** Profit or loss if the trade were closed now, in the account's currency. */
 export function NetPLRow({
   symbol,
   direction,
@@ -83,7 +83,7 @@ export function NetPLRow({
 }
 
 const styles = StyleSheet.create({
-  // Where both don't fit, the percentage goes to the next line as a whole.
+  // If both don't fit on one line, the percentage moves to the next one as a whole.
   amounts: {
     flexDirection: 'row',
     flexWrap: 'wrap',

@@ -16,12 +16,12 @@ type Props = {
   openPrice?: number;
   precision?: number;
   minTradeSize?: number;
-  /** The market price is then the one at which it would be entered, not closed. */
+  /** If true, the market price is the one for opening a trade instead of closing it. */
   isOrderTicket?: boolean;
   hideCurrentPrice?: boolean;
 };
 
-/** What was bought or sold, at what price, and where the market is now. */
+/** Side, quantity and price of a trade or order, and the current market price. */
 export function TradeSideQuantityPriceRow({
   symbol,
   direction,

@@ -45,24 +45,39 @@ const Card = (props: TradeSummaryProps) => useAccount().currency && <TradeSummar
 
 test.each<[string, Partial<TradeSummaryProps>, InstrumentPrice | undefined, string[]]>([
   [
-    'a long trade closes at the bid',
+    'values a long trade at the bid price',
     {},
     convertedPrice,
     ['0.85100', '110.0 PIPS', '+12.00 USD', '+0.12 %', 'SWAP: -0.5 USD'],
   ],
-  ['a short one at the offer', { direction: 'SHORT' }, convertedPrice, ['0.85120', '112.0 PIPS', '-18.00 USD']],
-  ['without a conversion the amount is unknown, its percentage is not', {}, price, ['- USD', '+0.12 %']],
-  ["unless it arises in the account's currency", { profitCurrency: 'USD' }, price, ['+10.00 USD']],
-  ['the same when its instrument has gone', { isUnlisted: true }, convertedPrice, ['- USD', '+0.12 %']],
-  ['without a price nothing is made up', {}, undefined, ['- USD', '- %']],
   [
-    'an order is as far away as the price it enters at, and its levels count from its own price',
+    'values a short trade at the offer price',
+    { direction: 'SHORT' },
+    convertedPrice,
+    ['0.85120', '112.0 PIPS', '-18.00 USD'],
+  ],
+  ['shows only the percentage of a profit that cannot be converted', {}, price, ['- USD', '+0.12 %']],
+  [
+    "shows the amount of a profit that is already in the account's currency",
+    { profitCurrency: 'USD' },
+    price,
+    ['+10.00 USD'],
+  ],
+  [
+    'shows only the percentage if the instrument is no longer listed',
+    { isUnlisted: true },
+    convertedPrice,
+    ['- USD', '+0.12 %'],
+  ],
+  ['shows dashes if there is no price', {}, undefined, ['- USD', '- %']],
+  [
+    "shows how far the market is from an order, and how far its levels are from the order's price",
     { isOrderTicket: true },
     convertedPrice,
     ['0.85120', '12.0 Pips', '100.0 PIPS'],
   ],
   [
-    'in a ticket a trade still shows its profit',
+    'shows the profit of a trade inside a ticket',
     { isOrderTicket: true, hideInstrumentHeader: true },
     convertedPrice,
     ['+12.00 USD'],
@@ -72,7 +87,7 @@ test.each<[string, Partial<TradeSummaryProps>, InstrumentPrice | undefined, stri
   for (const text of texts) expect(screen.getByText(text)).toBeOnTheScreen();
 });
 
-test('in the older design a trade whose instrument has gone tells its share alone', async () => {
+test('in the older design, shows only the percentage if the instrument is no longer listed', async () => {
   const { symbol: instrument, direction, openPrice } = trade;
   const openTrade = { id: '7', instrument, direction, price: openPrice!, quantity: 0.1, creationTime: 0 };
   await renderCard(<LiveVintageTradeSummary trade={openTrade} testID="card" />, convertedPrice);

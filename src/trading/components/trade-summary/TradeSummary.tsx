@@ -13,46 +13,46 @@ import { TradeSummaryHeader, TradeSummaryInstrumentHeader } from './TradeSummary
 import { TrailingStopRow } from './TrailingStopRow';
 
 export type TradeSummaryProps = {
-  /** The instrument's id. Its prices must be streamed, with conversions and daily changes. */
+  /** ID of the instrument. Its prices have to be streamed with conversions and daily changes. */
   symbol: string;
   instrumentName?: string;
   instrumentIcons?: readonly string[];
   direction: TradeDirection;
   quantity: DisplayQuantity;
-  /** Of an order: its own price. */
+  /** For an order, its own price. */
   openPrice?: number;
-  /** Decimals of the prices. */
+  /** Number of decimals of the prices. */
   precision?: number;
   minTradeSize?: number;
   pipLocation?: number;
   contractSize?: number;
   profitCurrency?: string;
-  /** The gateway doesn't tell of the instrument any more, so that nobody knows how much a lot or a pip is. */
+  /** Whether the gateway no longer returns the instrument. The size of its lots and pips is then unknown. */
   isUnlisted?: boolean;
-  /** 0 and absence alike mean "none". */
+  /** 0, null and undefined all mean that there is no level. */
   stopLossPrice?: number | null;
   takeProfitPrice?: number | null;
   trailingStopPrice?: number;
-  /** Shown with the take profit while its distance can't be calculated. */
+  /** Shown for the take profit if its distance can't be calculated. */
   profitLossPips?: number;
   swap?: number;
-  /** The stop loss is guaranteed. */
+  /** Whether the stop loss is guaranteed. */
   isGSLO?: boolean;
   isMarketClosed?: boolean;
-  /** Older trades of the instrument must be closed first. */
+  /** Whether older trades of the instrument have to be closed first. */
   isFifoRestricted?: boolean;
-  /** The card stands for an order, or within the entry of one. */
+  /** Whether the card represents an order or is part of an order form. */
   isOrderTicket?: boolean;
   hideInstrumentHeader?: boolean;
   hideTrailingStopPrice?: boolean;
   renderCheckbox?: () => ReactNode;
   onTradePress?: () => void;
-  /** Whether the trade's actions show below the card. */
+  /** Whether the trade's actions are visible below the card. */
   isExpanded?: boolean;
   testID?: string;
 };
 
-/** An open trade or a pending order. Its figures follow the market by themselves. */
+/** Card for an open trade or a pending order. Its values are updated with the market. */
 export function TradeSummary({
   symbol,
   instrumentName,

@@ -3,11 +3,17 @@ import { StyleSheet, View } from 'react-native';
 import { GridBasis, Text, TextSize, TextVariant, TextWeight, useLocale, useTheme } from '~/design-system';
 import { selectDependingOnSymbolType } from '../../data/formatting/symbols';
 
-/** Three columns side by side, with letters of the usual size. In larger ones than there is room for, figures break. */
+/**
+ * Width of three columns at the default font size, in pixels. If the font were larger than the space allows, numbers
+ * would wrap.
+ */
 const COLUMNS_WIDTH = 260;
 const MAX_FONT_SCALE = 1.5;
 
-/** The look of a column's main figure, and of all that is small around it. Both lines are as high in every column. */
+/**
+ * Returns the styles for a column's main value (`major`) and for the smaller texts (`minor`). The line heights are the
+ * same in all columns.
+ */
 export function useColumnTextStyles() {
   const maxFontSizeMultiplier = Math.min(MAX_FONT_SCALE, useTheme().zone.layout.width / COLUMNS_WIDTH);
   return {
@@ -16,13 +22,13 @@ export function useColumnTextStyles() {
   };
 }
 
-/** In points for CFDs on shares and funds, in pips otherwise. */
+/** Returns the unit of distances: points for share and ETF CFDs, otherwise pips. */
 export function useDistanceUnit(symbol: string, pips: 'PIPS' | 'pips'): string {
   const { lang } = useLocale();
   return lang(selectDependingOnSymbolType<'points' | 'PIPS' | 'pips'>(symbol, { lots: pips, cfd: 'points' }));
 }
 
-/** One of the columns below a trade's header: what it tells, and the figures. */
+/** Column below the header of a trade, with a title and values. */
 export const TradeSummaryColumn = ({
   title,
   isEnd = false,
@@ -39,7 +45,7 @@ export const TradeSummaryColumn = ({
 );
 
 const styles = StyleSheet.create({
-  // The same in most cards, so that figures of different trades stand below each other.
+  // Most cards have the same column widths, so that the values of different trades are aligned.
   column: { minWidth: '25%', maxWidth: '42%', paddingRight: GridBasis / 2 },
   end: { flex: 1, alignItems: 'flex-end' },
 });

@@ -6,11 +6,11 @@ import { TradeSideQuantityPriceRow } from './TradeSideQuantityPriceRow';
 import { TradeSummaryInstrumentIcon } from './TradeSummaryInstrumentIcon';
 
 type Props = Omit<ComponentProps<typeof TradeSideQuantityPriceRow>, 'hideCurrentPrice'> & {
-  /** Stands at the end of the header. */
+  /** Shown at the end of the header. */
   checkbox?: ReactNode;
 };
 
-/** The head of a trade where its instrument is named already. */
+/** Header of a trade whose instrument is already named elsewhere. */
 export const TradeSummaryHeader = ({ checkbox, ...row }: Props) => (
   <View style={tradeSummaryStyles.headerRow}>
     <View style={tradeSummaryStyles.headerLeftCompact}>
@@ -26,7 +26,7 @@ type InstrumentHeaderProps = Props &
     instrumentIcons?: readonly string[];
   };
 
-/** The head of a trade that stands by itself. */
+/** Header of a trade with the icon and name of its instrument. */
 export const TradeSummaryInstrumentHeader = ({
   checkbox,
   instrumentName = '',

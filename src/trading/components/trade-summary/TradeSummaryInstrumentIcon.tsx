@@ -8,11 +8,11 @@ type Props = {
   instrumentName: string;
   symbol: string;
   isMarketClosed?: boolean;
-  /** Closed, or not to be closed before an older trade. */
+  /** Whether the market is closed or an older trade has to be closed first. */
   isClosedOrFifo?: boolean;
 };
 
-/** The name with today's movement of the price, or with the reason why nothing can be done at present. */
+/** Name of the instrument, with the direction of its daily change or the reason why it can't be traded. */
 export function TradeSummaryInstrumentIcon({
   instrumentName,
   symbol,
@@ -43,7 +43,7 @@ export function TradeSummaryInstrumentIcon({
 
 const styles = StyleSheet.create({
   line: { flexDirection: 'row', alignItems: 'center' },
-  // It is higher than the name and shall not make the card grow.
+  // The icon is higher than the name. The negative margin keeps it from making the card higher.
   status: { marginLeft: GridBasis, marginVertical: -GridBasis / 2 },
   name: { flexShrink: 1 },
 });

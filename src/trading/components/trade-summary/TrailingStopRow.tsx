@@ -1,6 +1,6 @@
 import { Text, TextSize, TextVariant, useLocale } from '~/design-system';
 
-/** Where a trailing stop stands. */
+/** Price of a trailing stop. */
 export function TrailingStopRow({ trailingStopPriceT = '-' }: { trailingStopPriceT?: string }) {
   const { lang } = useLocale();
   return (

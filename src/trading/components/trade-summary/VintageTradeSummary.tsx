@@ -24,12 +24,12 @@ export type VintageTradeSummaryProps = TradeSummaryValues & {
   testID?: string;
 };
 
-/** The record with its figures as texts. */
+/** Adds the formatted values to the trade. */
 const useData = (trade: VintageTradeSummaryProps) => ({
   localizedData: { ...trade, ...useLocalizedTradeSummaryData(trade) },
 });
 
-/** An open trade in the older design. It shows the figures that it is given. */
+/** Card for an open trade in the older design. Its values don't update on their own. */
 export function VintageTradeSummary(props: VintageTradeSummaryProps) {
   const { localizedData: trade } = useData(props);
   const { chevronDirection = ChevronDirection.None, isMarketClosed, profitLossPips } = trade;

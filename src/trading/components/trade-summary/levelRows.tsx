@@ -13,12 +13,12 @@ type LevelProps = {
   direction: TradeDirection;
   precision?: number;
   pipLocation?: number;
-  /** The level then lies so far from the open price, not from the market. */
+  /** If true, distances are measured from the open price instead of the market price. */
   isOrderTicket?: boolean;
   openPrice?: number;
 };
 
-/** How far the level is away, without a sign. */
+/** Returns the distance to a level without a sign. */
 function useLiveLevelDistance(
   level: number,
   { symbol, direction, pipLocation, isOrderTicket, openPrice }: LevelProps,
@@ -39,7 +39,7 @@ function LevelColumn({ title, priceT, pips, symbol, isGSLO }: LevelColumnProps) 
   const { major, minor } = useColumnTextStyles();
   return (
     <TradeSummaryColumn title={title}>
-      {/* A level that isn't set keeps its place and steps back. */}
+      {/* A level that isn't set keeps its space, but is less prominent. */}
       <Text {...major} variant={priceT ? TextVariant.Primary : TextVariant.Secondary}>
         {isGSLO && <GuaranteedStopBadge />}
         {priceT ?? '-'}
@@ -54,7 +54,7 @@ function LevelColumn({ title, priceT, pips, symbol, isGSLO }: LevelColumnProps) 
 
 type StopLossProps = LevelProps & {
   stopLossPrice: number;
-  /** The level is guaranteed. */
+  /** Whether the level is guaranteed. */
   isGSLO?: boolean;
 };
 
@@ -70,7 +70,7 @@ export function StopLossRow({ stopLossPrice, isGSLO, ...level }: StopLossProps) 
 
 type TakeProfitProps = LevelProps & {
   takeProfitPrice: number;
-  /** Shown while the distance can't be calculated. */
+  /** Shown if the distance can't be calculated. */
   profitLossPips?: number;
 };
 

@@ -14,7 +14,7 @@ type OptionalNumber = number | null | undefined;
 export type TradeSummaryValues = {
   side?: Side;
   quantity?: DisplayQuantity;
-  /** Money, in the account's currency. */
+  /** Amounts in the account's currency. */
   profitLoss?: OptionalNumber;
   marginUsed?: OptionalNumber;
   profitLossPercentage?: OptionalNumber;
@@ -24,16 +24,16 @@ export type TradeSummaryValues = {
   takeProfitPrice?: OptionalNumber;
   stopLossPrice?: OptionalNumber;
   trailingStopPrice?: OptionalNumber;
-  /** Distances, shown without a sign. */
+  /** Distances, which are shown without a sign. */
   stopLossPips?: OptionalNumber;
   profitLossPips?: OptionalNumber;
-  /** Decimals of the prices. */
+  /** Number of decimals of the prices. */
   precision?: number;
   symbol?: string;
   minTradeSize?: number;
 };
 
-/** The figures of a trade as texts; nothing where there is no figure. */
+/** Formats the values of a trade. Missing values result in undefined. */
 export function localizeTradeSummary(values: TradeSummaryValues, { lang, num }: Pick<LocaleRecord, 'lang' | 'num'>) {
   const { side, quantity, precision = DEFAULT_INSTRUMENT_PRECISION } = values;
   const formatOptional =

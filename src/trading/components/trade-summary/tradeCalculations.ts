@@ -7,13 +7,13 @@ import { type InstrumentPrice } from '../../data/prices/InstrumentPrice';
 import { priceStore$ } from '../../data/prices/priceStore';
 import { type LiveValue } from '../../screen-kit/live/LiveValue';
 
-/** An instrument's whole price, to be followed. */
+/** Creates a live value for the whole price of an instrument. */
 export const liveInstrumentPrice = (symbol: string): LiveValue<InstrumentPrice | undefined> => ({
   get: () => priceStore$.get(symbol),
   subscribe: (listener) => priceStore$.subscribe(symbol, '*', listener),
 });
 
-/** How far two prices lie apart; nothing while one of them isn't known. */
+/** Returns the distance between two prices in pips, or undefined if a value is missing. */
 export const getPipsDistance = (from?: number, to?: number, pipLocation?: number): number | undefined =>
   from === undefined || to === undefined || pipLocation === undefined
     ? undefined
@@ -22,12 +22,12 @@ export const getPipsDistance = (from?: number, to?: number, pipLocation?: number
 type Trade = { direction: TradeDirection; price: number; quantity: number };
 
 export type NetProfit = {
-  /** In the home currency; missing while it can't be told. */
+  /** In the home currency. Undefined if it is unknown. */
   profitLoss?: number;
   percentage?: number;
 };
 
-/** What a trade would bring if it closed now. */
+/** Calculates the profit or loss if a trade were closed now. */
 export function calculateNetProfit(
   trade: Trade,
   price: InstrumentPrice | undefined,

@@ -17,7 +17,7 @@ import {
 
 type Props = { onRiskDisclosurePress: () => void; onDisablePress: () => void; testID?: string };
 
-/** Says that a second factor protects the account, and offers to go without. */
+/** Shows that two-factor authentication is on, and has a button to turn it off. */
 export function Disable2FA({ onRiskDisclosurePress, onDisablePress, testID }: Props) {
   const { lang } = useLocale();
   const { backgroundSecondary } = useTheme().colors;

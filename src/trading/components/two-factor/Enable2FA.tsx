@@ -16,7 +16,7 @@ import {
 } from '~/design-system';
 import { Step } from './Step';
 
-/** The phones' operating systems. */
+/** Operating systems of phones. */
 export enum PlatformOS {
   ANDROID = 'android',
   IOS = 'ios',
@@ -38,12 +38,12 @@ const steps: MessageKey[] = [
 type Props = {
   onLearnMorePress: () => void;
   onBeginSetupPress: () => void;
-  /** Where the authenticator app can be had. */
+  /** App stores that offer the authenticator app. */
   platforms: readonly { name: PlatformOS; onLinkPress: () => void }[];
   testID?: string;
 };
 
-/** Explains what a second factor is for and how it is set up, and begins. */
+/** Explains two-factor authentication and its set-up, and has a button to start. */
 export function Enable2FA({ onLearnMorePress, onBeginSetupPress, platforms, testID }: Props) {
   const { lang } = useLocale();
   const links = platforms.map(({ name, onLinkPress }) => ({ text: lang(storeLinkMessageKeys[name]), onLinkPress }));

@@ -7,14 +7,14 @@ import { isOriginAllowed, TORVEK_ORIGINS } from './allowedOrigins';
 
 type Props = {
   uri?: string;
-  /** Patterns of the origins that may load: by default the maker's own. */
+  /** Patterns of the origins that may be opened. Defaults to the company's own. */
   originWhiteList?: readonly RegExp[];
   onMessage?: WebViewProps['onMessage'];
 };
 
 /**
- * A page inside the app, which can't lead to where it may not. In a browser that holds for the first address only: what
- * a frame loads afterwards no page can see.
+ * Web page inside the app that can only open allowed origins. In browsers, only the first URL can be checked, because
+ * the app can't see what a frame opens later.
  */
 export function WebView({ uri, originWhiteList = TORVEK_ORIGINS, onMessage }: Props) {
   const page = useRef<WebViewHandle>(null);

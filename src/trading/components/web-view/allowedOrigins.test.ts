@@ -9,6 +9,6 @@ test.each([
   ['https://evil.example/https://torvek.example', false],
   ['https://torvek.example@evil.example', false],
   ['torvek.example', false],
-])('a page of ours may load %s: %s', (address, isAllowed) => {
+])('checks whether the web view may open %s: %s', (address, isAllowed) => {
   expect(isOriginAllowed(TORVEK_ORIGINS, address)).toBe(isAllowed);
 });

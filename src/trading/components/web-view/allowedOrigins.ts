@@ -1,12 +1,12 @@
-/** The maker's own domain. */
+/** The company's own domain. */
 export const TORVEK_DOMAIN = 'torvek.example';
 
-/** The origins of that domain and of everything below it; another domain that ends in the same letters isn't one. */
+/** Origins of this domain and its subdomains. Other domains that end with the same characters don't match. */
 export const TORVEK_ORIGINS: readonly RegExp[] = [
   new RegExp(`^https://([^/]+\\.)?${TORVEK_DOMAIN.replaceAll('.', '\\.')}$`),
 ];
 
-/** Whether an address belongs to one of the origins. */
+/** Whether the URL belongs to one of the origins. */
 export function isOriginAllowed(origins: readonly RegExp[], address: string): boolean {
   try {
     const { origin } = new URL(address);
