@@ -10,13 +10,17 @@ export function SwipeableListItem({
   ...swipe
 }: Omit<SwipeableFavouriteRowProps, 'onDragStart'> & ListItemProps) {
   // Made once: another component would be another row.
-  const [RateWithoutStar] = useState(() => (props: InstrumentRateProps) => (
+  const [RateWithInactiveStar] = useState(() => (props: InstrumentRateProps) => (
     <ListRateComponent {...props} isFavourite={false} />
   ));
   return (
     <SwipeableFavouriteRow {...swipe}>
       {() => (
-        <ListItem data={swipe.data} ListRateComponent={RateWithoutStar} onInstrumentRatePress={onInstrumentRatePress} />
+        <ListItem
+          data={swipe.data}
+          ListRateComponent={RateWithInactiveStar}
+          onInstrumentRatePress={onInstrumentRatePress}
+        />
       )}
     </SwipeableFavouriteRow>
   );
