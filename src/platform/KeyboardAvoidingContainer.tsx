@@ -2,15 +2,16 @@ import { type ReactNode, useEffect, useRef, useState } from 'react';
 import { Keyboard, type KeyboardEvent, Platform, StyleSheet, View } from 'react-native';
 
 /**
- * Keeps what lies in a view above the device's keyboard: for its `ref`, `onLayout` and style. Android needs that too
- * where the app reaches from edge to edge; where its window shrinks by itself, nothing is covered and nothing added.
+ * Returns the props for a view whose content has to stay above the device's keyboard: `ref`, `onLayout`, and the style
+ * `room`. Android also needs this if the app is displayed edge to edge. If Android shrinks the window itself, the
+ * padding stays 0.
  */
 export function useKeyboardPadding() {
   const ref = useRef<View>(null);
   const keyboardTop = useRef<number>(undefined);
   const [paddingBottom, setPaddingBottom] = useState(0);
-  // React Native's own view for this only knows where it is in its parent. And a screen may still be sliding in when it
-  // is laid out, so it is measured when the keyboard comes.
+  // React Native's `KeyboardAvoidingView` only knows its position in its parent. The position in the window is measured
+  // when the keyboard opens, because the screen may still be sliding in during its first layout.
   const onLayout = () => {
     const keyboardEdge = keyboardTop.current;
     if (keyboardEdge === undefined) setPaddingBottom(0);
@@ -25,10 +26,10 @@ export function useKeyboardPadding() {
       keyboardTop.current = top;
       onLayout();
     };
-    // Android tells of it only afterwards.
+    // Android doesn't emit `keyboardWillShow` and `keyboardWillHide`.
     const eventTime = Platform.OS === 'ios' ? 'Will' : 'Did';
     const subscriptions = [
-      // An iPhone that fades it in tells no place.
+      // If the keyboard fades in instead of sliding, iOS doesn't report its position.
       Keyboard.addListener(`keyboard${eventTime}Show`, (event) =>
         handleKeyboardEvent(event, event.endCoordinates.screenY || undefined),
       ),
@@ -41,11 +42,11 @@ export function useKeyboardPadding() {
 
 type Props = {
   children: ReactNode;
-  /** Told how much room there is above the keyboard. */
+  /** Called with the height that is available above the keyboard. */
   onHeight?: (height: number) => void;
 };
 
-/** Fills its place and keeps its content above the device's keyboard. */
+/** Container that fills its parent and keeps its content above the device's keyboard. */
 export function KeyboardAvoidingContainer({ children, onHeight }: Props) {
   const { room, ...measuringProps } = useKeyboardPadding();
   return (

@@ -4,20 +4,24 @@ import { announce } from './announce';
 import { runAfter } from './clock';
 
 type Props = Omit<ViewProps, 'role' | 'aria-live' | 'collapsable'> & {
-  /** What stands in it, in words. */
+  /** The region's content as plain text. */
   message: string | undefined;
-  /** Interrupts what is being read. */
+  /** Whether the announcement interrupts the screen reader. */
   isUrgent?: boolean;
-  /** What it says first is no news: it belongs to its screen, or was heard elsewhere. */
+  /**
+   * Whether the initial message isn't announced, because it belongs to the screen or was already announced elsewhere.
+   */
   isInitiallySilent?: boolean;
   /**
-   * Tells what is wrong with a form. Figures in the sentence may follow the prices, and another region may tell the
-   * same: it is heard once, until other words take its place.
+   * Whether the message is a validation error. It is announced only once until its words change, even if the numbers in
+   * it follow the prices or another region shows the same error.
    */
   isFormError?: boolean;
 };
 
-/** Screen readers read out what appears or changes in it: in browsers, on Android and on iPhones. */
+/**
+ * Region whose content screen readers announce when it appears or changes. Works in browsers, on Android and on iOS.
+ */
 export function LiveRegion({
   message = '',
   isUrgent = false,
@@ -30,19 +34,19 @@ export function LiveRegion({
   const [exposedWords, setExposedWords] = useState('');
   const [current, setCurrent] = useState({ words, message, isSilent: isInitiallySilent });
   if (current.words !== words) setCurrent({ words, message, isSilent: false });
-  // Figures may change before anything could be heard.
+  // Only the numbers have changed, so the error isn't announced again if it has already been in an active region.
   else if (current.message !== message && !current.isSilent)
     setCurrent({ words, message, isSilent: exposedWords === words });
 
   const announceMessage = useEffectEvent(() => {
     if (current.isSilent) return;
     if (isFormError && announcedErrors.includes(words)) setCurrent({ ...current, isSilent: true });
-    // iPhones know no live regions.
+    // Has an effect only on iOS, which has no live regions.
     else announce(message, { isUrgent });
   });
   useLayoutEffect(() => {
     if (!words) return undefined;
-    // oxlint-disable-next-line react/set-state-in-effect -- what others tell isn't known before all are drawn
+    // oxlint-disable-next-line react/set-state-in-effect -- the errors in other regions are only known after rendering
     announceMessage();
     if (!isFormError) return undefined;
     announcedErrors.push(words);
@@ -50,7 +54,7 @@ export function LiveRegion({
   }, [words, isFormError]);
 
   useLayoutEffect(() => {
-    // oxlint-disable-next-line react/set-state-in-effect -- only now has it stood in a region
+    // oxlint-disable-next-line react/set-state-in-effect -- the message can't be announced before the region is active
     if (isFormError && isReady) setExposedWords(words);
   }, [isFormError, isReady, words]);
 
@@ -59,19 +63,22 @@ export function LiveRegion({
       {...view}
       role={isUrgent ? 'alert' : 'status'}
       aria-live={current.isSilent || !isReady ? 'off' : getAriaLive(isUrgent)}
-      // Android drops a view that draws nothing, and the live region with it.
+      // Otherwise React Native removes this view on Android, because it draws nothing, and the live region is lost.
       collapsable={false}
     />
   );
 }
 
-/** What the regions on the screen tell, each its own. */
+/** Errors in all mounted regions. The same error can be in the list more than once. */
 const announcedErrors: string[] = [];
 
-/** In browsers the role is enough, and some screen readers would read twice what is told by both. */
+/** Browsers only need the role. If `aria-live` is also set, some screen readers read the message twice. */
 const getAriaLive = (isUrgent: boolean) => (Platform.OS === 'web' ? undefined : isUrgent ? 'assertive' : 'polite');
 
-/** Android reads what changes in a live region, not what comes with it: so it becomes one once its content is there. */
+/**
+ * Returns whether the view can be a live region. Android announces changes in a live region, but not its initial
+ * content, so the content has to be rendered first.
+ */
 function useIsReadyToAnnounce() {
   const [isReady, setIsReady] = useState(Platform.OS !== 'android');
   useEffect(() => (isReady ? undefined : runAfter(0, () => setIsReady(true))), [isReady]);

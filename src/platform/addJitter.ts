@@ -1,8 +1,8 @@
 const jitterByOccasion = new WeakMap<object, number>();
 
 /**
- * The wait, or by chance up to half as long again: whoever was cut off together would else come back in one moment. For
- * one occasion the chance stays the same, however often it is asked for.
+ * Randomly extends a delay by up to 50 %, so that clients that were disconnected at the same time don't all return at
+ * once. The random factor stays the same for the same `key`.
  */
 export function addJitter(ms: number, key: object = {}) {
   const randomFactor = jitterByOccasion.get(key) ?? Math.random();

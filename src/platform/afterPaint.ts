@@ -1,6 +1,6 @@
 import { type Cancel } from './clock';
 
-/** Runs what can't be seen, at once: a phone paints on another thread. */
+/** Runs work that has no visible effect immediately, because phones paint on another thread. */
 export function afterPaint(run: () => void): Cancel {
   run();
   return () => undefined;

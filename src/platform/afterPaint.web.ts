@@ -1,9 +1,9 @@
 import { type Cancel, runAfter } from './clock';
 
-/** A window out of sight gets no frames, but its work has to be done all the same. */
+/** Hidden windows get no animation frames, so the work runs after this time instead. */
 const FRAME_TIMEOUT_MS = 100;
 
-/** Runs what can't be seen as soon as the answer to a press has been painted, which it would only delay. */
+/** Runs work that has no visible effect after the next paint, so that it doesn't delay the response to a press. */
 export function afterPaint(run: () => void): Cancel {
   let cancel = runAfter(FRAME_TIMEOUT_MS, run);
   const frame = requestAnimationFrame(() => {

@@ -1,8 +1,8 @@
 import { AccessibilityInfo, Platform } from 'react-native';
 
 /**
- * Reads out what has appeared in a live region, as only iPhones need to be told: `LiveRegion` does it by itself. What
- * isn't urgent waits until VoiceOver has finished its sentence.
+ * Announces a text on iOS, which has no live regions. `LiveRegion` calls this itself. If the text isn't urgent,
+ * VoiceOver finishes its current sentence first.
  */
 export function announce(text: string, { isUrgent = true } = {}) {
   if (Platform.OS === 'ios') AccessibilityInfo.announceForAccessibilityWithOptions(text, { queue: !isUrgent });

@@ -1,6 +1,6 @@
 import { connectToApp } from './appConnection';
 
-/** A window that stands in another one, with what it was told. */
+/** Simulates a page inside another window and records the messages that it posts to that window. */
 function openPage(overrides: object = {}) {
   const postedMessages: unknown[][] = [];
   let handleMessage: (event: object) => void = () => {};
@@ -17,9 +17,9 @@ function openPage(overrides: object = {}) {
   return { connection, postedMessages, received, parent, dispatchMessage: (event: object) => handleMessage(event) };
 }
 
-test('in a browser a page talks with the window around it, and only with one of its own origin', () => {
+test('exchanges messages with a parent window of the same origin and ignores all other senders', () => {
   const { connection, postedMessages, received, parent, dispatchMessage } = openPage();
-  // With a result, Safari's engine names the wrong sender.
+  // If the function returned a value, Safari would report the wrong sender.
   expect(connection.post('hello')).toBeUndefined();
   expect(postedMessages).toEqual([['hello', 'https://app.example']]);
   dispatchMessage({ source: parent, origin: 'https://app.example', data: 'yes' });
@@ -31,7 +31,7 @@ test('in a browser a page talks with the window around it, and only with one of 
   expect(received).toEqual(['yes']);
 });
 
-test('on a phone it talks through the view', () => {
+test('exchanges messages through the native web view on phones', () => {
   const posted: string[] = [];
   const { connection, postedMessages, received, parent, dispatchMessage } = openPage({
     ReactNativeWebView: { postMessage: (text: string) => posted.push(text) },

@@ -1,28 +1,31 @@
-/** What phones put into the window of a page that `WebView` shows. */
+/** Object that the native web view adds to the page's `window`. */
 type NativeChannel = { postMessage: (text: string) => void };
 
 export type AppConnection = {
-  /** Reaches `onMessage` of the view. */
+  /** Sends a text to the `onMessage` handler of the `WebView`. */
   post(text: string): void;
   disconnect(): void;
 };
 
 const getNativeChannel = (page: Window) => (page as Window & { ReactNativeWebView?: NativeChannel }).ReactNativeWebView;
 
-/** Whether the app shows this page: in its web view, or in a browser in a window of our own origin. */
+/**
+ * Whether the app shows this page, either in its native web view or, in browsers, inside a window of the same origin.
+ */
 export function isEmbeddedInApp(page: Window = window) {
   if (getNativeChannel(page)) return true;
   try {
     return page.parent !== page && page.parent.location.origin === page.location.origin;
   } catch {
-    // A page of another origin keeps its address to itself.
+    // Reading the URL of a page from another origin throws an error.
     return false;
   }
 }
 
 /**
- * The page's side of `WebView`, for pages of our own. On a phone the app speaks through the view, in a browser
- * through the window around it, which must be of the same origin. Nobody else is heard or told anything.
+ * Connects one of our own pages to the app that shows it in a `WebView`. On phones, messages go through the native web
+ * view. In browsers, they go through the parent window, which must have the same origin. Messages from other senders
+ * are ignored.
  */
 export function connectToApp(receive: (text: string) => void, page: Window = window): AppConnection {
   const nativeChannel = getNativeChannel(page);
@@ -35,7 +38,7 @@ export function connectToApp(receive: (text: string) => void, page: Window = win
   };
   page.addEventListener('message', listen);
   return {
-    // It returns nothing: Safari's engine makes a tail call of a result, and then names the app's window as the sender.
+    // Must not return a result. Otherwise Safari's engine makes a tail call and reports the app's window as the sender.
     post(text) {
       if (nativeChannel) nativeChannel.postMessage(text);
       else page.parent.postMessage(text, origin);

@@ -1,10 +1,10 @@
 import { useSyncExternalStore } from 'react';
 import { AppState } from 'react-native';
 
-/** Whether the app (on the web: its page) is in front of the user. */
+/** Whether the app is in the foreground. In browsers, whether its page is visible. */
 export const isAppInForeground = () => AppState.currentState !== 'background' && AppState.currentState !== 'inactive';
 
-/** Hears when the app comes to the front or leaves it, until the returned function is called. */
+/** Calls the handler when the app enters or leaves the foreground. Returns a function that removes the handler. */
 export function onForegroundChange(handler: (isInForeground: boolean) => void): () => void {
   let wasInForeground = isAppInForeground();
   const subscription = AppState.addEventListener('change', () => {

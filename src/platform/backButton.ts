@@ -1,4 +1,4 @@
-/** Phones have a back button of their own, which the navigation hears by itself. */
+/** Does nothing, because the navigation handles the back button of phones itself. */
 export const handleBackButton = (_goBack: () => void) => ({
   setSteps: (_steps: number) => undefined,
   stop: () => undefined,

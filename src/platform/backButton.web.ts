@@ -1,12 +1,15 @@
 import { afterPaint } from './afterPaint';
 import { type Cancel, runAfter } from './clock';
 
-/** A sheet takes its time to close; after this long a step back that changed nothing is given back. */
+/**
+ * Time in milliseconds that a sheet has to close. If the back button has changed nothing by then, its history entry is
+ * added again.
+ */
 const SETTLE_MS = 1000;
 
-/** Each screen's way back, the one that lies on top last. */
+/** Back handlers in the order in which they were registered. The last one with steps left is called first. */
 const backHandlers: { steps: number; goBack: () => void }[] = [];
-/** Where the history stands, or will stand when a move that was asked for has happened. */
+/** Number of steps in the current history entry or, during a navigation, in the entry that it leads to. */
 let currentSteps: number | undefined;
 let isNavigating = false;
 
@@ -15,7 +18,7 @@ const getEntrySteps = () => (window.history.state as { steps?: number } | null)?
 function syncHistory() {
   const steps = backHandlers.reduce((sum, handler) => sum + handler.steps, 0);
   if (currentSteps === undefined) {
-    // After a reload the app begins anew, wherever the history stands.
+    // After a reload the app starts from the beginning, but the browser keeps its position in the history.
     currentSteps = getEntrySteps();
     window.addEventListener('popstate', handlePopState);
   }
@@ -48,9 +51,9 @@ function handlePopState() {
 }
 
 /**
- * Keeps one entry of the browser's history for each step back, so that its back button does what a phone's does.
- * The entries hold only their number: the address stays as it is, and "forward" reopens nothing.
- * Whoever began to follow last goes back first.
+ * Adds a browser history entry for each step that the user can go back, so that the browser's back button works like
+ * that of a phone. The entries only contain their number, so the URL stays the same and "forward" reopens nothing. The
+ * handler that was registered last is called first.
  */
 export function handleBackButton(goBack: () => void) {
   const handler = { steps: 0, goBack };
@@ -58,7 +61,7 @@ export function handleBackButton(goBack: () => void) {
   syncHistory();
   let cancel: Cancel | undefined;
   return {
-    /** How many steps lead back from where the user is to where the screen begins. */
+    /** Sets the number of steps between the user's current position and the start of the screen. */
     setSteps(next: number) {
       handler.steps = next;
       cancel?.();
@@ -72,9 +75,9 @@ export function handleBackButton(goBack: () => void) {
   };
 }
 
-/** Leads one step back, as the button does. */
+/** Goes one step back, as the back button does. */
 export const pressBackButton = () => backHandlers.findLast(({ steps }) => steps > 0)?.goBack();
 
-/** What closes with Escape closes with the back button, too. */
+/** Closes the top overlay by simulating the Escape key. Returns whether there was one. */
 const closeTopOverlay = () =>
   !window.dispatchEvent(new KeyboardEvent('keydown', { key: 'Escape', bubbles: true, cancelable: true }));

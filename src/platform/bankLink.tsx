@@ -5,7 +5,7 @@ import { getServiceUrls } from './environments';
 import { parseJson } from './parseJson';
 import { WebView } from './webView';
 
-// Nothing else of what the page tells gets any further: it also knows numbers and names.
+// Only these fields are passed on, because the page also has account numbers and names.
 const metadata = v.object({
   institution: v.nullish(v.object({ id: v.optional(v.string()) })),
   accounts: v.optional(v.array(v.object({ id: v.string(), type: v.optional(v.string()) })), []),
@@ -20,24 +20,24 @@ export type BankLinkMetadata = v.InferOutput<typeof metadata>;
 export type BankLinkError = v.InferOutput<typeof error>;
 
 export type BankLinkProps = {
-  /** Opens one run. */
+  /** Single-use token that opens the provider's page. */
   token: string;
-  /** Each run ends in one of the two. */
+  /** Called when the bank is linked. Each session ends with either `onSuccess` or `onExit`. */
   onSuccess: (publicToken: string, metadata: BankLinkMetadata) => void;
-  /** Without an error the customer has closed the page. */
+  /** Called without an error if the user closed the page. */
   onExit: (error: BankLinkError | null, metadata: BankLinkMetadata) => void;
   closeLabel: string;
-  /** What is pressed to begin. */
+  /** Content of the button that opens the page. */
   children: ReactNode;
 };
 
 /**
- * Lets customers link their bank on the service's own page, where they also type their passwords. Nothing but this file
- * knows that service.
+ * Button that lets users link their bank on the provider's own page, where they also enter their passwords. Only this
+ * file knows the provider.
  */
 export function BankLink({ token, onSuccess, onExit, closeLabel, children }: BankLinkProps) {
   const [isOpen, setIsOpen] = useState(false);
-  // What is drawn comes too late for a second message.
+  // A ref, because a second message can arrive before the next render.
   const isRunning = useRef(false);
 
   const open = () => {

@@ -1,39 +1,44 @@
-/** The browser in which a page of ours is shown. Phones have none: nothing opens, prints or reloads there. */
+/** Functions of the browser that shows our page. On phones, they do nothing. */
 export const browser = {
   origin: (): string => '',
-  /** Shows another page in place of ours, without a way back. */
+  /** Replaces the current page without adding a history entry. */
   replacePage: (_address: string): void => undefined,
-  /** Leads to another page, from which the browser's back button leads to ours. Gives whether it went there. */
+  /**
+   * Opens another page, from which the browser's back button returns to this one. Returns whether the page was opened.
+   */
   openPage: (_address: string) => false,
-  /** Keeps fingers from zooming and pulling the page; gives what ends that. */
+  /** Prevents zooming and overscrolling by touch. Returns a function that allows them again. */
   disableZoomAndOverscroll: (): (() => void) => () => undefined,
   reloadPage: (): void => undefined,
-  /** What the browser says about itself, for logs. */
+  /** User agent, language and window size, for logs. */
   getBrowserInfo: (): Record<string, string> => ({}),
-  /** What the browser says of itself to servers. */
+  /** User agent client hints, or the user agent if the browser has none. */
   clientHints: (): Record<string, unknown> => ({}),
-  /** Hears of each promise whose failure nobody caught; gives what ends that. */
+  /** Calls the handler for each unhandled promise rejection. Returns a function that removes the handler. */
   onUnhandledRejection:
     (_handler: (reason: unknown) => void): (() => void) =>
     () =>
       undefined,
-  /** The phone or tablet system that the browser runs on; nothing on a desktop. */
+  /** Mobile operating system of the device, or undefined on desktops. */
   getMobileOS: (): 'android' | 'ios' | undefined => undefined,
-  /** Whether it is the browser of a phone or tablet, of whatever make. */
+  /** Whether this is a browser on a phone or tablet, including systems other than Android and iOS. */
   isMobile: () => false,
-  /** Opens a small window for a talk. A second one of this name takes the place of the first. */
+  /** Opens a URL in a small separate window, for example the live chat. */
   openWindow: (_address: string, _name: string): void => undefined,
-  /** Leaves the page for the app; takes only links of `createAppLink.ts`. Gives whether it was one. */
+  /** Opens the app with a link from appLinks.ts. Returns false for any other link. */
   openApp: (_link: string) => false,
-  /** Slides the page until an element shows. */
+  /** Scrolls the page until the element is visible. */
   scrollIntoView: (_element: unknown): void => undefined,
-  /** Hears how far a view is scrolled, how high it is and what it holds, as soon as that changes; gives what ends it. */
+  /**
+   * Calls the handler with the scroll position, the view's height and the content's height when the content is resized.
+   * Returns a function that removes the handler.
+   */
   onContentResize:
     (_scroller: unknown, _handler: (top: number, height: number, contentHeight: number) => void): (() => void) =>
     () =>
       undefined,
-  /** Whether a text goes on beyond the lines that its element shows. */
+  /** Whether the element's text is longer than the lines that it shows. */
   isTruncated: (_element: unknown) => false,
-  /** Prints the element with this id and nothing else of the page. */
+  /** Prints only the element with this ID. */
   printElement: (_id: string): void => undefined,
 };

@@ -8,7 +8,8 @@ export const browser = {
   },
   openPage(address: string) {
     if (!isSafeUrl(address)) return false;
-    // Whoever comes back by the browser's own button may find this page as it was left: waiting for the other one.
+    // If the user returns with the browser's back button, the browser may restore this page as it was, still waiting
+    // for the other page.
     const reloadIfRestored = ({ persisted }: PageTransitionEvent) => {
       if (persisted) window.location.reload();
     };
@@ -29,7 +30,7 @@ export const browser = {
     browserWindow: `${window.innerWidth} x ${window.innerHeight}`,
   }),
   clientHints(): Record<string, unknown> {
-    // Its fields are getters, which a copy of the object would lack.
+    // The fields of `userAgentData` are getters, which a copy of the object would lack.
     const { userAgentData } = navigator as { userAgentData?: { toJSON: () => unknown } };
     return userAgentData ? { userAgentData: userAgentData.toJSON() } : { userAgent: navigator.userAgent };
   },
@@ -44,7 +45,7 @@ export const browser = {
   },
   isMobile: () => /android|webos|iphone|ipad|ipod|blackberry|windows phone/i.test(navigator.userAgent),
   openWindow(address: string, name: string) {
-    // With a tie to this page, the other one could put a false sign-in in its place.
+    // Without `noopener`, the new window could replace this page with a fake sign-in page.
     if (isSafeUrl(address)) window.open(address, name, 'noopener,scrollbars=1,width=500,height=600');
   },
   openApp(link: string) {
@@ -68,7 +69,7 @@ export const browser = {
   printElement(id: string) {
     const element = document.getElementById(id);
     if (!element) return;
-    // The element keeps its place, and with it all its styles; only what is beside its path to the top is hidden.
+    // The element isn't moved, so it keeps all its styles. Everything except the element and its ancestors is hidden.
     const style = document.createElement('style');
     style.textContent = `@media print {
       body *:not(:has([data-printed])):not([data-printed]):not([data-printed] *) { display: none !important; }

@@ -9,7 +9,7 @@ import { WebView, type WebViewHandle } from './webView';
 const card = v.object({
   type: v.literal('card-processor'),
   kind: v.literal('card'),
-  /** Stands for the card and pays once. */
+  /** Single-use token for a payment with this card. */
   token: v.pipe(v.string(), v.minLength(1)),
   brand: v.string(),
   firstSix: v.string(),
@@ -24,23 +24,25 @@ const step = v.object({
 });
 const challengeSchema = v.object({ type: v.literal('card-challenge'), passed: v.boolean() });
 
-/** A card as its processor describes it. Nobody else ever sees the number or the security code. */
+/**
+ * Card details as returned by the processor. The card number and the security code never leave the processor's form.
+ */
 export type ProcessedCard = Omit<v.InferOutput<typeof card>, 'type'>;
 export type CardResult =
   | ProcessedCard
-  /** The processor takes the money now. Nothing can be changed any more. */
+  /** The processor has started the payment, so nothing can be changed any more. */
   | { kind: 'paying' }
   | { kind: 'paid' }
   | { kind: 'declined' }
-  /** The customer's bank has not confirmed the payment. */
+  /** The user's bank didn't confirm the payment (3-D Secure). */
   | { kind: 'secureFailed' }
   | { kind: 'loadFailed' };
 
 export type CardFrameProps = {
   processor: 'braintree' | 'spreedly' | 'nuvei';
-  /** Opens the frame: a client token, an environment key or a session token. */
+  /** Client token, environment key or session token that opens the form. */
   session: string;
-  /** Null while it can't be paid: the form waits then. */
+  /** If null, the form waits, because there is no amount that can be paid. */
   amount?: number | null;
   locale: string;
   holderRequired?: boolean;
@@ -49,12 +51,12 @@ export type CardFrameProps = {
 };
 
 /**
- * The form in which customers type their card. It belongs to the processor and has an origin of its own, so that the card
- * stays there. Nothing but this file knows the processors' kits.
+ * Form for card details. It belongs to the processor and has its own origin, so that the card number stays there. Only
+ * this file knows the processors.
  */
 export function CardFrame({ amount, onResult, ...frameOptions }: CardFrameProps) {
-  // A new address would empty the form, and lose a payment that is under way. So it keeps the language in which it was
-  // opened, and a changed amount is told to it.
+  // A new URL would empty the form and lose a payment that is in progress. So the form keeps its initial language, and
+  // a changed amount is sent as a message.
   const [initialOptions] = useState({ ...frameOptions, amount });
   const frame = useRef<WebViewHandle>(null);
   const postAmount = () => frame.current?.postMessage(JSON.stringify({ amount }));
@@ -81,7 +83,7 @@ export function CardFrame({ amount, onResult, ...frameOptions }: CardFrameProps)
         const { type: _type, ...rest } = result.output;
         onResult(rest);
       }}
-      // It may have changed while a page of the form was on its way.
+      // The amount may have changed while the form was loading.
       onLoad={postAmount}
       onFailure={() => onResult({ kind: 'loadFailed' })}
     />
@@ -90,7 +92,7 @@ export function CardFrame({ amount, onResult, ...frameOptions }: CardFrameProps)
 
 export type CardChallengeProps = { address: string; onDone: (passed: boolean) => void };
 
-/** The question by which a customer's bank makes sure that it is them. */
+/** Page on which the user's bank verifies that the user is the card's owner (3-D Secure). */
 export const CardChallenge = ({ address, onDone }: CardChallengeProps) => (
   <ProcessorFrame
     title="Confirm the payment"
@@ -113,7 +115,7 @@ type ProcessorFrameProps = {
 
 function ProcessorFrame({ ref, title, address, onMessage, onLoad, onFailure }: ProcessorFrameProps) {
   const container = useRef<View>(null);
-  // It opens below what was filled in before, on phones below the screen's edge.
+  // The form opens below the fields that are already filled in, which can be off-screen on phones.
   useEffect(() => browser.scrollIntoView(container.current), []);
   return (
     <View ref={container} style={styles.frame}>
@@ -131,6 +133,6 @@ function ProcessorFrame({ ref, title, address, onMessage, onLoad, onFailure }: P
 }
 
 const styles = StyleSheet.create({
-  // The processors' pages are light and bring no ground of their own.
+  // The processors' pages have a light design without a background colour.
   frame: { height: 600, borderRadius: 8, overflow: 'hidden', backgroundColor: '#fff' },
 });

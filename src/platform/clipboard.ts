@@ -1,6 +1,6 @@
 import { setStringAsync } from 'expo-clipboard';
 
-/** Gives whether the clipboard took the text; a browser may refuse. */
+/** Returns whether the text was copied. Browsers may refuse. */
 export async function copyText(text: string): Promise<boolean> {
   try {
     return await setStringAsync(text);

@@ -1,17 +1,17 @@
-/** Ends what was planned; harmless when it has already happened. */
+/** Cancels a scheduled call. Does nothing if the call has already run. */
 export type Cancel = () => void;
 
-/** Where the app's time comes from. The sandbox's clock has the same shape, so a test can hold both as one. */
+/** Source of the app's time. The sandbox's clock has the same interface, so a test can control both with one clock. */
 export interface Clock {
   now(): number;
-  /** Milliseconds since some moment, which go on evenly when the time is set. Left out where they are those of `now`. */
+  /** Milliseconds since an arbitrary moment, unaffected by changes to the device's time. If omitted, `now` is used. */
   elapsed?(): number;
-  /** Runs once at the given time, at the earliest after the present turn. */
+  /** Runs the function once at the given time, but never synchronously. */
   at(time: number, run: () => void): Cancel;
   every(ms: number, run: () => void): Cancel;
 }
 
-/** The machine's time, moved by `offset` ms: a page beside the sandbox lives in the sandbox's time. */
+/** Clock of this device, shifted by `offset` milliseconds. The web pages use it to follow the sandbox's time. */
 export function createDeviceClock(offset = 0): Clock {
   const now = () => Date.now() + offset;
   return {
@@ -29,30 +29,37 @@ export function createDeviceClock(offset = 0): Clock {
 }
 
 let clock = createDeviceClock();
-/** What the back ends' clock has told, and what the device's two showed at that moment. */
+/** Last server time that was received, with the device's time and elapsed time at that moment. */
 let serverTimeReference: { time: number; now: number; elapsed: number } | undefined;
 
-/** Everything planned from now on follows this clock; without one, the machine's. */
+/** Sets the clock for everything that is scheduled from now on. Defaults to the device's clock. */
 export function installClock(next: Clock = createDeviceClock()) {
   clock = next;
   serverTimeReference = undefined;
 }
 
-/** Milliseconds since the epoch, as the device has them: its user may have set them hours off. */
+/** Returns the device's time in milliseconds since the epoch. It may be wrong by hours if the user has changed it. */
 export const now = () => clock.now();
 
-/** For what lasts while the app is watched: it can't be set, but may stand still while the device sleeps. */
+/**
+ * Returns a time in milliseconds for measuring durations while the app is open. The user can't change it, but it may
+ * stop while the device sleeps.
+ */
 export const getElapsedTime = () => clock.elapsed?.() ?? clock.now();
 
-/** Takes the back ends' time from an answer that has just begun. Browsers hide it unless its server exposes `Date`. */
+/**
+ * Stores the server's time from a response that has just started to arrive. Browsers hide the `Date` header unless the
+ * server exposes it.
+ */
 export function recordServerTime(headers: Headers) {
   const time = Date.parse(headers.get('Date') ?? '');
   if (!Number.isNaN(time)) serverTimeReference = { time, now: now(), elapsed: getElapsedTime() };
 }
 
 /**
- * The back ends' time, for moments that they tell or are told; the device's while it isn't known. Of the device's two
- * clocks the one counts that went on further: one stands still in its sleep, the other may be set back.
+ * Returns the server's time, for times that are sent to or received from the back ends. Until it is known, returns the
+ * device's time. One of the device's clocks stops during sleep and the other may be set back, so the one that has
+ * advanced further is used.
  */
 export const getServerTime = () =>
   serverTimeReference
@@ -66,13 +73,13 @@ export const runEvery = (ms: number, run: () => void): Cancel => clock.every(ms,
 
 export const wait = (ms: number) => new Promise<void>((resolve) => void runAfter(ms, resolve));
 
-/** What the promise gives in that time; nothing when it takes longer or fails. */
+/** Returns the promise's result, or undefined if the promise fails or takes longer than `ms`. */
 export const resolveWithin = <Value>(ms: number, promise: Promise<Value>): Promise<Value | undefined> =>
   Promise.race([promise.catch(() => undefined), wait(ms).then(() => undefined)]);
 
 /**
- * What the promise gives, unless it takes longer: then this fails as soon as the time is over. A device that has slept
- * may count on as if nothing had been, so its time decides, too.
+ * Returns the promise's result, or rejects if the promise takes longer than `ms`. Timers may stop while the device
+ * sleeps, so the device's time is checked, too.
  */
 export function withTimeout<Value>(ms: number, promise: Promise<Value>): Promise<Value> {
   const start = now();

@@ -1,7 +1,7 @@
 import { now } from './clock';
 
 export type CookieOptions = {
-  /** Without a date the cookie ends with the browser's session. */
+  /** If omitted, the cookie is deleted when the browser session ends. */
   expires?: Date;
   domain?: string;
 };
@@ -16,12 +16,12 @@ function decodeCookieValue(value: string) {
   }
 }
 
-/** Cookies of the web builds. On phones there are none: nothing is found and nothing kept. */
+/** Cookies for the web builds. Phones have none, so nothing is found or stored there. */
 export const cookies = {
   get(name: string): string | undefined {
     return cookies.getAll(name)[0];
   },
-  /** Pages of one site may each have set a cookie of this name. */
+  /** Returns all values, because several pages of a site can set a cookie with the same name. */
   getAll(name: string): string[] {
     const start = `${encodeURIComponent(name)}=`;
     const pairs = getDocument()?.cookie.split('; ') ?? [];

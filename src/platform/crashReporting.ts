@@ -6,15 +6,15 @@ import { redactSecrets } from './secrets';
 export type CrashReport = {
   at: number;
   platform: string;
-  /** The app's: it names the source map that translates the stack. */
+  /** Version of the app, which identifies the source map for the stack trace. */
   version: string;
   level: 'error' | 'warning' | 'info';
   message: string;
   stack?: string;
-  /** The user's id, never a name or an address. */
+  /** User ID, never a name or an address. */
   user?: string;
   extra?: Record<string, unknown>;
-  /** What happened before, oldest first. */
+  /** Preceding events, oldest first. */
   breadcrumbs: Breadcrumb[];
 };
 export type Breadcrumb = { at: number; message: string };
@@ -29,7 +29,7 @@ let send: (report: CrashReport) => void = post;
 let user: string | undefined;
 let breadcrumbs: Breadcrumb[] = [];
 
-/** For tests, and for an app that brings a crash kit of its own. */
+/** Replaces the function that sends the reports, for tests and for apps with their own crash reporting library. */
 export function installCrashReporter(sender: (report: CrashReport) => void = post) {
   send = sender;
   breadcrumbs = [];
@@ -42,7 +42,7 @@ function report(message: string, { level = 'error', stack, extra }: ReportOption
   try {
     send(redactSecrets({ at: now(), platform, version, level, message, stack, user, extra, breadcrumbs }));
   } catch {
-    // A report that can't be made must not become a second failure.
+    // A failure to create the report must not cause another error.
   }
 }
 
@@ -57,7 +57,7 @@ export const crashReporting = {
   addBreadcrumb(message: string) {
     breadcrumbs = [...breadcrumbs.slice(-49), { at: now(), message }];
   },
-  /** Names the user by id in later reports; nothing ends that. */
+  /** Adds the user's ID to later reports, or removes it if undefined is passed. */
   setUser(id: string | undefined) {
     user = id;
   },

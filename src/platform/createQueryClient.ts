@@ -4,15 +4,15 @@ import { type Cancel, runAfter, runEvery } from './clock';
 import { getRefetchDelay, getRetryDelay, isPermanentError, shouldRetry } from './retries';
 
 /**
- * The query cache of one mounted screen, so that the next login never sees what the former user's held.
- * It asks and sends at once, whatever the device says of its network: a write that waited for a connection
- * would be sent when nobody expects it any more. Writes are never repeated.
+ * Creates the query cache for one mounted screen, so that the next user never sees the previous user's data. Requests
+ * are sent even if the device reports that it is offline. Otherwise a write would wait for a connection and be sent
+ * when nobody expects it any more. Writes are never retried.
  */
 export const createQueryClient = () =>
   new QueryClient({
     defaultOptions: {
       queries: {
-        // Also when the device's clock was set back, and what is known seems to be from later.
+        // Data is stale even if the device's clock was set back, so that the data seems to come from the future.
         staleTime: -Infinity,
         networkMode: 'always',
         refetchOnReconnect: true,
@@ -23,13 +23,16 @@ export const createQueryClient = () =>
     },
   });
 
-/** Options of a query whose place has no "Try again": what failed is read again until it is there or refused. */
+/**
+ * Options for a query without a "Try again" button. After a failure, it is refetched until it succeeds or fails
+ * permanently.
+ */
 export const refetchUntilLoaded = {
   refetchInterval: ({ state: { status, error } }: { state: { status: string; error: unknown } }) =>
     status === 'error' && !isPermanentError(error) && getRefetchDelay(error),
 };
 
-// The cache's waits follow the app's clock, and its idea of "in focus" the app's.
+// Makes TanStack Query use the app's clock and the app's foreground state.
 const timers = new Map<number, Cancel>();
 let lastTimer = 0;
 const registerTimer = (plan: (id: number) => Cancel) => {

@@ -18,11 +18,13 @@ async function readDeviceId() {
 export const deviceInfo = {
   platform: Platform.OS as 'ios' | 'android' | 'web',
   systemVersion: String(Platform.Version ?? ''),
-  /** Names the app to the stores and to other apps. */
+  /** Identifies the app to app stores and other apps. */
   bundleIdentifier: appPackageName,
-  /** Of these scripts; the host has a version of its own. */
+  /** Version of the JavaScript code. The host app has its own version. */
   appVersion: expo.version,
-  /** Names this installation, not its owner. Rejects when it can't be read; the next call tries again. */
+  /**
+   * Identifies this installation, not its user. Rejects if the ID can't be read or stored. The next call tries again.
+   */
   deviceId(): Promise<string> {
     deviceId ??= readDeviceId().catch((error: unknown) => {
       deviceId = undefined;

@@ -1,11 +1,11 @@
 import type * as SandboxFile from './sandboxUrls';
 
-/** What a build was made for, from `BUILD_ENVIRONMENT`; metro.config.js refuses any other value. */
+/** Environment for which the app was built, from `BUILD_ENVIRONMENT`. metro.config.js rejects any other value. */
 export type BuildEnvironment = 'development' | 'uat' | 'staging' | 'production';
 
 export const buildEnvironment = (process.env.EXPO_PUBLIC_BUILD_ENVIRONMENT || 'development') as BuildEnvironment;
 
-/** Where the back ends and web sites of one environment are. None ends with "/". */
+/** URLs of the back ends and web sites of one environment, without a trailing slash. */
 export type ServiceUrls = {
   gateway: string;
   graphql: string;
@@ -16,27 +16,27 @@ export type ServiceUrls = {
   funding: string;
   hub: string;
   identity: string;
-  /** The marketing service's messages. */
+  /** Messages from the marketing service. */
   inbox: string;
   /** Web sites that the app opens or shows in a web view. */
   chartSite: string;
   portalSite: string;
   hubSite: string;
   fundingSite: string;
-  /** The funding pages as a site of their own, for divisions whose portal doesn't have them. */
+  /** Standalone site with the funding pages, for divisions whose portal doesn't have them. */
   fundingApp: string;
   tradingSite: string;
   publicSite: string;
-  /** Where customers certify their taxes before they trade shares. */
+  /** Page for the tax certification that users need before they can trade shares. */
   taxPage: string;
-  /** The file that tells which features come to whom. */
+  /** Configuration file that defines which users get which features. */
   experiments: string;
-  /** Empty where the page that shows the statements serves them itself. */
+  /** Empty if the site that shows the statements also serves them. */
   statements: string;
   crashReports: string;
-  /** The page by which customers link their bank; where none is named, nothing offers that. */
+  /** Page on which users link their bank. If omitted, linking isn't offered. */
   bankLink?: string;
-  /** The form in which customers type their card; where none is named, no card can pay. */
+  /** Form for card details. If omitted, cards can't be used. */
   cardProcessor?: string;
 };
 
@@ -64,7 +64,7 @@ const staging: ServiceUrls = {
   crashReports: 'https://crash.staging.torvek.example/reports',
 };
 
-/** The real environments. UAT has its own platform services and shares the rest with staging. */
+/** Real environments. UAT has its own platform services and shares everything else with staging. */
 const urlsByEnvironment: Record<Exclude<BuildEnvironment, 'development'>, ServiceUrls> = {
   uat: {
     ...staging,
@@ -101,15 +101,17 @@ const urlsByEnvironment: Record<Exclude<BuildEnvironment, 'development'>, Servic
   },
 };
 
-/** Only a development build knows of the sandbox; the others leave its file away. */
+/** Only development builds include the sandbox's URLs. */
 const getSandboxUrls =
   (process.env.EXPO_PUBLIC_BUILD_ENVIRONMENT || 'development') === 'development'
     ? (require('./sandboxUrls') as typeof SandboxFile).getSandboxUrls
     : undefined;
 
-/** A development build leads every environment to the sandbox, whatever the host chose; others have staging for it. */
+/**
+ * Returns the URLs of an environment. A development build always uses the sandbox, whatever the host selected. Other
+ * builds use staging for `development`.
+ */
 export const getServiceUrls = (environment: BuildEnvironment = buildEnvironment): ServiceUrls =>
   getSandboxUrls?.() ?? urlsByEnvironment[environment === 'development' ? 'staging' : environment];
 
-/** Whether customers can link their bank here. */
 export const isBankLinkAvailable = () => getServiceUrls().bankLink !== undefined;

@@ -8,7 +8,7 @@ type Connection = { request: IncomingMessage; response: ServerResponse };
 
 const clock = new SandboxClock({ at: 0, held: true });
 const server = createServer((request, response) => {
-  // What a former test was just asking for is none of this one's.
+  // Drops requests that a previous test was still sending.
   if (request.url !== `/${testNumber}`) return void response.destroy();
   if (isFailing) {
     response.writeHead(503, retryAfter).end();
@@ -73,10 +73,10 @@ const sendEvent = (connection: Connection, value: unknown) =>
   connection.response.write(`event: Price\ndata: ${JSON.stringify(value)}\n\n`);
 
 test.each<[string, (connection: Connection) => void | Promise<void>]>([
-  ['closes', ({ response }) => void response.end()],
-  ['breaks off', ({ response }) => void response.destroy()],
-  ['halves a message', ({ response }) => void response.write('event: Price\ndata: {"bid": 1.\n\n')],
-])('a stream that %s is opened again with a fresh token', async (_name, breakConnection) => {
+  ['the server closes the stream', ({ response }) => void response.end()],
+  ['the connection breaks', ({ response }) => void response.destroy()],
+  ['a message arrives incomplete', ({ response }) => void response.write('event: Price\ndata: {"bid": 1.\n\n')],
+])('reconnects with a new token if %s', async (_name, breakConnection) => {
   const { events, states } = openStream();
   const first = await waitUntil(() => connections[0]);
   sendEvent(first, 1);
@@ -99,7 +99,7 @@ test.each<[string, (connection: Connection) => void | Promise<void>]>([
   ]);
 });
 
-test('a stream that misses two heartbeats is lost, one that keeps beating is not', async () => {
+test('reports a lost stream after two missed heartbeats, but not while events keep arriving', async () => {
   const { events, states } = openStream();
   const first = await waitUntil(() => connections[0]);
   for (let second = 1; second <= 5; second += 1) {
@@ -113,7 +113,7 @@ test('a stream that misses two heartbeats is lost, one that keeps beating is not
   expect(states).toEqual(['open', 'lost']);
 });
 
-test('a stream whose first heartbeat comes late has lost its beginning', async () => {
+test('reports a lost stream if its first heartbeat arrives too late', async () => {
   sendsHeartbeats = false;
   const { states } = openStream();
   const first = await waitUntil(() => connections[0]);
@@ -124,7 +124,7 @@ test('a stream whose first heartbeat comes late has lost its beginning', async (
   await waitUntil(() => states.at(-1) === 'lost');
 });
 
-test('a slow line stands when its count shows that nothing was lost', async () => {
+test('keeps a slow connection if the event numbers show that nothing was lost', async () => {
   sendsHeartbeats = false;
   const { events, states } = openStream();
   const connection = await waitUntil(() => connections[0]);
@@ -136,7 +136,7 @@ test('a slow line stands when its count shows that nothing was lost', async () =
   expect(states).toEqual(['open']);
 });
 
-test('the back ends’ time goes on when the device’s clock is set back, and while it sleeps', async () => {
+test('keeps the server time correct if the device’s clock is set back or the device sleeps', async () => {
   const hour = 3_600_000;
   let clockOffset = 0;
   installClock({
@@ -150,11 +150,11 @@ test('the back ends’ time goes on when the device’s clock is set back, and w
   await waitUntil(() => states.length === 1);
   clockOffset = -3 * hour;
   expect(getServerTime()).toBe(100 * hour);
-  // As after a sleep, in which the other clock stands still.
+  // Simulates a sleep, during which the elapsed time stands still.
   clockOffset = 8 * hour;
   expect(getServerTime()).toBe(108 * hour);
 
-  // If it was no sleep, the next opening tells.
+  // If the clock was set ahead instead, the next connection corrects the server time.
   serverTime = 100 * hour + 1000;
   clock.forward(1000);
   expect(states).toEqual(['open', 'lost']);
@@ -163,7 +163,7 @@ test('the back ends’ time goes on when the device’s clock is set back, and w
   expect(getServerTime()).toBe(serverTime);
 });
 
-test("a proxy's page is no open stream", async () => {
+test("doesn't report a proxy's page as an open stream", async () => {
   sendsHeartbeats = false;
   const { states } = openStream();
   (await waitUntil(() => connections[0])).response.end('<html>\n<body>Sign in to this network</body>\n</html>\n');
@@ -171,7 +171,7 @@ test("a proxy's page is no open stream", async () => {
   expect(states).toEqual(['lost']);
 });
 
-test('a server that counts its events can not lose one unnoticed', async () => {
+test('ignores repeated events and reconnects if an event number is missing', async () => {
   const { events, states } = openStream();
   const sendLines = ({ response }: Connection, text: string) => response.write(text.replaceAll('|', '\n'));
   const first = await waitUntil(() => connections[0]);
@@ -179,16 +179,16 @@ test('a server that counts its events can not lose one unnoticed', async () => {
   await waitUntil(() => states.at(-1) === 'lost');
   clock.forward(300);
   const second = await waitUntil(() => connections[1]);
-  // What overtakes the heartbeat never comes.
+  // The heartbeat counts two events, but only one has arrived.
   sendLines(second, ': 0||id: 1|data: 5||: 2||');
   await waitUntil(() => states.length === 4);
   expect(events.map(({ data }) => data)).toEqual([1, 2, 5]);
 });
 
 test.each([
-  ['a server', ':||', ''],
-  ['one that counts its events', ': 0||', 'id: 1|'],
-])('an event without data from %s is a sign of life and nothing more', async (_name, start, count) => {
+  ['a server without event numbers', ':||', ''],
+  ['a server with event numbers', ': 0||', 'id: 1|'],
+])('treats an event without data from %s as a heartbeat only', async (_name, start, count) => {
   sendsHeartbeats = false;
   const { events, states } = openStream();
   const connection = await waitUntil(() => connections[0]);
@@ -197,7 +197,7 @@ test.each([
   expect({ events, states }).toEqual({ events: [{ type: 'message', data: 1 }], states: ['open'] });
 });
 
-test('a stream that only sends a "ping" is open', async () => {
+test('reports an open stream after a "ping" event', async () => {
   sendsHeartbeats = false;
   const { states } = openStream();
   const connection = await waitUntil(() => connections[0]);
@@ -205,7 +205,7 @@ test('a stream that only sends a "ping" is open', async () => {
   expect(await waitUntil(() => states[0])).toBe('open');
 });
 
-test('waits grow to three seconds while the server refuses', async () => {
+test('increases the reconnect delay up to three seconds while the server fails', async () => {
   isFailing = true;
   const { attempts, states } = openStream();
   const waits: number[] = [];
@@ -219,9 +219,9 @@ test('waits grow to three seconds while the server refuses', async () => {
 });
 
 test.each([
-  ['as long as it asks', '5', 5000],
-  ['half a minute when it asks for an hour', '3600', 30_000],
-])('a busy server is left alone for %s', async (_name, seconds, wait) => {
+  ['as long as it requests', '5', 5000],
+  ['at most 30 seconds', '3600', 30_000],
+])('waits %s before reconnecting to a busy server', async (_name, seconds, wait) => {
   isFailing = true;
   retryAfter = { 'Retry-After': seconds };
   const { attempts, states } = openStream();
@@ -232,7 +232,7 @@ test.each([
   expect(attempts).toHaveLength(2);
 });
 
-test('nothing arrives from a closed stream', async () => {
+test("emits nothing and doesn't reconnect after the stream is closed", async () => {
   const { events, states } = openStream();
   const connection = await waitUntil(() => connections[0]);
   await waitUntil(() => states.length === 1);

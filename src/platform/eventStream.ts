@@ -6,7 +6,9 @@ import { reserveStreamOrigin } from './streamOrigin';
 
 export type StreamEvent = { type: string; data: unknown };
 
-/** `lost` until the next connection gives a sign of life; whoever reads from it then loads a fresh state. */
+/**
+ * `lost` until the next connection receives an event or a heartbeat. Subscribers then have to reload the current state.
+ */
 export type StreamState = 'open' | 'lost';
 
 type StreamOptions = {
@@ -15,18 +17,18 @@ type StreamOptions = {
   onState?: (state: StreamState) => void;
 };
 
-/** A connection that lived longer than this was a good one: its end starts the waits anew. */
+/** If a connection lasted longer than this (in milliseconds), the reconnect delay starts from its minimum again. */
 const STABLE_CONNECTION_MS = 5000;
-/** How long a connection may take to stand, and then to give a first sign. */
+/** Timeout in milliseconds for opening a connection, and then for its first heartbeat. */
 const OPEN_TIMEOUT_MS = 5000;
 const HEARTBEAT_INTERVAL_MS = 1000;
-/** Two missed heartbeats, with room for a slow line. */
+/** Two missed heartbeats, with a margin for slow connections. */
 const HEARTBEAT_TIMEOUT_MS = 2 * HEARTBEAT_INTERVAL_MS + 500;
 
 /**
- * Listens to a server's events until the returned function is called, over as many connections as it takes.
- * Each connection gets a fresh token. An event that can't be read or is missing in the server's count is a gap like any
- * other: the stream is opened anew, so that the server tells the present state again.
+ * Subscribes to a server's events and reconnects with a new token when the connection is lost. Returns a function that
+ * closes the stream. An unreadable event or a missing event number also causes a reconnect, because the server then
+ * sends the current state again.
  */
 export function openEventStream(address: string, { getAccessToken, onEvent, onState }: StreamOptions): () => void {
   const spareOrigin = reserveStreamOrigin();
@@ -43,7 +45,7 @@ export function openEventStream(address: string, { getAccessToken, onEvent, onSt
     let lastActivityAt = getElapsedTime();
     let isOpen = false;
     let hasHeartbeat = false;
-    // A server that counts its events says so in its comments: each repeats the number of the last event, from 0 on.
+    // Some servers number their events. They repeat the number of the last event in each comment, starting with 0.
     let hasEventCount = false;
     let lastEventNumber = 0;
     let hasGap = false;
@@ -67,10 +69,11 @@ export function openEventStream(address: string, { getAccessToken, onEvent, onSt
       const checkedAt = getElapsedTime();
       const clockDifference = now() - checkedAt;
       cancelTimeout = runAfter(HEARTBEAT_INTERVAL_MS, () => {
-        // The device has slept or its clock was set ahead, and only a new opening tells which.
+        // Either the device has slept or its clock was set ahead. Only a new connection shows which, because it returns
+        // the server's time.
         const hasClockJumped = now() - getElapsedTime() - clockDifference > HEARTBEAT_INTERVAL_MS;
         if (hasClockJumped) return reconnect();
-        // Whoever was held up itself can't blame the server: what it sent meanwhile is still to be read.
+        // The app itself was blocked, so data that the server has sent in the meantime may still have to be read.
         const wasBlocked = getElapsedTime() - checkedAt > 2 * HEARTBEAT_INTERVAL_MS;
         if (wasBlocked) lastActivityAt = getElapsedTime();
         if (getElapsedTime() - lastActivityAt > (hasHeartbeat ? HEARTBEAT_TIMEOUT_MS : OPEN_TIMEOUT_MS)) reconnect();
@@ -78,7 +81,8 @@ export function openEventStream(address: string, { getAccessToken, onEvent, onSt
       });
     };
 
-    // A proxy's page and a mute line answer with 200 too.
+    // A proxy's page and a dead connection can also start with status 200, so the stream counts as open only after a
+    // first event or heartbeat.
     const reportOpen = () => {
       if (isOpen || signal.aborted) return;
       isOpen = true;
@@ -88,7 +92,7 @@ export function openEventStream(address: string, { getAccessToken, onEvent, onSt
     const parser = createParser({
       onEvent({ event: type = 'message', data, id }) {
         if (signal.aborted) return;
-        // Many servers send a plain "ping", which only some of them count.
+        // Many servers send a "ping" without data, and only some of them number it.
         const eventNumber = parseEventNumber(id) ?? (data ? lastEventNumber + 1 : lastEventNumber);
         const isDuplicate = hasEventCount && eventNumber <= lastEventNumber;
         if (isDuplicate) return;
@@ -113,8 +117,8 @@ export function openEventStream(address: string, { getAccessToken, onEvent, onSt
         if (!signal.aborted) onEvent(event);
       },
       onComment(text) {
-        // A first heartbeat that comes this late may follow others that were lost, and with them the present state.
-        // Only a count tells that from a slow line.
+        // If the first heartbeat arrives this late, earlier ones may have been lost, together with the current state.
+        // Only event numbers distinguish this from a slow connection.
         const isLate = !hasHeartbeat && lastActivityAt - openedAt > HEARTBEAT_TIMEOUT_MS;
         const count = parseEventNumber(text);
         hasEventCount ||= count !== undefined;
@@ -134,7 +138,7 @@ export function openEventStream(address: string, { getAccessToken, onEvent, onSt
         cache: 'no-store',
         signal,
       }).catch((error: unknown) => {
-        isSpareOriginUsed = !isSpareOriginUsed; // it may be gone or out of reach
+        isSpareOriginUsed = !isSpareOriginUsed; // the spare origin may be unavailable
         throw error;
       });
       if (signal.aborted) return;
@@ -155,7 +159,7 @@ export function openEventStream(address: string, { getAccessToken, onEvent, onSt
         lastActivityAt = getElapsedTime();
         const text = decoder.decode(value, { stream: true });
         parser.feed(text);
-        // Of a "ping" without any data the parser says nothing.
+        // The parser doesn't report a "ping" without a data field.
         if (!isOpen && /^event:/m.test(text)) reportOpen();
       }
       reconnect();

@@ -3,15 +3,15 @@ import { now } from './clock';
 export type TrackedEvent = { event: string; properties?: Record<string, unknown> };
 export type EventTracker = { track(this: void, event: TrackedEvent): Promise<void> };
 export type EventTrackerOptions = {
-  /** The operating system's name. */
+  /** Name of the operating system. */
   device: string;
   url: string;
-  /** Names the part of the app that the events come from. */
+  /** Identifies the part of the app that sends the events. */
   tag: string;
   getToken: () => Promise<string | undefined>;
 };
 
-/** Sends what the user sees and does to the tracking address. `track` rejects when the event didn't arrive. */
+/** Sends analytics events to the tracking service. `track` rejects if the event wasn't accepted. */
 export function createEventTracker({ device, url, tag, getToken }: EventTrackerOptions): EventTracker {
   return {
     async track({ event, properties = {} }) {

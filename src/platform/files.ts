@@ -1,5 +1,6 @@
 import { getDocumentAsync } from 'expo-document-picker';
-// The package's newer interface has no types here, since its web files hide the phone's from the type checker.
+// The newer API of this package has no types here, because the type checker finds the package's web files instead of
+// the native ones.
 import { cacheDirectory, readAsStringAsync, writeAsStringAsync } from 'expo-file-system/legacy';
 import { isAvailableAsync, shareAsync } from 'expo-sharing';
 import { Platform, Share } from 'react-native';
@@ -15,7 +16,7 @@ import {
 
 export type { FileContent, PickFilesOptions, PickedFile, ShareOptions, ShareOutcome } from './pickedFile';
 
-/** Lets the user choose files; gives none when the choice was cancelled. */
+/** Lets the user choose files. Returns an empty list if the user cancels. */
 export async function pickFiles({ multiple = false, types = ['*/*'] }: PickFilesOptions = {}): Promise<PickedFile[]> {
   const result = await getDocumentAsync({ multiple, type: types, copyToCacheDirectory: true });
   return (result.assets ?? []).map(({ name, size, mimeType, uri }) => ({
@@ -41,7 +42,7 @@ async function writeFile(name: string, content: FileContent) {
   return address;
 }
 
-/** Opens the share sheet. Only an iPhone tells how it was left. */
+/** Opens the share sheet. Only iOS reports whether the user shared the file or closed the sheet. */
 export async function shareFile(
   name: string,
   content: FileContent,
@@ -58,7 +59,9 @@ export async function shareFile(
   return 'unknown';
 }
 
-/** A phone has no downloads of the app's own: the user chooses in the share sheet where the file goes. */
+/**
+ * Opens the share sheet, where the user chooses the destination, because phones have no downloads folder for the app.
+ */
 export async function saveFile(name: string, content: FileContent, type: string): Promise<void> {
   await shareFile(name, content, type);
 }

@@ -11,7 +11,7 @@ import {
 
 export type { FileContent, PickFilesOptions, PickedFile, ShareOptions, ShareOutcome } from './pickedFile';
 
-/** Lets the user choose files; gives none when the choice was cancelled. */
+/** Lets the user choose files. Returns an empty list if the user cancels. */
 export async function pickFiles({ multiple = false, types = ['*/*'] }: PickFilesOptions = {}): Promise<PickedFile[]> {
   const result = await getDocumentAsync({ multiple, type: types, base64: false });
   return (result.assets ?? []).map(({ name, size, mimeType, uri, file }) => ({
@@ -29,7 +29,7 @@ const toBlobPart = (content: FileContent): BlobPart =>
     ? Uint8Array.from(atob(content.base64), (byte) => byte.charCodeAt(0))
     : content;
 
-/** Hands the content to the browser as a download. */
+/** Downloads the content as a file. */
 export async function saveFile(name: string, content: FileContent, type: string): Promise<void> {
   const address = URL.createObjectURL(new Blob([toBlobPart(content)], { type }));
   const link = document.createElement('a');
@@ -39,7 +39,7 @@ export async function saveFile(name: string, content: FileContent, type: string)
   setTimeout(() => URL.revokeObjectURL(address), 60_000);
 }
 
-/** Browsers of phones have a share sheet; elsewhere the file is saved. */
+/** Opens the share sheet if the browser has one. Otherwise downloads the file. */
 export async function shareFile(
   name: string,
   content: FileContent,

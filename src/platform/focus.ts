@@ -5,18 +5,21 @@ import { runAfter } from './clock';
 let isFocusRequested = false;
 
 /**
- * Leads keyboard and screen reader to a view; without one they stay where they are. Of several that ask in the same turn
- * the first one gets them: the parts of a screen speak before the screen.
+ * Moves the focus to a view, or leaves it where it is if there is none. Only the first call in a turn of the event loop
+ * counts, so the parts of a screen take precedence over the screen.
  */
 export function moveFocus(to?: RefObject<HostInstance | null>) {
   if (isFocusRequested) return;
   isFocusRequested = true;
   queueMicrotask(() => (isFocusRequested = false));
-  // The phone makes the views of this turn when it is over, and wouldn't find them sooner.
+  // New views are created natively after this turn and couldn't be found earlier.
   runAfter(0, () => {
     if (to?.current) AccessibilityInfo.sendAccessibilityEvent(to.current, 'focus');
   });
 }
 
-/** Whether what had the focus has gone, as with the page on which it stood. A phone finds a new place by itself. */
+/**
+ * Whether the focused element was removed, for example with its page. Always false on phones, which move the focus
+ * themselves.
+ */
 export const isFocusLost = () => false;

@@ -11,11 +11,11 @@ export function moveFocus(to?: RefObject<{ focus: () => void } | null>) {
   });
 }
 
-/** Who gets the focus that would come back to something that has gone. */
+/** Elements that receive the focus if it would return to an element that was removed. */
 const focusFallbacks = new WeakMap<Element, HTMLElement>();
 export const setFocusFallback = (fallback: HTMLElement, element: Element) => void focusFallbacks.set(element, fallback);
 
-/** The element itself, or who stands for it when it has gone, alone or with all around it. */
+/** Returns the element or, if it was removed alone or with an ancestor, its fallback. */
 export function getFocusTarget(element: HTMLElement): HTMLElement {
   for (let ancestor: Element | null = element; ancestor && !element.isConnected; ancestor = ancestor.parentElement) {
     const fallback = focusFallbacks.get(ancestor);
@@ -24,6 +24,9 @@ export function getFocusTarget(element: HTMLElement): HTMLElement {
   return element;
 }
 
-/** A page that nobody has touched yet hasn't lost it; older browsers can't tell. */
+/**
+ * Whether the focused element was removed. Always false before the user's first interaction and in older browsers,
+ * which don't report interactions.
+ */
 export const isFocusLost = () =>
   Boolean((navigator as Partial<Navigator>).userActivation?.hasBeenActive) && document.activeElement === document.body;

@@ -1,5 +1,5 @@
 /**
- * The tag by which `Intl` writes the dates of a language. The Portuguese texts are European, while a plain "pt" gives
- * Brazilian dates. Numbers stay with the plain tag: Portugal parts thousands by blanks, and a typed "1.500" would be 1.5.
+ * Returns the locale for formatting dates with `Intl`. Our Portuguese texts are European, but "pt" results in Brazilian
+ * dates. Numbers still use "pt", because Portugal separates thousands with spaces, so "1.500" would be read as 1.5.
  */
 export const getDateLocale = (locale?: string) => (locale === 'pt' ? 'pt-PT' : locale);

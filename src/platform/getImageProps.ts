@@ -1,2 +1,5 @@
-/** For the box around a picture that tells something: phones leave out one that draws nothing, and its name with it. */
+/**
+ * Returns the props for the container of a meaningful image. Without `collapsable: false`, phones remove a view that
+ * draws nothing, and with it the image's name.
+ */
 export const getImageProps = (name: string) => ({ role: 'img', 'aria-label': name, collapsable: false }) as const;

@@ -1,5 +1,5 @@
 import { type AccessibilityProps, Platform } from 'react-native';
 
-/** Whether a button that stays down is down, for screen readers: phones only know what is selected. */
+/** Returns the accessibility props of a toggle button. Phones only support the selected state. */
 export const getPressedProps = (isPressed: boolean): AccessibilityProps =>
   Platform.OS === 'web' ? ({ 'aria-pressed': isPressed } as object) : { 'aria-selected': isPressed };

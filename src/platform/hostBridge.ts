@@ -1,21 +1,23 @@
-/** A message between host and screens: flat, keyed by its type. */
+/**
+ * Message between the host and a screen. Its type determines its fields, which are at the top level or in `payload`.
+ */
 export type HostMessage = { type: string; payload?: unknown; [field: string]: unknown };
 
-/** What the native host offers to every root screen. The stand-in host implements the same. */
+/** Interface that the native host provides to every root screen. The simulated host implements it, too. */
 export interface HostBridge {
   ready(): void;
   dispatch(message: HostMessage): void;
-  /** The state the host keeps for the app; it comes from outside and is checked by its reader. */
+  /** Returns the state that the host stores for the app. Callers have to validate it. */
   syncStorage(): Promise<unknown>;
   getRegistrationAnalyticsData(): Promise<Record<string, string> | undefined>;
   getWebServerAddress?(): Promise<string | undefined>;
-  /** Hears every event of the host until the returned function is called. */
+  /** Calls the handler for every event from the host. Returns a function that removes the handler. */
   listen(handler: (event: HostMessage) => void): () => void;
 }
 
 let installedBridge: HostBridge | undefined;
 
-/** Called once by whoever mounts root screens: the native entry, the stand-in host or a test. */
+/** Called once before a root screen is mounted, by the native entry point, the simulated host or a test. */
 export function installHostBridge(bridge: HostBridge) {
   installedBridge = bridge;
 }

@@ -20,7 +20,7 @@ afterAll(() => {
   server.close();
 });
 
-test('a write carries a fresh token and JSON, and gives the parsed answer', async () => {
+test('sends a write with a new token and a JSON body and returns the parsed response', async () => {
   handleRequest = async (call, response) => {
     let body = '';
     for await (const chunk of call) body += chunk;
@@ -39,22 +39,22 @@ test('a write carries a fresh token and JSON, and gives the parsed answer', asyn
 
 test.each<[string, RequestListener, Partial<HttpError>]>([
   [
-    'an error with a body',
+    'an error response with a body',
     (_call, response) => response.writeHead(400).end('{"message":"NO_MONEY"}'),
     { code: 'ERR_STATUS', status: 400, response: expect.objectContaining({ data: { message: 'NO_MONEY' } }) },
   ],
-  ['a page in place of data', (_call, response) => response.end('<html>'), { code: 'ERR_UNREADABLE', status: 200 }],
+  ['a web page instead of data', (_call, response) => response.end('<html>'), { code: 'ERR_UNREADABLE', status: 200 }],
   ['a broken connection', (_call, response) => response.destroy(), { code: 'ERR_NETWORK', status: undefined }],
-  ['silence', () => clock.forward(15_000), { code: 'ERR_NETWORK', status: undefined }],
+  ['a timeout', () => clock.forward(15_000), { code: 'ERR_NETWORK', status: undefined }],
   [
-    'an answer that stops halfway',
+    'an incomplete response',
     (_call, response) => {
       response.writeHead(200, { 'Content-Length': 100 });
       response.write('{', () => setTimeout(() => response.destroy(), 5));
     },
     { code: 'ERR_NETWORK' },
   ],
-])('%s is an error that tells whether the server answered', async (_name, listener, expected) => {
+])('rejects with the matching error code after %s', async (_name, listener, expected) => {
   handleRequest = listener;
   const error = await request(address).catch((failure: unknown) => failure);
   expect(error).toBeInstanceOf(HttpError);
@@ -62,16 +62,16 @@ test.each<[string, RequestListener, Partial<HttpError>]>([
   expect((error as HttpError).message).not.toContain('secret');
 });
 
-test('a body that never ends, as a broken one on Android, counts as no answer', async () => {
+test('reports a network error if the response body never ends, as on Android', async () => {
   const text = () => new Promise(() => clock.forward(15_000));
   jest.spyOn(globalThis, 'fetch').mockResolvedValueOnce({ ok: true, status: 200, text } as Response);
   await expect(request(address, { method: 'POST' })).rejects.toMatchObject({ code: 'ERR_NETWORK' });
 });
 
 test.each([
-  ['a file', 'x'.repeat(4_000_000), { status: 200 }],
-  ['a payment', 'x', { code: 'ERR_NETWORK' }],
-])('%s takes 40 s to be sent', async (_name, file, expected) => {
+  ['allows 40 seconds for sending a file', 'x'.repeat(4_000_000), { status: 200 }],
+  ['times out if sending a payment takes 40 seconds', 'x', { code: 'ERR_NETWORK' }],
+])('%s', async (_name, file, expected) => {
   const send = async (_address: unknown, { signal }: RequestInit = {}) => {
     clock.forward(40_000);
     signal?.throwIfAborted();
@@ -82,7 +82,7 @@ test.each([
   await expect(outcome.catch((error: unknown) => error)).resolves.toMatchObject(expected);
 });
 
-test('a file arrives, though its pieces come over 40 s', async () => {
+test('allows 40 seconds for receiving a file', async () => {
   const chunks = ['a ', 'long ', 'statement', '.'];
   const blob = async () => {
     for (const _ of chunks) clock.forward(10_000);
@@ -93,7 +93,7 @@ test('a file arrives, though its pieces come over 40 s', async () => {
   expect(data.size).toBe(17);
 });
 
-test('a caller that gives up ends the call', async () => {
+test('cancels the request if the caller aborts it', async () => {
   const controller = new AbortController();
   handleRequest = () => controller.abort();
   await expect(request(address, { signal: controller.signal })).rejects.toMatchObject({ code: 'ERR_CANCELED' });

@@ -1,6 +1,6 @@
 import { getServerTime, runAfter } from './clock';
 
-/** Gives the current access token. It is asked afresh for every call, since tokens expire. */
+/** Returns the current access token. Called for every request, because tokens expire. */
 export type AccessTokenGetter = () => Promise<string | null | undefined>;
 
 type Method = 'GET' | 'POST' | 'PUT' | 'PATCH' | 'DELETE';
@@ -9,26 +9,26 @@ type BodyFormat = 'json' | 'text' | 'blob';
 export type HttpRequest = {
   method?: Method;
   getAccessToken?: AccessTokenGetter;
-  /** Headers without a value are left out. */
+  /** Headers whose value is undefined are omitted. */
   headers?: Record<string, string | undefined>;
-  /** Form data and texts go out as they are, everything else as JSON. */
+  /** Form data and strings are sent unchanged, everything else as JSON. */
   body?: unknown;
   signal?: AbortSignal;
-  /** Keeps the call away from the browser's cache, where a write waits for readings of its address that are on their way. */
+  /** Bypasses the browser's cache, in which a write would wait for pending reads of the same URL. */
   cache?: 'no-store';
-  /** How long the answer may take to begin, and then to arrive, before the call counts as unanswered. Files get longer. */
+  /** Timeout in milliseconds until the response starts, and then until it is complete. Files get more time. */
   timeoutMs?: number;
-  /** What the answer's body is read as; errors are always read as JSON, or text if they aren't. */
+  /** Format of a successful response. Error responses are parsed as JSON or, if that fails, returned as text. */
   responseType?: BodyFormat;
 };
 
 export type HttpResponse<Data = unknown> = { status: number; headers: Headers; data: Data };
 
 /**
- * `ERR_NETWORK`: no answer came, so whether a write was carried out is unknown.
- * `ERR_CANCELED`: the caller gave up.
- * `ERR_UNREADABLE`: the server agreed, but its answer makes no sense (a proxy's page, a half message).
- * `ERR_STATUS`: the server answered with an error, which `response` holds.
+ * `ERR_NETWORK`: no response arrived, so it is unknown whether a write was executed.
+ * `ERR_CANCELED`: the caller aborted the request.
+ * `ERR_UNREADABLE`: the request succeeded, but the response can't be parsed (a proxy's page, an incomplete message).
+ * `ERR_STATUS`: the server returned an error, which is in `response`.
  */
 export type HttpErrorCode = 'ERR_NETWORK' | 'ERR_CANCELED' | 'ERR_UNREADABLE' | 'ERR_STATUS';
 
@@ -48,7 +48,7 @@ export class HttpError extends Error {
   }
 }
 
-/** No answer came in time, where a broken connection would have failed at once. */
+/** Thrown if no response arrives in time. A broken connection fails immediately instead. */
 export class RequestTimeoutError extends HttpError {
   constructor(requestName: string) {
     super('ERR_NETWORK', `${requestName} got no answer in time`);
@@ -56,15 +56,12 @@ export class RequestTimeoutError extends HttpError {
 }
 
 const DEFAULT_TIMEOUT_MS = 15_000;
-/** For the whole of a file that is sent, or has begun to arrive: 20 MB over a weak line. */
+/** Time in milliseconds for sending or receiving a whole file, enough for 20 MB over a slow connection. */
 const FILE_TIMEOUT_MS = 3 * 60_000;
-/** No other body is as long as a file. */
+/** Request bodies with more characters than this are treated as files. */
 const MIN_FILE_LENGTH = 100_000;
 
-/**
- * One call to a back end, sent once. Whether it may be repeated is for the caller to decide:
- * reads may, writes never.
- */
+/** Sends a request once. The caller decides whether to retry it. Reads may be retried, writes must not be. */
 export async function request<Data = unknown>(address: string, options: HttpRequest = {}): Promise<HttpResponse<Data>> {
   const {
     method = 'GET',
@@ -100,7 +97,7 @@ export async function request<Data = unknown>(address: string, options: HttpRequ
     });
     stopWaiting();
     stopWaiting = runAfter(responseType === 'blob' ? FILE_TIMEOUT_MS : timeoutMs, abort);
-    // On Android the reading of a body that broke off never ends, not even when its call is aborted.
+    // On Android, reading an interrupted body never ends, even if the request is aborted.
     return await Promise.race([
       readResponse<Data>(response, responseType, describeRequest(method, address)),
       rejectOnAbort(connection.signal),
@@ -116,7 +113,10 @@ export async function request<Data = unknown>(address: string, options: HttpRequ
   }
 }
 
-/** How long the server asks callers to stay away, in seconds or by a date; nothing when it doesn't say. */
+/**
+ * Returns the delay from the `Retry-After` header in milliseconds, or undefined if there is none. The header contains
+ * seconds or a date.
+ */
 export function getRetryAfterMs(headers: Headers | undefined): number | undefined {
   const retryAfter = headers?.get('Retry-After');
   if (!retryAfter) return undefined;
@@ -174,5 +174,5 @@ function encodeBody(body: unknown): { body?: BodyInit; type?: string } {
 const omitUndefined = (headers: Record<string, string | undefined>) =>
   Object.fromEntries(Object.entries(headers).filter((header): header is [string, string] => header[1] !== undefined));
 
-/** Names a call in messages; its query may hold what people typed and stays out of them. */
+/** Describes a request for error messages, without its query, which may contain user input. */
 const describeRequest = (method: Method, address: string) => `${method} ${address.replace(/[?#].*$/, '')}`;

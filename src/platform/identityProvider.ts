@@ -6,12 +6,12 @@ import { getReturnUrl, openSignInWindow } from './signInWindow';
 export type Credentials = {
   accessToken: string;
   idToken: string;
-  /** In seconds. */
+  /** Lifetime of the access token in seconds. */
   expiresIn: number;
   refreshToken?: string;
 };
 
-/** The provider or the user said no; any other failure may pass. */
+/** Thrown if the identity provider or the user refused the sign-in. Other errors may be temporary. */
 export class SignInRefusedError extends Error {
   override name = 'SignInRefusedError';
 }
@@ -19,7 +19,7 @@ export class SignInRefusedError extends Error {
 export type IdentityProvider = {
   signIn(this: void, options: { audience: string; scope: string }): Promise<Credentials>;
   refresh(this: void, refreshToken: string): Promise<Credentials>;
-  /** Ends the sign-in state that the provider keeps in the browser. */
+  /** Ends the user's session with the identity provider in the browser. */
   clearSession(this: void): Promise<void>;
 };
 
@@ -32,7 +32,10 @@ const encodeBase64Url = (bytes: Uint8Array) =>
     .replaceAll('/', '_')
     .replaceAll('=', '');
 
-/** An OpenID Connect provider, reached by the code flow with PKCE. `domain` is its host name or whole address. */
+/**
+ * Creates a client for an OpenID Connect provider that uses the authorization code flow with PKCE. `domain` is a host
+ * name or a complete URL.
+ */
 export function createIdentityProvider({ clientId, domain }: { clientId: string; domain: string }): IdentityProvider {
   const issuer = domain.includes('://') ? domain : `https://${domain}`;
   if (!isSafeUrl(issuer)) throw new Error(`The identity provider needs an https address, not ${issuer}`);

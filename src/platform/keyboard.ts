@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { type HostInstance, Keyboard, Platform, type ScrollView, TextInput } from 'react-native';
 
-/** Whether the device's keyboard covers a part of the screen; a browser never tells. */
+/** Whether the device's keyboard is open. Browsers don't report this. */
 export function useIsKeyboardOpen(): boolean {
   const [isOpen, setIsOpen] = useState(false);
   useEffect(() => {
@@ -14,15 +14,15 @@ export function useIsKeyboardOpen(): boolean {
   return isOpen;
 }
 
-/** Every scroll view has it, though its type doesn't say so. */
+/** Every scroll view has `getInnerViewRef`, but it is missing in the type. */
 type ScrollViewWithInnerRef = ScrollView & { getInnerViewRef: () => HostInstance | null };
 
-/** What belongs to a field and stands above and below it. */
+/** Space above and below a field for its label and its messages, in pixels. */
 const FIELD_MARGIN = 32;
 
 /**
- * Scrolls until the field with the cursor can be seen: for a scroll view that has become lower, as it does above the
- * keyboard. A browser does that by itself.
+ * Scrolls to the focused field after the scroll view has become shorter, for example because the keyboard has opened.
+ * Browsers do this themselves.
  */
 export function scrollToFocusedField(scrollView: ScrollView | null) {
   if (Platform.OS === 'web') return;

@@ -3,16 +3,16 @@ import { ActivityIndicator, StyleSheet, View } from 'react-native';
 
 type LoadResult<P> = { Component: ComponentType<P> } | { error: unknown };
 
-/** `preload` loads it ahead of its mounting. A failure of that is not told: the mounted component tries again. */
+/** `preload` loads the component before it is mounted. If that fails, mounting the component tries again. */
 export type LazyComponent<P> = ComponentType<P> & { preload?: () => void };
 
 /**
- * A component that is loaded when it is first mounted. A failure goes to the error boundary and is forgotten with
- * the mounted screen, so that a reload tries again (React's own `lazy` keeps it for good).
+ * Creates a component that is loaded when it is first mounted. If loading fails, the error is passed to the error
+ * boundary. The error isn't cached, so a reload tries again, unlike with React's `lazy`.
  */
 export function lazyComponent<P extends object>(
   load: () => Promise<ComponentType<P>>,
-  /** Stands in its place until then. */
+  /** Rendered until the component is loaded. */
   LoadingIndicator: ComponentType = DefaultLoadingIndicator,
 ): LazyComponent<P> {
   let cachedResult: LoadResult<P> | undefined;
@@ -36,7 +36,7 @@ export function lazyComponent<P extends object>(
   return Object.assign(LazilyLoaded, { preload: () => void loadAndCache().catch(() => undefined) });
 }
 
-/** Stands for a screen whose code is on its way. There is no theme yet, nor any texts. */
+/** Loading indicator for a screen. The theme and the translations aren't available yet. */
 const DefaultLoadingIndicator = () => (
   <View style={styles.wait}>
     <ActivityIndicator aria-label="Loading" />

@@ -8,16 +8,19 @@ export type InboxMessage = {
   imageUrl?: string;
   sentAt?: string | number;
   isRead?: boolean;
-  /** What the app makes of the message: a record, or its JSON text. */
+  /** Additional data for the app, as an object or a JSON string. */
   data?: unknown;
-  /** The page that the message leads to. */
+  /** Page that the message links to. */
   url?: string;
 };
 
 export type MarketingInbox = {
-  /** The newest first. */
+  /** Returns the messages, newest first. */
   list(signal?: AbortSignal): Promise<InboxMessage[]>;
-  /** Opens the message's page and marks it read. To be called in the press itself, or a browser blocks the page. */
+  /**
+   * Opens the message's page and marks the message as read. Must be called directly in the press handler, because
+   * browsers block the page otherwise.
+   */
   present(message: InboxMessage): Promise<void>;
   markAllAsRead(): Promise<void>;
   remove(ids: InboxMessage['id'][]): Promise<void>;
@@ -25,13 +28,16 @@ export type MarketingInbox = {
 
 type InboxOptions = {
   url: string;
-  /** Gives a token that opens the inbox alone; this service is an outside one. */
+  /** Returns a token that only gives access to the inbox, because the service belongs to another company. */
   getToken: () => Promise<string>;
 };
 
 const toOptionalString = (value: unknown) => (typeof value === 'string' ? value : undefined);
 
-/** A message as written by people of another company: what isn't of its kind counts as missing. */
+/**
+ * Parses a message from the external service. Values of an unexpected type are omitted, and a message without an ID
+ * results in an empty list.
+ */
 function parseInboxMessage(row: unknown): InboxMessage[] {
   const { id, sentAt, ...fields } = (row ?? {}) as Record<keyof InboxMessage, unknown>;
   if (typeof id !== 'string' && typeof id !== 'number') return [];
@@ -49,7 +55,7 @@ function parseInboxMessage(row: unknown): InboxMessage[] {
   ];
 }
 
-/** The outside service that keeps the broker's messages to a user. Nothing but this file knows it. */
+/** Client for the external service that stores the broker's messages to a user. Only this file knows the service. */
 export function createMarketingInbox({ url, getToken }: InboxOptions): MarketingInbox {
   const call = async (path: string, options?: HttpRequest) =>
     (await request(`${url}/messages${path}`, { ...options, getAccessToken: getToken })).data;

@@ -3,14 +3,14 @@ import { type HostBridge, type HostMessage } from './hostBridge';
 
 type HostModule = NativeModule & Omit<HostBridge, 'listen'>;
 
-/** Found at the first use, so that a build without the host's module at least starts and names what is missing. */
+/** Looked up on first use, so that a build without the host's module still starts and then reports what is missing. */
 function getHostModule() {
   const module = NativeModules.TorvekHostBridge as HostModule | undefined;
   if (!module) throw new Error('The native host offers no module "TorvekHostBridge"');
   return module;
 }
 
-/** The phone's host: a native module with the functions of the bridge and one event, "dispatch". */
+/** Bridge to the phone's native host. Its module has the functions of the bridge and emits one event, "dispatch". */
 export const nativeHostBridge: HostBridge = {
   ready: () => getHostModule().ready(),
   dispatch: (message) => getHostModule().dispatch(message),

@@ -1,8 +1,8 @@
 import * as ReactNative from 'react-native';
 import { type Text, type View } from 'react-native';
 
-// The views of a phone without what React Native's own `View` and `Text` do around them each time they are drawn. For
-// what is drawn with every tick alone: React Native may change them with any version, and names them so.
+// Native views without the work that React Native's `View` and `Text` do on each render. Use them only for content that
+// is rendered with every tick, because React Native may change these unstable exports in any version.
 const { unstable_NativeView, unstable_NativeText } = ReactNative as unknown as {
   unstable_NativeView: typeof View;
   unstable_NativeText: typeof Text;

@@ -10,8 +10,8 @@ async function open(address: string) {
   }
 }
 
-/** Opens an address outside the app. Never throws: gives whether it opened. */
+/** Opens a URL outside the app. Never throws. Returns whether the URL was opened. */
 export const openUrl = async (address: string): Promise<boolean> => isSafeUrl(address) && open(address);
 
-/** The same for a link that a reader presses in an article: its author may name any page of the web. */
+/** Like `openUrl`, but for links in articles, which may lead to any web page. */
 export const openWebPage = async (address: string): Promise<boolean> => isWebPageUrl(address) && open(address);

@@ -7,9 +7,9 @@ function open(address: string) {
       window.location.assign(address);
       return true;
     }
-    // No browser page answers to the scheme or the package of the phone app.
+    // Browsers can't open the phone app's own scheme or an Android intent.
     if (!protocol.startsWith('http')) return false;
-    // With "noopener" the browser doesn't tell whether it blocked the window, so the tie is cut by hand.
+    // With `noopener`, browsers don't report whether they blocked the window, so `opener` is cleared here instead.
     const opened = window.open('about:blank', '_blank');
     if (!opened) return false;
     opened.opener = null;
@@ -20,8 +20,8 @@ function open(address: string) {
   }
 }
 
-/** Opens an address outside the app. Never throws: gives whether it opened. */
+/** Opens a URL outside the app. Never throws. Returns whether the URL was opened. */
 export const openUrl = async (address: string): Promise<boolean> => isSafeUrl(address) && open(address);
 
-/** The same for a link that a reader presses in an article: its author may name any page of the web. */
+/** Like `openUrl`, but for links in articles, which may lead to any web page. */
 export const openWebPage = async (address: string): Promise<boolean> => isWebPageUrl(address) && open(address);

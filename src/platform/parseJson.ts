@@ -1,4 +1,4 @@
-/** What a page has sent; nothing for what is no JSON. */
+/** Returns the parsed value, or undefined if the text isn't valid JSON. */
 export function parseJson(text: string): unknown {
   try {
     return JSON.parse(text);

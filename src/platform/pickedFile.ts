@@ -1,27 +1,30 @@
 export type PickedFile = {
   name: string;
-  /** In bytes. */
+  /** Size in bytes. */
   size: number;
-  /** The media type, empty when the device doesn't know it. */
+  /** MIME type, or an empty string if the device doesn't know it. */
   type: string;
-  /** What `readAsBase64` needs to find the content: a browser's file or a phone's address. */
+  /** Reference for `readAsBase64`: a `File` in browsers, a URI on phones. */
   handle: unknown;
 };
 
 export type PickFilesOptions = { multiple?: boolean; types?: string[] };
 
-/** A text, the browser's own kind of file, or bytes in Base64. */
+/** Text, a browser's `Blob`, or binary data in Base64. */
 export type FileContent = string | Blob | { base64: string };
 
 export type ShareOptions = {
-  /** What an iPhone's share sheet leaves out. */
+  /** Activities that the iOS share sheet doesn't offer. */
   excludedActivityTypes?: string[];
 };
 
-/** Not every device tells how its share sheet was left. */
+/** `unknown` if the device doesn't report what the user did in the share sheet. */
 export type ShareOutcome = 'shared' | 'dismissed' | 'unknown';
 
-/** Names may hold texts of the user or a back end; none may lead into another folder. */
+/**
+ * Replaces invalid characters, because names may contain text from users or back ends and must not lead to another
+ * folder.
+ */
 export const sanitizeFileName = (name: string) =>
   name.replace(/[\\/:*?"<>|\p{Cc}]+/gu, '_').replace(/^\.+/, '') || 'file';
 

@@ -1,4 +1,4 @@
-// Browsers and Node have `toSorted`; not every version of the phones' engine does. It can go when all do.
+// Some versions of the phones' JavaScript engine don't have `toSorted` yet. This can be removed when all of them do.
 if (!('toSorted' in Array.prototype))
   Object.defineProperty(Array.prototype, 'toSorted', {
     configurable: true,

@@ -1,6 +1,6 @@
 import { CryptoDigestAlgorithm, digest, getRandomValues } from 'expo-crypto';
 
-/** Browsers and Node bring their own generator, phones get theirs from the kit. */
+/** Uses the built-in generator in browsers and Node, and `expo-crypto` on phones. */
 export function randomBytes(count: number): Uint8Array<ArrayBuffer> {
   const bytes = new Uint8Array(count);
   return globalThis.crypto?.getRandomValues ? globalThis.crypto.getRandomValues(bytes) : getRandomValues(bytes);

@@ -1,55 +1,64 @@
 import { RequestTimeoutError } from './http';
 import { addJitter } from './addJitter';
 
-/** How often a read is repeated before it counts as failed. */
+/** Number of retries before a read counts as failed. */
 const MAX_RETRIES = 3;
 const MIN_RETRY_DELAY_MS = 1000;
-/** A lost connection is worth a quicker try: figures stand still meanwhile. */
+/** Shorter than the delay for other retries, because prices don't change while the connection is lost. */
 const MIN_RECONNECT_DELAY_MS = 300;
 const MAX_RECONNECT_DELAY_MS = 3000;
-/** Nobody is kept before a spinner for much longer than this: the read fails, and the screen says so. */
+/**
+ * Maximum delay in milliseconds. If a server requests more, the read fails and the screen shows an error instead of a
+ * spinner.
+ */
 const MAX_DELAY_MS = 30_000;
 
-/** These pass with time or with a fresh token. */
+/** These errors can disappear after a while or with a new token. */
 const temporaryErrorStatuses = new Set([401, 408, 429]);
 
-/** A true refusal stays one however often one asks. All else is the server's trouble, or the way's. */
+/**
+ * Whether the request would fail again. All other errors are caused by the server or the connection and may be
+ * temporary.
+ */
 export function isPermanentError(error: unknown) {
   const { status = 0 } = (error ?? {}) as { status?: number };
   return status >= 400 && status < 500 && !temporaryErrorStatuses.has(status);
 }
 
-/** How long a busy server has asked to be left alone; 0 when it hasn't. */
+/** Returns the delay in milliseconds that a busy server has requested, or 0 if it hasn't. */
 export const getRetryAfter = (error: unknown) => ((error ?? {}) as { retryAfterMs?: number }).retryAfterMs ?? 0;
 
 /**
- * Whether another try comes soon enough for whoever looks at a spinner: a call that has waited for nothing is repeated
- * once, and a busy server isn't waited for any longer than that. `failures` are those before this one.
+ * Whether a retry would come soon enough for a user who sees a spinner. A request that has timed out is retried only
+ * once, and the delays that a busy server requests must not exceed the maximum in total. `failures` is the number of
+ * failures before this one.
  */
 export const canRetrySoon = (failures: number, error: unknown, maxRetries: number) =>
   failures < (error instanceof RequestTimeoutError ? Math.min(1, maxRetries) : maxRetries) &&
   getRetryAfter(error) * (failures + 1) <= MAX_DELAY_MS;
 
-/** Whether a read is repeated. */
 export const shouldRetry = (failures: number, error: unknown, maxRetries = MAX_RETRIES) =>
   !isPermanentError(error) && canRetrySoon(failures, error, maxRetries);
 
-/** The `retry` of a query that is repeated less often than others. */
+/** Creates the `retry` option for a query with fewer retries than usual. */
 export const retryUpTo = (maxRetries: number) => (failures: number, error: Error) =>
   shouldRetry(failures, error, maxRetries);
 
-/** Not before a busy server wants it, but nobody waits for much longer than half a minute. */
+/** Extends the delay to the one that a busy server has requested, but not beyond the maximum, and adds jitter. */
 const limitDelay = (ms: number, requestedMs: number, jitterKey?: object) =>
   addJitter(Math.min(Math.max(ms, requestedMs), MAX_DELAY_MS), jitterKey);
 
-/** How long to wait before a lost connection is opened again: ever longer. `failures` are those before this one. */
+/**
+ * Returns the delay before reconnecting, which grows with each failure. `failures` is the number of failures before
+ * this one.
+ */
 export const getReconnectDelay = (failures: number, requestedMs = 0) =>
   limitDelay(Math.min(MIN_RECONNECT_DELAY_MS * 2 ** failures, MAX_RECONNECT_DELAY_MS), requestedMs);
 
-/** When to ask again for what a screen can't do without, once a read has failed for good. */
+/** Returns the delay before required data is fetched again after all retries have failed. */
 export const getRefetchDelay = (error: unknown, delayMs = 5000) =>
   limitDelay(delayMs, getRetryAfter(error), error instanceof Error ? error : undefined);
 
-/** How long to wait before a read is repeated: ever longer. */
+/** Returns the delay before a read is retried, which grows with each failure. */
 export const getRetryDelay = (failures: number, error: unknown) =>
   getRefetchDelay(error, MIN_RETRY_DELAY_MS * 2 ** failures);

@@ -2,12 +2,12 @@ import { type ServiceUrls } from './environments';
 
 let installedOrigin: string | undefined;
 
-/** For tests, and for phones that reach the sandbox by another name than "localhost:8080". */
+/** For tests, and for phones that can't reach the sandbox at "localhost:8080". */
 export function installSandboxOrigin(origin: string | undefined) {
   installedOrigin = origin;
 }
 
-/** In a browser the sandbox serves the page too. */
+/** In browsers, the sandbox also serves the page, so they share an origin. */
 const getSandboxOrigin = () =>
   installedOrigin ?? (typeof window === 'undefined' ? undefined : window.location?.origin) ?? 'http://localhost:8080';
 

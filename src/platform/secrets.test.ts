@@ -1,6 +1,6 @@
 import { redactSecrets, registerSecret } from './secrets';
 
-test('reports keep what happened and lose tokens, wherever they stand', () => {
+test('removes tokens from all parts of a report and keeps everything else', () => {
   registerSecret('sbx_opaque');
   expect(
     redactSecrets({
@@ -15,7 +15,7 @@ test('reports keep what happened and lose tokens, wherever they stand', () => {
   });
 });
 
-test('reports hold no numbers and pictures of cards and banks, but ids and times', () => {
+test('removes the numbers and images of cards and bank accounts, but keeps IDs and timestamps', () => {
   expect(
     redactSecrets({
       message:

@@ -1,9 +1,9 @@
-/** Texts that must never leave the app in a report, newest last. */
+/** Texts that must be removed from every report, newest last. */
 const knownSecrets: string[] = [];
 const MAX_KNOWN_SECRETS = 20;
 const REDACTED_TEXT = '[removed]';
 
-/** Called by whoever holds a token, so that its very text disappears from reports wherever it turns up. */
+/** Registers a token, so that it is removed from reports wherever it appears. */
 export function registerSecret(text: string | undefined) {
   if (!text || knownSecrets.includes(text)) return;
   knownSecrets.push(text);
@@ -16,13 +16,16 @@ const secretPatterns = [
   /\beyJ[\w-]+\.[\w-]+\.[\w-]*/g,
   /\bBearer\s+[^\s"',;]+/gi,
   /(?<=(token|nonce|authorization|password|secret)["']?\s*[=:]\s*["']?)[^\s"',;&}]+/gi,
-  // Pictures, such as those of a scanned card.
+  // Images, for example of a scanned card.
   /[A-Za-z0-9+/]{300,}={0,2}/g,
-  // Bank accounts by their international number.
+  // IBANs.
   /\b[A-Z]{2}\d{2}( ?[A-Z0-9]{4}){3,7}( ?[A-Z0-9]{1,3})?\b/g,
 ];
 
-/** Thirteen to nineteen digits, perhaps in groups. Times and ids are as long, but rarely have the right check digit. */
+/**
+ * 13 to 19 digits, possibly in groups. Timestamps and IDs can have the same length, but rarely have a valid check
+ * digit.
+ */
 const cardNumber = /\b[2-6](?:[ -]?\d){12,18}\b/g;
 
 function isCardNumber(text: string) {
@@ -40,7 +43,10 @@ function redactText(text: string) {
     .replace(cardNumber, (digits) => (isCardNumber(digits) ? REDACTED_TEXT : digits));
 }
 
-/** A copy of a text or plain record without tokens, passwords, claims, and the numbers and pictures of cards and banks. */
+/**
+ * Returns a copy of a text or plain object without tokens, passwords and claims, and without the numbers and images of
+ * cards and bank accounts.
+ */
 export function redactSecrets<T>(value: T): T;
 export function redactSecrets(value: unknown): unknown {
   if (typeof value === 'string') return redactText(value);

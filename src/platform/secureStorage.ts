@@ -1,6 +1,6 @@
 import * as SecureStore from 'expo-secure-store';
 
-/** Secrets, kept in the phone's key store. Keys hold letters, digits, ".", "-" and "_" only. */
+/** Secrets in the phone's secure storage. Keys may only contain letters, digits, ".", "-" and "_". */
 export const secureStorage = {
   async get(key: string): Promise<string | undefined> {
     return (await SecureStore.getItemAsync(key)) ?? undefined;

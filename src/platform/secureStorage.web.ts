@@ -1,6 +1,6 @@
 const secrets = new Map<string, string>();
 
-/** A browser has no safe place for secrets: they live as long as the page. */
+/** Browsers have no secure storage, so secrets are kept in memory until the page is closed. */
 export const secureStorage = {
   get: async (key: string): Promise<string | undefined> => secrets.get(key),
   set: async (key: string, value: string): Promise<void> => void secrets.set(key, value),

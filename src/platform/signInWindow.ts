@@ -1,10 +1,12 @@
 import { openAuthSessionAsync } from 'expo-web-browser';
 import { appScheme } from './url';
 
-/** Where the identity provider's pages lead back to. */
+/** URL to which the identity provider's pages redirect. */
 export const getReturnUrl = () => `${appScheme}//signed-in`;
 
-/** Shows a page of the identity provider; gives the address it led back to, or nothing when it was closed. */
+/**
+ * Opens a page of the identity provider. Returns the URL that it redirected to, or undefined if the page was closed.
+ */
 export async function openSignInWindow(address: string): Promise<string | undefined> {
   const result = await openAuthSessionAsync(address, getReturnUrl());
   return result.type === 'success' ? result.url : undefined;

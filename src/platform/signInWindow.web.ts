@@ -1,9 +1,12 @@
 import { runEvery } from './clock';
 
-/** Where the identity provider's pages lead back to. */
+/** URL to which the identity provider's pages redirect. */
 export const getReturnUrl = () => `${window.location.origin}/signed-in`;
 
-/** Shows a page of the identity provider; gives the address it led back to, or nothing when it was closed. */
+/**
+ * Opens a page of the identity provider. Returns the URL that it redirected to, or undefined if the window was blocked
+ * or closed.
+ */
 export function openSignInWindow(address: string): Promise<string | undefined> {
   const popup = window.open(address, '_blank', 'popup,width=480,height=720');
   if (!popup) return Promise.resolve(undefined);
@@ -18,7 +21,7 @@ export function openSignInWindow(address: string): Promise<string | undefined> {
   });
 }
 
-/** The pages of another origin keep their address to themselves. */
+/** Returns undefined if the popup is closed or shows a page from another origin. */
 function getPopupUrl(popup: Window) {
   try {
     return popup.closed ? undefined : popup.location.href;

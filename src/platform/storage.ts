@@ -1,11 +1,11 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
 
-/** What the user left on this device, as plain text. Secrets belong into `secureStorage`. */
+/** Unencrypted data on this device. Use `secureStorage` for secrets. */
 export const storage = {
   async get(key: string): Promise<string | undefined> {
     return (await AsyncStorage.getItem(key)) ?? undefined;
   },
-  /** A value that was kept as JSON. What can't be read counts as not there. */
+  /** Returns a value that was stored as JSON, or `fallback` if it is missing or can't be read. */
   async getValue<Value>(key: string, fallback: Value): Promise<Value> {
     try {
       const text = await storage.get(key);

@@ -1,2 +1,2 @@
-/** Phones keep as many connections to one address as the host app allows them. */
+/** Phones need no spare origins, because the host app sets its own limit for connections to one server. */
 export const reserveStreamOrigin = () => ({ applyTo: (address: string) => address, free() {} });

@@ -1,12 +1,15 @@
 const reservedNumbers = new Set<number>();
 
-/** Further addresses of the server that gave the page. Only a server without HTTP/2 names any: the one for developers. */
+/**
+ * Returns additional origins of the server that serves the page. Only the development server has any, because it
+ * doesn't support HTTP/2.
+ */
 const getSpareOrigins = () =>
   document.querySelector<HTMLMetaElement>('meta[name=spare-addresses]')?.content.split(' ').filter(Boolean) ?? [];
 
 /**
- * An address for one stream of this page. A browser allows six connections to one over all its tabs, and streams keep
- * theirs, so that soon no call would get through.
+ * Reserves an origin for one stream of this page. Browsers allow six connections per origin across all tabs, and each
+ * stream keeps one open, so other requests would soon be blocked.
  */
 export function reserveStreamOrigin() {
   let number = 0;

@@ -1,6 +1,6 @@
 import { Linking, Platform } from 'react-native';
 
-/** Opens the app's own page in the system settings. Gives whether it opened; a browser has none. */
+/** Opens the app's page in the system settings. Returns whether it was opened, which is never the case in browsers. */
 export async function openSystemSettings(): Promise<boolean> {
   if (Platform.OS === 'web') return false;
   try {

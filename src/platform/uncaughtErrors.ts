@@ -1,4 +1,4 @@
-/** Hears of each error that no code has caught. What the device does about it stays as it is. */
+/** Calls the handler for every uncaught error. The device's own error handling stays the same. */
 export function onUncaughtError(handler: (error: unknown) => void) {
   const previousHandler = ErrorUtils.getGlobalHandler();
   ErrorUtils.setGlobalHandler((error, isFatal) => {

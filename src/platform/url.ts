@@ -1,13 +1,12 @@
-/** The app's own link scheme and its identifier, as app.json names them. */
+/** URL scheme and identifier of the app, as in app.json. */
 export const appScheme = 'torvek:';
 export const appPackageName = 'example.torvek.trading';
 
 const allowedSchemes = new Set(['https:', 'mailto:', 'tel:', appScheme]);
 
-/** Whether a host name stands for the machine the app runs on. */
 const isLocalhost = (hostname: string) => /^(localhost|127(\.\d+){3}|\[::1\]|.+\.localhost)$/.test(hostname);
 
-/** An Android intent may only lead into this app, so nothing in it may name or select another one. */
+/** Whether an Android intent leads to this app. It must not name or select any other app. */
 function isAppIntent(address: string) {
   const [, fragment = '', ...otherFragments] = address.split('#');
   const [start, ...extras] = fragment.split(';');
@@ -32,10 +31,10 @@ function parseUrl(address: string) {
   }
 }
 
-/** Nothing for what is no address. */
+/** Returns undefined if the text isn't a valid URL. */
 export const getOrigin = (address: string) => parseUrl(address)?.origin;
 
-/** Whether an address, wherever it came from, may be handed to the system. */
+/** Whether a URL from any source may be passed to the operating system. */
 export function isSafeUrl(address: string) {
   const url = parseUrl(address);
   if (url?.protocol === 'http:') return isLocalhost(url.hostname);
@@ -43,5 +42,5 @@ export function isSafeUrl(address: string) {
   return url !== undefined && allowedSchemes.has(url.protocol);
 }
 
-/** Whether an address is that of a page of the web, encrypted or not. */
+/** Whether this is an HTTP or HTTPS URL. */
 export const isWebPageUrl = (address: string) => /^https?:$/.test(parseUrl(address)?.protocol ?? '');

@@ -15,8 +15,8 @@ function subscribeToTime(onChange: () => void) {
 }
 
 /**
- * The time to the quarter of an hour, with which days begin in every zone. It goes on while a page stays open and when
- * it comes back to the front, so that "today" is never yesterday.
+ * Returns the current time, rounded down to a quarter of an hour, because days start at a quarter of an hour in every
+ * time zone. Updates while a page stays open and when it returns to the foreground, so that "today" is never yesterday.
  */
 export const useCurrentQuarterHour = () =>
   useSyncExternalStore(subscribeToTime, getCurrentQuarterHour, getCurrentQuarterHour);

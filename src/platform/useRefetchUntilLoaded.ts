@@ -3,15 +3,15 @@ import { runAfter } from './clock';
 import { getRefetchDelay, isPermanentError } from './retries';
 
 /**
- * The same as `refetchUntilLoaded` for readings that no query repeats by itself. What `readAgain` gives isn't waited for:
- * its failure comes back as the next `error`.
+ * Does the same as `refetchUntilLoaded` for data that isn't loaded by a query. Errors of `refetch` are ignored, because
+ * they are passed in as the next `error`.
  */
 export function useRefetchUntilLoaded(error: unknown, refetch: () => unknown, delayMs?: number) {
   const refetchSafely = useEffectEvent(async () => {
     try {
       await refetch();
     } catch {
-      // The next error tells.
+      // The failure is passed in as the next `error`.
     }
   });
   useEffect(

@@ -3,5 +3,5 @@ import { onForegroundChange } from './appState';
 
 const getTimeZone = () => new Intl.DateTimeFormat().resolvedOptions().timeZone;
 
-/** The device's time zone. When the device has moved, this tells as soon as the app comes to the front. */
+/** Returns the device's time zone. A change is noticed when the app returns to the foreground. */
 export const useTimeZone = () => useSyncExternalStore(onForegroundChange, getTimeZone, getTimeZone);

@@ -7,16 +7,18 @@ import { type WebViewProps } from './webViewProps';
 export type { WebViewFailure, WebViewHandle, WebViewProps } from './webViewProps';
 
 const BLANK_PAGE = 'about:blank';
-/** iOS looks in the app's package by itself. Android's assets can be read without access to other files. */
+/** iOS searches the app bundle by default. On Android, assets can be read without access to other files. */
 const packageRoot = Platform.OS === 'android' ? 'file:///android_asset/' : '';
 
 const isInFolder = (address: string, folder: string) =>
   address.startsWith('file:///') && !address.includes('..') && address.includes(`/${folder}/`);
-/** Android names only a sender's origin, which a file has none of. The view shows no other page that hasn't. */
+/**
+ * Android only reports the sender's origin, which files don't have. The view shows no other pages without an origin.
+ */
 const isSentFromFolder = (sender: string, folder: string) =>
   isInFolder(sender, folder) || (Platform.OS === 'android' && sender === 'null');
 
-/** Shows a web page inside the app and exchanges texts with it. */
+/** Shows a web page inside the app and exchanges text messages with it. */
 export function WebView(props: WebViewProps) {
   const { ref, title, source, scrolls = true, isInspectable, onMessage, onNavigate, onLoad, onError, style } = props;
   const view = useRef<NativeWebView>(null);
@@ -24,7 +26,7 @@ export function WebView(props: WebViewProps) {
   useImperativeHandle(ref, () => ({
     postMessage(text, origin) {
       if (origin !== undefined && getOrigin(currentUrl.current) !== origin) return;
-      // The script runs in the page, so the text enters it as data of a string, never as code.
+      // The script runs in the page, so the text is inserted as a string literal and never as code.
       const data = JSON.stringify(text).replace(/[\u2028\u2029]/g, (character) =>
         character === '\u2028' ? '\\u2028' : '\\u2029',
       );

@@ -6,16 +6,16 @@ import { type WebViewProps } from './webViewProps';
 export type { WebViewFailure, WebViewHandle, WebViewProps } from './webViewProps';
 
 /**
- * Gives pages of the app's own the same way to answer that they have on phones. No function here may return what
- * `postMessage` does: Safari's engine makes a tail call of it, and then names another window as the sender.
+ * Lets our own pages post messages in the same way as on phones. The functions here must not return the result of
+ * `postMessage`. Otherwise Safari's engine makes a tail call and reports another window as the sender.
  */
 const messagingScript =
   '<script>window.ReactNativeWebView = { postMessage(text) { window.parent.postMessage(text, "*"); } };</script>';
-/** After the document's type: a page without one at its very beginning is laid out by older rules. */
+/** The script is inserted after the doctype, because a page that doesn't start with one is rendered in quirks mode. */
 const addMessagingScript = (html: string) =>
   html.replace(/^\s*(<!doctype[^>]*>)?/i, (start) => start + messagingScript);
 
-/** Shows a web page inside the app and exchanges texts with it. */
+/** Shows a web page inside the app and exchanges text messages with it. */
 export function WebView({
   ref,
   title,
@@ -84,7 +84,7 @@ function getFrameUrl(frame: HTMLIFrameElement | null) {
   try {
     return frame?.contentWindow?.location.href;
   } catch {
-    // A page of another origin keeps its address to itself.
+    // Reading the URL of a page from another origin throws an error.
     return undefined;
   }
 }

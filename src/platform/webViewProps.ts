@@ -2,42 +2,49 @@ import { type Ref } from 'react';
 import { type StyleProp, type ViewStyle } from 'react-native';
 
 export type WebViewHandle = {
-  /** Reaches the page as a "message" event of its window; given an origin, only while a page of that origin shows. */
+  /**
+   * Dispatches a "message" event in the page's window. If `origin` is given, this only happens while the page has that
+   * origin.
+   */
   postMessage(text: string, origin?: string): void;
   reload(): void;
 };
 
-/** Why a page didn't load: what the system says, or the status its server answered with. */
+/** Reason why a page didn't load: the system's error message or the HTTP status. */
 export type WebViewFailure = { description: string } | { status: number };
 
 export type WebViewProps = {
   ref?: Ref<WebViewHandle>;
-  /** Names the page for screen readers. */
+  /** Accessible name of the page. */
   title: string;
   /**
-   * An address, the whole text of a page of the app's own, or a folder of the app's package that holds `index.html`.
-   * Such a page may load and read its folder and nothing else: where its links lead, `onNavigate` only hears on phones.
-   * No other page can speak from its view.
+   * A URL, the complete HTML of one of our own pages, or a folder in the app bundle that contains `index.html`. A page
+   * from a folder can only load files from that folder. On phones, its links to other pages are reported to
+   * `onNavigate`, but not opened. Messages from other pages are ignored.
    */
   source: { uri: string } | { html: string } | { folder: string };
-  /** In a browser: gives a foreign page an origin of its own, without windows, storage or reach into ours. */
+  /**
+   * In browsers, gives an external page its own origin, so that it can't open windows, use storage or access our page.
+   */
   isSandboxed?: boolean;
-  /** Whether the page scrolls by itself: true when left out. */
+  /** Whether the page can be scrolled. Defaults to true. */
   scrolls?: boolean;
-  /** Lets a desktop browser look into the page on a phone. */
+  /** Whether the page on a phone can be inspected with a desktop browser. */
   isInspectable?: boolean;
   /**
-   * What the page sends (see `appConnection.ts`) and its address: of a foreign page in a browser only the origin,
-   * of a page given as text none.
+   * Called with the page's message (see appConnection.ts) and its URL. In browsers, the URL of an external page is only
+   * its origin. A page given as HTML has no URL.
    */
   onMessage?: (text: string, sender?: string) => void;
   /**
-   * Hears each address the view goes to; giving false keeps it from going there.
-   * A browser tells only addresses of the app's own origin, and only after the page went there.
+   * Called with each URL that the view navigates to. Return false to prevent the navigation. Browsers only report URLs
+   * of the app's own origin, and only after the navigation.
    */
   onNavigate?: (address: string) => boolean | void;
   onLoad?: () => void;
-  /** A browser doesn't tell of all failures: who needs to know waits for a message of the page. */
+  /**
+   * Browsers don't report all failures, so wait for a message from the page if you need to be sure that it has loaded.
+   */
   onError?: (failure: WebViewFailure) => void;
   style?: StyleProp<ViewStyle>;
 };
