@@ -42,8 +42,8 @@ test('a limit that can’t be read again takes no confirmation away', async () =
 });
 
 test.each([
-  ['a refused login', { kind: 'status', status: 401 }, undefined],
-  ['a lost answer', { kind: 'lose' }, /We could not confirm this transaction/],
+  ['a 401', { kind: 'status', status: 401 }, undefined],
+  ['a lost response', { kind: 'lose' }, /We could not confirm this transaction/],
 ] as const)('after %s no deposit is called complete', async (_, fault, notice) => {
   const { control, sent } = await openDeposit('Practice USD');
   await pressWhenEnabled();

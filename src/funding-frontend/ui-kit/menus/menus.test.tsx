@@ -43,7 +43,7 @@ const hasText = (text: string) => screen.queryByText(text) !== null;
 test.each([
   ['a computer', undefined, {}, ['TORVEK Desktop App', 'TORVEK Web Platform', 'MetaTrader 4']],
   [
-    'a computer of who gets no desktop app',
+    'a computer without access to the desktop app',
     undefined,
     { stopOfferingLurvo: true },
     ['TORVEK Web Platform', 'MetaTrader 4'],
