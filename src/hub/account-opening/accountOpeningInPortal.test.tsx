@@ -60,7 +60,7 @@ test('another platform drops what it does not offer, and a request holds only wh
   ]);
 });
 
-test.each(['is lost', 'comes after they have left'])(
+test.each(['is lost', 'arrives after the user has left'])(
   'the page shows a new account although the answer to the customer %s',
   async (why) => {
     const { control, forward } = await openForm();

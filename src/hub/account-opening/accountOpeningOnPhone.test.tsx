@@ -92,7 +92,7 @@ test('each refusal is told and keeps the entries, and the next try may succeed',
   await waitFor(() => expect(onExit).toHaveBeenCalledWith(true));
 });
 
-test.each(['the event never arrives', 'the device keeps nothing'])('the form closes although %s', async (why) => {
+test.each(['the event cannot be sent', 'the storage fails'])('the form closes although %s', async (why) => {
   const { control, forward, onExit, sent } = await openForm();
   await fillInForm();
   if (why.startsWith('the event')) control.fault({ path: '/api/tracking', kind: 'hang' });

@@ -95,7 +95,7 @@ test('no log record holds a token or a password', async () => {
   expect(output).not.toContain('Abcdef1!');
 });
 
-test.each(['the event never arrives', 'the device keeps nothing'])(
+test.each(['the event cannot be sent', 'the storage fails'])(
   'the way goes on once, also when %s',
   async (why) => {
     const { control, forward, renderHook } = await setUpHubTest();
