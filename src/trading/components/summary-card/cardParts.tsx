@@ -4,7 +4,7 @@ import { GridBasis, Text, TextSize, TextVariant, TextWeight } from '~/design-sys
 
 // Building blocks for the cards of orders, trades and transactions. Each line has content at its start and at its end.
 
-/** Results in 20 px for these texts, which is also the line height of the title. */
+/** Results in 20 px at a font size of 14 px, like the line height of the title. */
 const LINE_HEIGHT = 10 / 7;
 
 type CardRowProps = {
@@ -50,7 +50,7 @@ export const CardSecondaryText = ({ children }: { children: ReactNode }) => (
   </Text>
 );
 
-/** As high as the badge that is usually next to it. */
+/** Text with the same height as the badge that is usually next to it. */
 export const CardText = ({ children }: { children: ReactNode }) => (
   <Text size={TextSize.size14} lineHeight={19 / 14} style={styles.shrinks}>
     {children}
@@ -70,7 +70,7 @@ export const getProfitLossTextVariant = (value: number | undefined | null): Text
 
 type ProfitLossTextProps = {
   text?: string;
-  /** Determines the colour by its sign. */
+  /** Only the sign is used, to choose the colour. */
   sign?: number | null;
   unit?: string;
 };

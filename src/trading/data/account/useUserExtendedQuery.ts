@@ -63,6 +63,9 @@ function useUserQueryOptions() {
 /** Returns the signed-in user with all trading accounts. Refetches whenever a component that uses it mounts. */
 export const useUserExtendedQuery = () => useQuery(useUserQueryOptions());
 
-/** Returns the cached user without refetching. For rows and buttons, which mount too often for a request each time. */
+/**
+ * Returns the cached user and doesn't refetch on mount. For rows and buttons, which mount too often for a request each
+ * time.
+ */
 export const useCachedUser = (): UserExtended | undefined =>
   useQuery({ ...useUserQueryOptions(), refetchOnMount: false, retryOnMount: false }).data;

@@ -51,7 +51,7 @@ export const expiryDurations: Record<OrderExpiryDate, number> = {
 
 type ExpiryDisplay = {
   count: number;
-  /** Message ID of the unit. The message takes `count`. */
+  /** Message key of the unit. The message takes `count`. */
   unit: MessageKey;
   shorthand: string;
   durationUnit: OrderExpiryDate;

@@ -143,7 +143,7 @@ const createPendingPriceValidator = (isExempt: (input: PendingPriceInput) => boo
 
 export const marginPendingOrderPriceValidator = createPendingPriceValidator();
 
-/** Like the validator for margin orders, but allows any price for a limit order to buy. */
+/** Like the validator for margin orders, but allows any positive price for a limit order to buy. */
 export const spotPendingOrderPriceValidator = createPendingPriceValidator(
   ({ type, side }) => type === OrderType.Limit && isSideBuy(side),
 );

@@ -6,7 +6,7 @@ export type CandlesInterval = keyof typeof CandlesInterval;
 
 type CandlesIntervalEntry = {
   count: number;
-  /** Message ID of the unit. The message takes `count`. */
+  /** Message key of the unit. The message takes `count`. */
   unit: MessageKey;
   shorthand: string;
   interval: CandlesInterval;

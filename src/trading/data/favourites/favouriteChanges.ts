@@ -5,7 +5,7 @@ import { resolveWithin } from '~/platform/clock';
 /** The gateway's response, which is also stored in the query cache. Contains the IDs in the user's order. */
 export type FavouritesReply = { data: { id: string }[] };
 
-/** Returns the new list of favourites for the list that the gateway has stored. */
+/** Applies a change to the list of favourites that the gateway has stored. */
 export type FavouritesChange = (ids: readonly string[]) => string[];
 
 export const createStarChange =

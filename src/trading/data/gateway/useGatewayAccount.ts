@@ -14,7 +14,7 @@ export type GatewayAccount = {
 };
 
 /**
- * Returns what requests about the selected account need. Undefined until the account has loaded; don't send any
+ * Returns what requests about the selected account need, or undefined until the account has loaded. Don't send any
  * requests until then.
  */
 export function useGatewayAccount(): GatewayAccount | undefined {

@@ -7,7 +7,7 @@ type FetchBatch = { ids: Set<string>; done: Promise<void> };
 
 /**
  * Caches the details of one account's instruments and loads missing ones. Requests from the same turn are combined into
- * one, and no instrument is requested twice.
+ * one. Instruments that are already being loaded aren't requested again.
  */
 export class InstrumentsService {
   readonly cachedInstruments = new Map<string, InstrumentDetails>();

@@ -5,7 +5,7 @@ import { createLiveMap } from '../observable/createLiveMap';
 import { type StreamMessage } from '../streams/StreamEvents';
 import { type InstrumentDetails } from './InstrumentDetails';
 
-/** Data that a list needs to display the name of an instrument. */
+/** Basic data for displaying an instrument in a list. */
 export type InstrumentBase = { id: string; name: string; description?: string; icons?: string[] };
 
 export type InstrumentEntry = Partial<InstrumentBase> & { isMarketOpen?: boolean };

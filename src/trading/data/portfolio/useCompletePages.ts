@@ -7,8 +7,8 @@ type PagedQuery<Row> = { data: RowPages<Row> | undefined; hasNextPage: boolean; 
 
 /**
  * Returns the pages of a list that would be misleading if some of them were missing. Undefined until the last page has
- * loaded, also after an error. While a complete list grows by another page, the previous pages are returned. Otherwise
- * the list would disappear and reappear while the user is touching it.
+ * loaded, even if an error occurs. While a complete list grows by another page, the previous pages are returned.
+ * Otherwise the list would disappear and reappear while the user is touching it.
  */
 export function useCompletePages<Row>({ data, hasNextPage, isError }: PagedQuery<Row>): RowPages<Row> | undefined {
   const account = getAccountKey(useAccount());

@@ -16,8 +16,8 @@ export type PageRequest = { offset: number; limit: number; signal?: AbortSignal 
 export type LoadRows<Row> = (account: GatewayAccount, page: PageRequest) => Promise<RowPage<Row>>;
 
 /**
- * The next page starts after all rows that the server has sent and that still exist. There is none if the last page
- * wasn't full.
+ * Creates a function that returns the offset of the next page. This page starts after all rows that the server has sent
+ * and that still exist. There is none if the last page wasn't full.
  */
 const createNextOffsetGetter =
   (limit: number) =>

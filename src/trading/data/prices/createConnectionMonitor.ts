@@ -3,7 +3,7 @@ import { createStore } from 'zustand/vanilla';
 import { type Cancel, runAfter } from '~/platform/clock';
 import { type StreamState } from '~/platform/eventStream';
 
-/** Shorter interruptions aren't reported. In milliseconds. */
+/** Interruptions are only reported after this time, in milliseconds. */
 const LOST_CONNECTION_DELAY_MS = 5000;
 
 const lostConnections$ = createStore<ReadonlySet<object>>(() => new Set());
@@ -40,7 +40,7 @@ export function createConnectionMonitor() {
   };
 }
 
-/** Monitors the price stream, also while it switches to other instruments. */
+/** Monitors the price stream. Switching to other instruments doesn't reset it. */
 export const priceStreamMonitor = createConnectionMonitor();
 /** Monitors the account's stream, because an outdated balance is as misleading as an outdated price. */
 export const balanceStreamMonitor = createConnectionMonitor();

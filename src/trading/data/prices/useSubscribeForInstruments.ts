@@ -5,7 +5,7 @@ import { useIsAppInForeground } from '~/platform/appState';
 import { useDebounce } from '../common/useDebounce';
 import { type PriceFlags, type PriceSubscriptionKey, subscriptionStore$ } from './subscriptionStore';
 
-/** Keeps fast scrolling from restarting the stream for each row that passes. In milliseconds. */
+/** Delay in milliseconds that keeps fast scrolling from restarting the stream for every row. */
 const SCROLL_DEBOUNCE_MS = 250;
 
 /**

@@ -15,7 +15,7 @@ export type ContactOption = {
   type: ContactOptionsType;
   /** The email address, phone number or URL. */
   value: string;
-  /** Message IDs. If there is no title, the value is shown instead. */
+  /** Message keys. If there is no title, the value is shown instead. */
   title?: string;
   subtitle?: string;
   /** Position within the section. */
@@ -30,7 +30,7 @@ async function fetchContactOptions(account: GatewayAccount, signal: AbortSignal)
 
 type Options = Omit<UseQueryOptions<ContactOption[]>, 'queryKey' | 'queryFn' | 'select'>;
 
-/** Returns the ways in which the account's owner can contact support. */
+/** Returns the options for contacting support. */
 export function useContactUsQuery(options?: Options) {
   const account = useGatewayAccount();
   return useQuery({

@@ -1,6 +1,6 @@
 import { useTheme } from '~/design-system';
 
-/** Minimum height in pixels at which a header, a card, a form and its buttons fit below each other. */
+/** Minimum screen height in pixels at which a header, a card, a form and its buttons fit below each other. */
 const MIN_FORM_SCREEN_HEIGHT = 600;
 
 /**

@@ -12,7 +12,7 @@ const createWebStyle = <Keys extends string>(style: Record<Keys, string>) =>
 /** Keeps the browser from creating a separate layer for the element. */
 export const staticPosition = createWebStyle({ position: 'static', zIndex: 'auto' });
 
-/** The same for elements with absolutely positioned children. */
+/** Like `staticPosition`, but for elements with absolutely positioned children. */
 export const autoZIndex = createWebStyle({ zIndex: 'auto' });
 
 /** For elements whose children are simply placed below each other. */

@@ -1,6 +1,6 @@
 import { type PortfolioViewKey } from '../../data/navigation/navigationStore';
 
-/** The lists of the portfolio in display order. Each key is also the message ID of the list's name. */
+/** The lists of the portfolio in display order. Each key is also the message key of the list's name. */
 export const PORTFOLIO_TAB_KEYS: readonly PortfolioViewKey[] = [
   'open_positions',
   'pending_orders',

@@ -17,7 +17,9 @@ export type ModalDrawerParams<Props extends object = object> = {
     /** In pixels. If omitted, the sheet is as high as its content. */
     height?: number;
     placement?: DrawerPlacement;
-    /** Called when the user presses the backdrop. If omitted, the sheet is closed. */
+    /**
+     * Called when the user dismisses the sheet, for example by pressing the backdrop. If omitted, the sheet is closed.
+     */
     onBackdropPress?: () => void;
   };
   /** Props of the content. The sheet adds `onModalClose`. */

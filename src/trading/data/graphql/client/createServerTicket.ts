@@ -11,7 +11,7 @@ import {
 import { type GraphQLSession } from './openGraphQLSession';
 import { parseDocument } from './parseDocument';
 
-/** How long users who want to continue wait for the service, in milliseconds. */
+/** Maximum time that users wait for the service when they continue with an order, in milliseconds. */
 const TICKET_TIMEOUT_MS = 5000;
 
 const omitUndefined = (variables: Partial<TicketVariables>) =>
