@@ -24,16 +24,16 @@ test.each([
   [1.10012, 1.1, -4, 1.2],
   [148.279, 148.261, -2, 1.8],
   [1.1, 1.1, -4, 0],
-  // Only one side is quoted.
+  // There is an ask price, but no bid price.
   [1.10012, 0, -4, 0],
-])('between %s and %s, pips at %s, the spread is %s', (ask, bid, pipLocation, spread) => {
+])('calculates the spread for ask %s and bid %s with pip location %s as %s', (ask, bid, pipLocation, spread) => {
   expect(calculateSpread(ask, bid, pipLocation)).toBe(spread);
 });
 
 test.each([
   [1.1, 1.10012, 1.09, 1.11, 0.503],
   [1.1, 1.1002, 1.1, 1.1, 0],
-])('bid %s and ask %s stand between %s and %s at %s', (bid, ask, low, high, position) => {
+])('places bid %s and ask %s in the range from %s to %s at %s', (bid, ask, low, high, position) => {
   expect(calculateRangePosition(bid, ask, low, high)).toBeCloseTo(position, 6);
 });
 
@@ -61,16 +61,16 @@ test.each<[string, Partial<InstrumentRateProps>, string]>([
   ],
   ['without a valid price', { hasError: true }, 'EUR/USD+0.50 %+12.30 PIPSSELL0.00000BUY0.00000'],
   [
-    'of which little is known',
+    'without a name or changes',
     { instrumentName: undefined, changes: undefined },
     'noname+0.00 %+0.00 PIPSSELL1.10000BUY1.100121.3',
   ],
-])('the row of an instrument %s', (_, props, text) => {
+])('renders the row of an instrument %s', (_, props, text) => {
   renderWithProviders(<InstrumentRate {...rate} {...props} />);
   expect(screen.getByTestId('row')).toHaveTextContent(text);
 });
 
-test('a price that looks disabled still reports its side', () => {
+test('reports presses on a price that looks disabled', () => {
   const onPricePress = jest.fn();
   renderWithProviders(<InstrumentRate {...rate} sellDisabled onPricePress={onPricePress} />);
   fireEvent.press(screen.getByTestId('SELL-BUTTON'));
@@ -83,7 +83,7 @@ test.each([
   [['https://icons/FALLBACK.png'], '  gold', ['G']],
   [['a', 'b', 'c'], 'gold', ['G']],
   [['', ''], ' ', ['?', '?']],
-])('the icons %j of "%s" need the letters %j', (icons, symbol, letters) => {
+])('renders the icons %j of "%s" with the letters %j', (icons, symbol, letters) => {
   renderWithProviders(<InstrumentIcon icons={icons} symbol={symbol} />);
   expect(screen.queryAllByText(/./, includeHidden).map(({ props }) => props.children as string)).toEqual(letters);
 });
@@ -93,7 +93,7 @@ test.each<[Partial<OrderHeaderProps>, RegExp]>([
   [{ dailyPipsChange: 12, symbol: 'AAPL_CFD.US' }, /^GoldCancel12 points$/i],
   [{ enableNavigationLinks: false }, /^Gold-$/],
   [{ dailyPercentChange: 0.5, isTradeable: false }, /^GoldCancel[^%]*closed/i],
-])('the header of an order with %j', (props, text) => {
+])('renders the order header with %j', (props, text) => {
   renderWithProviders(
     <OrderHeader
       testID="header"
@@ -107,7 +107,7 @@ test.each<[Partial<OrderHeaderProps>, RegExp]>([
   expect(screen.getByTestId('header')).toHaveTextContent(text);
 });
 
-test('a row of the watchlist is dragged as soon as its handle is touched, and reports its star by id', () => {
+test('starts dragging a watchlist row when its handle is touched, and reports presses on its star', () => {
   const [drag, toggle] = [jest.fn(), jest.fn()];
   const item = { id: 'XAUUSD', displayName: 'Gold', ticker: 'XAUUSD', description: 'An ounce', tag: 'COMMODITY' };
   renderWithProviders(<WatchlistItem {...item} isFavorite={false} drag={drag} onToggleFavorite={toggle} />);

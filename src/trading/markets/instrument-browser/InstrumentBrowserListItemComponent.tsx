@@ -10,7 +10,7 @@ const noIcons: string[] = [];
 
 type Props = InstrumentBase & { onPress: () => void };
 
-/** An instrument that was found: what it is, and its star. */
+/** Row for an instrument in the browser's results, with a star to add it to the favourites. */
 export const InstrumentBrowserListItemComponent = memo(function InstrumentBrowserListItemComponent({
   name,
   id,

@@ -12,7 +12,7 @@ import { FavouriteStarsProvider } from '../rows/FavouriteStarsProvider';
 import { InstrumentBrowserListItemComponent } from './InstrumentBrowserListItemComponent';
 
 export type InstrumentBrowserResultsListProps = {
-  /** The phrase that the rows were found by: those of another one are read from the top. */
+  /** Search phrase of the current rows. When it changes, the list starts at the top again. */
   searchPhrase: string;
   data: readonly InstrumentBase[];
   isLoading: boolean;
@@ -21,11 +21,10 @@ export type InstrumentBrowserResultsListProps = {
   onRefresh: () => Promise<unknown>;
   onEndReached: () => void;
   onInstrumentPress?: (id: string, name: string) => void;
-  /** In pixels. */
+  /** Padding below the last row, in pixels. */
   contentInsetBottom: number;
 };
 
-/** The instruments of a list or a search, each with its star. */
 export const InstrumentBrowserResultsList = memo(function InstrumentBrowserResultsList({
   searchPhrase,
   data,

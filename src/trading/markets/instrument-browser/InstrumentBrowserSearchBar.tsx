@@ -15,11 +15,11 @@ type Props = {
   value: string;
   onChange: (text: string) => void;
   placeholder: string;
-  /** Each screen's field is one of its own. */
+  /** React key that gives each screen its own input. */
   inputKey: string;
 };
 
-/** The field above the browser's pages. The whole bar leads into it. */
+/** Search field of the instrument browser. Pressing anywhere on the bar focuses the field. */
 export const InstrumentBrowserSearchBar = memo(function InstrumentBrowserSearchBar({
   value,
   onChange,
@@ -32,7 +32,7 @@ export const InstrumentBrowserSearchBar = memo(function InstrumentBrowserSearchB
   const [isFocused, setIsFocused] = useState(false);
   return (
     <Pressable
-      // The field inside is the stop for keyboard and screen reader.
+      // Keyboards and screen readers focus the input inside instead.
       accessible={false}
       tabIndex={-1}
       onPress={() => field.current?.focus()}

@@ -5,11 +5,10 @@ import { Color, GridBasis, Icon, type IconName, Text, TextSize, TextWeight } fro
 type Props = {
   title: string;
   iconName?: IconName;
-  /** In grid units. */
+  /** In multiples of `GridBasis`. */
   paddingTop?: number;
 };
 
-/** The name of a part of the browser's pages. */
 export const SectionHeader = memo(function SectionHeader({ title, iconName, paddingTop = 0 }: Props) {
   return (
     <View style={[styles.line, { paddingTop: paddingTop * GridBasis }]}>

@@ -22,7 +22,7 @@ import { useInstrumentListsByCategory } from './useInstrumentListsByCategory';
 
 type Props = { onItemPress: (listId: InstrumentListId) => void };
 
-/** The share CFDs of each country, two below each other, for one region or all. */
+/** Countries whose share CFDs can be traded, with a filter by region. */
 export const ShareCfdsBrowser = memo(function ShareCfdsBrowser({ onItemPress }: Props) {
   const { lang } = useLocale();
   const lists = useInstrumentListsByCategory();

@@ -3,7 +3,6 @@ import { GridBasis, Text, TextSize, useTheme } from '~/design-system';
 
 type Props = { title: string; onPress: (title: string) => void };
 
-/** A list about one theme. */
 export function TopCategoryTag({ title, onPress }: Props) {
   const { backgroundInfo } = useTheme().colors;
   return (

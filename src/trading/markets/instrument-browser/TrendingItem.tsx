@@ -3,7 +3,6 @@ import { Color, GridBasis, Icon, IconName, Text, TextSize } from '~/design-syste
 
 type Props = { title: string; iconName: IconName; onPress: (title: string) => void };
 
-/** A list that follows the day. */
 export const TrendingItem = ({ title, iconName, onPress }: Props) => (
   <Pressable
     role="button"

@@ -15,7 +15,7 @@ async function openInstrumentBrowser(options?: AppOptions) {
       fireEvent.changeText(screen.getByLabelText(/^Search in/), text);
       await app.forward(300, 300);
     },
-    /** What the browser has asked for rows. */
+    /** Query parameters of the instrument requests sent so far. */
     getRequests: () => app.control.calls('*/instruments').map(({ query }) => query as Record<string, string>),
     waitUntil: (check: () => void) =>
       waitFor(async () => {
@@ -32,7 +32,7 @@ const getRowLabels = () =>
     .queryAllByRole('button', { name: /: Favourites$/ })
     .map(({ props }) => String((props as { 'aria-label'?: string; accessibilityLabel?: string }).accessibilityLabel));
 
-test('a search needs three letters besides blanks and a pause; it says when nothing is found', async () => {
+test('searches only for three or more characters, and shows a hint if nothing matches', async () => {
   const { type, getRequests } = await openInstrumentBrowser();
   await type('go');
   await type(' go ');
@@ -45,7 +45,7 @@ test('a search needs three letters besides blanks and a pause; it says when noth
   await screen.findByText('Try another name or symbol');
 });
 
-test('a letter typed before a list has come does not keep it from coming', async () => {
+test('loads a list even if the user types a letter before it has arrived', async () => {
   const { control, waitUntil, type } = await openInstrumentBrowser();
   await pressButton('Share CFDs');
   control.fault({ path: '*/instruments', kind: 'slow', ms: 2000 });
@@ -56,7 +56,7 @@ test('a letter typed before a list has come does not keep it from coming', async
   await waitUntil(() => expect(getRowLabels()).toHaveLength(20));
 });
 
-test('while a page keeps failing there is an error in place of the rows; later all can be reached, each once', async () => {
+test('shows an error while a page cannot be loaded, and then loads every instrument once', async () => {
   const { control, getRequests, waitUntil } = await openInstrumentBrowser();
   await pressButton('Share CFDs');
   await pressButton('Share CFDs – US');
@@ -75,7 +75,7 @@ test('while a page keeps failing there is an error in place of the rows; later a
   expect(getRequests().at(-1)).toMatchObject({ offset: '40' });
 });
 
-test('a ticket leads back to the page from which it was opened; the cross closes the browser as a whole', async () => {
+test('returns from a ticket to the page that opened it, and closes the whole browser with the close button', async () => {
   const { waitUntil } = await openInstrumentBrowser();
   await pressButton('Share CFDs');
   await pressButton('Share CFDs – DE');
@@ -92,7 +92,7 @@ test('a ticket leads back to the page from which it was opened; the cross closes
   expect(screen.queryByRole('button', { name: 'Go back' })).toBeNull();
 });
 
-test('stars tapped quickly are all kept', async () => {
+test('saves all favourites when several stars are pressed quickly', async () => {
   const { control, type, waitUntil } = await openInstrumentBrowser();
   const getStoredFavourites = () =>
     Object.values(control.books() as Record<string, { favourites: string[] }>)[0]!.favourites;
@@ -111,7 +111,7 @@ test('stars tapped quickly are all kept', async () => {
   await waitUntil(() => expect(getStoredFavourites()).toEqual([...before, 'GS_CFD.US', 'XAUEUR']));
 });
 
-test('an account without share CFDs can ask for them here; lists that fail can be asked for again', async () => {
+test('offers to unlock share CFDs, and loads the lists after a retry', async () => {
   const openURL = jest.spyOn(Linking, 'openURL').mockClear().mockResolvedValue(true);
   const { control } = await openInstrumentBrowser({
     sandbox: { scene: 'locked-shares' },

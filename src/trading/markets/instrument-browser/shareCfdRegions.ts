@@ -1,10 +1,10 @@
 import { type InstrumentListId } from '../../data/enumerations/instrumentLists';
 
-/** In the order of their pills; each is also the message id of its name. */
+/** Regions in display order. Each value is also the message key of its label. */
 export const shareCfdRegions = ['all', 'americas', 'europe'] as const;
 export type ShareCfdRegion = (typeof shareCfdRegions)[number];
 
-/** The lists of each region; "all" has no bounds. */
+/** Instrument lists of each region. `undefined` includes all lists. */
 export const REGION_LIST_IDS: Record<ShareCfdRegion, readonly InstrumentListId[] | undefined> = {
   all: undefined,
   americas: ['EQUITY_US'],
@@ -22,7 +22,7 @@ export const REGION_LIST_IDS: Record<ShareCfdRegion, readonly InstrumentListId[]
   ],
 };
 
-/** What each country's tile says. */
+/** Country codes shown on the tiles. */
 export const LIST_COUNTRY_CODES: Partial<Record<InstrumentListId, string>> = {
   EQUITY_US: 'US',
   EQUITY_UK: 'UK',

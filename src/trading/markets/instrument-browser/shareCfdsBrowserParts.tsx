@@ -2,13 +2,12 @@ import { type ReactNode } from 'react';
 import { StyleSheet, View, type ViewProps } from 'react-native';
 import { GridBasis, useTheme } from '~/design-system';
 
-/** Tiles below each other. */
+/** Number of tiles in a column. */
 export const NUM_ROWS = 2;
-/** Of a tile, in pixels. */
+/** Height and width of a tile, in pixels. */
 export const ROW_HEIGHT = 87;
 export const COLUMN_WIDTH = 104;
 
-/** The chosen pill is filled, the others have an edge. */
 export function PillContainer({ selected, children }: { selected: boolean; children: ReactNode }) {
   const { interactiveSecondary, transparent } = useTheme().colors;
   const colors = selected
@@ -19,7 +18,7 @@ export function PillContainer({ selected, children }: { selected: boolean; child
 
 export const ColumnStrip = (props: ViewProps) => <View {...props} style={styles.column} />;
 export const CountryTileRoot = (props: ViewProps) => <View {...props} style={styles.tile} />;
-/** Keeps the place of a tile that the last column lacks. */
+/** Empty space at the end of the last column if there are too few countries to fill it. */
 export const EmptyTileSlot = () => <View style={styles.tile} />;
 
 const styles = StyleSheet.create({

@@ -8,13 +8,13 @@ import { type InstrumentBrowserResultsListProps } from './InstrumentBrowserResul
 
 type Filter = Parameters<typeof useInstrumentsBaseInfiniteQuery>[0];
 
-/** What the browser's list of results needs, for a list of the gateway or for a search. */
+/** Returns the props of `InstrumentBrowserResultsList` for one of the gateway's lists or for a search. */
 export function useInstrumentBrowserResults(
   filter: Filter,
 ): Omit<InstrumentBrowserResultsListProps, 'onInstrumentPress'> {
   const { bottom } = useSafeArea();
   const phrase = filter.search?.trim() ?? '';
-  // One or two letters ask for nothing: the question before them stands, also when it has no answer yet.
+  // One or two letters are too short to search for, so the previous search stays, even if it is still loading.
   const [requestedPhrase, setRequestedPhrase] = useState(phrase);
   const isSearchable = phrase === '' || phrase.length >= INSTRUMENTS_BASE_MIN_SEARCH_LENGTH;
   if (isSearchable && requestedPhrase !== phrase) setRequestedPhrase(phrase);
@@ -26,9 +26,9 @@ export function useInstrumentBrowserResults(
   const rows = data?.pages.flatMap((page) => page.data) ?? [];
   return {
     searchPhrase: loadedPhrase,
-    // Some lists follow the day, and a row may have moved from one page to the next.
+    // Some lists change during the day, so the same instrument may appear on two pages.
     data: [...new Map(rows.map((row) => [row.id, row])).values()],
-    // What failed is awaited anew, and until then isn't shown.
+    // Hides the error while a failed request is repeated.
     isLoading: isFetching && (isError || !data),
     isError,
     isFetchingNextPage,

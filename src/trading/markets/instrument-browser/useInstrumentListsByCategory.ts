@@ -1,7 +1,10 @@
 import { getInstrumentListsByCategory, type InstrumentListCategory } from '../../data/enumerations/instrumentLists';
 import { useInstrumentListsQuery } from '../../data/instruments/useInstrumentListsQuery';
 
-/** The gateway's lists by section, in its order; all sections are empty while nothing is known. */
+/**
+ * Returns the gateway's lists by category, in the gateway's order. The categories are empty until the lists have
+ * loaded.
+ */
 export function useInstrumentListsByCategory() {
   const { data, isError, isFetching, refetch } = useInstrumentListsQuery();
   const ids = data?.data.map(({ id }) => id) ?? [];

@@ -5,7 +5,7 @@ import { ListLoadError } from './ListLoadError';
 import { InstrumentsEmptyState } from './InstrumentsEmptyState';
 import { usePaginatedInstrumentsWithPrices } from './usePaginatedInstrumentsWithPrices';
 
-/** The instruments of one asset class. They load when the class is first shown. */
+/** Instruments of one asset class. Nothing is rendered or loaded unless `isFocused` is set. */
 export const AssetClassInstruments = ({ isFocused, ...list }: AssetClassListProps) =>
   isFocused ? <AssetClassInstrumentList {...list} /> : null;
 

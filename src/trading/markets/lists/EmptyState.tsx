@@ -8,7 +8,7 @@ import {
 } from '~/design-system';
 import { useResponsiveIllustration } from './useResponsiveIllustration';
 
-/** What a list shows when it has nothing to show, and what can be done about it. */
+/** Illustration and message in place of a list's rows, with an optional button. */
 export const EmptyState = ({ illustrationName = IllustrationName.Coin, ...message }: StaticMessageProps) => (
   <Box margin={[6, 3, 4]} flex={{ flex: 1 }}>
     <ContentColumn>

@@ -4,11 +4,11 @@ import { useResponsiveIllustration } from './useResponsiveIllustration';
 
 const fillSpace = { flex: 1 };
 
-/** The list of favourites without any, and how to get some. */
+/** Explains how to add favourites if there are none. */
 export function FavouritesEmptyState() {
   const { lang } = useLocale();
   const hints = [lang('no_favourites_secondary_message')];
-  // The older rows have their star in sight.
+  // Rows of the older design don't need the hint, because their star is always visible.
   if (useFlag('currentHome')) hints.push(lang('no_favourites_swipe_hint'));
   return (
     <Box margin={[6, 3, 1]} flex={fillSpace}>

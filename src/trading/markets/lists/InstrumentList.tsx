@@ -9,13 +9,16 @@ import { useLoadMoreOnEndReached } from './useLoadMoreOnEndReached';
 import { useFastInitialRenderProps } from './useFastInitialRenderProps';
 import { viewabilityConfig } from './useViewableRows';
 
-/** What a list of instruments needs, wherever its rows come from. */
+/** Props that the instrument lists of all data sources share. */
 export interface PagedListProps<Row> extends Pick<FlashListProps<Row>, 'refreshControl'> {
   data?: readonly Row[];
   fetchMore: () => void;
-  /** A request is under way: the next page waits for its end. */
+  /** Whether a request is in progress. The next page isn't requested until it has ended. */
   isFetching?: boolean;
-  /** The next page didn't come: the end of the list says so and asks again only when told to. */
+  /**
+   * Whether the next page failed to load. The end of the list then shows a retry button, and nothing is retried
+   * automatically.
+   */
   hasNextPageError?: boolean;
   ListEmptyComponent?: ComponentType;
   ListFooterComponent?: ComponentType;
@@ -26,13 +29,15 @@ type Props<Row> = PagedListProps<Row> &
   Pick<FlashListProps<Row>, 'onViewableItemsChanged'> & {
     getKey: (row: Row) => string;
     ItemSeparatorComponent?: ComponentType;
-    /** How near the end the next page is asked for, in lengths of what is seen. */
+    /**
+     * Distance from the end at which the next page is requested, in multiples of the visible height. Defaults to 0.5.
+     */
     endThreshold?: number;
-    /** Room below the last row, in pixels. */
+    /** Padding below the last row, in pixels. */
     insetBottom?: number;
   };
 
-/** Instruments below each other, of either back end and in either design. It is handed its row and who hears what is seen. */
+/** List of instruments for both back ends and both designs. The caller renders the rows. */
 export function InstrumentList<Row>({
   data,
   getKey,
@@ -75,15 +80,15 @@ export function InstrumentList<Row>({
   );
 }
 
-/** Else what the user has put on top would wait above the screen. */
+/** Otherwise, an instrument that the user has moved to the top would be added above the visible area. */
 const maintainVisibleContentPosition = { disabled: true };
 
-/** In a browser the field above would lose the focus when what is typed shortens a list that was scrolled. */
+/** In browsers, "on-drag" would take the focus from the search field when typing shortens a scrolled list. */
 const keyboardDismissMode = Platform.OS === 'web' ? 'none' : 'on-drag';
 
 const Header = () => <View style={styles.header} />;
 
-/** Fills its place with the colour behind the cards; the older rows have none. */
+/** Fills the available space with the background colour of the list, which depends on the design. */
 export function InstrumentRateBackground({ children }: { children?: ReactNode }) {
   const { background, backgroundPrimary } = useTheme().colors;
   const hasCards = useFlag('currentHome');

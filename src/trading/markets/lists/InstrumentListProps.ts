@@ -4,18 +4,17 @@ import { type InstrumentRateProps } from '../rate/InstrumentRateProps';
 
 export type OpenTicket = (id: string, name: string, side?: Side) => void;
 
-/** How the rows look, where they aren't those of margin accounts. */
+/** Components that replace those for margin accounts. */
 export type InstrumentListComponents = {
-  /** Draws a row of the older design. */
+  /** Row component for the older design. */
   ListRateComponent?: ComponentType<InstrumentRateProps>;
   ListFooterComponent?: ComponentType;
 };
 
-/** A list of instruments; a press on a row opens the ticket. */
 export type InstrumentListProps = InstrumentListComponents & { onInstrumentRatePress: OpenTicket };
 export type AssetClassListProps = InstrumentListProps & {
   assetClass: string;
   isFocused: boolean;
-  /** Whether the rows are those of the current design; by default the home decides. */
+  /** Whether to use the rows of the current design. Defaults to the `currentHome` flag. */
   hasCards?: boolean;
 };

@@ -1,7 +1,7 @@
 import { IllustrationName, useLocale } from '~/design-system';
 import { EmptyState } from './EmptyState';
 
-/** The chosen class outlives a change of account, and the next account may not have it. */
+/** Shown if an asset class has no instruments, for example after switching to an account that doesn't offer them. */
 export function InstrumentsEmptyState() {
   const { lang } = useLocale();
   return <EmptyState illustrationName={IllustrationName.Search} primaryMessage={lang('no_instruments')} />;

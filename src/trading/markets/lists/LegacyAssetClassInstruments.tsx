@@ -19,12 +19,12 @@ export const assetClassInstrumentsQuery = graphql<
 `);
 
 type Props = InstrumentListProps & {
-  /** Some classes go by several names. */
+  /** Some asset classes have several names in the GraphQL service. */
   assetClass: readonly string[];
   isFocused: boolean;
 };
 
-/** The instruments of one asset class as the GraphQL service lists them. They load when the class is first shown. */
+/** Instruments of one asset class from the GraphQL service. They are loaded when the list is first focused. */
 export function LegacyAssetClassInstruments({ assetClass, isFocused, ...list }: Props) {
   const source = useGraphQLList(assetClassInstrumentsQuery, {
     variables: { assetClass, offset: 0, limit: PAGINATION_LIMIT },

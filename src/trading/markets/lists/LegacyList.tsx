@@ -19,7 +19,7 @@ export type LegacyListProps = Pick<
 > & {
   source: ListSource<LegacyInstrument>;
   onInstrumentRatePress: OpenTicket;
-  /** Draws a row; by default that of margin accounts. */
+  /** Row component. Defaults to the one for margin accounts. */
   ListRateComponent?: ComponentType<InstrumentRateProps>;
 };
 
@@ -27,7 +27,7 @@ const VISIBLE_ROWS_DEBOUNCE_MS = 200;
 
 const noInstruments: readonly LegacyInstrument[] = [];
 
-/** Instruments of the GraphQL service. The prices of the rows on the screen reach them through the client's cache. */
+/** List of instruments from the GraphQL service. New prices of the visible rows arrive through the client's cache. */
 export function LegacyList({
   source,
   onInstrumentRatePress,

@@ -1,7 +1,6 @@
 import { IllustrationName, useLocale } from '~/design-system';
 import { EmptyState } from './EmptyState';
 
-/** A list that couldn't be loaded. */
 export function ListLoadError({ onRetry }: { onRetry: () => void }) {
   const { lang } = useLocale();
   return (

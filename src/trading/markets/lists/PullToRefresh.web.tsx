@@ -3,15 +3,17 @@ import { type RefreshControlProps, StyleSheet, View, type ViewStyle } from 'reac
 import { getShadowCss, Icon, IconName, ShadowToken, useLocale, useTheme } from '~/design-system';
 
 const SPINNER_SIZE = 40;
-/** How far the mark has to come down for a refresh. */
+/** How far the spinner has to be pulled down to start a refresh, in pixels. */
 const REFRESH_DISTANCE = 64;
-/** The mark follows the finger, ever more reluctantly. */
+/** Returns how far the spinner moves. The further the user pulls, the more it lags behind the finger. */
 const applyPullResistance = (distance: number) =>
   REFRESH_DISTANCE * 1.5 * (1 - Math.exp(-distance / (REFRESH_DISTANCE * 2)));
 
 const toHtmlElement = (view: View | null) => view as unknown as HTMLElement;
 
-/** Browsers don't know it inside a page. The list that gets this element puts itself into it. */
+/**
+ * Pull to refresh for browsers, which don't support it inside a page. The list is rendered as this component's child.
+ */
 export function PullToRefresh({
   refreshing,
   onRefresh,
@@ -87,7 +89,7 @@ export function PullToRefresh({
 }
 
 const styles = StyleSheet.create({
-  // It is handed the list's own style, and would be a second box that scrolls.
+  // The list passes its own style, which would make this view a second scroll container.
   frame: { overflowX: 'clip', overflowY: 'clip' } as ViewStyle,
   spinner: {
     position: 'absolute',

@@ -4,11 +4,11 @@ import { useTheme } from '~/design-system';
 import { PullToRefresh } from './PullToRefresh';
 
 type Props = Omit<RefreshControlProps, 'refreshing' | 'onRefresh'> & {
-  /** The mark stays until what it returns has ended, well or badly. */
+  /** Called when the user pulls the list down. The spinner is shown until the returned promise settles. */
   onRefresh: () => unknown;
 };
 
-/** Pull to refresh, for any list. */
+/** Pull to refresh for any list. Keeps track of the loading state itself. */
 export function RefreshControl({ onRefresh, ...rest }: Props) {
   const [isRefreshing, setIsRefreshing] = useState(false);
   const { colorTrue } = useTheme().colors;
@@ -17,7 +17,7 @@ export function RefreshControl({ onRefresh, ...rest }: Props) {
     try {
       await onRefresh();
     } catch {
-      // The list itself tells what went wrong.
+      // The list shows the error itself.
     }
     setIsRefreshing(false);
   };

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { GridBasis, IllustrationName, StaticMessage, useLocale } from '~/design-system';
 
-/** What a search shows as long as there is nothing else to show. */
+/** Hint for a search without a phrase or without results. */
 export function SearchEmptyState() {
   const { lang } = useLocale();
   return (

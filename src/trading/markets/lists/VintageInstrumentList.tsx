@@ -9,7 +9,7 @@ import { RowDivider } from './RowDivider';
 type Props = Omit<ComponentProps<typeof InstrumentList<ListedInstrumentWithPrice>>, 'renderItem'> &
   Pick<InstrumentListProps, 'onInstrumentRatePress' | 'ListRateComponent'>;
 
-/** The rows of the gateway's lists in the older design. */
+/** List of instruments from the gateway in the older design. */
 export const VintageInstrumentList = ({
   onInstrumentRatePress,
   ListRateComponent = InstrumentRate,

@@ -14,7 +14,7 @@ const advanceUntil = ({ forward }: App, check: () => void) =>
     check();
   });
 
-/** What a screen reader offers in place of the swipe. */
+/** The button whose accessibility action replaces the swipe for screen readers. */
 const getNameButton = (id: string) => within(screen.getByTestId(id)).getAllByRole('button')[0]!;
 const starAction = (id: string) => (getNameButton(id).props.accessibilityActions as { label: string }[])[0]?.label;
 const toggleStar = (id: string) =>
@@ -29,7 +29,7 @@ const getStreamedInstruments = ({ control }: App) =>
         `${String(query.instruments)}${query.includeHomeConversions === 'true' ? ' with conversions' : ''}`,
     );
 
-/** The server names these. */
+/** Opens the app with a server that returns these favourites. */
 const openAppWithFavourites = (ids: string[]) =>
   openTradingApp({
     beforeMount: ({ control }) =>
@@ -43,7 +43,7 @@ const openAppWithFavourites = (ids: string[]) =>
       }),
   });
 
-test('a star that can not be saved goes out at once and comes back with a message; its row never leaves', async () => {
+test('restores the star and shows an error if a favourite cannot be removed, and keeps its row', async () => {
   const app = await openTradingApp();
   const before = await findRow('EURUSD');
   app.control.fault({ path: '*/favourites', method: 'PUT', kind: 'status', status: 500 });
@@ -55,7 +55,7 @@ test('a star that can not be saved goes out at once and comes back with a messag
   expect(screen.getByTestId('EURUSD')).toBe(before);
 });
 
-test('a favourite goes when the server has accepted it, and after the last one the list says so', async () => {
+test('removes a favourite once the server has saved the change, and shows a message if none are left', async () => {
   const app = await openAppWithFavourites(['EURUSD']);
   await findRow('EURUSD');
   app.control.fault({ path: '*/favourites', method: 'PUT', kind: 'slow', ms: 3000 });
@@ -66,7 +66,7 @@ test('a favourite goes when the server has accepted it, and after the last one t
   await advanceUntil(app, () => expect(getStreamedInstruments(app)).toEqual([]));
 });
 
-test('a favourite that the server does not know is left out and asked for once', async () => {
+test('skips a favourite that the server does not know, and requests it only once', async () => {
   const app = await openAppWithFavourites(['GONE', 'GBPUSD']);
   await findRow('GBPUSD');
   await app.forward(5000);
@@ -75,7 +75,7 @@ test('a favourite that the server does not know is left out and asked for once',
   ).toHaveLength(1);
 });
 
-test('what another device puts on top of a long list comes to the home without scrolling', async () => {
+test('loads favourites that another device has moved to the top, without scrolling', async () => {
   const app = await openTradingApp();
   await findRow('EURUSD');
   const { send } = await connectOtherDevice(app, 'Practice USD');
@@ -83,7 +83,7 @@ test('what another device puts on top of a long list comes to the home without s
   const others = data.map(({ id }) => ({ id })).filter(({ id }) => id !== 'EURUSD');
   const last = others.pop()!;
   await send('PUT', 'instruments/favourites', [{ id: 'EURUSD' }, ...others]);
-  // With each change the list is read.
+  // The app reloads the list after each change.
   toggleStar('GBPUSD');
   await advanceUntil(app, () => expect(screen.queryByTestId(others[1]!.id)).not.toBeNull());
   await send('PUT', 'instruments/favourites', [{ id: 'EURUSD' }, last, ...others]);
@@ -91,7 +91,7 @@ test('what another device puts on top of a long list comes to the home without s
   await advanceUntil(app, () => expect(screen.queryByTestId(last.id)).not.toBeNull());
 });
 
-test('the next page of favourites is the first twenty that were not asked for', () => {
+test('requests the next twenty favourites that have not been requested yet', () => {
   const ids = Array.from({ length: 45 }, (_, index) => `I${index}`);
   const pages = [{ requestedIds: ['removed', ...ids.slice(0, 19)] }];
   expect(getNextFavouriteIds(ids, pages)).toEqual(ids.slice(19, 39));
@@ -99,9 +99,9 @@ test('the next page of favourites is the first twenty that were not asked for', 
 });
 
 test.each(['*/instruments/favourites', '*/instruments/extended'])(
-  'while %s fails the list is not called empty, and it can be tried again',
+  'shows an error with a retry button, not an empty list, while %s fails',
   async (path) => {
-    // More than the list may ask for it, and whoever is first.
+    // The fault has to last, because other components may request the same path before the list does.
     const { control } = await openTradingApp({
       beforeMount: (sandbox) => sandbox.control.fault({ path, kind: 'status', status: 403, times: 99 }),
     });
@@ -113,9 +113,9 @@ test.each(['*/instruments/favourites', '*/instruments/extended'])(
   },
 );
 
-test('the stream follows the visible rows once they have settled, then the ticket, then the rows again', async () => {
+test('streams prices for the visible rows once scrolling has stopped, and only for the ticket while it is open', async () => {
   const app = await openTradingApp();
-  // Here the list measures nothing and reports all its rows once; after that the test tells what is seen.
+  // Without layout, the list reports all rows as visible once. After that, the test reports them.
   await advanceUntil(app, () => expect(getStreamedInstruments(app)).toEqual([expect.stringContaining('BTCUSD')]));
   const reportVisibleRows = async (...indexes: number[]) => {
     fireEvent(await findRow('EURUSD'), 'viewableItemsChanged', { viewableItems: indexes.map((index) => ({ index })) });
@@ -135,7 +135,7 @@ test('the stream follows the visible rows once they have settled, then the ticke
   await advanceUntil(app, () => expect(getStreamedInstruments(app)).toEqual(['EURUSD,GBPUSD']));
 });
 
-test('a class of shares is chosen on the second page of the selector, which then closes wholly', async () => {
+test('closes the whole selector after a share class is selected on its second page', async () => {
   const { control } = await openTradingApp();
   await pressButton('My watchlist');
   await pressButton('Share CFDs');
@@ -147,13 +147,13 @@ test('a class of shares is chosen on the second page of the selector, which then
   expect(screen.queryByRole('button', { name: 'Edit watchlist' })).toBeNull();
 });
 
-test("late prices, those of shares on a practice account, have no place in the day's range", async () => {
+test("hides the day's range if prices are delayed, as for shares on a practice account", async () => {
   await openTradingApp();
   expect(within(await findRow('EURUSD')).getByText('L')).toBeOnTheScreen();
   expect(within(await findRow('AAPL_CFD.US')).queryByText('L')).toBeNull();
 });
 
-test('an account without shares is offered them; applying leaves the selector open', async () => {
+test('offers to unlock shares, and keeps the selector open when the user applies for them', async () => {
   const openURL = jest.spyOn(Linking, 'openURL').mockResolvedValue(true);
   const body = [{ name: 'CURRENCY' }];
   await openTradingApp({

@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { runAfter } from '~/platform/clock';
 
-/** The ids as they are, but where some have only gone, the former list stays for a moment: their rows fade out. */
+/** Returns the given ids, but keeps removed ones for `ms` milliseconds so that their rows can fade out. */
 export function useDelayedRemoval(ids: readonly string[], ms: number): readonly string[] {
   const [shownIds, setShownIds] = useState(ids);
   const isShrinking = ids.length < shownIds.length && ids.every((id) => shownIds.includes(id));

@@ -10,7 +10,7 @@ import { getNextFavouriteIds, hasUnfetchedFavouriteAbove } from './getNextFavour
 
 type FavouritesPage = { requestedIds: readonly string[]; rows: InstrumentWithPrice[] };
 
-/** Both requests at once: the ids are known, so the prices needn't wait for the details. */
+/** Requests details and prices at the same time, because both need only the ids. */
 async function fetchFavouritesPage(account: GatewayAccount, requestedIds: readonly string[]): Promise<FavouritesPage> {
   if (requestedIds.length === 0) return { requestedIds, rows: [] };
   const [{ data }, prices] = await Promise.all([
@@ -21,7 +21,7 @@ async function fetchFavouritesPage(account: GatewayAccount, requestedIds: readon
   return { requestedIds, rows: joinInstrumentsWithPrices(data, prices) };
 }
 
-/** So long a page that was read ahead is as good as a new one; its prices are streamed anyway. */
+/** How long a prefetched page counts as fresh, in milliseconds. Its prices are streamed anyway. */
 const FAVOURITES_STALE_TIME_MS = 5000;
 
 export const getFavouritePagesQueryOptions = (account: GatewayAccount | undefined, ids: readonly string[]) =>
@@ -34,8 +34,9 @@ export const getFavouritePagesQueryOptions = (account: GatewayAccount | undefine
   });
 
 /**
- * The favourites in the user's order, page by page. A favourite that goes or moves costs no request, a new one
- * only its own. `data` is missing while nothing is known.
+ * Returns the favourites in the user's order, page by page. Removing or moving a favourite causes no request, and
+ * adding one requests only favourites that haven't been loaded yet. `data` is undefined until the first favourites have
+ * loaded.
  */
 export function useFavoriteInstrumentsWithPrices(ids: readonly string[]) {
   const account = useGatewayAccount();
@@ -44,7 +45,8 @@ export function useFavoriteInstrumentsWithPrices(ids: readonly string[]) {
   const rowsById = new Map(query.data?.pages.flatMap(({ rows }) => rows.map((row) => [row.instrument.id, row])));
   const rows = ids.flatMap((id) => rowsById.get(id) ?? []);
 
-  // One that was starred elsewhere, or moved up, belongs among the rows that are there: nobody scrolls for it.
+  // Favourites that were added on another device or moved up may belong among the visible rows, so they are loaded
+  // without waiting for the user to scroll.
   const { data, hasNextPage, isFetching, error, fetchNextPage } = query;
   const isMissingRows =
     data !== undefined &&

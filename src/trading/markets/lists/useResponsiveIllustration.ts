@@ -1,11 +1,14 @@
 import { type IllustrationName, useTheme } from '~/design-system';
 
-/** What a header, the tabs, some lines of text and a button need of a window's height. */
+/** Height that the header, the tabs, the message and its button need, in pixels. */
 const OTHER_CONTENT_HEIGHT = 460;
-/** Any smaller, nothing could be made out. */
+/** An illustration smaller than this would be unrecognisable, so it is left out. */
 const MIN_ILLUSTRATION_HEIGHT = 60;
 
-/** The picture above a message: in a low window it makes room for the words and the button. */
+/**
+ * Returns the props for the illustration above a message. In a low window, it shrinks to leave space for the text and
+ * the button.
+ */
 export function useResponsiveIllustration(illustrationName: IllustrationName, width: number, height: number) {
   const availableHeight = useTheme().zone.layout.height - OTHER_CONTENT_HEIGHT;
   if (availableHeight < MIN_ILLUSTRATION_HEIGHT) return {};

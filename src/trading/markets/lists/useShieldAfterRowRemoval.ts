@@ -5,8 +5,8 @@ import { shieldAgainstDoubleTap } from '~/design-system';
 const noIds: readonly string[] = [];
 
 /**
- * Where a star is put out, the next row's comes to its place once the row has gone: a second tap must not press that.
- * While another screen lies in front, nothing has moved under the finger.
+ * Ignores accidental second taps after a row has been removed, because the next row's star moves to the same position.
+ * Does nothing while another screen is open on top of the list.
  */
 export function useShieldAfterRowRemoval(ids = noIds) {
   const navigation = useNavigation();

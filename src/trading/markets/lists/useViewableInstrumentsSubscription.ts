@@ -5,11 +5,11 @@ import { useViewableRows } from './useViewableRows';
 type Options = PriceFlags & {
   key: PriceSubscriptionKey;
   initialLength?: number;
-  /** All rows count, seen or not: the list is filtered or summed up by their prices. */
+  /** Whether to stream the prices of all rows, for lists that are filtered or totalled by price. */
   isWhole?: boolean;
 };
 
-/** Streams the prices of the rows that a list shows. */
+/** Streams the prices of the instruments that are visible in a list. */
 export function useViewableInstrumentsSubscription<Row>(
   rows: readonly Row[] = [],
   getInstrumentId: (row: Row) => string,

@@ -3,6 +3,6 @@ import { type InstrumentRateProps } from './InstrumentRateProps';
 import { VintageInstrumentRateComponent } from './VintageInstrumentRateComponent';
 import { ZelmoInstrumentRateComponent } from './ZelmoInstrumentRateComponent';
 
-/** An instrument with the prices that it is given, in the design in use. */
+/** Price row of an instrument, in the current or the older design. */
 export const InstrumentRate = (props: InstrumentRateProps) =>
   useFlag('currentHome') ? <ZelmoInstrumentRateComponent {...props} /> : <VintageInstrumentRateComponent {...props} />;

@@ -1,15 +1,14 @@
 import { type PriceMovement, type Side } from '~/design-system';
 import { type MaybeLive } from '../../screen-kit/live/LiveValue';
 
-/** The day's lowest and highest price. */
 export type DailyHighLow = { low: MaybeLive<number>; high: MaybeLive<number>; isPriceDelayed: boolean };
 
-/** An instrument with its prices, as lists, tickets and order screens hand it to a row. Figures may tick. */
+/** Props of an instrument's price row in lists, tickets and order screens. */
 export interface InstrumentRateProps {
   instrumentName?: string;
   symbol?: string;
   instrumentId?: string;
-  /** One image, or two for a pair. */
+  /** One image, or two for a currency pair. */
   icons?: readonly string[];
   bid: MaybeLive<number>;
   ask: MaybeLive<number>;
@@ -18,15 +17,15 @@ export interface InstrumentRateProps {
   pipLocation: number;
   displayPrecision: number;
   selectedSide?: Side;
-  /** Where the last tick went, as long as that is shown. */
+  /** Direction of the last price change while it is highlighted. */
   currentPriceMovement?: MaybeLive<PriceMovement>;
   dailyPriceMovement?: MaybeLive<PriceMovement>;
   changes?: { daily?: { pips?: MaybeLive<number>; percent: MaybeLive<number> }; highLow?: DailyHighLow };
   marketHalted?: boolean;
-  /** Only the look: a press is reported all the same. */
+  /** `sellDisabled` and `buyDisabled` only change the appearance. Presses are still reported. */
   sellDisabled?: boolean;
   buyDisabled?: boolean;
-  /** There is no valid price. */
+  /** Whether there is no valid price. */
   hasError?: boolean;
   isFavourite?: boolean;
   onStarPress?: () => void;

@@ -33,7 +33,10 @@ const movementColors: Record<PriceMovement, NameColors> = {
 };
 const haltedColors: NameColors = { textColor: 'fontTertiary', background: 'backgroundDisabled' };
 
-/** A name on a small plate that lights up with each tick, and beside it where the price went or why it stands still. */
+/**
+ * Instrument name that is highlighted when the price changes, next to an icon for the direction, an error or a halted
+ * market.
+ */
 export function VintageInstrumentName({ instrumentName, priceMovement, marketHalted, hasError }: Props) {
   const { colors } = useTheme();
   const maxFontScale = useMaxPriceFontScale();
@@ -72,7 +75,7 @@ export function VintageInstrumentName({ instrumentName, priceMovement, marketHal
   );
 }
 
-/** Both stand ready in the same place: a tick shows one and draws none. */
+/** Renders both arrows in the same position, so that a price change only has to show or hide them. */
 const MovementArrows = ({ movement }: { movement: MaybeLive<PriceMovement> }) => {
   const { colorTrue, fontError } = useTheme().colors;
   const isHiddenUnless = (visibleMovement: PriceMovement) =>

@@ -10,7 +10,7 @@ import { InstrumentRowLayout } from '../rows/InstrumentRowLayout';
 import { derive } from '../../screen-kit/live/LiveValue';
 import { type InstrumentRateProps } from './InstrumentRateProps';
 
-/** An instrument on one compact line, with the prices that it is given. */
+/** Compact price row of the current design. The caller passes in the prices. */
 export function ZelmoInstrumentRateComponent({
   instrumentName,
   symbol = '',

@@ -4,13 +4,12 @@ import { getPressedProps } from '~/platform/getPressedProps';
 
 export interface FavoriteStarProps {
   isFavourite: boolean;
-  /** Without it the star is a plain icon. */
+  /** If omitted, the star is a plain icon. */
   onPress?: () => void;
-  /** Whose star it is, for screen readers. */
+  /** Instrument name for screen readers. */
   name?: string;
 }
 
-/** Lit for a favourite. */
 export function FavoriteStar({ isFavourite, onPress, name }: FavoriteStarProps) {
   const { interactiveAlert, fontSecondary } = useTheme().colors;
   const { lang } = useLocale();

@@ -16,14 +16,14 @@ const FavouriteStarsContext = createContext<FavouriteStars>({
   toggle: () => undefined,
 });
 
-/** For a star that couldn't be saved and has been undone. */
+/** Shows an error if a change to the favourites couldn't be saved and was reverted. */
 function useFavouriteErrorToast() {
   const { lang } = useLocale();
   const toast = useGlobalToasts();
   return { onMutationError: () => toast(lang('favourites_not_saved'), { severity: ToastSeverity.Error }) };
 }
 
-/** For a star that has been saved. */
+/** Returns a callback that confirms a saved change to the favourites. */
 function useFavouriteSavedToast() {
   const { lang } = useLocale();
   const toast = useGlobalToasts();
@@ -36,7 +36,10 @@ function useFavouriteSavedToast() {
 
 type Props = { children: ReactNode };
 
-/** Reads the favourites once for all rows of a list. A star follows the tap; with `tellsSaved` a notice says when it is kept. */
+/**
+ * Provides the favourites to all rows of a list. Stars change as soon as they are pressed. With `showsSavedToast`, a
+ * toast confirms that the change has been saved.
+ */
 export function FavouriteStarsProvider({ children, showsSavedToast = false }: Props & { showsSavedToast?: boolean }) {
   const showSavedToast = useFavouriteSavedToast();
   const { favouriteInstruments, favoritesQuery, toggleFavouriteInstrument } = useFavouriteInstrumentsStorage({
@@ -51,7 +54,7 @@ export function FavouriteStarsProvider({ children, showsSavedToast = false }: Pr
   return <FavouriteStarsContext value={stars}>{children}</FavouriteStarsContext>;
 }
 
-/** The same for rows of the GraphQL service, which has its own way to the list. */
+/** Same as `FavouriteStarsProvider`, but for lists from the GraphQL service. */
 export function LegacyFavouriteStarsProvider({ children }: Props) {
   const { favouriteInstruments, toggleInstrument } = useProfileStorage(useFavouriteErrorToast());
   const favouriteIds = new Set(favouriteInstruments);

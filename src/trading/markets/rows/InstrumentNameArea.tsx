@@ -4,19 +4,19 @@ import { type Cancel, runAfter } from '~/platform/clock';
 import { staticPosition } from '../../screen-kit/live/webStyles';
 import { InstrumentNameTooltip } from './InstrumentNameTooltip';
 
-/** How long the tooltip stays when the finger has left. */
+/** How long the tooltip stays after the finger is lifted, in milliseconds. */
 const TOOLTIP_HIDE_DELAY_MS = 500;
 
 export type InstrumentNameAreaProps = {
-  /** In full: it may be cut in the row. */
+  /** Full name. The row may truncate it. */
   name: string;
   onPress?: () => void;
-  /** What a swipe offers to those who see; a screen reader offers it here. */
+  /** Accessibility action that replaces the swipe for screen readers. */
   action?: { label: string; run: () => void };
   children: ReactNode;
 };
 
-/** The left half of an instrument's card. A long press shows the whole name. */
+/** Left half of an instrument's card. A long press shows the full name. */
 export function InstrumentNameArea({ name, onPress, action, children }: InstrumentNameAreaProps) {
   const [isNameShown, setIsNameShown] = useState(false);
   const cancel = useRef<Cancel>(undefined);

@@ -12,7 +12,7 @@ import {
   useTheme,
 } from '~/design-system';
 
-/** An instrument's whole name, below the left half of its row. */
+/** Tooltip with an instrument's full name, below the left half of its row. */
 export function InstrumentNameTooltip({ name }: { name: string }) {
   const { type } = useTheme();
   return (
@@ -27,7 +27,7 @@ export function InstrumentNameTooltip({ name }: { name: string }) {
             weight={TextWeight.Medium}
             align={TextAlign.Center}
             variant={type === Theme.Light ? TextVariant.Light : TextVariant.Primary}
-            // Two lines fit into the row, which cuts off what lies outside it.
+            // Makes two lines fit into the row, which clips everything outside it.
             lineHeight={15 / 13}
             numberOfLines={2}
             ellipsizeMode="tail"

@@ -6,7 +6,7 @@ import { useIsNarrowScreen } from '../../screen-kit/device/useIsNarrowScreen';
 import { containLayout, displayBlock, staticPosition } from '../../screen-kit/live/webStyles';
 
 type Props = {
-  /** Tells a screen reader whose prices these are. */
+  /** Instrument name for screen readers. */
   label?: string;
   icon?: ReactNode;
   name: ReactNode;
@@ -14,7 +14,7 @@ type Props = {
   testID?: string;
 };
 
-/** The card of an instrument: its icon, its name with today's change, and its prices. */
+/** Card of an instrument with its icon, its name and its prices. */
 export function InstrumentRowLayout({ label, icon, name, prices, testID }: Props) {
   const { backgroundPrimary } = useTheme().colors;
   const isNarrow = useIsNarrowScreen();
@@ -35,7 +35,7 @@ export function InstrumentRowLayout({ label, icon, name, prices, testID }: Props
 
 const styles = StyleSheet.create({
   card: { flexDirection: 'row', alignItems: 'center', height: 72, padding: GridBasis, borderRadius: 4 },
-  // Not flat: as a layer of its own, what never ticks is painted once.
+  // Without `staticPosition`, the icon has its own layer and isn't repainted when the prices change.
   icon: { marginRight: 12 },
   prices: { ...staticPosition, ...displayBlock },
 });

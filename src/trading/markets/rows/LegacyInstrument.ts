@@ -1,6 +1,6 @@
 import { type PriceMovement } from '../../data/enumerations/trading';
 
-/** An instrument as the lists of the GraphQL service ask for it. Its price figures are kept live in the client's cache. */
+/** Instrument as requested by lists from the GraphQL service. The client's cache keeps its prices up to date. */
 export type LegacyInstrument = {
   symbol: string;
   name: string;

@@ -17,7 +17,10 @@ type Props = {
   onInstrumentRatePress: OpenTicket;
 };
 
-/** An instrument of the GraphQL service in a list. Memoised by hand: a tick gives only its own instrument a new record. */
+/**
+ * List row for an instrument from the GraphQL service. Uses `memo` because a price update only replaces the data of the
+ * instrument concerned.
+ */
 export const LegacyListItem = memo(function LegacyListItem({ data, ListRateComponent, onInstrumentRatePress }: Props) {
   const { symbol, name, isPriceDelayed, book } = data;
   const { displayPrecision, pipLocation, marketOpen, top, dailyPriceChanges } = book;
@@ -51,7 +54,7 @@ export const LegacyListItem = memo(function LegacyListItem({ data, ListRateCompo
 
 const MOVEMENT_HIGHLIGHT_MS = 2000;
 
-/** Where the price went last, until it has stood still for two seconds. */
+/** Returns the direction of the last price change, or "NONE" if the price hasn't changed for two seconds. */
 function useRecentPriceMovement({ bid, offer, priceMovement }: LegacyInstrument['book']['top']): PriceMovement {
   const quote = `${bid} ${offer} ${priceMovement}`;
   const [expiredQuote, setExpiredQuote] = useState<string>();

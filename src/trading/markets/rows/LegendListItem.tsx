@@ -32,7 +32,7 @@ export interface LegendListItemProps {
   swipeAction?: InstrumentNameAreaProps['action'];
 }
 
-/** An instrument in a list, with its live prices. */
+/** List row of the current design with live prices. */
 export function LegendListItem({
   data: { instrument, initialPrice },
   onInstrumentRatePress,

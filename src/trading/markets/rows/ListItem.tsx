@@ -16,7 +16,7 @@ export type ListItemProps = {
   onInstrumentRatePress: OpenTicket;
 };
 
-/** An instrument of the gateway in a list of the older design. Its figures tick without drawing it again. */
+/** List row of the older design for an instrument from the gateway. Price updates don't re-render it. */
 export function ListItem({
   data: { instrument, initialPrice },
   ListRateComponent,
@@ -47,5 +47,5 @@ const styles = StyleSheet.create({
   row: { minHeight: 107, marginHorizontal: GridBasis, justifyContent: 'center' },
 });
 
-/** The older rows are at least so high; large text makes them higher. */
+/** Sets a minimum height. Rows with large text are higher. */
 export const listItemStyle = styles.row;

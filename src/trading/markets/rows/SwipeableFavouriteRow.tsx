@@ -14,16 +14,16 @@ const STAR_WIDTH = 80;
 
 export type SwipeableFavouriteRowProps = Pick<SwipeableRowProps, 'onDragStart' | 'onSwipeStart' | 'onSwipeEnd'> & {
   data: ListedInstrumentWithPrice;
-  /** In the list of favourites itself a removed row stays open, its star out, until the change is stored; then it fades. */
+  /** Whether the list shows the favourites. A removed row then stays open until the change is saved, and fades out. */
   isFavouritesList?: boolean;
 };
 
 type Props = SwipeableFavouriteRowProps & {
-  /** Gets what the swipe offers, for those who can't swipe. */
+  /** Receives the swipe action, so that the row can offer it to screen readers. */
   children: (action: InstrumentNameAreaProps['action']) => ReactElement;
 };
 
-/** A row of a list; behind it, for a swipe to the left, lies its star. */
+/** List row that reveals a star when the user swipes to the left. */
 export function SwipeableFavouriteRow({ data, isFavouritesList = false, children, ...swipe }: Props) {
   const { id, name } = data.instrument;
   const { isFavourite, isStored, toggleStar } = useFavouriteStar(id);
@@ -73,7 +73,7 @@ const styles = StyleSheet.create({
   item: { marginHorizontal: GridBasis, marginBottom: GridBasis, ...staticPosition, ...displayBlock },
   panel: {
     width: STAR_WIDTH - 1,
-    // The row cuts off what lies outside it.
+    // Keeps the focus outline inside the row, which clips everything outside it.
     outlineOffset: -2,
     marginVertical: 1,
     marginRight: 1,

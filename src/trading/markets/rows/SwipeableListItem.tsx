@@ -3,13 +3,16 @@ import { type InstrumentRateProps } from '../rate/InstrumentRateProps';
 import { ListItem, type ListItemProps } from './ListItem';
 import { SwipeableFavouriteRow, type SwipeableFavouriteRowProps } from './SwipeableFavouriteRow';
 
-/** An instrument in a list of the older design, with its star behind it. The one in sight then stays out. */
+/**
+ * List row of the older design that reveals a star when the user swipes to the left. The star in the row itself always
+ * looks inactive.
+ */
 export function SwipeableListItem({
   onInstrumentRatePress,
   ListRateComponent,
   ...swipe
 }: Omit<SwipeableFavouriteRowProps, 'onDragStart'> & ListItemProps) {
-  // Made once: another component would be another row.
+  // Created only once, because a new component type would remount the row.
   const [RateWithInactiveStar] = useState(() => (props: InstrumentRateProps) => (
     <ListRateComponent {...props} isFavourite={false} />
   ));

@@ -4,7 +4,7 @@ import Swipeable, { type SwipeableMethods } from 'react-native-gesture-handler/R
 import Animated, { cubicBezier } from 'react-native-reanimated';
 import { EASE_IN_QUAD, ROW_FADE_MS, SWIPE_OPEN_DISTANCE, type SwipeableRowProps } from './SwipeableRowProps';
 
-/** A row that slides to the left and shows an action. */
+/** Row that slides to the left and reveals an action. */
 export function SwipeableRow({
   action,
   children,

@@ -1,12 +1,12 @@
 import { type CSSProperties, type PointerEvent, useImperativeHandle, useRef } from 'react';
 import { EASE_IN_QUAD, ROW_FADE_MS, SWIPE_OPEN_DISTANCE, type SwipeableRowProps } from './SwipeableRowProps';
 
-/** A finger that moves less is pressing. */
+/** Shorter movements count as a tap, in pixels. */
 const MAX_TAP_MOVEMENT = 10;
 
 /**
- * A row that slides to the left and shows an action. The action is there all the time, behind the row: the keyboard
- * reaches it after the row, and the row moves aside for it.
+ * Row that slides to the left and reveals an action. The action is always rendered, so keyboard users can reach it
+ * after the row. The row then slides aside.
  */
 export function SwipeableRow({
   action,
@@ -91,7 +91,10 @@ export function SwipeableRow({
   );
 }
 
-/** Layers make each tick dearer, so a row gets them when it first slides. Until then its action waits out of sight. */
+/**
+ * Each layer makes price updates more expensive, so a row gets its layers only when it first slides. Until then, the
+ * action is positioned off-screen.
+ */
 const offscreenActionStyle: CSSProperties = { display: 'flex', height: 0, marginLeft: -100_000 };
 const slidingRowStyle: CSSProperties = { position: 'relative', zIndex: 0, overflow: 'clip' };
 const fadeOutStyle: CSSProperties = {
@@ -101,10 +104,10 @@ const fadeOutStyle: CSSProperties = {
 };
 const contentStyle: CSSProperties = { touchAction: 'pan-y', userSelect: 'none' };
 const actionBehindRowStyle: CSSProperties = { position: 'absolute', zIndex: -1, top: 0, right: 0, height: '100%' };
-/** What the row covers would still be painted with each of its ticks. */
+/** Hides the action when it is behind the row, because it would still be repainted with each price update. */
 const hiddenActionStyle: CSSProperties = { opacity: 0, transition: 'opacity 0s 200ms' };
 
-/** The end of a drag isn't a press on what lies under the pointer. */
+/** Prevents the end of a drag from clicking the element under the pointer. */
 function suppressNextClick() {
   const suppress = (event: MouseEvent) => {
     event.stopPropagation();

@@ -1,9 +1,9 @@
 import { type ReactNode, type Ref } from 'react';
 
-/** How far a row has to be dragged to stay open. */
+/** How far a row has to be dragged to stay open, in pixels. */
 export const SWIPE_OPEN_DISTANCE = 40;
 
-/** How long a row takes to go. */
+/** Duration of a removed row's fade-out, in milliseconds. */
 export const ROW_FADE_MS = 200;
 export const EASE_IN_QUAD = [0.11, 0, 0.5, 0] as const;
 
@@ -12,11 +12,11 @@ export interface SwipeableRowHandle {
 }
 
 export interface SwipeableRowProps {
-  /** Lies behind the row's right end. */
+  /** Shown behind the right end of the row. */
   action: ReactNode;
   actionWidth: number;
   children: ReactNode;
-  /** It fades out and can't be pressed any more. */
+  /** Whether the row fades out. It then ignores presses. */
   isFadingOut?: boolean;
   onDragStart?: () => void;
   onSwipeStart?: () => void;

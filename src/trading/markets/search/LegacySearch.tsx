@@ -27,7 +27,7 @@ export const instrumentsQuery = graphql<
   ${instrumentsListItemFragment}
 `);
 
-/** Finds instruments by name, as the GraphQL service knows them. */
+/** Instrument search that uses the GraphQL service. */
 export const LegacySearch = memo(function LegacySearch({ onNavigationGoBack, navigateToTicketScreen }: SearchProps) {
   return (
     <SearchScreen onNavigationGoBack={onNavigationGoBack}>
@@ -38,7 +38,7 @@ export const LegacySearch = memo(function LegacySearch({ onNavigationGoBack, nav
   );
 });
 
-/** The service first tells which symbols match, and then of each what is asked for, page by page. */
+/** Requests the symbols that match the phrase, and then their instruments page by page. */
 function useLegacySearchResults(phrase: string) {
   const isShort = phrase.length < MIN_PHRASE_LENGTH;
   const search = useQuery(searchQuery, { variables: { phrase }, skip: isShort });

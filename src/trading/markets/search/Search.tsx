@@ -5,7 +5,7 @@ import { List } from '../lists/List';
 import { type SearchProps } from './SearchProps';
 import { SearchResultsView, SearchScreen } from './SearchScreen';
 
-/** Finds instruments by name, as the gateway knows them. */
+/** Instrument search that uses the gateway. */
 export const Search = memo(function Search({ onNavigationGoBack, navigateToTicketScreen }: SearchProps) {
   return (
     <SearchScreen onNavigationGoBack={onNavigationGoBack}>
@@ -28,7 +28,7 @@ function SearchResults({ phrase, onInstrumentRatePress }: Props) {
       hasFailed={isError}
       onRetry={() => void refetch()}
     >
-      {/* All that was found comes at once. */}
+      {/* The gateway returns all results at once, so there is no next page. */}
       <List data={data} fetchMore={noop} onInstrumentRatePress={onInstrumentRatePress} />
     </SearchResultsView>
   );

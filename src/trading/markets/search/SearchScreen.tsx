@@ -21,15 +21,15 @@ import { Header, InputWrapper } from './header';
 import { type SearchProps } from './SearchProps';
 
 const SEARCH_DEBOUNCE_MS = 200;
-/** The back ends aren't asked for anything shorter. */
+/** Minimum length of a search phrase. */
 export const MIN_PHRASE_LENGTH = 3;
 
 type Props = Pick<SearchProps, 'onNavigationGoBack'> & {
-  /** Is given the text as it stands in the field, and as it was when the typing last paused. */
+  /** Called with the current text of the field, and with the text from the last pause in typing. */
   children: (typed: string, phrase: string) => ReactNode;
 };
 
-/** A field over what is found by its text, from whichever back end. */
+/** Search field with the results below it, for either back end. */
 export function SearchScreen({ onNavigationGoBack, children }: Props) {
   const { lang } = useLocale();
   const [typed, setTyped] = useState('');
@@ -75,11 +75,10 @@ type SearchResultsViewProps = {
   isLoading: boolean;
   hasFailed: boolean;
   onRetry: () => void;
-  /** The rows. */
   children: ReactNode;
 };
 
-/** What stands below the field: rows as soon as there are any, else why there are none. */
+/** Shows the results. If there are none, shows a spinner, an error or a hint. */
 export function SearchResultsView({ hasRows, isLoading, hasFailed, onRetry, children }: SearchResultsViewProps) {
   if (hasRows) return children;
   if (isLoading) return <Spinner />;

@@ -1,13 +1,13 @@
 import { Platform, StyleSheet, View, type ViewProps } from 'react-native';
 import { initialWindowMetrics } from 'react-native-safe-area-context';
 
-/** In pixels. On iPhones it makes room for the status bar. */
+/** In pixels. Includes the status bar on iPhones. */
 export const HEADER_HEIGHT = 40 + (Platform.OS === 'ios' ? (initialWindowMetrics?.insets.top ?? 0) : 50);
 
-/** Lies above the list, and lets the screen's own colour through. */
+/** Transparent header that stays above the list. */
 export const Header = (props: ViewProps) => <View {...props} style={[styles.header, props.style]} />;
 
-/** Takes the room that the buttons leave. */
+/** Fills the space between the buttons. */
 export const InputWrapper = (props: ViewProps) => <View {...props} style={styles.input} />;
 
 const styles = StyleSheet.create({

@@ -18,7 +18,7 @@ async function openSearch(...flags: string[]) {
         await forward(100, 100);
         check();
       }),
-    /** How many instruments each request to the GraphQL service named. */
+    /** Number of instruments in each request to the GraphQL service. */
     getPageSizes: () =>
       control.calls('/api/graphql').flatMap(({ body }) => {
         const { operationName, variables } = body as { operationName: string; variables: { symbols: string[] } };
@@ -33,7 +33,7 @@ const isSpinnerVisible = () => screen.queryByRole('progressbar') !== null;
 test.each([
   ['the gateway', ['enableRestSearch'], '*/instruments/search'],
   ['the GraphQL service', [], '/api/graphql'],
-])('what %s finds has prices; a phrase without a match says so, and a failure can be tried again', async (...row) => {
+])('finds instruments through %s, shows a hint if there are none, and recovers from an error', async (...row) => {
   const [, flags, path] = row;
   const { control, type, waitUntil } = await openSearch(...flags);
   await type('ye');
@@ -50,16 +50,16 @@ test.each([
   await waitUntil(() => expect(countRows()).toBe(4));
 });
 
-test('a long answer of the GraphQL service comes in pages, and no more is asked for than there is', async () => {
+test('loads a long list of results from the GraphQL service page by page, without requesting too many', async () => {
   const { type, waitUntil, getPageSizes } = await openSearch();
   await type('share');
-  // Here the list has no height, and so is always at its end.
+  // Without layout, the list is always at its end.
   await waitUntil(() => expect(countRows()).toBe(67));
   fireEvent(screen.getAllByTestId('BUY-BUTTON')[0]!, 'endReached');
   await waitUntil(() => expect(getPageSizes()).toEqual([20, 20, 20, 7]));
 });
 
-test('a slow answer for an earlier phrase does not show under the next one', async () => {
+test('ignores a slow response to an earlier phrase', async () => {
   const { control, type, waitUntil } = await openSearch();
   control.fault({ path: '/api/graphql', kind: 'slow', ms: 2000 });
   await type('share');

@@ -9,17 +9,17 @@ export interface AssetClassItemProps {
   icon?: IconName;
   description?: string;
   onPress: () => void;
-  /** At the row's end, a part of what is pressed. */
+  /** Shown at the end of the row, as part of the row's button. */
   rightElement?: ReactNode;
-  /** A control of its own at the row's end. */
+  /** Separate control at the end of the row. */
   action?: ReactNode;
 }
 
-/** A group of instruments that can be chosen. */
+/** Row for a group of instruments that can be selected. */
 export const AssetClassItem = ({ title, icon, description, onPress, rightElement, action }: AssetClassItemProps) => (
   <View style={styles.row}>
     <Pressable role="button" onPress={onPress} style={({ pressed }) => [styles.choice, pressed && styles.pressed]}>
-      {/* Without an icon its place stays, so that all titles stand below each other. */}
+      {/* Takes up its space even without an icon, so that all titles are aligned. */}
       <View style={styles.icon}>{icon && <Icon name={icon} size={IconSize.Large} />}</View>
       <View style={styles.labels}>
         <Text size={TextSize.size15} weight={TextWeight.Medium} numberOfLines={1}>

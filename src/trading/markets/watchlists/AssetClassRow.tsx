@@ -8,7 +8,6 @@ import { AssetClassItem, type AssetClassItemProps } from './AssetClassItem';
 
 type Props = Omit<AssetClassItemProps, 'title' | 'icon'> & { assetClass: AvailableAssetClasses };
 
-/** An asset class with its name and its picture. */
 export function AssetClassRow({ assetClass, ...row }: Props) {
   const { lang } = useLocale();
   return (

@@ -14,10 +14,13 @@ type Props = {
   handle: DragHandleProps;
 };
 
-/** The gateway may know one that the app doesn't. */
+/** Partial, because the gateway may send categories that the app doesn't know. */
 const categories: Partial<Record<string, MessageKey>> = assetClassesTranslationsMap;
 
-/** A row of the editor. Memoised by hand: what else it is given never changes what it does. */
+/**
+ * Row of the watchlist editor. Uses `memo` with its own comparison, because the callbacks change with each render but
+ * always do the same.
+ */
 export const DraggableWatchlistItem = memo(
   function DraggableWatchlistItem({ item, ...actions }: Props) {
     const { lang } = useLocale();

@@ -32,7 +32,7 @@ const getIds = (body: unknown) => (body as { id: string }[]).map(({ id }) => id)
 const getSaveButton = () => screen.getByRole('button', { name: 'Save changes' });
 const initialFavourites = ['EURUSD', 'GBPUSD', 'USDJPY', 'XAUUSD'];
 
-test('the list is stored as it was put in order, without what was unstarred, by one request', async () => {
+test('saves the new order without the removed favourites in a single request', async () => {
   const { move, unstar, getSentLists, getStoredFavourites, waitUntil } = await openWatchlistEditor();
   expect(getStoredFavourites()).toEqual(initialFavourites);
   move('Gold', 'up');
@@ -49,7 +49,7 @@ test('the list is stored as it was put in order, without what was unstarred, by 
   ]);
 });
 
-test('what could not be saved is said and stays, and can be saved again', async () => {
+test('keeps the changes and shows an error if saving fails, and can save them again', async () => {
   const { control, move, getStoredFavourites, waitUntil } = await openWatchlistEditor();
   move('EUR/USD', 'down');
   control.fault({ path: '*/favourites', method: 'PUT', kind: 'status', status: 500 });
@@ -61,7 +61,7 @@ test('what could not be saved is said and stays, and can be saved again', async 
   await waitUntil(() => expect(getStoredFavourites()).toEqual(['GBPUSD', 'EURUSD', 'USDJPY', 'XAUUSD']));
 });
 
-test('a star that is still on its way when the editor opens is not lost', async () => {
+test('keeps a favourite that is still being saved when the editor opens', async () => {
   const { move, getStoredFavourites, waitUntil } = await openWatchlistEditor(async ({ control, forward }) => {
     control.fault({ path: '*/favourites', method: 'PUT', kind: 'slow', ms: 3000 });
     await pressButton('Search');

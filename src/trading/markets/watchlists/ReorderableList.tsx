@@ -7,18 +7,17 @@ import { type DragHandleProps, useDragToReorder } from './useDragToReorder';
 
 type Props<Row> = {
   rows: readonly Row[];
-  /** All are alike, in pixels. */
+  /** Height of each row, in pixels. */
   rowHeight: number;
   getName: (row: Row) => string;
   onMove: (from: number, to: number) => void;
   onDragChange: (isDragging: boolean) => void;
-  /** `drag` takes the row along, from the touch on its handle. */
+  /** `drag` starts dragging the row. Call it when the row's handle is touched. */
   renderRow: (row: Row, drag: (touch: GestureResponderEvent) => void, handle: DragHandleProps) => ReactNode;
 };
 
 const PADDING_BOTTOM = 16;
 
-/** A list that the user puts in order. */
 export function ReorderableList<Row extends { id: string }>({
   rows,
   rowHeight,
@@ -38,7 +37,10 @@ export function ReorderableList<Row extends { id: string }>({
     onDragChange,
   });
 
-  /** The dragged row is with the finger, and the others make room where it would be dropped. */
+  /**
+   * Returns a row's vertical offset. The dragged row follows the finger, and the others make space where it would be
+   * dropped.
+   */
   const getRowShift = (index: number) => {
     if (!drag) return 0;
     if (index === drag.from) return drag.moved;
@@ -73,6 +75,6 @@ export function ReorderableList<Row extends { id: string }>({
 const styles = StyleSheet.create({
   shifted: { transitionProperty: 'transform', transitionDuration: 150 } as object,
   dragged: { zIndex: 1, boxShadow: '0px 2px 8px rgba(0, 0, 0, 0.3)' },
-  /** To be heard, not seen; Android reads nothing that is wholly clear. */
+  /** Only for screen readers. Android ignores elements that are fully transparent. */
   announcement: { position: 'absolute', width: 1, height: 1, overflow: 'hidden', opacity: 0.01 },
 });

@@ -3,7 +3,6 @@ import { ScrollView, StyleSheet } from 'react-native';
 import { GridBasis, Text, TextSize, TextTransform, TextVariant, useContentColumnInset } from '~/design-system';
 import { useSafeArea } from '../../screen-kit/device/useSafeArea';
 
-/** A list of things to choose that may be longer than the screen. */
 export function SelectorScrollView({ children }: { children: ReactNode }) {
   const { bottom } = useSafeArea();
   const inset = useContentColumnInset();

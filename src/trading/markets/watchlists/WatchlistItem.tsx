@@ -22,20 +22,20 @@ export interface WatchlistItemProps {
   displayName: string;
   ticker: string;
   description: string;
-  /** The kind of instrument. */
+  /** Category of the instrument. */
   tag: string;
   icon?: IconName;
   isFavorite: boolean;
   onToggleFavorite: (id: string) => void;
-  /** Takes the row along with the finger, from its touch on the handle. */
+  /** Called when the handle is touched. Starts dragging the row. */
   drag: (touch: GestureResponderEvent) => void;
-  /** What else the handle does: it follows the finger, and hears keys and screen readers. */
+  /** Other props of the handle, for moving the row by touch, with the keyboard or with a screen reader. */
   handle?: DragHandleProps;
 }
 
 export const WATCHLIST_ITEM_HEIGHT = 64;
 
-/** A row of the list in which the user sorts the favourites. */
+/** Row of the list in which the user reorders the favourites. */
 export function WatchlistItem({
   id,
   displayName,
@@ -92,7 +92,7 @@ export function WatchlistItem({
 
 const shouldSetResponder = () => true;
 
-/** Rows that are dragged about are all of one height. */
+/** Limits the font size, because all draggable rows have the same height. */
 const singleLineProps = { numberOfLines: 1, maxFontSizeMultiplier: 1.4 };
 
 const styles = StyleSheet.create({
@@ -106,7 +106,7 @@ const styles = StyleSheet.create({
   handle: {
     padding: 10,
     margin: -10,
-    // The finger that drags neither scrolls nor selects.
+    // Prevents scrolling and text selection while the user drags.
     ...Platform.select({ web: { cursor: 'grab', touchAction: 'none', userSelect: 'none' } as object }),
   },
   icon: { width: 40, height: 40, borderRadius: 20, alignItems: 'center', justifyContent: 'center' },

@@ -15,12 +15,12 @@ import { UnlockButton } from './UnlockButton';
 const separatelyListedClasses: AvailableAssetClasses[] = ['ETF', 'SHARES_CFDS_PROMO', 'ETF_CFDS_PROMO'];
 
 export type WatchlistSelectorProps = {
-  /** Called while the rows are drawn; gives what a press on the row does. */
+  /** Called for each row while rendering. Returns the row's press handler. */
   onItemPress: (key: AvailableAssetClasses) => () => void;
   onShareCfdsSelectorPress: () => void;
 };
 
-/** Where the user chooses what the instruments tab lists. */
+/** Lets the user choose what the instruments tab lists. */
 export function WatchlistSelector({ onItemPress, onShareCfdsSelectorPress }: WatchlistSelectorProps) {
   const { lang } = useLocale();
   const { data, error, isFetching, refetch } = useInstrumentsCategoriesQuery();

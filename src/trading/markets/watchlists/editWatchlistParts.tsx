@@ -5,12 +5,11 @@ import { LinearShadow } from '../../screen-kit/header/LinearShadow';
 
 export const SEPARATOR_HEIGHT = 1;
 
-/** The line below each row. */
 export const Separator = () => (
   <View style={{ height: SEPARATOR_HEIGHT, backgroundColor: useTheme().colors.borderSecondary }} />
 );
 
-/** Stays below the list, which passes under its shadow. */
+/** Bar below the list, which scrolls under the bar's shadow. */
 export function BottomActionBar({ children, ...rest }: ViewProps) {
   const { backgroundPrimary } = useTheme().colors;
   const paddingBottom = Math.max(20, useSafeArea().bottom);

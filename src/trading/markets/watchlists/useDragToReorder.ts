@@ -12,21 +12,21 @@ import { type Cancel, runEvery } from '~/platform/clock';
 import { moveFocus } from '~/platform/focus';
 import { useLatest } from '../../screen-kit/useLatest';
 
-/** So near to an edge, in pixels, a dragged row scrolls the list. */
+/** Distance from the edge at which a dragged row scrolls the list, in pixels. */
 const AUTO_SCROLL_EDGE = 56;
 const AUTO_SCROLL_STEP = 8;
 const FRAME_MS = 16;
 
-/** What makes a view the handle of its row. */
+/** Props for the view that serves as a row's drag handle. */
 export type DragHandleProps = ViewProps & { ref: (handle: View | null) => void };
 
 type Options = {
-  /** The rows' keys in their order, and what each row is called. */
+  /** Keys of the rows in their current order. */
   keys: readonly string[];
   getName: (key: string) => string;
-  /** All rows are alike, in pixels. */
+  /** Height of each row, in pixels. */
   rowHeight: number;
-  /** Below the last row. */
+  /** Padding below the last row, in pixels. */
   paddingBottom: number;
   onMove: (from: number, to: number) => void;
   onDragChange: (isDragging: boolean) => void;
@@ -34,10 +34,10 @@ type Options = {
 
 const clamp = (value: number, min: number, max: number) => Math.min(Math.max(value, min), Math.max(max, min));
 
-/** Lets rows be moved by a handle: with a finger or the mouse, by the arrow keys, or with a screen reader. */
+/** Lets users reorder rows by dragging a handle, with the arrow keys or with a screen reader. */
 export function useDragToReorder({ keys, getName, rowHeight, paddingBottom, onMove, onDragChange }: Options) {
   const { lang } = useLocale();
-  /** Where the dragged row comes from, how far it has been taken, and where it would be dropped. */
+  /** Index of the dragged row, how far it has moved in pixels, and the index at which it would be dropped. */
   const [drag, setDrag] = useState<{ from: number; moved: number; to: number }>();
 
   const list = useRef<ScrollView>(null);
@@ -86,7 +86,7 @@ export function useDragToReorder({ keys, getName, rowHeight, paddingBottom, onMo
     },
     end(isDropped: boolean) {
       scrolling.current?.();
-      // What is drawn may be one move behind a quick finger.
+      // If the finger moves quickly, the rendered position is one event behind, so it is calculated again.
       const { from, to } = getDragPosition();
       if (isDropped && to !== from) onMove(from, to);
       setDrag(undefined);
@@ -102,7 +102,7 @@ export function useDragToReorder({ keys, getName, rowHeight, paddingBottom, onMo
     },
   });
 
-  // In a browser a row that moves in the page loses the focus.
+  // In browsers, a row loses the focus when it moves within the page, so it is focused again.
   const handles = useRef(new Map<string, View>());
   const [moved, setMoved] = useState<{ key: string; announcement: string }>();
   useLayoutEffect(() => {
@@ -110,7 +110,7 @@ export function useDragToReorder({ keys, getName, rowHeight, paddingBottom, onMo
     if (handle) moveFocus({ current: handle });
   }, [moved]);
 
-  /** They do the same wherever their row goes, so that it needn't be drawn again. */
+  /** Returns props that do the same wherever the row moves, so the row doesn't have to be re-rendered. */
   const getHandleProps = (key: string) =>
     ({
       ref: (handle: View | null) => {
@@ -134,7 +134,7 @@ export function useDragToReorder({ keys, getName, rowHeight, paddingBottom, onMo
     }) as DragHandleProps;
 
   const scrollProps: ScrollViewProps = {
-    // In a browser the scroll bar would go, and the rows with it.
+    // In browsers, disabling scrolling would remove the scroll bar and shift the rows.
     scrollEnabled: Platform.OS === 'web' || !drag,
     scrollEventThrottle: FRAME_MS,
     onScroll: ({ nativeEvent }) => {
@@ -147,7 +147,7 @@ export function useDragToReorder({ keys, getName, rowHeight, paddingBottom, onMo
     drag,
     beginDrag: (key: string) => (touch: GestureResponderEvent) => latest.current.begin(key, touch),
     getHandleProps,
-    /** Where the last row went that was moved without a finger. */
+    /** Announces the new position of a row that was moved with the keyboard or a screen reader. */
     announcement: moved?.announcement,
   };
 }

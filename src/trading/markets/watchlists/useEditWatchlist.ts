@@ -4,12 +4,12 @@ import { MAX_DETAILS_PER_REQUEST } from '../../data/instruments/fetchInstruments
 import { useUserInstrumentsQuery } from '../../data/instruments/useInstrumentPages';
 
 export type WatchlistEditorItem = {
-  /** The symbol. */
+  /** Symbol of the instrument. */
   id: string;
   displayName: string;
   ticker: string;
   description: string;
-  /** The kind of instrument. */
+  /** Category of the instrument. */
   tag: string;
   isFavorite: boolean;
 };
@@ -18,7 +18,7 @@ type Edit = { items: WatchlistEditorItem[]; snapshot: readonly string[] };
 
 const noItems: WatchlistEditorItem[] = [];
 
-/** The favourites while the user puts them in order. Nothing is stored before he saves. */
+/** Holds the favourites while the user edits them. Nothing is stored until `handleSaveChanges` is called. */
 export function useEditWatchlist() {
   const { favouriteInstruments, favoritesQuery, updateFavouritesMutation } = useFavouriteInstrumentsStorage();
   const isLoaded = favoritesQuery.data !== undefined;
@@ -29,7 +29,7 @@ export function useEditWatchlist() {
   if (!edit && isReady) {
     const detailsById = new Map(details.data?.map((instrument) => [instrument.id, instrument]));
     const items = favouriteInstruments.map((id) => {
-      // Without details a row can still be put in its place.
+      // Rows can be reordered even if their details couldn't be loaded.
       const { name = '', description = '', category = '' } = detailsById.get(id) ?? {};
       return { id, displayName: name, ticker: id, description, tag: category, isFavorite: true };
     });
@@ -37,13 +37,13 @@ export function useEditWatchlist() {
   }
 
   const { items, snapshot } = edit ?? { items: noItems, snapshot: [] };
-  // A list that is known can be edited, even if it couldn't be read again.
+  // Once loaded, the list can be edited even if refreshing it fails.
   const hasFailed = !isLoaded && favoritesQuery.isError && !favoritesQuery.isFetching;
   const favouriteIds = items.filter(({ isFavorite }) => isFavorite).map(({ id }) => id);
   return {
     watchlistItems: items,
     setWatchlistItems: (next: WatchlistEditorItem[] | ((items: WatchlistEditorItem[]) => WatchlistEditorItem[])) => {
-      // What is changed after the press on the button wouldn't be stored with the rest.
+      // Ignores changes while saving, because they wouldn't be included in the request.
       if (updateFavouritesMutation.isPending) return;
       setEdit((last) => last && { ...last, items: typeof next === 'function' ? next(last.items) : next });
     },
