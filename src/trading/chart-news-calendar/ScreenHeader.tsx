@@ -19,27 +19,27 @@ import { HeaderNav } from '../screen-kit/header/Header';
 import { useCloseScreen } from '../screen-kit/navigation/removeRoute';
 
 type Props = {
-  /** An article has none: its own stands below. */
+  /** Omitted for articles, because they show their own title below the header. */
   title?: string;
   titleSize?: TextSize;
-  /** Opens what explains the screen. */
+  /** Opens information about the screen. */
   onInfoPress?: () => void;
   infoTestID?: string;
   onClose?: () => void;
-  /** Takes the place of the close button. */
+  /** Replaces the close button. */
   actions?: ReactNode;
 };
 
-/** The head of a news, calendar or sentiment screen: the way back, a title in the middle, and what else there is to do. */
+/** Header of the news, calendar and sentiment screens, with a back button, a centred title and optional actions. */
 export function ScreenHeader({ title, titleSize, onInfoPress, infoTestID, onClose, actions }: Props) {
   const { backgroundPrimary } = useTheme().colors;
   const { top } = useSafeArea();
   const closeScreen = useCloseScreen();
   const isWide = !!onInfoPress || !!actions;
-  /** On a narrow phone a long word in the title is whole only if the buttons stand close and it is smaller. */
+  /** On narrow phones, long words in the title need a smaller font and less space between the buttons. */
   const isCompact = useIsNarrowScreen() && isWide;
   const gap = isCompact ? 0 : GridBasis;
-  // Both sides are alike, so that the title stays in the middle.
+  // Both sides have the same width, so that the title stays centred.
   const side = [styles.side, { gap, width: isWide ? 2 * BUTTON_SIZE + gap : BUTTON_SIZE }];
   return (
     <View style={{ paddingTop: Math.max(top, GridBasis), backgroundColor: backgroundPrimary }}>

@@ -1,6 +1,6 @@
 import { createContext, useContext } from 'react';
 
-/** What changed the selected date. */
+/** Interaction that changed the selected date. */
 export enum CalendarChangeSource {
   DayPress = 'dayPress',
   WeekSwipe = 'weekSwipe',
@@ -9,11 +9,11 @@ export enum CalendarChangeSource {
 }
 
 type CalendarContextValue = {
-  /** "yyyy-MM-dd"; empty outside a calendar. */
+  /** Selected date as "yyyy-MM-dd". Empty outside a calendar. */
   date: string;
   setDate: (date: string, source: CalendarChangeSource) => void;
 };
 
-/** The selected date of the calendar around. */
+/** Shares the selected date between the parts of a calendar. */
 export const CalendarContext = createContext<CalendarContextValue>({ date: '', setDate: () => undefined });
 export const useCalendarDate = (): CalendarContextValue => useContext(CalendarContext);

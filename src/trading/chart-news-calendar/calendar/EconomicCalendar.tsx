@@ -32,25 +32,25 @@ import { MonthSelector } from './MonthSelector';
 import { filterSectionsByImportance, itemsToSections } from './calendarSections';
 import { WeekStrip } from './WeekStrip';
 
-/** How far the list is scrolled when the shadow above it is complete. */
+/** Scroll offset at which the shadow above the list is fully visible, in pixels. */
 const FULL_SHADOW_SCROLL_OFFSET = 80;
-/** Keeps the last row, or the button to try again, clear of the one that floats over the list. */
+/** Space at the end of the list, so that the floating button doesn't cover the last row or the retry button. */
 const FLOATING_BUTTON_SPACE = 72;
 
 type Props = {
-  /** By their UTC date. */
+  /** Events by UTC date. */
   items: EconomicCalendarItems;
   isLoading?: boolean;
-  /** The day couldn't be loaded. */
+  /** Set if the selected day couldn't be loaded. Shows an error with a retry button. */
   onRetry?: () => void;
-  /** Today in UTC when left out; later changes don't count. */
+  /** Defaults to today in UTC. Later changes are ignored. */
   initialDate?: string;
   onDayChange?: (date: string) => void;
-  /** Takes the place of unfolding a row. */
+  /** If set, pressing an event calls this instead of expanding the row. */
   onEventSelect?: (item: EconomicCalendarItem, date: string) => void;
 };
 
-/** The events of one day, below the week in which it lies. */
+/** Events of the selected day, below a strip with the days of that week. */
 export function EconomicCalendar({
   items,
   isLoading = false,

@@ -4,7 +4,7 @@ import { Text, TextSize, TextWeight, useTheme } from '~/design-system';
 import { getWeekDay } from './calendarDates';
 
 type Props = {
-  /** "yyyy-MM-dd" */
+  /** Formatted as "yyyy-MM-dd". */
   date: string;
   isSelected: boolean;
   today: string;
@@ -12,7 +12,7 @@ type Props = {
   ref?: Ref<View>;
 };
 
-/** One day of the week strip. */
+/** Day in the week strip. */
 export const EconomicCalendarDay = memo(function EconomicCalendarDay({ date, isSelected, today, onPress, ref }: Props) {
   const { colors } = useTheme();
   const isToday = date === today;
@@ -27,7 +27,7 @@ export const EconomicCalendarDay = memo(function EconomicCalendarDay({ date, isS
       role="radio"
       aria-checked={isSelected}
       aria-label={`${getWeekDay(date)} ${date}`}
-      // The tab key stops at the selected day; the arrow keys lead on from there.
+      // The Tab key focuses only the selected day. The arrow keys select the other days.
       tabIndex={isSelected ? 0 : -1}
       onPress={() => onPress(date)}
       style={[styles.day, dayColors]}
@@ -49,7 +49,7 @@ export const EconomicCalendarDay = memo(function EconomicCalendarDay({ date, isS
 });
 
 const styles = StyleSheet.create({
-  // In a narrow window seven of them have less room.
+  // In a narrow window, the seven days shrink to fit.
   day: {
     flexGrow: 1,
     flexShrink: 1,

@@ -7,13 +7,13 @@ import { type EconomicCalendarItem } from './EconomicCalendarItem';
 
 type Props = Partial<Pick<EconomicCalendarItem, 'impactLevels' | 'actual' | 'forecast' | 'previous'>> &
   Pick<EconomicCalendarItem, 'time' | 'title' | 'countryCode' | 'iconUrl'> & {
-    /** Shows the figures of every row. */
+    /** Whether the row always shows the event's values. */
     extended?: boolean;
-    /** Takes the place of unfolding the row. */
+    /** If set, pressing the row calls this instead of expanding it. */
     onPress?: () => void;
   };
 
-/** An economic event. A tap shows its figures. */
+/** Row for an economic event. Pressing it shows the actual, forecast and previous values. */
 export const EconomicCalendarEventRow = memo(function EconomicCalendarEventRow(props: Props) {
   const { time, title, countryCode, iconUrl, impactLevels, actual, forecast, previous, extended = false } = props;
   const { lang } = useLocale();

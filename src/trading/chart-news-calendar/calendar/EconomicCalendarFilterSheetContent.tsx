@@ -24,7 +24,7 @@ export type CalendarFilterProps = {
   onApply: (levels: readonly EventImportanceLevel[]) => void;
 };
 
-/** Chooses which events are shown. Nothing counts before it is applied. */
+/** Lets the user filter events by importance. Changes take effect when the user applies them. */
 export function EconomicCalendarFilterSheetContent({
   selectedLevels,
   onApply,

@@ -1,22 +1,22 @@
-/** One event as the gateway sends it. */
+/** Economic event as sent by the gateway. */
 export type EconomicCalendarEvent = {
   id: number | string;
-  /** Seconds since the epoch; some arrive as text. */
+  /** Seconds since the epoch. Sometimes sent as a string. */
   timestamp: number | string;
   event: string;
   country: string;
   icon: string;
-  /** 1 to 3, and more counts as 3. */
+  /** From 1 to 3. Higher values count as 3. */
   priority?: number | null;
   actual?: string | null;
   forecast?: string | null;
   previous?: string | null;
 };
 
-/** One row of the calendar. */
+/** Event as shown in the calendar. */
 export type EconomicCalendarItem = {
   id: string;
-  /** "HH:mm" in UTC. */
+  /** UTC time as "HH:mm". */
   time: string;
   title: string;
   countryCode: string;
@@ -27,7 +27,7 @@ export type EconomicCalendarItem = {
   previous: string;
 };
 
-/** The rows of each UTC day, by its date as "yyyy-MM-dd". */
+/** Events by UTC date, formatted as "yyyy-MM-dd". */
 export type EconomicCalendarItems = Record<string, EconomicCalendarItem[]>;
 
 const toIsoDateTime = (timestamp: number | string) => new Date(Number(timestamp) * 1000).toISOString();
@@ -38,7 +38,7 @@ export const toUtcTime = (timestamp: number | string): string => toIsoDateTime(t
 export const priorityToImpactLevels = (priority: number | null | undefined): boolean[] =>
   [1, 2, 3].map((level) => (priority ?? 0) >= level);
 
-/** Fails for an event without a readable time: a day that lacks some of its events would be a lie. */
+/** Throws if an event has an invalid time, because a day with missing events would be misleading. */
 export function transformCalendarResponse(events: EconomicCalendarEvent[]): EconomicCalendarItems {
   const items: EconomicCalendarItems = {};
   for (const event of events) {

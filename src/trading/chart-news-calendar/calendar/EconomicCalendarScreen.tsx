@@ -4,7 +4,7 @@ import { getDayRange, getTodayUTC } from './calendarDates';
 import { EconomicCalendar } from './EconomicCalendar';
 import { useEconomicCalendarQuery } from './useEconomicCalendarQuery';
 
-/** Loads the events of the day that the user looks at. */
+/** Economic calendar that loads the events of the selected day. */
 export function EconomicCalendarScreen() {
   const [day, setDay] = useState(getTodayUTC);
   const { from, to } = getDayRange(day);

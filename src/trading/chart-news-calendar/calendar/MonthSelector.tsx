@@ -3,7 +3,7 @@ import { GridBasis, Text, TextSize, TextWeight, useTheme } from '~/design-system
 import { CalendarChangeSource, useCalendarDate } from './CalendarContext';
 import { getMonth, getNextMonth, getPrevMonth } from './calendarDates';
 
-/** The month of the selected date. Its arrows lead to the first day of the one before and after. */
+/** Shows the month of the selected date. The arrows select the first day of the previous or next month. */
 export function MonthSelector({ visibleDate }: { visibleDate?: string }) {
   const { date: selected, setDate } = useCalendarDate();
   const date = visibleDate ?? selected;

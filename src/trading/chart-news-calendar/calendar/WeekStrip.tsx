@@ -7,14 +7,17 @@ import { CalendarChangeSource, useCalendarDate } from './CalendarContext';
 import { addDays, getToday, getWeekDates } from './calendarDates';
 import { EconomicCalendarDay } from './EconomicCalendarDay';
 
-/** A swipe this long, in pixels, leads to the week beside. */
+/** Minimum length of a swipe that changes the week, in pixels. */
 const MIN_SWIPE_DISTANCE = 50;
-/** So far beside its place a new week begins to slide in. */
+/** Distance that a new week slides in from the side, in pixels. */
 const SLIDE_IN_OFFSET = 60;
 
 const arrowKeySteps: Partial<Record<string, number>> = { ArrowLeft: -1, ArrowRight: 1 };
 
-/** The week of the selected date. A swipe selects the same weekday of the week beside, the arrow keys the day beside. */
+/**
+ * Shows the week of the selected date. A swipe selects the same weekday of the previous or next week, and the arrow
+ * keys select the previous or next day.
+ */
 export function WeekStrip({ firstDay }: { firstDay: number }) {
   const { date, setDate } = useCalendarDate();
   const { fadeDuration } = useTheme().animations;
@@ -26,7 +29,7 @@ export function WeekStrip({ firstDay }: { firstDay: number }) {
 
   const week = getWeekDates(date, firstDay);
   const first = week[0] ?? '';
-  // Later weeks slide in from the right.
+  // Later weeks slide in from the right, earlier weeks from the left.
   const [slide, setSlide] = useState({ first, from: 0 });
   if (slide.first !== first) setSlide({ first, from: first > slide.first ? SLIDE_IN_OFFSET : -SLIDE_IN_OFFSET });
 

@@ -20,7 +20,7 @@ const createEvent = (fields: Partial<EconomicCalendarEvent>): EconomicCalendarEv
   ...fields,
 });
 
-test('events are rows of their UTC day, in the order in which they came', () => {
+test('groups events by UTC day, keeps their order, and throws for an invalid time', () => {
   const items = transformCalendarResponse([
     createEvent({ timestamp: '1714608000', priority: 5, actual: null, forecast: '', previous: '2%' }),
     createEvent({ id: 'b', timestamp: 1714607999 }),
@@ -47,7 +47,7 @@ test.each([
   [2, 'medium'],
   [3, 'high'],
   [5, 'high'],
-])('the priority %p is %s', (priority, level) =>
+])('maps priority %p to the importance %s', (priority, level) =>
   expect(getEventImportanceLevel(priorityToImpactLevels(priority))).toBe(level),
 );
 
@@ -56,7 +56,7 @@ test.each([
   ['2024-12-15', '2025-01-01', '2024-11-01', 'December 2024', 'Sun'],
   ['no date', '', '', '', ''],
   ['', '', '', '', ''],
-])('around %p', (date, next, previous, month, weekDay) =>
+])('returns the neighbouring months, the month name and the weekday for %p', (date, next, previous, month, weekDay) =>
   expect([getNextMonth(date), getPrevMonth(date), getMonth(date), getWeekDay(date)]).toEqual([
     next,
     previous,
@@ -65,7 +65,7 @@ test.each([
   ]),
 );
 
-test('a week begins where the language says', () => {
+test('starts the week on the first day of the locale, and returns the time range of a day', () => {
   expect([getWeekDates('2024-05-02', 1)[0], getWeekDates('2024-05-05', 1)[6]]).toEqual(['2024-04-29', '2024-05-05']);
   expect(getWeekDates('2024-05-05', 0)[0]).toBe('2024-05-05');
   const getFirstDayOnPhone = (locale: string) => getFirstDayOfWeekFromLocale(locale, null as never);
@@ -73,7 +73,7 @@ test('a week begins where the language says', () => {
   expect(getDayRange('2024-05-01')).toEqual({ from: 1714521600000, to: 1714607999000 });
 });
 
-describe('the screen', () => {
+describe('economic calendar', () => {
   beforeEach(() => economicCalendarStore$.setState(economicCalendarStore$.getInitialState(), true));
 
   const openCalendar = async () => {
@@ -91,7 +91,7 @@ describe('the screen', () => {
     screen.queryAllByRole('button').filter((row) => within(row).queryAllByTestId(/^impact-/).length > 0);
   const getImpactLevels = () => getRows().map((row) => within(row).queryAllByTestId('impact-lit').length);
 
-  test('shows a day, unfolds its figures, and leaves out what the filter says', async () => {
+  test('shows the events of a day, expands their values, and filters them by importance', async () => {
     const { waitUntil } = await openCalendar();
     await waitUntil(() => expect(getRows().length).toBeGreaterThan(7));
     fireEvent.press(getRows()[0]!);
@@ -109,7 +109,7 @@ describe('the screen', () => {
     await waitUntil(() => expect(new Set(getImpactLevels())).toEqual(new Set([3])));
   });
 
-  test('a day that could not be loaded is not taken for an empty one', async () => {
+  test('shows an error instead of an empty day if loading fails', async () => {
     const { control, waitUntil } = await openCalendar();
     await waitUntil(() => expect(getRows().length).toBeGreaterThan(7));
     control.fault({ path: '*/calendar', kind: 'status', status: 400, times: 1 });

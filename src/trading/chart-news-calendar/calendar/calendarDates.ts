@@ -1,7 +1,7 @@
 import { now } from '~/platform/clock';
 import { formatLocalDay } from '~/platform/localDay';
 
-// Dates are texts, "yyyy-MM-dd". Names of months and weekdays are English in every language of the app.
+// Dates are strings in the format "yyyy-MM-dd". The names of months and weekdays are English in all languages.
 
 const DAY_MS = 86_400_000;
 const months = 'January February March April May June July August September October November December'.split(' ');
@@ -9,7 +9,7 @@ const weekdays = 'Sun Mon Tue Wed Thu Fri Sat'.split(' ');
 
 const formatIsoDate = (time: number) => new Date(time).toISOString().slice(0, 10);
 
-/** A calendar day has no time zone, so it is calculated as if it were in UTC. Nothing for what is no day. */
+/** Parses a date as UTC, because a calendar day has no time zone. Returns `undefined` for an invalid date. */
 function parseIsoDate(date: string): Date | undefined {
   const day = new Date(/^\d{4}-\d{2}-\d{2}$/.test(date) ? date : NaN);
   return Number.isNaN(day.getTime()) ? undefined : day;
@@ -22,22 +22,22 @@ const getMonthStart = (date: string, distance: number) => {
 export const getNextMonth = (date: string): string => getMonthStart(date, 1);
 export const getPrevMonth = (date: string): string => getMonthStart(date, -1);
 
-/** "March 2024" */
+/** Returns the month and year, such as "March 2024". */
 export function getMonth(date: string): string {
   const day = parseIsoDate(date);
   return day ? `${months[day.getUTCMonth()]} ${String(day.getUTCFullYear()).padStart(4, '0')}` : '';
 }
 
-/** "Mon" */
+/** Returns the weekday, such as "Mon". */
 export const getWeekDay = (date: string): string => weekdays[parseIsoDate(date)?.getUTCDay() ?? -1] ?? '';
 
-/** Today where the device is. */
+/** Returns today's date in the device's time zone. */
 export const getToday = (): string => formatLocalDay(new Date(now()));
 
-/** Today as the events count it. */
+/** Returns today's date in UTC, which the events use. */
 export const getTodayUTC = (): string => formatIsoDate(now());
 
-/** The times between which a day's events lie, to the last whole second. */
+/** Returns the start of a UTC day and its last whole second, as timestamps in milliseconds. */
 export function getDayRange(day: string) {
   const from = Date.parse(`${day}T00:00:00.000Z`);
   return { from, to: from + DAY_MS - 1000 };
@@ -48,7 +48,7 @@ export const addDays = (date: string, days: number): string => {
   return day ? formatIsoDate(day.getTime() + days * DAY_MS) : '';
 };
 
-/** The seven days of a date's week; 0 stands for a week that begins on Sunday. */
+/** Returns the seven days of the week that contains a date. `firstDay` is 0 if the week starts on Sunday. */
 export function getWeekDates(date: string, firstDay: number): string[] {
   const day = parseIsoDate(date);
   if (!day) return [];

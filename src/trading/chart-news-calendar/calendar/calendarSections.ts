@@ -12,11 +12,11 @@ export const itemsToSections = (items: EconomicCalendarItems): EconomicCalendarS
     .sort(([a], [b]) => (a < b ? -1 : 1))
     .map(([title, data]) => ({ title, data }));
 
-/** Two events may have the same id, and one may have none. */
+/** Returns the event's id, or a substitute if it has none. Several events may have the same id. */
 export const itemListKey = (title: string, item: Partial<EconomicCalendarItem>, index: number): string =>
   item.id || [title, item.time, item.title, index].join('-');
 
-/** Without any level chosen there is nothing to show. */
+/** Keeps only events of the given importance levels, and days that still have events. */
 export const filterSectionsByImportance = (
   sections: EconomicCalendarSection[],
   levels: readonly EventImportanceLevel[],

@@ -2,15 +2,15 @@ import { createStore } from 'zustand/vanilla';
 import { type EventImportanceLevel, eventImportanceLevels } from './EconomicCalendarItem';
 
 type CalendarViewSettings = {
-  /** Every row shows its figures. */
+  /** Whether all rows show their values. */
   extended: boolean;
   filterSheetVisible: boolean;
   infoSheetVisible: boolean;
-  /** Events of other levels aren't shown. */
+  /** Importance levels of the events to show. */
   importanceFilter: readonly EventImportanceLevel[];
 };
 
-/** How the user wants to see the calendar, for as long as the app runs. */
+/** View settings of the calendar. They are kept until the app is closed. */
 export const economicCalendarStore$ = createStore<CalendarViewSettings>(() => ({
   extended: false,
   filterSheetVisible: false,

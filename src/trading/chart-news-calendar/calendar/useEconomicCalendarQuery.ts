@@ -31,7 +31,7 @@ const noItems: EconomicCalendarItems = {};
 const parseCalendarItems = (response: unknown) =>
   transformCalendarResponse(parsePage<EconomicCalendarEvent>(response, []).data);
 
-/** The economic events between two times, in milliseconds. Without a division nobody is asked. */
+/** Loads the economic events between two timestamps in milliseconds. Sends no request if `divisionId` is 0. */
 export function useEconomicCalendarQuery(divisionId: number, from: number, to: number) {
   const { gateway } = useEnvironment();
   const { getAccessToken } = useAuth();

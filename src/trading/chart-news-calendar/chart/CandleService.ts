@@ -7,7 +7,7 @@ import { fetchData } from '../../data/gateway/requests';
 import { type Candle } from './messages/ChartMessage';
 
 export type CandleRequest = {
-  /** In milliseconds. */
+  /** Timestamps in milliseconds. */
   from: number;
   to: number;
   symbol: string;
@@ -23,7 +23,7 @@ type CandleServiceProperties = [
   getAccessToken: AccessTokenGetter,
 ];
 
-/** Reads the candles of the selected account from the gateway, by way of the query cache. */
+/** Loads price candles from the gateway for the selected account, through the query cache. */
 export class CandleService {
   private properties: CandleServiceProperties;
 

@@ -25,9 +25,9 @@ import { useCandleService } from './useCandleService';
 import { useChartTracking } from './useChartTracking';
 import { useWaitUntilScreenActive } from './useWaitUntilScreenActive';
 
-/** Where the app's package holds the chart page. */
+/** Folder of the chart page in the app's package. */
 const CHART_PAGE_FOLDER = 'charts.bundle';
-/** A page that hasn't said a word by then will not. */
+/** If the chart page hasn't sent a message by then, loading has failed. */
 const FIRST_MESSAGE_TIMEOUT_MS = 10_000;
 
 export type DisplayCandleIntervalSelector = (selector: {
@@ -38,9 +38,9 @@ export type DisplayCandleIntervalSelector = (selector: {
 export type ChartProps = {
   symbol: string;
   chartMode: ChartMode;
-  /** Only shapes the picture that is shown while a full-screen chart loads. */
+  /** Only affects the placeholder that is shown while a full-screen chart loads. */
   isPortrait?: boolean;
-  /** The user wanted more layouts than there may be. */
+  /** Called when the user tries to create more layouts than allowed. */
   handleDisplayToast?: () => void;
   onDisplayCandleIntervalSelectorModal?: DisplayCandleIntervalSelector;
   handleFullScreen?: () => void;
@@ -49,7 +49,10 @@ export type ChartProps = {
   onCloseChartLogs?: () => void;
 };
 
-/** An instrument's price chart: a page of the app's package that draws it, and the answers to what the page asks. */
+/**
+ * Price chart of an instrument. A web page in the app's package draws the chart, and this component responds to the
+ * page's requests.
+ */
 export function Chart({
   symbol,
   chartMode,
@@ -106,7 +109,7 @@ export function Chart({
       {}) as Partial<ChartCandleRequest>;
     if (chartFrom == null || chartTo == null || !chartSymbol || !chartInterval) return;
     incrementNumberOfRequests();
-    // What only keeps a chart live can wait until somebody looks at it.
+    // Requests without a candle count only refresh the chart, so they can wait until the user looks at it.
     if (chartCountBack === undefined) await waitUntilActive();
     const request = {
       from: chartFrom,
@@ -174,7 +177,7 @@ export function Chart({
       </Modal>
       <View style={styles.area}>
         {deviceInfo.platform === 'web' && chartMode === ChartMode.FullScreen && state !== 'shown' && (
-          // Later the page has its own way out.
+          // Once loaded, the page has its own button to close the chart.
           <ChartCloseButton onPress={() => handleMinimizePress?.()} />
         )}
         <ChartLayer isHidden={state === 'shown' || state === 'failed'}>
@@ -218,7 +221,9 @@ export function Chart({
 
 type ChartLayerProps = { isHidden?: boolean; isRemoved?: boolean; children: ReactNode };
 
-/** Covers the whole area. A hidden one goes on being drawn, so that a page can load behind the picture. */
+/**
+ * Layer that fills the chart area. A hidden layer is still rendered, so that the page can load behind the placeholder.
+ */
 function ChartLayer({ isHidden = false, isRemoved = false, children }: ChartLayerProps) {
   const { backgroundPrimary } = useTheme().colors;
   return (

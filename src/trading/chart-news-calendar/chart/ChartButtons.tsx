@@ -3,7 +3,7 @@ import { Button, ButtonSize, ButtonType, IconName, IconSize, useLocale, useTheme
 
 type Props = { label: string; onCandleSizePress: () => void; onFullScreenPress?: () => void };
 
-/** Lie over the right end of the chart's time scale, which the page keeps free for them. */
+/** Buttons on top of the right end of the time scale. The chart page leaves this space empty. */
 export function ChartButtons({ label, onCandleSizePress, onFullScreenPress }: Props) {
   const { lang } = useLocale();
   const { backgroundPrimary } = useTheme().colors;

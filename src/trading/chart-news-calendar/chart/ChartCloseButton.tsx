@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { Button, ButtonSize, ButtonType, IconName, useLocale } from '~/design-system';
 
-/** The way out of a full-screen chart that has no header yet. */
+/** Closes a full-screen chart that has no header yet. */
 export const ChartCloseButton = ({ onPress }: { onPress: () => void }) => (
   <View style={styles.corner}>
     <Button

@@ -2,7 +2,7 @@ import { StyleSheet, useWindowDimensions } from 'react-native';
 import { BannerIcon, BannerType, GridBasis, Text, TextSize, TextVariant, useTheme } from '~/design-system';
 import { LiveRegion } from '~/platform/LiveRegion';
 
-/** A short word over the full-screen chart. */
+/** Short message on top of the full-screen chart. */
 export function ChartToast({ text }: { text: string }) {
   const { backgroundSecondary } = useTheme().colors;
   const { width } = useWindowDimensions();
@@ -29,6 +29,6 @@ const styles = StyleSheet.create({
     paddingHorizontal: GridBasis,
     borderRadius: 10,
   },
-  // In a narrow window it takes several lines.
+  // In a narrow window, the text takes up several lines.
   text: { flex: 1 },
 });

@@ -23,7 +23,7 @@ export type FullScreenChartProps = {
   onDisplayInstrumentInfoModal: (props: { symbol: string }) => void;
 };
 
-/** The chart of one instrument over the whole screen, in any orientation. Its route keeps it in the safe area. */
+/** Full-screen chart of an instrument, in portrait or landscape. The route keeps it inside the safe area. */
 export function FullScreenChart({ symbol, onNavigationGoBack, onDisplayInstrumentInfoModal }: FullScreenChartProps) {
   const { lang, locale } = useLocale();
   const { type } = useTheme();
@@ -76,7 +76,7 @@ export function FullScreenChart({ symbol, onNavigationGoBack, onDisplayInstrumen
       )}
       <View style={[styles.fill, hasBottomInset && { paddingHorizontal: 1.1 * bottom, marginBottom: -bottom }]}>
         <Chart
-          // The page inside learns its looks once.
+          // The chart page reads the theme and the language only once, so a change needs a new page.
           key={[symbol, type, locale].join()}
           symbol={symbol}
           isPortrait={isPortrait}
@@ -99,7 +99,7 @@ type HeaderProps = {
   onNamePress: () => void;
 };
 
-/** Apart from the screen, because it follows the price. */
+/** Separate component, so that price updates don't re-render the whole screen. */
 function Header({ symbol, name, onClose, onInfoPress, onNamePress }: HeaderProps) {
   const { lang } = useLocale();
   const change = usePriceDailyChanges(symbol)?.change;

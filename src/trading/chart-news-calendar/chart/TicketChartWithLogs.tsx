@@ -7,7 +7,7 @@ import { LoadFailedBanner } from '../../screen-kit/navigation/LoadFailedBanner';
 import { type ChartProps } from './Chart';
 import { ChartLoader } from './loader/ChartLoader';
 
-/** What a ticket knows of its chart. */
+/** Chart state that the ticket and its chart share. */
 export type ChartStore = StoreApi<{ isShowingChartLogs: boolean }>;
 export const createChartStore = (): ChartStore => createStore(() => ({ isShowingChartLogs: false }));
 
@@ -17,14 +17,17 @@ const Chart = lazyScreen<ChartProps>(async () => (await import('./Chart')).Chart
 });
 
 type Props = Pick<ChartProps, 'symbol' | 'handleFullScreen' | 'onDisplayCandleIntervalSelectorModal'> & {
-  /** Without one the chart has no log list. */
+  /** If omitted, the chart's log can't be opened. */
   chartStore$?: ChartStore;
   chartMode?: ChartMode;
 };
 
 const defaultChartStore$ = createChartStore();
 
-/** The chart of a ticket, which stands in `TicketChartWrapper`. The page inside learns its looks once, so new ones need a new chart. */
+/**
+ * Chart of a ticket, to be used inside `TicketChartWrapper`. A change of theme or language remounts the chart, because
+ * its page reads them only once.
+ */
 export function TicketChartWithLogs({
   chartStore$ = defaultChartStore$,
   chartMode = ChartMode.Container,

@@ -14,7 +14,7 @@ beforeEach(async () => {
 const chartPageUrl = 'file:///private/App.app/charts.bundle/index.html';
 const includeHidden = { includeHiddenElements: true };
 
-/** The ticket for EUR/USD, whose chart page the test speaks for. */
+/** Opens the ticket for EUR/USD. The test sends messages in place of its chart page. */
 async function openTicketChart(options?: Parameters<typeof openTicket>[0]) {
   const app = await openTicket({ account: 'Practice USD', ...options });
   const sendMessage = async (message: ChartMessage | string, url = chartPageUrl) => {
@@ -38,7 +38,7 @@ const latestCandlesRequest = { chartFrom: 0, chartTo: 1_700_000_000_000, chartSy
 const candleHistoryRequest = { ...latestCandlesRequest, chartCountBack: 300 };
 const candlePath = '*/candles/*';
 
-test('the page gets the candles it asks for; when they cannot be had it is told so', async () => {
+test('sends the requested candles to the chart page, or null if they cannot be loaded', async () => {
   const { control, sendMessage, getMessagesToPage, waitUntil } = await openTicketChart();
   await sendMessage({ type: 'REQUEST_CANDLES', payload: candleHistoryRequest, requestId: 'r1' });
   await waitUntil(() => expect(getMessagesToPage('CANDLE_PAYLOAD_DATA')).toHaveLength(1));
@@ -53,7 +53,7 @@ test('the page gets the candles it asks for; when they cannot be had it is told 
     },
   ]);
 
-  // Two that are asked for at once are two.
+  // Two requests at the same time aren't merged.
   control.fault({ path: candlePath, kind: 'slow', ms: 500, times: 2 });
   for (const chartInterval of ['M1', 'M15'])
     await sendMessage({
@@ -93,7 +93,7 @@ test('the page gets the candles it asks for; when they cannot be had it is told 
   expect(control.calls(candlePath)).toHaveLength(before);
 });
 
-test('the chart goes on when the device’s clock is set back', async () => {
+test('keeps loading candles after the device clock is set back', async () => {
   const { control, sendMessage, getMessagesToPage, waitUntil } = await openTicketChart();
   const currentTime = Date.now();
   for (const requestId of ['before', 'after']) {
@@ -105,7 +105,7 @@ test('the chart goes on when the device’s clock is set back', async () => {
   expect(control.calls(candlePath)).toHaveLength(2);
 });
 
-test('what only keeps the chart live waits while a sheet covers it', async () => {
+test('delays refreshing the chart while a sheet covers it, and remembers the selected interval', async () => {
   const { control, sendMessage, getMessagesToPage, waitUntil, forward } = await openTicketChart();
   await sendMessage({ type: 'DATA_LOADED' });
   await pressButton('Interval 1D');
@@ -121,7 +121,7 @@ test('what only keeps the chart live waits while a sheet covers it', async () =>
     { type: 'CANDLE_SIZE_RESPONSE', payload: { symbol: 'EURUSD', interval: 'M15', label: '15M' } },
   ]);
 
-  // The next chart begins with the interval that was chosen.
+  // The next chart starts with the interval that was selected.
   await pressButton('Cancel');
   fireEvent.press(await screen.findByText('EUR/USD'));
   await sendMessage({ type: 'SYMBOL_REQUEST', requestId: 'r9' });
@@ -132,7 +132,7 @@ test('what only keeps the chart live waits while a sheet covers it', async () =>
   expect(screen.getByRole('button', { name: 'Interval 15M' })).toBeOnTheScreen();
 });
 
-test('the start of a chart is measured once', async () => {
+test('tracks the loading time of a chart only once', async () => {
   const { control, sendMessage, waitUntil } = await openTicketChart();
   await sendMessage({ type: 'SYMBOL_REQUEST' });
   for (const requestId of ['a', 'b', 'c', 'd'])
@@ -156,7 +156,7 @@ test('the start of a chart is measured once', async () => {
   ]);
 });
 
-test('a chart that fails, or never says a word, can be tried again beside the form', async () => {
+test('offers a retry if the chart fails or its page sends no message', async () => {
   const { sendMessage, forward, waitUntil } = await openTicketChart();
   await sendMessage({ type: 'THROW_ERROR', payload: 'No candles' });
   expect(screen.getByText('This could not be loaded')).toBeOnTheScreen();
@@ -171,7 +171,7 @@ test('a chart that fails, or never says a word, can be tried again beside the fo
   expect(screen.getByRole('button', { name: 'Interval 1D' })).toBeOnTheScreen();
 });
 
-test('five taps by the staff show what was said, without the token', async () => {
+test('shows the chart log without the access token after a staff member taps five times', async () => {
   const { sendMessage, getMessagesToPage, waitUntil } = await openTicketChart({ sandbox: { scene: 'staff' } });
   await sendMessage({ type: 'AUTH_DATA_REQUEST', requestId: '3f2504e0-4f89-11d3-9a0c-0305e82c3301' });
   await waitUntil(() => expect(getMessagesToPage('AUTH_DATA_RESPONSE')).toHaveLength(1));
@@ -187,7 +187,7 @@ test('five taps by the staff show what was said, without the token', async () =>
   expect(screen.queryByText('AUTH_DATA_RESPONSE')).toBeNull();
 });
 
-test('over the whole screen the chart has a header, and short notices', async () => {
+test('shows temporary messages on the full-screen chart, and closes it from the page', async () => {
   const { waitUntil, forward } = await openTicketChart();
   await pressButton('Cancel');
   await forward(500);

@@ -7,11 +7,11 @@ import { useAsyncStorage } from '../../data/storage/useAsyncStorage';
 type StoredInterval = { interval: CandlesInterval };
 const defaultInterval: StoredInterval = { interval: CandlesInterval.D1 };
 
-/** What an older or foreign app has stored is no interval of ours, perhaps. */
+/** Older or other versions of the app may have stored an interval that doesn't exist here. */
 const toValidInterval = (stored: Partial<StoredInterval> | null): StoredInterval =>
   stored?.interval && Object.hasOwn(CandlesInterval, stored.interval) ? { interval: stored.interval } : defaultInterval;
 
-/** The size of candles that the user chose last. Each chart has its own; they share what is stored. */
+/** Returns the candle interval of a chart. A new chart starts with the interval that the user selected last. */
 export function useCandleInterval() {
   const [readStoredInterval, storeInterval] = useAsyncStorage<Partial<StoredInterval> | null>(
     'LAST_CANDLE_INTERVAL',
@@ -26,14 +26,14 @@ export function useCandleInterval() {
   });
   return {
     interval: useStore(interval$, ({ interval }) => interval),
-    /** Resolves once it is known what was stored. */
+    /** Resolves to the current interval once the stored one has been read. */
     loadInterval: async () => {
       await hasLoaded;
       return interval$.getState().interval;
     },
     selectInterval: (interval: CandlesInterval) => {
       interval$.setState({ interval });
-      // The chart has it already; whether the next one has it too is worth no word.
+      // The chart already uses the new interval. If it can't be stored, only the next chart is affected.
       storeInterval({ interval }).catch(() => undefined);
     },
   };

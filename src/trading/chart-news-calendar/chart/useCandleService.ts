@@ -9,7 +9,7 @@ let service: CandleService | undefined;
 const getCandleService = (...properties: ConstructorParameters<typeof CandleService>) =>
   (service ??= new CandleService(...properties));
 
-/** The one candle service of the app. It works for the account of the chart that was drawn last. */
+/** Returns the app's only candle service. It uses the account of the chart that was rendered last. */
 export function useCandleService(): CandleService {
   const cache = useQueryClient();
   const { gateway } = useEnvironment();

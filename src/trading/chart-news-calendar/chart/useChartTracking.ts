@@ -2,16 +2,16 @@ import { useRef } from 'react';
 import { useSegment } from '~/design-system';
 import { type TimerData, useBaseLatencyTracker, useTimeTracker } from '../../data/tracking/useLatencyTracker';
 
-/** So many candle requests before a chart is ready are worth an event. */
+/** If a chart sends this many candle requests before it is ready, an event is tracked. */
 const REQUEST_THRESHOLD = 3;
 
 type ChartEventProperties = {
   fullScreen: boolean;
   localWebCharts: true;
-  /** "UNDEFINED" while the instrument isn't known. */
+  /** "UNDEFINED" until the instrument has loaded. */
   assetClass: string;
   symbol: string;
-  /** The interval's label. */
+  /** Label of the interval. */
   interval: string;
 };
 
@@ -19,7 +19,7 @@ const createTrackingState = () => ({
   requests: 0,
   isThresholdReported: false,
   isReadyReported: false,
-  /** When the page asked for its symbol; nothing before that. */
+  /** When the page requested its symbol. Undefined before that. */
   initiatedAt: undefined as number | undefined,
 });
 
@@ -29,7 +29,10 @@ const useRenderLatencyTracker = () =>
     ...data,
   }));
 
-/** Measures how long a chart takes from its first drawing, or a change of its symbol, until its candles are seen. */
+/**
+ * Tracks how long a chart takes until its candles are visible. The time starts when the chart is mounted or its symbol
+ * changes.
+ */
 export function useChartTracking(context: ChartEventProperties) {
   const { track } = useSegment();
   const timer = useTimeTracker();
@@ -39,7 +42,7 @@ export function useChartTracking(context: ChartEventProperties) {
 
   const trackChartEvent = (event: string, { startTime, endTime, duration }: TimerData, extraProperties?: object) => {
     const properties = { start: startTime, end: endTime, duration, ...extraProperties, ...context };
-    // Nobody's chart waits for analytics.
+    // The chart doesn't depend on analytics, so errors are ignored.
     track({ event: `Chart | ${event}`, properties }).catch(() => undefined);
   };
 

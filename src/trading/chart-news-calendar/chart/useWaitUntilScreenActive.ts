@@ -3,7 +3,7 @@ import { useEffect, useState } from 'react';
 import { createStore } from 'zustand/vanilla';
 import { useIsAppInForeground } from '~/platform/appState';
 
-/** Gives a promise that waits until the calling screen is the one in use and the app in front. */
+/** Returns a function that waits until the calling screen is focused and the app is in the foreground. */
 export function useWaitUntilScreenActive() {
   const isFocused = useIsFocused();
   const isInForeground = useIsAppInForeground();

@@ -10,10 +10,10 @@ const cards = [
   { title: 'calendar', icon: IconName.Calendar, key: 'Calendar' },
   { title: 'traders_sentiment', icon: IconName.TradingPerformance, key: 'TradersSentiment' },
 ] as const;
-/** What can be opened. There are no podcasts yet. */
+/** Cards that can be opened. Podcasts aren't available yet. */
 export type LabsCardKey = Exclude<(typeof cards)[number]['key'], 'Podcasts'>;
 
-/** Where the user finds out about the markets. */
+/** Menu for news, the economic calendar and traders' sentiment, with the latest news below. */
 export function Labs({ onCardPress }: { onCardPress?: (key: LabsCardKey) => void }) {
   const { lang } = useLocale();
   return (

@@ -16,7 +16,7 @@ const LABS_CARD_ROW_HEIGHT = 64;
 type Props = {
   title: string;
   icon: IconName;
-  /** Without it the card leads nowhere yet, and says so. */
+  /** If omitted, the card is disabled. */
   onPress?: () => void;
   note?: string;
 };

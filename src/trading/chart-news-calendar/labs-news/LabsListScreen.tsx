@@ -4,7 +4,7 @@ import { Labs } from './Labs';
 
 const cardRoutes = { News: 'News', Calendar: 'EconomicCalendar', TradersSentiment: 'TradersSentiment' } as const;
 
-/** The home's tab with everything about the markets. */
+/** Home tab that opens the news, calendar and sentiment screens. */
 export function LabsListScreen() {
   const navigation = useNavigation<HomeTabNavigation>();
   return <Labs onCardPress={(key) => navigation.navigate(cardRoutes[key])} />;

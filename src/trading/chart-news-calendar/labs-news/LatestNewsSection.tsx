@@ -7,7 +7,7 @@ import { useNewsQuery } from './useNewsQuery';
 
 const LATEST_NEWS_COUNT = 3;
 
-/** The newest articles; nothing at all while there are none. */
+/** Shows the latest articles. Renders nothing if there are none. */
 export function LatestNewsSection({ onPress }: { onPress: () => void }) {
   const { lang } = useLocale();
   const { backgroundPrimary, fontPrimary } = useTheme().colors;

@@ -30,10 +30,10 @@ const NEWS_DAY_SECTION_MARGIN_TOP_FIRST = 12;
 const NEWS_DAY_SECTION_MARGIN_TOP_REST = 16;
 const NEWS_LIST_CONTENT_PADDING_BOTTOM_MIN = 16;
 
-/** While pages are read, newer articles push the others down, so that some come twice. */
+/** New articles shift older ones to the next page, so some may be loaded twice. */
 const removeDuplicateNews = (items: NewsItem[]) => [...new Map(items.map((item) => [String(item.id), item])).values()];
 
-/** The market news, by day. */
+/** Market news, grouped by day. */
 export function News() {
   const { lang } = useLocale();
   const { background } = useTheme().colors;

@@ -6,7 +6,7 @@ import { getNewsCategoryIconUri, type NewsItem } from './NewsItem';
 
 const CATEGORY_PLACEHOLDER_SIZE = 12;
 
-/** The market that an article is about; a plain dot when there is no icon for it. */
+/** Icon for the market that an article is about, or a dot if there is no icon. */
 export function NewsCategoryIcon({
   tags,
   color = 'interactiveSecondary',

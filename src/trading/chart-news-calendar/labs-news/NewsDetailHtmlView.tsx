@@ -9,11 +9,11 @@ import { type NewsItem } from './NewsItem';
 
 type Props = {
   item: Pick<NewsItem, 'content'>;
-  /** The view is as high as its document and scrolls with what stands around it. */
+  /** Whether the view is as high as its document and scrolls with the content around it. */
   embeddedInParentScrollView?: boolean;
 };
 
-/** An article that is written in HTML. Nothing in it can lead the view away; a pressed web link opens outside the app. */
+/** News article in HTML. Web links open outside the app, and the view itself never navigates. */
 export function NewsDetailHtmlView({ item, embeddedInParentScrollView: isEmbedded = false }: Props) {
   const { lang } = useLocale();
   const { backgroundPrimary, backgroundSecondary, fontPrimary } = useTheme().colors;
@@ -27,7 +27,7 @@ export function NewsDetailHtmlView({ item, embeddedInParentScrollView: isEmbedde
     ...(isEmbedded && { bodyPaddingPx: 0, lineHeightPx: 26 }),
   });
 
-  // Another document, or another window, is measured anew.
+  // The document is measured again if it or the window's height changes.
   const measuredContent = `${windowHeight} ${html}`;
   const [measured, setMeasured] = useState({ content: measuredContent, height: windowHeight });
   const height = measured.content === measuredContent ? measured.height : windowHeight;

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { Image, StyleSheet, View, type ViewStyle } from 'react-native';
 import { useTheme } from '~/design-system';
 
-/** An article's picture. Until it is there, or when it can't be had, its place stays plain. */
+/** Image of an article. Shows a plain background while the image is loading or if it fails. */
 export function NewsImage({ uri, style }: { uri: string; style: ViewStyle }) {
   const { backgroundSecondary } = useTheme().colors;
   const [failedUri, setFailedUri] = useState<string>();

@@ -1,30 +1,30 @@
 import { DivisionId } from '../../data/enumerations/DivisionId';
 import { mobileCdnAssetUrl } from '../../data/environment/mobileCdnAssetUrl';
 
-/** One article as the gateway sends it. */
+/** News article as sent by the gateway. */
 export type NewsItem = {
   id: string | number;
   title?: string | null;
   summary?: string | null;
   content?: string | null;
-  /** "html", or plain text. */
+  /** "html", or any other value for plain text. */
   contentType?: string | null;
-  /** A date's text, or milliseconds. */
+  /** Date string, or timestamp in milliseconds. */
   timestamp: string | number;
-  /** The address of a picture. */
+  /** URL of an image. */
   image?: string | null;
   tags?: string[] | null;
 };
 
 const newsLanguages = new Set('ar de el en es fa fr it ja ko nl pl pt ru tr zh'.split(' '));
 
-/** The language of a tag as far as there are news in it; English otherwise. */
+/** Returns the language of a locale if there are news in that language, otherwise English. */
 export function mapAppLocaleToNewsLanguage(locale: string): string {
   const language = locale.split(/[-_]/)[0]!.toLowerCase();
   return newsLanguages.has(language) ? language : 'en';
 }
 
-/** The two divisions in Japan, for private and for corporate clients. */
+/** The two Japanese divisions, for private and for corporate customers. */
 const japaneseDivisions = new Set<number>([DivisionId.KJ, 10]);
 
 export const resolveNewsLanguageCode = (locale: string, divisionId: number): string =>
@@ -33,7 +33,7 @@ export const resolveNewsLanguageCode = (locale: string, divisionId: number): str
 export const getNewsImageUri = ({ image }: Pick<NewsItem, 'image'>): string | undefined =>
   image == null ? undefined : String(image).trim() || undefined;
 
-/** On equal counts the earlier category wins. */
+/** Tag prefixes of each category. If several categories match equally often, the first one is used. */
 const categories = {
   CRYPTO: ['CRY', 'BTC'],
   STOCKS: ['STC'],
@@ -43,7 +43,7 @@ const categories = {
 };
 export type NewsCategory = keyof typeof categories;
 
-/** The market that most of an article's tags are about: "FX_EURUSD" is about currencies. */
+/** Returns the category of most of an article's tags. For example, "FX_EURUSD" belongs to forex. */
 export function getNewsPrimaryCategory(tags: readonly string[] | null | undefined): NewsCategory | null {
   const prefixes = (tags ?? []).map((tag) => tag.trim().split('_')[0]!.toUpperCase());
   let primary: NewsCategory | null = null;

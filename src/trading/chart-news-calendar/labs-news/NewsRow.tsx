@@ -13,12 +13,12 @@ const THUMB_SIZE = 84;
 
 type Props = {
   item: NewsItem;
-  /** Inside a card it needs no surface of its own. */
+  /** Whether the row is inside a card, and so needs no background of its own. */
   embeddedInDayCard?: boolean;
   showDate?: boolean;
 };
 
-/** An article in a list. A press opens it. */
+/** List row for an article. Pressing it opens the article. */
 export const NewsRow = memo(function NewsRow({ item, embeddedInDayCard = false, showDate = false }: Props) {
   const { lang } = useLocale();
   const { locale } = useAppConfig();

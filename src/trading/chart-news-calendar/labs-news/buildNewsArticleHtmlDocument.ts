@@ -2,7 +2,7 @@ import { FilterXSS, getDefaultWhiteList } from 'xss';
 
 export const isNewsContentHtml = (contentType: string | null | undefined): boolean => contentType === 'html';
 
-/** An article comes from outside: only tags and attributes known to be harmless stay. */
+/** Articles come from an external source, so only safe tags and attributes are kept. */
 const htmlFilter = new FilterXSS({
   whiteList: getDefaultWhiteList(),
   stripIgnoreTag: true,
@@ -10,8 +10,9 @@ const htmlFilter = new FilterXSS({
 });
 
 /**
- * The only script that runs in an article. It tells the document's height, again when pictures have come or the window
- * has changed, and the address of a web link that is pressed: the view itself goes nowhere.
+ * The only script that runs in an article. It reports the height of the document, also after images have loaded or the
+ * window has been resized. It also reports the URL of a web link that the user presses, because the view itself must
+ * not navigate.
  */
 const articleScript = `
 const post = (text) => window.ReactNativeWebView && window.ReactNativeWebView.postMessage(String(text));
@@ -37,13 +38,13 @@ type Options = {
   backgroundColor: string;
   textColor: string;
   bodyPaddingPx?: number;
-  /** 1.5 times the font's size when left out. */
+  /** Defaults to 1.5 times the font size. */
   lineHeightPx?: number;
-  /** Marks the script above as our own. */
+  /** Allows only the script above to run. */
   nonce: string;
 };
 
-/** The whole document of an article that is written in HTML. */
+/** Builds the complete document for an article in HTML. */
 export function buildNewsArticleHtmlDocument(
   content: string | null | undefined,
   { backgroundColor, textColor, bodyPaddingPx = 16, lineHeightPx, nonce }: Options,

@@ -14,7 +14,7 @@ test.each<[locale: string, division: number, language: string]>([
   ['th', 4, 'en'],
   ['en_GB', 4, 'en'],
   ['zh-TW', 4, 'zh'],
-])('%s in division %i reads news in %s', (locale, division, language) =>
+])('for locale %s in division %i, requests news in %s', (locale, division, language) =>
   expect(resolveNewsLanguageCode(locale, division)).toBe(language),
 );
 
@@ -24,9 +24,9 @@ test.each([
   [[' btc_x '], 'CRYPTO'],
   [['BTCUSD'], null],
   [undefined, null],
-])('the tags %p are about %s', (tags, category) => expect(getNewsPrimaryCategory(tags)).toBe(category));
+])('assigns the tags %p to the category %s', (tags, category) => expect(getNewsPrimaryCategory(tags)).toBe(category));
 
-test('a blank picture is none', () => {
+test('ignores blank image URLs', () => {
   expect([undefined, null, '  ', ' https://a.example/b.png '].map((image) => getNewsImageUri({ image }))).toEqual([
     undefined,
     undefined,
@@ -35,7 +35,7 @@ test('a blank picture is none', () => {
   ]);
 });
 
-test('items stand under their day, the latest first and those without a time last', () => {
+test('groups news by day, with the latest first and items without a valid time last', () => {
   const createItem = (id: number, timestamp: string | number) => ({ id, timestamp });
   const groups = groupNewsItemsByDay([
     createItem(1, '2024-03-04T10:00:00'),
@@ -51,7 +51,7 @@ test('items stand under their day, the latest first and those without a time las
   expect(formatNewsRowTime('some day', 'en')).toBe('');
 });
 
-test('of an article only harmless parts come into its document', () => {
+test('removes scripts, forms and other unsafe parts from an article', () => {
   const html = buildNewsArticleHtmlDocument(
     `<p onclick="a()">Text</p><script>alert(1)</script><img src="x" onerror="alert(2)"><iframe src="https://a.example"></iframe>
      <meta http-equiv="refresh" content="0;url=https://b.example"><form action="https://c.example"><input></form>
@@ -66,7 +66,7 @@ test('of an article only harmless parts come into its document', () => {
   expect(html).toContain("script-src 'nonce-own'");
 });
 
-test('pages of the web open outside the app, encrypted or not, and nothing else does', () => {
+test('opens http and https links outside the app, and ignores all other URLs', () => {
   const open = jest.spyOn(Linking, 'openURL').mockResolvedValue(undefined);
   render(<NewsDetailHtmlView item={{ content: '' }} />, { wrapper: ThemeAndLocaleProvider });
   for (const data of ['812.2', 'http://a.example/', 'https://b.example/', 'torvek://deposit', 'javascript:alert(1)'])
@@ -74,7 +74,7 @@ test('pages of the web open outside the app, encrypted or not, and nothing else 
   expect(open.mock.calls).toEqual([['http://a.example/'], ['https://b.example/']]);
 });
 
-test('news are read page by page; a failure can be tried again', async () => {
+test('loads news page by page, and recovers from an error after a retry', async () => {
   const { control, forward } = await openTradingApp();
   const getRequestedPages = () =>
     control.calls('*/news').map(({ query }) => `${String(query.offset)} of ${String(query.limit)}`);
@@ -88,7 +88,7 @@ test('news are read page by page; a failure can be tried again', async () => {
   expect(getRequestedPages()).toEqual(['0 of 3']);
   expect(screen.getByRole('button', { name: /Podcasts/ })).toBeDisabled();
 
-  // An answer without a body says nothing of the news.
+  // A response without a body doesn't mean that there are no news.
   control.fault({ path: '*/news', kind: 'status', status: 200, times: 4 });
   await pressButton('News');
   await waitUntil(() => expect(screen.getByText('The news could not be loaded')).toBeOnTheScreen());

@@ -4,13 +4,13 @@ import { type NewsItem } from './NewsItem';
 
 type NewsTimestamp = NewsItem['timestamp'];
 export type NewsDayGroup = {
-  /** "yyyy-MM-dd" where the device is; empty for items without a readable time. */
+  /** Date in the device's time zone as "yyyy-MM-dd". Empty for items without a valid time. */
   dayKey: string;
   title: string;
   data: NewsItem[];
 };
 
-/** Nothing for what is no time. A language that the device doesn't know is written in the device's own. */
+/** Returns an empty string for an invalid time. If the device doesn't support the locale, its own language is used. */
 function formatTimestamp(timestamp: NewsTimestamp, locale: string | undefined, options: Intl.DateTimeFormatOptions) {
   const time = new Date(timestamp);
   if (Number.isNaN(time.getTime())) return '';
@@ -32,16 +32,16 @@ export function localDateKey(timestamp: NewsTimestamp): string {
   return Number.isNaN(time.getTime()) ? '' : formatLocalDay(time);
 }
 
-/** "Monday, 05 January", in the language of the device. */
+/** Returns a heading such as "Monday, 05 January", in the device's language. */
 export function formatDayHeader(dayKey: string): string {
   if (!dayKey) return '';
-  // At noon, so that no change of clocks leads to another day.
+  // Noon avoids a different date when the clocks change.
   const day = `${dayKey}T12:00:00`;
   const part = (options: Intl.DateTimeFormatOptions) => formatTimestamp(day, undefined, options);
   return `${part({ weekday: 'long' })}, ${dayKey.slice(8)} ${part({ month: 'long' })}`;
 }
 
-/** The latest day comes first, and in it the latest item; those without a readable time are last. */
+/** Groups news by day. The latest days and items come first, and items without a valid time last. */
 export function groupNewsItemsByDay(items: readonly NewsItem[]): NewsDayGroup[] {
   const days = new Map<string, NewsItem[]>();
   for (const item of items) {

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { GridBasis, Text, TextAlign, TextSize, TextVariant, useLocale, useTheme } from '~/design-system';
 
-/** Keeps the figures of these screens from being taken for the market's. */
+/** Tells users that a screen shows sample data, not market data. */
 export function SampleDataBanner() {
   const { backgroundTertiary } = useTheme().colors;
   return (

@@ -14,7 +14,7 @@ type Props = {
   iconSize?: number;
 };
 
-/** An instrument with its change of today. */
+/** Instrument with its daily price change. */
 export function SentimentInstrumentPreview({ id, icons, name, displayName, iconSize = PREVIEW_ICON_SIZE }: Props) {
   return (
     <View style={styles.row}>
@@ -36,11 +36,11 @@ export function SentimentInstrumentPreview({ id, icons, name, displayName, iconS
   );
 }
 
-/** Apart from the row, because it follows the price. */
+/** Separate component, so that price updates don't re-render the whole row. */
 function DailyChange({ id }: { id: string }) {
   const change = usePriceDailyChanges(id)?.change;
   const secondaryTextProps = { size: TextSize.size12, variant: TextVariant.Secondary };
-  // A blank keeps the line's height.
+  // The space keeps the height of the line.
   if (!change) return <Text {...secondaryTextProps}> </Text>;
   const { pips, percentage, variant } = formatDailyChange(change);
   const valueProps = { size: TextSize.size12, variant };
@@ -53,7 +53,7 @@ function DailyChange({ id }: { id: string }) {
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: 1.5 * GridBasis },
-  // A pair's icon is wider than a single one.
+  // Wide enough for a currency pair, whose icon is wider than a single one.
   icon: { width: 32, alignItems: 'center' },
   column: { flex: 1 },
   line: { flexDirection: 'row', alignItems: 'center', gap: 4 },

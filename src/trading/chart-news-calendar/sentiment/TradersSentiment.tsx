@@ -11,7 +11,7 @@ import { SampleDataBanner } from './SampleDataBanner';
 import { useSentimentList, useTopMoversList } from './sentimentLists';
 import { useRowsWithIcons } from './useRowsWithIcons';
 
-/** The beginnings of the three sentiment lists; each leads to the whole one. */
+/** Previews of the three sentiment lists. Each preview opens the full list. */
 export function TradersSentiment() {
   const { lang } = useLocale();
   const { backgroundSecondary } = useTheme().colors;

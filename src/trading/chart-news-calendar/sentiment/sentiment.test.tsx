@@ -8,18 +8,18 @@ test.each([
   [4.21, '+4.21%', TextVariant.Success],
   [-3.87, '–3.87%', TextVariant.Error],
   [0, '+0.00%', TextVariant.Success],
-])('a change of %p reads %s', (percent, text, variant) =>
+])('formats a change of %p as %s', (percent, text, variant) =>
   expect(formatMoverChange(percent)).toEqual({ text, variant }),
 );
 
 test.each([
   [{ pips: -12.4, percentage: -0.113, movement: 'DOWN' }, '–12', '–0.11', TextVariant.Error],
   [{ pips: 0, percentage: 0, movement: 'NONE' }, '+0', '+0.00', TextVariant.Secondary],
-] as const)('%p is written with the sign of its movement', (change, pips, percentage, variant) =>
+] as const)('formats %p with the sign of its movement', (change, pips, percentage, variant) =>
   expect(formatDailyChange(change)).toEqual({ pips, percentage, variant }),
 );
 
-test('sample figures are called so; a star is told when it is kept, and undone when it is not', async () => {
+test('says that the data is a sample, confirms a saved favourite, and reverts it if saving fails', async () => {
   const { control, forward } = await openTradingApp();
   const waitUntil = (check: () => void) =>
     waitFor(async () => {

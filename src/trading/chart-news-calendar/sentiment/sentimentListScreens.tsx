@@ -22,7 +22,7 @@ function RankedSentimentList({ name, data }: { name: 'most_active' | 'hottest_ma
   return <SentimentListLayout name={name} rows={data} renderRow={(row) => <SentimentListItem {...row} />} />;
 }
 
-/** Its rows show only the compiled-in change, so it asks for no prices. */
+/** Needs no live prices, because its rows only show the change from the sample data. */
 export const TopMovers = () => (
   <SentimentListLayout
     name="top_movers"

@@ -1,6 +1,6 @@
 import { InstrumentListId } from '../../data/enumerations/instrumentLists';
 
-/** How traders are split on an instrument, in percent. */
+/** Percentages of traders with long and short positions in an instrument. */
 export type SentimentInstrument = {
   id: string;
   name: string;
@@ -13,12 +13,12 @@ export type TopMover = {
   id: string;
   name: string;
   displayName: string;
-  /** Signed, in percent. */
+  /** Price change in percent. Negative if the price has fallen. */
   changePercent: number;
   assetType: 'Metal' | 'Oil' | 'Index' | 'Stock' | 'Crypto' | 'FX';
 };
 
-// Sample figures, compiled in. Every screen that shows them says so.
+// Sample data. Every screen that shows it says so.
 
 const createSentimentInstrument = (
   id: string,
@@ -66,7 +66,7 @@ const MOCK_TOP_MOVERS: TopMover[] = [
   { id: 'US30USD', name: 'US30', displayName: 'US Industrial 30', changePercent: -0.74, assetType: 'Index' },
 ];
 
-/** The most active instruments, or the hottest markets. */
+/** Returns the most active instruments or the hottest markets. */
 export const useSentimentList = (listId: 'POPULAR' | 'HOT'): SentimentInstrument[] =>
   listId === InstrumentListId.POPULAR ? MOCK_MOST_ACTIVE : MOCK_HOTTEST_MARKETS;
 

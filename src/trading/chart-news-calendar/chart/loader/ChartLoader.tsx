@@ -4,7 +4,9 @@ import { ChartMode } from '../../../data/enumerations/trading';
 
 type Candle = [top: number, height: number];
 
-/** Candles in percent of the picture's height: the same course, in a wide picture and in a tall one. */
+/**
+ * Position and height of the candles, in percent of the placeholder's height. Portrait mode uses every second candle.
+ */
 const landscapeCandles: Candle[] = [
   ...([
     [52, 16],
@@ -33,7 +35,7 @@ const landscapeCandles: Candle[] = [
 ];
 const portraitCandles = landscapeCandles.filter((_, index) => index % 2 === 0);
 
-/** A still picture of a chart, until the real one has been drawn. */
+/** Static placeholder that is shown until the chart has loaded. */
 export function ChartLoader({ chartMode, isPortrait = false }: { chartMode: ChartMode; isPortrait?: boolean }) {
   const { backgroundSecondary } = useTheme().colors;
   const candles = chartMode === ChartMode.FullScreen && isPortrait ? portraitCandles : landscapeCandles;

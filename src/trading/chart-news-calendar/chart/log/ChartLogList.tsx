@@ -26,7 +26,10 @@ const formatClockTime = (timestamp: number) => {
 
 type Props = { logs: readonly ChartLogEntry[]; onClose: () => void };
 
-/** The messages between app and chart page, for developers: in English and in colours of its own. */
+/**
+ * Log of the messages between the app and the chart page. For developers only, so it is always in English and doesn't
+ * follow the theme.
+ */
 export function ChartLogList({ logs, onClose }: Props) {
   const { top, bottom, left, right } = useSafeAreaInsets();
   const [expanded, setExpanded] = useState<ReadonlySet<number>>(new Set());

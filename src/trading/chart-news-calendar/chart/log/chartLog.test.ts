@@ -42,13 +42,13 @@ test.each<[name: string, message: unknown, title: string, lines: string[]]>([
     ['authToken: •••', `account: ${'x'.repeat(36)}…`, 'type: null', 'fund: {…}'],
   ],
   ['an error', { type: 'THROW_ERROR', payload: 'No candles' }, '', ['payload: No candles']],
-])('%s sums up', (_, message, title, lines) => {
+])('summarises %s', (_, message, title, lines) => {
   const formatted = format(message);
   expect(formatted.title).toBe(title || (message as { type: string }).type);
   expect(formatted.summaryLines).toEqual(lines);
 });
 
-test('the copy stays small', () => {
+test('truncates long lists, objects and strings', () => {
   expect(formatChartDebugLogMessage('abc')).toEqual({ kind: 'raw', text: 'abc' });
   const many = Object.fromEntries(Array.from({ length: 30 }, (_, index) => [`k${index}`, index]));
   const copy = JSON.parse(format({ candles, many, text: 'x'.repeat(200) }).expandedBody);
@@ -64,9 +64,9 @@ test.each([
   ['a-b', 'a-b'],
   ['123456789', '23456789'],
   ['3f2504e0-4f89-11d3-9a0c-0305e82c3301', 'e82c3301'],
-])('the request %s is labelled %s', (id, label) => expect(shortRequestIdLabel(id)).toBe(label));
+])('labels request %s as %s', (id, label) => expect(shortRequestIdLabel(id)).toBe(label));
 
-test('a request and its answer share a colour', () => {
+test('gives a request and its response the same colour', () => {
   const id = extractRequestIdFromLogMessage('{"requestId":"3f2504e0-4f89-11d3-9a0c-0305e82c3301"}');
   expect(correlationAccent(id)).toMatchObject({ stripeColor: '#0e7490', shortLabel: 'e82c3301' });
   expect(extractRequestIdFromLogMessage('null')).toBeUndefined();

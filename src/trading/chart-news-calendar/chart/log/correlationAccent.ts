@@ -1,9 +1,9 @@
 const accentColors = ['#1d4ed8', '#047857', '#b45309', '#6d28d9', '#be185d', '#0e7490', '#a16207', '#4338ca'];
 
-/** The colours by which a request and its answer are seen to belong together. */
+/** Colours and label that show which request and response belong together. */
 export type CorrelationAccent = { stripeColor: string; chipBorder: string; chipText: string; shortLabel?: string };
 
-/** The request id of a logged message, if it has one. */
+/** Returns the request id of a logged message, or `undefined` if it has none. */
 export function extractRequestIdFromLogMessage(text: string): string | undefined {
   try {
     const { requestId } = JSON.parse(text) as { requestId?: unknown };

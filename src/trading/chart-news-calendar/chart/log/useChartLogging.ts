@@ -7,9 +7,9 @@ export type ChartLogEntry = {
   timestamp: number;
   /** "DEBUG", "INFO", "WARN", "ERROR" or "CRITICAL". */
   severity: string;
-  /** Of a protocol message its JSON text. */
+  /** JSON, if the entry is a message to or from the chart page. */
   message: string;
-  /** From the chart page, or to it. */
+  /** Messages from the chart page are incoming. */
   direction?: 'incoming' | 'outgoing';
 };
 export type LogMessage = (entry: Omit<ChartLogEntry, 'timestamp'>) => void;
@@ -17,7 +17,7 @@ export type LogMessage = (entry: Omit<ChartLogEntry, 'timestamp'>) => void;
 const MAX_LOG_ENTRIES = 500;
 const noEntries: readonly ChartLogEntry[] = [];
 
-/** The messages of one chart, the newest of them. Only who shows them is drawn again with each. */
+/** Keeps the latest log entries of a chart. New entries re-render the component only if `isVisible` is set. */
 export function useChartLogging(isVisible = true) {
   const [log$] = useState(() => createStore<readonly ChartLogEntry[]>(() => noEntries));
   const logMessage: LogMessage = (entry) =>

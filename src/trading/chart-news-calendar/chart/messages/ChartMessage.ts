@@ -1,9 +1,9 @@
 import { type CandlesInterval } from '../../../data/enumerations/candles';
 import { type ChartTheme } from './chartTheme';
 
-/** The types of all messages between the app and the chart page. */
+/** Types of all messages between the app and the chart page. */
 export const MessageActionTypes = {
-  // Page to app
+  // From the page to the app
   INITIAL_DATA_REQUEST: 'INITIAL_DATA_REQUEST',
   AUTH_DATA_REQUEST: 'AUTH_DATA_REQUEST',
   THROW_ERROR: 'THROW_ERROR',
@@ -15,7 +15,7 @@ export const MessageActionTypes = {
   LAYOUT_LIMIT_EXCEED: 'LAYOUT_LIMIT_EXCEED',
   REQUEST_CANDLES: 'REQUEST_CANDLES',
   REQUEST_SYMBOL_INFO: 'REQUEST_SYMBOL_INFO',
-  // App to page
+  // From the app to the page
   INITIAL_DATA_RESPONSE: 'INITIAL_DATA_RESPONSE',
   AUTH_DATA_RESPONSE: 'AUTH_DATA_RESPONSE',
   SYMBOL_RESPONSE: 'SYMBOL_RESPONSE',
@@ -25,7 +25,7 @@ export const MessageActionTypes = {
 } as const;
 export type MessageActionType = keyof typeof MessageActionTypes;
 
-/** Travels as its JSON text. An answer repeats the `requestId` of its request. */
+/** Sent as JSON. A response has the same `requestId` as its request. */
 export type ChartMessage<Payload = unknown> = { type: MessageActionType; payload?: Payload; requestId?: string };
 
 export const createAction = <Payload>(
@@ -50,10 +50,10 @@ export type ChartInitialData = {
   debug: boolean;
 };
 
-/** The payload of `SYMBOL_RESPONSE` and `CANDLE_SIZE_RESPONSE`. */
+/** Payload of `SYMBOL_RESPONSE` and `CANDLE_SIZE_RESPONSE`. */
 export type ChartIntervalPayload = { symbol: string; interval: CandlesInterval; label: string };
 
-/** Times are in milliseconds. With `chartCountBack` the newest so many up to `chartTo` are meant. */
+/** Times are in milliseconds. If `chartCountBack` is set, the page requests that many candles up to `chartTo`. */
 export type ChartCandleRequest = {
   chartFrom: number;
   chartTo: number;
@@ -62,5 +62,5 @@ export type ChartCandleRequest = {
   chartCountBack?: number;
 };
 
-/** One candle of the gateway's history. The app hands it on unread. */
+/** Price candle from the gateway. The app passes it to the chart page unchanged. */
 export type Candle = { time: number; open: number; high: number; low: number; close: number };

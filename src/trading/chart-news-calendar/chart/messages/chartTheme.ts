@@ -1,6 +1,6 @@
 import { type ColorRole } from '~/design-system';
 
-/** The colours of the chart page, each fed by a role of the theme. */
+/** Maps the colours of the chart page to colour roles of the theme. */
 const chartColorRoles = {
   background: 'backgroundPrimary',
   text: 'fontPrimary',

@@ -11,17 +11,17 @@ import { createIntervalLabel } from './createIntervalLabel';
 
 type Options = {
   postMessage: (message: ChartMessage) => void;
-  /** Gets every message, after those answers that are given here. */
+  /** Called with every message, after this hook has sent its own response. */
   onMessageHandler: (message: ChartMessage) => void;
   logMessage: LogMessage;
   symbol: string;
-  /** The interval in effect, once it is known what was stored. */
+  /** Resolves to the current interval once the stored one has been read. */
   loadInterval: () => Promise<CandlesInterval>;
   chartMode: ChartMode;
   enableChartsDebugMode: boolean;
 };
 
-/** Reads what the chart page sends, and answers what it asks about account and looks. */
+/** Handles messages from the chart page. Responds to requests for the account, the access token and the theme. */
 export function useChartMessages(options: Options) {
   const { postMessage, onMessageHandler, logMessage, symbol, loadInterval, chartMode } = options;
   const account = useAccount();
@@ -64,7 +64,7 @@ export function useChartMessages(options: Options) {
   return { onMessage };
 }
 
-/** Nothing for a text that is no JSON, or no record. */
+/** Returns `undefined` if the text isn't a JSON object. */
 function parseChartMessage(text: string): ChartMessage | undefined {
   try {
     const message = JSON.parse(text) as ChartMessage | null;

@@ -5,13 +5,13 @@ import { type ChartMessage } from './ChartMessage';
 
 const TOKEN_MASK = '•••';
 
-/** What the log may keep of a message: all but the access token. */
+/** Masks the access token, which must not be logged. */
 const maskToken = (message: ChartMessage): ChartMessage =>
   message.type === 'AUTH_DATA_RESPONSE'
     ? { ...message, payload: { ...(message.payload as object), authToken: TOKEN_MASK } }
     : message;
 
-/** Sends messages to the chart page in the web view that gets the reference. */
+/** Returns a function that sends messages to the chart page, and the ref for the page's web view. */
 export function usePostMessage(logMessage: LogMessage) {
   const webViewRef = useRef<WebViewHandle>(null);
   const postMessage = (message: ChartMessage) => {
