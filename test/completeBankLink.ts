@@ -2,8 +2,8 @@ import { fireEvent, screen } from '@testing-library/react-native';
 import { type ReactTestInstance } from 'react-test-renderer';
 
 /** Opens the bank link's page, chooses how it ends, as a person would, and hands on what it then tells the app. */
-export async function completeBankLink(opener: ReactTestInstance, choice: string) {
-  fireEvent.press(opener);
+export async function completeBankLink(openButton: ReactTestInstance, choice: string) {
+  fireEvent.press(openButton);
   const view = (await screen.findAllByLabelText('Link your bank')).at(-1)!;
   const { uri } = (view.props as { source: { uri: string } }).source;
   const token = new URL(uri).searchParams.get('token') ?? '';

@@ -4,15 +4,15 @@ type HttpMethod = 'GET' | 'POST' | 'PUT' | 'DELETE';
 
 /** The same customer at another device: what is ordered there happens to the app under test from outside. */
 export async function connectOtherDevice({ url, control }: Pick<Sandbox, 'url' | 'control'>, accountName: string) {
-  const call = async <Answer>(method: HttpMethod, path: string, body?: object): Promise<Answer> => {
-    const reply = await fetch(`${url}/api/gateway/v4/user${path}`, {
+  const call = async <ResponseBody>(method: HttpMethod, path: string, body?: object): Promise<ResponseBody> => {
+    const response = await fetch(`${url}/api/gateway/v4/user${path}`, {
       method,
       headers: { authorization: `Bearer ${control.token().accessToken}`, 'content-type': 'application/json' },
       body: body && JSON.stringify(body),
     });
-    const text = await reply.text();
-    if (!reply.ok) throw new Error(`${method} ${path}: ${text}`);
-    return JSON.parse(text) as Answer;
+    const text = await response.text();
+    if (!response.ok) throw new Error(`${method} ${path}: ${text}`);
+    return JSON.parse(text) as ResponseBody;
   };
   const { data } = await call<{ data: { accounts: Account[] } }>('GET', '');
   const account = data.accounts.find(({ displayName }) => displayName === accountName);
@@ -21,7 +21,7 @@ export async function connectOtherDevice({ url, control }: Pick<Sandbox, 'url' |
   return {
     accountId: id,
     /** `send('DELETE', 'orders/17')` */
-    send: <Answer = { id: string }>(method: HttpMethod, path: string, body?: object) =>
-      call<Answer>(method, `/accounts/${server}/${id}/${path}`, body),
+    send: <ResponseBody = { id: string }>(method: HttpMethod, path: string, body?: object) =>
+      call<ResponseBody>(method, `/accounts/${server}/${id}/${path}`, body),
   };
 }

@@ -15,12 +15,12 @@ function getProcessTime() {
  * being translated. Ask often.
  */
 export function createTimeoutCheck(ms: number) {
-  let left = ms;
-  let last = getProcessTime();
+  let remaining = ms;
+  let previousTime = getProcessTime();
   return () => {
-    const present = getProcessTime();
-    left -= Math.min(present - last, MAX_BLOCKING_MS);
-    last = present;
-    return left <= 0;
+    const currentTime = getProcessTime();
+    remaining -= Math.min(currentTime - previousTime, MAX_BLOCKING_MS);
+    previousTime = currentTime;
+    return remaining <= 0;
   };
 }

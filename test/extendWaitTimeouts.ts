@@ -6,14 +6,14 @@ const timerHelpers = jest.requireActual<object>('@testing-library/react-native/b
 const CHECK_INTERVAL_MS = 250;
 
 /** Ends the library's waits. This can go when it lets us say when a wait ends. */
-function setProcessTimeout(giveUp: () => void, ms: number) {
+function setProcessTimeout(onTimeout: () => void, ms: number) {
   const isOver = createTimeoutCheck(ms);
-  const look = setInterval(() => {
+  const interval = setInterval(() => {
     if (!isOver()) return;
-    clearInterval(look);
-    giveUp();
+    clearInterval(interval);
+    onTimeout();
   }, CHECK_INTERVAL_MS);
-  return look;
+  return interval;
 }
 
 Object.assign(timerHelpers, { setTimeout: setProcessTimeout });

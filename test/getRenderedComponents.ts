@@ -27,19 +27,19 @@ Object.assign(globalThis, {
 
 const PERFORMED_WORK = 1;
 
-function reportRenderedComponents(fiber: Fiber, hearer: (name: string) => void) {
+function reportRenderedComponents(fiber: Fiber, report: (name: string) => void) {
   const { type, flags, child, alternate } = fiber;
-  if (flags & PERFORMED_WORK && type && typeof type !== 'string') hearer((type.type ?? type.render ?? type).name ?? '');
+  if (flags & PERFORMED_WORK && type && typeof type !== 'string') report((type.type ?? type.render ?? type).name ?? '');
   // Whoever has kept the very same children has drawn none of them.
   if (alternate && alternate.child === child) return;
-  for (let next = child; next; next = next.sibling) reportRenderedComponents(next, hearer);
+  for (let next = child; next; next = next.sibling) reportRenderedComponents(next, report);
 }
 
 /** The names of all components that are drawn while something happens. */
-export async function getRenderedComponents(happening: () => Promise<unknown>): Promise<string[]> {
+export async function getRenderedComponents(action: () => Promise<unknown>): Promise<string[]> {
   const names = new Set<string>();
   onComponentRender = (name) => names.add(name);
-  await happening();
+  await action();
   onComponentRender = undefined;
   return [...names];
 }

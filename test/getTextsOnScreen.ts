@@ -6,13 +6,13 @@ export const getTextsOnScreen = () => collectTexts(screen.toJSON()).filter((text
 
 type RenderedNode = ReactTestRendererJSON | string;
 
-function collectTexts(drawn: RenderedNode | RenderedNode[] | null): string[] {
-  if (Array.isArray(drawn)) return drawn.flatMap(collectTexts);
-  if (!drawn || typeof drawn === 'string' || drawn.props['aria-hidden']) return [];
-  const { 'aria-label': name, value, placeholder } = drawn.props as Record<string, unknown>;
-  const own = [name, value, placeholder].filter((text) => typeof text === 'string');
-  return [...own, ...(drawn.type === 'Text' ? [getTextContent(drawn)] : collectTexts(drawn.children))];
+function collectTexts(node: RenderedNode | RenderedNode[] | null): string[] {
+  if (Array.isArray(node)) return node.flatMap(collectTexts);
+  if (!node || typeof node === 'string' || node.props['aria-hidden']) return [];
+  const { 'aria-label': name, value, placeholder } = node.props as Record<string, unknown>;
+  const ownTexts = [name, value, placeholder].filter((text) => typeof text === 'string');
+  return [...ownTexts, ...(node.type === 'Text' ? [getTextContent(node)] : collectTexts(node.children))];
 }
 
-const getTextContent = (drawn: RenderedNode): string =>
-  typeof drawn === 'string' ? drawn : (drawn.children ?? []).map(getTextContent).join('');
+const getTextContent = (node: RenderedNode): string =>
+  typeof node === 'string' ? node : (node.children ?? []).map(getTextContent).join('');

@@ -40,9 +40,10 @@ export async function pressWhenEnabled(name = 'CONTINUE') {
 export async function openPaymentMethods() {
   const selector = await screen.findByTestId('paymentMethodSelector');
   fireEvent.press(await within(selector).findByRole('button', { disabled: false }));
-  const namesIn = (place: Pick<typeof screen, 'queryAllByTestId'>) => place.queryAllByTestId('paymentMethodName');
-  await waitFor(() => expect(namesIn(screen).length).toBeGreaterThan(namesIn(within(selector)).length));
-  return namesIn(screen).map(({ props }) => (props as { children: string }).children);
+  const getMethodNames = (container: Pick<typeof screen, 'queryAllByTestId'>) =>
+    container.queryAllByTestId('paymentMethodName');
+  await waitFor(() => expect(getMethodNames(screen).length).toBeGreaterThan(getMethodNames(within(selector)).length));
+  return getMethodNames(screen).map(({ props }) => (props as { children: string }).children);
 }
 
 export async function choosePaymentMethod(name: string) {

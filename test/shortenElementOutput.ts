@@ -12,11 +12,11 @@ function toJSON(this: Renderer.ReactTestInstance) {
 // Not before a test asks for it: whoever listens to React has to be there first.
 jest.doMock('react-test-renderer', () => {
   const renderer = jest.requireActual<typeof Renderer>('react-test-renderer');
-  let anything!: Renderer.ReactTestRenderer;
+  let rendered!: Renderer.ReactTestRenderer;
   renderer.act(() => {
-    anything = renderer.create(createElement('View'));
+    rendered = renderer.create(createElement('View'));
   });
-  Object.assign(Object.getPrototypeOf(anything.root) as object, { toJSON });
-  renderer.act(() => anything.unmount());
+  Object.assign(Object.getPrototypeOf(rendered.root) as object, { toJSON });
+  renderer.act(() => rendered.unmount());
   return renderer;
 });

@@ -85,14 +85,14 @@ test.each<[string, ReactElement, string, string?]>([
     '2FA Risk Disclosure statement',
     'DISABLE',
   ],
-])('%s is drawn', async (...[, part, text, button]) => {
+])('%s is drawn', async (...[, element, text, button]) => {
   const { Wrapper, forward } = await setUpTradingDataTest();
   render(
     <Wrapper>
       <LocaleProvider>
         <NavigationContainer>
           <Stack.Navigator>
-            <Stack.Screen name="Screen">{() => part}</Stack.Screen>
+            <Stack.Screen name="Screen">{() => element}</Stack.Screen>
           </Stack.Navigator>
         </NavigationContainer>
       </LocaleProvider>
@@ -105,7 +105,7 @@ test.each<[string, ReactElement, string, string?]>([
 
 test('a page inside the app loads from our own site only, and without an address there is nothing', async () => {
   const { Wrapper, forward } = await setUpTradingDataTest();
-  const show = async (uri?: string) => {
+  const renderPage = async (uri?: string) => {
     render(
       <Wrapper>
         <WebView uri={uri} />
@@ -113,10 +113,10 @@ test('a page inside the app loads from our own site only, and without an address
     );
     await forward(100);
   };
-  await show('https://help.torvek.example/a');
+  await renderPage('https://help.torvek.example/a');
   expect(screen.getByLabelText('help.torvek.example')).toBeOnTheScreen();
   for (const uri of [undefined, '', 'https://eviltorvek.example']) {
-    await show(uri);
+    await renderPage(uri);
     expect([uri, screen.queryByLabelText(/example/), screen.queryByRole('progressbar')]).toEqual([uri, null, null]);
   }
 });

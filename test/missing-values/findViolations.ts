@@ -2,12 +2,12 @@ import { type FieldChange } from './interceptResponses';
 import { type ScenarioResult } from './runScenario';
 
 /** What stands here more often than there. */
-function findAddedTexts(texts: readonly string[], known: readonly string[]) {
-  const left = [...known];
+function findAddedTexts(texts: readonly string[], baseline: readonly string[]) {
+  const remaining = [...baseline];
   return texts.filter((text) => {
-    const place = left.indexOf(text);
-    if (place >= 0) left.splice(place, 1);
-    return place < 0;
+    const index = remaining.indexOf(text);
+    if (index >= 0) remaining.splice(index, 1);
+    return index < 0;
   });
 }
 
@@ -29,19 +29,19 @@ const knownCurrencyPattern = /[$€£¥]\d/;
 /** Where a screen has gone, or says what isn't so. */
 export function findViolations(
   { field, isUnknownValue }: FieldChange,
-  seen: ScenarioResult,
-  usual: ScenarioResult,
+  result: ScenarioResult,
+  baseResult: ScenarioResult,
 ): string[] {
-  const failures = findAddedTexts(seen.logs, usual.logs).filter((log) => crashPattern.test(log));
+  const failures = findAddedTexts(result.logs, baseResult.logs).filter((log) => crashPattern.test(log));
   if (failures[0]) return [`fails: ${failures[0].replace(/\s+/g, ' ').slice(0, 200)}`];
   if (requiredFieldPattern.test(field)) return [];
   if (isUnknownValue && accountCurrencyPattern.test(field)) {
-    const wrong = seen.sights.flat().find((text) => knownCurrencyPattern.test(text));
-    return wrong ? [`still says "${wrong}"`] : [];
+    const wrongText = result.screenTexts.flat().find((text) => knownCurrencyPattern.test(text));
+    return wrongText ? [`still says "${wrongText}"`] : [];
   }
   // Whoever doesn't get on still sees what stood there before.
-  return seen.sights.flatMap((texts, step) =>
-    findAddedTexts(texts, usual.sights.slice(0, step + 1).flat())
+  return result.screenTexts.flatMap((texts, step) =>
+    findAddedTexts(texts, baseResult.screenTexts.slice(0, step + 1).flat())
       .filter(
         (text) => invalidTextPattern.test(text) || (zeroPattern.test(text) && !zeroWhenMissingPattern.test(field)),
       )

@@ -2,8 +2,8 @@
 export type FieldPath = string;
 
 /** Ids and dates differ from call to call, and a stream goes on with what was read before. */
-function getRequestName(address: string | URL, body?: unknown) {
-  const path = new URL(address).pathname.replace('/api/', '').replace(/\/stream$/, '');
+function getRequestName(url: string | URL, body?: unknown) {
+  const path = new URL(url).pathname.replace('/api/', '').replace(/\/stream$/, '');
   const operation = typeof body === 'string' ? /"operationName":"(\w+)"/.exec(body)?.[1] : undefined;
   return [path.replace(/(?<=\/)[^/]*\d{2}[^/]*/g, '*'), operation].filter(Boolean).join(':');
 }
@@ -18,41 +18,47 @@ const isEnumValue = (value: unknown): value is string => typeof value === 'strin
 /** Instruments have names in capitals, too. There is no end of those, so that none is a new word. */
 const instrumentFieldPattern = /(\.id|\.name|instruments?(\[\])?|symbols?(\[\])?)$/i;
 /** Each word has its own, so that what was told apart still is. Currencies have three letters. */
-const createUnknownValue = (word: string) => (word.length === 3 ? `Q${word.slice(1)}` : `NEW_${word}`);
+const createUnknownValue = (value: string) => (value.length === 3 ? `Q${value.slice(1)}` : `NEW_${value}`);
 
 /** Notes what could be otherwise in all that the back ends answer and stream, and makes the wanted change everywhere. */
-export function interceptResponses(wanted?: FieldChange) {
+export function interceptResponses(requestedChange?: FieldChange) {
   const fields = new Set<FieldPath>();
-  const words = new Set<FieldPath>();
-  let calls = 0;
+  const enumFields = new Set<FieldPath>();
+  let callCount = 0;
 
-  const change = (value: unknown, place: FieldPath): unknown => {
-    if (isEnumValue(value) && !instrumentFieldPattern.test(place)) {
-      words.add(place);
-      return wanted?.isUnknownValue && wanted.field === place ? createUnknownValue(value) : value;
+  const changeValue = (value: unknown, path: FieldPath): unknown => {
+    if (isEnumValue(value) && !instrumentFieldPattern.test(path)) {
+      enumFields.add(path);
+      return requestedChange?.isUnknownValue && requestedChange.field === path ? createUnknownValue(value) : value;
     }
-    if (Array.isArray(value)) return value.map((entry) => change(entry, `${place}[]`));
+    if (Array.isArray(value)) return value.map((item) => changeValue(item, `${path}[]`));
     if (typeof value !== 'object' || value === null) return value;
-    const changed = Object.entries(value).map(([key, entry]) => {
+    const changed = Object.entries(value).map(([key, item]) => {
       // The client of the GraphQL service asks for the names of types by itself.
-      if (entry === null || key === '__typename') return [key, entry];
-      const field = `${place}.${/^\d+$/.test(key) ? '*' : key}`;
+      if (item === null || key === '__typename') return [key, item];
+      const field = `${path}.${/^\d+$/.test(key) ? '*' : key}`;
       fields.add(field);
-      return [key, wanted?.isUnknownValue === false && wanted.field === field ? null : change(entry, field)];
+      return [
+        key,
+        requestedChange?.isUnknownValue === false && requestedChange.field === field ? null : changeValue(item, field),
+      ];
     });
     return Object.fromEntries(changed);
   };
-  const changeText = (text: string, name: string) => (text ? JSON.stringify(change(JSON.parse(text), `${name} `)) : '');
+  const changeText = (text: string, name: string) =>
+    text ? JSON.stringify(changeValue(JSON.parse(text), `${name} `)) : '';
 
   const changeEvents = (events: ReadableStream<Uint8Array>, name: string) => {
     const reader = events.getReader();
     const [decoder, encoder] = [new TextDecoder(), new TextEncoder()];
     return new ReadableStream<Uint8Array>({
-      pull: async (out) => {
+      pull: async (controller) => {
         const { done, value } = await reader.read();
-        if (done) return out.close();
+        if (done) return controller.close();
         const text = decoder.decode(value, { stream: true });
-        out.enqueue(encoder.encode(text.replace(/^data: (.*)$/gm, (_, data) => `data: ${changeText(data, name)}`)));
+        controller.enqueue(
+          encoder.encode(text.replace(/^data: (.*)$/gm, (_, data) => `data: ${changeText(data, name)}`)),
+        );
       },
       cancel: (reason) => reader.cancel(reason),
     });
@@ -61,40 +67,40 @@ export function interceptResponses(wanted?: FieldChange) {
   return {
     changes: (): FieldChange[] => [
       ...[...fields].map((field) => ({ field, isUnknownValue: false })),
-      ...[...words].map((field) => ({ field, isUnknownValue: true })),
+      ...[...enumFields].map((field) => ({ field, isUnknownValue: true })),
     ],
-    hasEnd: () => calls < MAX_CALLS,
+    isWithinCallLimit: () => callCount < MAX_CALLS,
 
     tapFetch:
       (call: typeof fetch): typeof fetch =>
-      async (address, init) => {
-        calls += 1;
-        if (calls >= MAX_CALLS) return new Promise(() => undefined);
-        const reply = await call(address, init);
-        const { status, headers } = reply;
-        const name = getRequestName(address as string, init?.body);
+      async (url, init) => {
+        callCount += 1;
+        if (callCount >= MAX_CALLS) return new Promise(() => undefined);
+        const response = await call(url, init);
+        const { status, headers } = response;
+        const name = getRequestName(url as string, init?.body);
         const type = headers.get('content-type') ?? '';
-        if (!reply.ok || !reply.body || name.startsWith('/control')) return reply;
-        if (type.includes('event-stream')) return new Response(changeEvents(reply.body, name), { status, headers });
-        if (!type.includes('json')) return reply;
-        return new Response(changeText(await reply.text(), name), { status, headers });
+        if (!response.ok || !response.body || name.startsWith('/control')) return response;
+        if (type.includes('event-stream')) return new Response(changeEvents(response.body, name), { status, headers });
+        if (!type.includes('json')) return response;
+        return new Response(changeText(await response.text(), name), { status, headers });
       },
 
     /** What the service says over a socket stands in the data of its messages. */
     tapSocket: (Socket: typeof WebSocket) =>
       new Proxy(Socket, {
-        construct: (_, [address, protocol]: [string, string?]) => {
-          let hear: WebSocket['onmessage'] = null;
-          const hearChanged = ({ data }: MessageEvent<string>) => {
+        construct: (_, [url, protocol]: [string, string?]) => {
+          let onMessage: WebSocket['onmessage'] = null;
+          const handleMessage = ({ data }: MessageEvent<string>) => {
             const message = JSON.parse(data) as { payload?: { data?: unknown } };
             if (message.payload?.data)
-              message.payload.data = change(message.payload.data, `${getRequestName(address)} `);
-            hear?.call(socket, { data: JSON.stringify(message) } as MessageEvent);
+              message.payload.data = changeValue(message.payload.data, `${getRequestName(url)} `);
+            onMessage?.call(socket, { data: JSON.stringify(message) } as MessageEvent);
           };
-          const socket: WebSocket = Object.defineProperty(new Socket(address, protocol), 'onmessage', {
-            get: () => hearChanged,
-            set: (hearer: typeof hear) => {
-              hear = hearer;
+          const socket: WebSocket = Object.defineProperty(new Socket(url, protocol), 'onmessage', {
+            get: () => handleMessage,
+            set: (handler: typeof onMessage) => {
+              onMessage = handler;
             },
           });
           return socket;

@@ -5,7 +5,7 @@ import { type FieldChange } from './interceptResponses';
 import { runScenario } from './runScenario';
 import { scenarios } from './scenarios';
 
-type SampledFields = readonly (readonly [way: string, field: string])[];
+type SampledFields = readonly (readonly [scenario: string, field: string])[];
 
 /** Each of these has taken a page away, or made it say what wasn't so. `npm run nulls` tries all fields of all ways. */
 const sampledNullFields: SampledFields = [
@@ -35,22 +35,22 @@ const sampledUnknownValueFields: SampledFields = [
 ];
 
 /** "2/8" are the ways of the second of eight crews; else names, with a comma between. */
-function selectScenarios(wanted: string) {
+function selectScenarios(selection: string) {
   const names = Object.keys(scenarios);
-  const [crew, crews] = wanted.split('/').map(Number);
-  return crews ? names.filter((_, place) => place % crews === crew! - 1) : wanted.split(',');
+  const [groupNumber, groupCount] = selection.split('/').map(Number);
+  return groupCount ? names.filter((_, index) => index % groupCount === groupNumber! - 1) : selection.split(',');
 }
 
 const requestedScenarios = process.env.NULLS;
 const scenarioNames = requestedScenarios
   ? selectScenarios(requestedScenarios)
-  : [...new Set([...sampledNullFields, ...sampledUnknownValueFields].map(([way]) => way))];
+  : [...new Set([...sampledNullFields, ...sampledUnknownValueFields].map(([scenario]) => scenario))];
 
-const shouldTestChange = (way: string, { field, isUnknownValue }: FieldChange) =>
+const shouldTestChange = (scenario: string, { field, isUnknownValue }: FieldChange) =>
   requestedScenarios
-    ? scenarios[way]!.reads.test(field.split(' ')[0]!)
+    ? scenarios[scenario]!.apiCalls.test(field.split(' ')[0]!)
     : (isUnknownValue ? sampledUnknownValueFields : sampledNullFields).some(
-        ([name, end]) => name === way && field.endsWith(end),
+        ([name, fieldEnd]) => name === scenario && field.endsWith(fieldEnd),
       );
 
 jest.setTimeout(3_600_000);
@@ -63,27 +63,30 @@ beforeAll(async () => {
 afterAll(() => sandbox.close());
 
 test.each(scenarioNames)('%s: the screen stays and says what is so, whatever is null or a new word', async (name) => {
-  const way = scenarios[name]!;
+  const scenario = scenarios[name]!;
   // The first time a screen takes other turns of the machine than later.
-  await runScenario(sandbox, way);
-  const usual = await runScenario(sandbox, way);
-  expect(usual.sights).toHaveLength(1 + (way.steps?.length ?? 0));
-  const changes = usual.changes.filter((change) => shouldTestChange(name, change));
+  await runScenario(sandbox, scenario);
+  const baseResult = await runScenario(sandbox, scenario);
+  expect(baseResult.screenTexts).toHaveLength(1 + (scenario.steps?.length ?? 0));
+  const changes = baseResult.changes.filter((change) => shouldTestChange(name, change));
   expect(changes).not.toEqual([]);
 
-  const complaints: string[] = [];
+  const violations: string[] = [];
   for (const change of changes) {
-    const found = findViolations(change, await runScenario(sandbox, way, change), usual);
+    const newViolations = findViolations(change, await runScenario(sandbox, scenario, change), baseResult);
     const cause = `${change.isUnknownValue ? 'with a new word in' : 'without'} ${change.field}`;
-    complaints.push(...found.map((complaint) => `${cause} it ${complaint}`));
+    violations.push(...newViolations.map((violation) => `${cause} it ${violation}`));
   }
-  expect(complaints).toEqual([]);
+  expect(violations).toEqual([]);
 });
 
 if (!requestedScenarios)
   test('trades whose instrument is not listed any more are still shown', async () => {
     const field = 'graphql:Margin_OpenTrades_AllTradesQuery .data.allTrades[].instrument';
-    const { sights, logs } = await runScenario(sandbox, scenarios['legacy trades']!, { field, isUnknownValue: false });
-    expect(sights[1]).toContainEqual(expect.stringMatching(/^Ticket/));
+    const { screenTexts, logs } = await runScenario(sandbox, scenarios['legacy trades']!, {
+      field,
+      isUnknownValue: false,
+    });
+    expect(screenTexts[1]).toContainEqual(expect.stringMatching(/^Ticket/));
     expect(logs).toEqual([]);
   });

@@ -15,19 +15,21 @@ const SETTLED_MS = 2000;
 const STEP_MS = 500;
 
 /** What can be read or heard after each step, and what the app has written down. */
-export type ScenarioResult = { changes: readonly FieldChange[]; sights: string[][]; logs: readonly string[] };
+export type ScenarioResult = { changes: readonly FieldChange[]; screenTexts: string[][]; logs: readonly string[] };
 
 /** Goes one way through a screen, perhaps while the back ends answer otherwise in one place. */
-export async function runScenario(sandbox: Sandbox, way: Scenario, wanted?: FieldChange): Promise<ScenarioResult> {
-  const { place, account = 'Live USD', flags, steps = [], division = 4, scene = 'everyday' } = way;
+export async function runScenario(sandbox: Sandbox, scenario: Scenario, change?: FieldChange): Promise<ScenarioResult> {
+  const { page, account = 'Live USD', flags, steps = [], division = 4, scene = 'everyday' } = scenario;
   const { control } = sandbox;
-  const { logs, giveBack } = interceptAppGlobals(sandbox);
-  const { changes, hasEnd, tapFetch, tapSocket } = interceptResponses(wanted);
-  const begin = () => Object.assign(globalThis, { fetch: tapFetch(fetch), WebSocket: tapSocket(WebSocket) });
-  const sights: string[][] = [];
-  const look = async () => {
-    for (let left = SETTLED_MS; left > 0; left -= STEP_MS) await act(() => control.clock({ forward: STEP_MS }));
-    sights.push(getTextsOnScreen());
+  const { logs, restore } = interceptAppGlobals(sandbox);
+  const { changes, isWithinCallLimit, tapFetch, tapSocket } = interceptResponses(change);
+  const startIntercepting = () =>
+    Object.assign(globalThis, { fetch: tapFetch(fetch), WebSocket: tapSocket(WebSocket) });
+  const screenTexts: string[][] = [];
+  const recordTexts = async () => {
+    for (let remaining = SETTLED_MS; remaining > 0; remaining -= STEP_MS)
+      await act(() => control.clock({ forward: STEP_MS }));
+    screenTexts.push(getTextsOnScreen());
   };
 
   control.reset({ at: wednesdayNoon, seed: 1, division, scene });
@@ -35,40 +37,40 @@ export async function runScenario(sandbox: Sandbox, way: Scenario, wanted?: Fiel
   await resetDeviceAndFavourites(sandbox, account);
   connectAppToSandbox(sandbox);
   try {
-    if (place.startsWith('/')) {
-      begin();
-      await openPortalPage(place, { sandbox });
-    } else await renderHost({ screen: place, url: sandbox.url, account, ...(flags && { flags }) }, begin);
+    if (page.startsWith('/')) {
+      startIntercepting();
+      await openPortalPage(page, { sandbox });
+    } else await renderHost({ screen: page, url: sandbox.url, account, ...(flags && { flags }) }, startIntercepting);
     globalThis.IS_REACT_ACT_ENVIRONMENT = true;
-    await look();
+    await recordTexts();
     for (const step of steps) {
-      const deed = findStepAction(step);
+      const action = findStepAction(step);
       // What follows may be missing with the value.
-      if (!deed) break;
-      await act(async () => deed());
-      await look();
+      if (!action) break;
+      await act(async () => action());
+      await recordTexts();
     }
   } catch (error) {
     logs.push(String(error));
   } finally {
     await cleanupAsync();
-    giveBack();
-    if (!hasEnd()) logs.push('It reads without end');
+    restore();
+    if (!isWithinCallLimit()) logs.push('It reads without end');
   }
-  return { changes: changes(), sights, logs };
+  return { changes: changes(), screenTexts, logs };
 }
 
 /** The device and the customer are as on the first day. One row shows all that a list says of an instrument. */
-async function resetDeviceAndFavourites({ control, fetch: call, url }: Sandbox, accountName: string) {
+async function resetDeviceAndFavourites({ control, fetch: sandboxFetch, url }: Sandbox, accountName: string) {
   navigationStore$.setState(navigationStore$.getInitialState(), true);
   await AsyncStorage.clear();
   const headers = { authorization: `Bearer ${control.token().accessToken}`, 'content-type': 'application/json' };
-  const user = await call(`${url}/api/gateway/v4/user`, { headers });
+  const user = await sandboxFetch(`${url}/api/gateway/v4/user`, { headers });
   const { data } = (await user.json()) as { data: { accounts: Record<string, string>[] } };
   const { server, id, experience } = data.accounts.find(({ displayName }) => displayName === accountName)!;
   const favourites = [{ id: experience === 'SPOT' ? 'SOLUSD' : 'EURUSD' }];
-  const address = `${url}/api/gateway/v4/user/accounts/${server}/${id}/instruments/favourites`;
-  await call(address, { method: 'PUT', headers, body: JSON.stringify(favourites) });
+  const favouritesUrl = `${url}/api/gateway/v4/user/accounts/${server}/${id}/instruments/favourites`;
+  await sandboxFetch(favouritesUrl, { method: 'PUT', headers, body: JSON.stringify(favourites) });
 }
 
 // What lies under a sheet counts, too: to find out what is hidden would take most of the time.

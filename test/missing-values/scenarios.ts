@@ -5,15 +5,15 @@ export type ScenarioStep = string | RegExp | readonly [field: string, text: stri
 
 export type Scenario = Pick<SceneOptions, 'division' | 'scene'> & {
   /** A root screen, or the address of a page of the portal. */
-  place: string;
+  page: string;
   account?: string;
   flags?: string[];
   steps?: readonly ScenarioStep[];
   /** The calls whose answers this way is there for. */
-  reads: RegExp;
+  apiCalls: RegExp;
 };
 
-const trading = { place: 'Quenro', account: 'Practice USD' };
+const trading = { page: 'Quenro', account: 'Practice USD' };
 const vintage = {
   ...trading,
   flags: [
@@ -27,7 +27,7 @@ const vintage = {
   ],
 };
 const legacy = { ...trading, flags: [] };
-const spotTrading = { place: 'Quenro', account: 'Practice Crypto', scene: 'spot-desk' } as const;
+const spotTrading = { page: 'Quenro', account: 'Practice Crypto', scene: 'spot-desk' } as const;
 const legacySpotTrading = { ...spotTrading, flags: [] };
 const polishCustomer = { division: 14, account: 'PL/1001' };
 const americanCustomer = { division: 1 };
@@ -45,96 +45,100 @@ const createBuySteps = (field: string, text: string, button: string | RegExp) =>
 
 /** The ways through the screens. Together they read all that the back ends answer. */
 export const scenarios: Readonly<Record<string, Scenario>> = {
-  accounts: { place: 'AccountsList', reads: matchAny(tradingUserCalls, hubAccountCalls) },
-  home: { ...trading, reads: matchAny(tradingUserCalls, marketCalls, /updates$|favourites$|lists$|instruments$/) },
+  accounts: { page: 'AccountsList', apiCalls: matchAny(tradingUserCalls, hubAccountCalls) },
+  home: { ...trading, apiCalls: matchAny(tradingUserCalls, marketCalls, /updates$|favourites$|lists$|instruments$/) },
   ticket: {
     ...trading,
     steps: ['EUR/USD', /^BUY 1/, ['Volume', '0.5'], /^BUY 1/, 'Confirm'],
-    reads: matchAny(marketCalls, tradeCalls, orderCalls, /updates$|preview$|portfolio$/),
+    apiCalls: matchAny(marketCalls, tradeCalls, orderCalls, /updates$|preview$|portfolio$/),
   },
-  'open trades': { ...trading, steps: ['Portfolio', 'EUR/USD', 'Modify'], reads: matchAny(marketCalls, tradeCalls) },
-  'less of a trade': { ...trading, steps: ['Portfolio', 'EUR/USD', 'Reduce'], reads: tradeCalls },
+  'open trades': { ...trading, steps: ['Portfolio', 'EUR/USD', 'Modify'], apiCalls: matchAny(marketCalls, tradeCalls) },
+  'less of a trade': { ...trading, steps: ['Portfolio', 'EUR/USD', 'Reduce'], apiCalls: tradeCalls },
   'pending orders': {
     ...trading,
     steps: ['Portfolio', 'Open positions', 'Pending orders', 'USD/JPY', 'Modify'],
-    reads: matchAny(marketCalls, orderCalls),
+    apiCalls: matchAny(marketCalls, orderCalls),
   },
   cancellation: {
     ...trading,
     steps: ['Portfolio', 'Open positions', 'Pending orders', 'USD/JPY', 'Cancel order'],
-    reads: orderCalls,
+    apiCalls: orderCalls,
   },
-  'past orders': { ...trading, steps: ['Portfolio', 'Open positions', 'Order history'], reads: orderCalls },
-  activity: { ...trading, steps: ['Portfolio', 'Open positions', 'Activity'], reads: /transactions$/ },
-  'closed trades': { ...trading, steps: ['Portfolio', 'Open positions', 'Closed positions'], reads: /transactions$/ },
-  sentiment: { ...trading, steps: ['Labs', "Traders' sentiment"], reads: marketCalls },
-  calendar: { ...trading, steps: ['Labs', 'Calendar', /Trade Balance/], reads: /calendar$/ },
-  news: { ...trading, steps: ['Labs', /^Euro steadies/], reads: /news$/ },
-  search: { ...trading, steps: ['Search', 'Currencies'], reads: /instruments$/ },
-  contact: { ...trading, steps: ['More', 'Contact us'], reads: /support$/ },
-  'vintage ticket': { ...vintage, steps: createBuySteps('Volume', '0.5', 'Buy'), reads: marketCalls },
+  'past orders': { ...trading, steps: ['Portfolio', 'Open positions', 'Order history'], apiCalls: orderCalls },
+  activity: { ...trading, steps: ['Portfolio', 'Open positions', 'Activity'], apiCalls: /transactions$/ },
+  'closed trades': {
+    ...trading,
+    steps: ['Portfolio', 'Open positions', 'Closed positions'],
+    apiCalls: /transactions$/,
+  },
+  sentiment: { ...trading, steps: ['Labs', "Traders' sentiment"], apiCalls: marketCalls },
+  calendar: { ...trading, steps: ['Labs', 'Calendar', /Trade Balance/], apiCalls: /calendar$/ },
+  news: { ...trading, steps: ['Labs', /^Euro steadies/], apiCalls: /news$/ },
+  search: { ...trading, steps: ['Search', 'Currencies'], apiCalls: /instruments$/ },
+  contact: { ...trading, steps: ['More', 'Contact us'], apiCalls: /support$/ },
+  'vintage ticket': { ...vintage, steps: createBuySteps('Volume', '0.5', 'Buy'), apiCalls: marketCalls },
   'vintage trades': {
     ...vintage,
     steps: ['Portfolio', /^Ticket/, 'modifyTradeButton'],
-    reads: matchAny(marketCalls, tradeCalls),
+    apiCalls: matchAny(marketCalls, tradeCalls),
   },
   'vintage orders': {
     ...vintage,
     steps: ['Portfolio', 'Open positions', 'Pending orders', /^Ticket/, 'modifyPendingOrderButton'],
-    reads: matchAny(marketCalls, orderCalls),
+    apiCalls: matchAny(marketCalls, orderCalls),
   },
-  'vintage search': { ...vintage, steps: ['Search', ['Search', 'gold']], reads: /search$/ },
-  'legacy ticket': { ...legacy, steps: createBuySteps('Volume', '0.5', 'Buy'), reads: graphQLCalls },
-  'legacy trades': { ...legacy, steps: ['Portfolio', /^Ticket/, 'modifyTradeButton'], reads: graphQLCalls },
+  'vintage search': { ...vintage, steps: ['Search', ['Search', 'gold']], apiCalls: /search$/ },
+  'legacy ticket': { ...legacy, steps: createBuySteps('Volume', '0.5', 'Buy'), apiCalls: graphQLCalls },
+  'legacy trades': { ...legacy, steps: ['Portfolio', /^Ticket/, 'modifyTradeButton'], apiCalls: graphQLCalls },
   'legacy lists': {
     ...legacy,
     steps: ['Portfolio', 'Pending orders', 'Order history', 'Activity', 'Closed positions'],
-    reads: matchAny(graphQLCalls, /transactions$/),
+    apiCalls: matchAny(graphQLCalls, /transactions$/),
   },
-  'legacy search': { ...legacy, steps: ['Search', ['Search', 'gold']], reads: /Search/ },
+  'legacy search': { ...legacy, steps: ['Search', ['Search', 'gold']], apiCalls: /Search/ },
   coins: {
     ...spotTrading,
     steps: createBuySteps('USD', '3000', /^buy$/i),
-    reads: matchAny(marketCalls, tradeCalls, orderCalls, /positions/),
+    apiCalls: matchAny(marketCalls, tradeCalls, orderCalls, /positions/),
   },
   'portfolio of coins': {
     ...spotTrading,
     steps: ['Portfolio', 'Pending orders', 'Order history'],
-    reads: matchAny(tradingUserCalls, marketCalls, tradeCalls, orderCalls, /updates$/),
+    apiCalls: matchAny(tradingUserCalls, marketCalls, tradeCalls, orderCalls, /updates$/),
   },
-  'legacy coins': { ...legacySpotTrading, steps: createBuySteps('USD', '3000', /^buy$/i), reads: graphQLCalls },
+  'legacy coins': { ...legacySpotTrading, steps: createBuySteps('USD', '3000', /^buy$/i), apiCalls: graphQLCalls },
   'legacy portfolio of coins': {
     ...legacySpotTrading,
     steps: ['Portfolio', 'Pending orders', 'Order history'],
-    reads: graphQLCalls,
+    apiCalls: graphQLCalls,
   },
 
-  transactions: { place: 'Transactions', reads: engineCalls },
-  'order fill': { place: 'OrderFill', reads: engineCalls },
-  financing: { place: 'DailyFinancing', reads: engineCalls },
-  instrument: { place: 'InstrumentInfo', reads: engineCalls },
-  'support code': { place: 'SupportCode', reads: /code$/ },
+  transactions: { page: 'Transactions', apiCalls: engineCalls },
+  'order fill': { page: 'OrderFill', apiCalls: engineCalls },
+  financing: { page: 'DailyFinancing', apiCalls: engineCalls },
+  instrument: { page: 'InstrumentInfo', apiCalls: engineCalls },
+  'support code': { page: 'SupportCode', apiCalls: /code$/ },
 
-  'card deposit': { place: 'Deposit', reads: matchAny(fundingUserCalls, accountCalls, /deposit/) },
+  'card deposit': { page: 'Deposit', apiCalls: matchAny(fundingUserCalls, accountCalls, /deposit/) },
   'PayPal deposit': {
-    place: 'Deposit',
+    page: 'Deposit',
     steps: ['Credit & Debit Card', 'PayPal', 'CONTINUE', ['Deposit Amount', '20']],
-    reads: /deposit/,
+    apiCalls: /deposit/,
   },
   'virtual funds': {
-    place: 'Deposit',
+    page: 'Deposit',
     account: 'Practice USD',
     steps: ['CONTINUE', ['Deposit Amount', '100'], 'CONTINUE', 'CONFIRM'],
-    reads: /deposit/,
+    apiCalls: /deposit/,
   },
   ACH: {
-    place: 'Deposit',
+    page: 'Deposit',
     ...americanCustomer,
     steps: ['CONTINUE', ['Deposit Amount', '100'], 'CONTINUE', 'CONFIRM'],
-    reads: /deposit|ach|bank-accounts/,
+    apiCalls: /deposit|ach|bank-accounts/,
   },
   withdrawal: {
-    place: 'Withdrawal',
+    page: 'Withdrawal',
     scene: 'idle-money',
     steps: [
       'Select method',
@@ -146,48 +150,48 @@ export const scenarios: Readonly<Record<string, Scenario>> = {
       'CONTINUE',
       'CONFIRM',
     ],
-    reads: matchAny(fundingUserCalls, accountCalls, /withdrawal|bank-accounts|fees/),
+    apiCalls: matchAny(fundingUserCalls, accountCalls, /withdrawal|bank-accounts|fees/),
   },
   transfer: {
-    place: 'Transfer',
+    page: 'Transfer',
     scene: 'idle-money',
     steps: ['Select account', 'Live EUR', ['transferAmountInput', '10'], 'CONFIRM'],
-    reads: matchAny(accountCalls, /transfer/),
+    apiCalls: matchAny(accountCalls, /transfer/),
   },
-  'Polish deposit': { place: 'Deposit', ...polishCustomer, steps: ['Select method'], reads: /zelmo/ },
-  'Polish withdrawal': { place: 'Withdrawal', ...polishCustomer, reads: /zelmo/ },
-  'Polish transfer': { place: 'Transfer', ...polishCustomer, steps: ['Select account', 'PL/1002'], reads: /zelmo/ },
+  'Polish deposit': { page: 'Deposit', ...polishCustomer, steps: ['Select method'], apiCalls: /zelmo/ },
+  'Polish withdrawal': { page: 'Withdrawal', ...polishCustomer, apiCalls: /zelmo/ },
+  'Polish transfer': { page: 'Transfer', ...polishCustomer, steps: ['Select account', 'PL/1002'], apiCalls: /zelmo/ },
 
-  'crypto status': { place: 'CryptoOnboardingStatus', reads: hubUserCalls },
-  'crypto form': { place: 'CryptoActivationForm', reads: hubUserCalls },
-  'new account': { place: 'NativeScreenComponent', reads: hubUserCalls },
-  offers: { place: 'HalvixMarketingManager', reads: matchAny(hubUserCalls, hubAccountCalls) },
+  'crypto status': { page: 'CryptoOnboardingStatus', apiCalls: hubUserCalls },
+  'crypto form': { page: 'CryptoActivationForm', apiCalls: hubUserCalls },
+  'new account': { page: 'NativeScreenComponent', apiCalls: hubUserCalls },
+  offers: { page: 'HalvixMarketingManager', apiCalls: matchAny(hubUserCalls, hubAccountCalls) },
 
-  'accounts in the portal': { place: '/accounts', reads: matchAny(accountCalls, hubAccountCalls, hubUserCalls) },
+  'accounts in the portal': { page: '/accounts', apiCalls: matchAny(accountCalls, hubAccountCalls, hubUserCalls) },
   'deposit in the portal': {
-    place: '/funding/deposit',
+    page: '/funding/deposit',
     ...americanCustomer,
     steps: ['Wire Transfer'],
-    reads: matchAny(fundingUserCalls, accountCalls, /deposit/),
+    apiCalls: matchAny(fundingUserCalls, accountCalls, /deposit/),
   },
-  'funding history': { place: '/funding/funding-history', scene: 'many-transfers', reads: /history/ },
-  'bank accounts': { place: '/funding/funding-accounts', steps: ['****0005'], reads: /bank-accounts/ },
+  'funding history': { page: '/funding/funding-history', scene: 'many-transfers', apiCalls: /history/ },
+  'bank accounts': { page: '/funding/funding-accounts', steps: ['****0005'], apiCalls: /bank-accounts/ },
   'new bank account': {
-    place: '/funding/add-new-account',
+    page: '/funding/add-new-account',
     steps: ['Select Country', 'Albania'],
-    reads: matchAny(fundingUserCalls, /countries/),
+    apiCalls: matchAny(fundingUserCalls, /countries/),
   },
-  cards: { place: '/funding/card-profiles', reads: /card-profiles/ },
+  cards: { page: '/funding/card-profiles', apiCalls: /card-profiles/ },
   statements: {
-    place: '/reports/statements',
+    page: '/reports/statements',
     steps: ['Generate'],
-    reads: matchAny(hubAccountCalls, hubUserCalls, /statements/),
+    apiCalls: matchAny(hubAccountCalls, hubUserCalls, /statements/),
   },
-  'daily statements': { place: '/reports/statements/by-day', reads: matchAny(hubAccountCalls, hubUserCalls) },
-  confirmations: { place: '/reports/statements/daily', reads: hubAccountCalls },
+  'daily statements': { page: '/reports/statements/by-day', apiCalls: matchAny(hubAccountCalls, hubUserCalls) },
+  confirmations: { page: '/reports/statements/daily', apiCalls: hubAccountCalls },
   'transaction history': {
-    place: '/reports/transaction-history',
+    page: '/reports/transaction-history',
     steps: ['Show transactions'],
-    reads: matchAny(hubAccountCalls, /timeZones|History/),
+    apiCalls: matchAny(hubAccountCalls, /timeZones|History/),
   },
 };

@@ -3,17 +3,17 @@ import { findOutageViolations } from './findOutageViolations';
 import { type TestedPage } from './testedPages';
 
 /** Runs the same test on each place. They share a sandbox, which begins its day anew for each opening. */
-export function defineOutageTests(places: Readonly<Record<string, TestedPage>>) {
+export function defineOutageTests(pages: Readonly<Record<string, TestedPage>>) {
   let sandbox: Sandbox;
   beforeAll(async () => {
     sandbox = await startSandbox({ held: true });
   });
   afterAll(() => sandbox.close());
 
-  test.each(Object.entries(places))(
+  test.each(Object.entries(pages))(
     '%s comes back after trouble, and says nothing untrue meanwhile',
-    async (_name, place) => {
-      expect(await findOutageViolations(place, sandbox)).toEqual([]);
+    async (_name, page) => {
+      expect(await findOutageViolations(page, sandbox)).toEqual([]);
     },
   );
 }

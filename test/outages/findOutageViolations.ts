@@ -13,98 +13,102 @@ const STEP_MS = 1000;
 const allApiCalls = '/api/*';
 
 /** What the place does wrong when its back ends are in trouble for a while: all of them, or a single call. */
-export async function findOutageViolations(place: TestedPage, sandbox: Sandbox): Promise<string[]> {
+export async function findOutageViolations(testedPage: TestedPage, sandbox: Sandbox): Promise<string[]> {
   const { control } = sandbox;
-  let earlier = 0;
-  const calm = await openAndCheckPage(
-    place,
+  let callCountBefore = 0;
+  const expectedTexts = await openAndCheckPage(
+    testedPage,
     sandbox,
     () => {
-      earlier = control.calls().length;
+      callCountBefore = control.calls().length;
     },
     async ({ forward }) => {
       await forward(OUTAGE_MS + RECOVERY_MS, STEP_MS);
       return getTextsOnScreen();
     },
   );
-  if (calm.length === 0) return ['shows nothing on a calm day'];
+  if (expectedTexts.length === 0) return ['shows nothing on a calm day'];
   const calls = new Set(
     control
       .calls()
-      .slice(earlier)
+      .slice(callCountBefore)
       .map(({ path }) => path),
   );
 
-  const faults: string[] = [];
-  const endure = async (path: string, trouble: OutageKind) => {
-    const begin = () => control.fault({ ...outages[trouble], path, times: 1e6 });
-    const found = await openAndCheckPage(place, sandbox, begin, (page) =>
-      checkTextsDuringOutage(page, calm, control.endFaults),
+  const violations: string[] = [];
+  const checkOutage = async (path: string, outageKind: OutageKind) => {
+    const startOutage = () => control.fault({ ...outages[outageKind], path, times: 1e6 });
+    const result = await openAndCheckPage(testedPage, sandbox, startOutage, (page) =>
+      checkTextsDuringOutage(page, expectedTexts, control.endFaults),
     );
-    if (found.signedOut && !(place.signsOut && trouble === 'refused tokens')) found.faults.push('signs out');
-    faults.push(...found.faults.map((fault) => `${trouble} at ${path}: ${fault}`));
+    if (result.signedOut && !(testedPage.signsOut && outageKind === 'refused tokens'))
+      result.violations.push('signs out');
+    violations.push(...result.violations.map((fault) => `${outageKind} at ${path}: ${fault}`));
   };
-  for (const trouble of place.isInside ? mainOutageKinds : allOutageKinds) await endure(allApiCalls, trouble);
-  if (!place.isInside) for (const path of calls) for (const trouble of mainOutageKinds) await endure(path, trouble);
-  return faults;
+  for (const outageKind of testedPage.isNestedPage ? mainOutageKinds : allOutageKinds)
+    await checkOutage(allApiCalls, outageKind);
+  if (!testedPage.isNestedPage)
+    for (const path of calls) for (const outageKind of mainOutageKinds) await checkOutage(path, outageKind);
+  return violations;
 }
 
 /** Opens the place on a day that is always the same. */
-async function openAndCheckPage<Found>(
+async function openAndCheckPage<Result>(
   { scene, open }: TestedPage,
   sandbox: Sandbox,
-  begin: () => void,
-  look: (page: OpenPage) => Promise<Found>,
-): Promise<Found> {
+  startOutage: () => void,
+  check: (page: OpenPage) => Promise<Result>,
+): Promise<Result> {
   sandbox.control.reset({ at: wednesdayNoon, ...scene });
   sandbox.control.prices({ tickMs: 1e9 });
-  const { giveBack } = interceptAppGlobals(sandbox);
+  const { restore } = interceptAppGlobals(sandbox);
   try {
-    return await look(await open(sandbox, begin));
+    return await check(await open(sandbox, startOutage));
   } finally {
     cleanup();
-    giveBack();
+    restore();
   }
 }
 
 /** Reads what stands there until the trouble has long been over. */
 async function checkTextsDuringOutage(
   { forward, isSignedOut }: OpenPage,
-  calm: readonly string[],
-  endTrouble: () => void,
+  expectedTexts: readonly string[],
+  endOutage: () => void,
 ) {
-  const isUntrue = (text: string) => !calm.includes(text) && !allowedTexts.some((words) => words.test(text));
-  const untrue = new Set<string>();
-  let former: string[] = [];
-  for (let passed = 0; passed < OUTAGE_MS && !isSignedOut(); passed += STEP_MS) {
+  const isUnexpected = (text: string) =>
+    !expectedTexts.includes(text) && !allowedTexts.some((words) => words.test(text));
+  const unexpectedTexts = new Set<string>();
+  let previousTexts: string[] = [];
+  for (let elapsed = 0; elapsed < OUTAGE_MS && !isSignedOut(); elapsed += STEP_MS) {
     await forward(STEP_MS, STEP_MS);
-    const present = getTextsOnScreen().filter(isUntrue);
+    const currentTexts = getTextsOnScreen().filter(isUnexpected);
     // Nobody reads what stands there for a frame.
-    for (const text of present) if (former.includes(text)) untrue.add(text);
-    former = present;
+    for (const text of currentTexts) if (previousTexts.includes(text)) unexpectedTexts.add(text);
+    previousTexts = currentTexts;
   }
-  const faults = formatViolation('says', [...untrue]);
-  if (isSignedOut()) return { signedOut: true, faults };
+  const violations = formatViolation('says', [...unexpectedTexts]);
+  if (isSignedOut()) return { signedOut: true, violations };
 
-  endTrouble();
+  endOutage();
   await forward(RECOVERY_MS, STEP_MS);
-  const left = () => {
+  const findRemainingViolations = () => {
     const texts = getTextsOnScreen();
     return [
       ...formatViolation(
         'then lacks',
-        calm.filter((text) => !texts.includes(text)),
+        expectedTexts.filter((text) => !texts.includes(text)),
       ),
-      ...formatViolation('then still says', texts.filter(isUntrue)),
+      ...formatViolation('then still says', texts.filter(isUnexpected)),
     ];
   };
   // Behind one failure there may be another.
-  for (let presses = 0; presses < 2 && left().length > 0; presses += 1) {
+  for (let presses = 0; presses < 2 && findRemainingViolations().length > 0; presses += 1) {
     const button = screen.queryAllByText(retryButtonPattern).at(-1);
     if (button) fireEvent.press(button);
     await forward(5000, STEP_MS);
   }
-  return { signedOut: false, faults: [...faults, ...left()] };
+  return { signedOut: false, violations: [...violations, ...findRemainingViolations()] };
 }
 
 const formatViolation = (fault: string, texts: readonly string[]) =>

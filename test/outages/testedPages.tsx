@@ -14,11 +14,11 @@ export type OpenPage = { forward: (ms: number, step?: number) => Promise<void>; 
 /** A page, and how one gets there. `begin` is called when the trouble is to begin. */
 export type TestedPage = {
   scene?: SceneOptions;
-  open: (sandbox: Sandbox, begin: () => void) => Promise<OpenPage>;
+  open: (sandbox: Sandbox, startOutage: () => void) => Promise<OpenPage>;
   /** Refused tokens end the login there. */
   signsOut?: boolean;
   /** The screen around it was there before the trouble. */
-  isInside?: boolean;
+  isNestedPage?: boolean;
 };
 
 export type TestedScreenOptions = Pick<HostOptions, 'account' | 'flags'> & SceneOptions & Pick<TestedPage, 'signsOut'>;
@@ -27,19 +27,19 @@ export type TestedScreenOptions = Pick<HostOptions, 'account' | 'flags'> & Scene
 export const createRootScreenPage = (
   name: string,
   { account = 'Live USD', flags, signsOut, ...scene }: TestedScreenOptions = {},
-  ...way: string[]
+  ...buttons: string[]
 ): TestedPage => ({
   scene,
   signsOut,
-  isInside: way.length > 0,
-  async open(sandbox, begin) {
+  isNestedPage: buttons.length > 0,
+  async open(sandbox, startOutage) {
     const { forward } = connectAppToSandbox(sandbox);
     const host = await renderHost({ account, screen: name, url: sandbox.url, ...(flags && { flags }) }, () => {
-      if (way.length === 0) begin();
+      if (buttons.length === 0) startOutage();
     });
-    for (const [place, button] of way.entries()) {
+    for (const [index, button] of buttons.entries()) {
       await forward(3000);
-      if (place === way.length - 1) begin();
+      if (index === buttons.length - 1) startOutage();
       pressButtonOrText(button);
     }
     return { forward, isSignedOut: () => !host.view().signedIn };
@@ -48,9 +48,9 @@ export const createRootScreenPage = (
 
 /** What has this name, the topmost where several have it. */
 function pressButtonOrText(name: string) {
-  const found = [screen.queryAllByRole('button', { name }), screen.queryAllByText(name)].flat().at(0);
-  if (!found) throw new Error(`There is no "${name}" to press`);
-  fireEvent.press(found);
+  const target = [screen.queryAllByRole('button', { name }), screen.queryAllByText(name)].flat().at(0);
+  if (!target) throw new Error(`There is no "${name}" to press`);
+  fireEvent.press(target);
 }
 
 /** A page of the portal, by its address below "/portal". */
@@ -60,9 +60,9 @@ export const createPortalPage = (
 ): TestedPage => ({
   scene,
   signsOut,
-  async open(sandbox, begin) {
+  async open(sandbox, startOutage) {
     const { forward, logout, render } = await setUpFundingTest({ place: 'portal', sandbox });
-    begin();
+    startOutage();
     render(<PortalWindow start={path} />);
     return { forward, isSignedOut: () => logout.mock.calls.length > 0 };
   },
@@ -70,7 +70,7 @@ export const createPortalPage = (
 
 /** What can't be shown at all leads to a page of its own, from where the first one is loaded anew. */
 function PortalWindow({ start }: { start: string }) {
-  const [visit, setVisit] = useState(0);
-  const failure = { path: '/error', page: <PortalErrorPage onReload={() => setVisit(visit + 1)} /> };
-  return <PortalPages key={visit} start={start} pages={[failure, ...routes]} />;
+  const [reloadCount, setReloadCount] = useState(0);
+  const failure = { path: '/error', page: <PortalErrorPage onReload={() => setReloadCount(reloadCount + 1)} /> };
+  return <PortalPages key={reloadCount} start={start} pages={[failure, ...routes]} />;
 }

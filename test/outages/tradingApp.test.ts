@@ -1,8 +1,8 @@
 import { createRootScreenPage } from './testedPages';
 import { defineOutageTests } from './defineOutageTests';
 
-const createTradingPage = (...way: string[]) => createRootScreenPage('Quenro', {}, ...way);
-const createSpotPage = (...way: string[]) => createRootScreenPage('Quenro', { account: 'Live Crypto' }, ...way);
+const createTradingPage = (...buttons: string[]) => createRootScreenPage('Quenro', {}, ...buttons);
+const createSpotPage = (...buttons: string[]) => createRootScreenPage('Quenro', { account: 'Live Crypto' }, ...buttons);
 
 /** Pages inside the trading app that read something of their own. */
 defineOutageTests({

@@ -47,7 +47,7 @@ export type AccountLists = Record<PortfolioListName, ReportedList> & {
 };
 
 type Props = OrderCallbacks & {
-  origins: ListSources;
+  listSources: ListSources;
   plans: readonly OrderPlan[];
   onLists: (lists: AccountLists) => void;
   onNotice: (message: string) => void;
@@ -78,7 +78,7 @@ const fakeNavigation = {
 
 const emptyList: ReportedList = { reload: async () => undefined };
 
-function AccountOrders({ origins, plans, onLists, onNotice, ...hearing }: Props) {
+function AccountOrders({ listSources, plans, onLists, onNotice, ...callbacks }: Props) {
   const { id: accountId, experience } = useAccount();
   const lists = useRef<AccountLists>({ trades: emptyList, pendingOrders: emptyList, orders: emptyList });
   const report = (name: PortfolioListName, list = emptyList) => {
@@ -90,13 +90,13 @@ function AccountOrders({ origins, plans, onLists, onNotice, ...hearing }: Props)
   useEffect(() => toastsShowing.forEach(({ message }) => onNotice(message)));
   return (
     <>
-      <ListReaders origins={origins} report={report} />
+      <ListReaders listSources={listSources} report={report} />
       {plans.map((plan) => {
-        const own: Partial<Record<OrderPlan['kind'], unknown>> = plan.isAboutCoins
-          ? getSpotOrderScreens(origins.trades)
+        const screens: Partial<Record<OrderPlan['kind'], unknown>> = plan.isAboutCoins
+          ? getSpotOrderScreens(listSources.trades)
           : marginOrderScreens;
-        const Screen = own[plan.kind] as ComponentType<OrderCallbacks & { plan: OrderPlan }> | undefined;
-        return Screen && <Screen key={plan.name} plan={plan} {...hearing} />;
+        const Screen = screens[plan.kind] as ComponentType<OrderCallbacks & { plan: OrderPlan }> | undefined;
+        return Screen && <Screen key={plan.name} plan={plan} {...callbacks} />;
       })}
     </>
   );
@@ -159,17 +159,17 @@ function ModifyOrderByDistance(props: OrderCallbacks & { plan: OrderPlanOfKind<'
     price,
     displayPrecision: 5,
   });
-  const type = (distance: number) => editor.change('takeProfit', { pips: String(distance), enabled: true });
-  const press = useEffectEvent(() => void modify());
+  const typeDistance = (distance: number) => editor.change('takeProfit', { pips: String(distance), enabled: true });
+  const submit = useEffectEvent(() => void modify());
   useEffect(() => {
-    if (price === props.plan.price) press();
+    if (price === props.plan.price) submit();
   }, [price, props.plan]);
   usePressOnMount(() => {
     editor.expand(true);
-    type(firstPips);
+    typeDistance(firstPips);
     // By then the first one has been answered.
     runAfter(2 * CONFIRMATION_DELAY_MS, () => {
-      if (pips !== firstPips) type(pips);
+      if (pips !== firstPips) typeDistance(pips);
       setPrice(props.plan.price);
     });
   });

@@ -36,8 +36,8 @@ type Props = { report: ReportList };
 
 function useReportList({ report }: Props, name: PortfolioListName, list: ReportedList) {
   useEffect(() => report(name, list));
-  const leave = useEffectEvent(() => report(name, undefined));
-  useEffect(() => () => leave(), []);
+  const clearList = useEffectEvent(() => report(name, undefined));
+  useEffect(() => () => clearList(), []);
   return null;
 }
 
@@ -112,11 +112,11 @@ const readersByList = {
 } as const;
 
 /** Reads the three lists, each where it was drawn to come from. */
-export function ListReaders({ origins, report }: Props & { origins: ListSources }) {
+export function ListReaders({ listSources, report }: Props & { listSources: ListSources }) {
   const { id } = useAccount();
   return (['trades', 'pendingOrders', 'orders'] as const).map((name) => {
     const [Gateway, Service] = readersByList[name];
-    return origins[name] ? (
+    return listSources[name] ? (
       <GraphQLSessionGate key={`${name} ${id}`} fallback={null}>
         <Service report={report} />
       </GraphQLSessionGate>

@@ -17,20 +17,20 @@ export type ScenarioEvent = { at: number } & (
   | { fault: Fault }
   | { refusedTokens: true }
   | { account: string }
-  | { wish: OrderIntent }
+  | { intent: OrderIntent }
   /** At another device the customer places an order that never fills. */
   | { elsewhere: { account: string; quantity: number } }
   | { marketsOpen: boolean }
 );
 
 export type FaultScenario = {
-  happenings: ScenarioEvent[];
+  events: ScenarioEvent[];
   /** Which lists come from the GraphQL service. */
-  origins: ListSources;
+  listSources: ListSources;
   /** So many reads fail right after each order. */
   failingReads: number;
   /** After so many milliseconds no fault is left. */
-  end: number;
+  durationMs: number;
 };
 
 /** One of them holds coins. */
@@ -44,48 +44,51 @@ const readPaths = ['trades', 'orders', 'instruments/extended', '*'];
 /** One storm: 5 to 10 faults over some minutes, and a customer who goes on trading. */
 export function createFaultScenario(seed: number): FaultScenario {
   const random = createSeededRandom(seed, 'storm');
-  const whole = (least: number, most: number) => least + Math.floor(random() * (most - least + 1));
-  const one = <Value>(values: readonly Value[]): Value => values[whole(0, values.length - 1)]!;
+  const randomInteger = (min: number, max: number) => min + Math.floor(random() * (max - min + 1));
+  const pickOne = <Value>(values: readonly Value[]): Value => values[randomInteger(0, values.length - 1)]!;
 
-  const end = whole(40, 150) * 1000;
-  const moment = () => whole(1, end / 250 - 8) * 250;
-  const many = <Value>(count: number, make: (index: number) => Value) =>
-    Array.from({ length: count }, (_, i) => make(i));
+  const durationMs = randomInteger(40, 150) * 1000;
+  const randomTime = () => randomInteger(1, durationMs / 250 - 8) * 250;
+  const createMany = <Value>(count: number, create: (index: number) => Value) =>
+    Array.from({ length: count }, (_, i) => create(i));
 
-  const wishes = many(whole(3, 6), (id) => ({
-    at: moment(),
-    wish: {
+  const orderIntents = createMany(randomInteger(3, 6), (id) => ({
+    at: randomTime(),
+    intent: {
       id,
-      kind: one(['buy', 'buy', 'limit', 'reduce', 'cancel', 'levels', 'distance'] as const),
-      taps: whole(1, 2),
+      kind: pickOne(['buy', 'buy', 'limit', 'reduce', 'cancel', 'levels', 'distance'] as const),
+      taps: randomInteger(1, 2),
     },
   }));
-  const blows = many(whole(5, 10), () => ({ at: moment(), ...one(faultGenerators)({ whole, one }) }));
-  const happenings: ScenarioEvent[] = [
-    ...blows,
-    ...wishes,
+  const faultEvents = createMany(randomInteger(5, 10), () => ({
+    at: randomTime(),
+    ...pickOne(faultGenerators)({ randomInteger, pickOne }),
+  }));
+  const events: ScenarioEvent[] = [
+    ...faultEvents,
+    ...orderIntents,
     // Mostly just when something has broken.
-    ...many(whole(2, 4), (count) => ({
-      at: one([moment(), one(blows).at + 250, one(blows).at + 250]),
-      elsewhere: { account: one(testedAccounts), quantity: 0.51 + count / 100 },
+    ...createMany(randomInteger(2, 4), (count) => ({
+      at: pickOne([randomTime(), pickOne(faultEvents).at + 250, pickOne(faultEvents).at + 250]),
+      elsewhere: { account: pickOne(testedAccounts), quantity: 0.51 + count / 100 },
     })),
     // Some turn to another account just when they have accepted an order.
-    ...many(whole(0, 2), () => ({
-      at: one([moment(), one(wishes).at + CONFIRMATION_DELAY_MS]),
-      account: one(testedAccounts),
+    ...createMany(randomInteger(0, 2), () => ({
+      at: pickOne([randomTime(), pickOne(orderIntents).at + CONFIRMATION_DELAY_MS]),
+      account: pickOne(testedAccounts),
     })),
     // From then on the figures stand still, and what was told of them last is all there is.
-    { at: end - whole(0, 20) * 250, marketsOpen: false },
+    { at: durationMs - randomInteger(0, 20) * 250, marketsOpen: false },
   ];
-  const origins = { trades: one(booleans), pendingOrders: one(booleans), orders: one(booleans) };
+  const listSources = { trades: pickOne(booleans), pendingOrders: pickOne(booleans), orders: pickOne(booleans) };
   // Drawn apart, so that each seed keeps its other weather.
   const failingReads = Math.max(0, Math.floor(createSeededRandom(seed, 'after the order')() * 10) - 4);
-  return { happenings: happenings.sort((a, b) => a.at - b.at), origins, failingReads, end };
+  return { events: events.sort((a, b) => a.at - b.at), listSources, failingReads, durationMs };
 }
 
 type RandomPicker = {
-  whole: (least: number, most: number) => number;
-  one: <Value>(values: readonly Value[]) => Value;
+  randomInteger: (min: number, max: number) => number;
+  pickOne: <Value>(values: readonly Value[]) => Value;
 };
 type FaultEvent = { fault: Fault } | { refusedTokens: true };
 const graphQLPath = '/api/graphql';
@@ -101,55 +104,71 @@ export const lostResponses = [
   { kind: 'hang' },
 ] as const;
 
-const faultGenerators: ((dice: RandomPicker) => FaultEvent)[] = [
+const faultGenerators: ((random: RandomPicker) => FaultEvent)[] = [
   // Streams are cut, fall silent, or tell things twice, out of order or by halves.
-  ({ whole, one }) => ({
-    fault: { path: getGatewayPath(one(streamPaths)), kind: one(['cut', 'mute']), times: whole(1, 6) },
+  ({ randomInteger, pickOne }) => ({
+    fault: { path: getGatewayPath(pickOne(streamPaths)), kind: pickOne(['cut', 'mute']), times: randomInteger(1, 6) },
   }),
-  ({ whole, one }) => ({
-    fault: { path: getGatewayPath(one(streamPaths)), kind: one(['double', 'reorder', 'halve']), times: whole(1, 4) },
+  ({ randomInteger, pickOne }) => ({
+    fault: {
+      path: getGatewayPath(pickOne(streamPaths)),
+      kind: pickOne(['double', 'reorder', 'halve']),
+      times: randomInteger(1, 4),
+    },
   }),
   // An order's answer is lost, before or after the order was taken, or comes late.
-  ({ one }) => ({ fault: { path: getGatewayPath('*'), method: one(writeMethods), ...one(lostResponses) } }),
-  ({ whole, one }) => ({
+  ({ pickOne }) => ({ fault: { path: getGatewayPath('*'), method: pickOne(writeMethods), ...pickOne(lostResponses) } }),
+  ({ randomInteger, pickOne }) => ({
     fault: {
       path: getGatewayPath('*'),
-      method: one([...writeMethods, 'GET']),
+      method: pickOne([...writeMethods, 'GET']),
       kind: 'slow',
-      ms: whole(1, 40) * 100,
-      times: whole(1, 4),
+      ms: randomInteger(1, 40) * 100,
+      times: randomInteger(1, 4),
     },
   }),
   // The server is ill or overrun.
-  ({ whole, one }) => ({
-    fault: { path: getGatewayPath(one(readPaths)), kind: 'status', status: one([500, 502, 503]), times: whole(1, 12) },
-  }),
-  ({ whole, one }) => ({
+  ({ randomInteger, pickOne }) => ({
     fault: {
-      path: getGatewayPath(one(readPaths)),
+      path: getGatewayPath(pickOne(readPaths)),
+      kind: 'status',
+      status: pickOne([500, 502, 503]),
+      times: randomInteger(1, 12),
+    },
+  }),
+  ({ randomInteger, pickOne }) => ({
+    fault: {
+      path: getGatewayPath(pickOne(readPaths)),
       kind: 'status',
       status: 429,
-      headers: { 'retry-after': String(whole(1, 5)) },
-      times: whole(1, 8),
+      headers: { 'retry-after': String(randomInteger(1, 5)) },
+      times: randomInteger(1, 8),
     },
   }),
   () => ({ refusedTokens: true }),
   // The GraphQL service, and its socket, which keeps its order.
-  ({ one }) => ({ fault: { path: graphQLPath, kind: one(['drop', 'hang']) } }),
-  ({ whole }) => ({ fault: { path: graphQLPath, kind: 'slow', ms: whole(1, 40) * 100, times: whole(1, 4) } }),
-  ({ whole, one }) => ({
+  ({ pickOne }) => ({ fault: { path: graphQLPath, kind: pickOne(['drop', 'hang']) } }),
+  ({ randomInteger }) => ({
+    fault: { path: graphQLPath, kind: 'slow', ms: randomInteger(1, 40) * 100, times: randomInteger(1, 4) },
+  }),
+  ({ randomInteger, pickOne }) => ({
     fault: {
       path: graphQLPath,
       kind: 'status',
-      status: one([429, 500, 502, 503]),
-      headers: { 'retry-after': String(whole(1, 5)) },
-      times: whole(1, 12),
+      status: pickOne([429, 500, 502, 503]),
+      headers: { 'retry-after': String(randomInteger(1, 5)) },
+      times: randomInteger(1, 12),
     },
   }),
-  ({ whole, one }) => ({
-    fault: { path: graphQLSocketPath, kind: one(['cut', 'mute', 'double', 'halve']), times: whole(1, 4) },
+  ({ randomInteger, pickOne }) => ({
+    fault: { path: graphQLSocketPath, kind: pickOne(['cut', 'mute', 'double', 'halve']), times: randomInteger(1, 4) },
   }),
-  ({ whole, one }) => ({
-    fault: { path: graphQLSocketPath, kind: one(['drop', 'hang', 'status']), status: 503, times: whole(1, 4) },
+  ({ randomInteger, pickOne }) => ({
+    fault: {
+      path: graphQLSocketPath,
+      kind: pickOne(['drop', 'hang', 'status']),
+      status: 503,
+      times: randomInteger(1, 4),
+    },
   }),
 ];

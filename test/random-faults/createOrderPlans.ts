@@ -6,8 +6,8 @@ import { type OrderIntent } from './createFaultScenario';
 const hasFourDigitPips = ({ instrument }: { instrument: string }) => ['EURUSD', 'GBPUSD'].includes(instrument);
 
 /** What a wish comes to with what the customer has; nothing when there is nothing to do it with. */
-export function createOrderPlans(wish: OrderIntent, lists: AccountLists, others: readonly OrderPlan[]): OrderPlan[] {
-  const { id, kind, taps } = wish;
+export function createOrderPlans(intent: OrderIntent, lists: AccountLists, others: readonly OrderPlan[]): OrderPlan[] {
+  const { id, kind, taps } = intent;
   const { trades, pendingOrders } = lists;
   const isAboutCoins = lists.experience === 'SPOT';
   const plan = { name: `wish ${id}`, taps, isAboutCoins };
@@ -42,19 +42,19 @@ export function createOrderPlans(wish: OrderIntent, lists: AccountLists, others:
       return order ? [{ ...plan, kind, order }] : [];
     case 'distance': {
       // Those that he has placed here himself are known by their price.
-      const isOwn = (row: { quantity: number }) =>
+      const isPlacedHere = (row: { quantity: number }) =>
         others.some((other) => other.kind === 'limit' && other.quantity === row.quantity);
       const limit = pendingOrders.rows?.find(
-        (row) => isFree(row) && row.type === 'LIMIT' && hasFourDigitPips(row) && !isOwn(row),
+        (row) => isFree(row) && row.type === 'LIMIT' && hasFourDigitPips(row) && !isPlacedHere(row),
       );
       if (!limit) return [];
       const up = limit.direction === 'LONG' ? 1 : -1;
-      const after = (price: number, distance: number) => Number((price + (up * distance) / 10_000).toFixed(5));
+      const movePrice = (price: number, distance: number) => Number((price + (up * distance) / 10_000).toFixed(5));
       // A little farther from the market, with a level so far that it doesn't come by, and others for each wish.
-      const price = after(limit.price, -(id + 1));
+      const price = movePrice(limit.price, -(id + 1));
       const pips = 500 + 2 * id;
       const firstPips = id % 2 ? pips : 2 * pips;
-      return [{ ...plan, kind, order: limit, price, firstPips, pips, takeProfit: after(price, pips) }];
+      return [{ ...plan, kind, order: limit, price, firstPips, pips, takeProfit: movePrice(price, pips) }];
     }
   }
 }

@@ -2,13 +2,13 @@ import { type Sandbox, startSandbox, wednesdayNoon } from '~sandbox';
 
 const MAX_VIOLATIONS = 20;
 
-type RunFaultTest = (seed: number, sandbox: Sandbox) => Promise<{ complaints: string[]; story: string[] }>;
+type RunFaultTest = (seed: number, sandbox: Sandbox) => Promise<{ violations: string[]; eventLog: string[] }>;
 
 /** The tests of the storms in a range like "1-50", which hold what is promised. */
 export function defineFaultTests(
   range: string,
-  promise: string,
-  rideOut: RunFaultTest,
+  expectation: string,
+  runFaultTest: RunFaultTest,
   prepare?: () => Promise<unknown>,
 ) {
   const [first = 1, last = first] = range.split('-').map(Number);
@@ -23,27 +23,27 @@ export function defineFaultTests(
   afterAll(() => sandbox.close());
 
   // The first ride of a test takes other turns of the machine than those that follow, so it doesn't count.
-  const warmUp = () => rideOut(first, sandbox);
+  const warmUp = () => runFaultTest(first, sandbox);
 
-  test(`in storms ${first} to ${last} ${promise}`, async () => {
+  test(`in storms ${first} to ${last} ${expectation}`, async () => {
     await warmUp();
     const failures: string[] = [];
     for (let seed = first; seed <= last && failures.length < MAX_VIOLATIONS; seed += 1) {
-      const { complaints, story } = await rideOut(seed, sandbox);
-      if (isReplay) process.stdout.write(`${story.join('\n')}\n`);
-      const news = complaints.map((complaint) => `seed ${seed}: ${complaint}`);
-      failures.push(...news);
+      const { violations, eventLog } = await runFaultTest(seed, sandbox);
+      if (isReplay) process.stdout.write(`${eventLog.join('\n')}\n`);
+      const newLines = violations.map((violation) => `seed ${seed}: ${violation}`);
+      failures.push(...newLines);
       // A long ride tells how far it has come.
-      if ((seed - first + 1) % 100 === 0) news.push(`Seeds ${first} to ${seed}: ${failures.length} complaints`);
-      for (const line of news) process.stdout.write(`${line}\n`);
+      if ((seed - first + 1) % 100 === 0) newLines.push(`Seeds ${first} to ${seed}: ${failures.length} complaints`);
+      for (const line of newLines) process.stdout.write(`${line}\n`);
     }
     expect(failures).toEqual([]);
   });
 
   test('a storm replays exactly, whatever came before it', async () => {
     await warmUp();
-    const { story } = await rideOut(first, sandbox);
-    await rideOut(first + 1, sandbox);
-    expect((await rideOut(first, sandbox)).story).toEqual(story);
+    const { eventLog } = await runFaultTest(first, sandbox);
+    await runFaultTest(first + 1, sandbox);
+    expect((await runFaultTest(first, sandbox)).eventLog).toEqual(eventLog);
   });
 }

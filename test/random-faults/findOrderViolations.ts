@@ -71,26 +71,30 @@ const createRequestMatcher =
 
 /** One wish makes at most one order, on the account it was meant for, and the screen says of it what is true. */
 export function findOrderViolations(
-  wish: AcceptedOrder,
+  order: AcceptedOrder,
   calls: RecordedCall[],
   books: AccountBooks[],
   since: number,
 ): string[] {
-  const { plan, accountId, outcome } = wish;
-  const counts = books.map((one) => ({ account: one.account, count: countExecutions(one, plan, since) }));
+  const { plan, accountId, outcome } = order;
+  const counts = books.map((accountBooks) => ({
+    account: accountBooks.account,
+    count: countExecutions(accountBooks, plan, since),
+  }));
   const total = counts.reduce((sum, { count }) => sum + count, 0);
-  const say = (text: string) => [`${plan.name} (${plan.kind}, ${outcome ?? 'nothing said'}): ${text}`];
+  const createViolation = (text: string) => [`${plan.name} (${plan.kind}, ${outcome ?? 'nothing said'}): ${text}`];
   if (counts.some(({ account, count }) => count > 0 && account !== accountId))
-    return say('carried out on another account');
-  if (total > 1) return say(`carried out ${total} times`);
-  const call = calls.find(createRequestMatcher(wish));
+    return createViolation('carried out on another account');
+  if (total > 1) return createViolation(`carried out ${total} times`);
+  const call = calls.find(createRequestMatcher(order));
   if ('takeProfit' in plan && call && !call.body?.includes(`"takeProfit":${plan.takeProfit}`))
-    return say(`sent another level than what was typed last comes to: ${call.body}`);
-  const isAnswered = !call || (call.status !== undefined && call.status < 500);
-  if (!isAnswered && outcome !== undefined && outcome !== OUTCOME_UNKNOWN) return say('no answer has come');
-  if (outcome === 'done' && total === 0) return say('called done, but it is not in the books');
+    return createViolation(`sent another level than what was typed last comes to: ${call.body}`);
+  const hasResponse = !call || (call.status !== undefined && call.status < 500);
+  if (!hasResponse && outcome !== undefined && outcome !== OUTCOME_UNKNOWN)
+    return createViolation('no answer has come');
+  if (outcome === 'done' && total === 0) return createViolation('called done, but it is not in the books');
   if (outcome !== undefined && outcome !== 'done' && outcome !== OUTCOME_UNKNOWN && total === 1)
-    return say('called failed, but it is in the books');
+    return createViolation('called failed, but it is in the books');
   return [];
 }
 
@@ -149,7 +153,7 @@ export function findListDifferences(lists: AccountLists, origins: ListSources, b
 /** The figures that follow the streams. */
 export function findLiveValueDifferences(books: AccountBooks, prices: InstrumentPrice[]): string[] {
   const { account } = accountUpdateStore$.getState();
-  const quoteOf = (price?: InstrumentPrice) => [
+  const getQuote = (price?: InstrumentPrice) => [
     price?.bids?.[0]?.price,
     price?.offers?.[0]?.price,
     price?.homeConversion,
@@ -157,7 +161,11 @@ export function findLiveValueDifferences(books: AccountBooks, prices: Instrument
   return [
     ...compareWithBooks('the account', account, books.summary),
     ...prices.flatMap((price) =>
-      compareWithBooks(`the price of ${price.instrument}`, quoteOf(priceStore$.get(price.instrument)), quoteOf(price)),
+      compareWithBooks(
+        `the price of ${price.instrument}`,
+        getQuote(priceStore$.get(price.instrument)),
+        getQuote(price),
+      ),
     ),
     ...prices.flatMap(({ instrument }) =>
       instrumentStore$.get(instrument)?.isMarketOpen ? [`the market of ${instrument} looks open`] : [],
@@ -165,15 +173,15 @@ export function findLiveValueDifferences(books: AccountBooks, prices: Instrument
   ];
 }
 
-function compareWithBooks(what: string, shown: unknown, held: unknown): string[] {
-  const [here, there] = [toSortedJson(shown), toSortedJson(held)];
-  return here === there ? [] : [`${what} shows ${here}, the books hold ${there}`];
+function compareWithBooks(subject: string, shown: unknown, held: unknown): string[] {
+  const [shownJson, heldJson] = [toSortedJson(shown), toSortedJson(held)];
+  return shownJson === heldJson ? [] : [`${subject} shows ${shownJson}, the books hold ${heldJson}`];
 }
 
 /** The order of a record's fields means nothing. */
 const toSortedJson = (value: unknown) =>
-  JSON.stringify(value, (_, inner: unknown) =>
-    inner && typeof inner === 'object' && !Array.isArray(inner)
-      ? Object.fromEntries(Object.entries(inner).sort(([a], [b]) => (a < b ? -1 : 1)))
-      : inner,
+  JSON.stringify(value, (_, nestedValue: unknown) =>
+    nestedValue && typeof nestedValue === 'object' && !Array.isArray(nestedValue)
+      ? Object.fromEntries(Object.entries(nestedValue).sort(([a], [b]) => (a < b ? -1 : 1)))
+      : nestedValue,
   );

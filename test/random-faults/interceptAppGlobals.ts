@@ -5,11 +5,11 @@ import { interceptNetwork } from './interceptNetwork';
 
 /** Leads all that the app sends and says through here, in the sandbox's time, until `giveBack`. */
 export function interceptAppGlobals(sandbox: Sandbox) {
-  const line = interceptNetwork(sandbox);
+  const network = interceptNetwork(sandbox);
   const logs: string[] = [];
-  const restore = [
-    replaceProperty(globalThis, 'fetch', line.fetch),
-    replaceProperty(globalThis, 'WebSocket', line.WebSocket),
+  const restoreFunctions = [
+    replaceProperty(globalThis, 'fetch', network.fetch),
+    replaceProperty(globalThis, 'WebSocket', network.WebSocket),
     replaceProperty(Date, 'now', now),
     // Lists draw further rows after a moment of the machine's time, which comes now before an answer and now after it.
     replaceProperty(globalThis, 'setTimeout', ((run: () => void) => setImmediate(run)) as unknown as typeof setTimeout),
@@ -20,10 +20,10 @@ export function interceptAppGlobals(sandbox: Sandbox) {
   ];
   installCrashReporter((report) => void logs.push(JSON.stringify(report)));
   return {
-    line,
+    network,
     logs,
-    giveBack: () => {
-      for (const undo of restore) undo();
+    restore: () => {
+      for (const restoreProperty of restoreFunctions) restoreProperty();
       installCrashReporter();
       // The device's stand-ins note each call with what it was given, and would keep all that a storm has opened.
       jest.clearAllMocks();
@@ -32,9 +32,9 @@ export function interceptAppGlobals(sandbox: Sandbox) {
 }
 
 function replaceProperty<Owner extends object, Name extends keyof Owner>(owner: Owner, name: Name, value: Owner[Name]) {
-  const former = owner[name];
+  const originalValue = owner[name];
   owner[name] = value;
   return () => {
-    owner[name] = former;
+    owner[name] = originalValue;
   };
 }

@@ -28,35 +28,35 @@ notifyManager.setScheduler((run) => void setImmediate(run));
 export type HeadlessApp = Awaited<ReturnType<typeof openHeadlessApp>>;
 
 /** The trader in the day of one seed, with a note of all that it sends, says and shows. */
-export async function openHeadlessApp(seed: number, origins: ListSources, sandbox: Sandbox) {
+export async function openHeadlessApp(seed: number, listSources: ListSources, sandbox: Sandbox) {
   const { control } = sandbox;
-  const { line, logs, giveBack } = interceptAppGlobals(sandbox);
+  const { network, logs, restore } = interceptAppGlobals(sandbox);
   const phone = createPhoneTokens(control);
   const data = await setUpTradingDataTest({ sandbox, seed, getAccessToken: phone.getAccessToken });
   globalThis.IS_REACT_ACT_ENVIRONMENT = true;
-  const look = (account: { experience?: string }) =>
+  const showPricesOf = (account: { experience?: string }) =>
     subscriptionStore$.setState({
       selectedKey: 'OPEN_TRADES',
       subscriptions: { OPEN_TRADES: { instruments: getVisibleInstruments(account), includeHomeConversions: true } },
     });
-  look({});
+  showPricesOf({});
 
-  const wishes: AcceptedOrder[] = [];
+  const acceptedOrders: AcceptedOrder[] = [];
   const allPlans: OrderPlan[] = [];
   let openPlans: readonly OrderPlan[] = [];
   let lists!: AccountLists;
   /** Also while none of its lists could be opened yet. */
   let selected = data.named('Practice USD');
 
-  const hear = (name: string, outcome: string) => {
-    const wish = wishes.find(({ plan }) => plan.name === name);
-    if (wish) wish.outcome ??= outcome;
+  const recordOutcome = (name: string, outcome: string) => {
+    const order = acceptedOrders.find(({ plan }) => plan.name === name);
+    if (order) order.outcome ??= outcome;
   };
   /** It may fail like any other call: then nothing has happened. */
-  const orderElsewhere = ({ account, quantity }: { account: string; quantity: number }) => {
+  const orderOnOtherDevice = ({ account, quantity }: { account: string; quantity: number }) => {
     const { server, id, experience } = data.named(account);
-    const far = experience === 'SPOT' ? { instrument: 'SOLUSD', price: 15 } : { instrument: 'EURUSD', price: 0.8 };
-    const order = { ...far, orderType: 'LIMIT', direction: 'LONG', quantity };
+    const farOrder = experience === 'SPOT' ? { instrument: 'SOLUSD', price: 15 } : { instrument: 'EURUSD', price: 0.8 };
+    const order = { ...farOrder, orderType: 'LIMIT', direction: 'LONG', quantity };
     sandbox
       .fetch(`${sandbox.url}/api/gateway/v4/user/accounts/${server}/${id}/orders`, {
         method: 'POST',
@@ -65,57 +65,59 @@ export async function openHeadlessApp(seed: number, origins: ListSources, sandbo
       })
       .catch(() => undefined);
   };
-  const trader = () => (
+  const renderApp = () => (
     <HeadlessTradingApp
-      origins={origins}
+      listSources={listSources}
       plans={openPlans}
-      onLists={(next) => {
-        lists = next;
+      onLists={(newLists) => {
+        lists = newLists;
       }}
-      onAccepted={(plan) => wishes.push({ plan, accountId: selected.id })}
-      onOutcome={(plan, message) => hear(plan.name, message || 'failed')}
+      onAccepted={(plan) => acceptedOrders.push({ plan, accountId: selected.id })}
+      onOutcome={(plan, message) => recordOutcome(plan.name, message || 'failed')}
       // Whoever has left the screen hears of a failure by a notice.
-      onNotice={(notice) => hear(notice.split(':')[0]!, notice.includes('not known') ? OUTCOME_UNKNOWN : 'failed')}
+      onNotice={(notice) =>
+        recordOutcome(notice.split(':')[0]!, notice.includes('not known') ? OUTCOME_UNKNOWN : 'failed')
+      }
     />
   );
-  const screen = render(trader(), { wrapper: data.Wrapper });
+  const screen = render(renderApp(), { wrapper: data.Wrapper });
 
   return {
-    line,
+    network,
     logs,
-    wishes,
+    acceptedOrders,
     named: data.named,
     lists: () => lists,
-    origins,
+    listSources,
 
-    passUntil: async (time: number) => {
+    advanceUntil: async (time: number) => {
       while (now() < time) await act(() => control.clock({ forward: Math.min(time - now(), CLOCK_STEP_MS) }));
     },
 
-    applyEvent: (happening: ScenarioEvent) =>
+    applyEvent: (event: ScenarioEvent) =>
       act(async () => {
-        if ('fault' in happening) control.fault(happening.fault);
-        if ('refusedTokens' in happening) phone.refuseTokens();
-        if ('marketsOpen' in happening) control.markets({ open: happening.marketsOpen });
-        if ('elsewhere' in happening) orderElsewhere(happening.elsewhere);
-        if ('account' in happening) {
+        if ('fault' in event) control.fault(event.fault);
+        if ('refusedTokens' in event) phone.refuseTokens();
+        if ('marketsOpen' in event) control.markets({ open: event.marketsOpen });
+        if ('elsewhere' in event) orderOnOtherDevice(event.elsewhere);
+        if ('account' in event) {
           // Whatever was open on the former account closes.
           openPlans = [];
-          selected = data.named(happening.account);
+          selected = data.named(event.account);
           data.select(selected);
-          look(selected);
+          showPricesOf(selected);
         }
-        if ('wish' in happening) {
-          const plans = createOrderPlans(happening.wish, lists, allPlans);
+        if ('intent' in event) {
+          const plans = createOrderPlans(event.intent, lists, allPlans);
           allPlans.push(...plans);
           openPlans = [...openPlans, ...plans];
         }
-        screen.rerender(trader());
+        screen.rerender(renderApp());
       }),
 
     close: () => {
       cleanup(); // the library would keep what is only unmounted, until the test ends
-      giveBack();
+      restore();
     },
   };
 }

@@ -29,24 +29,24 @@ export type OrderCallbacks = {
 
 /** What the actions ask of a screen. The confirmation is accepted, unless it has gone with its screen by then. */
 export function useOrderScreenProps({ plan, onAccepted, onOutcome }: OrderCallbacks & { plan: OrderPlan }) {
-  const putAway = useRef<Cancel>(undefined);
-  useEffect(() => () => putAway.current?.(), []);
-  const display = ({ onConfirmButtonPress }: OrderConfirmationParams) => {
-    putAway.current = runAfter(CONFIRMATION_DELAY_MS, () => {
+  const cancelConfirmation = useRef<Cancel>(undefined);
+  useEffect(() => () => cancelConfirmation.current?.(), []);
+  const acceptLater = ({ onConfirmButtonPress }: OrderConfirmationParams) => {
+    cancelConfirmation.current = runAfter(CONFIRMATION_DELAY_MS, () => {
       onAccepted(plan);
       for (let tap = 0; tap < plan.taps; tap += 1) onConfirmButtonPress(() => undefined);
     });
   };
-  const done = () => onOutcome(plan, 'done');
+  const reportDone = () => onOutcome(plan, 'done');
   return {
     name: plan.name,
-    onDisplayConfirmationModal: display,
-    onDisplayTradeCloseConfirmationModal: display,
-    onDisplayPendingOrderCancelConfirmationModal: display,
+    onDisplayConfirmationModal: acceptLater,
+    onDisplayTradeCloseConfirmationModal: acceptLater,
+    onDisplayPendingOrderCancelConfirmationModal: acceptLater,
     onDisplayOrderErrorModal: ({ message }: { message: string }) => onOutcome(plan, message),
-    onNavigationGoBack: done,
-    onTradeCloseFinish: done,
-    onCancelPendingOrderFinish: (hasFailed: boolean) => (hasFailed ? undefined : done()),
+    onNavigationGoBack: reportDone,
+    onTradeCloseFinish: reportDone,
+    onCancelPendingOrderFinish: (hasFailed: boolean) => (hasFailed ? undefined : reportDone()),
   };
 }
 

@@ -27,44 +27,44 @@ const isOrderRequest = ({ method, path }: RecordedCall) => method !== 'GET' && p
 export async function runOrderFaultTest(
   seed: number,
   sandbox: Sandbox,
-): Promise<{ complaints: string[]; story: string[] }> {
-  const { happenings, origins, failingReads, end } = createFaultScenario(seed);
-  const app = await openHeadlessApp(seed, origins, sandbox);
+): Promise<{ violations: string[]; eventLog: string[] }> {
+  const { events, listSources, failingReads, durationMs } = createFaultScenario(seed);
+  const app = await openHeadlessApp(seed, listSources, sandbox);
   try {
-    await app.passUntil(now() + 5000);
+    await app.advanceUntil(now() + 5000);
     const start = now();
-    app.line.setOutageAfterWrite({ after: isOrderRequest, reads: failingReads });
-    for (const happening of happenings) {
-      await app.passUntil(start + happening.at);
-      await app.applyEvent(happening);
+    app.network.setOutageAfterWrite({ isTrigger: isOrderRequest, reads: failingReads });
+    for (const event of events) {
+      await app.advanceUntil(start + event.at);
+      await app.applyEvent(event);
     }
-    await app.passUntil(start + end);
+    await app.advanceUntil(start + durationMs);
     sandbox.control.endFaults();
-    app.line.setOutageAfterWrite(undefined);
+    app.network.setOutageAfterWrite(undefined);
     await waitUntilSettled(app);
 
     const allBooks = () => testedAccounts.map((name) => getAccountBooks(sandbox, app.named(name).id));
-    const complaints = [
+    const violations = [
       ...(await findScreenViolations(app, sandbox)),
       ...(await retryFailedLists(app, sandbox)),
       ...(await checkAppAfterRecovery(app, sandbox)),
-      ...app.wishes.flatMap((wish) => findOrderViolations(wish, app.line.calls, allBooks(), start)),
-      ...findRepeatedWrites(app.line.calls),
-      ...findLeakedTokens(app.logs, app.line.calls),
+      ...app.acceptedOrders.flatMap((order) => findOrderViolations(order, app.network.calls, allBooks(), start)),
+      ...findRepeatedWrites(app.network.calls),
+      ...findLeakedTokens(app.logs, app.network.calls),
     ];
-    return { complaints, story: describeEvents(app, happenings, start) };
+    return { violations, eventLog: describeEvents(app, events, start) };
   } finally {
     app.close();
   }
 }
 
 /** It is quiet only when the waits that the faults have caused are over, too. */
-async function waitUntilSettled({ line, passUntil }: HeadlessApp) {
-  const over = now();
-  while (line.getPendingCalls().some(({ at }) => at <= over) && now() < over + RESPONSE_TIMEOUT_MS)
-    await passUntil(now() + 500);
-  const retryAfter = line.calls.map(({ quietUntil = 0 }) => quietUntil);
-  await passUntil(Math.max(now(), over + RECOVERY_MS, ...retryAfter) + SETTLING_MS);
+async function waitUntilSettled({ network, advanceUntil }: HeadlessApp) {
+  const faultsEndedAt = now();
+  while (network.getPendingCalls().some(({ at }) => at <= faultsEndedAt) && now() < faultsEndedAt + RESPONSE_TIMEOUT_MS)
+    await advanceUntil(now() + 500);
+  const retryAfter = network.calls.map(({ retryAfter: quietUntil = 0 }) => quietUntil);
+  await advanceUntil(Math.max(now(), faultsEndedAt + RECOVERY_MS, ...retryAfter) + SETTLING_MS);
 }
 
 const getAccountBooks = ({ control }: Sandbox, id: string | undefined) => control.books(id!) as AccountBooks;
@@ -78,58 +78,58 @@ async function findScreenViolations(app: HeadlessApp, sandbox: Sandbox) {
     { headers: { authorization: `Bearer ${sandbox.control.token().accessToken}` } },
   );
   // The service's history is read again by who turns to it.
-  if (app.origins.orders) {
+  if (app.listSources.orders) {
     await act(async () => void app.lists().orders.reload());
-    await app.passUntil(now() + 2000);
+    await app.advanceUntil(now() + 2000);
   }
   const books = getAccountBooks(sandbox, id);
   return [
     ...findLiveValueDifferences(books, (await prices.json()) as InstrumentPrice[]),
-    ...findListDifferences(app.lists(), app.origins, books),
+    ...findListDifferences(app.lists(), app.listSources, books),
   ];
 }
 
 /** A list may say that it couldn't be read, if "Try again" mends it. */
 async function retryFailedLists(app: HeadlessApp, sandbox: Sandbox) {
-  const failed = () => {
+  const getFailedLists = () => {
     const { trades, pendingOrders, orders } = app.lists();
     return [trades, pendingOrders, orders].filter(({ error }) => error);
   };
-  if (failed().length === 0) return [];
+  if (getFailedLists().length === 0) return [];
   // The first try may go out with a token that has ended a moment ago.
-  for (let tries = 0; tries < 2 && failed().length > 0; tries++) {
-    await act(async () => failed().forEach((list) => void list.reload()));
-    await app.passUntil(now() + 2000);
+  for (let attempts = 0; attempts < 2 && getFailedLists().length > 0; attempts++) {
+    await act(async () => getFailedLists().forEach((list) => void list.reload()));
+    await app.advanceUntil(now() + 2000);
   }
-  if (failed().length > 0) return ['"Try again" mends nothing'];
-  return findListDifferences(app.lists(), app.origins, getAccountBooks(sandbox, app.lists().accountId));
+  if (getFailedLists().length > 0) return ['"Try again" mends nothing'];
+  return findListDifferences(app.lists(), app.listSources, getAccountBooks(sandbox, app.lists().accountId));
 }
 
 /** Figures that stand still are right without a stream, too: so they move once more. And orders can be sent again. */
 async function checkAppAfterRecovery(app: HeadlessApp, sandbox: Sandbox) {
   for (const marketsOpen of [true, false]) {
     await app.applyEvent({ at: now(), marketsOpen });
-    await app.passUntil(now() + 1000);
+    await app.advanceUntil(now() + 1000);
   }
-  await app.passUntil(now() + SETTLING_MS);
-  const complaints = (await findScreenViolations(app, sandbox)).map((complaint) => `after the storm ${complaint}`);
+  await app.advanceUntil(now() + SETTLING_MS);
+  const violations = (await findScreenViolations(app, sandbox)).map((violation) => `after the storm ${violation}`);
 
   const isBlocked = () => testedAccounts.some((name) => isOutcomePending(app.named(name)));
-  const last = now() + RESPONSE_TIMEOUT_MS;
-  while (isBlocked() && now() < last) await app.passUntil(now() + 1000);
-  return isBlocked() ? [...complaints, 'nothing can be sent any more'] : complaints;
+  const giveUpAt = now() + RESPONSE_TIMEOUT_MS;
+  while (isBlocked() && now() < giveUpAt) await app.advanceUntil(now() + 1000);
+  return isBlocked() ? [...violations, 'nothing can be sent any more'] : violations;
 }
 
-function describeEvents({ line, wishes }: HeadlessApp, happenings: ScenarioEvent[], start: number) {
-  const events = [
-    ...happenings.map(({ at, ...happening }) => ({ at, text: JSON.stringify(happening) })),
-    ...line.calls.map(({ at, method, path, status = 'no answer' }) => ({
+function describeEvents({ network, acceptedOrders }: HeadlessApp, events: ScenarioEvent[], start: number) {
+  const allEvents = [
+    ...events.map(({ at, ...event }) => ({ at, text: JSON.stringify(event) })),
+    ...network.calls.map(({ at, method, path, status = 'no answer' }) => ({
       at: at - start,
       text: `${method} ${path}: ${status}`,
     })),
   ];
   return [
-    ...events.sort((a, b) => a.at - b.at).map(({ at, text }) => `${(at / 1000).toFixed(2)} s  ${text}`),
-    ...wishes.map(({ plan, outcome = 'nothing said' }) => `${plan.name} (${plan.kind}): ${outcome}`),
+    ...allEvents.sort((a, b) => a.at - b.at).map(({ at, text }) => `${(at / 1000).toFixed(2)} s  ${text}`),
+    ...acceptedOrders.map(({ plan, outcome = 'nothing said' }) => `${plan.name} (${plan.kind}): ${outcome}`),
   ];
 }

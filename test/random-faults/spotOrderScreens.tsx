@@ -49,26 +49,26 @@ function useTypedOrder(plan: SpotOrderProps['plan']): SpotOrderInput {
 
 /** Presses the ticket's button as soon as the last key is down. */
 function SubmitOrder({
-  typed,
-  settle,
+  input,
+  getLatestOrder,
   ...props
-}: SpotOrderProps & { typed: SpotOrderInput; settle: GetLatestSpotOrder }) {
+}: SpotOrderProps & { input: SpotOrderInput; getLatestOrder: GetLatestSpotOrder }) {
   const { plan } = props;
   const screen = useOrderScreenProps(props);
-  const { check } = useCheckSpotOrderBeforeConfirm({ ...screen, settle });
+  const { check } = useCheckSpotOrderBeforeConfirm({ ...screen, getLatestOrder });
   const order = { ticket: plan, symbol: getSpotInstrument(plan), displayPrecision: 2, fillType: 'IOC' } as const;
   const { displayConfirmationModal } = useCreateOrder({ ...screen, ...order });
-  const press = useEffectEvent(async () => {
-    const settled = await check();
-    if (!settled) return;
-    const { side: selectedSide, orderType: selectedOrderType, price } = typed;
-    const { coins: amount, estimates } = settled;
+  const submit = useEffectEvent(async () => {
+    const latestOrder = await check();
+    if (!latestOrder) return;
+    const { side: selectedSide, orderType: selectedOrderType, price } = input;
+    const { coins: amount, estimates } = latestOrder;
     displayConfirmationModal({ selectedSide, selectedOrderType, price, amount, estimates });
   });
-  const isDone = typed.coins === plan.quantity;
+  const isInputComplete = input.coins === plan.quantity;
   useEffect(() => {
-    if (isDone) void press();
-  }, [isDone]);
+    if (isInputComplete) void submit();
+  }, [isInputComplete]);
   return null;
 }
 
@@ -86,18 +86,18 @@ const noop = () => undefined;
 
 function GatewayOrderForm({ instrument, ...props }: SpotOrderProps & { instrument: InstrumentDetails }) {
   const { plan } = props;
-  const typed = useTypedOrder(plan);
-  const figures = useCalculatedSpotOrder(typed, instrument, {
+  const input = useTypedOrder(plan);
+  const calculatedOrder = useCalculatedSpotOrder(input, instrument, {
     quantity: plan.kind === 'sell' ? plan.trade.quantity : 0,
   });
-  return <SubmitOrder {...props} typed={typed} settle={async () => figures} />;
+  return <SubmitOrder {...props} input={input} getLatestOrder={async () => calculatedOrder} />;
 }
 
 function GraphQLSpotOrder(props: SpotOrderProps) {
-  const typed = useTypedOrder(props.plan);
+  const input = useTypedOrder(props.plan);
   const ticket = useServerTicket(ticketSubscription);
-  const { settle } = useServerCalculatedSpotOrder(ticket, getSpotInstrument(props.plan), typed);
-  return <SubmitOrder {...props} typed={typed} settle={settle} />;
+  const { getLatestOrder } = useServerCalculatedSpotOrder(ticket, getSpotInstrument(props.plan), input);
+  return <SubmitOrder {...props} input={input} getLatestOrder={getLatestOrder} />;
 }
 
 /** The levels of a holding: first another one is typed, and in the last moment the one that is meant. */
@@ -129,15 +129,15 @@ function ModifySpotLevels({ engine, ...props }: Props<'levels'> & { engine: Leve
     },
     { allowsEmpty: true },
   );
-  const type = (level: number) => editor.change('takeProfit', { price: String(level), enabled: true });
-  const press = useEffectEvent(() => {
-    type(takeProfit);
+  const typeLevel = (level: number) => editor.change('takeProfit', { price: String(level), enabled: true });
+  const submit = useEffectEvent(() => {
+    typeLevel(takeProfit);
     void modify();
   });
-  useEffect(() => runAfter(2 * CONFIRMATION_DELAY_MS, () => press()), []);
+  useEffect(() => runAfter(2 * CONFIRMATION_DELAY_MS, () => submit()), []);
   return usePressOnMount(() => {
     editor.expand(true);
-    type(2 * takeProfit);
+    typeLevel(2 * takeProfit);
   });
 }
 
@@ -176,5 +176,5 @@ const graphQLSpotScreens = {
 };
 
 /** Where a customer with coins carries out his plans; either the device or the service works them out. */
-export const getSpotOrderScreens = (isByService: boolean): Partial<Record<OrderPlan['kind'], unknown>> =>
-  isByService ? graphQLSpotScreens : gatewaySpotScreens;
+export const getSpotOrderScreens = (usesGraphQL: boolean): Partial<Record<OrderPlan['kind'], unknown>> =>
+  usesGraphQL ? graphQLSpotScreens : gatewaySpotScreens;

@@ -15,33 +15,36 @@ const Screen = () => <Button title={(useRoute().params as { title: string }).tit
 test.each([
   ['ios', ['home', 'ticket', 'sheet']],
   ['android', ['home', 'sheet']],
-] as const)('%s: a screen that is closed under a sheet leaves %j, and is gone when the sheet is', (system, left) => {
-  const container = createNavigationContainerRef();
-  render(
-    <NavigationContainer ref={container}>
-      <Stack.Navigator screenOptions={{ headerShown: false }}>
-        <Stack.Screen name="Screen" component={Screen} initialParams={{ title: 'home' }} />
-      </Stack.Navigator>
-    </NavigationContainer>,
-  );
-  for (const title of ['ticket', 'sheet']) act(() => container.dispatch(StackActions.push('Screen', { title })));
-  const titles = () => container.getRootState()?.routes.map(({ params }) => (params as { title: string }).title);
-  const close = (title: string) =>
-    fireEvent.press(screen.getByText(new RegExp(title, 'i'), { includeHiddenElements: true }));
+] as const)(
+  '%s: a screen that is closed under a sheet leaves %j, and is gone when the sheet is',
+  (system, remaining) => {
+    const container = createNavigationContainerRef();
+    render(
+      <NavigationContainer ref={container}>
+        <Stack.Navigator screenOptions={{ headerShown: false }}>
+          <Stack.Screen name="Screen" component={Screen} initialParams={{ title: 'home' }} />
+        </Stack.Navigator>
+      </NavigationContainer>,
+    );
+    for (const title of ['ticket', 'sheet']) act(() => container.dispatch(StackActions.push('Screen', { title })));
+    const getTitles = () => container.getRootState()?.routes.map(({ params }) => (params as { title: string }).title);
+    const close = (title: string) =>
+      fireEvent.press(screen.getByText(new RegExp(title, 'i'), { includeHiddenElements: true }));
 
-  jest.replaceProperty(Platform, 'OS', system);
-  close('ticket');
-  expect(titles()).toEqual(left);
-  close('sheet');
-  expect(titles()).toEqual(['home']);
-});
+    jest.replaceProperty(Platform, 'OS', system);
+    close('ticket');
+    expect(getTitles()).toEqual(remaining);
+    close('sheet');
+    expect(getTitles()).toEqual(['home']);
+  },
+);
 
 test('a form below the status bar and a header ends exactly at the keyboard, also when it has slid in', async () => {
-  const place = jest.spyOn(View.prototype, 'measureInWindow');
-  place.mockImplementation((tell) => tell(0, 810, 390, 700));
+  const measureInWindow = jest.spyOn(View.prototype, 'measureInWindow');
+  measureInWindow.mockImplementation((callback) => callback(0, 810, 390, 700));
   render(<KeyboardAvoidingContainer>{null}</KeyboardAvoidingContainer>);
   fireEvent(screen.root, 'layout', { nativeEvent: { layout: { x: 0, y: 0, width: 390, height: 700 } } });
-  place.mockImplementation((tell) => tell(0, 110, 390, 700));
+  measureInWindow.mockImplementation((callback) => callback(0, 110, 390, 700));
   act(() => DeviceEventEmitter.emit('keyboardWillShow', { endCoordinates: { screenY: 500 } }));
   expect(screen.root).toHaveStyle({ paddingBottom: 110 + 700 - 500 });
   act(() => DeviceEventEmitter.emit('keyboardWillHide', {}));

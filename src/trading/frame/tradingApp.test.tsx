@@ -3,8 +3,8 @@ import { openTradingApp } from '../../../test/openTradingApp';
 import { eventEmitter, Events } from '../data/portfolio/events';
 import { subscriptionStore$ } from '../data/prices/subscriptionStore';
 
-const tab = (name: string) => screen.findByRole('button', { name });
-const openTab = async (name: string) => fireEvent.press(await tab(name));
+const findTab = (name: string) => screen.findByRole('button', { name });
+const openTab = async (name: string) => fireEvent.press(await findTab(name));
 const pressText = async (text: string) => fireEvent.press(await screen.findByText(text));
 const waitForRemoval = (text: string) => waitFor(() => expect(screen.queryByText(text)).toBeNull());
 
@@ -44,13 +44,13 @@ test('another account begins at its home, whatever was open', async () => {
   host.choose({ account: 'Practice JPY' });
   await waitForRemoval('Bundle version');
   await forward(1000);
-  expect(await tab('Instruments')).toBeSelected();
+  expect(await findTab('Instruments')).toBeSelected();
   expect(screen.queryByText('App version')).toBeNull();
 });
 
 test('a maintenance of this kind of account takes its screens away until it ends', async () => {
   const { control, forward } = await openTradingApp({ sandbox: { scene: 'new-customer' } });
-  await tab('Instruments');
+  await findTab('Instruments');
   const { at } = await control.clock();
   control.maintenance({ maintenanceTypes: ['KEL'], to: at + 90_000 });
   await forward(60_000, 5000);
@@ -58,12 +58,12 @@ test('a maintenance of this kind of account takes its screens away until it ends
   expect(screen.queryByRole('button', { name: 'Instruments' })).toBeNull();
   // Nobody waits for the next minute's.
   await forward(31_000, 5000);
-  expect(await tab('Instruments')).toBeOnTheScreen();
+  expect(await findTab('Instruments')).toBeOnTheScreen();
 });
 
 test('an empty answer does not end a maintenance', async () => {
   const { control, forward } = await openTradingApp({ sandbox: { scene: 'new-customer' } });
-  await tab('Instruments');
+  await findTab('Instruments');
   control.maintenance({ maintenanceTypes: ['KEL'], to: (await control.clock()).at + 600_000 });
   await forward(60_000, 5000);
   await screen.findByText('We are carrying out maintenance');
@@ -93,21 +93,21 @@ test('one price stream for the instruments that are asked for, none for none', a
   const { control, forward } = await openTradingApp();
   // The settings ask for no prices of their own.
   await openTab('More');
-  const streams = () => control.calls('*/prices/stream').filter(({ open }) => open);
-  const ask = async (...instruments: string[]) => {
+  const getOpenStreams = () => control.calls('*/prices/stream').filter(({ open }) => open);
+  const subscribeTo = async (...instruments: string[]) => {
     subscriptionStore$.setState({ selectedKey: 'TicketScreen', subscriptions: { TicketScreen: { instruments } } });
     await forward(1000);
   };
-  await ask('EURUSD', 'EURUSD', 'GBPUSD');
-  await waitFor(() => expect(streams()).toHaveLength(1));
-  expect(streams()[0]).toMatchObject({ query: { instruments: 'EURUSD,GBPUSD' } });
-  await ask();
-  await waitFor(() => expect(streams()).toHaveLength(0));
+  await subscribeTo('EURUSD', 'EURUSD', 'GBPUSD');
+  await waitFor(() => expect(getOpenStreams()).toHaveLength(1));
+  expect(getOpenStreams()[0]).toMatchObject({ query: { instruments: 'EURUSD,GBPUSD' } });
+  await subscribeTo();
+  await waitFor(() => expect(getOpenStreams()).toHaveLength(0));
 });
 
 test('the portfolio turns to the list that is asked for, and ignores one that it does not have', async () => {
   await openTradingApp();
-  await tab('Instruments');
+  await findTab('Instruments');
   eventEmitter.emit(Events.PORTFOLIO_SELECTED, 3);
   await screen.findByRole('button', { name: 'Activity' });
   await openTab('More');

@@ -8,11 +8,11 @@ import { getShownOutcome, unconfirmedMessage } from './getShownOutcome';
 
 /** What the customer has heard of his wish. */
 export type PaymentAttempt = {
-  wish: PaymentIntent;
-  said: 'done' | 'unknown' | 'signed out' | 'nothing';
+  intent: PaymentIntent;
+  reportedOutcome: 'done' | 'unknown' | 'signed out' | 'nothing';
   /** What stood on the screen then. */
-  shown: string[];
-  complaints: string[];
+  shownTexts: string[];
+  violations: string[];
 };
 
 /** So many things the customer tries in calm weather. */
@@ -33,104 +33,109 @@ const leaveActions: readonly UserAction[] = [
 ];
 
 /** How often the call that moves the money went out, and with which answers. */
-function getPaymentCalls({ line }: SimulatedDevice, { flow }: PaymentIntent, since: number) {
-  const { pays } = paymentFlows[flow];
-  return line.calls.slice(since).filter(({ method, path }) => method === 'POST' && matchesPathPattern(pays, path));
+function getPaymentCalls({ network: line }: SimulatedDevice, { flow }: PaymentIntent, since: number) {
+  const { paymentCall } = paymentFlows[flow];
+  return line.calls
+    .slice(since)
+    .filter(({ method, path }) => method === 'POST' && matchesPathPattern(paymentCall, path));
 }
 
 /** Nobody sees that an event is on its way. */
-const isLoading = ({ line }: SimulatedDevice) =>
+const isLoading = ({ network: line }: SimulatedDevice) =>
   line.getPendingCalls().some(({ path }) => !matchesPathPattern('*/tracking', path));
 
 /** The customer tries to have his money moved, until he has heard of it or can't go on. */
-export async function attemptPayment(phone: SimulatedDevice, wish: PaymentIntent): Promise<PaymentAttempt> {
-  const { draw, prepare, habits } = paymentFlows[wish.flow];
-  const before = phone.line.calls.length;
+export async function attemptPayment(device: SimulatedDevice, intent: PaymentIntent): Promise<PaymentAttempt> {
+  const { renderScreen, prepare, getActions } = paymentFlows[intent.flow];
+  const before = device.network.calls.length;
   /** Whoever leaves then, knows that nothing was paid. */
-  const isRefused = () => getPaymentCalls(phone, wish, before).every(({ status = 0 }) => status >= 400 && status < 500);
-  const end = (said: PaymentAttempt['said'], ...complaints: string[]) => ({
-    wish,
-    said,
-    shown: readTexts(),
-    complaints,
+  const isRefused = () =>
+    getPaymentCalls(device, intent, before).every(({ status = 0 }) => status >= 400 && status < 500);
+  const end = (reportedOutcome: PaymentAttempt['reportedOutcome'], ...violations: string[]) => ({
+    intent,
+    reportedOutcome,
+    shownTexts: readTexts(),
+    violations,
   });
 
-  await prepare?.(wish, phone);
-  phone.expect(wish);
-  await phone.open(wish);
-  let [look, bored, tired] = ['', 0, 0];
-  let isHasty = wish.taps > 1;
+  await prepare?.(intent, device);
+  device.startIntent(intent);
+  await device.open(intent);
+  let [texts, attemptsWithoutEffect, calmAttempts] = ['', 0, 0];
+  let shouldPressTwice = intent.taps > 1;
   for (;;) {
     // He may press just as the outcome turns out to be unknown, and hasn't read it then.
-    if (isHasty && isTextShown(unconfirmedMessage)) {
-      isHasty = false;
-      await phone.pass(
+    if (shouldPressTwice && isTextShown(unconfirmedMessage)) {
+      shouldPressTwice = false;
+      await device.performAction(
         pickPossibleAction(
           [pressText('CANCEL'), pressLabel('Back'), pressText('Cancel'), pressText('Close')],
-          wish.amount,
+          intent.amount,
         ),
       );
     }
     // What was on a phone's screen is gone with it.
-    const isGone = wish.place === 'phone' && phone.screen() !== 'open';
-    const word = isGone ? undefined : getShownOutcome(wish);
-    if (word) return end(word);
-    if (phone.screen() !== 'open') {
+    const isScreenGone = intent.hostType === 'phone' && device.screen() !== 'open';
+    const outcome = isScreenGone ? undefined : getShownOutcome(intent);
+    if (outcome) return end(outcome);
+    if (device.screen() !== 'open') {
       // In the history the rows tell what holds.
-      if (draw && !isRefused())
-        return phone.screen() === 'closed' ? end('nothing', 'left without a word') : end('signed out');
-      await phone.open(wish);
+      if (renderScreen && !isRefused())
+        return device.screen() === 'closed' ? end('nothing', 'left without a word') : end('signed out');
+      await device.open(intent);
     }
-    if (phone.isCalm() && ++tired > MAX_ATTEMPTS) return end('nothing', 'no way on');
-    const next = readTexts().join();
-    bored = next === look && !isLoading(phone) ? bored + 1 : 0;
-    look = next;
-    await phone.pass(
-      bored > MAX_ATTEMPTS_WITHOUT_EFFECT
-        ? pickPossibleAction(leaveActions, bored)
-        : pickPossibleAction([...retryActions, ...habits(wish, phone)]),
+    if (device.areFaultsOver() && ++calmAttempts > MAX_ATTEMPTS) return end('nothing', 'no way on');
+    const newTexts = readTexts().join();
+    attemptsWithoutEffect = newTexts === texts && !isLoading(device) ? attemptsWithoutEffect + 1 : 0;
+    texts = newTexts;
+    await device.performAction(
+      attemptsWithoutEffect > MAX_ATTEMPTS_WITHOUT_EFFECT
+        ? pickPossibleAction(leaveActions, attemptsWithoutEffect)
+        : pickPossibleAction([...retryActions, ...getActions(intent, device)]),
     );
   }
 }
 
 /** Neither the same button nor a step back and on again sends a payment of which nobody knows what became. */
-async function tryToPayAgain(phone: SimulatedDevice, wish: PaymentIntent): Promise<string[]> {
-  const before = phone.line.calls.length;
-  const goOn = [pressText(/^CONFIRM/, 2), pressText('CONTINUE')];
-  await phone.pass(pickPossibleAction(goOn));
-  await phone.pass(pressLabel('Back')());
-  for (let step = 0; step < 4; step++) await phone.pass(pickPossibleAction(goOn));
-  return getPaymentCalls(phone, wish, before).length > 0 ? ['the same payment could be sent again'] : [];
+async function tryToPayAgain(device: SimulatedDevice, intent: PaymentIntent): Promise<string[]> {
+  const before = device.network.calls.length;
+  const continueActions = [pressText(/^CONFIRM/, 2), pressText('CONTINUE')];
+  await device.performAction(pickPossibleAction(continueActions));
+  await device.performAction(pressLabel('Back')());
+  for (let step = 0; step < 4; step++) await device.performAction(pickPossibleAction(continueActions));
+  return getPaymentCalls(device, intent, before).length > 0 ? ['the same payment could be sent again'] : [];
 }
 
 /** Back at the beginning, the account shows what the books hold; and the screen can be left. */
-export async function returnToStart(phone: SimulatedDevice, wish: PaymentIntent): Promise<string[]> {
-  const { account, draw, isDone } = paymentFlows[wish.flow];
-  if (!draw) return [];
-  const held = () => (phone.books(account) as { summary: { balance: number } }).summary.balance;
-  const shown = () => {
+export async function returnToStart(device: SimulatedDevice, intent: PaymentIntent): Promise<string[]> {
+  const { account, renderScreen, isDone } = paymentFlows[intent.flow];
+  if (!renderScreen) return [];
+  const getBookBalance = () => (device.books(account) as { summary: { balance: number } }).summary.balance;
+  const getShownBalance = () => {
     const [selector] = screen.queryAllByTestId('accountSelector');
     // The first step says it, too, but has nothing to confirm.
-    const isHome = selector && !(isTextShown(unconfirmedMessage) && isTextShown(/^CONFIRM/)) && !isDone(wish);
-    const figure = isHome && readTexts(within(selector)).findLast((text) => /\d/.test(text));
-    return figure ? Number(figure.replace(/[^\d.]/g, '')) : undefined;
+    const isFirstStep = selector && !(isTextShown(unconfirmedMessage) && isTextShown(/^CONFIRM/)) && !isDone(intent);
+    const balanceText = isFirstStep && readTexts(within(selector)).findLast((text) => /\d/.test(text));
+    return balanceText ? Number(balanceText.replace(/[^\d.]/g, '')) : undefined;
   };
-  const complaints = isTextShown(unconfirmedMessage) ? await tryToPayAgain(phone, wish) : [];
-  for (let [tries, tired] = [0, 0]; shown() !== held(); tries++) {
-    if (phone.isCalm() && ++tired > MAX_ATTEMPTS)
+  const violations = isTextShown(unconfirmedMessage) ? await tryToPayAgain(device, intent) : [];
+  for (let [attempts, calmAttempts] = [0, 0]; getShownBalance() !== getBookBalance(); attempts++) {
+    if (device.areFaultsOver() && ++calmAttempts > MAX_ATTEMPTS)
       return [
-        ...complaints,
-        shown() === undefined ? 'no way back' : `the account shows ${shown()}, the books hold ${held()}`,
+        ...violations,
+        getShownBalance() === undefined
+          ? 'no way back'
+          : `the account shows ${getShownBalance()}, the books hold ${getBookBalance()}`,
       ];
-    if (phone.screen() !== 'open') await phone.open(wish);
-    await phone.pass(
-      shown() === undefined ? pickPossibleAction(leaveActions, tries) : pickPossibleAction(retryActions),
+    if (device.screen() !== 'open') await device.open(intent);
+    await device.performAction(
+      getShownBalance() === undefined ? pickPossibleAction(leaveActions, attempts) : pickPossibleAction(retryActions),
     );
   }
   // Out of a page of the portal lead its menus.
-  if (wish.place === 'portal') return complaints;
+  if (intent.hostType === 'portal') return violations;
   // A word that has just come stays until it can have been read.
-  await phone.pass();
-  await phone.pass(pickPossibleAction([pressText('Cancel'), pressText('Close')]));
-  return phone.screen() === 'open' ? [...complaints, 'no way out'] : complaints;
+  await device.performAction();
+  await device.performAction(pickPossibleAction([pressText('Cancel'), pressText('Close')]));
+  return device.screen() === 'open' ? [...violations, 'no way out'] : violations;
 }

@@ -27,7 +27,7 @@ export type SimulatedDevice = ReturnType<typeof createSimulatedDevice>;
 /** The phone of a customer, or his browser, in the day of one seed, with a note of all that the app sends and says. */
 export function createSimulatedDevice(seed: number, division: number, sandbox: Sandbox) {
   const { control } = sandbox;
-  const { line, logs, giveBack } = interceptAppGlobals(sandbox);
+  const { network, logs, restore } = interceptAppGlobals(sandbox);
   const { accounts } = control.reset({ seed, division, at: wednesdayNoon, scene: 'idle-money' });
   connectAppToSandbox(sandbox);
   globalThis.IS_REACT_ACT_ENVIRONMENT = true;
@@ -35,12 +35,14 @@ export function createSimulatedDevice(seed: number, division: number, sandbox: S
   const tokens = createPhoneTokens(control);
   const hostEvents: { current: HostEventHandler | undefined } = { current: undefined };
   // The host takes a closed screen away, and tells it nothing more.
-  const comeBack = () => screen === 'open' && hostEvents.current?.({ type: 'APP_FOREGROUND' });
+  const returnToApp = () => screen === 'open' && hostEvents.current?.({ type: 'APP_FOREGROUND' });
   const openedPages: string[] = [];
   /** The address in the portal to which another page has led the browser. */
   let returnAddress: string | undefined;
-  let visits = 0;
-  const opener = jest.spyOn(Linking, 'openURL').mockImplementation(async (page) => void openedPages.push(page));
+  let openCount = 0;
+  const openUrlSpy = jest
+    .spyOn(Linking, 'openURL')
+    .mockImplementation(async (pageUrl) => void openedPages.push(pageUrl));
 
   let screen: 'open' | 'closed' | 'signed out' = 'closed';
   const auth = {
@@ -50,65 +52,65 @@ export function createSimulatedDevice(seed: number, division: number, sandbox: S
     },
   } as unknown as Auth;
 
-  const story: { at: number; text: string }[] = [];
-  const tell = (text: string) => story.push({ at: now(), text });
-  let wanted: PaymentIntent | undefined;
-  let ahead: PaymentEvent[] = [];
-  let [begin, calm] = [0, 0];
+  const eventLog: { at: number; text: string }[] = [];
+  const log = (text: string) => eventLog.push({ at: now(), text });
+  let currentIntent: PaymentIntent | undefined;
+  let pendingEvents: PaymentEvent[] = [];
+  let [startedAt, faultsEndAt] = [0, 0];
   /** Who reads what became of his payment has no reason to press on. */
-  const unlessTold =
-    (...habits: UserAction[]): UserAction =>
+  const unlessOutcomeShown =
+    (...actions: UserAction[]): UserAction =>
     () =>
-      wanted && getShownOutcome(wanted) ? undefined : pickPossibleAction(habits);
+      currentIntent && getShownOutcome(currentIntent) ? undefined : pickPossibleAction(actions);
   const presses = {
-    back: unlessTold(pressLabel('Back'), pressText('BACK')),
-    close: unlessTold(pressText('Cancel'), pressText('Close'), pressText('CANCEL')),
-    foreground: () => comeBack,
+    back: unlessOutcomeShown(pressLabel('Back'), pressText('BACK')),
+    close: unlessOutcomeShown(pressText('Cancel'), pressText('Close'), pressText('CANCEL')),
+    foreground: () => returnToApp,
   };
-  const live = (happening: PaymentEvent) => {
-    tell(JSON.stringify(happening));
-    if ('fault' in happening) control.fault(happening.fault);
-    else if ('press' in happening) presses[happening.press]()?.();
+  const applyEvent = (event: PaymentEvent) => {
+    log(JSON.stringify(event));
+    if ('fault' in event) control.fault(event.fault);
+    else if ('press' in event) presses[event.press]()?.();
     else tokens.refuseTokens();
   };
 
   return {
-    line,
+    network,
     logs,
-    tell,
+    log,
     /** All that has happened, in its order. */
-    story: () =>
+    eventLog: () =>
       [
-        ...story,
-        ...line.calls.map(({ at, method, path, status = 'no answer' }) => ({
+        ...eventLog,
+        ...network.calls.map(({ at, method, path, status = 'no answer' }) => ({
           at,
           text: `${method} ${path}: ${status}`,
         })),
       ]
-        .sort((one, other) => one.at - other.at)
+        .sort((a, b) => a.at - b.at)
         .map(({ at, text }) => `${((at - wednesdayNoon) / 1000).toFixed(1)} s  ${text}`),
     books: (name: string) => control.books(accounts.find(({ displayName }) => displayName === name)!.id),
     screen: () => screen,
-    isCalm: () => now() > calm,
+    areFaultsOver: () => now() > faultsEndAt,
     newestCode: () => control.sms()[0]?.code ?? '0',
 
     /** The customer pays on the page that was opened outside the app, and comes back. */
     approvePayment: (() => {
-      const page = openedPages.pop();
-      if (!page) return undefined;
+      const pageUrl = openedPages.pop();
+      if (!pageUrl) return undefined;
       const headers = { 'content-type': 'application/x-www-form-urlencoded' };
-      const answer = { method: 'POST', headers, body: 'answer=approve' };
+      const approval = { method: 'POST', headers, body: 'answer=approve' };
       return () => {
-        const visit = visits;
+        const openCountBefore = openCount;
         // Nobody waits for it: its answer may never come, and time would stand still.
-        sandbox.fetch(page, answer).then((reply) => {
-          if (wanted?.place === 'phone') return comeBack();
+        sandbox.fetch(pageUrl, approval).then((response) => {
+          if (currentIntent?.hostType === 'phone') return returnToApp();
           // An answer doesn't reach a browser that shows another page by now.
-          if (visit !== visits) return;
+          if (openCountBefore !== openCount) return;
           // Jest passes for a phone, whose page lies elsewhere.
-          returnAddress = reply.headers.get('location')?.replace(/^.*(?=\/)/, '/funding/deposit');
+          returnAddress = response.headers.get('location')?.replace(/^.*(?=\/)/, '/funding/deposit');
           screen = 'closed';
-        }, comeBack);
+        }, returnToApp);
       };
     }) satisfies UserAction,
 
@@ -128,39 +130,39 @@ export function createSimulatedDevice(seed: number, division: number, sandbox: S
     },
 
     /** The weather of a wish begins. */
-    expect: (wish: PaymentIntent) => {
-      const { flow, happenings, calmAfter, failingReads } = wish;
-      line.setOutageAfterWrite({
-        after: ({ path }) => matchesPathPattern(paymentFlows[flow].pays, path),
+    startIntent: (intent: PaymentIntent) => {
+      const { flow, events, faultsEndAfterMs, failingReads } = intent;
+      network.setOutageAfterWrite({
+        isTrigger: ({ path }) => matchesPathPattern(paymentFlows[flow].paymentCall, path),
         reads: failingReads,
       });
-      wanted = wish;
-      ahead = [...happenings];
-      begin = now();
-      calm = begin + calmAfter;
+      currentIntent = intent;
+      pendingEvents = [...events];
+      startedAt = now();
+      faultsEndAt = startedAt + faultsEndAfterMs;
     },
 
-    open: async ({ flow, place }: PaymentIntent) => {
+    open: async ({ flow, hostType }: PaymentIntent) => {
       await cleanupAsync();
-      const { account, draw, page } = paymentFlows[flow];
+      const { account, renderScreen, page: pageUrl } = paymentFlows[flow];
       const { id, fund } = accounts.find(({ displayName }) => displayName === account)!;
       screen = 'open';
-      visits += 1;
+      openCount += 1;
       const onClose = () => {
         screen = 'closed';
       };
-      const start = returnAddress ?? page.path.replace(':accountId?', encodeURIComponent(id));
+      const start = returnAddress ?? pageUrl.path.replace(':accountId?', encodeURIComponent(id));
       returnAddress = undefined;
       // In a browser this page takes the place of another one, which nobody can answer any more.
-      if (place === 'portal') openedPages.length = 0;
+      if (hostType === 'portal') openedPages.length = 0;
       await renderAsync(
         <AuthContext value={auth}>
           <Bootstrap theme={Theme.Dark} locale={Locale.en}>
-            {place === 'phone' ? (
-              draw?.({ initialAccountId: id, appEnv: fund, dispatchListenerRef: hostEvents, onClose })
+            {hostType === 'phone' ? (
+              renderScreen?.({ initialAccountId: id, appEnv: fund, dispatchListenerRef: hostEvents, onClose })
             ) : (
               <PortalProviders fund={fund}>
-                <PortalPages start={start} pages={[page, { path: '*', page: <OtherPage onShown={onClose} /> }]} />
+                <PortalPages start={start} pages={[pageUrl, { path: '*', page: <OtherPage onShown={onClose} /> }]} />
               </PortalProviders>
             )}
           </Bootstrap>
@@ -169,25 +171,25 @@ export function createSimulatedDevice(seed: number, division: number, sandbox: S
     },
 
     /** The customer does something, or nothing, and a moment passes. */
-    pass: async (deed: () => unknown = () => undefined) => {
+    performAction: async (action: () => unknown = () => undefined) => {
       await act(async () => {
-        await deed();
+        await action();
       });
       await act(() => control.clock({ forward: ACTION_MS }));
-      for (; ahead[0] && begin + ahead[0].at <= now(); ahead.shift()) {
-        const [happening] = ahead;
-        await act(async () => live(happening!));
+      for (; pendingEvents[0] && startedAt + pendingEvents[0].at <= now(); pendingEvents.shift()) {
+        const [event] = pendingEvents;
+        await act(async () => applyEvent(event!));
       }
-      if (now() > calm) {
+      if (now() > faultsEndAt) {
         control.endFaults();
-        line.setOutageAfterWrite(undefined);
+        network.setOutageAfterWrite(undefined);
       }
     },
 
     close: async () => {
       await cleanupAsync();
-      opener.mockRestore();
-      giveBack();
+      openUrlSpy.mockRestore();
+      restore();
     },
   };
 }
@@ -202,7 +204,7 @@ const PortalProviders = ({ fund, children }: { fund: string; children: ReactNode
 
 /** Another page than that of the payment. */
 function OtherPage({ onShown }: { onShown: () => void }) {
-  const tell = useEffectEvent(onShown);
-  useEffect(() => tell(), []);
+  const log = useEffectEvent(onShown);
+  useEffect(() => log(), []);
   return null;
 }

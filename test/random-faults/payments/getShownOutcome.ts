@@ -6,7 +6,7 @@ export const unconfirmedMessage = /We could not confirm this transaction/;
 const unknownOutcomeMessage = /We could not confirm this transaction|check your transaction status/;
 
 /** What the screen says of a wish, once it says something. */
-export function getShownOutcome(wish: PaymentIntent): 'done' | 'unknown' | undefined {
-  if (paymentFlows[wish.flow].isDone(wish)) return 'done';
+export function getShownOutcome(intent: PaymentIntent): 'done' | 'unknown' | undefined {
+  if (paymentFlows[intent.flow].isDone(intent)) return 'done';
   return isTextShown(unknownOutcomeMessage) ? 'unknown' : undefined;
 }

@@ -32,27 +32,27 @@ type PaymentFlow = {
   /** The account for which the screen is opened. */
   account: string;
   /** In the app. */
-  draw?: (screen: FundingScreenProps) => ReactElement;
+  renderScreen?: (screenProps: FundingScreenProps) => ReactElement;
   /** In the portal. */
   page: PageRoute;
   /** The call that moves the money. */
-  pays: string;
+  paymentCall: string;
   /** Another one on the way there. */
-  prepares?: string;
+  preparationCall?: string;
   /** From where to where the money goes, in the words of the history. */
-  way: string;
+  route: string;
   /** Whether the screen says that it is done. */
-  isDone: (wish: PaymentIntent) => boolean;
+  isDone: (intent: PaymentIntent) => boolean;
   /** What has to be there before. */
-  prepare?: (wish: PaymentIntent, phone: SimulatedDevice) => Promise<unknown>;
+  prepare?: (intent: PaymentIntent, device: SimulatedDevice) => Promise<unknown>;
   /** The last step first: the customer does the first thing that he can. */
-  habits: (wish: PaymentIntent, phone: SimulatedDevice) => readonly UserAction[];
+  getActions: (intent: PaymentIntent, device: SimulatedDevice) => readonly UserAction[];
 };
 
 const [KC, KEL, KT] = [1, 4, 14];
 const noop = () => undefined;
-const renderDeposit = ({ onClose, ...screen }: FundingScreenProps) => (
-  <Deposit {...screen} onNavbarClose={onClose} onCardScan={noop} onRedirectToCardPayment={noop} />
+const renderDeposit = ({ onClose, ...screenProps }: FundingScreenProps) => (
+  <Deposit {...screenProps} onNavbarClose={onClose} onCardScan={noop} onRedirectToCardPayment={noop} />
 );
 const depositPage = { path: '/funding/deposit/:accountId?', page: <HubDeposit /> };
 
@@ -76,35 +76,35 @@ export const paymentFlows: Readonly<Record<PaymentFlowName, PaymentFlow>> = {
   'virtual funds': {
     division: KEL,
     account: 'Practice USD',
-    draw: renderDeposit,
+    renderScreen: renderDeposit,
     page: depositPage,
-    pays: '*/game/deposit',
-    way: 'Virtual funds > Practice USD',
+    paymentCall: '*/game/deposit',
+    route: 'Virtual funds > Practice USD',
     isDone: () => isTextShown('Deposit Confirmed'),
-    habits: getDepositActions,
+    getActions: getDepositActions,
   },
   ACH: {
     division: KC,
     account: 'Live USD',
-    draw: renderDeposit,
+    renderScreen: renderDeposit,
     page: depositPage,
-    pays: '*/payflow-ach/deposit',
-    way: 'Prairie Credit Union#****0008#USD > Live USD',
+    paymentCall: '*/payflow-ach/deposit',
+    route: 'Prairie Credit Union#****0008#USD > Live USD',
     isDone: () => isTextShown('ACH Authorized'),
     // The portal has the methods beside the payment, and none is chosen yet.
-    habits: (wish) => [...getDepositActions(wish), pressText('DEPOSIT'), pressText('ACH')],
+    getActions: (intent) => [...getDepositActions(intent), pressText('DEPOSIT'), pressText('ACH')],
   },
   PayPal: {
     division: KEL,
     account: 'Live USD',
-    draw: renderDeposit,
+    renderScreen: renderDeposit,
     page: depositPage,
-    prepares: '*/paypal/deposits',
-    pays: '*/paypal/settle/*',
-    way: 'PayPal alex.morgan@customer.example > Live USD',
+    preparationCall: '*/paypal/deposits',
+    paymentCall: '*/paypal/settle/*',
+    route: 'PayPal alex.morgan@customer.example > Live USD',
     isDone: () => isTextShown('Deposit Confirmed'),
-    habits: ({ amount }, phone) => [
-      phone.approvePayment,
+    getActions: ({ amount }, device) => [
+      device.approvePayment,
       pressText('Go to PayPal'),
       fillField('Deposit Amount', () => amount),
       pressLabel('PayPal', 'Deposit Amount'),
@@ -115,12 +115,12 @@ export const paymentFlows: Readonly<Record<PaymentFlowName, PaymentFlow>> = {
   withdrawal: {
     division: KEL,
     account: 'Live USD',
-    draw: (screen) => <Withdrawal {...screen} onCardScan={noop} />,
+    renderScreen: (screenProps) => <Withdrawal {...screenProps} onCardScan={noop} />,
     page: { path: '/funding/withdraw/:accountId?', page: <HubWithdrawal /> },
-    pays: '*/bank/withdrawals',
-    way: 'Live USD > Harbour Trust#****0005#USD',
+    paymentCall: '*/bank/withdrawals',
+    route: 'Live USD > Harbour Trust#****0005#USD',
     isDone: () => isTextShown('Withdrawal Confirmed'),
-    habits: ({ amount, taps }) => [
+    getActions: ({ amount, taps }) => [
       pressText('CONFIRM', taps),
       fillField('withdrawAmountInput', () => amount),
       chooseOption('paymentMethodSelector', 'International Bank Transfer'),
@@ -131,13 +131,13 @@ export const paymentFlows: Readonly<Record<PaymentFlowName, PaymentFlow>> = {
   transfer: {
     division: KEL,
     account: 'Live USD',
-    draw: (screen) => <Transfer {...screen} />,
+    renderScreen: (screenProps) => <Transfer {...screenProps} />,
     page: { path: '/funding/transfer/:accountId?', page: <HubTransfer /> },
-    prepares: '*/transfer-quotes',
-    pays: '*/subaccount-transfer',
-    way: 'Live USD > Live EUR',
+    preparationCall: '*/transfer-quotes',
+    paymentCall: '*/subaccount-transfer',
+    route: 'Live USD > Live EUR',
     isDone: () => isTextShown('Transfer Confirmed'),
-    habits: ({ amount, taps }) => [
+    getActions: ({ amount, taps }) => [
       chooseOption('accountSelector', 'Live EUR', 1),
       fillField('transferAmountInput', () => amount),
       pressText('CONFIRM', taps),
@@ -147,16 +147,16 @@ export const paymentFlows: Readonly<Record<PaymentFlowName, PaymentFlow>> = {
     division: KEL,
     account: 'Live USD',
     page: { path: '/funding/funding-history/:accountId?', page: <HubFundingHistory /> },
-    pays: '*/account-transfers/cancel/*',
-    way: 'Live USD > Harbour Trust#****0005#USD',
-    prepare: ({ amount }, phone) => phone.withdrawElsewhere(amount),
+    paymentCall: '*/account-transfers/cancel/*',
+    route: 'Live USD > Harbour Trust#****0005#USD',
+    prepare: ({ amount }, device) => device.withdrawElsewhere(amount),
     isDone: ({ amount }) => isTextShown('CANCELED', getHistoryRow(amount)),
-    habits: ({ amount, taps }) => [pressText('Cancel', taps, () => getHistoryRow(amount))],
+    getActions: ({ amount, taps }) => [pressText('Cancel', taps, () => getHistoryRow(amount))],
   },
   'Polish transfer': {
     division: KT,
     account: 'PL/1001',
-    draw: (screen) => <ZelmoMobileTransfer {...screen} />,
+    renderScreen: (screenProps) => <ZelmoMobileTransfer {...screenProps} />,
     page: {
       path: '/funding/transfer/:accountId?',
       page: (
@@ -165,11 +165,11 @@ export const paymentFlows: Readonly<Record<PaymentFlowName, PaymentFlow>> = {
         </UserProvider>
       ),
     },
-    pays: '*/zelmo/accounts/transfer',
-    way: 'PL/1001 > PL/1002',
+    paymentCall: '*/zelmo/accounts/transfer',
+    route: 'PL/1001 > PL/1002',
     isDone: () => isTextShown('Transfer Confirmed'),
-    habits: ({ amount, taps }, phone) => [
-      fillField('Code from the text message', phone.newestCode),
+    getActions: ({ amount, taps }, device) => [
+      fillField('Code from the text message', device.newestCode),
       pressText('CONFIRM AND CONTINUE', taps),
       chooseOption('accountSelector', 'PL/1002', 1),
       fillField('Amount', () => amount),

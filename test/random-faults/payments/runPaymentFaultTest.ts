@@ -7,24 +7,27 @@ import { createPaymentScenario } from './createPaymentScenario';
 
 /** Lives through the storm of one seed. Tells which rules were broken, and what happened. */
 export async function runPaymentFaultTest(seed: number, sandbox: Sandbox) {
-  const { division, wishes } = createPaymentScenario(seed);
-  const phone = createSimulatedDevice(seed, division, sandbox);
-  const complaints: string[] = [];
+  const { division, intents } = createPaymentScenario(seed);
+  const device = createSimulatedDevice(seed, division, sandbox);
+  const violations: string[] = [];
   try {
-    for (const wish of wishes) {
-      const name = `${wish.flow} of ${wish.amount}, ${wish.place}`;
-      phone.tell(`wanted: ${name}`);
-      const outcome = await attemptPayment(phone, wish);
-      phone.tell(`said of ${name}: ${outcome.said}, with ${outcome.shown.join(' | ')}`);
-      const broken = [
-        ...outcome.complaints,
-        ...(await returnToStart(phone, wish)),
+    for (const intent of intents) {
+      const name = `${intent.flow} of ${intent.amount}, ${intent.hostType}`;
+      device.log(`wanted: ${name}`);
+      const outcome = await attemptPayment(device, intent);
+      device.log(`said of ${name}: ${outcome.reportedOutcome}, with ${outcome.shownTexts.join(' | ')}`);
+      const newViolations = [
+        ...outcome.violations,
+        ...(await returnToStart(device, intent)),
         ...findPaymentViolations(outcome, sandbox.control),
       ];
-      complaints.push(...broken.map((complaint) => `${name} (${outcome.said}): ${complaint}`));
+      violations.push(...newViolations.map((violation) => `${name} (${outcome.reportedOutcome}): ${violation}`));
     }
-    return { complaints: [...complaints, ...findLeakedTokens(phone.logs, phone.line.calls)], story: phone.story() };
+    return {
+      violations: [...violations, ...findLeakedTokens(device.logs, device.network.calls)],
+      eventLog: device.eventLog(),
+    };
   } finally {
-    await phone.close();
+    await device.close();
   }
 }

@@ -29,10 +29,10 @@ export function DataProvider({ children }: { children?: ReactNode }) {
     if (division) setTrackingData({ divisionId: String(division) });
   }, [division, setTrackingData]);
 
-  const problem = error?.message;
+  const errorMessage = error?.message;
   useEffect(() => {
-    if (problem) sendAccountError(problem);
-  }, [problem, sendAccountError]);
+    if (errorMessage) sendAccountError(errorMessage);
+  }, [errorMessage, sendAccountError]);
 
   if (!user && error) {
     if (isPermanentError(error)) return <NotSupportedAccount />;
@@ -47,12 +47,12 @@ export function DataProvider({ children }: { children?: ReactNode }) {
  */
 function useUserLoadError() {
   const { data: user, error, refetch } = useUserExtendedQuery();
-  const [last, setLast] = useState(error);
-  if (error && error !== last) setLast(error);
-  if (last && !error && user) setLast(null);
+  const [lastError, setLastError] = useState(error);
+  if (error && error !== lastError) setLastError(error);
+  if (lastError && !error && user) setLastError(null);
 
   useRefetchUntilLoaded(user ? null : error, refetch);
-  return last;
+  return lastError;
 }
 
 /** A server that takes the call and says nothing is there. */
@@ -66,28 +66,28 @@ const isOfflineError = (error: Error) =>
 function useEnsureValidAccount() {
   const { selectedAccount, selectAccount } = useAppConfig();
   const { data: user, isFetching, refetch } = useUserExtendedQuery();
-  const selection = getAccountKey(selectedAccount);
-  const tried = useRef<{ selection?: string; step?: 'read again' | 'asked' }>({});
+  const selectedKey = getAccountKey(selectedAccount);
+  const lastAttempt = useRef<{ selectedKey?: string; step?: 'refetched' | 'selection requested' }>({});
 
   useEffect(() => {
-    const [first] = user?.accounts ?? [];
-    if (!user || !first || isFetching) return;
-    if (user.accounts.some((account) => getAccountKey(account) === selection)) {
-      tried.current = {};
+    const [firstAccount] = user?.accounts ?? [];
+    if (!user || !firstAccount || isFetching) return;
+    if (user.accounts.some((account) => getAccountKey(account) === selectedKey)) {
+      lastAttempt.current = {};
       return;
     }
-    if (tried.current.selection !== selection) {
-      tried.current = { selection, step: 'read again' };
+    if (lastAttempt.current.selectedKey !== selectedKey) {
+      lastAttempt.current = { selectedKey, step: 'refetched' };
       void refetch();
-    } else if (tried.current.step === 'read again') {
-      tried.current.step = 'asked';
+    } else if (lastAttempt.current.step === 'refetched') {
+      lastAttempt.current.step = 'selection requested';
       selectAccount({
-        id: first.id,
-        fund: first.fund,
-        server: first.server,
-        type: mapServerAndTagsToType(first.server, first.tags),
-        division: first.division,
+        id: firstAccount.id,
+        fund: firstAccount.fund,
+        server: firstAccount.server,
+        type: mapServerAndTagsToType(firstAccount.server, firstAccount.tags),
+        division: firstAccount.division,
       });
     }
-  }, [user, isFetching, refetch, selection, selectAccount]);
+  }, [user, isFetching, refetch, selectedKey, selectAccount]);
 }

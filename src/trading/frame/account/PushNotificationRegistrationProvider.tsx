@@ -16,9 +16,9 @@ function createRegisteredAccounts(): RegisteredAccounts {
   const accounts = new Map<string, PushNotificationAccount>();
   return [
     accounts,
-    (next) => {
+    (newAccounts) => {
       accounts.clear();
-      for (const account of next) accounts.set(account.id, account);
+      for (const account of newAccounts) accounts.set(account.id, account);
     },
   ];
 }

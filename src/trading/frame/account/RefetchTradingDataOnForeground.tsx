@@ -5,13 +5,13 @@ import { refetchPortfolioQueries } from '../../data/queryCache/refetchPortfolioQ
 
 /** Reads the portfolio again when the app comes back to the front: its stream may have slept. */
 export function RefetchTradingDataOnForeground() {
-  const cache = useQueryClient();
+  const queryClient = useQueryClient();
   useEffect(
     () =>
-      onForegroundChange((inFront) => {
-        if (inFront) void refetchPortfolioQueries(cache);
+      onForegroundChange((isForeground) => {
+        if (isForeground) void refetchPortfolioQueries(queryClient);
       }),
-    [cache],
+    [queryClient],
   );
   return null;
 }

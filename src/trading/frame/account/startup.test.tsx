@@ -10,20 +10,20 @@ const getSentActions = ({ actions }: { actions: readonly { type?: unknown }[] },
 /** The host has read the accounts; the app's own first calls meet the fault. */
 async function openAppWithFault(fault: Fault) {
   const app = await openTradingApp({ beforeMount: ({ control }) => control.fault(fault) });
-  const until = (check: () => void, step = 1000) =>
+  const waitUntil = (check: () => void, step = 1000) =>
     waitFor(async () => {
       await app.forward(step);
       check();
     });
-  return { ...app, until };
+  return { ...app, waitUntil };
 }
 
 test.each<[string, Partial<Fault>, RegExp]>([
   ['without a network', { kind: 'drop' }, /offline/i],
   ['when the user is refused', { kind: 'status', status: 403 }, /not supported/i],
 ])('%s the app says so, tells the host once and offers to log out', async (_, fault, title) => {
-  const { host, until } = await openAppWithFault({ path: user, times: 99, ...fault } as Fault);
-  await until(() => expect(screen.getByRole('heading', { name: title })).toBeOnTheScreen());
+  const { host, waitUntil } = await openAppWithFault({ path: user, times: 99, ...fault } as Fault);
+  await waitUntil(() => expect(screen.getByRole('heading', { name: title })).toBeOnTheScreen());
   expect(getSentActions(host, 'SEND_ACCOUNT_ERROR')).toHaveLength(1);
   fireEvent.press(screen.getByRole('button', { name: /go back/i }));
   await waitFor(() => expect(getSentActions(host, 'LOGOUT')).toHaveLength(1));
@@ -39,36 +39,36 @@ test.each<[string, Partial<Fault>, within: number]>([
   ['is hidden by a page to sign in', page, 10_000],
   ['says nothing', { kind: 'hang' }, 35_000],
 ])('while the server %s, the app says that the trouble is there, and goes on by itself', async (_, fault, within) => {
-  const { control, until } = await openAppWithFault({ path: user, times: 99, ...fault } as Fault);
+  const { control, waitUntil } = await openAppWithFault({ path: user, times: 99, ...fault } as Fault);
   const start = now();
-  await until(() => expect(screen.getByText(/went wrong on our side/i)).toBeOnTheScreen());
+  await waitUntil(() => expect(screen.getByText(/went wrong on our side/i)).toBeOnTheScreen());
   expect(now() - start).toBeLessThanOrEqual(within);
   control.endFaults();
-  await until(() => expect(screen.getByText('Gold')).toBeOnTheScreen());
+  await waitUntil(() => expect(screen.getByText('Gold')).toBeOnTheScreen());
   expect(now() - start).toBeLessThanOrEqual(within + 32_000);
 });
 
 test('once there is a network again, the app goes on by itself', async () => {
-  const { host, control, until } = await openAppWithFault({ path: user, kind: 'drop', times: 99 });
-  const seesOffline = () => expect(screen.getByRole('heading', { name: /offline/i })).toBeOnTheScreen();
-  await until(seesOffline);
-  const reads = control.calls(user).length;
-  await until(() => expect(control.calls(user).length).toBeGreaterThan(reads));
-  seesOffline();
+  const { host, control, waitUntil } = await openAppWithFault({ path: user, kind: 'drop', times: 99 });
+  const expectOfflineScreen = () => expect(screen.getByRole('heading', { name: /offline/i })).toBeOnTheScreen();
+  await waitUntil(expectOfflineScreen);
+  const userRequestCount = control.calls(user).length;
+  await waitUntil(() => expect(control.calls(user).length).toBeGreaterThan(userRequestCount));
+  expectOfflineScreen();
   control.endFaults();
-  await until(() => expect(screen.getByText('Gold')).toBeOnTheScreen());
+  await waitUntil(() => expect(screen.getByText('Gold')).toBeOnTheScreen());
   expect(getSentActions(host, 'SEND_ACCOUNT_ERROR')).toHaveLength(1);
 });
 
 test('an account that the user does not have: the record is read again, then the host is asked once for the first', async () => {
   const { host, control, forward } = await openTradingApp({ account: 'Practice EUR' });
   await screen.findByText(/• EUR$/);
-  const reads = control.calls(user).length;
+  const userRequestCount = control.calls(user).length;
   host.change({ nativeSelectedAccount: { ...host.state.nativeSelectedAccount!, id: '404' } });
   await screen.findByText('ID: 7100001 • USD');
   await forward(5000);
   expect(getSentActions(host, 'NATIVE_SELECT_ACCOUNT')).toMatchObject([{ account: { id: '7100001' } }]);
-  expect(control.calls(user).length).toBeGreaterThan(reads);
+  expect(control.calls(user).length).toBeGreaterThan(userRequestCount);
   expect(control.calls('*/404/*')).toEqual([]);
 });
 

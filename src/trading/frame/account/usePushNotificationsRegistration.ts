@@ -8,11 +8,11 @@ import { type PushNotificationAccount, RegisteredAccountsContext } from './PushN
 function useDeviceId() {
   const [device, setDevice] = useState<{ deviceId?: string }>();
   useEffect(() => {
-    let isWanted = true;
-    const settle = (deviceId?: string) => isWanted && setDevice({ deviceId });
-    deviceInfo.deviceId().then(settle, () => settle());
+    let isMounted = true;
+    const updateDevice = (deviceId?: string) => isMounted && setDevice({ deviceId });
+    deviceInfo.deviceId().then(updateDevice, () => updateDevice());
     return () => {
-      isWanted = false;
+      isMounted = false;
     };
   }, []);
   return device;
@@ -27,11 +27,14 @@ export function usePushNotificationsRegistration(accounts: readonly PushNotifica
 
   useEffect(() => {
     if (!device || !accounts?.length) return;
-    const wanted = new Map(accounts.filter(({ type }) => type !== 'MARL').map((account) => [account.id, account]));
-    if (wanted.size === registered.size && [...wanted.keys()].every((id) => registered.has(id))) return;
-    setRegistered([...wanted.values()]);
+    const accountsToRegister = new Map(
+      accounts.filter(({ type }) => type !== 'MARL').map((account) => [account.id, account]),
+    );
+    if (accountsToRegister.size === registered.size && [...accountsToRegister.keys()].every((id) => registered.has(id)))
+      return;
+    setRegistered([...accountsToRegister.values()]);
     register(
-      [...wanted.values()].map(({ id, fund }) => ({
+      [...accountsToRegister.values()].map(({ id, fund }) => ({
         accountId: id,
         fund,
         mt5ServerId: fund === Fund.LIVE ? kafkaServerId.live : kafkaServerId.demo,

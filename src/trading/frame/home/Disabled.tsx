@@ -19,7 +19,7 @@ export function Disabled() {
   const { lang } = useLocale();
   const navigation = useNavigation<HomeTabNavigation>();
   return (
-    <View style={styles.notice}>
+    <View style={styles.content}>
       <Illustration name={IllustrationName.Headphones} width={150} height={150} />
       <Text role="heading" aria-level={2} size={TextSize.size18} weight={TextWeight.Bold} align={TextAlign.Center}>
         {lang('account_disabled')}
@@ -42,5 +42,5 @@ export function Disabled() {
 }
 
 const styles = StyleSheet.create({
-  notice: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 2 * GridBasis, padding: 4 * GridBasis },
+  content: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 2 * GridBasis, padding: 4 * GridBasis },
 });

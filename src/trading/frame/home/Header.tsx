@@ -20,29 +20,29 @@ export function Header() {
   const hasBell = useFlag('currentDesign');
   const { handleDisplayMarginInfoModal, handleExplanationModal, handleCloseModal } = useModalHandler({ navigation });
 
-  const common = {
+  const sharedProps = {
     onInfoPress: handleDisplayMarginInfoModal,
     onStatLongPress: (statType: StatType) => handleExplanationModal({ statType, onClose: handleCloseModal }),
   };
   // A disabled account has none of the routes that these lead to.
-  const open = (route: 'InstrumentBrowserNavigator' | 'Search' | 'EditWatchlist' | 'Notifications') =>
+  const createOpener = (route: 'InstrumentBrowserNavigator' | 'Search' | 'EditWatchlist' | 'Notifications') =>
     isDisabled ? undefined : () => navigation.navigate(route);
   return (
     <>
       <TabHeader tab="Instruments">
         <InstrumentsHeader
-          {...common}
+          {...sharedProps}
           isSearchVisible={!isDisabled}
-          onSearchPress={open(hasBrowser ? 'InstrumentBrowserNavigator' : 'Search')}
-          onEditPress={open('EditWatchlist')}
-          onNotificationsPress={hasBell ? open('Notifications') : undefined}
+          onSearchPress={createOpener(hasBrowser ? 'InstrumentBrowserNavigator' : 'Search')}
+          onEditPress={createOpener('EditWatchlist')}
+          onNotificationsPress={hasBell ? createOpener('Notifications') : undefined}
         />
       </TabHeader>
       <TabHeader tab="Portfolio">
-        <PortfolioHeader {...common} />
+        <PortfolioHeader {...sharedProps} />
       </TabHeader>
       <TabHeader tab="Settings">
-        <SettingsHeader {...common} />
+        <SettingsHeader {...sharedProps} />
       </TabHeader>
       <TabHeader tab="Labs">
         <LabsHeader />

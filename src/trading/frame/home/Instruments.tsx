@@ -23,13 +23,21 @@ export function Instruments() {
 function SelectedWatchlist() {
   const navigation = useNavigation<HomeTabNavigation>();
   const { name: lastActiveScreen } = useRoute();
-  const picked = useNavigationStoreValue('selectedWatchlist');
+  const selectedWatchlist = useNavigationStoreValue('selectedWatchlist');
   const openTicket: OpenTicket = (symbol, name, side) =>
     navigation.navigate('Ticket', { symbol, name, side, lastActiveScreen });
 
-  if (picked === 'SHARES_CFDS_PROMO' || picked === 'ETF_CFDS_PROMO') return <SelectedPromotion promotion={picked} />;
-  if (picked === 'FAVOURITES') return <FavouriteInstruments onInstrumentRatePress={openTicket} />;
-  return <AssetClassInstruments key={picked} assetClass={picked} isFocused onInstrumentRatePress={openTicket} />;
+  if (selectedWatchlist === 'SHARES_CFDS_PROMO' || selectedWatchlist === 'ETF_CFDS_PROMO')
+    return <SelectedPromotion promotion={selectedWatchlist} />;
+  if (selectedWatchlist === 'FAVOURITES') return <FavouriteInstruments onInstrumentRatePress={openTicket} />;
+  return (
+    <AssetClassInstruments
+      key={selectedWatchlist}
+      assetClass={selectedWatchlist}
+      isFocused
+      onInstrumentRatePress={openTicket}
+    />
+  );
 }
 
 /** It leaves when the account has got what it offers, or is another one. */

@@ -30,26 +30,26 @@ const tabRole = Platform.OS === 'ios' ? 'button' : 'tab';
 /** What a tab is called, where it isn't its usual name. */
 export type TabTitles = Partial<Record<TabName, MessageKey>>;
 
-type Props = { names: readonly TabName[]; chosen?: TabName; titles?: TabTitles; onPress: (name: TabName) => void };
+type Props = { names: readonly TabName[]; selected?: TabName; titles?: TabTitles; onPress: (name: TabName) => void };
 
 /** The bar below a home's tabs. */
-export function TabBar({ names, chosen, titles, onPress }: Props) {
+export function TabBar({ names, selected, titles, onPress }: Props) {
   const { card } = useTheme().navigation.colors;
   const { bottom } = useSafeArea();
   // Without a home bar below them, the titles need room of their own.
-  const place = {
+  const barStyle = {
     paddingHorizontal: useContentColumnInset(),
     paddingBottom: Math.max(bottom, 4),
     backgroundColor: card,
   };
   return (
-    <View {...radioGroupKeyboardProps} role="tablist" style={[styles.bar, place]}>
+    <View {...radioGroupKeyboardProps} role="tablist" style={[styles.bar, barStyle]}>
       {names.map((name) => (
         <TabButton
           key={name}
           name={name}
           title={titles?.[name] ?? tabAppearance[name].title}
-          isChosen={name === chosen}
+          isSelected={name === selected}
           onPress={onPress}
         />
       ))}
@@ -57,19 +57,19 @@ export function TabBar({ names, chosen, titles, onPress }: Props) {
   );
 }
 
-type TabButtonProps = { name: TabName; title: MessageKey; isChosen: boolean; onPress: Props['onPress'] };
+type TabButtonProps = { name: TabName; title: MessageKey; isSelected: boolean; onPress: Props['onPress'] };
 
-function TabButton({ name, title, isChosen, onPress }: TabButtonProps) {
+function TabButton({ name, title, isSelected, onPress }: TabButtonProps) {
   const { lang } = useLocale();
   const { colors } = useTheme();
-  const color = isChosen ? colors.interactivePrimary : colors.fontSecondary;
-  const press = () => onPress(name);
+  const color = isSelected ? colors.interactivePrimary : colors.fontSecondary;
+  const handlePress = () => onPress(name);
   return (
     <Pressable
-      {...getKeyPressProps(' ', press)}
+      {...getKeyPressProps(' ', handlePress)}
       role={tabRole}
-      aria-selected={isChosen}
-      onPress={press}
+      aria-selected={isSelected}
+      onPress={handlePress}
       style={styles.tab}
     >
       <Icon name={tabAppearance[name].icon} size={26} color={color} />

@@ -26,7 +26,7 @@ function TabNavigator({ titles, children }: { titles?: TabTitles; children: Reac
     HomeTabEvents
   >(TabRouter, { children });
 
-  const choose = (name: TabName) => {
+  const selectTab = (name: TabName) => {
     const { routes } = navigation.getState();
     navigation.emit({ type: 'tabPress', target: routes.find((route) => route.name === name)?.key });
     navigation.navigate(name);
@@ -36,12 +36,12 @@ function TabNavigator({ titles, children }: { titles?: TabTitles; children: Reac
     <NavigationContent>
       <View style={styles.scenes}>
         {state.routes.map(({ key, name }, index) => (
-          <TabScene key={key} isChosen={index === state.index} isDrawnAhead={prerenderedTabs.has(name)}>
+          <TabScene key={key} isSelected={index === state.index} shouldPrerender={prerenderedTabs.has(name)}>
             {descriptors[key]?.render()}
           </TabScene>
         ))}
       </View>
-      <TabBar names={names} chosen={names[state.index]} titles={titles} onPress={choose} />
+      <TabBar names={names} selected={names[state.index]} titles={titles} onPress={selectTab} />
     </NavigationContent>
   );
 }

@@ -6,25 +6,25 @@ import { HideableView } from './HideableView';
 const PRERENDER_DELAY_MS = 100;
 
 type Props = {
-  isChosen: boolean;
+  isSelected: boolean;
   /** Once a visit has ended, the next one is drawn out of sight, so that the way back takes no time. */
-  isDrawnAhead: boolean;
+  shouldPrerender: boolean;
   children: ReactNode;
 };
 
 /** A tab ends when another one is chosen, and each visit starts afresh. A ticket or sheet above leaves it as it is. */
-export function TabScene({ isChosen, isDrawnAhead, children }: Props) {
+export function TabScene({ isSelected, shouldPrerender, children }: Props) {
   const [visit, setVisit] = useState(0);
-  if (isChosen && visit === 0) setVisit(1);
-  const isWaiting = !isChosen && isDrawnAhead && visit > 0;
+  if (isSelected && visit === 0) setVisit(1);
+  const isPrerendered = !isSelected && shouldPrerender && visit > 0;
   useEffect(() => {
-    if (!isWaiting) return undefined;
-    return runAfter(PRERENDER_DELAY_MS, () => startTransition(() => setVisit((last) => last + 1)));
-  }, [isWaiting]);
+    if (!isPrerendered) return undefined;
+    return runAfter(PRERENDER_DELAY_MS, () => startTransition(() => setVisit((previous) => previous + 1)));
+  }, [isPrerendered]);
 
-  if (!isChosen && !isWaiting) return null;
+  if (!isSelected && !isPrerendered) return null;
   return (
-    <HideableView isHidden={isWaiting}>
+    <HideableView isHidden={isPrerendered}>
       <Fragment key={visit}>{children}</Fragment>
     </HideableView>
   );

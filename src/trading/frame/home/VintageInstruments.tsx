@@ -28,12 +28,12 @@ export function VintageInstruments() {
   const [selected, setSelected] = useState(0);
   if (!data) return error && !isFetching ? <ListLoadError onRetry={() => void refetch()} /> : null;
 
-  const classes = data.availableAssetClasses.map((assetClass) => {
+  const assetClassPages = data.availableAssetClasses.map((assetClass) => {
     const key = assetClassesTranslationsMap[assetClass];
     return { key, label: lang(key) || assetClass, page: <InstrumentsPage assetClass={assetClass} /> };
   });
-  const favourites = { key: 'favourites', label: lang('favourites'), page: <InstrumentsPage /> };
-  const pages = [favourites, ...classes, ...promotions];
+  const favouritesPage = { key: 'favourites', label: lang('favourites'), page: <InstrumentsPage /> };
+  const pages = [favouritesPage, ...assetClassPages, ...promotions];
   return (
     <TabbedPages
       tabs={pages}
@@ -59,14 +59,14 @@ function InstrumentsPage({ assetClass }: { assetClass?: AvailableAssetClasses })
   const isRest = useFlag('restInstruments');
   const openTicket: OpenTicket = (symbol, name, side) =>
     navigation.navigate('Ticket', { symbol, name, side, lastActiveScreen });
-  const list = { isFocused: true, onInstrumentRatePress: openTicket };
+  const listProps = { isFocused: true, onInstrumentRatePress: openTicket };
 
   if (!assetClass) {
     const Favourites = isRest ? screenComponents.FavouriteInstruments : screenComponents.LegacyFavouriteInstruments;
-    return <Favourites {...list} />;
+    return <Favourites {...listProps} />;
   }
-  if (isRest) return <screenComponents.AssetClassInstruments {...list} assetClass={assetClass} />;
-  return <screenComponents.LegacyAssetClassInstruments {...list} assetClass={assetClassesMap(assetClass)} />;
+  if (isRest) return <screenComponents.AssetClassInstruments {...listProps} assetClass={assetClass} />;
+  return <screenComponents.LegacyAssetClassInstruments {...listProps} assetClass={assetClassesMap(assetClass)} />;
 }
 
 /** What the account lacks and the user could apply for. */

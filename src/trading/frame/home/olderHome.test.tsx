@@ -67,8 +67,8 @@ test.each([
   ['Practice USD', ['Equity', 'Unrealized P/L', 'Balance', 'Margin', 'Free margin', 'Margin level'], 175],
   ['Practice EUR', ['Equity', 'Unrealized P/L', 'Balance', 'Credit', 'Margin', 'Free margin', 'Margin level'], 200],
 ])('the drawer of %s', async (account, labels, height) => {
-  const usual = { ...Dimensions.get('window'), fontScale: 1 };
-  Dimensions.set({ window: usual, screen: usual });
+  const defaultWindow = { ...Dimensions.get('window'), fontScale: 1 };
+  Dimensions.set({ window: defaultWindow, screen: defaultWindow });
   const { forward } = await openTradingApp({ flags: restFlags, account });
   fireEvent.press(await findAccountValue());
   const drawer = screen.getByTestId('header-drawer');
@@ -99,20 +99,22 @@ test('a class of the GraphQL service is read by all its names when it is first s
   // Here all rows count as visible, and all their prices would tick.
   const app = await openTradingApp({ flags: [], sandbox: { scene: 'market-closed' } });
   await screen.findByTestId('EURUSD');
-  const pages = () => getGraphQLRequests(app, 'AssetClassInstruments_InstrumentsByAssetClassQuery');
-  expect(pages()).toEqual([]);
+  const getPageRequests = () => getGraphQLRequests(app, 'AssetClassInstruments_InstrumentsByAssetClassQuery');
+  expect(getPageRequests()).toEqual([]);
   await pressButton('Indices');
   await screen.findByTestId('US500USD');
-  expect(pages()[0]).toEqual({ assetClass: ['INDEXES', 'INDEX'], offset: 0, limit: 20 });
+  expect(getPageRequests()[0]).toEqual({ assetClass: ['INDEXES', 'INDEX'], offset: 0, limit: 20 });
   await pressButton('Share CFDs – US');
-  const reachEnd = () => fireEvent(screen.getByTestId('AAPL_CFD.US'), 'endReached');
+  const scrollToEnd = () => fireEvent(screen.getByTestId('AAPL_CFD.US'), 'endReached');
   await advanceUntil(app, () => {
-    reachEnd();
+    scrollToEnd();
     expect(screen.getAllByTestId(/_CFD/).length).toBe(44);
   });
-  reachEnd();
+  scrollToEnd();
   await app.forward(1000);
-  const offsets = pages().flatMap(({ assetClass, offset }) => (String(assetClass) === 'EQUITY_US' ? offset : []));
+  const offsets = getPageRequests().flatMap(({ assetClass, offset }) =>
+    String(assetClass) === 'EQUITY_US' ? offset : [],
+  );
   expect(offsets).toEqual([0, 20, 40]);
 
   const views = app.control
@@ -127,23 +129,23 @@ test.each([
   ['GraphQL service', 'the second', []],
 ])('an instrument of the %s shows its figures, and two steps up until two seconds after %s', async (_, step, flags) => {
   const app = await openTradingApp({ flags, language: 'de' });
-  const quote = (bid: number) =>
+  const setPrice = (bid: number) =>
     app.control.prices({ hold: [{ instrument: 'EURUSD', bid, offer: bid + 0.0002, close: 1.1, low: 1.09 }] });
-  quote(1.1047);
+  setPrice(1.1047);
   const row = within(await screen.findByTestId('EURUSD'));
   await advanceUntil(app, () => expect(row.getByText('L: 1,09000')).toBeOnTheScreen());
   await app.forward(4000);
-  const look = () => JSON.stringify(row.getByText('EUR/USD').props.style);
-  const calm = look();
+  const getNameStyle = () => JSON.stringify(row.getByText('EUR/USD').props.style);
+  const defaultStyle = getNameStyle();
 
-  quote(1.1048);
-  await advanceUntil(app, () => expect(look()).not.toBe(calm));
+  setPrice(1.1048);
+  await advanceUntil(app, () => expect(getNameStyle()).not.toBe(defaultStyle));
   await app.forward(1000);
-  quote(1.1049);
+  setPrice(1.1049);
   await app.forward(1400, 100);
-  await waitFor(() => expect(look() === calm).toBe(step === 'the first'));
+  await waitFor(() => expect(getNameStyle() === defaultStyle).toBe(step === 'the first'));
   await app.forward(1500, 100);
-  await waitFor(() => expect(look()).toBe(calm));
+  await waitFor(() => expect(getNameStyle()).toBe(defaultStyle));
   expect(row.getByText(/^0,45% \/ 50 /)).toBeOnTheScreen();
   expect(row.getByText('2,0')).toBeOnTheScreen();
 });

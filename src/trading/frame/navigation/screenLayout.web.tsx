@@ -40,13 +40,13 @@ function StackedScreen({ children }: { children: ReactNode }) {
   const isFocused = useIsFocused();
   useEffect(() => {
     const { activeElement } = document;
-    const isLost = activeElement === document.body || activeElement?.closest('[data-covered=true]');
-    if (!isFocused || !isLost || !document.hasFocus()) return;
-    const last = lastFocused.current;
-    last?.focus({ preventScroll: true });
-    if (last && last === document.activeElement) return;
+    const isFocusLost = activeElement === document.body || activeElement?.closest('[data-covered=true]');
+    if (!isFocused || !isFocusLost || !document.hasFocus()) return;
+    const lastElement = lastFocused.current;
+    lastElement?.focus({ preventScroll: true });
+    if (lastElement && lastElement === document.activeElement) return;
     // It has gone, or is on another tab by now: then the chosen one tells where the user is.
-    const tab = last && screen.current?.querySelector<HTMLElement>('[role=tab][aria-selected=true]');
+    const tab = lastElement && screen.current?.querySelector<HTMLElement>('[role=tab][aria-selected=true]');
     (tab ?? screen.current)?.focus({ preventScroll: true });
   }, [isFocused]);
   useIgnoreEarlierClicks(screen, isFocused);
@@ -68,24 +68,24 @@ function StackedScreen({ children }: { children: ReactNode }) {
  * A double click that opens or closes a screen lands with its second half on another one, where it would select texts
  * or close that, too. So a screen that comes into use hears only of clicks that have begun with it.
  */
-function useIgnoreEarlierClicks(screen: RefObject<HTMLElement | null>, isInUse: boolean) {
+function useIgnoreEarlierClicks(screen: RefObject<HTMLElement | null>, isScreenFocused: boolean) {
   useEffect(() => {
     const element = screen.current;
-    if (!element || !isInUse) return undefined;
-    let hasBegun = false;
-    const guard = (event: MouseEvent) => {
-      if (event.detail < 2) hasBegun = true;
-      if (hasBegun) return;
+    if (!element || !isScreenFocused) return undefined;
+    let hasNewClick = false;
+    const ignoreEarlierClick = (event: MouseEvent) => {
+      if (event.detail < 2) hasNewClick = true;
+      if (hasNewClick) return;
       event.preventDefault();
       event.stopPropagation();
     };
-    element.addEventListener('mousedown', guard, true);
-    element.addEventListener('click', guard, true);
+    element.addEventListener('mousedown', ignoreEarlierClick, true);
+    element.addEventListener('click', ignoreEarlierClick, true);
     return () => {
-      element.removeEventListener('mousedown', guard, true);
-      element.removeEventListener('click', guard, true);
+      element.removeEventListener('mousedown', ignoreEarlierClick, true);
+      element.removeEventListener('click', ignoreEarlierClick, true);
     };
-  }, [screen, isInUse]);
+  }, [screen, isScreenFocused]);
 }
 
 const fillStyle: CSSProperties = { display: 'flex', flexDirection: 'column', flex: 1, minHeight: 0, outline: 'none' };

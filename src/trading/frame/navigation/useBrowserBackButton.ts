@@ -16,9 +16,9 @@ type State = NavigationState | PartialState<NavigationState>;
 function countBackSteps(state: State | undefined): number {
   if (!state) return 0;
   const { routes, index = 0, type, history } = state;
-  const inner = type === 'stack' ? routes : routes.slice(index, index + 1);
-  const own = (type === 'stack' ? routes.length : (history?.length ?? 1)) - 1;
-  return inner.reduce((steps, route) => steps + countBackSteps(route.state), own);
+  const activeRoutes = type === 'stack' ? routes : routes.slice(index, index + 1);
+  const ownSteps = (type === 'stack' ? routes.length : (history?.length ?? 1)) - 1;
+  return activeRoutes.reduce((steps, route) => steps + countBackSteps(route.state), ownSteps);
 }
 
 /** An open drawer lies over everything, so it goes first. */
@@ -32,9 +32,9 @@ function goBack(container: NavigationContainerRefWithCurrent<ParamListBase>) {
 export function useBrowserBackButton(container: NavigationContainerRefWithCurrent<ParamListBase>) {
   useEffect(() => {
     const button = handleBackButton(() => goBack(container));
-    const stop = container.addListener('state', ({ data }) => button.setSteps(countBackSteps(data.state)));
+    const removeListener = container.addListener('state', ({ data }) => button.setSteps(countBackSteps(data.state)));
     return () => {
-      stop();
+      removeListener();
       button.stop();
     };
   }, [container]);

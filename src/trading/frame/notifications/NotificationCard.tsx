@@ -77,9 +77,15 @@ const isValidDate = (value: InboxMessage['sentAt']): value is string | number =>
 function Thumbnail({ uri }: { uri: string }) {
   const { backgroundSecondary } = useTheme().colors;
   const [hasFailed, setHasFailed] = useState(false);
-  if (hasFailed) return <View aria-hidden style={[styles.picture, { backgroundColor: backgroundSecondary }]} />;
+  if (hasFailed) return <View aria-hidden style={[styles.thumbnail, { backgroundColor: backgroundSecondary }]} />;
   return (
-    <Image source={{ uri }} resizeMode="cover" onError={() => setHasFailed(true)} aria-hidden style={styles.picture} />
+    <Image
+      source={{ uri }}
+      resizeMode="cover"
+      onError={() => setHasFailed(true)}
+      aria-hidden
+      style={styles.thumbnail}
+    />
   );
 }
 
@@ -91,5 +97,5 @@ const styles = StyleSheet.create({
   texts: { gap: GridBasis, pointerEvents: 'none' },
   // As high as a finger needs, in the room of its neighbours.
   action: { alignSelf: 'flex-start', marginVertical: -12, paddingVertical: 12 },
-  picture: { width: THUMBNAIL_SIZE, height: THUMBNAIL_SIZE, borderRadius: 4, pointerEvents: 'none' },
+  thumbnail: { width: THUMBNAIL_SIZE, height: THUMBNAIL_SIZE, borderRadius: 4, pointerEvents: 'none' },
 });

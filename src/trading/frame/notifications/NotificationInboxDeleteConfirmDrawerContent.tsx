@@ -27,17 +27,17 @@ export const NotificationInboxDeleteConfirmDrawerContent = memo(function Notific
     onClose();
     onShowActionFailed();
   };
-  const common = { size: ButtonSize.Large, stretch: true, disabled: isBulkActionPending };
+  const sharedProps = { size: ButtonSize.Large, stretch: true, disabled: isBulkActionPending };
   return (
     <View style={styles.buttons}>
       <Button
-        {...common}
+        {...sharedProps}
         type={ButtonType.Primary}
         title={lang('notifications_delete_all')}
         backgroundColor={interactiveError}
         onPress={() => void deleteAll()}
       />
-      <Button {...common} type={ButtonType.Tertiary} title={lang('cancel')} onPress={onClose} />
+      <Button {...sharedProps} type={ButtonType.Tertiary} title={lang('cancel')} onPress={onClose} />
     </View>
   );
 });

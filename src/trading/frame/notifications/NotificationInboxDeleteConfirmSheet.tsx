@@ -19,9 +19,9 @@ export const NotificationInboxDeleteConfirmSheet = memo(function NotificationInb
 }: Props) {
   const { lang } = useLocale();
   const deleteAll = async () => {
-    const hasWorked = await onDeleteAll();
-    if (hasWorked) onDeleteSuccess();
-    return hasWorked;
+    const isSuccessful = await onDeleteAll();
+    if (isSuccessful) onDeleteSuccess();
+    return isSuccessful;
   };
   return (
     <AutoHeightSheet

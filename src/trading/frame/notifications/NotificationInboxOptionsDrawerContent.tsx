@@ -45,17 +45,17 @@ export const NotificationInboxOptionsDrawerContent = memo(function NotificationI
   const { lang } = useLocale();
   const { interactiveError } = useTheme().colors;
   const { hub } = useEnvironment();
-  const withNotice = useLinkErrorToast();
-  const markAll = async () => {
-    const hasWorked = await onMarkAllAsRead();
+  const withErrorToast = useLinkErrorToast();
+  const markAllAsRead = async () => {
+    const isSuccessful = await onMarkAllAsRead();
     onModalClose();
-    if (!hasWorked) onShowActionFailed();
+    if (!isSuccessful) onShowActionFailed();
   };
   const openSettings = () => {
-    void withNotice(openUrl(hub.uri + hub.accounts));
+    void withErrorToast(openUrl(hub.uri + hub.accounts));
     onModalClose();
   };
-  const needsMessages = isBulkActionPending || !hasMessages;
+  const areActionsDisabled = isBulkActionPending || !hasMessages;
   return (
     <View style={styles.content}>
       <View style={styles.header}>
@@ -84,13 +84,13 @@ export const NotificationInboxOptionsDrawerContent = memo(function NotificationI
           onChange={onOnlyShowNewChange}
         />
       </View>
-      <ActionRow disabled={needsMessages} onPress={() => void markAll()}>
+      <ActionRow disabled={areActionsDisabled} onPress={() => void markAllAsRead()}>
         <Icon name={IconName.Checkmark} />
         <Text size={TextSize.size14} style={styles.label}>
           {lang('notifications_mark_all_as_read')}
         </Text>
       </ActionRow>
-      <ActionRow disabled={needsMessages} onPress={onDeleteAllPress}>
+      <ActionRow disabled={areActionsDisabled} onPress={onDeleteAllPress}>
         <Icon name={IconName.Delete} color={interactiveError} />
         <Text size={TextSize.size14} variant={TextVariant.Error} style={styles.label}>
           {lang('notifications_delete_all')}

@@ -45,13 +45,13 @@ export function Notifications() {
   const showActionFailed = useActionFailedToast();
 
   const closeSheet = () => setSheet(undefined);
-  const inBulk = async (run: () => Promise<boolean>) => {
+  const runBulkAction = async (run: () => Promise<boolean>) => {
     setIsBulkActionPending(true);
-    const hasWorked = await run();
+    const isSuccessful = await run();
     setIsBulkActionPending(false);
-    return hasWorked;
+    return isSuccessful;
   };
-  const bulk = { isBulkActionPending, onShowActionFailed: showActionFailed };
+  const bulkActionProps = { isBulkActionPending, onShowActionFailed: showActionFailed };
 
   return (
     <View style={[styles.screen, { backgroundColor: backgroundPrimary }]}>
@@ -60,20 +60,20 @@ export function Notifications() {
         <InboxMessages inbox={inbox} onlyShowNew={onlyShowNew} />
       </ContentBehindOverlay>
       <NotificationInboxOptionsSheet
-        {...bulk}
+        {...bulkActionProps}
         visible={sheet === 'options'}
         onClose={() => !isBulkActionPending && closeSheet()}
         onlyShowNew={onlyShowNew}
         onOnlyShowNewChange={setOnlyShowNew}
         hasMessages={inbox.items.length > 0}
-        onMarkAllAsRead={() => inBulk(inbox.markAllAsRead)}
+        onMarkAllAsRead={() => runBulkAction(inbox.markAllAsRead)}
         onDeleteAllPress={() => setSheet('deletion')}
       />
       <NotificationInboxDeleteConfirmSheet
-        {...bulk}
+        {...bulkActionProps}
         visible={sheet === 'deletion'}
         onClose={() => !isBulkActionPending && closeSheet()}
-        onDeleteAll={() => inBulk(() => inbox.deleteAllMessages(inbox.items))}
+        onDeleteAll={() => runBulkAction(() => inbox.deleteAllMessages(inbox.items))}
         onDeleteSuccess={closeSheet}
       />
     </View>
@@ -83,11 +83,11 @@ export function Notifications() {
 /** Posted a frame later: the sheet in which it was tried goes first. */
 function useActionFailedToast() {
   const { lang } = useLocale();
-  const toast = useGlobalToasts();
+  const showToast = useGlobalToasts();
   const { bottom } = useSafeArea();
   return () => {
     requestAnimationFrame(() =>
-      toast(lang('notifications_action_failed'), {
+      showToast(lang('notifications_action_failed'), {
         severity: ToastSeverity.Error,
         margin: [1, 2, 2 + bottom / GridBasis, 2],
       }),
@@ -100,7 +100,7 @@ function NotificationsHeader({ onOptionsPress }: { onOptionsPress: () => void })
   const { borderPrimary } = useTheme().colors;
   const paddingTop = useSafeArea().top + GridBasis;
   const paddingHorizontal = 2 * GridBasis + useContentColumnInset();
-  const leave = useCloseScreen();
+  const closeScreen = useCloseScreen();
   const action = { type: ButtonType.Transparent, size: ButtonSize.Medium, fit: true };
   return (
     <View style={[styles.header, { paddingTop, paddingHorizontal, borderBottomColor: borderPrimary }]}>
@@ -115,7 +115,7 @@ function NotificationsHeader({ onOptionsPress }: { onOptionsPress: () => void })
         {lang('menu_notifications')}
       </Text>
       <Button {...action} icon={IconName.Menu3} aria-label={lang('more')} onPress={onOptionsPress} />
-      <Button {...action} icon={IconName.Close} aria-label={lang('close')} onPress={leave} />
+      <Button {...action} icon={IconName.Close} aria-label={lang('close')} onPress={closeScreen} />
     </View>
   );
 }
@@ -158,7 +158,7 @@ function InboxMessages({ inbox: { items, loading, error, refetch, presentMessage
 }
 
 const InboxPlaceholder = ({ text, children }: { text: string; children?: ReactNode }) => (
-  <View style={styles.notice}>
+  <View style={styles.placeholder}>
     <Text size={TextSize.size14} variant={TextVariant.Secondary} align={TextAlign.Center}>
       {text}
     </Text>
@@ -171,7 +171,7 @@ const styles = StyleSheet.create({
   header: { flexDirection: 'row', alignItems: 'center', paddingBottom: GridBasis, borderBottomWidth: 1 },
   title: { flex: 1 },
   list: { flex: 1 },
-  notice: {
+  placeholder: {
     minHeight: 120,
     flexGrow: 1,
     alignItems: 'center',

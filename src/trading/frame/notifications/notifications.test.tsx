@@ -9,50 +9,50 @@ import { parseNotificationInAppData } from './parseNotificationInAppData';
 async function openInbox(options?: Parameters<typeof openTradingApp>[0]) {
   const app = await openTradingApp(options);
   await pressButton('Notifications');
-  const soon = (check: () => void) =>
+  const waitUntil = (check: () => void) =>
     waitFor(async () => {
       await app.forward(250);
       check();
     });
-  return { ...app, soon };
+  return { ...app, waitUntil };
 }
 
 /** Each card is a button called by its headline and its date. */
-const cards = () => screen.queryAllByRole('button', { name: /\. \w{3} \d\d, \d{4}, / }).length;
+const countCards = () => screen.queryAllByRole('button', { name: /\. \w{3} \d\d, \d{4}, / }).length;
 const getRequestBodies = ({ control }: Pick<Awaited<ReturnType<typeof openInbox>>, 'control'>, path: string) =>
   control.calls(`/api/inbox/messages/${path}`).map(({ body }) => body);
 
 test('a message is opened once and then read; what is new can be shown alone, and all be marked as read', async () => {
   const openURL = jest.spyOn(Linking, 'openURL').mockClear().mockResolvedValue(true);
-  const { control, soon } = await openInbox();
-  await soon(() => expect(cards()).toBe(6));
+  const { control, waitUntil } = await openInbox();
+  await waitUntil(() => expect(countCards()).toBe(6));
   await pressButton('More');
   fireEvent.press(await screen.findByRole('switch', { name: 'Only show new' }));
   await pressButton('Cancel');
-  await soon(() => expect(cards()).toBe(3));
+  await waitUntil(() => expect(countCards()).toBe(3));
   await pressButton(/^Gold at a new high/);
   expect(openURL.mock.calls).toEqual([[expect.stringContaining('/api/inbox/pages/m6')]]);
-  await soon(() => expect(cards()).toBe(2));
+  await waitUntil(() => expect(countCards()).toBe(2));
   await pressButton('More');
   await pressButton('Mark all as read');
-  await soon(() => expect(screen.getByText('No unread notifications')).toBeOnTheScreen());
+  await waitUntil(() => expect(screen.getByText('No unread notifications')).toBeOnTheScreen());
   expect(control.inbox().every(({ isRead }) => isRead)).toBe(true);
 });
 
 test('deleting all spares what the user has not seen; a failure is said and deletes nothing', async () => {
-  const { control, soon, forward } = await openInbox();
-  await soon(() => expect(cards()).toBe(6));
+  const { control, waitUntil, forward } = await openInbox();
+  await waitUntil(() => expect(countCards()).toBe(6));
   const deleteAll = async () => {
     await pressButton('More');
     await pressButton('Delete all');
-    await soon(() => expect(screen.queryByText('Only show new')).toBeNull());
+    await waitUntil(() => expect(screen.queryByText('Only show new')).toBeNull());
     await pressButton('Delete all');
   };
   control.fault({ path: '/api/inbox/messages/delete', kind: 'status', status: 500 });
   await deleteAll();
-  await soon(() => expect(screen.getByText('Something went wrong. Please try again.')).toBeOnTheScreen());
-  await soon(() => expect(screen.queryByRole('button', { name: 'Delete all' })).toBeNull());
-  expect(cards()).toBe(6);
+  await waitUntil(() => expect(screen.getByText('Something went wrong. Please try again.')).toBeOnTheScreen());
+  await waitUntil(() => expect(screen.queryByRole('button', { name: 'Delete all' })).toBeNull());
+  expect(countCards()).toBe(6);
 
   control.inbox({ add: [{ id: 'new', title: 'Unseen', sentAt: '2026-03-04T11:00:00Z' }] });
   control.fault({ path: '/api/inbox/messages/delete', kind: 'slow', ms: 2000 });
@@ -62,7 +62,7 @@ test('deleting all spares what the user has not seen; a failure is said and dele
   fireEvent.press(screen.getByRole('button', { name: 'Cancel' }));
   fireEvent.press(screen.getByRole('button', { name: 'Delete all' }));
   expect(screen.getByRole('button', { name: 'Delete all' })).toBeDisabled();
-  await soon(() => expect(cards()).toBe(1));
+  await waitUntil(() => expect(countCards()).toBe(1));
   expect(getRequestBodies({ control }, 'delete').at(-1)).toEqual({ ids: ['m6', 'm5', 'm4', 'm3', 'm2', 'm1'] });
   expect(getRequestBodies({ control }, 'delete')).toHaveLength(2);
   expect(screen.getByText('Unseen')).toBeOnTheScreen();
@@ -72,15 +72,15 @@ test.each([
   ['an inbox that can not be read', '/api/inbox/messages', 1],
   ['an inbox without a token of its own is not called, and', '/api/gateway/v4/user/inbox-token', 0],
 ])('%s can be tried again, or left', async (_what, path, calls) => {
-  const { control, soon } = await openInbox({
+  const { control, waitUntil } = await openInbox({
     beforeMount: ({ control }) => control.fault({ path, kind: 'status', status: 403 }),
   });
   await screen.findByRole('button', { name: 'Try again' });
   expect(control.calls('/api/inbox/*')).toHaveLength(calls);
   await pressButton('Try again');
-  await soon(() => expect(cards()).toBe(6));
+  await waitUntil(() => expect(countCards()).toBe(6));
   await pressButton('Close');
-  await soon(() => expect(screen.queryByText('Welcome to Torvek')).toBeNull());
+  await waitUntil(() => expect(screen.queryByText('Welcome to Torvek')).toBeNull());
 });
 
 test.each([
@@ -91,8 +91,8 @@ test.each([
   ['null', {}],
   ['{"actionLabel":" Go ","deeplink":5,"more":1}', { actionLabel: 'Go' }],
   [{ actionLabel: '  ', deeplink: 'torvek://home ' }, { deeplink: 'torvek://home' }],
-])('the data %j of a message tell the app %j', (data, told) => {
-  expect(parseNotificationInAppData(data)).toEqual(told);
+])('the data %j of a message tell the app %j', (data, expected) => {
+  expect(parseNotificationInAppData(data)).toEqual(expected);
 });
 
 test('a card without title or date says what it can, and its link does not press the card', () => {

@@ -6,12 +6,12 @@ const fields = ['deeplink', 'actionLabel'] as const;
 export function parseNotificationInAppData(data: unknown): NotificationInAppData {
   const record = typeof data === 'string' ? parseJson(data) : data;
   if (typeof record !== 'object' || record === null) return {};
-  const told: NotificationInAppData = {};
+  const parsed: NotificationInAppData = {};
   for (const field of fields) {
     const value = (record as Record<string, unknown>)[field];
-    if (typeof value === 'string' && value.trim()) told[field] = value.trim();
+    if (typeof value === 'string' && value.trim()) parsed[field] = value.trim();
   }
-  return told;
+  return parsed;
 }
 
 function parseJson(text: string): unknown {

@@ -9,12 +9,12 @@ import { gatewayUrls } from '../../data/gateway/gatewayUrls';
 import { fetchData } from '../../data/gateway/requests';
 
 const queryKey = ['marketing-inbox'];
-const none: InboxMessage[] = [];
+const noMessages: InboxMessage[] = [];
 
 /** Opens the inbox and nothing else. Its keeper is another company, which must never hold the user's access token. */
 async function fetchInboxToken(gatewayUri: string, getAccessToken: AccessTokenGetter): Promise<string> {
-  const answer = await fetchData(gatewayUri + gatewayUrls.accounts.inboxToken, getAccessToken);
-  const { token } = parseRecord<{ token: string }>(answer, ['token']);
+  const response = await fetchData(gatewayUri + gatewayUrls.accounts.inboxToken, getAccessToken);
+  const { token } = parseRecord<{ token: string }>(response, ['token']);
   registerSecret(token);
   return token;
 }
@@ -23,13 +23,13 @@ async function fetchInboxToken(gatewayUri: string, getAccessToken: AccessTokenGe
 export function useOptimoveInbox() {
   const { getAccessToken } = useAuth();
   const { gateway, inbox: service } = useEnvironment();
-  const cache = useQueryClient();
+  const queryClient = useQueryClient();
   const inbox = createMarketingInbox({
     url: service.uri,
     getToken: () => fetchInboxToken(gateway.uri, getAccessToken),
   });
   const {
-    data: items = none,
+    data: items = noMessages,
     error,
     isFetching,
     refetch,
@@ -39,21 +39,21 @@ export function useOptimoveInbox() {
   });
 
   /** What was accepted shows at once. The list is read again whatever came of it: without an answer nobody knows. */
-  const write = async (send: () => Promise<void>, change: (messages: InboxMessage[]) => InboxMessage[]) => {
+  const writeAndRefetch = async (send: () => Promise<void>, change: (messages: InboxMessage[]) => InboxMessage[]) => {
     let isAccepted = false;
     try {
       await send();
       // An answer under way may still tell the list of before.
-      await cache.cancelQueries({ queryKey });
-      cache.setQueryData<InboxMessage[]>(queryKey, (messages) => messages && change(messages));
+      await queryClient.cancelQueries({ queryKey });
+      queryClient.setQueryData<InboxMessage[]>(queryKey, (messages) => messages && change(messages));
       isAccepted = true;
     } catch {
       // The screen is told, and says so.
     }
-    void cache.invalidateQueries({ queryKey });
+    void queryClient.invalidateQueries({ queryKey });
     return isAccepted;
   };
-  const asRead = (message: InboxMessage) => ({ ...message, isRead: true });
+  const markAsRead = (message: InboxMessage) => ({ ...message, isRead: true });
 
   return {
     items,
@@ -61,19 +61,19 @@ export function useOptimoveInbox() {
     error: isFetching ? null : error,
     refetch: () => void refetch(),
     presentMessage: async (message: InboxMessage): Promise<void> => {
-      await write(
+      await writeAndRefetch(
         () => inbox.present(message),
-        (messages) => messages.map((one) => (one.id === message.id ? asRead(one) : one)),
+        (messages) => messages.map((other) => (other.id === message.id ? markAsRead(other) : other)),
       );
     },
     markAllAsRead: () =>
-      write(
+      writeAndRefetch(
         () => inbox.markAllAsRead(),
-        (messages) => messages.map(asRead),
+        (messages) => messages.map(markAsRead),
       ),
-    deleteAllMessages: (deleted: readonly InboxMessage[]) => {
-      const ids = deleted.map(({ id }) => id);
-      return write(
+    deleteAllMessages: (messagesToDelete: readonly InboxMessage[]) => {
+      const ids = messagesToDelete.map(({ id }) => id);
+      return writeAndRefetch(
         () => inbox.remove(ids),
         (messages) => messages.filter(({ id }) => !ids.includes(id)),
       );

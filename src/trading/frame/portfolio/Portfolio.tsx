@@ -23,12 +23,12 @@ const VintagePortfolio = lazyScreen(async () => (await import('./VintagePortfoli
 export function Portfolio() {
   useRequestedTab();
   useRefetchOnTabPress();
-  const keepsChoice = useFlag('keepsPortfolioView');
-  const forgetChoice = useEffectEvent(() => {
+  const keepsSelectedTab = useFlag('keepsPortfolioView');
+  const resetSelectedTab = useEffectEvent(() => {
     eventEmitter.emit(Events.TAB_CHANGE, 0);
-    if (!keepsChoice) navigationStore$.setState({ selectedPortfolio: DEFAULT_PORTFOLIO_TAB });
+    if (!keepsSelectedTab) navigationStore$.setState({ selectedPortfolio: DEFAULT_PORTFOLIO_TAB });
   });
-  useEffect(() => () => forgetChoice(), []);
+  useEffect(() => () => resetSelectedTab(), []);
   return useFlag('currentHome') ? <PortfolioZelmo /> : <VintagePortfolio onSelect={selectPortfolioTab} />;
 }
 
@@ -36,22 +36,22 @@ export function Portfolio() {
 function useRequestedTab() {
   const { params } = useRoute<RouteProp<HomeTabParamList, 'Portfolio'>>();
   const navigation = useNavigation<HomeTabNavigation>();
-  const asked = params?.selectedIndex;
+  const requestedIndex = params?.selectedIndex;
   const select = useEffectEvent((index: number) => {
     selectPortfolioTab(index);
     navigation.setParams({ selectedIndex: undefined });
   });
   useEffect(() => {
-    if (asked !== undefined) select(asked);
-  }, [asked]);
+    if (requestedIndex !== undefined) select(requestedIndex);
+  }, [requestedIndex]);
 }
 
 /** The list may have been drawn long before the visit, and not every change is told on a stream. */
 function useRefetchOnTabPress() {
   const navigation = useNavigation<HomeTabNavigation>();
   useEffect(() => {
-    const readAgain = () =>
+    const refetchList = () =>
       eventEmitter.emit(Events.TAB_CHANGE, PORTFOLIO_TAB_KEYS.indexOf(navigationStore$.getState().selectedPortfolio));
-    return navigation.addListener('tabPress', () => afterPaint(readAgain));
+    return navigation.addListener('tabPress', () => afterPaint(refetchList));
   }, [navigation]);
 }

@@ -5,10 +5,10 @@ import { useGlobalToasts } from '../../screen-kit/toasts/GlobalToastsProvider';
 
 /** Follows what happens to the account's orders and trades: lists are read again, and a notice tells of it. */
 export function PortfolioUpdateManager() {
-  const post = useGlobalToasts();
+  const showToast = useGlobalToasts();
   const navigation = useNavigation<NavigationProp<ParamListBase>>();
   usePortfolioUpdate(
-    (message, { severity, onPress }) => post(message, { severity: ToastSeverity[severity], onPress }),
+    (message, { severity, onPress }) => showToast(message, { severity: ToastSeverity[severity], onPress }),
     {
       // This stands outside the account's stack, and a route is only found downwards when its whole way is named.
       navigate: (screen, params) =>

@@ -26,9 +26,9 @@ export function AccountScreen() {
   // The instruments that one account's screens asked for aren't streamed for the next.
   useEffect(() => () => subscriptionStore$.setState(subscriptionStore$.getInitialState(), true), []);
 
-  const hasAsked = usePrefetchFirstList();
-  const isOnItsWay = id ? !hasAsked : !user || user.accounts.length > 0;
-  if (!maintenance || isOnItsWay) return <Spinner />;
+  const hasPrefetchStarted = usePrefetchFirstList();
+  const isLoading = id ? !hasPrefetchStarted : !user || user.accounts.length > 0;
+  if (!maintenance || isLoading) return <Spinner />;
   if (type && maintenance.currentMaintenance?.maintenanceTypes?.includes(type)) return <MaintenanceWindow />;
   return experience === 'MARGIN' ? (
     <MarginNavigation isDisabled={isDisabled} />

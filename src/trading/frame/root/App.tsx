@@ -49,9 +49,9 @@ export const App = Context(() => {
 
 /** Drawn one task later: on a slow phone the user is asked for before that, not after it. */
 function DeferredNavigation() {
-  const [isDue, setIsDue] = useState(false);
-  useEffect(() => runAfter(0, () => setIsDue(true)), []);
-  return isDue ? <Navigation /> : <Spinner />;
+  const [isReady, setIsReady] = useState(false);
+  useEffect(() => runAfter(0, () => setIsReady(true)), []);
+  return isReady ? <Navigation /> : <Spinner />;
 }
 
 /** Tells the attribution service whose orders are to come. */

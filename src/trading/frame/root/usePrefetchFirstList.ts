@@ -13,25 +13,25 @@ import { getFavouritePagesQueryOptions } from '../../markets/lists/useFavoriteIn
  * slow phone the requests are on their way meanwhile.
  */
 export function usePrefetchFirstList(): boolean {
-  const cache = useQueryClient();
+  const queryClient = useQueryClient();
   const account = useGatewayAccount();
   const { experience } = useAccount();
   const isCurrentHome = useFlag('currentHome');
   const list = useNavigationStoreValue('selectedWatchlist');
   const isShown = experience === 'MARGIN' && isCurrentHome && list === 'FAVOURITES';
 
-  const readAhead = useEffectEvent(async () => {
+  const prefetch = useEffectEvent(async () => {
     if (!account || !isShown) return;
-    const ids = getFavouriteIds(await cache.fetchQuery(getFavouritesQueryOptions(account)));
-    if (ids.length > 0) await cache.prefetchInfiniteQuery(getFavouritePagesQueryOptions(account, ids));
+    const ids = getFavouriteIds(await queryClient.fetchQuery(getFavouritesQueryOptions(account)));
+    if (ids.length > 0) await queryClient.prefetchInfiniteQuery(getFavouritePagesQueryOptions(account, ids));
   });
-  const isKnown = account !== undefined;
-  const [hasAsked, setHasAsked] = useState(false);
+  const hasAccount = account !== undefined;
+  const [hasStarted, setHasStarted] = useState(false);
   useEffect(() => {
-    if (!isKnown) return undefined;
+    if (!hasAccount) return undefined;
     // The list itself says what went wrong.
-    readAhead().catch(() => undefined);
-    return runAfter(0, () => setHasAsked(true));
-  }, [isKnown]);
-  return hasAsked;
+    prefetch().catch(() => undefined);
+    return runAfter(0, () => setHasStarted(true));
+  }, [hasAccount]);
+  return hasStarted;
 }

@@ -37,26 +37,26 @@ export function Settings() {
   const account = useAccount();
   const { logout } = useAuth();
   const { data: user, isLoading: isUserLoading } = useUserExtendedQuery();
-  const { data: classes, isLoading: areClassesLoading } = useInstrumentsCategoriesQuery();
+  const { data: categories, isLoading: areClassesLoading } = useInstrumentsCategoriesQuery();
   const { isLoading: areContactsLoading } = useContactUsQuery();
   useLoader(isUserLoading || areClassesLoading || areContactsLoading);
   const actions = useSettingsActions();
   useOpenContactSheetOnRequest(actions.contact);
-  const column = { paddingHorizontal: useContentColumnInset() };
+  const columnStyle = { paddingHorizontal: useContentColumnInset() };
 
   const sections = buildSettingsSections({
     type: account.type,
     division: user?.division,
     locale,
     // While they aren't known nothing is offered that the user may already have.
-    hasUsShares: classes?.availableAssetClasses.some((name) => /equity_us/i.test(name)) ?? true,
+    hasUsShares: categories?.availableAssetClasses.some((name) => /equity_us/i.test(name)) ?? true,
     isSpot: account.experience === 'SPOT',
     hubForKgm: useFlag('hubForKgm'),
     pushSettings: useFlag('pushSettings'),
   });
   return (
     <View style={styles.screen}>
-      <ScrollView contentContainerStyle={column}>
+      <ScrollView contentContainerStyle={columnStyle}>
         <Box margin={[2, 2, 0]}>
           <Text size={TextSize.size14} variant={TextVariant.Secondary}>
             {[user?.email, account.id && `(${account.id})`].filter(Boolean).join(' ')}
@@ -71,7 +71,7 @@ export function Settings() {
         ))}
       </ScrollView>
       <Divider />
-      <Box margin={[0, 1]} style={column}>
+      <Box margin={[0, 1]} style={columnStyle}>
         <SettingsItem
           title={lang('log_out')}
           textVariant={TextVariant.Error}
@@ -86,11 +86,11 @@ export function Settings() {
 function Row({ row, actions }: { row: SettingsRow; actions: Record<SettingsAction, () => void> }) {
   const { lang, zone } = useLocale();
   const pages = useExternalPages();
-  const withNotice = useLinkErrorToast();
+  const withErrorToast = useLinkErrorToast();
   const title = lang(row.title);
 
   if ('opens' in row) {
-    const open = () => void withNotice(openUrl(pages[row.opens]));
+    const open = () => void withErrorToast(openUrl(pages[row.opens]));
     return <SettingsItem title={title} icon={IconName.Popout} onPress={open} />;
   }
   if ('does' in row) {
@@ -119,14 +119,14 @@ function LightModeSwitch({ title }: { title: string }) {
 function useOpenContactSheetOnRequest(openContacts: () => void) {
   const { params } = useRoute<RouteProp<HomeTabParamList, 'Settings'>>();
   const navigation = useNavigation<HomeTabNavigation>();
-  const isAsked = params?.shouldOpenContactUs;
+  const isRequested = params?.shouldOpenContactUs;
   const open = useEffectEvent(() => {
     navigation.setParams({ shouldOpenContactUs: false });
     openContacts();
   });
   useEffect(() => {
-    if (isAsked) open();
-  }, [isAsked]);
+    if (isRequested) open();
+  }, [isRequested]);
 }
 
 const styles = StyleSheet.create({ screen: { flex: 1 } });

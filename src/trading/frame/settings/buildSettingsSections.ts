@@ -35,19 +35,19 @@ export type SettingsRow = { title: MessageKey } & (
 export type SettingsSectionData = { title: MessageKey; icon: IconName; rows: SettingsRow[] };
 
 /** The settings of one account, top to bottom. */
-export function buildSettingsSections(facts: SettingsConditions): SettingsSectionData[] {
-  const { type, division, locale, hasUsShares, isSpot, hubForKgm, pushSettings } = facts;
+export function buildSettingsSections(conditions: SettingsConditions): SettingsSectionData[] {
+  const { type, division, locale, hasUsShares, isSpot, hubForKgm, pushSettings } = conditions;
   const isKgm = type === 'KGM';
   const hasFunding = (!isKgm || hubForKgm) && type !== 'ZELMO';
-  const when = <Row extends SettingsRow>(isThere: boolean, row: Row) => (isThere ? [row] : []);
+  const includeIf = <Row extends SettingsRow>(isIncluded: boolean, row: Row) => (isIncluded ? [row] : []);
 
   const sections: SettingsSectionData[] = [
     {
       title: 'hub',
       icon: IconName.Hub,
       rows: [
-        ...when(hasFunding, { title: 'accounts', opens: 'accounts' }),
-        ...when(isKgm && !hasUsShares, { title: 'add_usd_share', opens: 'myAccount' }),
+        ...includeIf(hasFunding, { title: 'accounts', opens: 'accounts' }),
+        ...includeIf(isKgm && !hasUsShares, { title: 'add_usd_share', opens: 'myAccount' }),
       ],
     },
     {
@@ -80,13 +80,13 @@ export function buildSettingsSections(facts: SettingsConditions): SettingsSectio
     {
       title: 'more_reports',
       icon: IconName.AccountStatement,
-      rows: when(isKgm && !hubForKgm, { title: 'statements_and_reports', opens: 'statements' }),
+      rows: includeIf(isKgm && !hubForKgm, { title: 'statements_and_reports', opens: 'statements' }),
     },
     {
       title: 'settings',
       icon: IconName.Settings,
       rows: [
-        ...when(pushSettings, { title: 'menu_notifications', does: 'notifications', leaves: true }),
+        ...includeIf(pushSettings, { title: 'menu_notifications', does: 'notifications', leaves: true }),
         { title: 'light_mode', shows: 'theme' },
         { title: 'device_local_timezone', shows: 'timeZone' },
         { title: 'app_version', does: 'appVersion' },
@@ -98,7 +98,7 @@ export function buildSettingsSections(facts: SettingsConditions): SettingsSectio
       rows: [
         { title: 'review_button', opens: 'feedback' },
         { title: 'contact_us', does: 'contact' },
-        ...when(isSpot || hubForKgm, { title: 'support_code', does: 'supportCode' }),
+        ...includeIf(isSpot || hubForKgm, { title: 'support_code', does: 'supportCode' }),
         { title: 'maintenance_window', does: 'maintenance' },
         { title: 'close_account', does: 'closeAccount', leaves: true },
       ],

@@ -40,12 +40,16 @@ test('the settings do not wait for failed requests, and the contacts can be trie
 });
 
 test('contacts stand in their order; one that can not be opened says so and leaves the sheet open', async () => {
-  const link = (order: number, value: string) => ({ section: 'ContactOptions', type: 'Url', order, value });
-  const options = [link(3, 'javascript:link()'), link(1, 'https://link.example/1'), link(2, 'https://link.example/2')];
+  const createOption = (order: number, value: string) => ({ section: 'ContactOptions', type: 'Url', order, value });
+  const options = [
+    createOption(3, 'javascript:link()'),
+    createOption(1, 'https://link.example/1'),
+    createOption(2, 'https://link.example/2'),
+  ];
   await openSettings({ path: '*/support', kind: 'status', status: 200, body: { data: { options } }, times: 9 });
   await pressText('Contact us');
   const rows = await screen.findAllByText(/link/);
-  expect(rows.map(({ props }) => props.children as string)).toEqual([1, 2, 0].map((place) => options[place]?.value));
+  expect(rows.map(({ props }) => props.children as string)).toEqual([1, 2, 0].map((index) => options[index]?.value));
   await pressText('javascript:link()');
   await screen.findByText("This can't be opened on your device");
   expect(openURL).not.toHaveBeenCalled();

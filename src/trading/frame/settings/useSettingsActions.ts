@@ -16,7 +16,7 @@ import { SUPPORT_EMAIL } from './useExternalPages';
 export function useSettingsActions(): Record<SettingsAction, () => void> {
   const navigation = useNavigation<MarginNavigation>();
   const sheets = useModalHandler({ navigation });
-  const withNotice = useLinkErrorToast();
+  const withErrorToast = useLinkErrorToast();
   const { data: options } = useContactUsQuery();
   const maintenance = useMaintenanceWindow();
   const { data: user } = useUserExtendedQuery();
@@ -32,7 +32,7 @@ export function useSettingsActions(): Record<SettingsAction, () => void> {
     deposit: () => withAccount(addAccountFunds),
     withdrawal: () => withAccount(withdrawAccountFunds),
     transfer: () => withAccount(transferAccountFunds),
-    notifications: () => void withNotice(openSystemSettings()),
+    notifications: () => void withErrorToast(openSystemSettings()),
     appVersion: () =>
       sheets.handleDisplayAppVersionModal({
         appVersion: getAppVersion(),

@@ -36,19 +36,19 @@ type Props = SheetProps & {
 };
 
 /** How to reach the support, and the guides. */
-export function ContactModalDrawer({ options: given, onModalClose }: Props) {
+export function ContactModalDrawer({ options: initialOptions, onModalClose }: Props) {
   const { lang } = useLocale();
-  const withNotice = useLinkErrorToast();
+  const withErrorToast = useLinkErrorToast();
   const { data: user } = useUserExtendedQuery();
-  const { data, isLoading, isError, refetch } = useContactUsQuery({ enabled: !given });
-  const options = given ?? data ?? [];
+  const { data, isLoading, isError, refetch } = useContactUsQuery({ enabled: !initialOptions });
+  const options = initialOptions ?? data ?? [];
   useLoader(isLoading);
 
-  const open = (option: ContactOption) => withNotice(openUrl(getContactUrl(option, user?.division) ?? ''));
-  const rowsOf = (section: ContactOption['section']) =>
+  const open = (option: ContactOption) => withErrorToast(openUrl(getContactUrl(option, user?.division) ?? ''));
+  const renderRows = (section: ContactOption['section']) =>
     options
       .filter((option) => option.section === section)
-      .toSorted((one, other) => one.order - other.order)
+      .toSorted((a, b) => a.order - b.order)
       .map((option, index) => (
         <SettingsItem
           key={`${option.order} ${option.value}`}
@@ -59,7 +59,7 @@ export function ContactModalDrawer({ options: given, onModalClose }: Props) {
           onPress={() => void open(option)}
         />
       ));
-  const heading = (id: MessageKey) => (
+  const renderHeading = (id: MessageKey) => (
     <Text role="heading" aria-level={2} size={TextSize.size16} weight={TextWeight.Bold} variant={TextVariant.Tertiary}>
       {lang(id)}
     </Text>
@@ -70,16 +70,19 @@ export function ContactModalDrawer({ options: given, onModalClose }: Props) {
         <Button type={ButtonType.Primary} size={ButtonSize.Medium} title={lang('close')} onPress={onModalClose} />
       }
     >
-      <View style={styles.picture}>
+      <View style={styles.illustration}>
         <Illustration name={IllustrationName.Headphones} width={150} height={150} />
       </View>
-      {heading('contact_us_header_top')}
+      {renderHeading('contact_us_header_top')}
       {options.length === 0 && isError && <LoadFailedBanner onRetry={() => void refetch()} />}
-      <View style={styles.rows}>{rowsOf('ContactOptions')}</View>
-      {heading('contact_us_header_bottom')}
-      <View style={styles.rows}>{rowsOf('Guides')}</View>
+      <View style={styles.rows}>{renderRows('ContactOptions')}</View>
+      {renderHeading('contact_us_header_bottom')}
+      <View style={styles.rows}>{renderRows('Guides')}</View>
     </SheetBody>
   );
 }
 
-const styles = StyleSheet.create({ picture: { alignItems: 'center' }, rows: { borderRadius: 4, overflow: 'hidden' } });
+const styles = StyleSheet.create({
+  illustration: { alignItems: 'center' },
+  rows: { borderRadius: 4, overflow: 'hidden' },
+});

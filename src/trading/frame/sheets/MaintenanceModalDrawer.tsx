@@ -22,15 +22,15 @@ type Props = SheetProps & { maintenanceWindow?: readonly MaintenanceWindowEntry[
 /** When trading will pause. */
 export function MaintenanceModalDrawer({ maintenanceWindow = [], onModalClose }: Props) {
   const { lang, date, zone } = useLocale();
-  const next = maintenanceWindow.toSorted((one, other) => one.from - other.from).slice(0, MAX_WINDOWS_SHOWN);
-  const time = (at: number) => date(at, DateFormat.ShortDateAbrvTime);
+  const upcoming = maintenanceWindow.toSorted((a, b) => a.from - b.from).slice(0, MAX_WINDOWS_SHOWN);
+  const formatTime = (at: number) => date(at, DateFormat.ShortDateAbrvTime);
   return (
     <SheetBody
       button={
         <Button type={ButtonType.Primary} size={ButtonSize.Medium} title={lang('close')} onPress={onModalClose} />
       }
     >
-      {next.length === 0 ? (
+      {upcoming.length === 0 ? (
         <Text size={TextSize.size18} weight={TextWeight.Medium} align={TextAlign.Center}>
           {lang('no_maintenance')}
         </Text>
@@ -40,8 +40,8 @@ export function MaintenanceModalDrawer({ maintenanceWindow = [], onModalClose }:
         </Text>
       )}
       <View>
-        {next.map(({ from, to }) => (
-          <SettingsItem key={`${from} ${to}`} title={`${time(from)} - ${time(to)} ${zone()}`} />
+        {upcoming.map(({ from, to }) => (
+          <SettingsItem key={`${from} ${to}`} title={`${formatTime(from)} - ${formatTime(to)} ${zone()}`} />
         ))}
       </View>
     </SheetBody>

@@ -27,8 +27,8 @@ const explainedTerms = [
 export function MarginInfoDrawer({ onModalClose }: SheetProps) {
   const { lang } = useLocale();
   const { marginCloseout } = useExternalPages();
-  const withNotice = useLinkErrorToast();
-  const learnMore = () => void withNotice(openUrl(marginCloseout));
+  const withErrorToast = useLinkErrorToast();
+  const learnMore = () => void withErrorToast(openUrl(marginCloseout));
   return (
     <SheetBody
       button={

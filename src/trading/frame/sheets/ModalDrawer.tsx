@@ -17,7 +17,7 @@ export function ModalDrawer() {
   const [expanded, setExpanded] = useState(true);
   const { lang } = useLocale();
   const { letters } = useTheme().zone;
-  const leave = useCloseScreen();
+  const closeScreen = useCloseScreen();
   const { isLoading } = useLoaderState();
   const insets = useSafeArea();
   const wasDismissed = useRef(false);
@@ -27,9 +27,9 @@ export function ModalDrawer() {
   useEffect(() => (params ? registerSheet(sheet, params, () => closeFromOutside()) : undefined), [sheet, params]);
 
   // A sheet whose contents are gone has nothing to show.
-  const leaveEmpty = useEffectEvent(leave);
+  const closeEmptySheet = useEffectEvent(closeScreen);
   useEffect(() => {
-    if (!params) leaveEmpty();
+    if (!params) closeEmptySheet();
   }, [params]);
   if (!params) return null;
 
@@ -41,7 +41,7 @@ export function ModalDrawer() {
   };
   const isAtTop = placement === DrawerPlacement.Top;
   // The sheet reaches the device's edge; its content keeps clear of the status bar or home bar there.
-  const edge = <View style={{ height: isAtTop ? insets.top : insets.bottom }} />;
+  const safeAreaSpace = <View style={{ height: isAtTop ? insets.top : insets.bottom }} />;
   return (
     <Drawer
       expanded={expanded}
@@ -50,15 +50,15 @@ export function ModalDrawer() {
       height={height && height * Math.max(letters, 1) + (isAtTop ? insets.top : insets.bottom)}
       placement={placement}
       onBackdropPress={dismiss}
-      onClose={leave}
+      onClose={closeScreen}
     >
       <SwipeToClose towards={isAtTop ? 'top' : 'bottom'} onClose={dismiss}>
-        {isAtTop && edge}
+        {isAtTop && safeAreaSpace}
         {isLoading ? <Loader /> : <LoaderContainer />}
         <ContentColumn>
           <Content onModalClose={close} {...params.contentComponentProps} />
         </ContentColumn>
-        {!isAtTop && edge}
+        {!isAtTop && safeAreaSpace}
       </SwipeToClose>
     </Drawer>
   );

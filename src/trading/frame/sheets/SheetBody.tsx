@@ -17,7 +17,7 @@ export function SheetBody({ children, button }: { children?: ReactNode; button: 
       >
         {children}
       </ScrollView>
-      <View style={styles.foot}>
+      <View style={styles.footer}>
         {isTooLong && <ScrollShadow gap={SHEET_PADDING} />}
         {button}
       </View>
@@ -30,5 +30,5 @@ const SHEET_PADDING = 2 * GridBasis;
 const styles = StyleSheet.create({
   body: { flex: 1, gap: SHEET_PADDING, padding: SHEET_PADDING },
   content: { flexGrow: 1, gap: SHEET_PADDING },
-  foot: { gap: GridBasis },
+  footer: { gap: GridBasis },
 });

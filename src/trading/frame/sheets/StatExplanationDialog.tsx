@@ -5,7 +5,7 @@ import { mapToCurrencyCode } from '../../data/formatting/amounts';
 import { type ExplanationStatKey, useExplanationContent } from '../../data/statistics/useExplanationContent';
 
 type AccountUpdate = ReturnType<typeof useAccountUpdate>;
-type Statistic = { label: MessageKey; amount?: (figures: AccountUpdate) => number | undefined };
+type Statistic = { label: MessageKey; amount?: (account: AccountUpdate) => number | undefined };
 type Statistics = Record<string, Statistic>;
 
 const commonStatistics: Statistics = {
@@ -43,7 +43,7 @@ const spotStatistics: Statistics = {
   nav: { label: 'nav', amount: ({ netAccountValue }) => netAccountValue },
   cash_balance: { label: 'cash_balance', amount: ({ balance }) => balance },
   crypto_balance: { label: 'crypto_balance', amount: ({ netAssetsValue }) => netAssetsValue },
-  reserved_amount: { label: 'reserved_amount', amount: (figures) => figures.spot.reservedAmount },
+  reserved_amount: { label: 'reserved_amount', amount: (account) => account.spot.reservedAmount },
 };
 
 type Props = { statType: string; onClose: () => void };
@@ -51,22 +51,22 @@ type Props = { statType: string; onClose: () => void };
 /** The older design's explanation of one account figure. */
 export function StatExplanationDialog({ statType, onClose }: Props) {
   const { lang, num, locale } = useLocale();
-  const figures = useAccountUpdate();
+  const account = useAccountUpdate();
   const explanations: Partial<Record<string, { title: string; content: string }>> = useExplanationContent();
   const statistics =
-    figures.experience === 'SPOT' ? spotStatistics : (statisticsByAccountType[figures.type ?? ''] ?? defaultStatistics);
+    account.experience === 'SPOT' ? spotStatistics : (statisticsByAccountType[account.type ?? ''] ?? defaultStatistics);
   const statistic = statistics[statType];
   const explanation = explanations[statType as ExplanationStatKey];
   if (!statistic || !explanation) return null;
 
-  const { marginUsed = 0, marginLevel } = figures.margin;
-  const level = marginUsed > 0 && marginLevel !== undefined ? `${num(marginLevel, 2)}%` : '-';
-  const amount = statistic.amount?.(figures);
-  const money =
+  const { marginUsed = 0, marginLevel } = account.margin;
+  const formattedMarginLevel = marginUsed > 0 && marginLevel !== undefined ? `${num(marginLevel, 2)}%` : '-';
+  const amount = statistic.amount?.(account);
+  const formattedAmount =
     amount === undefined || Number.isNaN(amount)
       ? ''
       : formatCurrencyNumber(amount, {
-          currencyCode: mapToCurrencyCode(figures.currency),
+          currencyCode: mapToCurrencyCode(account.currency),
           showCurrencySign: true,
           showCurrencyCode: false,
           locale,
@@ -76,7 +76,7 @@ export function StatExplanationDialog({ statType, onClose }: Props) {
     <ExplanationDialog
       {...explanation}
       label={statType === 'nav' ? label.toUpperCase() : label}
-      value={statistic.amount ? money : level}
+      value={statistic.amount ? formattedAmount : formattedMarginLevel}
       onClose={onClose}
     />
   );

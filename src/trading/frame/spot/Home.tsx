@@ -31,14 +31,18 @@ export const HomeDisabled = () => (
 function Header() {
   const navigation = useNavigation<SpotNavigation>();
   const { opener, closeLatest } = useSheetOpener(navigation);
-  const explain = opener('what_are_these_values', sheetComponents.StatExplanationDialog, EXPLANATION_DIALOG_HEIGHT);
+  const openExplanation = opener(
+    'what_are_these_values',
+    sheetComponents.StatExplanationDialog,
+    EXPLANATION_DIALOG_HEIGHT,
+  );
   const tab = useActiveTab();
   return (
     <NavigationHeader
       // On the next tab its drawer is closed again.
       key={tab}
       onInfoPress={() => opener('what_are_these_values', sheetComponents.AccountInfoDrawer, 320)({})}
-      onStatPress={(statType) => explain({ statType, onClose: closeLatest })}
+      onStatPress={(statType) => openExplanation({ statType, onClose: closeLatest })}
     />
   );
 }

@@ -55,14 +55,14 @@ export function Portfolio() {
 function useRequestedList(select: (index: number) => void) {
   const { params } = useRoute<RouteProp<HomeTabParamList, 'Portfolio'>>();
   const navigation = useNavigation<HomeTabNavigation>();
-  const asked = params?.screen;
-  const follow = useEffectEvent(() => {
-    select(lists.findIndex(({ name }) => name === asked));
+  const requestedList = params?.screen;
+  const selectRequestedList = useEffectEvent(() => {
+    select(lists.findIndex(({ name }) => name === requestedList));
     navigation.setParams({ screen: undefined });
   });
   useEffect(() => {
-    if (asked) follow();
-  }, [asked]);
+    if (requestedList) selectRequestedList();
+  }, [requestedList]);
 }
 
 /** An empty list leads to the coins. */

@@ -59,12 +59,12 @@ export const Ticket = withLivePrice<'Ticket'>('TicketScreen', ({ navigation, rou
   const { side = Side.Buy, unPermittedOrderTypes } = route.params;
   const isRest = useFlag('restSpotTicket');
   const { props, sheets } = useTicketProps({ navigation, route });
-  const isKnown = side === Side.Buy || side === Side.Sell || side === null;
-  const leave = useEffectEvent(props.onNavigationGoBack);
+  const isValidSide = side === Side.Buy || side === Side.Sell || side === null;
+  const goBack = useEffectEvent(props.onNavigationGoBack);
   useEffect(() => {
-    if (!isKnown) leave();
-  }, [isKnown]);
-  if (!isKnown) return null;
+    if (!isValidSide) goBack();
+  }, [isValidSide]);
+  if (!isValidSide) return null;
   const ticket = {
     ...props,
     side: side ?? Side.Buy,
@@ -82,7 +82,7 @@ export const Ticket = withLivePrice<'Ticket'>('TicketScreen', ({ navigation, rou
 
 /** What the screens that change something need to leave and to open their sheets. */
 function useModifyScreenProps(navigation: SpotNavigation, symbol: string, list: 'OpenTrades' | 'PendingOrders') {
-  const sheets = useModalHandler({ navigation: navigation });
+  const sheets = useModalHandler({ navigation });
   return {
     sheets,
     props: {

@@ -13,13 +13,13 @@ const nonModalOverlayProps = { unstable_accessibilityContainerViewIsModal: false
 
 /** The app's notices, above every screen, modal ones included. */
 export function GlobalToastsOverlay({ routes }: { routes?: NavigationRoutes }) {
-  const place = useToastPosition(routes);
+  const position = useToastPosition(routes);
   const toasts = (
     <View style={StyleSheet.absoluteFill} pointerEvents="box-none">
       <DoubleTapShieldContainer isOpen>
         <ToastProvider>
-          <LivePricesLostToast {...place} />
-          <GlobalToastsRenderer {...place} />
+          <LivePricesLostToast {...position} />
+          <GlobalToastsRenderer {...position} />
         </ToastProvider>
       </DoubleTapShieldContainer>
     </View>
@@ -28,29 +28,37 @@ export function GlobalToastsOverlay({ routes }: { routes?: NavigationRoutes }) {
   return Platform.OS === 'ios' ? <FullWindowOverlay {...nonModalOverlayProps}>{toasts}</FullWindowOverlay> : toasts;
 }
 
-function GlobalToastsRenderer(place: ToastPosition) {
+function GlobalToastsRenderer(position: ToastPosition) {
   const { toastsShowing, closeToast } = useContext(GlobalToastsDataContext);
   return toastsShowing.map((toast) => (
-    <GlobalToastItem key={toast.id} toast={toast} place={place} onClose={() => closeToast(toast.id)} />
+    <GlobalToastItem key={toast.id} toast={toast} position={position} onClose={() => closeToast(toast.id)} />
   ));
 }
 
-function GlobalToastItem({ toast, place, onClose }: { toast: GlobalToast; place: ToastPosition; onClose: () => void }) {
+function GlobalToastItem({
+  toast,
+  position,
+  onClose,
+}: {
+  toast: GlobalToast;
+  position: ToastPosition;
+  onClose: () => void;
+}) {
   const { postedAt, message, severity = ToastSeverity.Info, margin, iconColor, onPress } = toast;
   // One that moves to the other edge has only the rest of its time there; 0 would keep it for ever.
-  const stay = () => ({
-    placement: place.placement,
+  const getDisplay = () => ({
+    placement: position.placement,
     timeout: Math.max(postedAt + TOAST_TIMEOUT_MS - getElapsedTime(), 1),
   });
-  const [{ placement, timeout }, setStay] = useState(stay);
-  if (placement !== place.placement) setStay(stay());
+  const [{ placement, timeout }, setDisplay] = useState(getDisplay);
+  if (placement !== position.placement) setDisplay(getDisplay());
   return (
     <Toast
       visible
       message={message}
       severity={severity}
       placement={placement}
-      margin={margin ?? place.margin}
+      margin={margin ?? position.margin}
       iconColor={iconColor}
       timeout={timeout}
       onPress={

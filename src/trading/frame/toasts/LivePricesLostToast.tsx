@@ -4,20 +4,20 @@ import { useIsPriceConnectionLost } from '../../data/prices/createConnectionMoni
 import { type ToastPosition } from './useToastPosition';
 
 /** Warns of prices that stand still without a connection, until they move again or the user has read it. */
-export const LivePricesLostToast = (place: ToastPosition) =>
-  useIsPriceConnectionLost() && <DismissibleToast {...place} />;
+export const LivePricesLostToast = (position: ToastPosition) =>
+  useIsPriceConnectionLost() && <DismissibleToast {...position} />;
 
-function DismissibleToast(place: ToastPosition) {
+function DismissibleToast(position: ToastPosition) {
   const { lang } = useLocale();
-  const [isRead, setIsRead] = useState(false);
+  const [isDismissed, setIsDismissed] = useState(false);
   return (
     <Toast
-      {...place}
-      visible={!isRead}
+      {...position}
+      visible={!isDismissed}
       message={lang('live_prices_lost')}
       severity={ToastSeverity.Alert}
       autoHide={false}
-      onClose={() => setIsRead(true)}
+      onClose={() => setIsDismissed(true)}
     />
   );
 }

@@ -24,6 +24,6 @@ export function useToastPosition(routes?: NavigationRoutes): ToastPosition {
     () => (routes?.isReady() && routes.getCurrentRoute()?.name) || '',
   );
   if (route === 'ModalDrawer') return { placement: ToastPlacement.Top, margin: [top / GridBasis, 2, 1, 2] };
-  const foot = routesWithBottomButtons.has(route) ? 15 + bottom / GridBasis : 11;
-  return { placement: ToastPlacement.Bottom, margin: [1, 2, foot, 2] };
+  const bottomMargin = routesWithBottomButtons.has(route) ? 15 + bottom / GridBasis : 11;
+  return { placement: ToastPlacement.Bottom, margin: [1, 2, bottomMargin, 2] };
 }

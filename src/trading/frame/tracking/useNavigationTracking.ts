@@ -22,26 +22,29 @@ export function useNavigationTracking() {
   const ref = useNavigationContainerRef<ParamListBase>();
   const { track } = useSegment();
   const { isLiveAccount, experience } = useAccount();
-  const shown = useRef<string>(undefined);
+  const lastRouteName = useRef<string>(undefined);
 
   return {
     ref,
     onReady: () => {
-      shown.current = ref.getCurrentRoute()?.name;
+      lastRouteName.current = ref.getCurrentRoute()?.name;
     },
     onStateChange: () => {
       const route = ref.getCurrentRoute();
-      if (!route || route.name === shown.current) return;
-      shown.current = route.name;
-      const facts = {
+      if (!route || route.name === lastRouteName.current) return;
+      lastRouteName.current = route.name;
+      const properties = {
         ...getTrackableParameters(route.name, route.params),
         isLiveAccount,
         platform: deviceInfo.platform,
       };
-      addNavigationBreadcrumb(route.name, facts);
-      const view = trackingEvents(route.name, experience ?? 'SPOT');
+      addNavigationBreadcrumb(route.name, properties);
+      const viewEvent = trackingEvents(route.name, experience ?? 'SPOT');
       // An event that is lost isn't worth a word.
-      if (view) track({ event: view.event, properties: { ...view.properties, ...facts } }).catch(() => undefined);
+      if (viewEvent)
+        track({ event: viewEvent.event, properties: { ...viewEvent.properties, ...properties } }).catch(
+          () => undefined,
+        );
     },
   };
 }

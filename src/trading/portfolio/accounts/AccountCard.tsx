@@ -40,30 +40,30 @@ export function AccountCard({ account, isSelected, onPress, onPressTrade, onPres
   const { colors, zone } = useTheme();
   const locale = useLocale();
   const { lang } = locale;
-  const isOpen = isSelected || account.accountType === 'CRYPTO';
-  const details = getAccountDetails(account, isOpen, locale);
+  const isExpanded = isSelected || account.accountType === 'CRYPTO';
+  const details = getAccountDetails(account, isExpanded, locale);
   // As a card folds, the buttons of another one come up.
   useShieldAfter(isSelected);
   // Long words need it on small phones.
   const padding = useIsNarrowScreen() ? GridBasis : undefined;
   // Where large letters don't fit beside each other, the buttons stand one below the other.
-  const button = { flexGrow: 1, flexShrink: 1, flexBasis: 11 * GridBasis * zone.letters };
-  const edge = isSelected ? colors.borderTertiary : colors.borderPrimary;
+  const buttonStyle = { flexGrow: 1, flexShrink: 1, flexBasis: 11 * GridBasis * zone.letters };
+  const borderColor = isSelected ? colors.borderTertiary : colors.borderPrimary;
 
   return (
-    <View style={[styles.card, { borderColor: edge, backgroundColor: colors.backgroundPrimary }]}>
+    <View style={[styles.card, { borderColor, backgroundColor: colors.backgroundPrimary }]}>
       <RadioOption
         isSelected={isSelected}
         aria-label={[account.name, account.accountTypeName, account.accountNumber].join(', ')}
         onPress={onPress}
-        style={styles.facts}
+        style={styles.content}
       >
         <View style={styles.row}>
-          <View style={styles.kind}>
+          <View style={styles.accountType}>
             <CurrencyPill currency={account.currency} />
             <AccountTypeLabel {...account} />
           </View>
-          <Icon name={isSelected ? IconName.RadioActive : IconName.RadioInactive} color={edge} />
+          <Icon name={isSelected ? IconName.RadioActive : IconName.RadioInactive} color={borderColor} />
         </View>
         <View style={styles.row}>
           <View style={styles.name}>
@@ -77,7 +77,7 @@ export function AccountCard({ account, isSelected, onPress, onPressTrade, onPres
           {!!account.leverage && <Badge label={`1:${account.leverage}`} />}
         </View>
         {details.length > 0 && (
-          <View style={[styles.details, { marginBottom: (isOpen ? 1 : 0.5) * GridBasis }]}>
+          <View style={[styles.details, { marginBottom: (isExpanded ? 1 : 0.5) * GridBasis }]}>
             {details.map(({ label, value, hasAlert }) => (
               <View key={label} style={styles.detail}>
                 <Text size={TextSize.size14} variant={TextVariant.Secondary} style={styles.label}>
@@ -103,9 +103,9 @@ export function AccountCard({ account, isSelected, onPress, onPressTrade, onPres
           />
         )}
       </RadioOption>
-      {isOpen && (
+      {isExpanded && (
         <View style={styles.buttons}>
-          <View style={button}>
+          <View style={buttonStyle}>
             <Button
               title={lang('trade').toUpperCase()}
               type={ButtonType.Secondary}
@@ -115,7 +115,7 @@ export function AccountCard({ account, isSelected, onPress, onPressTrade, onPres
             />
           </View>
           {onPressAddFunds && (
-            <View style={button}>
+            <View style={buttonStyle}>
               <Button
                 title={lang('add_funds').toUpperCase()}
                 type={ButtonType.Primary}
@@ -134,13 +134,13 @@ export function AccountCard({ account, isSelected, onPress, onPressTrade, onPres
 /** The kind of account, the engine behind it and its sub-types: "KGM • MT5". */
 function AccountTypeLabel({ accountTypeName, tradingEngineName, accountSubTypes = [] }: AccountCardAccount) {
   const name = accountTypeName === AccountTypeName.KEL ? accountTypeName : accountTypeName.toUpperCase();
-  const more = [tradingEngineName, ...accountSubTypes.map((subType) => subType.replace('_', ' '))].filter(Boolean);
+  const details = [tradingEngineName, ...accountSubTypes.map((subType) => subType.replace('_', ' '))].filter(Boolean);
   return (
-    <Text size={TextSize.size12} weight={TextWeight.Bold} numberOfLines={1} style={styles.kindName}>
+    <Text size={TextSize.size12} weight={TextWeight.Bold} numberOfLines={1} style={styles.accountTypeName}>
       {name}
-      {more.length > 0 && (
+      {details.length > 0 && (
         <Text size={TextSize.size12} weight={TextWeight.Light}>
-          {more.map((text) => ` • ${text?.toUpperCase()}`).join('')}
+          {details.map((text) => ` • ${text?.toUpperCase()}`).join('')}
         </Text>
       )}
     </Text>
@@ -149,13 +149,13 @@ function AccountTypeLabel({ accountTypeName, tradingEngineName, accountSubTypes 
 
 const styles = StyleSheet.create({
   card: { borderWidth: 1, borderRadius: 4 },
-  facts: { padding: 2 * GridBasis },
+  content: { padding: 2 * GridBasis },
   row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: GridBasis },
-  kind: { flexDirection: 'row', alignItems: 'center', flexShrink: 1, gap: GridBasis / 2 },
+  accountType: { flexDirection: 'row', alignItems: 'center', flexShrink: 1, gap: GridBasis / 2 },
   detail: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: GridBasis },
   label: { flexShrink: 1 },
   value: { flexDirection: 'row', alignItems: 'center', gap: GridBasis / 2, marginLeft: 'auto' },
-  kindName: { flexShrink: 1 },
+  accountTypeName: { flexShrink: 1 },
   name: { flexShrink: 1, marginTop: GridBasis },
   details: { marginTop: 2 * GridBasis, gap: GridBasis / 2 },
   buttons: { flexDirection: 'row', flexWrap: 'wrap', gap: GridBasis, padding: 2 * GridBasis, paddingTop: 0 },

@@ -19,11 +19,14 @@ export function AccountCardList({ accounts, fund, closeDrawer }: Props) {
   const { components } = useAppConfig();
   const { lang } = useLocale();
   const list = useRef<FlatList<SelectedUserAccount>>(null);
-  const [inView, setInView] = useState<ReadonlySet<string>>(new Set());
+  const [visibleKeys, setVisibleKeys] = useState<ReadonlySet<string>>(new Set());
   // The list refuses another function than its first.
-  const [report] = useState(() => ({ viewableItems }: { viewableItems: ViewToken<SelectedUserAccount>[] }) => {
-    setInView(new Set(viewableItems.map(({ key }) => key)));
-  });
+  const [updateVisibleKeys] = useState(
+    () =>
+      ({ viewableItems }: { viewableItems: ViewToken<SelectedUserAccount>[] }) => {
+        setVisibleKeys(new Set(viewableItems.map(({ key }) => key)));
+      },
+  );
 
   // A list tells which cards are on the screen only once it has been scrolled.
   useEffect(
@@ -36,16 +39,16 @@ export function AccountCardList({ accounts, fund, closeDrawer }: Props) {
   );
 
   // Notices and offers come late: a card must not slide under a finger that is on its way to another.
-  const above = useRef<{ notices?: number; offers?: number }>({});
-  const [moves, setMoves] = useState(0);
-  const tell = (part: keyof typeof above.current, height: number) => {
-    const former = above.current[part];
-    above.current[part] = height;
-    if (former !== undefined && former !== height) setMoves((count) => count + 1);
+  const heightsAbove = useRef<{ notices?: number; offers?: number }>({});
+  const [shiftCount, setShiftCount] = useState(0);
+  const trackHeight = (part: keyof typeof heightsAbove.current, height: number) => {
+    const previousHeight = heightsAbove.current[part];
+    heightsAbove.current[part] = height;
+    if (previousHeight !== undefined && previousHeight !== height) setShiftCount((count) => count + 1);
   };
 
   return (
-    <View style={styles.area} onLayout={({ nativeEvent }) => tell('notices', nativeEvent.layout.y)}>
+    <View style={styles.area} onLayout={({ nativeEvent }) => trackHeight('notices', nativeEvent.layout.y)}>
       <FlatList
         ref={list}
         role="radiogroup"
@@ -55,13 +58,13 @@ export function AccountCardList({ accounts, fund, closeDrawer }: Props) {
         keyExtractor={getAccountKey}
         renderItem={({ item }) => (
           <AccountProvider account={item}>
-            <AccountListCard isInView={inView.has(getAccountKey(item))} closeDrawer={closeDrawer} />
+            <AccountListCard isInView={visibleKeys.has(getAccountKey(item))} closeDrawer={closeDrawer} />
           </AccountProvider>
         )}
-        extraData={inView}
+        extraData={visibleKeys}
         ListHeaderComponent={
           fund === Fund.LIVE ? (
-            <MarketingOffers onHeight={(offers) => tell('offers', offers)}>
+            <MarketingOffers onHeightChange={(offers) => trackHeight('offers', offers)}>
               {components?.HalvixMarketingManager}
             </MarketingOffers>
           ) : undefined
@@ -70,24 +73,30 @@ export function AccountCardList({ accounts, fund, closeDrawer }: Props) {
         // Nobody has so many accounts that drawing them all would take long.
         initialNumToRender={20}
         viewabilityConfig={viewabilityConfig}
-        onViewableItemsChanged={report}
+        onViewableItemsChanged={updateVisibleKeys}
         showsVerticalScrollIndicator={false}
       />
-      {moves > 0 && <DoubleTapCover key={moves} />}
+      {shiftCount > 0 && <DoubleTapCover key={shiftCount} />}
     </View>
   );
 }
 
 /** What stands above the cards keeps clear of them; often there is nothing. */
-function MarketingOffers({ onHeight, children }: { onHeight: (height: number) => void; children: ReactNode }) {
-  const [areShown, setAreShown] = useState(false);
+function MarketingOffers({
+  onHeightChange,
+  children,
+}: {
+  onHeightChange: (height: number) => void;
+  children: ReactNode;
+}) {
+  const [hasOffers, setHasOffers] = useState(false);
   return (
     <View
       onLayout={({ nativeEvent }) => {
-        setAreShown(nativeEvent.layout.height > 0);
-        onHeight(nativeEvent.layout.height);
+        setHasOffers(nativeEvent.layout.height > 0);
+        onHeightChange(nativeEvent.layout.height);
       }}
-      style={areShown && { marginBottom: GridBasis }}
+      style={hasOffers && { marginBottom: GridBasis }}
     >
       {children}
     </View>

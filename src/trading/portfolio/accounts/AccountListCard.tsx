@@ -30,8 +30,8 @@ export function AccountListCard({ isInView, closeDrawer }: Props) {
 
   const select = () => {
     selectAccount({ id, server, fund, type, division });
-    const stack = findAccountStackKey(navigation?.getRootState());
-    if (stack) navigation?.dispatch({ ...CommonActions.reset({ routes: [{ name: 'Home' }] }), target: stack });
+    const stackKey = findAccountStackKey(navigation?.getRootState());
+    if (stackKey) navigation?.dispatch({ ...CommonActions.reset({ routes: [{ name: 'Home' }] }), target: stackKey });
     closeDrawer?.();
   };
   return (
@@ -51,9 +51,9 @@ const hostFundedAccountTypes: ReadonlySet<TradingAccountType | undefined> = new 
 function useAddFunds(): (() => void) | undefined {
   const { addAccountFunds } = useAppConfig();
   const { currentDesk } = useEnvironment();
-  const withNotice = useLinkErrorToast();
+  const withErrorToast = useLinkErrorToast();
   const { id = '', type, fund = '', displayName = '', currency = '', division } = useAccount();
-  if (type === 'KGM') return () => void withNotice(openUrl(currentDesk.uri + currentDesk.manageFunds));
+  if (type === 'KGM') return () => void withErrorToast(openUrl(currentDesk.uri + currentDesk.manageFunds));
   if (!hostFundedAccountTypes.has(type)) return undefined;
   return () => addAccountFunds({ id, type, fund, name: displayName, currency, division: String(division ?? '') });
 }

@@ -38,19 +38,19 @@ export type AccountsListProps = { closeDrawer?: () => void; skipUpdates?: boolea
 export function AccountsList({ closeDrawer, skipUpdates = false }: AccountsListProps) {
   const { selectedAccount } = useAppConfig();
   const { data: user } = useUserExtendedQuery();
-  const [chosenFund, setFund] = useState<Fund>(selectedAccount.fund);
+  const [selectedFund, setFund] = useState<Fund>(selectedAccount.fund);
   const maintenance = useMaintenanceWindow()?.currentMaintenance;
   if (!user || skipUpdates) return null;
 
   const accounts = user.accounts.map(addAccountType);
   // The account that was selected may be gone, and the last practice account with it.
   const hasDemo = accounts.some((account) => account.fund === Fund.DEMO);
-  const fund = hasDemo ? chosenFund : Fund.LIVE;
-  const shown = accounts.filter(
+  const fund = hasDemo ? selectedFund : Fund.LIVE;
+  const visibleAccounts = accounts.filter(
     ({ disabled, type, ...account }) =>
       !disabled && account.fund === fund && type !== 'KJ' && !(type && maintenance?.maintenanceTypes?.includes(type)),
   );
-  const notice = maintenance && (
+  const maintenanceCard = maintenance && (
     <MaintenanceWindowCard>
       <MaintenanceWindowContent eta={maintenance.to} />
     </MaintenanceWindowCard>
@@ -59,13 +59,13 @@ export function AccountsList({ closeDrawer, skipUpdates = false }: AccountsListP
     <AccountsListLayout>
       <AccountsListHeader />
       {hasDemo && <FundSwitch fund={fund} onChange={setFund} />}
-      {shown.length > 0 ? (
+      {visibleAccounts.length > 0 ? (
         <>
-          {notice}
-          <AccountCardList key={fund} accounts={shown} fund={fund} closeDrawer={closeDrawer} />
+          {maintenanceCard}
+          <AccountCardList key={fund} accounts={visibleAccounts} fund={fund} closeDrawer={closeDrawer} />
         </>
       ) : (
-        <View style={styles.rest}>{notice ?? <AccountsEmptyState fund={fund} />}</View>
+        <View style={styles.remaining}>{maintenanceCard ?? <AccountsEmptyState fund={fund} />}</View>
       )}
       <SignOut />
     </AccountsListLayout>
@@ -75,7 +75,7 @@ export function AccountsList({ closeDrawer, skipUpdates = false }: AccountsListP
 function AccountsListLayout({ children }: { children: ReactNode }) {
   const { backgroundPrimary } = useTheme().colors;
   return (
-    <View style={[styles.ground, { backgroundColor: backgroundPrimary }]}>
+    <View style={[styles.background, { backgroundColor: backgroundPrimary }]}>
       <View style={styles.list}>{children}</View>
     </View>
   );
@@ -87,13 +87,13 @@ function useFundLabel() {
 }
 
 function FundSwitch({ fund, onChange }: { fund: Fund; onChange: (fund: Fund) => void }) {
-  const label = useFundLabel();
+  const getFundLabel = useFundLabel();
   const { lang } = useLocale();
   return (
     <SegmentedControl
       aria-label={lang('accounts')}
       size={SegmentedControlSize.Small}
-      options={funds.map(label)}
+      options={funds.map(getFundLabel)}
       selectedIndex={funds.indexOf(fund)}
       onChange={(index) => onChange(funds[index] ?? Fund.LIVE)}
     />
@@ -102,15 +102,15 @@ function FundSwitch({ fund, onChange }: { fund: Fund; onChange: (fund: Fund) => 
 
 function AccountsEmptyState({ fund }: { fund: Fund }) {
   const { lang } = useLocale();
-  const label = useFundLabel();
-  const openLive = useOpenLiveAccountApplication();
+  const getFundLabel = useFundLabel();
+  const openApplication = useOpenLiveAccountApplication();
   return (
     <View style={styles.message}>
       <StaticMessage
         {...useResponsiveIllustration(IllustrationName.Orb, 199, 199)}
-        primaryMessage={lang('no_account', { flavour: label(fund) })}
+        primaryMessage={lang('no_account', { flavour: getFundLabel(fund) })}
         actionButtonTitle={fund === Fund.LIVE ? lang('open_live_account').toUpperCase() : ''}
-        onPressCallback={() => void openLive()}
+        onPressCallback={() => void openApplication()}
       />
     </View>
   );
@@ -130,7 +130,7 @@ function SignOut() {
 }
 
 const styles = StyleSheet.create({
-  ground: { flex: 1, alignItems: 'center' },
+  background: { flex: 1, alignItems: 'center' },
   list: {
     flex: 1,
     width: '100%',
@@ -139,6 +139,6 @@ const styles = StyleSheet.create({
     paddingHorizontal: 2 * GridBasis,
     paddingBottom: 2 * GridBasis,
   },
-  rest: { flex: 1 },
+  remaining: { flex: 1 },
   message: { flex: 1, justifyContent: 'center' },
 });

@@ -32,18 +32,18 @@ const buildCloseAccountMailUrl = (mail: string, accountID: string) =>
 /** Tells how an account is closed: by a mail to customer support, which a press prepares. */
 export function CloseAccountDrawer({ accountID, mail, onPress, onMailPressCallback }: Props) {
   const { lang } = useLocale();
-  const write = () => {
+  const openMail = () => {
     onMailPressCallback({ accountID });
     void openUrl(buildCloseAccountMailUrl(mail, accountID));
   };
   return (
     <View style={styles.sheet}>
-      <View style={styles.picture}>
+      <View style={styles.illustration}>
         <Illustration name={IllustrationName.Headphones} width={200} height={200} />
       </View>
       {/* Some languages bring their own colon. */}
       <Text weight={TextWeight.Bold}>{lang('close_account_prompt').replace(/([^:：])$/, '$1:')}</Text>
-      <Pressable {...getKeyPressProps('Enter', write)} role="link" onPress={write} style={styles.mail}>
+      <Pressable {...getKeyPressProps('Enter', openMail)} role="link" onPress={openMail} style={styles.mail}>
         <Text>{mail}</Text>
         <Icon name={IconName.Email} size={20} />
       </Pressable>
@@ -61,7 +61,7 @@ export function CloseAccountDrawer({ accountID, mail, onPress, onMailPressCallba
 
 const styles = StyleSheet.create({
   sheet: { flex: 1, gap: 2 * GridBasis, padding: 2 * GridBasis },
-  picture: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+  illustration: { flex: 1, alignItems: 'center', justifyContent: 'center' },
   mail: {
     minHeight: 44,
     marginVertical: -10,

@@ -9,7 +9,7 @@ import { useLinkErrorToast } from '../../screen-kit/useLinkErrorToast';
 export const CreateMT5Account = withSafeArea(() => {
   const { lang, locale } = useLocale();
   const { currentDesk } = useEnvironment();
-  const withNotice = useLinkErrorToast();
+  const withErrorToast = useLinkErrorToast();
   const { backgroundSecondary } = useTheme().colors;
   return (
     <View style={{ flex: 1, justifyContent: 'center', padding: 3 * GridBasis, backgroundColor: backgroundSecondary }}>
@@ -20,7 +20,7 @@ export const CreateMT5Account = withSafeArea(() => {
         primaryMessage={lang('mt5_account_app_works_with_mt5')}
         secondaryMessage={lang('mt5_account_not_supported')}
         actionButtonTitle={lang('mt5_create_account').toLocaleUpperCase(locale)}
-        onPressCallback={() => void withNotice(openUrl(currentDesk.uri + currentDesk.myAccount))}
+        onPressCallback={() => void withErrorToast(openUrl(currentDesk.uri + currentDesk.myAccount))}
       />
     </View>
   );

@@ -15,13 +15,13 @@ export function SupportCodeModalDrawer({ onModalClose }: SheetProps) {
     queryKey: ['support code'],
     queryFn: supportCode
       ? async ({ signal }) => {
-          const answer = await fetchData<{ code?: string | number } | undefined>(
+          const response = await fetchData<{ code?: string | number } | undefined>(
             supportCode.uri,
             getAccessToken,
             signal,
           );
-          if (!answer?.code) throw new Error('The answer holds no support code');
-          return answer.code;
+          if (!response?.code) throw new Error('The answer holds no support code');
+          return response.code;
         }
       : skipToken,
     gcTime: 0,
@@ -29,12 +29,12 @@ export function SupportCodeModalDrawer({ onModalClose }: SheetProps) {
     refetchOnWindowFocus: false,
     refetchOnReconnect: false,
   });
-  const settled = data === undefined || error ? MessageType.Error : MessageType.Success;
+  const settledStatus = data === undefined || error ? MessageType.Error : MessageType.Success;
   return (
     <View style={styles.sheet}>
       <SupportCode
         code={data}
-        status={isFetching ? MessageType.Loading : settled}
+        status={isFetching ? MessageType.Loading : settledStatus}
         onRefreshPress={() => supportCode && void refetch()}
       />
       <View style={styles.close}>

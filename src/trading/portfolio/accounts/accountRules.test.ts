@@ -59,8 +59,8 @@ test.each([
   [{}, 'https://hub/apply'],
   [{ a: '1', b: '', c: undefined }, 'https://hub/apply?a=1'],
   [{ a: 'x & y' }, 'https://hub/apply?a=x+%26+y'],
-])('with %j the application opens at %s', (known, address) => {
-  expect(buildLiveAccountApplicationUrl('https://hub/apply', known)).toBe(address);
+])('with %j the application opens at %s', (analyticsData, expectedUrl) => {
+  expect(buildLiveAccountApplicationUrl('https://hub/apply', analyticsData)).toBe(expectedUrl);
 });
 
 test("the selected account's stack is found below the drawer", () => {

@@ -6,13 +6,13 @@ type Row = {
   label: MessageKey;
   field: keyof AccountCardAccount;
   /** Only a selected account shows it. */
-  isHidden?: true;
+  isExpandedOnly?: true;
 };
 
 const rowsWithMarginLevel: Row[] = [
   { label: 'equity', field: 'netAssetValue' },
-  { label: 'balance', field: 'balance', isHidden: true },
-  { label: 'margin', field: 'marginUsed', isHidden: true },
+  { label: 'balance', field: 'balance', isExpandedOnly: true },
+  { label: 'margin', field: 'marginUsed', isExpandedOnly: true },
   { label: 'free_margin', field: 'marginAvailable' },
   { label: 'margin_level', field: 'marginPercent' },
 ];
@@ -21,15 +21,15 @@ const rowsWithMarginLevel: Row[] = [
 const rows: Partial<Record<TradingAccountType, Row[]>> = {
   MARL: [
     { label: 'nav', field: 'netAssetValue' },
-    { label: 'balance', field: 'balance', isHidden: true },
-    { label: 'margin_used', field: 'marginUsed', isHidden: true },
-    { label: 'margin_available_up', field: 'marginAvailable', isHidden: true },
+    { label: 'balance', field: 'balance', isExpandedOnly: true },
+    { label: 'margin_used', field: 'marginUsed', isExpandedOnly: true },
+    { label: 'margin_available_up', field: 'marginAvailable', isExpandedOnly: true },
   ],
   KGM: [
     { label: 'equity', field: 'netAssetValue' },
-    { label: 'balance', field: 'balance', isHidden: true },
+    { label: 'balance', field: 'balance', isExpandedOnly: true },
     { label: 'credit', field: 'credit' },
-    { label: 'margin', field: 'marginUsed', isHidden: true },
+    { label: 'margin', field: 'marginUsed', isExpandedOnly: true },
     { label: 'free_margin', field: 'marginAvailable' },
     { label: 'margin_level', field: 'marginPercent' },
   ],
@@ -49,20 +49,20 @@ const MISSING_VALUE = '-';
 /** The figures below the name of an account, written out. */
 export function getAccountDetails(
   account: AccountCardAccount,
-  isOpen: boolean,
+  isExpanded: boolean,
   { lang, num }: Pick<LocaleRecord, 'lang' | 'num'>,
 ): AccountDetail[] {
-  const shown = (account.accountType && rows[account.accountType]) ?? [];
-  return shown
-    .filter(({ isHidden }) => isOpen || !isHidden)
+  const accountRows = (account.accountType && rows[account.accountType]) ?? [];
+  return accountRows
+    .filter(({ isExpandedOnly }) => isExpanded || !isExpandedOnly)
     .map(({ label, field }) => {
-      const figure = account[field] as number | undefined;
-      const text = num(figure, 2) || MISSING_VALUE;
-      const isLevel = field === 'marginPercent';
+      const amount = account[field] as number | undefined;
+      const formattedAmount = num(amount, 2) || MISSING_VALUE;
+      const isMarginLevel = field === 'marginPercent';
       return {
         label: label === 'nav' ? lang(label).toUpperCase() : lang(label),
-        value: isLevel ? (Number(figure) > 0 ? `${text}%` : MISSING_VALUE) : text,
-        hasAlert: isLevel && Boolean(account.marginAlert),
+        value: isMarginLevel ? (Number(amount) > 0 ? `${formattedAmount}%` : MISSING_VALUE) : formattedAmount,
+        hasAlert: isMarginLevel && Boolean(account.marginAlert),
       };
     });
 }

@@ -8,9 +8,12 @@ import { useEnvironment } from '../../data/environment/useEnvironment';
 const ANALYTICS_TIMEOUT_MS = 1000;
 
 /** The page where a live account is applied for, with what the host knows of the user's way here. */
-export function buildLiveAccountApplicationUrl(page: string, known: Record<string, unknown> | undefined): string {
-  const present = Object.entries(known ?? {}).filter(([, value]) => value);
-  const query = new URLSearchParams(present.map(([name, value]) => [name, String(value)])).toString();
+export function buildLiveAccountApplicationUrl(
+  page: string,
+  analyticsData: Record<string, unknown> | undefined,
+): string {
+  const nonEmptyEntries = Object.entries(analyticsData ?? {}).filter(([, value]) => value);
+  const query = new URLSearchParams(nonEmptyEntries.map(([name, value]) => [name, String(value)])).toString();
   return query ? `${page}?${query}` : page;
 }
 
@@ -23,9 +26,9 @@ export function useOpenLiveAccountApplication() {
     segment
       .track({ event: 'Action | DemoToLiveStarted', properties: { source: 'AccountSwitcher' } })
       .catch(() => undefined);
-    const known = await resolveWithin(ANALYTICS_TIMEOUT_MS, getRegistrationAnalyticsData());
-    const address = buildLiveAccountApplicationUrl(marl.uri + marl.openAccount, known);
-    if (Platform.OS === 'ios') openInAppBrowser(address);
-    else await openUrl(address);
+    const analyticsData = await resolveWithin(ANALYTICS_TIMEOUT_MS, getRegistrationAnalyticsData());
+    const url = buildLiveAccountApplicationUrl(marl.uri + marl.openAccount, analyticsData);
+    if (Platform.OS === 'ios') openInAppBrowser(url);
+    else await openUrl(url);
   };
 }

@@ -20,7 +20,7 @@ export function ClosedTrades({ onEmptyStatePress }: PortfolioListProps) {
   const source = createListSource(query, getUniqueRows(query.data));
   usePortfolioListRefresh(source, MarginPortfolioTabs.ClosedTrades);
   const empty = useEmptyState({ primary: 'no_closed_trades', secondary: 'no_closed_trades_bottom' }, onEmptyStatePress);
-  const { key, list, isWhole } = useFilteredAndSortedList(source, 'closed_positions', empty);
+  const { key, list, loadsAllRows } = useFilteredAndSortedList(source, 'closed_positions', empty);
   return (
     <ListShell
       key={key}
@@ -29,7 +29,7 @@ export function ClosedTrades({ onEmptyStatePress }: PortfolioListProps) {
       divided
       rowHeight={ROW_HEIGHT}
       // In an order of the user's own, old rows come in at the top, too, while the pages load.
-      shouldAnnounceNewRows={!isWhole}
+      shouldAnnounceNewRows={!loadsAllRows}
     />
   );
 }

@@ -34,7 +34,7 @@ export function HeaderProfileAvatar() {
       onPress={() => navigation.dispatch(DrawerActions.openDrawer())}
     >
       {/* A screen reader tells what it does, and then what is written on it. */}
-      <Text style={styles.unseen}>{lang('accounts')}</Text>
+      <Text style={styles.visuallyHidden}>{lang('accounts')}</Text>
       <View style={[styles.circle, { borderColor: colors.interactiveSecondary }]}>
         {initials ? (
           <Text size={TextSize.size16} maxFontSizeMultiplier={MAX_FONT_SCALE}>
@@ -69,7 +69,7 @@ export function HeaderProfileAvatar() {
 const styles = StyleSheet.create({
   // The padding is a touch area that a browser has, too.
   avatar: { alignSelf: 'center', padding: 4, margin: -4 },
-  unseen: { position: 'absolute', width: 1, height: 1, overflow: 'hidden', opacity: 0 },
+  visuallyHidden: { position: 'absolute', width: 1, height: 1, overflow: 'hidden', opacity: 0 },
   circle: {
     width: 36,
     height: 36,

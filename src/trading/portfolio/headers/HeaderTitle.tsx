@@ -21,11 +21,11 @@ type Props = {
 
 /** The middle of a header: what is shown, and of which account. */
 export function HeaderTitle({ title, onPress }: Props) {
-  const line = useAccountLabel();
+  const accountLabel = useAccountLabel();
   const isNarrow = useIsNarrowScreen();
-  const letters = useHeaderFontScale();
-  const text = (
-    <Text size={TextSize.size16} numberOfLines={1} maxFontSizeMultiplier={letters} style={styles.text}>
+  const maxFontScale = useHeaderFontScale();
+  const titleText = (
+    <Text size={TextSize.size16} numberOfLines={1} maxFontSizeMultiplier={maxFontScale} style={styles.text}>
       {title}
     </Text>
   );
@@ -34,22 +34,22 @@ export function HeaderTitle({ title, onPress }: Props) {
       <View role="heading" aria-level={1} style={styles.heading}>
         {onPress ? (
           <Pressable role="button" aria-label={title} hitSlop={titleHitSlop} onPress={onPress} style={styles.title}>
-            {text}
+            {titleText}
             <Icon name={IconName.ChevronDown} size={IconSize.Small} />
           </Pressable>
         ) : (
-          text
+          titleText
         )}
       </View>
       <Text
         size={TextSize.size12}
         variant={TextVariant.Secondary}
         align={TextAlign.Center}
-        maxFontSizeMultiplier={letters}
+        maxFontSizeMultiplier={maxFontScale}
         // The longest numbers don't fit between the icons of a narrow phone.
         numberOfLines={isNarrow ? 2 : 1}
       >
-        {line}
+        {accountLabel}
       </Text>
     </View>
   );

@@ -34,9 +34,9 @@ export function LegendCollapsibleHeader({ isExpanded, onToggle, onStatLongPress 
     onToggle();
   };
   /** How far the upper row goes down to uncover the one behind it. */
-  const slide = STAT_HEIGHT * useHeaderFontScale() + ROW_GAP;
+  const slideDistance = STAT_HEIGHT * useHeaderFontScale() + ROW_GAP;
   const row = [styles.row, { paddingHorizontal: useContentColumnInset() }];
-  const stat = (type: StatType) => (
+  const renderStat = (type: StatType) => (
     <LegendCollapsibleHeaderStatItem
       key={type}
       type={type}
@@ -46,27 +46,27 @@ export function LegendCollapsibleHeader({ isExpanded, onToggle, onStatLongPress 
       onLongPress={onStatLongPress}
     />
   );
-  const ground = { backgroundColor: colors.backgroundPrimary };
+  const backgroundStyle = { backgroundColor: colors.backgroundPrimary };
   return (
-    <View style={[styles.block, ground]}>
+    <View style={[styles.block, backgroundStyle]}>
       {/* The room between the figures reacts like them; the keyboard and screen readers have the figures themselves. */}
       <Pressable accessible={false} tabIndex={-1} onPress={toggle}>
         <View aria-hidden={!isExpanded} style={[row, !isExpanded && styles.covered]}>
-          {collapsibleStats.map(stat)}
+          {collapsibleStats.map(renderStat)}
         </View>
         <Animated.View
           style={[
             styles.cover,
-            ground,
+            backgroundStyle,
             isExpanded && { borderBottomWidth: 1, borderColor: colors.interactiveSecondary },
             {
-              transform: [{ translateY: isExpanded ? slide : 0 }],
+              transform: [{ translateY: isExpanded ? slideDistance : 0 }],
               transitionProperty: 'transform',
               transitionDuration: animations.tappableDuration,
             },
           ]}
         >
-          <View style={row}>{alwaysVisibleStats.map(stat)}</View>
+          <View style={row}>{alwaysVisibleStats.map(renderStat)}</View>
           <View style={styles.handle}>
             <View style={[styles.handleLine, { backgroundColor: colors.interactiveSecondary }]} />
           </View>
@@ -90,10 +90,10 @@ function LegendCollapsibleHeaderStatItem({ type, isExpanded, isCovered, onPress,
   const { colors } = useTheme();
   const locale = useLocale();
   const { currency } = useAccount();
-  const letters = useHeaderFontScale();
-  const figure = createLiveAccountValue(read);
-  const text = derive([figure], (value) => formatStat(type, value, currency, locale));
-  const color = derive([figure], (value) => colors[getStatColorRole(type, value)]);
+  const maxFontScale = useHeaderFontScale();
+  const liveValue = createLiveAccountValue(read);
+  const text = derive([liveValue], (value) => formatStat(type, value, currency, locale));
+  const color = derive([liveValue], (value) => colors[getStatColorRole(type, value)]);
   return (
     <Pressable
       role="button"
@@ -110,7 +110,7 @@ function LegendCollapsibleHeaderStatItem({ type, isExpanded, isCovered, onPress,
           lineHeight={14 / 11}
           variant={TextVariant.Secondary}
           numberOfLines={1}
-          maxFontSizeMultiplier={letters}
+          maxFontSizeMultiplier={maxFontScale}
         >
           {locale.lang(label)}
         </Text>
@@ -122,7 +122,7 @@ function LegendCollapsibleHeaderStatItem({ type, isExpanded, isCovered, onPress,
         size={TextSize.size13}
         lineHeight={17 / 13}
         numberOfLines={1}
-        maxFontSizeMultiplier={letters}
+        maxFontSizeMultiplier={maxFontScale}
       />
     </Pressable>
   );

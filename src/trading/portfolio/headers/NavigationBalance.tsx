@@ -24,7 +24,7 @@ export function NavigationBalance({
   onPress,
 }: Props) {
   const { lang, num } = useLocale();
-  const letters = useHeaderFontScale();
+  const maxFontScale = useHeaderFontScale();
   const value = num(netAssetValue, 2);
   return (
     <Pressable
@@ -35,16 +35,16 @@ export function NavigationBalance({
     >
       <View style={styles.value}>
         {marginCallStatus && (
-          <View style={styles.mark}>
+          <View style={styles.icon}>
             <MarginCall status={marginCallStatus} />
           </View>
         )}
-        <Text size={TextSize.size18} weight={TextWeight.Bold} numberOfLines={1} maxFontSizeMultiplier={letters}>
+        <Text size={TextSize.size18} weight={TextWeight.Bold} numberOfLines={1} maxFontSizeMultiplier={maxFontScale}>
           {marginCallStatus ? value : `${value} ${homeCurrency}`}
         </Text>
-        {marginCallStatus && <View style={styles.mark} />}
+        {marginCallStatus && <View style={styles.icon} />}
       </View>
-      <Text size={TextSize.size12} numberOfLines={1} maxFontSizeMultiplier={letters}>
+      <Text size={TextSize.size12} numberOfLines={1} maxFontSizeMultiplier={maxFontScale}>
         {`${lang('account_id')} ${alias}`}
       </Text>
     </Pressable>
@@ -56,5 +56,5 @@ const styles = StyleSheet.create({
   pressed: { opacity: 0.6 },
   value: { flexDirection: 'row', alignItems: 'center' },
   // One on each side keeps the value in the middle.
-  mark: { width: 20 },
+  icon: { width: 20 },
 });

@@ -26,13 +26,13 @@ export const PortfolioHeader = (props: HomeHeaderProps) =>
 function LegendPortfolioHeaderComponent({ onStatLongPress }: Pick<HomeHeaderProps, 'onStatLongPress'>) {
   const navigation = useNavigation<MarginNavigation>();
   const { lang } = useLocale();
-  const accountLine = useAccountLabel();
+  const accountLabel = useAccountLabel();
   const selected = useNavigationStoreValue('selectedPortfolio');
   const isDisabled = useIsAccountDisabled();
   // Those of the GraphQL service can't be sorted.
   const isFromGateway = useFlag(portfolioSourceFlags[selected ?? DEFAULT_PORTFOLIO_TAB]);
   const canSort = useFlag('currentDesign') && isFromGateway && !isDisabled;
-  const [isChoosing, setIsChoosing] = useState(false);
+  const [isSelectorOpen, setIsSelectorOpen] = useState(false);
   return (
     <>
       <LegendExpandableHeaderWrapper>
@@ -44,7 +44,7 @@ function LegendPortfolioHeaderComponent({ onStatLongPress }: Pick<HomeHeaderProp
               </HeaderSide>
               <HeaderTitle
                 title={lang(PORTFOLIO_TAB_KEYS.includes(selected) ? selected : 'portfolio')}
-                onPress={isDisabled ? undefined : () => setIsChoosing(true)}
+                onPress={isDisabled ? undefined : () => setIsSelectorOpen(true)}
               />
               <HeaderSide isEnd isNarrow>
                 {canSort && (
@@ -59,12 +59,12 @@ function LegendPortfolioHeaderComponent({ onStatLongPress }: Pick<HomeHeaderProp
         )}
       </LegendExpandableHeaderWrapper>
       <PortfolioSelectorSheet
-        visible={isChoosing}
-        onClose={() => setIsChoosing(false)}
+        visible={isSelectorOpen}
+        onClose={() => setIsSelectorOpen(false)}
         tabs={PORTFOLIO_TAB_KEYS.map((key) => ({ key, label: lang(key) }))}
         selectedKey={selected ?? DEFAULT_PORTFOLIO_TAB}
         onSelect={(selectedPortfolio) => navigationStore$.setState({ selectedPortfolio })}
-        cfdInfo={accountLine}
+        cfdInfo={accountLabel}
       />
     </>
   );

@@ -75,10 +75,10 @@ function Sheet({ onClose, tabs, selectedKey, onSelect, cfdInfo }: Omit<Props, 'v
   const inset = useContentColumnInset();
   const hasIcons = useFlag('currentDesign');
 
-  const shown = useSharedValue(0);
-  useEffect(() => shown.set(withTiming(1, { duration: SLIDE_MS, easing: Easing.out(Easing.cubic) })), [shown]);
-  const slide = useAnimatedStyle(() => ({ transform: [{ translateY: `${(shown.get() - 1) * 100}%` }] }));
-  const shadow = hexToRgba(Color.richBlack, type === Theme.Light ? '0.12' : '0.15');
+  const progress = useSharedValue(0);
+  useEffect(() => progress.set(withTiming(1, { duration: SLIDE_MS, easing: Easing.out(Easing.cubic) })), [progress]);
+  const slideStyle = useAnimatedStyle(() => ({ transform: [{ translateY: `${(progress.get() - 1) * 100}%` }] }));
+  const shadowColor = hexToRgba(Color.richBlack, type === Theme.Light ? '0.12' : '0.15');
 
   return (
     <Animated.View
@@ -90,10 +90,12 @@ function Sheet({ onClose, tabs, selectedKey, onSelect, cfdInfo }: Omit<Props, 'v
           paddingTop: top + 8,
           paddingHorizontal: inset,
         },
-        slide,
+        slideStyle,
       ]}
     >
-      <View style={[StyleSheet.absoluteFill, styles.shadow, { boxShadow: `0px 10px ${2 * GridBasis}px ${shadow}` }]} />
+      <View
+        style={[StyleSheet.absoluteFill, styles.shadow, { boxShadow: `0px 10px ${2 * GridBasis}px ${shadowColor}` }]}
+      />
       <View style={styles.header}>
         <Text role="heading" aria-level={1} weight={TextWeight.Bold} align={TextAlign.Center}>
           Select

@@ -44,19 +44,19 @@ export function buildDrawerRows(
   account: AccountSummary,
   type: string,
   { lang, num }: Pick<LocaleRecord, 'lang' | 'num'>,
-  mark?: ReactNode,
+  marginLevelIcon?: ReactNode,
 ): DrawerRow[] {
   const { marginUsed = 0, marginLevel } = account.margin ?? {};
-  const write = (value: number | undefined) => (value === undefined ? '-' : num(value, 2));
+  const formatAmount = (value: number | undefined) => (value === undefined ? '-' : num(value, 2));
   return [
     ...(amountRowsByAccountType[type] ?? amountRowsByAccountType.others).map(([key, read]) => ({
       label: key === 'nav' ? lang(key).toUpperCase() : lang(key),
-      value: write(read(account)),
+      value: formatAmount(read(account)),
     })),
     {
       label: lang(marginLevelLabels[type] ?? 'margin_level_percent'),
       value: marginUsed > 0 && marginLevel !== undefined ? `${num(marginLevel, 2)}%` : '-',
-      element: mark,
+      element: marginLevelIcon,
     },
   ];
 }
@@ -70,17 +70,17 @@ export function VintageAccountHeader(props: Props) {
   const locale = useLocale();
   const { netAccountValue, margin } = summary;
   const marginCallStatus = margin?.marginCall && marginCallStatusMap[margin.marginCall];
-  const isKnown = netAccountValue !== undefined;
+  const hasLoaded = netAccountValue !== undefined;
   return (
     <VintageHeaderComponent
       {...props}
       navData={
-        isKnown
+        hasLoaded
           ? { netAssetValue: netAccountValue, homeCurrency: currency, alias: displayName, marginCallStatus }
           : undefined
       }
       drawerData={
-        isKnown && margin && type
+        hasLoaded && margin && type
           ? buildDrawerRows(summary, type, locale, <MarginCall status={marginCallStatus} />)
           : []
       }

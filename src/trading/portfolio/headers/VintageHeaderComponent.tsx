@@ -61,10 +61,16 @@ export function VintageHeaderComponent({
   const { top } = useSafeArea();
   const inset = useContentColumnInset();
   const drawer = useHeaderDrawer((drawerData.length + 1) * useDrawerRowHeight());
-  const ground = { backgroundColor: colors.backgroundPrimary };
+  const backgroundStyle = { backgroundColor: colors.backgroundPrimary };
   return (
     <View style={{ height: useVintageHeaderHeight(), zIndex: 1 }}>
-      <View style={[styles.bar, ground, { paddingTop: Math.max(top, 20), paddingHorizontal: inset + GridBasis / 2 }]}>
+      <View
+        style={[
+          styles.bar,
+          backgroundStyle,
+          { paddingTop: Math.max(top, 20), paddingHorizontal: inset + GridBasis / 2 },
+        ]}
+      >
         {drawer.isExpanded ? (
           <HeaderButton icon={IconName.InstrumentInfo} name={lang(infoName)} onPress={onInfoPress} />
         ) : (
@@ -80,8 +86,8 @@ export function VintageHeaderComponent({
       {!drawer.isExpanded && !drawer.isOpened && (
         <>
           <HeaderShadow />
-          <View style={styles.pointerPlace}>
-            <View style={[styles.pointer, ground]} />
+          <View style={styles.pointerContainer}>
+            <View style={[styles.pointer, backgroundStyle]} />
           </View>
         </>
       )}
@@ -100,7 +106,7 @@ function useHeaderDrawer(openHeight: number) {
   const [isOpened, setIsOpened] = useState(false);
   const [height, setHeight] = useState(0);
   const cancel = useRef<Cancel>(undefined);
-  const set = (next: boolean) => {
+  const setOpen = (next: boolean) => {
     cancel.current?.();
     setIsExpanded(next);
     setHeight(next ? openHeight : 0);
@@ -116,14 +122,14 @@ function useHeaderDrawer(openHeight: number) {
     },
     [],
   );
-  return { isExpanded, isOpened, height, toggle: () => set(!isExpanded) };
+  return { isExpanded, isOpened, height, toggle: () => setOpen(!isExpanded) };
 }
 
 type DrawerProps = { isOpened: boolean; height: number; rows: readonly DrawerRow[]; inset: number };
 
 function Drawer({ isOpened, height, rows, inset }: DrawerProps) {
   const { colors, animations } = useTheme();
-  const letters = useHeaderFontScale();
+  const maxFontScale = useHeaderFontScale();
   return (
     <Animated.View
       testID="header-drawer"
@@ -143,11 +149,11 @@ function Drawer({ isOpened, height, rows, inset }: DrawerProps) {
       {isOpened &&
         rows.map(({ label, value, element, onPress }) => (
           <Row key={label} onPress={onPress}>
-            <Text size={TextSize.size14} maxFontSizeMultiplier={letters}>
+            <Text size={TextSize.size14} maxFontSizeMultiplier={maxFontScale}>
               {label}
             </Text>
             <View style={styles.value}>
-              <Text size={TextSize.size14} variant={TextVariant.Secondary} maxFontSizeMultiplier={letters}>
+              <Text size={TextSize.size14} variant={TextVariant.Secondary} maxFontSizeMultiplier={maxFontScale}>
                 {value}
               </Text>
               {element}
@@ -181,7 +187,7 @@ function HeaderShadow() {
   return (
     <LinearGradient
       colors={[`rgba(0, 0, 0, ${opacity})`, 'rgba(0, 0, 0, 0)']}
-      style={styles.shade}
+      style={styles.shadow}
       pointerEvents="none"
     />
   );
@@ -197,8 +203,15 @@ const styles = StyleSheet.create({
     zIndex: 2,
   },
   placeholder: { width: 50 },
-  shade: { position: 'absolute', top: '100%', left: 0, right: 0, height: 8 },
-  pointerPlace: { position: 'absolute', top: '100%', left: 0, right: 0, alignItems: 'center', pointerEvents: 'none' },
+  shadow: { position: 'absolute', top: '100%', left: 0, right: 0, height: 8 },
+  pointerContainer: {
+    position: 'absolute',
+    top: '100%',
+    left: 0,
+    right: 0,
+    alignItems: 'center',
+    pointerEvents: 'none',
+  },
   pointer: { width: 10, height: 10, marginTop: -5, transform: [{ rotate: '45deg' }] },
   drawer: { position: 'absolute', top: '100%', left: 0, right: 0, zIndex: 1, overflow: 'hidden' },
   row: {

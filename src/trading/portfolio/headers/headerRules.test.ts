@@ -18,16 +18,16 @@ test.each([
   [StatType.MarginLevel, { margin: { marginLevel: 153.456 } }, 'USD', 'en', '153.46%'],
   [StatType.MarginLevel, { margin: { marginLevel: 153.456, marginUsed: 0 } }, 'USD', 'en', '-'],
   [StatType.MarginLevel, {}, 'USD', 'en', '-'],
-] as const)('%s of %j in %s reads, in %s, %s', (type, account, currency, language, text) => {
-  expect(formatStat(type, accountStats[type].read(account), currency, locales[language])).toBe(text);
+] as const)('%s of %j in %s reads, in %s, %s', (type, account, currency, language, expected) => {
+  expect(formatStat(type, accountStats[type].read(account), currency, locales[language])).toBe(expected);
 });
 
 test.each([
   [StatType.TotalProfit, 25, 'fontSuccess'],
   [StatType.TotalProfit, -25, 'fontPrimary'],
   [StatType.Balance, 25, 'fontPrimary'],
-])('%s of %s is %s', (type, figure, role) => {
-  expect(getStatColorRole(type, figure)).toBe(role);
+])('%s of %s is %s', (type, value, role) => {
+  expect(getStatColorRole(type, value)).toBe(role);
 });
 
 test('filters are counted over all categories', () => {

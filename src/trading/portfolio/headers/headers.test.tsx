@@ -2,7 +2,7 @@ import { fireEvent, screen, waitFor, within } from '@testing-library/react-nativ
 import { openTradingApp } from '../../../../test/openTradingApp';
 
 const withinStat = (name: string) => within(screen.getByTestId(`stat:${name}`));
-const tab = (name: string) => screen.findByRole('button', { name });
+const findTab = (name: string) => screen.findByRole('button', { name });
 
 test('in a closed market nothing of a dollar account is left once a yen account is selected', async () => {
   const { host, control } = await openTradingApp({ sandbox: { scene: 'market-closed' } });
@@ -25,7 +25,7 @@ test('in a closed market nothing of a dollar account is left once a yen account 
 
 test('the title of the portfolio chooses among its lists', async () => {
   await openTradingApp();
-  fireEvent.press(await tab('Portfolio'));
+  fireEvent.press(await findTab('Portfolio'));
   fireEvent.press(await screen.findByRole('button', { name: 'Open positions' }));
   expect(screen.getByRole('radio', { name: 'Open positions' })).toBeChecked();
   fireEvent.press(screen.getByRole('radio', { name: 'Activity' }));
@@ -55,9 +55,9 @@ test('whoever comes back to a tab finds its figures folded, and nothing of the l
   await openTradingApp();
   fireEvent.press(await screen.findByTestId('stat:equity'));
   expect(screen.getByTestId('stat:equity')).toBeExpanded();
-  fireEvent.press(await tab('Portfolio'));
+  fireEvent.press(await findTab('Portfolio'));
   await screen.findByRole('button', { name: 'Open positions' });
-  fireEvent.press(await tab('Instruments'));
+  fireEvent.press(await findTab('Instruments'));
   await screen.findByRole('button', { name: 'My watchlist' });
   expect(screen.getAllByTestId('stat:equity')[0]).toBeCollapsed();
 });

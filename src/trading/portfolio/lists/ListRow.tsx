@@ -11,7 +11,7 @@ export type RowState = {
   select: () => void;
 };
 
-export type RenderRow<Row> = (row: Row, place: RowState) => ReactElement;
+export type RenderRow<Row> = (row: Row, state: RowState) => ReactElement;
 
 type Props<Row> = Omit<RowState, 'select'> & {
   row: Row;
@@ -25,17 +25,17 @@ type Props<Row> = Omit<RowState, 'select'> & {
 function UnmemoizedListRow<Row extends { id: string }>(props: Props<Row>) {
   const { row, index, isLast, selected, onSelect, renderRow, height, divided } = props;
   const { backgroundPrimary, borderSecondary } = useTheme().colors;
-  const look = divided
+  const variantStyle = divided
     ? [
-        styles.sheet,
+        styles.sharedCard,
         { backgroundColor: backgroundPrimary, borderColor: borderSecondary },
         index === 0 && styles.first,
         isLast && styles.last,
       ]
-    : !isLast && styles.spaceBelow;
+    : !isLast && styles.bottomMargin;
   return (
     <ContentColumn>
-      <View style={[styles.place, look]}>
+      <View style={[styles.container, variantStyle]}>
         {divided && index > 0 && <Divider />}
         <View {...getRowDataProps(row.id)} style={{ minHeight: height }}>
           {renderRow(row, { index, selected, select: () => onSelect(row.id) })}
@@ -49,9 +49,9 @@ function UnmemoizedListRow<Row extends { id: string }>(props: Props<Row>) {
 export const ListRow = memo(UnmemoizedListRow) as typeof UnmemoizedListRow;
 
 const styles = StyleSheet.create({
-  place: { marginHorizontal: GridBasis },
-  spaceBelow: { marginBottom: GridBasis },
-  sheet: { borderLeftWidth: 1, borderRightWidth: 1 },
+  container: { marginHorizontal: GridBasis },
+  bottomMargin: { marginBottom: GridBasis },
+  sharedCard: { borderLeftWidth: 1, borderRightWidth: 1 },
   first: { borderTopWidth: 1, borderTopLeftRadius: GridBasis, borderTopRightRadius: GridBasis },
   last: { borderBottomWidth: 1, borderBottomLeftRadius: GridBasis, borderBottomRightRadius: GridBasis },
 });

@@ -47,11 +47,11 @@ export function ListShell<Row extends { id: string }>({ source, ...list }: ListS
   const { background } = useTheme().colors;
   const { rows, error, loading, reload } = source;
   // A list that was empty before a reading failed may not be so any more.
-  const isKnown = rows && (rows.length > 0 || !error);
+  const canShowRows = rows && (rows.length > 0 || !error);
   return (
     <View {...tabOrderListProps} style={[styles.fill, { backgroundColor: background }]}>
-      {isKnown && <ListRows {...list} source={source} rows={rows} />}
-      {!isKnown && !!error && !loading && (
+      {canShowRows && <ListRows {...list} source={source} rows={rows} />}
+      {!canShowRows && !!error && !loading && (
         <ContentColumn>
           <ListLoadError onRetry={() => void reload()} />
         </ContentColumn>
@@ -81,14 +81,14 @@ function ListRows<Row extends { id: string }>({
   const { hasMore, error, loading, loadMore, reload } = source;
   const items = rows.length > 0 ? [topSpaceItem as Row, ...rows] : rows;
   const [selectedId, setSelectedId] = useState<string>();
-  const toggle = (id: string) => setSelectedId((former) => (former === id ? undefined : id));
+  const toggle = (id: string) => setSelectedId((previous) => (previous === id ? undefined : id));
   useScrollToExpandedRow(list, items, selectedId);
   useShieldAfterRowExpands(rows, selectedId);
 
-  const reachEnd = useLoadMoreOnEndReached(rows.at(-1)?.id, !hasMore || loading || Boolean(error), loadMore);
+  const handleEndReached = useLoadMoreOnEndReached(rows.at(-1)?.id, !hasMore || loading || Boolean(error), loadMore);
   const setVisibleIndices = useReportVisibleRows(rows, onVisibleRowsChange);
-  const news = useNewRowCount(rows);
-  const quickStart = useFastInitialRenderProps();
+  const newRows = useNewRowCount(rows);
+  const initialRenderProps = useFastInitialRenderProps();
   return (
     <View {...arrowKeyListProps} ref={useFocusNextRow(rows)} style={styles.fill}>
       <FlashList
@@ -97,7 +97,7 @@ function ListRows<Row extends { id: string }>({
         // Otherwise rows that move up keep their former place.
         extraData={items}
         keyExtractor={({ id }) => id}
-        {...quickStart}
+        {...initialRenderProps}
         getItemType={(item) => (item === topSpaceItem ? 'space' : 'row')}
         renderItem={({ item, index }) =>
           item === topSpaceItem ? (
@@ -120,18 +120,18 @@ function ListRows<Row extends { id: string }>({
         ListFooterComponent={ListEdgeSpace}
         ListEmptyComponent={<ContentColumn>{!hasMore && <EmptyState {...empty} />}</ContentColumn>}
         contentContainerStyle={styles.content}
-        onEndReached={reachEnd}
+        onEndReached={handleEndReached}
         onEndReachedThreshold={0.5}
         onViewableItemsChanged={({ viewableItems }) =>
           setVisibleIndices(viewableItems.flatMap(({ index }) => (index ? index - 1 : [])))
         }
         viewabilityConfig={viewabilityConfig}
         refreshControl={<RefreshControl onRefresh={reload} />}
-        onScroll={({ nativeEvent }) => news.onScroll(nativeEvent.contentOffset.y)}
+        onScroll={({ nativeEvent }) => newRows.onScroll(nativeEvent.contentOffset.y)}
         tabIndex={0}
       />
       {shouldAnnounceNewRows && (
-        <NewRowsPill count={news.count} onPress={() => list.current?.scrollToTop({ animated: true })} />
+        <NewRowsPill count={newRows.count} onPress={() => list.current?.scrollToTop({ animated: true })} />
       )}
       {!!error && !loading && <ReloadErrorBanner onRetry={() => void reload()} />}
     </View>

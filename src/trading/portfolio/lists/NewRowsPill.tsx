@@ -7,14 +7,14 @@ export function NewRowsPill({ count, onPress }: { count: number; onPress: () => 
   const { lang } = useLocale();
   const text = count > 0 && lang('new_item', { count });
   return (
-    <LiveRegion message={text || undefined} style={styles.place}>
+    <LiveRegion message={text || undefined} style={styles.container}>
       {text && <Pill onPress={onPress}>{text}</Pill>}
     </LiveRegion>
   );
 }
 
 const styles = StyleSheet.create({
-  place: {
+  container: {
     position: 'absolute',
     top: 10,
     left: 0,

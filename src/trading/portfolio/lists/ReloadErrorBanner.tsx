@@ -6,7 +6,7 @@ import { LoadFailedBanner } from '../../screen-kit/navigation/LoadFailedBanner';
 export function ReloadErrorBanner({ onRetry }: { onRetry: () => void }) {
   const { backgroundPrimary, borderPrimary } = useTheme().colors;
   return (
-    <View style={[styles.band, { backgroundColor: backgroundPrimary, borderColor: borderPrimary }]}>
+    <View style={[styles.banner, { backgroundColor: backgroundPrimary, borderColor: borderPrimary }]}>
       <ContentColumn>
         <LoadFailedBanner onRetry={onRetry} />
       </ContentColumn>
@@ -14,4 +14,4 @@ export function ReloadErrorBanner({ onRetry }: { onRetry: () => void }) {
   );
 }
 
-const styles = StyleSheet.create({ band: { borderTopWidth: 1, borderBottomWidth: 1 } });
+const styles = StyleSheet.create({ banner: { borderTopWidth: 1, borderBottomWidth: 1 } });

@@ -58,43 +58,43 @@ test('a trade that opens elsewhere stands first, one that closes goes, and none 
   const app = await openLegacyPortfolio('Open positions', { sandbox: { scene: 'open-positions' } });
   const { send } = await connectOtherDevice(app, 'Practice USD');
   /** In their order, which rows that are used again for others don't keep on the page. */
-  const rows = () =>
+  const getRowIds = () =>
     screen
       .UNSAFE_getAllByType(FlashList<Trade>)
       .map(({ props }) => props.data ?? [])
       .find(([first]) => first?.id === 'top')
       ?.slice(1)
       .map(({ id }: Trade) => id);
-  const held = () =>
+  const getTradeIds = () =>
     getAccountBooks(app)
       .trades.map(({ id }) => id)
       .reverse();
-  const all = () =>
+  const expectAllTrades = () =>
     advanceUntil(app, () => {
       const [first] = screen.getAllByText(/^Ticket 4/);
       fireEvent(first!, 'endReached');
-      expect(rows()).toEqual(held());
+      expect(getRowIds()).toEqual(getTradeIds());
     });
-  await all();
-  const { length } = held();
-  const buy = () =>
+  await expectAllTrades();
+  const { length } = getTradeIds();
+  const openTradeOnOtherDevice = () =>
     send('POST', 'orders', { instrument: 'EURUSD', orderType: 'MARKET', direction: 'LONG', quantity: 0.1 });
-  await buy();
-  await all();
-  expect(rows()).toHaveLength(length + 1);
+  await openTradeOnOtherDevice();
+  await expectAllTrades();
+  expect(getRowIds()).toHaveLength(length + 1);
   const { id, instrument, quantity } = getAccountBooks(app).trades.at(-8)!;
   await send('DELETE', `trades/${id}`, { instrument, quantity, fillType: 'FOK' });
-  await all();
-  expect(rows()).toHaveLength(length);
+  await expectAllTrades();
+  expect(getRowIds()).toHaveLength(length);
 
   // One that could not be read isn't passed over when the next one is.
   app.control.fault({ path: '/api/graphql', kind: 'status', status: 403, times: 999 });
-  await buy();
+  await openTradeOnOtherDevice();
   await app.forward(1000);
   app.control.endFaults();
-  await buy();
-  await all();
-  expect(rows()).toHaveLength(length + 2);
+  await openTradeOnOtherDevice();
+  await expectAllTrades();
+  expect(getRowIds()).toHaveLength(length + 2);
 });
 
 test('a trade closes from its row and an order is taken back, though the socket is silent', async () => {

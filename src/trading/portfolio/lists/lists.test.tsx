@@ -7,17 +7,17 @@ import { connectOtherDevice } from '../../../../test/connectOtherDevice';
 type App = Awaited<ReturnType<typeof openTradingApp>>;
 type Options = Parameters<typeof openTradingApp>[0] & {
   /** Happens before the list is read. */
-  before?: (app: App) => void;
+  beforeLoad?: (app: App) => void;
 };
 
 const pressText = async (text: string) => fireEvent.press((await screen.findAllByText(text)).at(-1)!);
 
 /** The portfolio, turned to one of its lists. */
-async function openPortfolio(selectedPortfolio: PortfolioViewKey, { before, ...options }: Options = {}) {
+async function openPortfolio(selectedPortfolio: PortfolioViewKey, { beforeLoad, ...options }: Options = {}) {
   navigationStore$.setState({ selectedPortfolio });
   const app = await openTradingApp(options);
   const tab = await screen.findByText('Portfolio');
-  before?.(app);
+  beforeLoad?.(app);
   fireEvent.press(tab);
   return app;
 }
@@ -40,15 +40,15 @@ test("an instrument's trades make one card, which shows what they would bring to
   const app = await openPortfolio('open_positions', { account });
   const { control } = app;
   const { send } = await connectOtherDevice(app, account);
-  const hold = (bid: number, offer = bid) =>
+  const setPrice = (bid: number, offer = bid) =>
     control.prices({ hold: [{ instrument: 'AUDUSD', bid, offer, conversion: 0.9 }] });
   const trade = (direction: string, quantity: number) =>
     send('POST', 'orders', { instrument: 'AUDUSD', orderType: 'MARKET', direction, quantity, fillType: 'FOK' });
-  hold(1.1);
+  setPrice(1.1);
   await trade('LONG', 0.1);
-  hold(1.105);
+  setPrice(1.105);
   await trade('SHORT', 0.2);
-  hold(1.101, 1.1012);
+  setPrice(1.101, 1.1012);
   await advanceUntil(app, () => {
     expect(screen.getByText(/0\.2 Lots @ 1\.10500/)).toBeOnTheScreen();
   });
@@ -106,7 +106,7 @@ test.each<[PortfolioViewKey, string, RegExp]>([
   ['orders_history', 'orders', /^Limit order/i],
 ])('%s that could not be loaded say so and can be tried again', async (list, path, row) => {
   const { control } = await openPortfolio(list, {
-    before: (app) =>
+    beforeLoad: (app) =>
       app.control.fault({ path: `/api/gateway/*/${path}`, method: 'GET', kind: 'status', status: 403, times: 9 }),
   });
   await screen.findByText('This could not be loaded');
@@ -137,7 +137,7 @@ test.each<[PortfolioViewKey, path: string, rows: object[], ...texts: (string | R
   ['orders_history', 'orders', [{ id: '71', instrument: 'EURUSD', quantity: 0.1 }], /^Order EUR\/USD/],
 ])('%s are shown as far as a row tells', async (list, path, body, ...texts) => {
   const app = await openPortfolio(list, {
-    before: ({ control }) => control.fault({ path: `*/${path}`, kind: 'status', status: 200, body, times: 99 }),
+    beforeLoad: ({ control }) => control.fault({ path: `*/${path}`, kind: 'status', status: 200, body, times: 99 }),
   });
   await advanceUntil(app, () => {
     for (const text of texts) expect(screen.getAllByText(text)[0]).toBeOnTheScreen();
@@ -266,18 +266,20 @@ test('an unfolded trade that goes by itself leaves its place to no other button 
     )!;
     await send('DELETE', `trades/${id}`, { instrument, quantity, fillType: 'FOK' });
   };
-  const shields = () => screen.queryAllByTestId('double_tap_shield');
-  const measure = jest.spyOn(View.prototype, 'measure').mockImplementation((tell) => tell(0, 0, 390, 844, 0, 0));
+  const queryShields = () => screen.queryAllByTestId('double_tap_shield');
+  const measure = jest
+    .spyOn(View.prototype, 'measure')
+    .mockImplementation((callback) => callback(0, 0, 390, 844, 0, 0));
   fireEvent(screen.getByText('Portfolio'), 'touchStart', { nativeEvent: { pageX: 200, pageY: 300 } });
   await pressText('Gold');
   await close('EURUSD');
   await advanceUntil(app, () => expect(screen.queryByText('EUR/USD')).toBeNull());
-  expect(shields()).toEqual([]);
+  expect(queryShields()).toEqual([]);
 
   await close('XAUUSD');
-  await advanceUntil(app, () => expect(shields()).not.toEqual([]));
+  await advanceUntil(app, () => expect(queryShields()).not.toEqual([]));
   await app.forward(600);
-  expect(shields()).toEqual([]);
+  expect(queryShields()).toEqual([]);
   measure.mockRestore();
 });
 
@@ -285,7 +287,7 @@ test('when a list could not be read again its rows stay, but not that it was emp
   const app = await openPortfolio('pending_orders', { sandbox: { scene: 'new-customer' } });
   const { accountId, send } = await connectOtherDevice(app, 'Practice USD');
   app.control.balance({ account: accountId, balance: 5000 });
-  const placeUnseen = async (instrument: string) => {
+  const placeOrderDuringFault = async (instrument: string) => {
     app.control.fault({ path: '/api/gateway/*/orders', method: 'GET', kind: 'status', status: 403, times: 9 });
     const order = { instrument, orderType: 'LIMIT', direction: 'LONG', quantity: 0.01, price: 0.5, fillType: 'RETURN' };
     await send('POST', 'orders', order);
@@ -294,12 +296,12 @@ test('when a list could not be read again its rows stay, but not that it was emp
   };
   await screen.findByText('See instruments');
 
-  await placeUnseen('EURUSD');
+  await placeOrderDuringFault('EURUSD');
   expect(screen.queryByText('See instruments')).toBeNull();
   await pressText('Try again');
   await screen.findByText('EUR/USD');
 
-  await placeUnseen('GBPUSD');
+  await placeOrderDuringFault('GBPUSD');
   expect(screen.getByText('EUR/USD')).toBeOnTheScreen();
   await pressText('Try again');
   await screen.findByText('GBP/USD');

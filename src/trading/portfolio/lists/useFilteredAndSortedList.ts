@@ -9,7 +9,7 @@ import { useLoadAllRows } from './useLoadAllRows';
 
 type Row = { id: string; instrument?: string };
 
-const none: never[] = [];
+const noRows: never[] = [];
 
 /** A list as the user has chosen to see it, for its shell. In the older design there is nothing to choose. */
 export function useFilteredAndSortedList<Item extends Row>(
@@ -17,21 +17,21 @@ export function useFilteredAndSortedList<Item extends Row>(
   view: PortfolioViewKey,
   empty: StaticMessageProps,
 ) {
-  const { rows: all = none } = source;
-  const isCurrent = useFlag('currentDesign');
-  const choice = useSortFilterStorage().getSortFilterState(view);
-  const isWhole = isCurrent && choice !== undefined;
-  const rows = useFilteredAndSortedItems(all, view);
+  const { rows: allRows = noRows } = source;
+  const isCurrentDesign = useFlag('currentDesign');
+  const sortFilterState = useSortFilterStorage().getSortFilterState(view);
+  const loadsAllRows = isCurrentDesign && sortFilterState !== undefined;
+  const rows = useFilteredAndSortedItems(allRows, view);
   const noMatches = useNoFilterMatchesState(view);
-  useLoadAllRows(source, isWhole);
+  useLoadAllRows(source, loadsAllRows);
   return {
     list: {
-      source: isCurrent ? { ...source, rows: source.rows && rows } : source,
-      empty: all.length > 0 ? noMatches : empty,
+      source: isCurrentDesign ? { ...source, rows: source.rows && rows } : source,
+      empty: allRows.length > 0 ? noMatches : empty,
     },
     /** Another choice is read from its top. */
-    key: JSON.stringify(choice),
+    key: JSON.stringify(sortFilterState),
     /** Whether every page is loaded. */
-    isWhole,
+    loadsAllRows,
   };
 }

@@ -8,27 +8,28 @@ export function useFocusNextRow(rows: readonly { id: string }[]): RefObject<View
   const last = useRef<{ focused?: HTMLElement; id?: string; rows: typeof rows }>({ rows });
   useEffect(() => {
     const element = list.current as unknown as HTMLElement;
-    const note = ({ target }: FocusEvent) => {
+    const rememberFocus = ({ target }: FocusEvent) => {
       last.current.focused = target as HTMLElement;
       last.current.id = last.current.focused.closest<HTMLElement>('[data-row-id]')?.dataset.rowId;
     };
     // React doesn't report the focus that comes back from a sheet.
-    element.addEventListener('focusin', note);
-    return () => element.removeEventListener('focusin', note);
+    element.addEventListener('focusin', rememberFocus);
+    return () => element.removeEventListener('focusin', rememberFocus);
   }, []);
   useEffect(() => {
-    const { focused, id, rows: former } = last.current;
+    const { focused, id, rows: previousRows } = last.current;
     last.current.rows = rows;
-    const place = former.findIndex((row) => row.id === id);
-    if (!focused || place < 0 || rows.some((row) => row.id === id)) return;
-    const next = rows[Math.min(place, rows.length - 1)];
+    const previousIndex = previousRows.findIndex((row) => row.id === id);
+    if (!focused || previousIndex < 0 || rows.some((row) => row.id === id)) return;
+    const nextRow = rows[Math.min(previousIndex, rows.length - 1)];
     const element = list.current as unknown as HTMLElement;
-    const control = next && element.querySelector<HTMLElement>(`[data-row-id="${CSS.escape(next.id)}"] [tabindex="0"]`);
-    const heir = control ?? element.querySelector<HTMLElement>('[tabindex="0"]');
-    if (!heir) return;
-    if (document.activeElement === document.body) heir.focus();
+    const nextRowControl =
+      nextRow && element.querySelector<HTMLElement>(`[data-row-id="${CSS.escape(nextRow.id)}"] [tabindex="0"]`);
+    const nextFocus = nextRowControl ?? element.querySelector<HTMLElement>('[tabindex="0"]');
+    if (!nextFocus) return;
+    if (document.activeElement === document.body) nextFocus.focus();
     // A sheet that was opened from the row still has the focus, and would give it back there.
-    else setFocusFallback(heir, focused);
+    else setFocusFallback(nextFocus, focused);
   }, [rows]);
   return list;
 }

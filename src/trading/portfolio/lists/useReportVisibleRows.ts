@@ -8,7 +8,7 @@ export function useReportVisibleRows<Row extends { id: string }>(
   const [indices, setIndices] = useState<readonly number[]>([]);
   const visible = indices.flatMap((index) => rows[index] ?? []);
   const ids = visible.map(({ id }) => id).join();
-  const tell = useEffectEvent(() => onVisible?.(visible));
-  useEffect(() => tell(), [ids]);
+  const report = useEffectEvent(() => onVisible?.(visible));
+  useEffect(() => report(), [ids]);
   return setIndices;
 }

@@ -4,10 +4,14 @@ import { useViewableInstrumentsSubscription } from '../../markets/lists/useViewa
 type Row = { instrument: string };
 
 /** Streams what the cards on the screen need, or all cards. Gives what hears of the rows on the screen. */
-export function useRowPriceSubscription(rows: readonly Row[] | undefined, key: PriceSubscriptionKey, isWhole = false) {
+export function useRowPriceSubscription(
+  rows: readonly Row[] | undefined,
+  key: PriceSubscriptionKey,
+  includesAllRows = false,
+) {
   const { onViewableItemsChanged } = useViewableInstrumentsSubscription(rows, ({ instrument }) => instrument, {
     key,
-    isWhole,
+    isWhole: includesAllRows,
     includeDailyChanges: true,
     includeLastPrice: true,
     includeHomeConversions: true,

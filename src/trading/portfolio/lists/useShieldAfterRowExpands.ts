@@ -6,13 +6,13 @@ import { shieldAgainstDoubleTap } from '~/design-system';
  * or goes by itself. A second tap must not press them.
  */
 export function useShieldAfterRowExpands(rows: readonly { id: string }[], selectedId: string | undefined) {
-  const place = rows.findIndex(({ id }) => id === selectedId);
-  const former = useRef({ selectedId, place });
+  const index = rows.findIndex(({ id }) => id === selectedId);
+  const previous = useRef({ selectedId, index });
   const compare = useEffectEvent(() => {
-    const { current } = former;
-    const comesUp = current.selectedId === selectedId ? place < current.place : place > current.place;
-    if (current.place !== -1 && comesUp) shieldAgainstDoubleTap();
-    former.current = { selectedId, place };
+    const { current } = previous;
+    const movesUp = current.selectedId === selectedId ? index < current.index : index > current.index;
+    if (current.index !== -1 && movesUp) shieldAgainstDoubleTap();
+    previous.current = { selectedId, index };
   });
-  useLayoutEffect(() => compare(), [selectedId, place]);
+  useLayoutEffect(() => compare(), [selectedId, index]);
 }

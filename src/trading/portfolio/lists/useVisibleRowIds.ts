@@ -13,9 +13,9 @@ const hasInstrument = ({ instrument }: Row) => instrument !== null;
 /** The trades or orders on the screen, whose live figures the GraphQL service is asked for. */
 export function useVisibleRowIds(rows: readonly Row[] = []) {
   const [visible, setVisible] = useState<readonly Row[]>([]);
-  const seen = visible.length > 0 && rows.length > 0 ? visible : rows.slice(0, INITIAL_VISIBLE_ROWS);
+  const visibleRows = visible.length > 0 && rows.length > 0 ? visible : rows.slice(0, INITIAL_VISIBLE_ROWS);
   const ids = useDebouncedKeys(
-    seen.filter(hasInstrument).map(({ id }) => id),
+    visibleRows.filter(hasInstrument).map(({ id }) => id),
     VISIBLE_ROWS_DEBOUNCE_MS,
   );
   return { ids, setVisible };

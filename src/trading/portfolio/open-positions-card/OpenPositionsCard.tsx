@@ -77,22 +77,26 @@ export function OpenPositionsCard({ currency, openPositions, instrumentDetails, 
 
 function OpenPositionRow({ trade, selection$ }: { trade: PortfolioTradeRow; selection$?: OpenPositionsSelection }) {
   const { lang } = useLocale();
-  const isPicked = useStore(selection$ ?? emptySelection$, ({ selectedPositionId }) => selectedPositionId === trade.id);
-  const pick = () => selection$?.setState({ selectedPositionId: isPicked ? undefined : trade.id });
+  const isSelected = useStore(
+    selection$ ?? emptySelection$,
+    ({ selectedPositionId }) => selectedPositionId === trade.id,
+  );
+  const toggleSelection = () => selection$?.setState({ selectedPositionId: isSelected ? undefined : trade.id });
   const row = (
     <Trade
       item={trade}
       isOrderTicket
       hideInstrumentHeader
       renderCheckbox={
-        selection$ && (() => <Checkbox aria-label={`${lang('ticket')} ${trade.id}`} value={isPicked} onChange={pick} />)
+        selection$ &&
+        (() => <Checkbox aria-label={`${lang('ticket')} ${trade.id}`} value={isSelected} onChange={toggleSelection} />)
       }
     />
   );
   if (!selection$) return <View style={styles.child}>{row}</View>;
   // The checkbox is the control; the row around it only makes it easier to hit.
   return (
-    <Pressable tabIndex={-1} onPress={pick} style={styles.child}>
+    <Pressable tabIndex={-1} onPress={toggleSelection} style={styles.child}>
       {row}
     </Pressable>
   );

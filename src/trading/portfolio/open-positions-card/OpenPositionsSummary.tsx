@@ -54,8 +54,10 @@ export function OpenPositionsSummary({
     [liveInstrumentPrice(id)],
     (price) => calculateOpenPositionsProfitLoss(openPositions, price, instrument, currency).totalProfitLoss,
   );
-  const text = derive([total], (sum) => num(sum, DEFAULT_CURRENCY_DECIMALS, true) || '-');
-  const color = derive([total], (sum) => (sum === undefined ? fontSecondary : sum < 0 ? fontError : fontSuccess));
+  const text = derive([total], (profit) => num(profit, DEFAULT_CURRENCY_DECIMALS, true) || '-');
+  const color = derive([total], (profit) =>
+    profit === undefined ? fontSecondary : profit < 0 ? fontError : fontSuccess,
+  );
   return (
     <Pressable
       role="button"

@@ -17,11 +17,11 @@ import { getImageProps } from '~/platform/getImageProps';
 export function StackedCountBadge({ count }: { count: number }) {
   const { lang } = useLocale();
   const { backgroundPrimary, backgroundInfoSupport } = useTheme().colors;
-  const look = { borderColor: backgroundPrimary, backgroundColor: backgroundInfoSupport };
+  const squareColors = { borderColor: backgroundPrimary, backgroundColor: backgroundInfoSupport };
   return (
     <View {...getImageProps(lang('x_open_positions', { number: count }))} style={styles.stack}>
-      <View style={[styles.square, styles.behind, look]} />
-      <View style={[styles.square, styles.inFront, look]}>
+      <View style={[styles.square, styles.behind, squareColors]} />
+      <View style={[styles.square, styles.inFront, squareColors]}>
         <Text
           size={TextSize.size12}
           weight={TextWeight.Bold}

@@ -45,9 +45,9 @@ export function LegacyTrade({ item, ...row }: Props) {
         displayPrecision,
       }}
       isMarketOpen={marketOpen}
-      renderCard={(look) => (
+      renderCard={(cardProps) => (
         <VintageTradeSummary
-          {...look}
+          {...cardProps}
           id={id}
           symbol={symbol}
           instrumentName={formatLongName(name)}

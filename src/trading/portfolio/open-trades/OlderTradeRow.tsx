@@ -16,7 +16,7 @@ export type OlderTradeRowProps = {
 type Props = OlderTradeRowProps & {
   trade: CloseTradeActionConfig;
   isMarketOpen: boolean;
-  renderCard: (look: { chevronDirection: ChevronDirection; onTradePress: () => void }) => ReactElement;
+  renderCard: (cardProps: { chevronDirection: ChevronDirection; onTradePress: () => void }) => ReactElement;
 };
 
 /** An open trade in a list of the older design, whatever its card is drawn from. */

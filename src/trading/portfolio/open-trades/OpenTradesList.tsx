@@ -22,7 +22,7 @@ export type OpenTradesListProps = OpenTradesProps & { source: ListSource<Portfol
 
 type Row = PortfolioTradeRow | (InstrumentTradeGroup & { id: string });
 
-const none: PortfolioTradeRow[] = [];
+const emptyTrades: PortfolioTradeRow[] = [];
 
 /** The trades as the user has chosen to see them, one by one or by instrument. */
 export function OpenTradesList({
@@ -31,19 +31,19 @@ export function OpenTradesList({
   onModifyTradePress,
   onReduceTradePress,
 }: OpenTradesListProps) {
-  const { rows: all = none } = source;
+  const { rows: allTrades = emptyTrades } = source;
   const { getSortFilterState, isGrouped, setIsGrouped } = useSortFilterStorage();
   // Whoever comes back to the list finds the trades one by one.
   useEffect(() => () => setIsGrouped(false), [setIsGrouped]);
-  const trades = useFilteredAndSortedItems(all, 'open_positions');
-  const choice = getSortFilterState('open_positions');
-  const isWhole = choice !== undefined || isGrouped;
-  useLoadAllRows(source, isWhole);
+  const trades = useFilteredAndSortedItems(allTrades, 'open_positions');
+  const sortFilterState = getSortFilterState('open_positions');
+  const loadsAllRows = sortFilterState !== undefined || isGrouped;
+  useLoadAllRows(source, loadsAllRows);
 
   const rows: Row[] = isGrouped
     ? groupTradesByInstrument(trades).map((group) => ({ id: `group ${group.instrumentId}`, ...group }))
     : trades;
-  const setVisible = useRowPriceSubscription(all, 'OPEN_TRADES', isWhole);
+  const setVisible = useRowPriceSubscription(allTrades, 'OPEN_TRADES', loadsAllRows);
   const noTrades = useEmptyState(
     { primary: 'no_open_positions', secondary: 'no_open_positions_bottom' },
     onEmptyStatePress,
@@ -52,7 +52,7 @@ export function OpenTradesList({
   return (
     <ListShell
       // Another choice is read from its top.
-      key={JSON.stringify(choice)}
+      key={JSON.stringify(sortFilterState)}
       source={{ ...source, rows: source.rows && rows }}
       renderRow={(row, { selected, select }) =>
         'positions' in row ? (
@@ -72,7 +72,7 @@ export function OpenTradesList({
       onVisibleRowsChange={(visible) =>
         setVisible(visible.flatMap((row) => ('positions' in row ? row.positions : row)))
       }
-      empty={all.length > 0 ? noMatches : noTrades}
+      empty={allTrades.length > 0 ? noMatches : noTrades}
       header={<GroupByInstrumentSwitch value={isGrouped} onChange={setIsGrouped} />}
     />
   );

@@ -56,19 +56,19 @@ export function TradeActionButtons({
     onTradeCloseFinish: onTradeCloseSuccess,
   });
   useLoader(closeTradeLoading);
-  const tell = useEffectEvent((isLoading: boolean) => onCloseLoadingChange?.(isLoading));
+  const reportLoading = useEffectEvent((isLoading: boolean) => onCloseLoadingChange?.(isLoading));
   useEffect(() => {
-    tell(closeTradeLoading);
-    return () => tell(false);
+    reportLoading(closeTradeLoading);
+    return () => reportLoading(false);
   }, [closeTradeLoading]);
 
   const isPinned = variant === 'pinnedBar';
-  const looks = usePinnedButtonVariants();
-  const look = isPinned ? looks : inlineButtonVariants;
-  const modify = { ...look.change, title: modifyLabel, onPress: onModifyPress, testID: 'modifyTradeButton' };
-  const reduce = { ...look.change, title: reduceLabel, onPress: onReducePress, testID: 'reduceTradeButton' };
+  const pinnedVariants = usePinnedButtonVariants();
+  const variants = isPinned ? pinnedVariants : inlineButtonVariants;
+  const modify = { ...variants.change, title: modifyLabel, onPress: onModifyPress, testID: 'modifyTradeButton' };
+  const reduce = { ...variants.change, title: reduceLabel, onPress: onReducePress, testID: 'reduceTradeButton' };
   const close = {
-    ...look.close,
+    ...variants.close,
     title: closeButtonLabel,
     disabled: isCloseButtonDisabled,
     onPress: () => displayCloseTradeConfirmationModal('CloseOrder'),

@@ -11,9 +11,9 @@ export const VintageTrade = ({ item, ...row }: OlderTradeRowProps & { item: Port
     {...row}
     trade={buildCloseTradeActionConfig(item)}
     isMarketOpen={useIsMarketOpen(item.instrument)}
-    renderCard={(look) => (
+    renderCard={(cardProps) => (
       <LiveVintageTradeSummary
-        {...look}
+        {...cardProps}
         trade={item}
         instrument={item.instrumentDetails}
         instrumentName={formatLongName(item.instrumentName ?? item.instrument)}

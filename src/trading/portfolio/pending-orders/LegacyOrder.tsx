@@ -31,7 +31,7 @@ export const LegacyOrder = ({ item, ...row }: PendingOrderRowProps<LegacyPending
       symbol: item.instrument?.symbol ?? '',
       name: getInstrumentName(item.instrument),
     }}
-    figures={{
+    prices={{
       entryPrice: item.price,
       currentPrice: item.currentPrice,
       distance: item.distanceFromCurrentPrice,

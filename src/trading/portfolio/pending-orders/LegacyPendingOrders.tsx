@@ -40,7 +40,7 @@ export const pendingOrdersQuery = graphql<{ pendingOrders: LegacyPendingOrder[] 
 
 /** The highest number first: ids are texts, and as such 9 would come before 100. */
 export const sortNewestFirst = <Row extends { id: string }>(orders: readonly Row[]): Row[] =>
-  [...orders].sort((one, other) => Number(other.id) - Number(one.id));
+  [...orders].sort((a, b) => Number(b.id) - Number(a.id));
 
 /** Reads the account's pending orders, the newest first, and again what has changed of them. */
 export function useLegacyPendingOrders<Row extends { id: string }>(

@@ -8,13 +8,13 @@ type OrderPrices = Pick<
   OrderSummaryProps,
   'entryPrice' | 'currentPrice' | 'distance' | 'precision' | 'takeProfitPrice' | 'stopLossPrice' | 'expiryDate'
 >;
-type Props = Omit<PendingOrderRowProps, 'item'> & { order: CancelOrderConfig; figures: OrderPrices };
+type Props = Omit<PendingOrderRowProps, 'item'> & { order: CancelOrderConfig; prices: OrderPrices };
 
 /** A pending order in a list of the older design, wherever its figures come from. */
-export const OlderOrderRow = ({ order, figures, buttonsVisible, handleButtonsVisibility, ...actions }: Props) => (
+export const OlderOrderRow = ({ order, prices, buttonsVisible, handleButtonsVisibility, ...actions }: Props) => (
   <Box margin={[2]}>
     <OrderSummary
-      {...figures}
+      {...prices}
       id={order.id}
       instrumentName={formatLongName(order.name)}
       symbol={order.symbol}

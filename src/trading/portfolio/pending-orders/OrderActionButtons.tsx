@@ -64,11 +64,11 @@ export function OrderActionButtons({
   ...sheets
 }: Props) {
   const { lang } = useLocale();
-  const { id, type: orderType, ...facts } = order;
+  const { id, type: orderType, ...orderDetails } = order;
   const { onDeleteSuccess } = useUpdateInfiniteCache(getPendingOrdersQueryKey(useGatewayAccount()));
   const { displayCancelTradeConfirmationModal, cancelOrderLoading } = useCancelOrder({
     ...sheets,
-    ...facts,
+    ...orderDetails,
     orderId: id,
     orderType,
     onCancelPendingOrderFinish,
@@ -80,7 +80,7 @@ export function OrderActionButtons({
     onLeave();
     onModifyPress(id);
   };
-  const change = {
+  const modifyButton = {
     size,
     type: ButtonType.Primary,
     title: lang('modify'),
@@ -90,7 +90,7 @@ export function OrderActionButtons({
   return (
     <ActionBar
       buttons={[
-        ...(canModify ? [change] : []),
+        ...(canModify ? [modifyButton] : []),
         {
           size,
           type: ButtonType.Sell,

@@ -14,18 +14,18 @@ export type PendingOrdersProps = PortfolioListProps &
   Omit<OrderActionHandlers, 'onModifyPress'> & { onModifyOrderPress: (orderId: string) => void };
 type Props = PendingOrdersProps & { source: ListSource<PortfolioOrderRow> };
 
-const none: PortfolioOrderRow[] = [];
+const emptyOrders: PortfolioOrderRow[] = [];
 
 /** The orders as the user has chosen to see them. In the older design there is nothing to choose. */
 export function PendingOrdersList({ source, onEmptyStatePress, onModifyOrderPress, ...sheets }: Props) {
-  const { rows: all = none } = source;
-  const isCurrent = useFlag('currentDesign');
-  const Row = isCurrent ? Order : VintageOrder;
+  const { rows: allOrders = emptyOrders } = source;
+  const isCurrentDesign = useFlag('currentDesign');
+  const Row = isCurrentDesign ? Order : VintageOrder;
   const noOrders = useEmptyState(
     { primary: 'no_pending_orders', secondary: 'no_pending_orders_bottom' },
     onEmptyStatePress,
   );
-  const { key, list, isWhole } = useFilteredAndSortedList(source, 'pending_orders', noOrders);
+  const { key, list, loadsAllRows } = useFilteredAndSortedList(source, 'pending_orders', noOrders);
   return (
     <ListShell
       key={key}
@@ -39,7 +39,7 @@ export function PendingOrdersList({ source, onEmptyStatePress, onModifyOrderPres
           onModifyPress={onModifyOrderPress}
         />
       )}
-      onVisibleRowsChange={useRowPriceSubscription(all, 'PENDING_ORDERS', isWhole)}
+      onVisibleRowsChange={useRowPriceSubscription(allOrders, 'PENDING_ORDERS', loadsAllRows)}
       divided
     />
   );

@@ -16,7 +16,7 @@ export function VintageOrder({ item, ...row }: PendingOrderRowProps) {
     <OlderOrderRow
       {...row}
       order={buildCancelOrderConfig(item)}
-      figures={{
+      prices={{
         entryPrice: item.price,
         currentPrice,
         distance: distance === undefined ? undefined : roundToDecimals(distance, DEFAULT_PIPS_DECIMALS),

@@ -25,17 +25,17 @@ export function FilterOptions({ category, selected = [], instruments = [], onTog
   const [showsAll, setShowsAll] = useState(false);
   // The first of them comes to where the link was.
   useShieldAtChange(showsAll);
-  const [atFirst] = useState(selected);
+  const [initiallySelected] = useState(selected);
   const { options, labelKey, showAllLink, showAllLabelKey = 'show_all' } = category;
-  const others = showAllLink ? instruments.filter((instrument) => !isPresetOption(options, instrument)) : [];
+  const otherInstruments = showAllLink ? instruments.filter((instrument) => !isPresetOption(options, instrument)) : [];
   // What the filter has named so far shows, so that it can be unticked, and ticked again.
-  const shown = others.filter(({ id }) => showsAll || atFirst.includes(id));
+  const shownInstruments = otherInstruments.filter(({ id }) => showsAll || initiallySelected.includes(id));
   const rows = [
     ...options.map((option) => ({
       key: option.key,
       label: option.labelKey.includes('/') ? option.labelKey : langOrKey(option.labelKey),
     })),
-    ...shown.map(({ id, name }) => ({ key: id, label: name })),
+    ...shownInstruments.map(({ id, name }) => ({ key: id, label: name })),
   ];
   return (
     <View role="group" aria-label={lang(labelKey)}>
@@ -45,7 +45,7 @@ export function FilterOptions({ category, selected = [], instruments = [], onTog
           <Checkbox label={label} value={selected.includes(key)} onChange={() => onToggle(key)} />
         </View>
       ))}
-      {others.length > shown.length && (
+      {otherInstruments.length > shownInstruments.length && (
         <View style={styles.link}>
           <TextButton title={lang(showAllLabelKey)} onPress={() => setShowsAll(true)} />
         </View>

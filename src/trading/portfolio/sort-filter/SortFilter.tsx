@@ -48,12 +48,12 @@ const getInstruments = (rows: readonly Row[]): FilterInstrument[] =>
 
 /** The instruments of a list, and those that its filter names though the list has none of their rows any more. */
 function useFilterInstruments(
-  ofList: readonly FilterInstrument[],
-  filtered: readonly string[] = [],
+  listInstruments: readonly FilterInstrument[],
+  filteredIds: readonly string[] = [],
 ): FilterInstrument[] {
-  const known = useInstrumentsBase(filtered);
-  const ofFilter = filtered.map((id, index) => ({ id, name: known[index]?.name ?? id }));
-  const byId = new Map([...ofFilter, ...ofList].map((instrument) => [instrument.id, instrument]));
+  const instrumentsBase = useInstrumentsBase(filteredIds);
+  const filterInstruments = filteredIds.map((id, index) => ({ id, name: instrumentsBase[index]?.name ?? id }));
+  const byId = new Map([...filterInstruments, ...listInstruments].map((instrument) => [instrument.id, instrument]));
   return [...byId.values()].toSorted((a, b) => a.name.localeCompare(b.name));
 }
 
@@ -65,8 +65,8 @@ function SortFilterSheet({ instruments = [] }: { instruments?: readonly FilterIn
   const stored = getSortFilterState(view) ?? getDefaultSortFilterState(getDefaultSortKey(config));
   // The list has a switch of its own, which may have been used since.
   const viewMode = isGrouped ? ViewMode.Grouped : ViewMode.Single;
-  const leave = useCloseScreen();
-  useDismissHandler(leave);
+  const closeScreen = useCloseScreen();
+  useDismissHandler(closeScreen);
   return (
     <ContentColumn>
       <SortFilterContent
@@ -74,7 +74,7 @@ function SortFilterSheet({ instruments = [] }: { instruments?: readonly FilterIn
         storedState={view === 'open_positions' ? { ...stored, viewMode } : stored}
         instruments={useFilterInstruments(instruments, stored.selectedFiltersByCategory.instruments)}
         onApply={(state) => setSortFilterState(view, state)}
-        onClose={leave}
+        onClose={closeScreen}
         title={params?.title}
       />
     </ContentColumn>

@@ -108,7 +108,7 @@ export function SortFilterContent({ config, storedState, instruments, onApply, o
                 <SortOptionRow
                   key={key}
                   label={lang(labelKey)}
-                  isChosen={key === selectedSort}
+                  isSelected={key === selectedSort}
                   direction={sortDirection}
                   onPress={() => dispatch({ type: SortFilterActionType.SelectSort, key })}
                 />

@@ -37,7 +37,7 @@ export function SortFilterStorageProvider({ children }: { children?: ReactNode }
   const storage: SortFilterStorage = {
     getSortFilterState: (view) => states[view],
     setSortFilterState(view, state) {
-      setStates((known) => ({ ...known, [view]: state }));
+      setStates((previous) => ({ ...previous, [view]: state }));
       if (view === 'open_positions') setIsGrouped(state.viewMode === ViewMode.Grouped);
     },
     isGrouped,

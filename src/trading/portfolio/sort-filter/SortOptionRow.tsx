@@ -13,32 +13,32 @@ import {
 } from '~/design-system';
 import { RadioOption } from '../../components/RadioOption';
 
-type Props = { label: string; isChosen: boolean; direction: SortDirection; onPress: () => void };
+type Props = { label: string; isSelected: boolean; direction: SortDirection; onPress: () => void };
 
 /** A field by which the list can be ordered. Pressed again, it turns the order round. */
-export function SortOptionRow({ label, isChosen, direction, onPress }: Props) {
+export function SortOptionRow({ label, isSelected, direction, onPress }: Props) {
   const { lang } = useLocale();
   const { interactivePrimary, interactiveTertiary } = useTheme().colors;
   const isAscending = direction === SortDirection.Ascending;
   return (
     <RadioOption
-      isSelected={isChosen}
+      isSelected={isSelected}
       onPress={onPress}
       style={({ pressed }) => [
         styles.row,
-        isChosen && { backgroundColor: interactiveTertiary },
+        isSelected && { backgroundColor: interactiveTertiary },
         pressed && styles.pressed,
       ]}
     >
       <View style={styles.texts}>
         <Text size={TextSize.size15}>{label}</Text>
-        {isChosen && (
+        {isSelected && (
           <Text size={TextSize.size11} variant={TextVariant.Secondary}>
             {`${lang(isAscending ? 'sorted_ascending' : 'sorted_descending')} · ${lang('tap_to_flip')}`}
           </Text>
         )}
       </View>
-      {isChosen && (
+      {isSelected && (
         <Icon
           name={isAscending ? IconName.SortDownUp : IconName.SortUpDown}
           size={IconSize.Medium}

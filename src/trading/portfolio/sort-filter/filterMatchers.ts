@@ -8,8 +8,8 @@ const normaliseName = (text: unknown): string =>
 /** Whether a record is about the instrument with this id or name. */
 export function matchesInstrument(record: ListRecord, idOrName: string): boolean {
   const { instrument, instrumentDetails } = record as { instrument?: string; instrumentDetails?: InstrumentDetails };
-  const wanted = normaliseName(idOrName);
-  return [instrument, instrumentDetails?.name].some((name) => normaliseName(name) === wanted);
+  const normalisedName = normaliseName(idOrName);
+  return [instrument, instrumentDetails?.name].some((name) => normaliseName(name) === normalisedName);
 }
 
 export const matchesStatus = ({ status }: ListRecord, state: string): boolean =>

@@ -45,9 +45,14 @@ beforeEach(() => {
   receivePrices([{ instrument: 'EURUSD', timestamp: 1, bids: [{ price: 1.11 }], offers: [{ price: 1.12 }] }]);
 });
 
-const shown = (view: PortfolioViewKey, rows: TestRecord[], choice: Partial<SortFilterState>, priced?: string[]) =>
+const shown = (
+  view: PortfolioViewKey,
+  rows: TestRecord[],
+  choice: Partial<SortFilterState>,
+  pricedInstruments?: string[],
+) =>
   filterSortData(rows, { ...getDefaultSortFilterState(''), ...choice }, tabConfigs[view], {
-    priced: priced && new Set(priced),
+    pricedInstruments: pricedInstruments && new Set(pricedInstruments),
   }).map(({ id }) => id);
 
 test.each<[string, PortfolioViewKey, TestRecord[], SortFilterState['selectedFiltersByCategory'], string[]]>([

@@ -6,7 +6,7 @@ type Context = {
   /** The language by whose rules texts are ordered. */
   locale?: string;
   /** The instruments whose price is known; by default all count as such. */
-  priced?: ReadonlySet<string>;
+  pricedInstruments?: ReadonlySet<string>;
 };
 
 /** The records that go with the user's choice, in its order. Without a choice they stay as the server sent them. */
@@ -18,26 +18,33 @@ export function filterSortData<Row extends { id: string }>(
 ): Row[] {
   const records = rows as readonly (Row & ListRecord)[];
   if (!state) return [...records];
-  const chosen = Object.entries(state.selectedFiltersByCategory).flatMap(([key, options]) => {
+  const activeFilters = Object.entries(state.selectedFiltersByCategory).flatMap(([key, options]) => {
     const category = config.filterCategories.find((other) => other.key === key);
     return category ? [{ category, options }] : [];
   });
-  const kept = records.filter((record) =>
-    chosen.every(({ category, options }) => options.some((option) => matchesOption(record, category, option, context))),
+  const matchingRecords = records.filter((record) =>
+    activeFilters.every(({ category, options }) =>
+      options.some((option) => matchesOption(record, category, option, context)),
+    ),
   );
 
   const sort = config.sortOptions.find(({ key }) => key === state.selectedSort);
-  if (!sort) return kept;
+  if (!sort) return matchingRecords;
   const { readValue = (record: ListRecord) => record[sort.key] } = sort;
   const sign = state.sortDirection === SortDirection.Descending ? -1 : 1;
-  const texts = new Intl.Collator(context.locale, { numeric: true });
-  return kept.toSorted((a, b) => compareValues(readValue(a), readValue(b), sign, texts));
+  const collator = new Intl.Collator(context.locale, { numeric: true });
+  return matchingRecords.toSorted((a, b) => compareValues(readValue(a), readValue(b), sign, collator));
 }
 
-function matchesOption(record: ListRecord, category: FilterCategory, key: string, { priced }: Context): boolean {
+function matchesOption(
+  record: ListRecord,
+  category: FilterCategory,
+  key: string,
+  { pricedInstruments }: Context,
+): boolean {
   const option = category.options.find((other) => other.key === key);
   if (option?.customValueFn) {
-    if (option.needsPrice && priced && !priced.has(record.instrument as string)) return false;
+    if (option.needsPrice && pricedInstruments && !pricedInstruments.has(record.instrument as string)) return false;
     const values = (option.params ?? []).map((field) => record[field]);
     return Boolean((option.customValueFn as (...all: unknown[]) => unknown)(...values));
   }
@@ -47,8 +54,8 @@ function matchesOption(record: ListRecord, category: FilterCategory, key: string
 const isMissingValue = (value: unknown) => value === undefined || value === null || value === '' || Number.isNaN(value);
 
 /** What is missing comes last, whatever the direction. */
-function compareValues(a: unknown, b: unknown, sign: number, texts: Intl.Collator): number {
+function compareValues(a: unknown, b: unknown, sign: number, collator: Intl.Collator): number {
   if (isMissingValue(a) || isMissingValue(b)) return Number(isMissingValue(a)) - Number(isMissingValue(b));
-  const difference = typeof a === 'number' && typeof b === 'number' ? a - b : texts.compare(String(a), String(b));
+  const difference = typeof a === 'number' && typeof b === 'number' ? a - b : collator.compare(String(a), String(b));
   return sign * difference;
 }

@@ -14,11 +14,11 @@ export function useFilteredAndSortedItems<Item extends Row>(rows: readonly Item[
   const state = useSortFilterStorage().getSortFilterState(view);
   const config = useSortFilterConfig(view);
   const { locale } = useLocale();
-  const priced = usePricedInstruments(isFilteredByPrice(state, config) ? rows : none);
-  return filterSortData(rows, state, config, { locale, priced });
+  const pricedInstruments = usePricedInstruments(isFilteredByPrice(state, config) ? rows : noRows);
+  return filterSortData(rows, state, config, { locale, pricedInstruments });
 }
 
-const none: Row[] = [];
+const noRows: Row[] = [];
 
 const isFilteredByPrice = (state: SortFilterState | undefined, { filterCategories }: SortFilterConfig) =>
   filterCategories.some(
@@ -29,11 +29,11 @@ const isFilteredByPrice = (state: SortFilterState | undefined, { filterCategorie
 function usePricedInstruments(rows: readonly Row[]): ReadonlySet<string> {
   const instruments = [...new Set(rows.flatMap(({ instrument }) => instrument ?? []))];
   const subscribe = (listener: () => void) => {
-    const stops = instruments.map((id) => priceStore$.subscribe(id, 'bids', listener));
-    return () => stops.forEach((stop) => stop());
+    const unsubscribers = instruments.map((id) => priceStore$.subscribe(id, 'bids', listener));
+    return () => unsubscribers.forEach((unsubscribe) => unsubscribe());
   };
   // A text is the same as long as the instruments are.
-  const snapshot = () => instruments.filter((id) => priceStore$.get(id)?.bids).join();
-  const priced = useSyncExternalStore(subscribe, snapshot, snapshot);
+  const getSnapshot = () => instruments.filter((id) => priceStore$.get(id)?.bids).join();
+  const priced = useSyncExternalStore(subscribe, getSnapshot, getSnapshot);
   return new Set(priced.split(','));
 }

@@ -42,13 +42,13 @@ type Props = SelectableHoldingProps & {
 export function HoldingRow({ holding, holdingValues, isMarketOpen, isSelected, onSelect, ...actions }: Props) {
   const { lang } = useLocale();
   const { currency } = useAccount();
-  const button = (title: 'buy' | 'sell' | 'risk_management', press: (holding: Holding) => void) => ({
+  const createButton = (title: 'buy' | 'sell' | 'risk_management', press: (holding: Holding) => void) => ({
     title: lang(isMarketOpen ? title : 'submit_market_closed'),
     disabled: !isMarketOpen,
     size: ButtonSize.Small,
     onPress: () => press(holding),
   });
-  const buy = button('buy', actions.onBuyPress);
+  const buy = createButton('buy', actions.onBuyPress);
   const isCloseOnly = holding.unPermittedOrderTypes?.includes('CLOSEONLY');
   return (
     <Box margin={[2]}>
@@ -66,12 +66,12 @@ export function HoldingRow({ holding, holdingValues, isMarketOpen, isSelected, o
       <CollapsibleRowActions isOpen={isSelected} height={ACTIONS_HEIGHT}>
         <ActionBar
           buttons={[
-            { ...button('sell', actions.onSellPress), type: ButtonType.Sell, testID: 'sellButton' },
+            { ...createButton('sell', actions.onSellPress), type: ButtonType.Sell, testID: 'sellButton' },
             { ...buy, disabled: buy.disabled || isCloseOnly, type: ButtonType.Buy, testID: 'buyButton' },
           ]}
         />
         <View style={styles.below}>
-          <Button {...button('risk_management', actions.onRiskManagementPress)} testID="riskManagementButton" />
+          <Button {...createButton('risk_management', actions.onRiskManagementPress)} testID="riskManagementButton" />
         </View>
       </CollapsibleRowActions>
     </Box>

@@ -40,12 +40,12 @@ export function calculateHoldingValues(
 }
 
 /** A holding as the gateway tells it, with live figures. */
-export function Trade({ item, ...place }: SelectableHoldingProps & { item: PortfolioTradeRow }) {
+export function Trade({ item, ...rowProps }: SelectableHoldingProps & { item: PortfolioTradeRow }) {
   const { id, instrument: symbol, instrumentName, quantity, takeProfit, stopLoss } = item;
   const { currency } = useAccount();
   return (
     <HoldingRow
-      {...place}
+      {...rowProps}
       holding={{ id, symbol, name: instrumentName ?? formatLongName(symbol), quantity, takeProfit, stopLoss }}
       holdingValues={derive([createCalculatedPriceValue(symbol, (price) => price)], (price) =>
         calculateHoldingValues(item, price, currency),

@@ -12,8 +12,8 @@ export const NO_PIP_LOCATION = -100;
 /** A coin in a list. What isn't held can't be sold from here. */
 export function InstrumentRate({ changes, ...rate }: InstrumentRateProps) {
   const Rate = useFlag('currentDesign') ? ZelmoInstrumentRateComponent : VintageInstrumentRateComponent;
-  const isListed = useTradingStatus().holdings.includes(rate.symbol ?? '');
-  const canSell = useIsCoinHeld(rate.symbol) || isListed;
+  const isInHoldings = useTradingStatus().holdings.includes(rate.symbol ?? '');
+  const canSell = useIsCoinHeld(rate.symbol) || isInHoldings;
   return (
     <Rate
       {...rate}

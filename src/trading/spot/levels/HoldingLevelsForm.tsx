@@ -47,7 +47,7 @@ type Props = HoldingLevelsScreenProps & {
   isGone: boolean;
   refetchRecord?: RefetchRecord;
   /** A pending order sells the coin, and levels would sell it, too. */
-  isOnSale: boolean;
+  hasPendingSellOrder: boolean;
   /** What is held, as a card. */
   card: ReactNode;
   engine: LevelEngine;
@@ -62,7 +62,7 @@ export function HoldingLevelsForm({
   instrument,
   isGone,
   refetchRecord,
-  isOnSale,
+  hasPendingSellOrder,
   card,
   engine,
   quantityMessage,
@@ -106,12 +106,12 @@ export function HoldingLevelsForm({
     },
     { allowsEmpty: true },
   );
-  const isLow = useIsShortScreen();
+  const isShortScreen = useIsShortScreen();
   const isBusy = isModifying || isChecking;
   useLoader(isBusy);
-  const fault = riskManagementVisiblity ? quantityMessage : undefined;
-  const isWrong = validity?.takeProfitPriceValid === false || validity?.stopLossPriceValid === false;
-  const notice = isGone ? lang('trade_gone') : hasChanged ? lang('changed_elsewhere') : fault;
+  const quantityError = riskManagementVisiblity ? quantityMessage : undefined;
+  const hasInvalidLevel = validity?.takeProfitPriceValid === false || validity?.stopLossPriceValid === false;
+  const warning = isGone ? lang('trade_gone') : hasChanged ? lang('changed_elsewhere') : quantityError;
   return (
     <OrderLayout
       {...screen}
@@ -125,13 +125,13 @@ export function HoldingLevelsForm({
         />
       }
       actions={
-        isOnSale ? (
+        hasPendingSellOrder ? (
           <View style={styles.sale}>
             <Text size={TextSize.size14} align={TextAlign.Center}>
               {lang('risk_management_warning_message')}
             </Text>
             {/* In a low window the button fills its row, so it needs one. */}
-            <View style={isLow && styles.row}>
+            <View style={isShortScreen && styles.row}>
               <FooterButton type={ButtonType.Buy} title={lang('go_to_pending_orders')} onPress={onGotoPendingOrders} />
             </View>
           </View>
@@ -139,7 +139,9 @@ export function HoldingLevelsForm({
           <FooterButton
             type={ButtonType.Buy}
             title={lang('save_changes')}
-            disabled={isGone || isBusy || !quantity || Boolean(fault) || (riskManagementVisiblity && isWrong)}
+            disabled={
+              isGone || isBusy || !quantity || Boolean(quantityError) || (riskManagementVisiblity && hasInvalidLevel)
+            }
             onPress={() => {
               isEditedSincePress.current = false;
               void modify();
@@ -149,7 +151,7 @@ export function HoldingLevelsForm({
       }
     >
       <View style={styles.form}>
-        {notice && <InlineNotification shouldAnnounce status={InlineNotificationStatus.Warning} body={notice} />}
+        {warning && <InlineNotification shouldAnnounce status={InlineNotificationStatus.Warning} body={warning} />}
         {card}
         <Divider margin={[1, 0]} />
         <RiskManagement

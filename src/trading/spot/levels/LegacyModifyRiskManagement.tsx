@@ -135,7 +135,7 @@ function LegacyHoldingLevelsForm({
       trade={record}
       instrument={{ id: symbol, name, displayPrecision: book.displayPrecision, isPriceDelayed: false }}
       isGone={isGone}
-      isOnSale={Boolean(
+      hasPendingSellOrder={Boolean(
         data?.pendingOrders?.some((order) => order.instrument?.symbol === symbol && order.side === 'SELL'),
       )}
       card={<ServerHoldingCard symbol={symbol} name={name} />}

@@ -12,7 +12,7 @@ export type ModifyRiskManagementProps = HoldingLevelsScreenProps & { tradeId: st
 /** Sets or removes the take profit and stop loss of a holding. */
 export function ModifyRiskManagement({ tradeId, onDisplayOrderErrorModal, ...screen }: ModifyRiskManagementProps) {
   const { trade, instrument, isGone, fallbackProps, reload, refetchRecord } = usePolledTrade(tradeId);
-  const { data: onSale = 0, isFetching } = useReservedFromPendingOrdersQuery(instrument?.id, Side.Sell);
+  const { data: quantityInSellOrders = 0, isFetching } = useReservedFromPendingOrdersQuery(instrument?.id, Side.Sell);
   useLoader(isFetching);
   if (!trade || !instrument)
     return (
@@ -25,7 +25,7 @@ export function ModifyRiskManagement({ tradeId, onDisplayOrderErrorModal, ...scr
       instrument={instrument}
       isGone={isGone}
       refetchRecord={refetchRecord}
-      isOnSale={onSale > 0}
+      hasPendingSellOrder={quantityInSellOrders > 0}
       card={<HoldingAmountCard instrument={instrument} />}
       engine={spotLevelEngine}
       onDisplayOrderErrorModal={(reason) => {

@@ -95,9 +95,9 @@ export function LegacyModifyOrder({ orderId, ...screen }: ModifyOrderProps) {
 const notValidated = { valid: null, message: '' };
 
 /** The service doesn't know what this very order holds back, so only what it says of the price counts. */
-const keepOnlyPriceValidation = (figures: CalculatedSpotOrder): CalculatedSpotOrder => ({
-  ...figures,
-  checks: { coins: notValidated, cash: notValidated, price: figures.checks.price },
+const keepOnlyPriceValidation = (calculatedOrder: CalculatedSpotOrder): CalculatedSpotOrder => ({
+  ...calculatedOrder,
+  checks: { coins: notValidated, cash: notValidated, price: calculatedOrder.checks.price },
 });
 
 type LegacyModifyOrderFormProps = Omit<ModifyOrderProps, 'orderId'> & {
@@ -123,7 +123,7 @@ function LegacyModifyOrderForm({
   const [formStore$] = useState(createModifySpotOrderFormStore);
   const input = getEditedOrder(useStore(formStore$), order);
   const ticket = useServerTicket(modifyOrderSubscription);
-  const { answer, calculatedOrder, settle } = useServerCalculatedSpotOrder(
+  const { latestTicket, calculatedOrder, getLatestOrder } = useServerCalculatedSpotOrder(
     ticket,
     symbol,
     input,
@@ -139,13 +139,13 @@ function LegacyModifyOrderForm({
         id: symbol,
         name,
         displayPrecision: book.displayPrecision,
-        minTradeSize: answer?.minTradeSize ?? undefined,
+        minTradeSize: latestTicket?.minTradeSize ?? undefined,
         isPriceDelayed: false,
       }}
       calculatedOrder={keepOnlyPriceValidation(calculatedOrder)}
-      settle={async () => {
-        const settled = await settle();
-        return settled && keepOnlyPriceValidation(settled);
+      getLatestOrder={async () => {
+        const latestOrder = await getLatestOrder();
+        return latestOrder && keepOnlyPriceValidation(latestOrder);
       }}
       isGone={isGone}
       held={holding?.quantity ?? 0}

@@ -67,9 +67,9 @@ function ModifyOrderForm({
   const { data: position } = usePortfolioPositionByInstrumentQuery(instrument.id);
   const held = position?.data?.long?.quantity ?? 0;
   const { data: reserved = 0 } = useReservedFromPendingOrdersQuery(instrument.id, input.side);
-  const figures = useCalculatedSpotOrder(input, instrument, {
+  const calculatedOrder = useCalculatedSpotOrder(input, instrument, {
     quantity: held,
-    ownReserve: useCashReservedByOrder(order),
+    reservedByThisOrder: useCashReservedByOrder(order),
   });
   return (
     <PendingOrderForm
@@ -77,8 +77,8 @@ function ModifyOrderForm({
       formStore$={formStore$}
       order={order}
       instrument={instrument}
-      calculatedOrder={figures}
-      settle={async () => figures}
+      calculatedOrder={calculatedOrder}
+      getLatestOrder={async () => calculatedOrder}
       held={held}
       reserved={reserved}
       card={<HoldingAmountCard instrument={instrument} />}

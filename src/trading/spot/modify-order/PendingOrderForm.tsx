@@ -44,7 +44,7 @@ type Props = PendingOrderScreenProps & {
   order: EditableSpotOrder;
   instrument: OrderScreenInstrument & Pick<InstrumentDetails, 'minTradeSize'>;
   calculatedOrder: CalculatedSpotOrder;
-  settle: GetLatestSpotOrder;
+  getLatestOrder: GetLatestSpotOrder;
   /** Of an order whose changes nobody tells. */
   refetchRecord?: RefetchRecord;
   /** It was executed or cancelled meanwhile. */
@@ -65,7 +65,7 @@ export function PendingOrderForm({
   order,
   instrument,
   calculatedOrder,
-  settle,
+  getLatestOrder,
   refetchRecord,
   isGone,
   held,
@@ -96,7 +96,7 @@ export function PendingOrderForm({
     expirationTimeOffset,
     onModify: recordOwnChange,
   });
-  const { check, isChecking } = useCheckSpotOrderBeforeConfirm({ ...screen, refetchRecord, settle });
+  const { check, isChecking } = useCheckSpotOrderBeforeConfirm({ ...screen, refetchRecord, getLatestOrder });
   const { displayCancelTradeConfirmationModal, cancelOrderLoading } = useCancelOrder({
     ...shared,
     quantity,
@@ -111,14 +111,14 @@ export function PendingOrderForm({
   useLoader(isBusy || isChecking);
 
   // The form may be edited while the service is waited for.
-  const ask = useLatest(({ estimates }: CalculatedSpotOrder) => {
+  const openConfirmation = useLatest(({ estimates }: CalculatedSpotOrder) => {
     if (price) displayConfirmationModal({}, estimates);
   });
   const modify = async () => {
-    const settled = await check();
-    if (settled) ask.current(settled);
+    const latestOrder = await check();
+    if (latestOrder) openConfirmation.current(latestOrder);
   };
-  const notice = isGone ? 'order_gone' : hasChanged ? 'changed_elsewhere' : undefined;
+  const warning = isGone ? 'order_gone' : hasChanged ? 'changed_elsewhere' : undefined;
   const expiryText = useDisplayExpiryText()(expiry, expiryTime);
   return (
     <OrderLayout
@@ -131,8 +131,8 @@ export function PendingOrderForm({
           selectedSide={side}
           sellDisabled={canChangeSide ? held === 0 : side === Side.Buy}
           buyDisabled={!canChangeSide && side === Side.Sell}
-          onPricePress={(next) => {
-            if (canChangeSide && (next === Side.Buy || held > 0)) formStore$.setState({ side: next });
+          onPricePress={(newSide) => {
+            if (canChangeSide && (newSide === Side.Buy || held > 0)) formStore$.setState({ side: newSide });
           }}
         />
       }
@@ -153,7 +153,7 @@ export function PendingOrderForm({
         </>
       }
     >
-      {notice && <InlineNotification shouldAnnounce status={InlineNotificationStatus.Warning} body={lang(notice)} />}
+      {warning && <InlineNotification shouldAnnounce status={InlineNotificationStatus.Warning} body={lang(warning)} />}
       <OrderInfoTemplate
         orderType={type}
         orderQuantity={

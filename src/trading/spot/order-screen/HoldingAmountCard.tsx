@@ -40,16 +40,16 @@ export function AmountCard({ name, quantity, value }: { name: string; quantity: 
   const { lang, num, locale } = useLocale();
   const { type, colors } = useTheme();
   const { currency } = useAccount();
-  const look =
+  const themeStyle =
     type === Theme.Dark
       ? { backgroundColor: colors.backgroundSecondary, borderWidth: 1, borderColor: colors.backgroundTertiary }
       : { backgroundColor: colors.backgroundPrimary };
   return (
-    <View style={styles.place}>
+    <View style={styles.container}>
       <View style={styles.label}>
         <Badge label={lang('holdings').toUpperCase()} />
       </View>
-      <View style={[styles.card, look, getShadowCss({ ...shadow, color: colors.shadow })]}>
+      <View style={[styles.card, themeStyle, getShadowCss({ ...shadow, color: colors.shadow })]}>
         <Text size={TextSize.size16} weight={TextWeight.Bold}>
           {`${num(quantity, DEFAULT_CRYPTO_PRECISION)} ${name}`}
         </Text>
@@ -64,7 +64,7 @@ export function AmountCard({ name, quantity, value }: { name: string; quantity: 
 const shadow = { offsetX: 0, offsetY: 2, radius: 4, opacity: 0.25, elevation: 5 };
 
 const styles = StyleSheet.create({
-  place: { marginBottom: GridBasis },
+  container: { marginBottom: GridBasis },
   label: { position: 'absolute', left: 8, top: 0, zIndex: 1 },
   card: {
     marginTop: 10,

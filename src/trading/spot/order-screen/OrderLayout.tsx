@@ -44,8 +44,8 @@ type Props = OrderScreenProps & {
 export function OrderLayout({ instrument, direction, rate, children, actions, ...screen }: Props) {
   const { id: symbol, name } = instrument;
   const { isKeyboardOpen } = useScreenStatus();
-  const isLow = useIsShortScreen();
-  const market = (
+  const isShortScreen = useIsShortScreen();
+  const marketInfo = (
     <>
       <TradeDirectionHeader
         instrumentDisplayName={name}
@@ -61,13 +61,13 @@ export function OrderLayout({ instrument, direction, rate, children, actions, ..
   );
   return (
     <KeyboardAvoidingContainer>
-      {!isLow && market}
+      {!isShortScreen && marketInfo}
       <ScrollToScrollView
         keyboardShouldPersistTaps="handled"
         onScrollBeginDrag={() => Keyboard.dismiss()}
         contentContainerStyle={styles.content}
       >
-        {isLow && market}
+        {isShortScreen && marketInfo}
         <TicketChartWrapper>
           <TicketChartWithLogs
             symbol={symbol}

@@ -31,7 +31,7 @@ const sourceByQuantityType: Record<QuantityType, UnitToCurrencyField> = {
   [QuantityType.Amount]: 'CURRENCY',
 };
 
-const text = (value: number | undefined) => (value === undefined ? undefined : toDecimalString(value));
+const formatDecimal = (value: number | undefined) => (value === undefined ? undefined : toDecimalString(value));
 
 /**
  * The size of a spot order in coins and in cash. The one that was typed leads the other one, whatever has the focus: a
@@ -50,9 +50,9 @@ export function SpotQuantityFields({
   const { currency = '' } = useAccount();
   const account = useLiveAccountValue(({ spot }) => spot);
   const { coins, cash, checks } = calculatedOrder;
-  const [typed, setTyped] = useState<UnitToCurrencyField>();
-  const enter = (size: CoinsAndCash) => {
-    setTyped(size.source);
+  const [typedField, setTypedField] = useState<UnitToCurrencyField>();
+  const enterSize = (size: CoinsAndCash) => {
+    setTypedField(size.source);
     formStore$.setState({ coins: undefined, cash: undefined, ...size });
   };
   const [reservedAmount, freeAmount] = isSideBuy(side)
@@ -65,28 +65,28 @@ export function SpotQuantityFields({
       convCurrency={instrument.name}
       minimumTradeSize={instrument.minTradeSize}
       selectedSide={side}
-      volumeValue={text(coins)}
-      amountValue={text(cash)}
+      volumeValue={formatDecimal(coins)}
+      amountValue={formatDecimal(cash)}
       leftInputErrorMessage={checks.coins.message}
       rightInputErrorMessage={checks.cash.message}
-      reservedCoins={text(reservedAmount)}
-      freeCoins={text(freeAmount)}
+      reservedCoins={formatDecimal(reservedAmount)}
+      freeCoins={formatDecimal(freeAmount)}
       onChange={(change) =>
-        enter(
+        enterSize(
           QuantityType.Volume in change
             ? { coins: change[QuantityType.Volume], source: 'UNIT' }
             : { cash: change[QuantityType.Amount], source: 'CURRENCY' },
         )
       }
-      onFocus={(kind) => {
-        if (typed === sourceByQuantityType[kind]) formStore$.setState({ source: typed });
+      onFocus={(quantityType) => {
+        if (typedField === sourceByQuantityType[quantityType]) formStore$.setState({ source: typedField });
       }}
-      onBlur={(kind) => {
-        if (!keepsSource && formStore$.getState().source === sourceByQuantityType[kind])
+      onBlur={(quantityType) => {
+        if (!keepsSource && formStore$.getState().source === sourceByQuantityType[quantityType])
           formStore$.setState({ coins, cash, source: undefined });
       }}
       showRefreshButton={held > 0 && !fields.fieldsDisabled}
-      onRefreshButtonPress={() => enter({ coins: held, source: 'UNIT' })}
+      onRefreshButtonPress={() => enterSize({ coins: held, source: 'UNIT' })}
     />
   );
 }

@@ -23,14 +23,14 @@ type Market = {
 
 /** Both figures as they stand now. What can't be worked out yet stays as it was. */
 export function calculateCoinsAndCash({ coins, cash, source }: CoinsAndCash, market: Market): CoinsAndCash {
-  const typed = source === 'CURRENCY' ? cash : coins;
+  const enteredValue = source === 'CURRENCY' ? cash : coins;
   if (!source) return { coins, cash };
   // An empty field has no counterpart, or the last digit that was deleted would still be ordered.
-  if (!typed) return source === 'CURRENCY' ? { cash, source } : { coins, source };
+  if (!enteredValue) return source === 'CURRENCY' ? { cash, source } : { coins, source };
 
   const { price, homeRate, contractSize = 1, displayPrecision } = market;
   if (!price || !homeRate) return { coins, cash, source };
-  const pair = getCurrencyAndUnitValues(source, typed, multiplyDecimals(price, contractSize), 1 / homeRate);
+  const pair = getCurrencyAndUnitValues(source, enteredValue, multiplyDecimals(price, contractSize), 1 / homeRate);
   return source === 'CURRENCY'
     ? { source, cash, coins: numberFixedDecimals(pair.unitToCurrencyUnitField, DEFAULT_CRYPTO_PRECISION) ?? undefined }
     : { source, coins, cash: numberFixedDecimals(pair.unitToCurrencyCurrencyField, displayPrecision) ?? undefined };

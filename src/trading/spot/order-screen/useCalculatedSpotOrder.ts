@@ -40,7 +40,7 @@ export const hasInvalidField = ({ checks }: CalculatedSpotOrder): boolean =>
 export type SpotHolding = {
   quantity: number;
   /** What this very order holds back already, in the account's currency. */
-  ownReserve?: number;
+  reservedByThisOrder?: number;
 };
 
 /** A spot order that is worked out on the device, anew with each key and each price. */
@@ -53,7 +53,7 @@ export function useCalculatedSpotOrder(
   const { id, name, profitCurrency, commission, contractSize } = instrument;
   const displayPrecision = instrument.displayPrecision ?? DEFAULT_INSTRUMENT_PRECISION;
   const { currency = '' } = useAccount();
-  const free = useLiveAccountValue(({ spot }) => spot?.freeEquity) ?? 0;
+  const availableCash = useLiveAccountValue(({ spot }) => spot?.freeEquity) ?? 0;
   const [bid, offer] = [usePriceBid(id), usePriceAsk(id)];
   const homeRate = getHomeRate(side, getHomeConversion(useHomeConversion(id), profitCurrency, currency));
 
@@ -79,7 +79,7 @@ export function useCalculatedSpotOrder(
     instrumentCommissionPercent: commission,
   };
   const estimates = calculateSpotOrderEstimates(homeRate ? { ...order, homeRate } : { ...order, volume: undefined });
-  const checked = useSpotOrderCalculation({
+  const validation = useSpotOrderCalculation({
     volumeLotsDebounced: coins,
     price,
     orderType,
@@ -88,7 +88,7 @@ export function useCalculatedSpotOrder(
     reciprocator: {
       field: source ?? 'UNIT',
       value: (source === 'CURRENCY' ? cash : coins) ?? 0,
-      spotBalance: free + (holding.ownReserve ?? 0),
+      spotBalance: availableCash + (holding.reservedByThisOrder ?? 0),
       spotPosition: holding.quantity,
       estimatedFee: calculateSpotOrderEstimates(order).estimatedFee,
       instrumentDisplayName: name,
@@ -102,8 +102,8 @@ export function useCalculatedSpotOrder(
     source,
     estimates,
     checks: {
-      coins: { valid: checked.volumeValidation.valid, message: coins ? checked.volumeValidationMessage : '' },
-      cash: { valid: checked.currencyValidation.valid, message: checked.amountValidationMessage },
+      coins: { valid: validation.volumeValidation.valid, message: coins ? validation.volumeValidationMessage : '' },
+      cash: { valid: validation.currencyValidation.valid, message: validation.amountValidationMessage },
       price: { valid: priceValidation.valid, message: priceValidationMessage },
     },
     marketPrice: marketPrice || undefined,

@@ -11,31 +11,31 @@ export type GetLatestSpotOrder = () => Promise<CalculatedSpotOrder | undefined>;
 type CheckSpotOrderOptions = {
   /** For what may change elsewhere: it's read once more before it is judged. */
   refetchRecord?: RefetchRecord;
-  settle: GetLatestSpotOrder;
+  getLatestOrder: GetLatestSpotOrder;
   onDisplayOrderErrorModal: DisplayOrderError;
 };
 
 /** The way from the press on a button to the confirmation: it opens only for figures that are those of the form and in order. */
 export function useCheckSpotOrderBeforeConfirm({
   refetchRecord,
-  settle,
+  getLatestOrder,
   onDisplayOrderErrorModal,
 }: CheckSpotOrderOptions) {
   const [isChecking, setIsChecking] = useState(false);
-  const isThere = useIsMounted();
-  const latest = useLatest(settle);
+  const isMounted = useIsMounted();
+  const getLatestOrderRef = useLatest(getLatestOrder);
   const check: GetLatestSpotOrder = async () => {
     setIsChecking(true);
     if (refetchRecord && !(await refetchRecord())) {
       setIsChecking(false);
       return undefined;
     }
-    const figures = await latest.current();
+    const latestOrder = await getLatestOrderRef.current();
     setIsChecking(false);
     // The user may have left meanwhile.
-    if (!isThere.current) return undefined;
-    if (!figures) onDisplayOrderErrorModal({ message: '' });
-    return figures && !hasInvalidField(figures) ? figures : undefined;
+    if (!isMounted.current) return undefined;
+    if (!latestOrder) onDisplayOrderErrorModal({ message: '' });
+    return latestOrder && !hasInvalidField(latestOrder) ? latestOrder : undefined;
   };
   return { check, isChecking };
 }

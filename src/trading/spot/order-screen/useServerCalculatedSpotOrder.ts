@@ -45,23 +45,24 @@ type Market = { bid: number; offer: number };
 async function waitForLatestOrder(
   ticket: ServerTicket,
   symbol: string,
-  present: () => SpotOrderInput,
-  figuresOf: (answer: Ticket, typed: SpotOrderInput) => CalculatedSpotOrder,
+  getInput: () => SpotOrderInput,
+  toCalculatedOrder: (serverTicket: Ticket, input: SpotOrderInput) => CalculatedSpotOrder,
 ): Promise<CalculatedSpotOrder | undefined> {
   for (;;) {
-    const typed = present();
-    ticket.updateVariables({ symbol, ...buildTicketVariables(typed) });
-    const answer = await ticket.waitForTicket();
-    if (!answer) return undefined;
-    const coins = getCoinsAndCash(typed, answer).coins;
+    const input = getInput();
+    ticket.updateVariables({ symbol, ...buildTicketVariables(input) });
+    const serverTicket = await ticket.waitForTicket();
+    if (!serverTicket) return undefined;
+    const coins = getCoinsAndCash(input, serverTicket).coins;
     // What the order will cost is told for `quantity`, which may still be that of an earlier input.
-    const order = { ...buildTicketVariables(typed), quantity: coins ?? 0 };
+    const order = { ...buildTicketVariables(input), quantity: coins ?? 0 };
     ticket.updateVariables(order);
-    const final = await ticket.waitForTicket();
-    if (!final) return undefined;
+    const finalTicket = await ticket.waitForTicket();
+    if (!finalTicket) return undefined;
     // The form asks on by itself, and may have asked for other coins meanwhile.
     ticket.updateVariables(order);
-    if (ticket.state$.getState().isCurrent && shallow(typed, present())) return { ...figuresOf(final, typed), coins };
+    if (ticket.state$.getState().isCurrent && shallow(input, getInput()))
+      return { ...toCalculatedOrder(finalTicket, input), coins };
   }
 }
 
@@ -73,27 +74,27 @@ export function useServerCalculatedSpotOrder(
   market?: Market,
 ) {
   const { latestTicket } = useStore(ticket.state$);
-  const texts = useTicketValidations(latestTicket);
+  const validationMessages = useTicketValidations(latestTicket);
   const pair = getCoinsAndCash(input, latestTicket);
   const quantity = useDebounce(pair.coins, DEBOUNCE_MS);
   const { side, orderType, price, coins, cash, source } = input;
-  const ask = useEffectEvent(() =>
+  const updateTicket = useEffectEvent(() =>
     ticket.updateVariables({ symbol, ...buildTicketVariables(input), quantity: quantity ?? 0 }),
   );
-  useEffect(() => ask(), [symbol, side, orderType, price, coins, cash, source, quantity]);
+  useEffect(() => updateTicket(), [symbol, side, orderType, price, coins, cash, source, quantity]);
 
-  const figuresOf = (answer: Ticket | undefined, typed: SpotOrderInput): CalculatedSpotOrder => ({
-    ...getCoinsAndCash(typed, answer),
-    estimates: getEstimates(answer),
+  const toCalculatedOrder = (serverTicket: Ticket | undefined, typed: SpotOrderInput): CalculatedSpotOrder => ({
+    ...getCoinsAndCash(typed, serverTicket),
+    estimates: getEstimates(serverTicket),
     checks: {
-      coins: toFieldValidation(answer?.unitToCurrencyUnitField, texts.volumeValidationMessage),
-      cash: toFieldValidation(answer?.unitToCurrencyCurrencyField, texts.amountValidationMessage),
-      price: toFieldValidation(answer?.pendingOrderPriceField, texts.priceValidationMessage),
+      coins: toFieldValidation(serverTicket?.unitToCurrencyUnitField, validationMessages.volumeValidationMessage),
+      cash: toFieldValidation(serverTicket?.unitToCurrencyCurrencyField, validationMessages.amountValidationMessage),
+      price: toFieldValidation(serverTicket?.pendingOrderPriceField, validationMessages.priceValidationMessage),
     },
     marketPrice: side === 'buy' ? market?.offer : market?.bid,
   });
 
-  const latest = useLatest(input);
-  const settle = () => waitForLatestOrder(ticket, symbol, () => latest.current, figuresOf);
-  return { answer: latestTicket, calculatedOrder: figuresOf(latestTicket, input), settle };
+  const latestInput = useLatest(input);
+  const getLatestOrder = () => waitForLatestOrder(ticket, symbol, () => latestInput.current, toCalculatedOrder);
+  return { latestTicket, calculatedOrder: toCalculatedOrder(latestTicket, input), getLatestOrder };
 }

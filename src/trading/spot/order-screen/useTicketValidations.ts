@@ -4,35 +4,35 @@ import { addDecimals } from '../../data/calculations/decimal';
 import { type ValidationErrorMessages } from '../../data/enumerations/validation';
 import { type Ticket, type ValidatedField } from '../../data/graphql/Ticket';
 
-const none: ValidatedField = {};
+const emptyField: ValidatedField = {};
 
 /** What the GraphQL service finds wrong with a spot order, in words. A code says the same at whichever field it stands. */
 export function useTicketValidations(ticket: Ticket = {}) {
   const { lang, num } = useLocale();
   const { currency = '' } = useAccount();
-  const unit = ticket.unitToCurrencyUnitField ?? none;
-  const cash = ticket.unitToCurrencyCurrencyField ?? none;
-  const price = ticket.pendingOrderPriceField ?? none;
+  const coinsField = ticket.unitToCurrencyUnitField ?? emptyField;
+  const cashField = ticket.unitToCurrencyCurrencyField ?? emptyField;
+  const priceField = ticket.pendingOrderPriceField ?? emptyField;
   const coin = ticket.instrument?.name ?? '';
   const total = num(addDecimals(ticket.tradeValue ?? 0, ticket.estimatedFees ?? 0), 2);
 
-  const atPrice = { value: price.allowedValue };
-  const texts: Partial<Record<ValidationErrorMessages, () => string>> = {
-    INVALID_VOLUME: () => lang('invalid_volume_crypto', { ...unit.allowedRange }),
-    MAX_SELL_LIMIT: () => lang('invalid_max_sell_limit', { value: unit.allowedValue, currency: coin }),
+  const priceParameters = { value: priceField.allowedValue };
+  const messages: Partial<Record<ValidationErrorMessages, () => string>> = {
+    INVALID_VOLUME: () => lang('invalid_volume_crypto', { ...coinsField.allowedRange }),
+    MAX_SELL_LIMIT: () => lang('invalid_max_sell_limit', { value: coinsField.allowedValue, currency: coin }),
     NOT_EXCEED_AVAILABLE_CASH: () => lang('invalid_exceed_available_cash', { value: total, currency }),
     NOT_EXCEED_AVAILABLE_HOLDING: () =>
-      lang('invalid_exceed_available_holding', { value: cash.allowedValue, currency: coin }),
-    TOO_LOW_LIMIT_ORDER_PRICE: () => lang('invalid_price_higher_equal', atPrice),
-    TOO_HIGH_LIMIT_ORDER_PRICE: () => lang('invalid_price_lower_equal', atPrice),
-    TOO_LOW_STOP_ORDER_PRICE: () => lang('invalid_price_higher', atPrice),
-    TOO_HIGH_STOP_ORDER_PRICE: () => lang('invalid_price_lower', atPrice),
-    VOLUME_LESS_THAN_MIN_TRADE: () => lang('invalid_volume_less_than_mintrade', { value: unit.allowedValue }),
+      lang('invalid_exceed_available_holding', { value: cashField.allowedValue, currency: coin }),
+    TOO_LOW_LIMIT_ORDER_PRICE: () => lang('invalid_price_higher_equal', priceParameters),
+    TOO_HIGH_LIMIT_ORDER_PRICE: () => lang('invalid_price_lower_equal', priceParameters),
+    TOO_LOW_STOP_ORDER_PRICE: () => lang('invalid_price_higher', priceParameters),
+    TOO_HIGH_STOP_ORDER_PRICE: () => lang('invalid_price_lower', priceParameters),
+    VOLUME_LESS_THAN_MIN_TRADE: () => lang('invalid_volume_less_than_mintrade', { value: coinsField.allowedValue }),
   };
-  const messageOf = ({ errorMessage }: ValidatedField) => (errorMessage && texts[errorMessage]?.()) || '';
+  const getMessage = ({ errorMessage }: ValidatedField) => (errorMessage && messages[errorMessage]?.()) || '';
   return {
-    volumeValidationMessage: messageOf(unit),
-    amountValidationMessage: messageOf(cash),
-    priceValidationMessage: messageOf(price),
+    volumeValidationMessage: getMessage(coinsField),
+    amountValidationMessage: getMessage(cashField),
+    priceValidationMessage: getMessage(priceField),
   };
 }

@@ -51,7 +51,7 @@ export function PastOrderDetails({ order, fills, hasFailed, onRetry, onModalClos
           {fills.map((fill, index) => (
             <View key={fill.id} style={styles.content}>
               <Divider />
-              <FillDetails fill={fill} place={`${index + 1}/${fills.length}`} currency={currency} />
+              <FillDetails fill={fill} position={`${index + 1}/${fills.length}`} currency={currency} />
             </View>
           ))}
         </ScrollView>
@@ -73,17 +73,17 @@ function summariseFills({ status, cryptoQuantity }: NonNullable<Props['order']>,
   return { fee, filledAmount, remainingAmount: addDecimals(cryptoQuantity, -filledAmount) };
 }
 
-type FillDetailsProps = { fill: Fill; place: string; currency: string };
+type FillDetailsProps = { fill: Fill; position: string; currency: string };
 
 /** One fill of an order. */
-function FillDetails({ fill, place, currency }: FillDetailsProps) {
+function FillDetails({ fill, position, currency }: FillDetailsProps) {
   const { lang, num, date } = useLocale();
   const { quantity = 0, price = 0, commission = 0 } = fill;
   const amount = num(quantity);
   return (
     <View>
       <Text size={TextSize.size14} weight={TextWeight.Bold}>
-        {`${lang('transaction_id')} (${place}): ${fill.id}`}
+        {`${lang('transaction_id')} (${position}): ${fill.id}`}
       </Text>
       {[
         `${lang('x_units', { amount, count: quantity })} @ ${num(price, DEFAULT_INSTRUMENT_PRECISION)}`,

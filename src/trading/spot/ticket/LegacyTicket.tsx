@@ -104,6 +104,6 @@ function TicketFormContainer(props: TicketSectionProps & Pick<TicketProps, 'onDi
 }
 
 function TicketActionsContainer(props: TicketActionsProps & TicketSectionProps & { closeOnly: boolean }) {
-  const { answer, ...judged } = useCalculatedTicketOrder(props);
-  return <TicketActions {...props} {...judged} isMarketOpen={answer?.instrument?.book.marketOpen ?? true} />;
+  const { latestTicket, ...calculation } = useCalculatedTicketOrder(props);
+  return <TicketActions {...props} {...calculation} isMarketOpen={latestTicket?.instrument?.book.marketOpen ?? true} />;
 }

@@ -85,7 +85,7 @@ function TicketActionsContainer(props: TicketActionsProps & TicketSectionProps &
       {...props}
       isMarketOpen={isMarketOpen}
       calculatedOrder={calculatedOrder}
-      settle={async () => calculatedOrder}
+      getLatestOrder={async () => calculatedOrder}
     />
   );
 }

@@ -22,7 +22,7 @@ type TicketOrderStatus = {
   closeOnly: boolean;
   isMarketOpen: boolean;
   calculatedOrder: CalculatedSpotOrder;
-  settle: GetLatestSpotOrder;
+  getLatestOrder: GetLatestSpotOrder;
 };
 
 export type TicketActionsProps = {
@@ -58,7 +58,7 @@ export function TicketActions({
   closeOnly,
   isMarketOpen,
   calculatedOrder,
-  settle,
+  getLatestOrder,
   ...screen
 }: TicketActionsProps & TicketOrderStatus) {
   const { lang } = useLocale();
@@ -72,24 +72,29 @@ export function TicketActions({
     displayPrecision,
     fillType: fillType?.[0],
   });
-  const { check, isChecking } = useCheckSpotOrderBeforeConfirm({ ...screen, settle });
+  const { check, isChecking } = useCheckSpotOrderBeforeConfirm({ ...screen, getLatestOrder });
   useLoader(mutationLoading || isChecking);
 
-  const barrier = getUnavailableReason(form, { closeOnly, isMarketOpen });
+  const unavailableReason = getUnavailableReason(form, { closeOnly, isMarketOpen });
   const isBuying = isSideBuy(form.selectedSide);
   const confirm = async () => {
-    const settled = await check();
+    const latestOrder = await check();
     // The form may have been turned to another order meanwhile.
-    const now = formStore$.getState();
-    if (!settled || getUnavailableReason(now, { closeOnly, isMarketOpen }) || !isOrderComplete(now, settled)) return;
-    displayConfirmationModal({ ...now, amount: settled.coins, estimates: settled.estimates });
+    const currentForm = formStore$.getState();
+    if (
+      !latestOrder ||
+      getUnavailableReason(currentForm, { closeOnly, isMarketOpen }) ||
+      !isOrderComplete(currentForm, latestOrder)
+    )
+      return;
+    displayConfirmationModal({ ...currentForm, amount: latestOrder.coins, estimates: latestOrder.estimates });
   };
   return (
     <FooterButton
       type={isBuying ? ButtonType.Buy : ButtonType.Sell}
-      title={lang(barrier ?? (isBuying ? 'buy' : 'sell'))}
+      title={lang(unavailableReason ?? (isBuying ? 'buy' : 'sell'))}
       disabled={
-        Boolean(barrier) ||
+        Boolean(unavailableReason) ||
         hasInvalidField(calculatedOrder) ||
         !isOrderComplete(form, calculatedOrder) ||
         mutationLoading ||

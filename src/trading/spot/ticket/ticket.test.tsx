@@ -41,7 +41,7 @@ test.each(spotDataSources)(
   async (_, flags) => {
     const app = await openSpotAccount({ flags });
     await app.openTicket();
-    const pass = async (from: string, to: string) => {
+    const moveFocus = async (from: string, to: string) => {
       fireEvent(screen.getByLabelText(from), 'blur');
       fireEvent(screen.getByLabelText(to), 'focus');
       await app.forward(500);
@@ -49,7 +49,7 @@ test.each(spotDataSources)(
     fireEvent(screen.getByLabelText('Solana'), 'focus');
     await app.type('Solana', '2');
     await app.holds('USD', '300');
-    await pass('Solana', 'USD');
+    await moveFocus('Solana', 'USD');
     app.control.prices({ hold: [{ instrument: 'SOLUSD', bid: 159.5, offer: 160, conversion: 1 }] });
     // Only the service goes on working the cash out.
     await app.holds('USD', flags ? '320' : '300');
@@ -58,7 +58,7 @@ test.each(spotDataSources)(
     // With its first key the other field leads.
     await app.type('USD', '480');
     await app.holds('Solana', '3');
-    await pass('USD', 'Solana');
+    await moveFocus('USD', 'Solana');
     app.control.prices({ hold: [{ instrument: 'SOLUSD', bid: 149.5, offer: 150, conversion: 1 }] });
     await app.holds('Solana', flags ? '3.2' : '3');
     await app.holds('USD', '480');
@@ -74,9 +74,11 @@ test.each(spotDataSources)('over the %s typing draws neither header, prices nor 
   await app.openTicket();
   // What is still loading has come by then.
   await app.forward(6000);
-  const drawn = await getRenderedComponents(() => app.type('USD', '300'));
-  expect(drawn).toContain('VolumeValueReciprocator');
-  expect(drawn.filter((name) => /^(OrderLayout|TradeDirectionHeader|TicketRate|Chart)$/.test(name))).toEqual([]);
+  const renderedComponents = await getRenderedComponents(() => app.type('USD', '300'));
+  expect(renderedComponents).toContain('VolumeValueReciprocator');
+  expect(
+    renderedComponents.filter((name) => /^(OrderLayout|TradeDirectionHeader|TicketRate|Chart)$/.test(name)),
+  ).toEqual([]);
 });
 
 test('a limit order for a day ends a day after it was sent, and holds back its cash', async () => {

@@ -10,13 +10,13 @@ import { useGoBackOrToPortfolio } from './useGoBackOrToPortfolio';
 export const ReduceTrade = withSafeArea(
   ({ navigation, route: { params } }: NativeStackScreenProps<MarginStackParamList, 'ReduceTrade'>) => {
     const sheets = useModalHandler({ navigation });
-    const leave = useGoBackOrToPortfolio(params.popBack, 'OpenTrades');
+    const goBack = useGoBackOrToPortfolio(params.popBack, 'OpenTrades');
     return (
       <OrderScreenLayout>
         <screenComponents.ReduceTrade
           tradeId={params.tradeId}
-          onNavigationGoBack={leave}
-          onTradeCloseFinish={leave}
+          onNavigationGoBack={goBack}
+          onTradeCloseFinish={goBack}
           onDisplayOrderErrorModal={sheets.handleDisplayOrderError}
           onDisplayTradeCloseConfirmationModal={sheets.handleDisplayTradeCloseConfirmationModal}
           onDisplayTradeReduceConfirmationModal={sheets.handleDisplayTradeReduceConfirmationModal}

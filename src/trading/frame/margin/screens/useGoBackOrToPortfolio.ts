@@ -10,8 +10,8 @@ export function useGoBackOrToPortfolio(
   list: keyof typeof MarginPortfolioTabs,
 ): () => void {
   const navigation = useNavigation<MarginNavigation>();
-  const leave = useCloseScreen();
+  const closeScreen = useCloseScreen();
   return popBack
-    ? leave
+    ? closeScreen
     : () => navigateToHomeTab(navigation, 'Portfolio', { selectedIndex: MarginPortfolioTabs[list].tabIndex });
 }
