@@ -68,7 +68,7 @@ export function useFavouriteInstrumentsStorage({ onMutationSuccess, onMutationEr
       save: (list) => putData(buildAccountUrl(account, favourites), account.getAccessToken, list),
     });
     // If the GraphQL service is in use, its stars have to be updated, too.
-    void session?.favourites.read();
+    void session?.favourites.load();
   };
 
   const updateFavouritesMutation = useMutation({

@@ -26,7 +26,7 @@ export function useProfileStorage({ onMutationError }: Options = {}) {
     ...useStore(storage?.favourites$ ?? noFavourites$),
     setFavouritesShouldRefetch: (favouritesShouldRefetch: boolean) =>
       storage?.favourites$.setState({ favouritesShouldRefetch }),
-    refetchFavouriteInstruments: () => storage?.read(),
+    refetchFavouriteInstruments: () => storage?.load(),
     toggleInstrument: (symbol: string) => {
       storage?.toggle(symbol).catch((error: Error) => onMutationError?.(error));
     },

@@ -85,7 +85,8 @@ export function createLiveMap<Entry extends object>() {
     /**
      * Returns the number of listeners. To detect leaks, check that it is the same again after a screen has been closed.
      */
-    readerCount: () => [...listenersById.values()].flat().reduce((count, { listeners }) => count + listeners.length, 0),
+    listenerCount: () =>
+      [...listenersById.values()].flat().reduce((count, { listeners }) => count + listeners.length, 0),
   };
   return map;
 }

@@ -46,5 +46,5 @@ test('calls each listener of a changed field once per message, and no others', (
   priceStore$.clear();
   expect(calls.slice(2)).toEqual(['bids undefined', 'conversion', 'any']);
   for (const end of stop) end();
-  expect(priceStore$.readerCount()).toBe(0);
+  expect(priceStore$.listenerCount()).toBe(0);
 });

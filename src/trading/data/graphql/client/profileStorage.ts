@@ -109,7 +109,7 @@ export function openProfileStorage(client: ApolloClient, { account, onAccepted }
     favourites$,
     /** Settles when the favourites have been loaded for the first time, when this has failed, or after a timeout. */
     ready: Promise.race([loadWithRetry(profileStorageQuery), wait(LOAD_TIMEOUT_MS)]),
-    read: load,
+    load,
     toggle,
     close: () => {
       isClosed = true;
