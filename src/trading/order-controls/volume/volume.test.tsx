@@ -90,8 +90,8 @@ test.each([
 });
 
 test.each([
-  ['a key beyond the largest volume', 'the user corrects the field', 50, ['150', '15.', '15.5'], '15.'],
-  ['a third decimal', 'a mark makes thousands of the digits', 15_678, ['15.', '15.67', '15.678'], '15.67,'],
+  ['a key beyond the largest volume', 'the user deletes a digit', 50, ['150', '15.', '15.5'], '15.'],
+  ['a third decimal', 'a separator turns the decimals into thousands', 15_678, ['15.', '15.67', '15.678'], '15.67,'],
 ])('%s is refused aloud, until %s', (_, _until, maxVolume, rejectedEdits, acceptedEdit) => {
   const { wait, field } = renderVolumeInput({ value: 15, maxVolume, limitsMessage: 'At most 50' });
   fireEvent(field, 'focus');
