@@ -12,7 +12,7 @@ test.each<[string, Step[], PriceMovement]>([
   ['shows no direction for the initial price', [{ price: 1 }], None],
   ['shows a rise for two seconds', [{ price: 2 }, { wait: 1999 }], Up],
   [
-    'does not extend the two seconds after a second rise',
+    'does not restart the two seconds after another rise',
     [{ price: 2 }, { wait: 1500 }, { price: 3 }, { wait: 500 }],
     None,
   ],
