@@ -1,9 +1,9 @@
 /**
- * What the funding package offers. Lists of names only: whoever imports one loads its file and no other
- * (scripts/bundler/directImports.js).
+ * Public API of the funding package. Contains only lists of names, because importing one of them loads its file and no
+ * other (scripts/bundler/directImports.js).
  */
 
-// The screens of the host app, and what stands around them.
+// Screens of the host app, and the providers around them
 export { Bootstrap, type BootstrapProps } from './flow/Bootstrap';
 export { Deposit, type DepositProps } from './deposit/DepositRootScreen';
 export { Transfer, type TransferProps } from './history-and-transfer/transfer/TransferRootScreen';
@@ -17,7 +17,7 @@ export { ResponsiveSizeProvider } from './core/ui/ResponsiveSizeProvider';
 export { LOCALES } from './core/locales/LOCALES';
 export { ChangeVisibilityProvider } from './core/ui/ChangeVisibilityProvider';
 
-// What the screens know.
+// Data of the user and the division
 export { type FundingApi, FundingApiContext, FundingSource } from './core/api/FundingApiContext';
 export { CacheProvider } from './core/api/CacheProvider';
 export { UserContext, UserProvider } from './core/user/UserProvider';
@@ -27,7 +27,7 @@ export { RolloutProvider } from './core/user/RolloutProvider';
 export { useTradingAccounts } from './core/accounts/useTradingAccounts';
 export { type FundingTradingAccount } from './core/accounts/FundingTradingAccount';
 
-// What they tell.
+// Errors, logging and analytics
 export { useErrorHandling } from './core/errors/useErrorHandling';
 export { useLogger } from './core/logging/useLogger';
 export { AnalyticsProvider } from './core/analytics/AnalyticsProvider';
@@ -35,10 +35,10 @@ export { AnalyticsDataProvider } from './core/analytics/AnalyticsDataProvider';
 export { PerformanceMetricsProvider } from './core/analytics/PerformanceMetricsProvider';
 export { AppLoader } from './core/pages/AppLoader';
 
-// What whoever embeds these screens puts around them; the hub's pages use it, too.
+// Providers for pages that embed these screens. The pages of the hub use them, too.
 export { AppMode, AppModeProvider, BannerWrapper, DrawerProvider, FundingHubComponentHeader } from '~/page-kit';
 
-// What the portal and the back office stand on.
+// Shared by the portal and the back office
 export { redirectToAgreementsPage, redirectToVerifyEmailPage } from './core/api/accountRedirects';
 export { translations } from './translations';
 export { useCurrentUser } from './core/user/UserProvider';
@@ -48,7 +48,7 @@ export { PageBannerProvider } from './core/notifications/PageBannerProvider';
 export { ErrorBoundary } from './core/pages/ErrorBoundary';
 export { ErrorPage } from './core/pages/ErrorPage';
 
-// The parts of the portal's header, and what all funding screens share.
+// Header of the portal, and components of all funding screens
 export { EnvBadge } from './ui-kit/EnvBadge';
 export { ActionButtons, PrintID, sendToPrinter } from './ui-kit/CompletePageButtons';
 export { TextField } from './ui-kit/TextField';
@@ -93,7 +93,7 @@ export {
   UserProfileMedium,
 } from './ui-kit/profile/UserProfile';
 
-// What the flows of money are made of.
+// Components of payment flows
 export { AmountField } from './flow/AmountField';
 export { type AmountValidator } from './flow/amountValidation';
 export { QuickAmounts } from './flow/QuickAmounts';
@@ -103,7 +103,7 @@ export { Summary } from './flow/Summary';
 export { ConfirmPage } from './flow/ConfirmPage';
 export { type PaymentState } from './flow/usePayment';
 
-// Deposits.
+// Deposits
 export { Deposit as FFDeposit } from './deposit/Deposit';
 export { DepositMode } from './payment-methods/DepositConfig';
 export { FundingMobile, HubFundingMobile } from './deposit/web-view-page/FundingMobile';
@@ -114,18 +114,18 @@ export { useWebViewMessaging } from './payment-methods/web-view/useWebViewMessag
 export { MainLayoutScrollContext } from './core/ui/MainLayoutScrollContext';
 export { HubPage } from './flow/HubPage';
 
-// Withdrawals.
+// Withdrawals
 export { HubWithdrawal } from './withdrawal/HubWithdrawal';
 export { WithdrawalMode } from './withdrawal/WithdrawalConfig';
 
-// The portal's pages of deposits, transfers and the history.
+// Portal pages for deposits, transfers and the history
 export { HubDeposit } from './history-and-transfer/hub-pages/HubDeposit';
 export { FundingHistory } from './history-and-transfer/history/FundingHistory';
 export { HubFundingHistory } from './history-and-transfer/hub-pages/HubFundingHistory';
 export { HubTransfer } from './history-and-transfer/hub-pages/HubTransfer';
 export { UpgradeProfileCard } from './history-and-transfer/hub-pages/UpgradeProfileCard';
 
-// The brokerage division's own pages and screens.
+// Pages and screens of the brokerage division
 export {
   ZelmoHubDeposit,
   ZelmoHubTransfer,
@@ -135,14 +135,14 @@ export {
   ZelmoMobileWithdrawal,
 } from './zelmo/pages/lazyPages';
 
-// Bank accounts and cards.
+// Bank accounts and cards
 export { BankAccountPage } from './bank-accounts/page/BankAccountPage';
 export { HubBankAccountsProfiles, HubCreateBankAccount } from './bank-accounts/hubPages';
 export { HubCardProfilePage } from './bank-accounts/card-profiles/CardProfilePage';
 export { getFirstOrUnconfirmedBankAccount } from './bank-accounts/records/bankAccountRules';
 export { PlaidLinkLauncher } from './bank-accounts/bank-link/PlaidLinkLauncher';
 
-// What the back office embeds.
+// Components that the back office embeds
 export { FeAdminCreatBankAccountForm, type FeAdminUser } from './bank-accounts/back-office/FeAdminCreatBankAccountForm';
 export { ExternalUserProvider } from './bank-accounts/back-office/ExternalUserProvider';
 export {

@@ -21,19 +21,19 @@ export type AmountFieldProps = {
   label: string;
   currency: string;
   value?: number;
-  /** Gets nothing when the field was cleared. */
+  /** Called with undefined when the field is cleared. */
   onChange: (amount?: number) => void;
-  /** The first message shows. */
+  /** Only the first error message is shown. */
   validators: readonly AmountValidator[];
   disabled?: boolean;
-  /** The user can type at once. */
+  /** Focuses the field when it is mounted. */
   startsFocused?: boolean;
-  /** Stands at the end, in place of the currency's code. */
+  /** Replaces the currency code at the end of the field. */
   slotRight?: ReactNode;
   testID?: string;
 };
 
-/** Asks for an amount of money, and says what is wrong with it as soon as there was one. */
+/** Input for an amount of money. Errors are shown once an amount has been entered. */
 export function AmountField({
   label,
   currency,

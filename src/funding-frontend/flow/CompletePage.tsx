@@ -18,25 +18,25 @@ import {
 import { PaymentFlowContext } from './PaymentFlowContext';
 
 export type CompletePageProps = {
-  /** Names the part that can be printed; without it there is no "Print". */
+  /** ID of the section that can be printed. If omitted, there is no "Print" button. */
   printId?: PrintID;
-  /** Sent once, when the page appears. */
+  /** Sent once, when the page is opened. */
   events: readonly string[];
   gtm?: () => GtmCompletionRecord;
   again: RepeatButtonConfig & { event?: string; onPress: () => void };
-  /** What the event of leaving tells besides. */
+  /** Additional properties of the event that is sent when the user leaves the page. */
   leaveProperties?: Record<string, unknown>;
-  /** The button that leaves, where it isn't the usual one. */
+  /** Overrides for the button that leaves the flow. With `isSilent`, it sends no event. */
   leaveButton?: LeaveButtonConfig & { isSilent?: boolean };
-  /** Leads on in place of the usual way out. */
+  /** Replaces the default action of the button that leaves the flow. */
   onLeave?: () => void;
-  /** Stand above and below what is printed. */
+  /** Rendered above and below the printable section. */
   notices?: ReactNode;
   after?: ReactNode;
   children: ReactNode;
 };
 
-/** The last page of a flow: what has happened, and the ways on. */
+/** Last page of a flow, which shows the result and how to continue. */
 export function CompletePage({
   printId,
   events,
@@ -55,7 +55,10 @@ export function CompletePage({
   const defaultLeave = useLeaveFlow();
   const leave = onLeave ?? defaultLeave;
   const { run } = useExclusiveTask();
-  /** A second press meanwhile would empty what has begun by then. */
+  /**
+   * Sends the event before running the action. Further presses are ignored in the meantime, because they would reset a
+   * payment that has just been started.
+   */
   const trackAndRun = (event: string, action: () => void, properties?: Record<string, unknown>) =>
     void run(async () => {
       await new Promise<void>((resolve) => void track(event, resolve, properties));
@@ -91,7 +94,7 @@ export function CompletePage({
   );
 }
 
-/** The app closes the flow; the portal shows the accounts. */
+/** Returns a function that closes the flow in the app and opens the accounts in the portal. */
 function useLeaveFlow() {
   const place = useHostType();
   const { close } = useContext(PaymentFlowContext);

@@ -20,17 +20,17 @@ export type ConfirmPageProps = {
   onConfirm: () => void;
   onBack?: () => void;
   onCancel?: () => void;
-  /** Otherwise a refused payment can't be sent again from here. */
+  /** Whether a refused payment can be sent again from this page. */
   retryAfterRefusal?: boolean;
-  /** The buttons share a line, the first one at its end. */
+  /** Places the buttons side by side, with the first one on the right. */
   isWide?: boolean;
   labels?: { confirm?: string; back?: string };
   testIDs?: { confirm?: string; back?: string; cancel?: string };
-  /** What the user confirms. */
+  /** Summary of the payment that the user confirms. */
   children: ReactNode;
 };
 
-/** The last look before money moves. */
+/** Page on which the user confirms a payment before it is sent. */
 export function ConfirmPage({
   state,
   onConfirm,
@@ -46,7 +46,7 @@ export function ConfirmPage({
   const { lang } = useLocale();
   const isSending = state === 'sending';
   const canConfirm = state === 'idle' || (state === 'refused' && retryAfterRefusal);
-  // The step before would let the same payment be sent again.
+  // After an unknown outcome, the previous step would let the user send the same payment again.
   const canGoBack = state === 'idle' || state === 'refused';
   const button = (type: ButtonType, title: string, disabled: boolean, onPress: () => void, testID?: string) => (
     <View style={isWide && styles.share}>
@@ -88,7 +88,8 @@ export function ConfirmPage({
             testIDs.cancel,
           )}
       </View>
-      {/* "Confirm" may stand where the button was that led here. */}
+      {/* "Confirm" may be in the same position as the button that opened this page, so a double tap must not press
+          it. */}
       <DoubleTapCover />
     </View>
   );

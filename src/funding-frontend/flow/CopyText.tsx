@@ -16,7 +16,7 @@ import { message } from '../translations';
 
 type Props = { label?: string; value: string };
 
-/** A value to paste elsewhere. */
+/** Value with a button that copies it. */
 export function CopyText({ label, value }: Props) {
   const { lang } = useLocale();
   const { colors, animations } = useTheme();

@@ -27,7 +27,7 @@ type Props = {
   children: ReactNode;
 };
 
-/** The bar, the banners, and the flow below them once it can run. */
+/** Navigation bar, banners and content of a flow. The content is rendered once its data has been loaded. */
 export function FlowLayout({
   title,
   isFromZelmo = false,
@@ -55,7 +55,7 @@ export function FlowLayout({
     else if (payments.isUnknown() && bar.onStartOver) bar.onStartOver();
     else bar.onBack();
   });
-  // While a payment is on its way the press has to end here, too.
+  // While a payment is being sent, the back button also has to be handled here, so that it doesn't leave the flow.
   useBackButton(goBack, isPaying || !(bar.isFirstStep || bar.isLastStep) ? 1 : 0);
 
   const [barHeight, setBarHeight] = useState(0);

@@ -19,29 +19,32 @@ import { FlowLayout } from './FlowLayout';
 import { createDelayedLogout } from './createDelayedLogout';
 import { useFlowPayments } from './useFlowPayments';
 
-/** What the host tells a funding screen. */
+/** Values that the host passes to a funding screen. */
 export type FundingBootstrapProps = {
   initialAccountId: string | null;
-  /** "demo" in any letter case is the demo mode, anything else live. */
+  /** "demo" in any case means demo mode. Any other value means live. */
   appEnv: string;
   dispatchListenerRef: DispatchListenerRef;
-  /** The brokerage division's customers get this screen for live accounts, in place of the flow. */
+  /** Replaces the flow for users of the brokerage division, but only for live accounts. */
   zelmoScreen?: ReactNode;
 };
 
 export type FlowRootProps = FundingBootstrapProps & {
   name: 'Deposit' | 'Withdrawal' | 'Transfer';
-  /** Stands in the bar until a step titles it. */
+  /** Shown in the navigation bar until a step sets its own title. */
   title: string;
-  /** The brokerage division's flows depend on the user alone. */
+  /** Whether the flow belongs to the brokerage division. Such flows only need the user to be loaded. */
   isFromZelmo?: boolean;
-  /** There is nothing to cancel step by step, so its bar says "Close" from the start. */
+  /** Whether the flow has only one page. The navigation bar then shows "Close" from the start. */
   hasOnePage?: boolean;
   onClose: () => void;
   children: ReactNode;
 };
 
-/** What stands around a flow of money in the app: its data, its bar, and what shows while it can't run. */
+/**
+ * Root of a deposit, withdrawal or transfer in the app. Provides its data and navigation bar, and shows loading and
+ * error pages.
+ */
 export function FlowRoot({ name, appEnv, dispatchListenerRef, zelmoScreen, onClose, ...flow }: FlowRootProps) {
   const navigate = useNavigate();
   const [run, setRun] = useState({ attempt: 0, hasFailed: false });
@@ -88,7 +91,7 @@ export function FlowRoot({ name, appEnv, dispatchListenerRef, zelmoScreen, onClo
 
 type FlowDataProps = Pick<FlowRootProps, 'name' | 'isFromZelmo' | 'zelmoScreen' | 'children'>;
 
-/** The user and what applies to them. The frame shows when it can't be loaded. */
+/** Loads the user and the data of the user's division. Loading errors are shown by `FlowLayout`. */
 function FlowDataProvider({ isFromZelmo, children, ...flow }: FlowDataProps) {
   const { colors } = useTheme();
   const report = useTrackLoadError();
@@ -105,7 +108,7 @@ function FlowDataProvider({ isFromZelmo, children, ...flow }: FlowDataProps) {
   );
 }
 
-/** What the user's division offers. It loads beside the user, so that nobody waits for one after the other. */
+/** Loads the configuration and the rollouts of the division in parallel with the user. */
 function DivisionDataProvider({ name, zelmoScreen, children }: Omit<FlowDataProps, 'isFromZelmo'>) {
   const report = useTrackLoadError();
   const user = useCurrentUser();
@@ -116,7 +119,7 @@ function DivisionDataProvider({ name, zelmoScreen, children }: Omit<FlowDataProp
       <DivisionConfigProvider
         onError={report('division config fetch failed')}
         onNotAllowedDivision={() => {
-          // It may be the division with a screen of its own.
+          // The user has to be loaded first, because their division may have its own screen.
           if (user) throw new Error(`[Halvix: ${name}] Error when getting Division data`);
         }}
       >

@@ -20,23 +20,23 @@ import { PaymentFlowContext, usePaymentFlow } from './PaymentFlowContext';
 import { useFlowPayments } from './useFlowPayments';
 
 export type HubPageProps = {
-  /** Without it the page brings a heading of its own. */
+  /** If omitted, the content provides its own title. */
   title?: string;
   maxWidth?: number;
   testID?: string;
-  /** What has to be known before the content shows. */
+  /** Data that has to be loaded before the content is rendered. */
   waitsFor?: readonly ('user' | 'config')[];
-  /** Where the server's notices show. Without it none are loaded. */
+  /** Where the server's instant messages are shown. If omitted, none are loaded. */
   messages?: 'banner' | 'inline';
-  /** Without it, a failure that ends the page leads to the error page. */
+  /** Called for critical errors. If omitted, they open the error page. */
   onCriticalError?: (code?: unknown) => void;
   children: ReactNode;
 };
 
-/** The steps of a flow keep a distance from the edges of a phone; on a page they stand in line with its heading. */
+/** Removes the horizontal space that steps need on phones, so that they are aligned with the page's title. */
 export const headingAlignedStyle = { marginHorizontal: -2 * GridBasis };
 
-/** What stands around every funding page of the portal: heading, notices, errors, and the wait for what it needs. */
+/** Frame for all funding pages of the portal, with title, messages, error handling and loading state. */
 export function HubPage({
   title,
   maxWidth = 600,
@@ -53,7 +53,7 @@ export function HubPage({
   const user = useCurrentUser();
   const config = useDivisionConfig();
   const isLoaded = { user: user !== null, config: config !== null };
-  // Without them the page would tell customers what doesn't hold for them, and offer what they can't use.
+  // Without this data, the page might show wrong information and offer features that the user can't use.
   const hasLoadError =
     (waitsFor.includes('user') && hasLoadFailed(user)) || (waitsFor.includes('config') && hasLoadFailed(config));
   const loadedContent = hasLoadError ? <LoadFailed onRetry={browser.reloadPage} /> : children;
@@ -103,7 +103,7 @@ export function HubPage({
   );
 }
 
-/** Takes the place of a page that fails to draw. */
+/** Replaces a page that fails to render. */
 function HubPageError({ getLastOutcome, onReload }: { getLastOutcome: GetLastPaymentOutcome; onReload: () => void }) {
   const { lang } = useLocale();
   const outcomeMessage = useLastPaymentMessage(getLastOutcome);

@@ -10,23 +10,23 @@ export type InstructionItem =
   | { text: ReactNode }
   | { step: ReactNode }
   | { copy: string; label?: string }
-  /** Left out without a value. */
+  /** Omitted if there is no value. */
   | { label: string; value?: string; note?: ReactNode };
 
 export type InstructionBlock = {
   heading?: string;
-  /** The steps among them are numbered from 1. */
+  /** Steps are numbered from 1. */
   items: readonly InstructionItem[];
 };
 
 export type InstructionsPageProps = Omit<CompletePageProps, 'children'> & { blocks: readonly InstructionBlock[] };
 
-/** Tells how to pay elsewhere, and leads on as any last page does. */
+/** Last page of a payment that the user makes elsewhere, for example at their bank. */
 export const InstructionsPage = ({ blocks, notices, ...page }: InstructionsPageProps) => (
   <CompletePage {...page} notices={notices && <View style={styles.notices}>{notices}</View>}>
     <View style={styles.blocks}>
       {blocks.map((block, index) => (
-        // Two blocks may have the same heading.
+        // The index is the key, because two blocks may have the same heading.
         <InstructionSection key={index} {...block} isFirst={index === 0} />
       ))}
     </View>
@@ -50,7 +50,7 @@ function InstructionSection({ heading, items, isFirst }: InstructionBlock & { is
   );
 }
 
-/** Words that strokes join may part behind each, not in their middle. */
+/** Allows line breaks after slashes, so that words aren't broken in the middle. */
 const allowBreaksAfterSlashes = (label: string) => label.replaceAll('/', '/\u200B');
 
 const isPlainText = (value: ReactNode) => typeof value === 'string' || Array.isArray(value);
@@ -86,7 +86,7 @@ const styles = StyleSheet.create({
   blocks: { gap: 4 * GridBasis },
   block: { gap: 2 * GridBasis },
   row: { flexDirection: 'row', gap: GridBasis },
-  // On narrow phones a long word needs more than its share.
+  // Long words need more than 35 % on narrow phones.
   label: { width: '35%', minWidth: 14 * GridBasis },
   value: { flex: 1, gap: 2 },
 });

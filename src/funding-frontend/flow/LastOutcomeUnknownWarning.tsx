@@ -4,8 +4,8 @@ import { usePaymentFlow } from './PaymentFlowContext';
 import { OutcomeUnknownWarning } from './OutcomeUnknownWarning';
 
 /**
- * For the first step, above whatever shows there. Whoever presses "Back" just as the outcome of a payment turns out to be
- * unknown hasn't read that, and would make it again.
+ * Warning on the first step if the outcome of the last payment is unknown. The user may have pressed "Back" just before
+ * the previous page showed this warning, and might otherwise pay again.
  */
 export function LastOutcomeUnknownWarning({ style }: { style?: StyleProp<ViewStyle> }) {
   const { getLastPaymentOutcome } = usePaymentFlow();

@@ -4,7 +4,7 @@ import { GridBasis, Text, TextSize, TextWeight, useTheme } from '~/design-system
 
 type Props = { number: number; children: ReactNode };
 
-/** One of several things to do, or to know, in their order. */
+/** Item of a numbered list. */
 export function NumberedStep({ number, children }: Props) {
   const { colors } = useTheme();
   return (

@@ -7,7 +7,7 @@ import { FUNDING_HISTORY_PATH } from '../core/settings/constants';
 import { ScrollIntoView } from '../core/ui/ScrollIntoView';
 import { message } from '../translations';
 
-/** Stands on the page of a payment of which nobody knows whether it was carried out. */
+/** Warns that the payment may or may not have been executed. */
 export function OutcomeUnknownWarning() {
   const { lang } = useLocale();
   const isPortal = useHostType() === 'portal';

@@ -1,50 +1,68 @@
 import { createContext, useContext, useEffect, useLayoutEffect, useRef } from 'react';
 import { type GetLastPaymentOutcome } from '../core/pages/lastPaymentOutcome';
 
-/** What a flow shows in the bar above it. */
+/** Navigation bar of a flow, as defined by the current step. */
 export type FlowNavigationBar = {
   label: string;
   isFirstStep: boolean;
   isLastStep: boolean;
   onBack: () => void;
-  /** In place of that after an unknown outcome: the step before would let the same payment be sent again. */
+  /**
+   * Replaces `onBack` after an unknown outcome, because the previous step would let the user send the same payment
+   * again.
+   */
   onStartOver?: () => void;
-  /** Without padding, banner and scrolling, for a page in a web view. */
+  /** Removes padding, banner and scrolling, for a page in a web view. */
   noPadding?: boolean;
-  /** What is added below comes into view by itself. */
+  /** Scrolls automatically to content that is added at the end. */
   scrollsToNewContent?: boolean;
 };
 
-/** What a frame asks of a payment before it leads out of its step. */
+/** Payment of a step. The surrounding frame checks it before the user can leave the step. */
 export type FlowPayment = { isSending: () => boolean; getOutcome?: GetLastPaymentOutcome };
 
-/** Reads the accounts between which money moves. Gives what shows them, and drops a choice that no longer holds. */
+/**
+ * Refetches the accounts of a payment. Resolves to a function that displays them and clears a selection that is no
+ * longer valid.
+ */
 export type RefetchAccounts = () => Promise<() => void>;
 
 type PaymentFlow = {
-  /** What is left for the step between the bar and the device's keyboard. */
+  /** Height between the navigation bar and the on-screen keyboard. */
   pageHeight?: number;
-  /** Without a bar the flow's own title shows. */
+  /** Undefined restores the title of the flow. */
   setBar: (bar: FlowNavigationBar | undefined) => void;
-  /** While one of them is sending, nothing leads out of the step. Gives what ends that. */
+  /**
+   * Registers a payment. The user can't leave the step while it is being sent. Returns a function that removes the
+   * payment.
+   */
   addPayment: (payment: FlowPayment) => () => void;
-  /** While it shows, nothing that fails takes it away. Gives what ends that. */
+  /**
+   * Registers a receipt. While it is visible, other errors don't replace it. Returns a function that removes the
+   * receipt.
+   */
   addReceipt: () => () => void;
-  /** Whether the customer has yet to see what became of a payment, or is looking at it. */
+  /** Whether a payment is being sent, or the user hasn't yet moved on from a successful or unknown outcome. */
   isPaymentOpen: () => boolean;
-  /** What became of the last one, until the next begins. */
+  /** Returns the outcome of the last payment, until the user has seen its receipt or starts another payment. */
   getLastPaymentOutcome: GetLastPaymentOutcome;
-  /** For the frames around the step: what would take it away, such as a logout, waits meanwhile. */
+  /**
+   * Called when a payment starts or stops being sent. Surrounding frames delay anything that would close the step, such
+   * as a logout.
+   */
   onSendingChange?: (isSending: boolean) => void;
-  /** For the choices beside the step. They wait after an unknown outcome, too: whoever presses just then hasn't read it. */
+  /**
+   * Called when the selections next to the step have to be locked or unlocked. They also stay locked after an unknown
+   * outcome, because the user may not have read it yet.
+   */
   onLockChange?: (isLocked: boolean) => void;
-  /** For a payment that was refused. */
+  /** Called after a refused payment. */
   refetchAccounts?: RefetchAccounts;
-  /** Leaves the flow for where it was opened from. */
+  /** Closes the flow and returns to where it was opened. */
   close: () => void;
 };
 
-/** Whoever frames a flow provides it; outside a frame there is no bar and nothing to close. */
+/** Provided by the frame around a flow. Without a frame, there is no navigation bar and nothing to close. */
 export const PaymentFlowContext = createContext<PaymentFlow>({
   setBar: () => undefined,
   addPayment: () => () => undefined,
@@ -56,13 +74,16 @@ export const PaymentFlowContext = createContext<PaymentFlow>({
 
 export const usePaymentFlow = () => useContext(PaymentFlowContext);
 
-/** For the first step of a payment: whoever gets there has seen what became of the last one. */
+/**
+ * Clears the outcome of the last payment when the first step of another one opens, because the user has seen the
+ * outcome by then.
+ */
 export function useClearLastPaymentOutcome(method?: string) {
   const { addPayment } = useContext(PaymentFlowContext);
   useEffect(() => (method ? addPayment({ isSending: () => false }) : undefined), [addPayment, method]);
 }
 
-/** Titles the flow's bar and takes its back button, as long as the step is mounted. */
+/** Sets the title and the back action of the flow's navigation bar while the step is mounted. */
 export function useFlowNavigationBar({ onBack, onStartOver = onBack, ...bar }: FlowNavigationBar) {
   const { label, isFirstStep, isLastStep, noPadding, scrollsToNewContent } = bar;
   const { setBar } = useContext(PaymentFlowContext);
@@ -70,7 +91,7 @@ export function useFlowNavigationBar({ onBack, onStartOver = onBack, ...bar }: F
   useEffect(() => {
     callbacks.current = { onBack, onStartAnew: onStartOver };
   });
-  // Before the step is painted, so that it never shows under the title of the one before.
+  // Runs before the step is painted, so that it never appears below the previous step's title.
   useLayoutEffect(() => {
     setBar({
       label,

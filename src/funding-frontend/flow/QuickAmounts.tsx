@@ -16,15 +16,15 @@ type Props = {
   options: readonly number[];
   currency: string;
   value?: number;
-  /** Greater amounts are left out. */
+  /** Greater amounts are hidden. */
   limit?: number;
   disabled?: boolean;
   onChange: (amount: number) => void;
-  /** By default as money in the app's language. */
+  /** Defaults to a currency amount in the app's language. */
   format?: (amount: number) => string;
 };
 
-/** Amounts to pick instead of typing. */
+/** Buttons with predefined amounts. */
 export const QuickAmounts = ({ options, limit = Infinity, value, ...common }: Props) => (
   <View style={styles.row}>
     {options

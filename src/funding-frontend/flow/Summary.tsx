@@ -22,7 +22,7 @@ import { usePaymentFlow } from './PaymentFlowContext';
 
 type SummaryAmount =
   | { amount: BigSource; formattedAmount?: undefined }
-  /** The amount as it is to be read. */
+  /** Displayed without further formatting. */
   | { formattedAmount: string; amount?: undefined };
 
 type Row = { label: string; value: ReactNode; note?: ReactNode; testID?: string };
@@ -30,7 +30,7 @@ type Row = { label: string; value: ReactNode; note?: ReactNode; testID?: string 
 export type SummaryProps = SummaryAmount & {
   heading: string;
   currency: string;
-  /** The money has moved. */
+  /** Whether this is the receipt of a payment instead of a preview. */
   done?: boolean;
   underAmount?: ReactNode;
   below?: ReactNode;
@@ -38,7 +38,7 @@ export type SummaryProps = SummaryAmount & {
   testIDs?: { amount?: string; currency?: string };
 };
 
-/** What is about to happen with how much money, or what has happened. */
+/** Summary of a payment, before or after it has been made. */
 export function Summary({
   heading,
   currency,
@@ -134,9 +134,9 @@ const styles = StyleSheet.create({
   head: { alignItems: 'center', gap: GridBasis },
   amount: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', alignItems: 'baseline', gap: GridBasis },
   row: { flexDirection: 'row', justifyContent: 'space-between', gap: 2 * GridBasis, paddingVertical: 1.5 * GridBasis },
-  // It doesn't shrink, or its words would break on narrow phones.
+  // Doesn't shrink, because its words would break on narrow phones.
   label: { maxWidth: '50%' },
   value: { flexShrink: 1, maxWidth: '60%', alignItems: 'flex-end' },
-  // Otherwise a long word, such as an email address, would cover the label in browsers.
+  // Prevents a long word, such as an email address, from covering the label in browsers.
   text: { maxWidth: '100%' },
 });

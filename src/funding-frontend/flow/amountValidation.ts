@@ -1,9 +1,9 @@
 import Big from 'big.js';
 
-/** Says what is wrong with an amount; nothing is the empty field. */
+/** Returns an error message, or undefined if the amount is valid. The amount is undefined if the field is empty. */
 export type AmountValidator = (amount: Big | undefined) => string | undefined;
 
-/** What the first check says that finds something. */
+/** Returns the first error message. */
 export function findAmountError(checks: readonly AmountValidator[], amount: number | undefined): string | undefined {
   const exact = amount === undefined ? undefined : new Big(amount);
   for (const check of checks) {

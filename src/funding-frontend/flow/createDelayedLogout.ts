@@ -1,6 +1,6 @@
 import { type FlowPayments } from './useFlowPayments';
 
-/** A logout takes the flow away, so it waits until the customer has seen what became of a payment. */
+/** Delays a logout until the user has seen the outcome of a payment, because the logout closes the flow. */
 export function createDelayedLogout<Options>(
   { hasOpenPayment, getLastOutcome, onReceiptClose }: FlowPayments,
   logout: (to: Options) => unknown,
@@ -13,7 +13,7 @@ export function createDelayedLogout<Options>(
   };
   const endUnlessOpen = () => {
     const outcome = getLastOutcome();
-    // Between a payment and its receipt neither is there.
+    // Between a payment and its receipt, neither of them is registered, so the last outcome has to be checked, too.
     if (!hasOpenPayment() && (!outcome || outcome === 'refused')) end();
   };
   onReceiptClose(endUnlessOpen);
@@ -23,10 +23,11 @@ export function createDelayedLogout<Options>(
       endUnlessOpen();
     },
     onSendingChange: (isSending: boolean) => {
-      // That it begins may be told only after it was refused for want of a login, so this takes back no logout.
+      // The start of a payment may be reported only after the payment was refused with a 401, so it must not cancel the
+      // logout.
       if (!isSending) endUnlessOpen();
     },
-    /** For whoever closes the flow. */
+    /** Runs a delayed logout immediately, because the flow is being closed. */
     end,
   };
 }

@@ -2,7 +2,7 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { Linking } from 'react-native';
 import { renderRootScreen, type RootScreenOptions } from '../../../test/renderRootScreen';
 
-/** Opens the deposit; what is wrong with the back end is so from the start. */
+/** Opens the deposit. Faults that are set right after this call affect the first requests. */
 async function openDeposit(options: RootScreenOptions = {}) {
   const { host, sandbox } = await renderRootScreen('Deposit', options);
   const { control } = sandbox;
@@ -16,7 +16,7 @@ async function openDeposit(options: RootScreenOptions = {}) {
 
 const press = async (name: string) => fireEvent.press(await screen.findByText(name));
 
-test('a flow waits for the configuration under its bar, then shows the account that it was opened for', async () => {
+test('shows the navigation bar while the configuration loads, then the account for which the flow was opened', async () => {
   const { control, getDismissCount } = await openDeposit({ account: 'Live USD' });
   control.fault({ path: '*/division-config', kind: 'slow', ms: 800 });
   await screen.findByText('Add Funds');
@@ -26,7 +26,7 @@ test('a flow waits for the configuration under its bar, then shows the account t
   expect(getDismissCount()).toBe(1);
 });
 
-test('without accounts the flow ends in one report, and a reload builds all anew', async () => {
+test('reports one error if the accounts cannot be loaded, and reloads all data', async () => {
   const { control, getRequestCounts, getDismissCount } = await openDeposit();
   control.fault({ path: '*/trading-accounts', kind: 'drop' });
   await screen.findByText('RELOAD');
@@ -39,19 +39,22 @@ test('without accounts the flow ends in one report, and a reload builds all anew
   expect(getDismissCount()).toBe(1);
 });
 
-test.each(['user', 'division-config'])('when the %s fails, the user can try again or close', async (name) => {
-  const { control } = await openDeposit();
-  control.fault({ path: `*/funding/*/${name}`, kind: 'status', status: 500 });
-  await press('Try again');
-  await screen.findByText('Practice USD');
+test.each(['user', 'division-config'])(
+  'lets the user retry or close the flow if the %s cannot be loaded',
+  async (name) => {
+    const { control } = await openDeposit();
+    control.fault({ path: `*/funding/*/${name}`, kind: 'status', status: 500 });
+    await press('Try again');
+    await screen.findByText('Practice USD');
 
-  const failing = await openDeposit();
-  failing.control.fault({ path: `*/funding/*/${name}`, kind: 'drop' });
-  await press('Close');
-  expect(failing.getDismissCount()).toBe(1);
-});
+    const failing = await openDeposit();
+    failing.control.fault({ path: `*/funding/*/${name}`, kind: 'drop' });
+    await press('Close');
+    expect(failing.getDismissCount()).toBe(1);
+  },
+);
 
-test('where practice money comes from the website, its page opens once and its link stays', async () => {
+test('opens the website for demo money once and keeps a link to it', async () => {
   const open = jest.spyOn(Linking, 'openURL').mockResolvedValue(undefined);
   const { control } = await openDeposit();
   control.funding({ experiments: { demo: { divisions: { 4: { isEnabled: false } } } } });
@@ -60,7 +63,7 @@ test('where practice money comes from the website, its page opens once and its l
   open.mockRestore();
 });
 
-test('a flow that went with a logout asks for no other, which would end the next session', async () => {
+test('does not request another logout when a logout closes the flow, because that would end the next session', async () => {
   const { host, sandbox } = await renderRootScreen('Deposit');
   sandbox.control.fault({ path: '*/trading-accounts', kind: 'status', status: 401 });
   const count = (type: string) => host.actions.filter((action) => action.type === type).length;

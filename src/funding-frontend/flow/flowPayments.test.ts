@@ -4,7 +4,7 @@ import { createFlowPayments } from './useFlowPayments';
 
 type Payments = ReturnType<typeof createFlowPayments>;
 
-/** A step with a payment that has come so far; gives what takes the step away. */
+/** Adds a payment in the given state. Returns a function that removes it. */
 const addPaymentInState = ({ flow }: Payments, state: PaymentOutcome | 'sending' | 'idle') =>
   flow.addPayment({
     isSending: () => state === 'sending',
@@ -12,15 +12,15 @@ const addPaymentInState = ({ flow }: Payments, state: PaymentOutcome | 'sending'
   });
 
 test.each<[string, (payments: Payments) => unknown, PaymentOutcome | undefined, boolean]>([
+  ['a step that shows an unknown outcome', (payments) => addPaymentInState(payments, 'unknown'), 'unknown', true],
+  ['a payment that is being sent', (payments) => addPaymentInState(payments, 'sending'), 'unknown', true],
+  ['a step that was closed while sending', (payments) => addPaymentInState(payments, 'sending')(), 'unknown', false],
   [
-    'a step that shows what became of its payment',
-    (payments) => addPaymentInState(payments, 'unknown'),
-    'unknown',
-    true,
+    'a step that was closed before its receipt appeared',
+    (payments) => addPaymentInState(payments, 'done')(),
+    'done',
+    false,
   ],
-  ['a payment on its way', (payments) => addPaymentInState(payments, 'sending'), 'unknown', true],
-  ['a step that went while it was sending', (payments) => addPaymentInState(payments, 'sending')(), 'unknown', false],
-  ['a step that went before its receipt showed', (payments) => addPaymentInState(payments, 'done')(), 'done', false],
   ['a refused payment, which can be changed', (payments) => addPaymentInState(payments, 'refused'), 'refused', false],
   [
     'a receipt',
@@ -32,7 +32,7 @@ test.each<[string, (payments: Payments) => unknown, PaymentOutcome | undefined, 
     true,
   ],
   [
-    'a receipt that was left',
+    'a receipt that was closed',
     (payments) => {
       addPaymentInState(payments, 'done')();
       payments.flow.addReceipt()();
@@ -49,14 +49,14 @@ test.each<[string, (payments: Payments) => unknown, PaymentOutcome | undefined, 
     undefined,
     false,
   ],
-])('%s: an error page tells %s', (_name, simulate, expectedOutcome, isOpen) => {
+])('%s: the last outcome is %s', (_name, simulate, expectedOutcome, isOpen) => {
   const payments = createFlowPayments();
   simulate(payments);
   expect(payments.getLastOutcome()).toBe(expectedOutcome);
   expect(payments.hasOpenPayment()).toBe(isOpen);
 });
 
-test('a payment without a login signs the customer out when it is over, also if it is told late that it has begun', () => {
+test('logs out after a payment without a valid login has ended, even if its start is reported late', () => {
   const payments = createFlowPayments();
   const logout = jest.fn();
   const session = createDelayedLogout(payments, logout);
@@ -70,7 +70,7 @@ test('a payment without a login signs the customer out when it is over, also if 
   expect(logout).toHaveBeenCalledTimes(1);
 });
 
-test('a logout waits for a receipt, and comes when it is left for the next payment', () => {
+test('delays a logout until the receipt is closed', () => {
   const payments = createFlowPayments();
   const logout = jest.fn();
   const session = createDelayedLogout(payments, logout);

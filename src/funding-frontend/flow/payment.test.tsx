@@ -20,7 +20,7 @@ const createPayment = (amount: string, id = '501'): Payment => ({
   currency: 'USD',
 });
 
-/** The last step of a flow: a summary, the confirmation, and what comes of it. */
+/** Last step of a flow, with a summary, the confirmation and the outcomes. */
 function PayIn({ request }: { request: Payment }) {
   const { post } = useAjax();
   const [outcomes, setOutcomes] = useState<PaymentResult<unknown>[]>([]);
@@ -64,11 +64,11 @@ async function open(request = createPayment('500'), options?: Parameters<typeof 
 
 const press = (name: string) => fireEvent.press(screen.getByText(name));
 
-test('two presses in one frame pay once, and the accounts are read anew', async () => {
+test('pays once if "Confirm" is pressed twice, and refetches the accounts', async () => {
   const { balance, getSentCount, control } = await open();
   const before = await balance();
   const confirm = screen.getByText('CONFIRM');
-  // The second tap on what led here ends there.
+  // Catches the second tap of a double tap on the previous page.
   expect(screen.getByTestId('double_tap_shield')).toBeOnTheScreen();
   act(() => {
     fireEvent.press(confirm);
@@ -84,14 +84,14 @@ test('two presses in one frame pay once, and the accounts are read anew', async 
 test.each<[string, Parameters<Awaited<ReturnType<typeof open>>['control']['fault']>[0], string]>([
   ['a 401', { path: `*${path}`, kind: 'status', status: 401 }, 'refused'],
   [
-    'outdated agreements',
+    'a 403 because of outdated agreements',
     { path: `*${path}`, kind: 'status', status: 403, body: { message: 'User agreements outdated.' } },
     'refused',
   ],
-  ['a lost answer', { path: `*${path}`, kind: 'lose' }, 'unknown'],
+  ['a lost response', { path: `*${path}`, kind: 'lose' }, 'unknown'],
   ['a 503', { path: `*${path}`, kind: 'status', status: 503 }, 'unknown'],
-  ['an empty answer', { path: `*${path}`, kind: 'status', status: 200 }, 'unknown'],
-])('%s is no payment', async (_name, fault, outcome) => {
+  ['an empty response', { path: `*${path}`, kind: 'status', status: 200 }, 'unknown'],
+])('does not treat %s as a successful payment', async (_name, fault, outcome) => {
   const { control, getSentCount, balance } = await open();
   await balance();
   control.fault(fault);
@@ -103,7 +103,7 @@ test.each<[string, Parameters<Awaited<ReturnType<typeof open>>['control']['fault
   expect(getSentCount()).toBe(1);
 });
 
-test('after 30 silent seconds the outcome is unknown, after 20 an answer still counts', async () => {
+test('accepts a response after 20 seconds and reports an unknown outcome after 30 seconds', async () => {
   const { control, forward, getSentCount, balance } = await open();
   await balance();
   control.fault({ path: `*${path}`, kind: 'slow', ms: 20_000 });
@@ -124,7 +124,7 @@ test('after 30 silent seconds the outcome is unknown, after 20 an answer still c
   expect(screen.getByText(unknown)).toBeOnTheScreen();
 });
 
-test('a payment whose token takes longer than ten seconds is given up, and can be sent again', async () => {
+test('gives up a payment after waiting ten seconds for an access token, and allows another attempt', async () => {
   let token: Promise<void> | undefined;
   let arrive = () => {};
   const opened = open(createPayment('500'), {

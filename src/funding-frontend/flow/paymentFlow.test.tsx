@@ -20,7 +20,7 @@ import { usePayment } from './usePayment';
 
 type Step = 'amount' | 'confirm' | 'complete';
 
-/** Pays virtual funds in, with all that flows are made of. */
+/** Deposits virtual funds with all components of a payment flow. */
 function TestFlow() {
   const { post } = useAjax();
   const [step, setStep] = useState<Step>('amount');
@@ -95,7 +95,7 @@ async function open() {
 
 const press = (name: string) => fireEvent.press(screen.getByText(name));
 
-test('a payment from amount to completion: once, on the books, and with no way out in between', async () => {
+test('completes a payment once and keeps the user in the flow while it is being sent', async () => {
   const { control, onClose, sent } = await open();
   const balance = () => (control.books() as { summary: { balance: number } }[])[0]!.summary.balance;
   const before = balance();
@@ -125,7 +125,7 @@ test('a payment from amount to completion: once, on the books, and with no way o
   expect(onClose).toHaveBeenCalledTimes(1);
 });
 
-test('whoever closes the flow just as the outcome turns out to be unknown reads that first', async () => {
+test('ignores "Cancel" until the user has had time to read that the outcome is unknown', async () => {
   const { control, forward, onClose } = await open();
   press('$250');
   press('Next');
@@ -142,7 +142,7 @@ test('whoever closes the flow just as the outcome turns out to be unknown reads 
 test.each([
   [401, undefined, /^Your session has ended.*open this page again/],
   [422, { code: 2006 }, /^\[2006\] The selected account is locked/],
-])('a payment that is refused with %d says why and goes no further', async (status, body, text) => {
+])('shows the reason for a %d and stays on the confirmation', async (status, body, text) => {
   const { control } = await open();
   press('$250');
   press('Next');
@@ -152,7 +152,7 @@ test.each([
   expect(screen.getByText('Step confirm')).toBeOnTheScreen();
 });
 
-/** Reads something beside the flow. */
+/** Sends a request that doesn't belong to the flow. */
 function OtherRequest() {
   const { get } = useAjax();
   const { withErrorHandling } = useErrorHandling();
@@ -168,7 +168,7 @@ function CrashingComponent() {
 }
 
 test.each(['phone', 'portal'] as const)(
-  '%s: a payment of unknown outcome stays in sight, whatever else fails',
+  '%s: keeps showing an unknown outcome when other requests or components fail',
   async (place) => {
     const { control, render } = await setUpFundingTest({ place });
     const content = (
@@ -201,7 +201,7 @@ test.each(['phone', 'portal'] as const)(
   },
 );
 
-test('a page of the portal tells nothing of a customer who could not be loaded', async () => {
+test('hides the content of a portal page if the user could not be loaded', async () => {
   const { render } = await setUpFundingTest({ place: 'portal' });
   render(
     <UserContext value={{}}>
@@ -214,7 +214,7 @@ test('a page of the portal tells nothing of a customer who could not be loaded',
   expect(screen.queryByText("You can't withdraw")).toBeNull();
 });
 
-test('in the portal the last page leads to the accounts, and prints only what has a name', async () => {
+test('opens the accounts from the last page in the portal, and offers printing only with a print ID', async () => {
   const { render } = await setUpFundingTest({ place: 'portal' });
   const Path = () => <Text>{`at ${useLocation().pathname}`}</Text>;
   const again = { label: 'Deposit again', onPress: jest.fn() };

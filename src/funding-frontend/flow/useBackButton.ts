@@ -2,7 +2,10 @@ import { useEffect, useEffectEvent, useRef } from 'react';
 import { BackHandler } from 'react-native';
 import { handleBackButton } from '~/platform/backButton';
 
-/** Lets the back button of a phone, or of the browser, do what the bar's does. `steps` lead back inside the flow. */
+/**
+ * Handles the back button of the phone or browser like the one in the navigation bar. `steps` is the number of steps
+ * that the user can go back within the flow.
+ */
 export function useBackButton(goBack: () => void, steps: number) {
   const back = useEffectEvent(goBack);
   const handlerRef = useRef<ReturnType<typeof handleBackButton>>(undefined);

@@ -3,7 +3,7 @@ import { getElapsedTime } from '~/platform/clock';
 import { type PaymentOutcome } from '../core/pages/lastPaymentOutcome';
 import { type FlowPayment } from './PaymentFlowContext';
 
-/** The payments of the steps inside a frame, which asks them before it leads anywhere else. */
+/** Tracks the payments of the steps inside a frame. The frame checks them before it navigates elsewhere. */
 export function useFlowPayments() {
   const [payments] = useState(createFlowPayments);
   return payments;
@@ -11,22 +11,25 @@ export function useFlowPayments() {
 
 export type FlowPayments = ReturnType<typeof createFlowPayments>;
 
-/** Whoever presses sooner than this after an outcome has come hasn't read it. */
+/** Presses within this time after an outcome has appeared are ignored, because the user can't have read it yet. */
 export const MIN_READING_TIME_MS = 600;
 
-/** Whoever leaves while the money is on its way can't know whether it arrives. */
+/** A payment that is still being sent counts as unknown, because a user who leaves now won't see its outcome. */
 const getPaymentOutcome = ({ isSending, getOutcome }: FlowPayment) => (isSending() ? 'unknown' : getOutcome?.());
 
 export function createFlowPayments() {
   const payments = new Set<FlowPayment>();
   let receipts = 0;
-  /** Of the last payment whose step is gone. */
+  /** Outcome of the last payment whose step has been closed. */
   let lastOutcome: PaymentOutcome | undefined;
   let unreadUntil = 0;
   let onReceiptClosed = () => {};
   const getOutcomes = () => [...payments].map(getPaymentOutcome);
   const isSending = () => [...payments].some((payment) => payment.isSending());
-  /** What else fails must not take away a payment: whoever doesn't see what became of it makes it again. */
+  /**
+   * Whether a payment has to stay on the screen. If another error replaced it, the user wouldn't see its outcome and
+   * might pay again.
+   */
   const hasOpenPayment = () =>
     isSending() || receipts > 0 || getOutcomes().some((outcome) => outcome === 'done' || outcome === 'unknown');
   const addPayment = (payment: FlowPayment) => {
@@ -41,14 +44,14 @@ export function createFlowPayments() {
     receipts += 1;
     return () => {
       receipts -= 1;
-      // Whoever has seen it needs no other word of the payment.
+      // The user has seen the receipt, so the outcome doesn't have to be shown again.
       lastOutcome = undefined;
       onReceiptClosed();
     };
   };
   const getLastOutcome = () => getOutcomes().findLast((outcome) => outcome) ?? lastOutcome;
   return {
-    /** For the steps. */
+    /** Functions that the steps use through `PaymentFlowContext`. */
     flow: { addPayment, addReceipt, isPaymentOpen: hasOpenPayment, getLastPaymentOutcome: getLastOutcome },
     isSending,
     isUnknown: () => [...payments].some((payment) => payment.getOutcome?.() === 'unknown'),
@@ -56,9 +59,9 @@ export function createFlowPayments() {
     onSendingChange: (isSending: boolean) => {
       if (!isSending) unreadUntil = getElapsedTime() + MIN_READING_TIME_MS;
     },
-    /** The outcome of the last one turns out to be unknown at this moment. */
+    /** Whether an unknown outcome has only just appeared, so that the user can't have read it yet. */
     isUnread: () => getLastOutcome() === 'unknown' && getElapsedTime() < unreadUntil,
-    /** For what waits until the customer has seen a receipt. */
+    /** Sets the function that is called when a receipt is closed. */
     onReceiptClose: (listener: () => void) => {
       onReceiptClosed = listener;
     },

@@ -20,7 +20,7 @@ import { MIN_READING_TIME_MS } from './useFlowPayments';
 export type PaymentState = SendState;
 export type PaymentResult<ResponseBody> = SendOutcome<ResponseBody, FundingRequestError>;
 
-/** How long a refusal waits for the accounts. */
+/** Maximum time that a refused payment waits for the accounts. */
 const REFETCH_TIMEOUT_MS = 5000;
 
 const outdatedCacheKeys = [CacheKey.ACCOUNTS, CacheKey.BANK_ACCOUNTS, CacheKey.ACH_BANK_ACCOUNTS];
@@ -32,11 +32,15 @@ type Options<ResponseBody> = {
 };
 
 /**
- * Sends a request that moves money, once. A refusal is shown unless `onRefused` gives true. `send` rejects an answer that
- * doesn't prove the payment: its outcome is unknown then, as without an answer, and the page says so. Before a refused
- * payment can be changed or repeated, `refetchAccounts` has the accounts read again; without one, that of the flow around it.
- * `isStillPending` tells the answers after which the money has yet to move. What makes no new transaction says
- * `isTransaction: false`, so that no page calls the last one accepted or refused after it.
+ * Sends a request that moves money, and makes sure that it is sent only once.
+ *
+ * - `send` has to reject if the response doesn't prove the payment. The outcome is then unknown, as without a response.
+ * - `onRefused` returns whether it has dealt with a refusal. Otherwise the refusal is displayed.
+ * - `refetchAccounts` runs before a refused payment can be changed or repeated. Defaults to that of the surrounding
+ *   flow.
+ * - `isStillPending` returns whether the money has yet to be moved after this response.
+ * - `isTransaction` has to be false if the request creates no transaction. Otherwise pages would later report the last
+ *   transaction as accepted or refused.
  */
 export function usePayment<Request, ResponseBody>(
   send: (request: Request) => Promise<ResponseBody>,
@@ -45,7 +49,7 @@ export function usePayment<Request, ResponseBody>(
 ) {
   const { addPayment, onSendingChange, onLockChange, ...flow } = useContext(PaymentFlowContext);
   const [, dispatch] = useCache();
-  // Whatever has happened, nobody goes on with the balances from before.
+  // The cached balances may be outdated after any outcome.
   const clearCachedAccounts = () => dispatch({ type: CacheActionType.REMOVE, payload: { keys: outdatedCacheKeys } });
   const payment = useSendOnce<Request, ResponseBody, FundingRequestError>(send, isClientError, async ({ status }) => {
     clearCachedAccounts();
@@ -60,7 +64,7 @@ export function usePayment<Request, ResponseBody>(
   const shouldLogErrors = useCurrentUser()?.division_id !== FundingDivision.KT;
 
   const isPaymentPending = useRef(false);
-  /** The one before. Whoever began anew just as that came hasn't read it. */
+  /** Whether the outcome before the last reset was unknown. The user may have started over before reading it. */
   const wasUnknown = useRef(false);
   const { isSending, getOutcome } = payment;
   useEffect(() => {
@@ -76,7 +80,7 @@ export function usePayment<Request, ResponseBody>(
   useLayoutEffect(() => {
     if (isUnknown) unreadUntil.current = getElapsedTime() + MIN_READING_TIME_MS;
   }, [isUnknown]);
-  // A menu that is pressed just then would open the same form anew, without a word.
+  // Otherwise a menu item that is pressed at this moment would open the same form again without a warning.
   useBlockNavigationWhile(() => isSending() || (getOutcome() === 'unknown' && getElapsedTime() < unreadUntil.current));
 
   async function pay(request: Request): Promise<PaymentResult<ResponseBody>> {
@@ -103,7 +107,7 @@ export function usePayment<Request, ResponseBody>(
   return { pay, state: payment.state, sent: payment.sent, reset };
 }
 
-/** Tells the beginning, and the end. */
+/** Calls `notify` with true when the condition becomes true, and with false when it ends. */
 export function useNotifyWhile(isTrue: boolean, notify?: (isTrue: boolean) => void) {
   useEffect(() => {
     if (!isTrue) return undefined;

@@ -2,19 +2,19 @@ import { useRef } from 'react';
 import { type HostInstance, type LayoutChangeEvent, Platform, type ScrollView, TextInput } from 'react-native';
 import { GridBasis } from '~/design-system/funding';
 
-/** What stands above a field and belongs to it. */
+/** Height of the label above a field. */
 const LABEL_HEIGHT = 5 * GridBasis;
 
-/** Browsers and phones name it differently. */
+/** Browsers and phones need different methods. */
 const getFocusedField = () =>
   Platform.OS === 'web'
     ? (TextInput.State.currentlyFocusedField() as unknown as HostInstance | null)
     : TextInput.State.currentlyFocusedInput();
 
-/** The types of the scroll view leave it out. */
+/** The types of the scroll view lack this method. */
 type ScrollViewWithInnerRef = ScrollView & { getInnerViewRef: () => HostInstance | null };
 
-/** Scrolls down to what was added at the end, but never so far that the field with the cursor leaves the view. */
+/** Scrolls down to content that was added at the end, but keeps the focused field visible. */
 export function useScrollToNewContent(viewHeight: number) {
   const scrollView = useRef<ScrollView>(null);
   const follow = ({ nativeEvent: { layout } }: LayoutChangeEvent) => {
@@ -27,7 +27,7 @@ export function useScrollToNewContent(viewHeight: number) {
     if (field && content)
       field.measureLayout(
         content,
-        // The banner stays at the top and covers as much as it is high.
+        // The banner stays at the top and covers the content, so its height is subtracted.
         (_left, top) => scrollTo(Math.min(end, top - layout.y - LABEL_HEIGHT)),
         () => scrollTo(end),
       );

@@ -2,7 +2,7 @@ import { type Catalogue, language, Locale } from '~/design-system';
 
 export * from './message';
 
-/** The texts of the funding screens. */
+/** Messages of the funding screens. */
 export const translations = {
   [Locale.cz]: language(() => [require('./cs.json')]),
   [Locale.de]: language(() => [require('./de.json')]),

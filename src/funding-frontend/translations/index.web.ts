@@ -3,7 +3,7 @@ import en from './en.json';
 
 export * from './message';
 
-/** A browser loads English and the user's language only. */
+/** Browsers load only English and the user's language. */
 export const translations = {
   [Locale.cz]: lazyLanguage(() => import('./cs.json')),
   [Locale.de]: lazyLanguage(() => import('./de.json')),

@@ -11,7 +11,7 @@ declare global {
 
 const englishMessages: Readonly<Record<string, string>> = en;
 
-/** A text with its English beside it: that of the table, unless the caller brings its own. */
+/** Returns a message with its English text. The text comes from the English table unless it is passed in. */
 export function message(id: FundingMessageKey): FundingMessage;
 export function message(id: string, defaultMessage: string): FundingMessage;
 export function message(id: string, defaultMessage = englishMessages[id] ?? id): FundingMessage {

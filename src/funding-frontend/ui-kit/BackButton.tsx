@@ -4,7 +4,6 @@ import { message } from '../translations';
 
 type Props = { onPress: () => void; disabled?: boolean; testID?: string };
 
-/** Leads to the step before. */
 export function BackButton({ onPress, disabled, testID = 'backButton' }: Props) {
   const { lang } = useLocale();
   return (

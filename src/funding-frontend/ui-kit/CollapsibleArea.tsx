@@ -2,7 +2,7 @@ import { Collapsible, type CollapsibleProps, useTheme } from '~/design-system/fu
 
 type Props = Pick<CollapsibleProps, 'isOpen' | 'children' | 'testID'>;
 
-/** An area that slides open as far as its content needs. Its content goes when it has closed. */
+/** Area that expands to the height of its content. The content is unmounted after the area has closed. */
 export function CollapsibleArea(area: Props) {
   const { tappableDuration, fadeDuration } = useTheme().animations;
   return <Collapsible {...area} duration={area.isOpen ? tappableDuration : fadeDuration} />;

@@ -5,7 +5,7 @@ import { useHostType } from '~/page-kit';
 import { browser } from '~/platform/browser';
 import { type FundingMessage, message } from '../translations';
 
-/** The printable section of each last page: its outermost element has this id. */
+/** IDs of the printable sections on the last page of each flow. The outermost element of the section has this ID. */
 export const PrintID = {
   bankDepositInstructions: 'bankDepositInstructions',
   checkInstructions: 'checkInstructions',
@@ -26,21 +26,21 @@ export const PrintID = {
 } as const;
 export type PrintID = (typeof PrintID)[keyof typeof PrintID];
 
-/** Prints one section. Phones do nothing. */
+/** Prints one section of the page. Does nothing on phones. */
 export const sendToPrinter = (section: PrintID) => browser.printElement(section);
 
 type Props = {
   backToAccountsOnClick: () => void;
   onCompleteClick: () => void;
-  /** Left out where there is nothing to print. */
+  /** Omitted if there is nothing to print. */
   printOnClick?: () => void;
 };
 
-/** Less prominent than the way out, unless its type says otherwise. */
+/** Button that starts another payment. The type defaults to secondary. */
 export type RepeatButtonConfig = { label: string; type?: ButtonType; testID?: string };
 export type LeaveButtonConfig = { label?: FundingMessage; testID?: string };
 
-/** The ways to go on after a payment. */
+/** Buttons on the last page of a payment. */
 export function CompletePageButtons({
   backToAccountsOnClick,
   onCompleteClick,

@@ -2,20 +2,20 @@ import { type ReactNode, useRef, useState } from 'react';
 import { Platform, Pressable, type StyleProp, View, type ViewStyle } from 'react-native';
 import { useHover, ContextMenuVariant, useContextMenu, useTheme } from '~/design-system/funding-ui-kit';
 
-/** Gets what closes the menu. The content is made anew for each opening, and then keeps itself. */
+/** Renders the menu when it opens. Called only once per opening, so the content has to manage its own state. */
 export type RenderMenu = (close: () => void) => ReactNode;
 
 type Props = {
-  /** The name of the menu, and of what opens it. */
+  /** Accessible name of the menu and of its trigger. */
   'aria-label': string;
-  /** What is shown names itself. */
+  /** Whether the accessible name of the trigger comes from its content. */
   isNamedByContent?: boolean;
   renderContent: RenderMenu;
   children: ReactNode;
   style?: StyleProp<ViewStyle>;
 };
 
-/** What opens a menu of the header beside itself, or over the whole window where that is narrow. */
+/** Control in the header that opens a menu next to it, or across the whole window if that is narrow. */
 export function ContextMenuTrigger({
   'aria-label': label,
   isNamedByContent = false,
@@ -52,7 +52,7 @@ export function ContextMenuTrigger({
   );
 }
 
-/** On the web what lies under the pointer lights up within 0.1 s. */
+/** Fades the background colour within 0.1 s when the pointer enters. Only for browsers. */
 export const hoverTransitionStyle: ViewStyle | undefined = Platform.select({
   web: {
     cursor: 'pointer',

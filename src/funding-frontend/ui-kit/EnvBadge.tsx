@@ -14,7 +14,7 @@ const environmentBadges: Record<string, BadgeConfiguration> = {
 
 export const getEnvBadgeConfiguration = (appEnv: string): BadgeConfiguration | undefined => environmentBadges[appEnv];
 
-/** Tells beside an account's name whether its money is real. */
+/** Badge next to an account name that distinguishes live from demo accounts. */
 export function EnvBadge({ type }: { type?: BadgeType }) {
   const { lang } = useLocale();
   const badge = getEnvBadgeConfiguration(useAppEnv().appEnv);

@@ -3,13 +3,13 @@ import { StyleSheet, View } from 'react-native';
 import { Modal, useTheme } from '~/design-system/funding-ui-kit';
 import { MainLayoutScrollContext } from '../core/ui/MainLayoutScrollContext';
 
-/** The dialog of the funding screens. */
+/** Dialog with the width and padding of the funding screens. */
 export function FundingModal({ children, ...modal }: ComponentProps<typeof Modal>) {
   const width = Math.min(useTheme().zone.layout.width - 32, 600);
   return (
     <Modal {...modal}>
       <View style={[styles.content, { width }, !modal.showCloseButton && styles.lower]}>
-        {/* Nothing in it moves the page behind. */}
+        {/* Prevents the content from scrolling the page behind the dialog. */}
         <MainLayoutScrollContext value={null}>{children}</MainLayoutScrollContext>
       </View>
     </Modal>

@@ -7,10 +7,10 @@ const advanceTime = (ms: number) =>
     jest.advanceTimersByTime(ms);
   });
 
-test('the page stays dimmed until the fade-out has ended, and a new wish takes over from the old one', () => {
+test('keeps the page dimmed until the fade-out has ended, unless the overlay is shown again', () => {
   jest.useFakeTimers();
   const overlay = renderHook(useOverlay, { wrapper: OverlayProvider }).result;
-  // As a menu does that appears closed: nothing lies over the page even for a moment.
+  // Menus that are initially closed hide the overlay when they are mounted. It must not appear then.
   act(() => overlay.current.hideOverlay());
   expect([isOverlayRendered(), overlay.current.animationInProgress]).toEqual([false, undefined]);
   act(() => overlay.current.showOverlay());

@@ -7,7 +7,7 @@ import { runAfter } from '~/platform/clock';
 type Overlay = {
   showOverlay: () => void;
   hideOverlay: () => void;
-  /** Nothing before the first fade. */
+  /** Undefined before the first animation. */
   animationInProgress?: boolean;
 };
 
@@ -15,13 +15,13 @@ const returnNull = () => null;
 
 export const OverlayContext = createContext<Overlay>({ showOverlay: returnNull, hideOverlay: returnNull });
 
-/** Dims what an `OverlayProvider` covers. Without one nothing happens. */
+/** Returns functions that dim the content of the nearest `OverlayProvider`. They do nothing without one. */
 export const useOverlay = () => useContext(OverlayContext);
 
-/** What has to stay bright, such as a side menu, lies on a higher layer. */
+/** Elements that have to stay bright, such as a side menu, need a higher value. */
 const OVERLAY_Z_INDEX = 10;
 
-/** Dims all that is below it while something asks for it. */
+/** Dims everything below it when a descendant requests it. */
 export function OverlayProvider({ children }: { children?: ReactNode }) {
   const { type, animations } = useTheme();
   const { fadeDuration } = animations;
@@ -30,7 +30,7 @@ export function OverlayProvider({ children }: { children?: ReactNode }) {
 
   const request = (wanted: boolean) => {
     if (wanted === isShown) return;
-    // Menus ask for none when they appear, and then there is nothing to fade.
+    // Menus that are initially closed hide the overlay when they are mounted, so there may be nothing to fade out.
     if (wanted || isShown) setAnimationInProgress(true);
     setIsShown(wanted);
   };

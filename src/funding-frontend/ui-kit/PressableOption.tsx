@@ -19,7 +19,7 @@ import { type FundingMessage } from '../translations';
 
 type Props = {
   label?: FundingMessage;
-  /** The title where there is no message for it, such as a language's own name. */
+  /** Title that isn't translated, such as the name of a language. Only used without a `label`. */
   text?: string;
   description?: FundingMessage;
   iconName?: IconName;
@@ -30,12 +30,12 @@ type Props = {
   rightBadge?: ComponentProps<typeof Badge>;
   showRightIconOnHover?: boolean;
   bold?: boolean;
-  /** Another control beside the row does the same, for the keyboard and for screen readers. */
+  /** Whether another control next to the row does the same. Hides the row from the keyboard and from screen readers. */
   isDoubled?: boolean;
   'aria-current'?: boolean;
 };
 
-/** A row of a header menu. */
+/** Row in a menu of the header. */
 export function PressableOption({
   label,
   text,

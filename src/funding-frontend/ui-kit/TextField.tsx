@@ -18,16 +18,15 @@ type Props = {
   value: string;
   onChange?: (value: string) => void;
   onSubmitEditing?: () => void;
-  /** What is wrong with it. */
   error?: string;
   disabled?: boolean;
   startsFocused?: boolean;
-  /** What the phone may fill in. */
+  /** Value that the phone may fill in automatically. */
   autoComplete?: 'one-time-code';
   testID?: string;
 };
 
-/** A field for a text, with its label and with what is wrong. */
+/** Text input with a label and an error message. */
 export const TextField = ({ label, error, onChange, startsFocused = false, ...input }: Props) => (
   <View style={styles.field}>
     <Text size={TextSize.size14} weight={TextWeight.Medium} variant={TextVariant.Secondary}>

@@ -1,6 +1,6 @@
 import { message } from '../translations';
 
-/** The headings of the portal's funding pages. */
+/** Titles of the portal's funding pages. */
 export const FundingAppBarMessages = {
   appBarFundingManageFunds: message('appbar.funding.manage.funds'),
   appBarFundingBankAccounts: message('appbar.funding.bank.accounts'),

@@ -1,6 +1,6 @@
 import { message } from '../translations';
 
-/** The texts of the portal's header and of the state items. */
+/** Messages of the portal's header and of `CardStateItem`. */
 export const kitMessages = {
   menu: message('header.menu'),
   more: message('header.more'),

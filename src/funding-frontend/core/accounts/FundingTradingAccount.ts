@@ -6,14 +6,14 @@ export const TradingAccountDiscriminator = {
 export type TradingAccountDiscriminator =
   (typeof TradingAccountDiscriminator)[keyof typeof TradingAccountDiscriminator];
 
-/** A trading account as the funding back end lists it. Amounts are decimals in the account's currency, as text. */
+/** Trading account as returned by the funding back end. Amounts are in the account's currency. */
 export type FundingTradingAccount = {
   account_id: number;
-  /** What the host or a route may call the account. */
+  /** Alternative ID by which the host or a route may refer to the account. */
   account_identifier?: number | string;
   ng_account_id?: string | null;
   display_name?: string;
-  /** The number that people see; `getTradingAccounts` adds it. */
+  /** Account number that is shown to the user. Added by `getTradingAccounts`. */
   display_account_id: string;
   name: string;
   currency: string;
@@ -23,18 +23,18 @@ export type FundingTradingAccount = {
   account_type?: string[];
   locked?: boolean;
   is_mt5_paxos_disabled?: boolean;
-  /** Credited ahead of an ACH deposit that has not settled yet. */
+  /** Amount credited in advance for ACH deposits that haven't settled yet. */
   ach_advances_pending?: string;
   ach_in_flight_balance?: string;
 };
-/** The account as it arrives. */
+/** Account in the response, before `display_account_id` is added. */
 export type TradingAccountResponse = Omit<FundingTradingAccount, 'display_account_id'>;
 
 export function getDisplayId(account: Partial<TradingAccountResponse> | null | undefined): string {
   return account?.ng_account_id || account?.display_name || String(account?.account_id ?? '');
 }
 
-/** The account that the host or a route has named. */
+/** Finds the account that the host or a route refers to, by its display ID, identifier or account ID. */
 export function getAccountByInitialId(
   accounts: readonly FundingTradingAccount[] | null | undefined,
   id: number | string | null | undefined,
@@ -46,7 +46,7 @@ export function getAccountByInitialId(
   );
 }
 
-/** What analytics call the account. */
+/** Returns the account's types for analytics, or `['marl']` if it has none. */
 export function getAccountTypes(account: Pick<FundingTradingAccount, 'account_type'> | null | undefined) {
   if (!account) return null;
   return account.account_type?.length ? account.account_type : ['marl'];
@@ -55,7 +55,7 @@ export function getAccountTypes(account: Pick<FundingTradingAccount, 'account_ty
 export const isCryptoAccount = (account: Pick<FundingTradingAccount, 'discriminator'> | null | undefined) =>
   account?.discriminator === TradingAccountDiscriminator.CRYPTO;
 
-/** A chosen account as the list that was read last has it. */
+/** Returns the latest version of the selected account, or the given one if it isn't in the list. */
 export const getLatestAccount = <Chosen extends FundingTradingAccount | null>(
   chosen: Chosen,
   accounts: readonly FundingTradingAccount[] | null | undefined,

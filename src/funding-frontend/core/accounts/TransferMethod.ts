@@ -1,4 +1,4 @@
-/** The ways in which money comes and goes. Back ends, method lists and instant messages name them so. */
+/** Deposit and withdrawal methods. Back ends, method lists and instant messages use these values. */
 export const TransferMethod = {
   DBSPayNow: 'dbs_paynow',
   Wire: 'wire',

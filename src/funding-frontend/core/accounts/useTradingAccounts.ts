@@ -2,10 +2,10 @@ import { CacheKey } from '../api/CacheProvider';
 import { useAjax } from '../api/useAjax';
 import { type FundingTradingAccount, getDisplayId, type TradingAccountResponse } from './FundingTradingAccount';
 
-/** The user's trading accounts of the fund that the screen is for. */
+/** Provides requests for the user's trading accounts, live or demo depending on the screen. */
 export function useTradingAccounts() {
   const { get } = useAjax();
-  /** Gives nothing where the reading leads to a logout or to another page. */
+  /** Resolves to undefined if the request ended in a logout or a redirect. */
   const getTradingAccounts = async (refresh = false): Promise<FundingTradingAccount[] | undefined> => {
     const response = await get<{ accounts?: TradingAccountResponse[] }>('/api/v1/trading-accounts', {
       cacheKey: CacheKey.ACCOUNTS,
@@ -17,7 +17,7 @@ export function useTradingAccounts() {
   };
   return {
     getTradingAccounts,
-    /** For a user who has some: a list without any says nothing of them. */
+    /** Rejects if there are no accounts. Use it only for users who are known to have some. */
     getKnownAccounts: async () => {
       const accounts = await getTradingAccounts();
       if (!accounts?.length) throw new Error('The answer holds no accounts');

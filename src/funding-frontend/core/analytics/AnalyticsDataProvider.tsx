@@ -26,9 +26,9 @@ export const useAnalyticsData = () => useContext(AnalyticsDataContext);
 
 type Props = { source: FundingSource; sourceAccount?: Account; destinationAccount?: Account; children?: ReactNode };
 
-/** The accounts between which the flow moves money. */
+/** Provides the flow's source and account types for analytics events. */
 export function AnalyticsDataProvider({ source, sourceAccount, destinationAccount, children }: Props) {
-  // Its readers keep the record in their effects.
+  // Memoised because consumers use the object as an effect dependency.
   const data = useMemo(
     () => getAnalyticsData(source, sourceAccount, destinationAccount),
     [source, sourceAccount, destinationAccount],

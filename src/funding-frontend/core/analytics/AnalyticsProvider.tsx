@@ -16,7 +16,7 @@ export type FundingAnalytics = {
   page: () => Promise<null>;
 };
 
-/** Sends nothing and goes on at once. */
+/** Sends nothing and calls the callback immediately. */
 const noopTrack: TrackEvent = (_event, callback) => {
   callback?.();
   return Promise.resolve();
@@ -24,7 +24,7 @@ const noopTrack: TrackEvent = (_event, callback) => {
 const trackGTM = () => undefined;
 const page = () => Promise.resolve(null);
 
-/** For hosts that send no events, or send them themselves. */
+/** By default, no events are sent, for hosts that don't use analytics or send the events themselves. */
 export const AnalyticsContext = createContext<FundingAnalytics>({
   track: noopTrack,
   trackPerformance: noopTrack,

@@ -1,4 +1,4 @@
-/** The words of the tag manager. */
+/** Category, event and method names for the tag manager. */
 export const GTM = {
   CATEGORY_DEPOSIT: 'deposit',
   CATEGORY_WITHDRAW: 'withdraw',
@@ -22,18 +22,18 @@ export const GTM = {
   METHOD_NUVEI: 'nuvei',
 } as const;
 
-/** What a flow tells the tag manager when money has moved, or when instructions are shown. */
+/** Record that is sent to the tag manager when money has been moved or payment instructions are shown. */
 export type GtmCompletionRecord = {
   category: string;
   event: string;
   method?: string;
   card_type?: string;
-  /** The account's types, joined with blanks. */
+  /** Types of the account, separated by spaces. */
   account_type?: string;
   platform: 'web' | 'mobile';
   currency?: string;
-  /** Missing when only instructions are shown. */
+  /** Omitted if only instructions are shown. */
   amount?: number;
-  /** The name of the user's row in `divisions`. */
+  /** Name of the user's division, from `divisions`. */
   division?: string;
 };

@@ -4,7 +4,7 @@ import { now } from '~/platform/clock';
 import { useEventTrackerOptions } from './useEventTrackerOptions';
 
 type PerformanceMetrics = {
-  /** When the screen began to load; null once that is reported. */
+  /** Time when the screen started to load, or null once the loading time has been reported. */
   pageStartTime: number | null;
   clearPageStartTime: () => void;
 };
@@ -16,7 +16,7 @@ const PerformanceMetricsContext = createContext<PerformanceMetrics>({
 
 export const usePerformanceMetrics = () => useContext(PerformanceMetricsContext);
 
-/** Measures from its own mounting how long a page takes. */
+/** Measures how long a page takes to load, starting when this provider is mounted. */
 export function PerformanceMetricsProvider({ children }: { children?: ReactNode }) {
   const [pageStartTime, setPageStartTime] = useState<number | null>(now);
   const clearPageStartTime = () => setPageStartTime(null);

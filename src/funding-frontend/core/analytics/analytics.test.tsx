@@ -9,7 +9,7 @@ import { PerformanceMetricsProvider } from './PerformanceMetricsProvider';
 const getTrackedEvents = (calls: { body?: unknown }[]) =>
   calls.map(({ body }) => body as { event: string; properties: object });
 
-test('the names of the events are those that the back ends know', () => {
+test('keeps the event names that the back ends expect', () => {
   const names = Object.values(events);
   const count = (kind: string) => names.filter((name) => name.startsWith(`[FF] ${kind} | `)).length;
   expect([names.length, count('View'), count('Action')]).toEqual([173, 88, 85]);
@@ -30,7 +30,7 @@ async function openAnalytics() {
   return { ...funding, analytics: () => result.current };
 }
 
-test('every event tells fund and device; the loading time goes out once', async () => {
+test('adds the fund and the device ID to each event and sends the loading time only once', async () => {
   const { control, forward, analytics } = await openAnalytics();
   await analytics().track('one', undefined, { appEnv: 'x', page: 1 });
   await forward(700);
@@ -44,7 +44,7 @@ test('every event tells fund and device; the loading time goes out once', async 
   expect(two?.properties).toEqual({ appEnv: 'demo', deviceId, loadingTime: 700 });
 });
 
-test('whoever waits for an event goes on once: after a second, or when the device keeps nothing', async () => {
+test('calls the callback once, after one second at the latest or when the device ID cannot be read', async () => {
   const { control, forward, analytics } = await openAnalytics();
   const callback = jest.fn();
   control.fault({ path: '*/tracking', kind: 'slow', ms: 5000 });

@@ -1,6 +1,6 @@
 import { EVENT_NAME_PREFIX } from '../settings/constants';
 
-/** What the user is shown and does. The back ends know the names letter for letter, slips included. */
+/** Event names without their prefix. The back ends depend on the exact spelling, including the typos. */
 const eventDescriptions = {
   MAIN_LAYOUT: 'View | main layout',
   BANK_ACCOUNT_LIST_PAGE: 'View | bank account list page',
@@ -177,7 +177,7 @@ const eventDescriptions = {
   NUVEI_WITHDRAW_CANCELLED: 'Action | click on cancel nuvei withdraw',
 };
 
-/** The names of the analytics events. */
+/** Names of the analytics events, such as "[FF] View | main layout". */
 export const events = Object.fromEntries(
   Object.entries(eventDescriptions).map(([key, description]) => [key, `[${EVENT_NAME_PREFIX}] ${description}`]),
 ) as Record<keyof typeof eventDescriptions, string>;

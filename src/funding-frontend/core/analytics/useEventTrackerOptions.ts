@@ -3,7 +3,7 @@ import { type EventTrackerOptions } from '~/platform/eventTracker';
 import { useFundingApi } from '../api/FundingApiContext';
 import { useSettings } from '../settings/SettingsProvider';
 
-/** Where events go to, and in whose name. */
+/** Returns the URL, tag, device and access token for the event tracker. */
 export function useEventTrackerOptions(tag: string): EventTrackerOptions {
   const { getToken } = useFundingApi();
   const { segment } = useSettings();

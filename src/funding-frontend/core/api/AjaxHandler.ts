@@ -6,7 +6,7 @@ import { type CacheKey } from './CacheProvider';
 import { type FundingApi, FundingSource } from './FundingApiContext';
 import { generateRequestId } from './requestIds';
 
-/** What the funding back end says when it refuses. */
+/** Body of an error response from the funding back end. */
 export type ErrorResponseBody = {
   code?: number | string;
   message?: string;
@@ -15,7 +15,7 @@ export type ErrorResponseBody = {
 };
 export type FundingRequestError = RequestError<ErrorResponseBody | undefined>;
 
-/** Why a user may not go on, as a part of the message of a 403. */
+/** Reasons for a 403 response, as part of its message. */
 export const UserForbiddenReason = {
   USER_LOCKED: 'User is LOCKED.',
   USER_EMAIL_NOT_VALIDATED: 'Email is not validated',
@@ -26,15 +26,18 @@ type GetOptions = Pick<ReadOptions, 'refreshCache' | 'unauthenticated'> & { cach
 type Refresh = { keysToRefresh?: readonly CacheKey[] | null };
 type WriteRequest = <Data>(path: string, body?: unknown, options?: Refresh) => Promise<Data>;
 
-/** The funding back end. A read that leads to a logout or to another page gives nothing; every failed write rejects. */
+/**
+ * Client for the funding back end. Reads resolve to undefined if they ended in a logout or a redirect. Failed writes
+ * reject.
+ */
 export type AjaxClient = {
   get: <Data>(path: string, options?: GetOptions) => Promise<Data | undefined>;
   post: WriteRequest;
   put: WriteRequest;
   patch: WriteRequest;
-  /** Gives the answer's status. */
+  /** Resolves to the status of the response. */
   del: (path: string, options?: Refresh) => Promise<number>;
-  /** A `post` that gives the answer's status too. */
+  /** Like `post`, but also resolves to the status of the response. */
   postForStatus: <Data>(path: string, body?: unknown, options?: Refresh) => Promise<RestResponse<Data>>;
 };
 
@@ -43,13 +46,15 @@ type Options = Omit<FundingApi, 'logout' | 'isAuth0Enabled' | 'isFeAdmin'> & {
   formatAuthorization: (token: string) => string;
   baseUrl: string;
   appEnv: FundingAppEnv;
-  /** A language tag. */
+  /** Language tag, such as "en". */
   language: string;
   translate: (body: unknown) => unknown;
   cache?: RestClientCache;
 };
 
-/** Calls that are refused together lead to one logout; a new token ends that. */
+/**
+ * Prevents several logouts when multiple requests are rejected at once. Reset when an access token is available again.
+ */
 let isLoggingOut = false;
 
 export function AjaxHandler({
@@ -61,7 +66,7 @@ export function AjaxHandler({
   ...options
 }: Options): AjaxClient {
   function endSession() {
-    // What a flow that has gone is refused late would end the session of whoever has signed in since.
+    // A late response to a flow that has been closed must not log out a user who has signed in since then.
     if (isLoggingOut || options.isMounted?.() === false) return;
     isLoggingOut = true;
     crashReporting.captureMessage('Auth0: Unauthorized error occured', 'error');
@@ -70,7 +75,8 @@ export function AjaxHandler({
 
   function isHandled({ status, data }: RequestError, method: string) {
     if (status === 401) {
-      // In the portal a reading without a login is a failure as any other: its page says so and offers another try.
+      // In the portal, a 401 doesn't log the user out, except for DELETE requests. The page shows the error and offers
+      // to try again.
       if (source.toLowerCase() === FundingSource.HUB && method !== 'DELETE') return false;
       endSession();
       return true;
@@ -115,7 +121,7 @@ export function AjaxHandler({
     post: createWriteRequest('POST'),
     put: createWriteRequest('PUT'),
     patch: createWriteRequest('PATCH'),
-    // Whatever stands in its answer, nobody reads it.
+    // Read as text, because the body isn't used and doesn't have to be valid JSON.
     del: async (path, refresh) => (await write('DELETE', path, undefined, { ...refresh, responseType: 'text' })).status,
     postForStatus: (path, body = {}, refresh) => write('POST', path, body, refresh),
   };

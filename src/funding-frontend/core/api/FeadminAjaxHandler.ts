@@ -7,7 +7,7 @@ import { generateRequestId } from './requestIds';
 
 const returnNull = () => null as never;
 
-/** The client of pages inside the back office, which authorises their calls itself. It reads and posts, no more. */
+/** Client for pages in the back office, which authorises the requests itself. Supports only GET and POST requests. */
 export function FeadminAjaxHandler(appEnv: FundingAppEnv): AjaxClient {
   const { read, write } = createRestClient({
     baseUrl: browser.origin(),

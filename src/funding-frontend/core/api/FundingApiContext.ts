@@ -1,6 +1,6 @@
 import { createContext, useContext } from 'react';
 
-/** The front ends that call the funding back end. */
+/** Front ends that use the funding back end. */
 export const FundingSource = {
   FUNDING_FRONTEND: 'ff',
   HUB: 'hub',
@@ -10,16 +10,16 @@ export const FundingSource = {
 } as const;
 export type FundingSource = (typeof FundingSource)[keyof typeof FundingSource];
 
-/** What the client needs from whoever mounts the funding screens. */
+/** Session and redirects, provided by the host of the funding screens. */
 export type FundingApi = {
   source: FundingSource | '';
   getToken: () => Promise<string | null | undefined> | null;
   logout: (options: { logoutParams: { returnTo: string } }) => unknown;
-  /** Whether the flow that calls is still there; a page always is. */
+  /** Whether the flow that sends the requests is still mounted. If omitted, it is assumed to be. */
   isMounted?: () => boolean;
-  /** Whether tokens come from the identity provider. */
+  /** Whether access tokens come from the identity provider. */
   isAuth0Enabled: boolean;
-  /** The page is part of the back office, which authorises its calls itself. */
+  /** Whether the page is part of the back office, which authorises the requests itself. */
   isFeAdmin?: boolean;
   redirectToVerifyEmailPage: () => unknown;
   redirectToAgreementsPage: () => unknown;

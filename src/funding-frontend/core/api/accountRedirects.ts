@@ -1,7 +1,7 @@
 import { browser } from '~/platform/browser';
 import { TORVEK_DOMAIN } from '../settings/constants';
 
-// Where a browser's user is sent who may not go on before they have done something there.
+// Redirects for users who have to accept agreements or verify their email address before they can continue.
 
 export const redirectToAgreementsPage = () =>
   browser.replacePage(`${TORVEK_DOMAIN}/openacct/#/client-details/agreements?next=/`);

@@ -11,7 +11,7 @@ afterEach(() => installCrashReporter());
 const game = '/api/v1/game/deposit';
 const refresh = { keysToRefresh: [CacheKey.ACCOUNTS] };
 
-test('accounts are asked for again after half an hour, and after a payment whatever became of it', async () => {
+test('requests the accounts again after 30 minutes and after each payment, even a failed one', async () => {
   const { control, forward, renderHook } = await setUpFundingTest({ fund: 'demo' });
   const { result } = renderHook(() => ({ ...useAjax(), ...useTradingAccounts() }));
   const getRequestCount = () => control.calls('*/trading-accounts').length;
@@ -32,14 +32,14 @@ test('accounts are asked for again after half an hour, and after a payment whate
   expect(getRequestCount()).toBe(3);
 });
 
-test('accounts that were read before a payment and arrive after it are not served again', async () => {
+test('does not cache accounts that were requested before a payment but arrived after it', async () => {
   const { control, forward, renderHook } = await setUpFundingTest({ fund: 'demo' });
   const { result } = renderHook(() => ({ ...useAjax(), ...useTradingAccounts() }));
   control.fault({ path: '*/trading-accounts', kind: 'slow', ms: 2000 });
   const early = result.current.getTradingAccounts();
   const payment = { destination_account: { id: '501' }, amount: '500', currency: 'USD' };
   await result.current.post(game, payment, refresh);
-  // Its answer may begin to wait only now.
+  // The simulated delay may start only now, so the clock is advanced until the response arrives.
   let hasArrived = false;
   void early.then(() => (hasArrived = true));
   while (!hasArrived) await forward(500);
@@ -47,7 +47,7 @@ test('accounts that were read before a payment and arrive after it are not serve
   expect(control.calls('*/trading-accounts')).toHaveLength(2);
 });
 
-test('a call names user, language, fund and itself; a refusal keeps its status even if nobody can read it', async () => {
+test('sends the request headers and keeps the status of an error with an unreadable body', async () => {
   const { control, renderHook } = await setUpFundingTest({ locale: Locale.de });
   const { result } = renderHook(useAjax);
   const sent = jest.spyOn(globalThis, 'fetch');
@@ -68,7 +68,7 @@ test('a call names user, language, fund and itself; a refusal keeps its status e
   await expect(result.current.post(game)).rejects.toMatchObject({ status: 422, data: { code: 2003 } });
 });
 
-test("what is wrong with a field comes in the phone's language; free text stays", async () => {
+test("translates field errors into the app's language and keeps free text", async () => {
   const { control, renderHook } = await setUpFundingTest({ locale: Locale.cz });
   const { result } = renderHook(useAjax);
   const errors = { iban: 'common.cancel', name: 'Too long', reason: 'constructor', title: 'common.ok' };
@@ -79,9 +79,9 @@ test("what is wrong with a field comes in the phone's language; free text stays"
 });
 
 test.each([
-  ['401', { status: 401 }, 1],
-  ['an unverified address', { status: 403, body: { message: 'Email is not validated' } }, 0],
-])('%s gives a read nothing and rejects a write', async (_name, response, logouts) => {
+  ['a 401 response', { status: 401 }, 1],
+  ['an unverified email address', { status: 403, body: { message: 'Email is not validated' } }, 0],
+])('resolves reads to undefined and rejects writes for %s', async (_name, response, logouts) => {
   const { control, logout, renderHook } = await setUpFundingTest();
   const { result } = renderHook(useAjax);
   control.fault({ path: '*/v1/*', kind: 'status', times: 3, ...response });
@@ -92,7 +92,7 @@ test.each([
   expect(logout.mock.calls.length > 0).toBe(logouts > 0);
 });
 
-test('without a token nothing is sent: one logout, and every call is refused', async () => {
+test('logs out once and sends no requests if there is no access token', async () => {
   const { control, logout, renderHook } = await setUpFundingTest({ getAccessToken: async () => undefined });
   const { result } = renderHook(useAjax);
   const reports = jest.fn();
@@ -107,7 +107,7 @@ test('without a token nothing is sent: one logout, and every call is refused', a
   expect(control.calls('*/funding/*')).toEqual([]);
 });
 
-test('an empty answer to a write is no success', async () => {
+test('rejects a write if the response is empty', async () => {
   const { control, renderHook } = await setUpFundingTest();
   const { result } = renderHook(useAjax);
   control.fault({ path: `*${game}`, kind: 'status', status: 200, times: 2 });
@@ -115,7 +115,7 @@ test('an empty answer to a write is no success', async () => {
   expect(failure).toMatchObject({ code: 'ERR_UNREADABLE', status: undefined });
 });
 
-test('the cache replaces and removes by key, and follows its last action', () => {
+test('adds and removes cache entries by key and records the last action', () => {
   const add = { type: CacheActionType.ADD, payload: { key: CacheKey.ACCOUNTS, value: 1 } } as const;
   const remove = { type: CacheActionType.REMOVE, payload: { keys: [CacheKey.ACCOUNTS, CacheKey.USER] } } as const;
   const full = cacheReducer({}, add);
@@ -124,7 +124,7 @@ test('the cache replaces and removes by key, and follows its last action', () =>
   expect(cacheReducer(full, remove)).toEqual({ last_action: expect.objectContaining({ value: remove }) });
 });
 
-test('the last 25 request ids are known, the newest first', () => {
+test('remembers the last 25 request IDs, newest first', () => {
   const ids = Array.from({ length: 30 }, generateRequestId);
   expect(lastRequestIds).toEqual(ids.toReversed().slice(0, 25));
   expect(ids.every((id) => /^[a-z0-9]{25}$/.test(id))).toBe(true);

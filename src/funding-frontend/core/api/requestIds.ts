@@ -3,10 +3,10 @@ import { randomBytes } from '~/platform/random';
 const idCharacters = 'abcdefghijklmnopqrstuvwxyz0123456789';
 const idLength = 25;
 const maxRememberedIds = 25;
-/** Bytes from here on would favour the first signs. */
+/** Bytes from this value on are discarded, because they would make the first characters more likely. */
 const unbiasedByteLimit = 256 - (256 % idCharacters.length);
 
-/** The ids of the latest calls, newest first, for crash reports. */
+/** IDs of the latest requests, newest first. Included in crash reports. */
 export const lastRequestIds: string[] = [];
 
 export function generateRequestId() {

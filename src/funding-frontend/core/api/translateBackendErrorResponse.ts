@@ -4,7 +4,9 @@ type Messages = Readonly<Record<string, string>>;
 
 const findMessage = (messages: Messages, id: string) => (Object.hasOwn(messages, id) ? messages[id] : undefined);
 
-/** A refusal names a text for each field that it refuses; gives the body with those texts in the user's language. */
+/**
+ * Translates the field errors of a response, which are message IDs. Falls back to English, then to the original text.
+ */
 export function translateBackendErrorResponse<Body>(body: Body, messages: Messages = getMessages()): Body {
   const errors = (body as { errors?: unknown } | null | undefined)?.errors;
   if (!errors || typeof errors !== 'object' || Array.isArray(errors)) return body;

@@ -9,7 +9,7 @@ import { FeadminAjaxHandler } from './FeadminAjaxHandler';
 import { useFundingApi } from './FundingApiContext';
 import { translateBackendErrorResponse } from './translateBackendErrorResponse';
 
-/** The funding back end, called in the name of the user and in the user's language. */
+/** Returns the client for the funding back end, with the user's session and language. */
 export function useAjax(): AjaxClient {
   const { isFeAdmin, logout, isAuth0Enabled, ...api } = useFundingApi();
   const { api: service, paths } = useSettings();
@@ -29,7 +29,7 @@ export function useAjax(): AjaxClient {
   });
 }
 
-/** The app tells its language to its own screens; a page of the browser keeps it in a cookie. */
+/** Returns the app's language for screens and web views in the app, otherwise the language from the cookie. */
 function useRequestLanguage() {
   const { locale } = useLocale();
   const hostType = useHostType();

@@ -1,18 +1,18 @@
 import { createContext, type ReactNode, useContext } from 'react';
 import { type DispatchListenerRef, type HostEventHandler, useHostEventHandler } from '~/app-shell/host-messages';
 
-/** Whether the screens serve an account with real money. */
+/** Mode of the funding screens, either real money or demo accounts. */
 export const FundingAppEnv = { Live: 'live', Demo: 'demo' } as const;
 export type FundingAppEnv = (typeof FundingAppEnv)[keyof typeof FundingAppEnv];
 
-/** The host events that the funding flows know. */
+/** Host events that the funding flows handle. */
 export const HalvixActions = {
   APP_FOREGROUND: 'APP_FOREGROUND',
   CARD_SCAN_FINISHED: 'CARD_SCAN_FINISHED',
 } as const;
 
 type Halvix = {
-  /** Holds the handler of the screen that hears the host's events. */
+  /** Parts of the message of a 403 response that identify its reason. */
   dispatchListenerRef: DispatchListenerRef | null;
   appEnv: FundingAppEnv;
 };
@@ -25,7 +25,9 @@ export function HalvixProvider({ dispatchListenerRef, appEnv, children }: Halvix
 
 export const useHalvix = () => useContext(HalvixContext);
 
-/** Hears the host's events while the step is mounted, in place of the step before. Outside the app there are none. */
+/**
+ * Handles host events while the component is mounted, and replaces the previous handler. Does nothing outside the app.
+ */
 export const useHostEvents = (handler: HostEventHandler) =>
   useHostEventHandler(useHalvix().dispatchListenerRef ?? undefined, handler);
 
@@ -35,6 +37,6 @@ export function useAppEnv() {
   return { appEnv, isDemo, isLive: !isDemo };
 }
 
-/** The host names the fund in any letter case. */
+/** Parses the host's fund name, ignoring its case. Defaults to live. */
 export const parseAppEnv = (fund: string | null | undefined): FundingAppEnv =>
   fund?.toLowerCase() === FundingAppEnv.Demo ? FundingAppEnv.Demo : FundingAppEnv.Live;

@@ -1,7 +1,7 @@
 import { type FundingMessage, message } from '../../translations';
 import { DEFAULT_LOCALE } from '../locales/LOCALES';
 
-/** What the back end's refusals mean. A code gets its text as the row `error_` and the code of the English table. */
+/** Messages for the error codes of the back end, by message ID. The message for code 2005 has the ID `error_2005`. */
 export const BackendErrorTexts: Readonly<Record<string, FundingMessage>> = Object.fromEntries(
   Object.entries(DEFAULT_LOCALE.messages).flatMap(([id, text]) =>
     id.startsWith('error_') ? [[id, message(id, text)]] : [],

@@ -20,17 +20,20 @@ const outcomeBannerTypes = { done: BannerType.Information, refused: BannerType.E
 
 type Props = {
   children?: ReactNode;
-  /** Without it, a critical error leads to the error page. */
+  /** Called for critical errors. If omitted, they open the error page. */
   onCriticalError?: (code?: number | string) => void;
-  /** A critical error leads nowhere while this gives true. */
+  /** Critical errors are ignored while this returns true. */
   shouldIgnoreCriticalErrors?: () => boolean;
-  /** For a frame that doesn't tell it on its own error page. */
+  /**
+   * Returns the outcome of the last payment, which is shown in a banner after a critical error. Omit it if the error
+   * page shows the outcome itself.
+   */
   getLastPaymentOutcome?: GetLastPaymentOutcome;
-  /** Shows errors as inline notifications, not as banners. */
+  /** Shows errors as inline notifications instead of banners. */
   inlineNotification?: boolean;
 };
 
-/** Decides where the errors of its subtree show. */
+/** Determines how errors in its subtree are displayed. */
 export function ErrorHandlingProvider({
   children,
   onCriticalError,
@@ -81,11 +84,11 @@ export function ErrorHandlingProvider({
   };
   const openErrorPage = () => {
     showLastPaymentOutcome();
-    // What a banner has said of a payment still holds there.
+    // Keeps the banner with the outcome of a payment visible on the error page.
     navigate(ERROR_PATH, { state: { clearBanner: false } });
   };
   const criticalErrorHandler = (code?: number | string) => {
-    // Whoever has left the page meanwhile stays where they are.
+    // Don't redirect a user who has already left the page.
     if (shouldIgnoreCriticalErrors?.() || !isMounted.current) return;
     if (!onCriticalError) return openErrorPage();
     showLastPaymentOutcome();

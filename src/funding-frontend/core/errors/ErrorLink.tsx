@@ -8,7 +8,7 @@ import { useRedirects } from '../ui/useRedirects';
 import { useDivisionConfig } from '../user/DivisionConfigProvider';
 import { BackendErrorTexts } from './BackendErrorTexts';
 
-/** The link inside the text of an error: to the page where the user can do something about it. */
+/** Link in an error message to the page where the user can resolve the problem. */
 export function ErrorLink({ errorCodeID }: { errorCodeID: string }) {
   const { lang } = useLocale();
   const { track } = useAnalytics();
@@ -26,7 +26,7 @@ export function ErrorLink({ errorCodeID }: { errorCodeID: string }) {
   const { text, target } = links[errorCodeID] ?? { text: 'error_link', target: helpUrl };
 
   const open = () => {
-    // A browser opens a new tab only within the press.
+    // Open the link first, because browsers only allow new tabs directly in the press handler.
     if (target) void redirectTo(target);
     if (isAboveLimit) void track(events.DEPOSIT_NW_EXCEEDED_ERROR_LINK_CLICKED);
   };

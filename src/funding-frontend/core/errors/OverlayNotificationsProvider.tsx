@@ -3,7 +3,7 @@ import { BannerWrapper } from '~/page-kit';
 import { InlineNotificationWrapper } from '../notifications/InlineNotificationWrapper';
 import { ErrorHandlingProvider } from './ErrorHandlingProvider';
 
-/** For what covers the page: what there is to know, and what goes wrong, is told where the user looks. */
+/** Shows banners and errors inside an overlay, because the page behind it is covered. */
 export const OverlayNotificationsProvider = ({ children }: { children: ReactNode }) => (
   <BannerWrapper isHub coversPage>
     <InlineNotificationWrapper>

@@ -14,7 +14,7 @@ afterEach(() => installCrashReporter());
 
 const path = '/api/v1/game/deposit';
 
-/** Calls the back end once the user is known, as a step does. */
+/** Sends a request once the user has been loaded, like a step of a flow. */
 function Step({ onFailure }: { onFailure: (error: unknown) => void }) {
   const { post } = useAjax();
   const { withErrorHandling } = useErrorHandling();
@@ -61,27 +61,27 @@ const general = /Please try again\. If you continue to experience problems.* sup
 
 test.each<[string, FakeResponse, Record<string, unknown>, RegExp]>([
   [
-    "a code has the text of KC, whatever the user's division",
+    "uses the text of division KC, whatever the user's division is",
     { status: 422, body: { code: 2805 } },
     {},
     /^\[2805\] .*debit card/,
   ],
   [
-    'a code without a text has the general one',
+    'uses the general text for a code without its own text',
     { status: 409, body: { code: 'FF1' } },
     {},
     /^\[FF1\] Please try again/,
   ],
-  ['a refusal without a body has the general one', { status: 400 }, {}, general],
-  ['without a login another try is of no use', { status: 401 }, {}, /^Your session has ended/],
+  ['uses the general text for an error without a body', { status: 400 }, {}, general],
+  ['says that the session has ended instead of suggesting another try', { status: 401 }, {}, /^Your session has ended/],
   [
-    'some users have a text of their own',
+    'uses the special text for 9VR users',
     { status: 409, body: { code: 2005 } },
     { is_9vr: true },
     /^\[2005\] .*some questions/,
   ],
   [
-    'a file of the wrong kind',
+    'lists the allowed file types',
     { status: 413, body: { code: 4002 } },
     {},
     /pdf, bmp, gif, jpe, jpeg, jpg, png, tif, tiff/,
@@ -94,22 +94,22 @@ test.each<[string, FakeResponse, Record<string, unknown>, RegExp]>([
 });
 
 test.each<[string, FakeResponse, Record<string, unknown>, { logged: number; reported: number }]>([
-  ['a failing service', { status: 503 }, {}, { logged: 1, reported: 1 }],
-  ['no answer', undefined, {}, { logged: 1, reported: 0 }],
-  ['no answer in KT', undefined, { division_id: FundingDivision.KT }, { logged: 0, reported: 0 }],
-])('%s is critical', async (_name, response, user, { logged, reported }) => {
+  ['a 503 response', { status: 503 }, {}, { logged: 1, reported: 1 }],
+  ['a lost connection', undefined, {}, { logged: 1, reported: 0 }],
+  ['a lost connection in division KT', undefined, { division_id: FundingDivision.KT }, { logged: 0, reported: 0 }],
+])('treats %s as a critical error', async (_name, response, user, { logged, reported }) => {
   const { control, reports, isCritical } = await sendRequest(response, user);
   expect(isCritical).toBe(true);
   expect(reports).toHaveLength(reported);
   await waitFor(() => expect(control.calls('*/log/error')).toHaveLength(logged));
 });
 
-test('a failure leads nobody away who has left the page meanwhile', async () => {
+test('does not redirect users who have already left the page', async () => {
   expect((await sendRequest({ status: 500 })).isCritical).toBe(true);
   expect((await sendRequest({ status: 500 }, {}, { leaves: true })).isCritical).toBe(false);
 });
 
-test('the text on the deposit limit leads to the personal information', async () => {
+test('opens the personal information page from the deposit limit error', async () => {
   const open = jest.spyOn(Linking, 'openURL').mockResolvedValue(undefined);
   await sendRequest({ status: 422, body: { code: 2009 } });
   fireEvent.press(await screen.findByText('Update your personal information'));
@@ -117,11 +117,11 @@ test('the text on the deposit limit leads to the personal information', async ()
   open.mockRestore();
 });
 
-test('on a page the newest error shows as a notification, and closing it shows the one before', async () => {
+test('shows only the newest inline notification, and the previous one after it is closed', async () => {
   const scrollIntoView = jest.spyOn(browser, 'scrollIntoView');
   const { control } = await sendRequest({ status: 422, body: { code: 2001 } }, {}, { isInline: true });
   await screen.findByText(/^\[2001\]/);
-  // The button may stand far below it.
+  // The notification is scrolled into view, because the pressed button may be far below it.
   expect(scrollIntoView).toHaveBeenCalledTimes(1);
   scrollIntoView.mockRestore();
   control.fault({ path: `*${path}`, kind: 'status', status: 422, body: { code: 2006 } });
@@ -138,7 +138,7 @@ test.each([
   ['creditCard', FundingDivision.KGM, true, 'Special'],
   ['creditCard', FundingDivision.KC, true, 'Debit Card'],
   ['constructor', FundingDivision.KC, false, undefined],
-])('%s in division %d, 9vr %s: %s', (key, division, is9vr, label) => {
+])('picks the label for %s in division %d (9VR: %s): %s', (key, division, is9vr, label) => {
   const table = { creditCard: 'Plain', creditCard_kc: 'Debit Card', creditCard_9vr: 'Special' };
   expect(getLabel(table, key, division, is9vr)).toBe(label);
 });

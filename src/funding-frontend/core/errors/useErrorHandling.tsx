@@ -15,24 +15,24 @@ import { ErrorLink } from './ErrorLink';
 type Code = number | string | null | undefined;
 type MessageParams = Readonly<Record<string, string | number>>;
 
-/** Values that the texts use and the back end doesn't send. */
+/** Returns the placeholder values that the back end doesn't send. */
 const getBuiltInMessageValues = ({ id }: FundingMessage) => ({
   emailSupport: CAREDESK,
   file_types: ALLOWED_BANK_DOCUMENTS_EXTENSIONS.join(', '),
   error_link: <ErrorLink errorCodeID={id} />,
 });
 
-/** Whether there is a value for all that the text tells. */
+/** Whether there is a value for each placeholder of the message. */
 function hasAllMessageValues(text: FundingMessage, params: MessageParams) {
   const values: Record<string, unknown> = { ...params, ...getBuiltInMessageValues(text) };
   return [...text.defaultMessage.matchAll(/\{(\w+)\}/g)].every(([, name = '']) => values[name] != null);
 }
 
-/** To the crash reports, with the ids by which the back end finds the calls. */
+/** Reports the error with the IDs of the latest requests, by which they can be found in the back end. */
 const reportFailure = (failure: unknown) =>
   crashReporting.captureException(failure, { lastRequestIds: [...lastRequestIds] });
 
-/** How funding screens tell of failures. What the user can mend shows as a text, anything else ends the flow. */
+/** Returns functions for handling errors. Client errors are shown to the user. All other errors are critical. */
 export function useErrorHandling() {
   const { lang } = useLocale();
   const user = useCurrentUser();
@@ -55,13 +55,13 @@ export function useErrorHandling() {
   const displayMappedErrorMessage = (code?: Code, params?: MessageParams, division?: number) =>
     displayErrorMessage(formatErrorMessage(code, params, division));
 
-  /** Without a login no second try can help. */
+  /** Shows the message for an error response. A 401 has its own message, because trying again can't help. */
   const displayRefusal = ({ status, data }: Partial<FundingRequestError>) =>
     status === 401
       ? displayErrorMessage(lang(commonMessages.sessionOver))
       : displayMappedErrorMessage(data?.code, data?.message_params);
 
-  /** Throws the failure again, so that the caller's own way on a failure is taken. */
+  /** Handles the error and throws it again, so that the caller can react to it, too. */
   function defaultErrorHandler(failure: unknown): never {
     const { status = 0, data } = (failure ?? {}) as Partial<FundingRequestError>;
     if (status >= 400) reportFailure(failure);
@@ -74,7 +74,7 @@ export function useErrorHandling() {
     throw failure;
   }
 
-  /** Gives nothing for a failure that the handler has dealt with; one that it throws is the caller's. */
+  /** Resolves to undefined if the handler has dealt with the error. Errors that the handler throws are passed on. */
   async function withErrorHandling<Result>(
     promise: Promise<Result>,
     handler: (failure: unknown) => unknown = defaultErrorHandler,

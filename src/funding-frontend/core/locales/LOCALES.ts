@@ -23,7 +23,7 @@ const toLocaleConfig = (row: Language): LocaleConfig => ({
   },
 });
 
-/** Each language with the funding texts. */
+/** Supported languages with their funding messages. */
 export const LOCALES = Object.fromEntries(languageKeys.map((key) => [key, toLocaleConfig(languages[key])])) as Record<
   SupportedLocale,
   LocaleConfig
@@ -34,7 +34,7 @@ export const DEFAULT_LOCALE = LOCALES.en;
 export const getMessages = (key?: string | null) =>
   LOCALES[parseLanguageKey(key ?? cookies.get(COOKIE_LANGUAGE))].messages;
 
-/** The language that the screen is shown in. */
+/** Returns the configuration of the screen's language. */
 export const useLocaleConfig = () => LOCALES[getLanguageKey(useLocale().locale)];
 
 const listedLocaleKeys = [
@@ -56,5 +56,5 @@ const listedLocaleKeys = [
   'cz',
 ] as const;
 
-/** As a list of languages shows them. */
+/** Returns the languages in the order in which they are listed. */
 export const getLocales = () => listedLocaleKeys.map((key) => LOCALES[key]);

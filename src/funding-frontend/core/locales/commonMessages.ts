@@ -1,8 +1,8 @@
 import { message } from '../../translations';
 
 /**
- * The texts that many funding screens share. A name that ends in a division (`creditCard_kel`) is that division's variant
- * of the name without it; `getLabel` picks one.
+ * Messages that many funding screens share. A name with a division suffix, such as `creditCard_kel`, is the variant for
+ * that division. `getLabel` picks the right one.
  */
 export const commonMessages = {
   backToAccounts: message('common.backToAccounts'),

@@ -20,25 +20,25 @@ test.each([
   ['ua', ['uk', 'ua', 'ua', 'ua']],
   ['PT', ['en', 'en', 'en', 'en']],
   ['constructor', ['en', 'en', 'en', 'en']],
-])('the cookie %s gives the codes %j', (value, codes) => {
+])('maps the language cookie %s to the codes %j', (value, codes) => {
   cookie = value;
   expect([getLocale(), getAuth0Locale(), getBraintreeLocale(), getPlaidLocale()]).toEqual(codes);
 });
 
-test('a language is kept under its key, and one without a row as English', () => {
+test('stores the key of the language in the cookie, or English for an unsupported language', () => {
   setLocale(Locale.cz);
   expect([cookie, getLocale()]).toEqual(['cz', Locale.cz]);
   setLocale(Locale.ko);
   expect(cookie).toBe('en');
 });
 
-test('sixteen languages, Dutch in the twelfth place', () => {
+test('lists 16 languages, with Dutch in twelfth position', () => {
   expect(getLocales().map(({ label }) => label)).toHaveLength(16);
   expect(getLocales()[11]).toBe(LOCALES.nl);
   expect([getLanguageKey(Locale.zhCN), getLanguageKey(Locale.ko)]).toEqual(['cns', 'en']);
 });
 
-test('texts are those of a key, else those of the cookie, else English', () => {
+test('returns the messages of the given language, of the cookie if there is none, or English if it is unknown', () => {
   cookie = 'nl';
   expect([getMessages(), getMessages(null), getMessages('cz')].map((texts) => texts['common.cancel'])).toEqual([
     'Annuleren',
@@ -48,7 +48,7 @@ test('texts are those of a key, else those of the cookie, else English', () => {
   for (const key of ['', 'zh-CN', 'constructor']) expect(getMessages(key)).toBe(DEFAULT_LOCALE.messages);
 });
 
-test('a moment that cannot be read takes no page away', async () => {
+test('formats an invalid date as "-"', async () => {
   const { renderHook } = await setUpFundingTest();
   const { formatDay, formatTime, formatDateTime } = renderHook(() => useDateFormatters()).result.current;
   expect([formatDay('soon'), formatTime('soon'), formatDateTime('soon')]).toEqual(['-', '-', '-']);

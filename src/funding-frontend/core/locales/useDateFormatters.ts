@@ -4,10 +4,10 @@ import { getDateLocale } from '~/platform/getDateLocale';
 
 type Time = Date | string | number;
 
-/** Each writes "-" for what is no time. */
+/** Returns functions that format dates and times. Invalid values are formatted as "-". */
 export const useDateFormatters = () => createDateFormatters(useLocale());
 
-/** In another time zone the record is a new one, and with it these: so all times are written anew. */
+/** Takes the whole locale record, which also changes with the time zone, so that all times are formatted again. */
 function createDateFormatters({ locale }: LocaleRecord) {
   const format = (time: Time, ...parts: Intl.DateTimeFormatOptions[]) => {
     const date = new Date(time);
@@ -15,11 +15,11 @@ function createDateFormatters({ locale }: LocaleRecord) {
     return parts.map((part) => new Intl.DateTimeFormat(getDateLocale(locale), part).format(date)).join(' ');
   };
   return {
-    /** "1/5/2024" */
+    /** For example, "1/5/2024". */
     formatDay: (time: Time) => format(time, { day: 'numeric', month: 'numeric', year: 'numeric' }),
-    /** "02:07:09 PM" */
+    /** For example, "02:07:09 PM". */
     formatTime: (time: Time) => format(time, { hour: '2-digit', minute: '2-digit', second: '2-digit' }),
-    /** "January 5, 2024 2:07 PM" */
+    /** For example, "January 5, 2024 2:07 PM". */
     formatDateTime: (time: Time = now()) =>
       format(time, { month: 'long', day: 'numeric', year: 'numeric' }, { hour: 'numeric', minute: 'numeric' }),
   };

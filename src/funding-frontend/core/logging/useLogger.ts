@@ -2,7 +2,7 @@ import { createLogger, type Logger, toJsonValue, useOperatingSystem } from '~/pa
 import { browser } from '~/platform/browser';
 import { useAjax } from '../api/useAjax';
 
-/** Even a detail that can't be told leaves its message in the log. */
+/** Serialises the details of a log entry. Never throws, so that the message is logged in any case. */
 function toLogDetails(detail: unknown): Record<string, unknown> {
   try {
     return { details: toJsonValue(detail) };
@@ -16,7 +16,7 @@ function toLogDetails(detail: unknown): Record<string, unknown> {
   }
 }
 
-/** Tells the funding back end what went wrong on the user's screen. */
+/** Returns a logger that sends its entries to the funding back end. */
 export function useLogger(): Logger {
   const { post } = useAjax();
   const platform = useOperatingSystem();

@@ -22,7 +22,7 @@ import { useInstantMessaging } from './InstantMessagingContext';
 
 type OpenUrlProps = { openUrl?: (url: string) => void };
 
-/** Puts the general message into the banner of the screen. */
+/** Shows the general instant message in the screen's banner. */
 export function GeneralInstantMessage({ openUrl }: OpenUrlProps) {
   const messages = useInstantMessaging();
   const platform = useOperatingSystem();

@@ -9,11 +9,11 @@ export const testIds = { inlineNotification: 'inlineNotification' };
 
 type Props = { children?: ReactNode; onContentLayoutChange?: (event: LayoutChangeEvent) => void };
 
-/** Shows the newest of the page's notifications above its content. */
+/** Shows the newest inline notification above the page's content. */
 export function InlineNotificationWrapper({ children, onContentLayoutChange }: Props) {
   const [stack, dispatch] = useReducer(inlineNotificationReducer, []);
   const current = stack.at(-1);
-  // Whoever has pressed a button below a long form has to see why nothing happens.
+  // Errors are scrolled into view, because the user may have pressed a button below a long form.
   const Wrapper = current?.status === InlineNotificationStatus.Error ? ScrollIntoView : Fragment;
   return (
     <InlineNotificationContext value={dispatch}>

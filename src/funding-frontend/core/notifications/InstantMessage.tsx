@@ -20,13 +20,13 @@ type Props = {
   type: InstantMessageType;
   paymentMethod?: { method: TransferMethod } | null;
   account?: FundingTradingAccount | null;
-  /** In grid units, as `Box` takes it. */
+  /** In grid units, like the margin of `Box`. */
   margin?: readonly number[];
-  /** Hears whether the message blocks the step on which it shows. */
+  /** Called with true if the message blocks the next step, otherwise with false. */
   isNextStepDisabled?: (isDisabled: boolean) => void;
 };
 
-/** The server's message for a place in a funding flow, if there is one. */
+/** Instant message from the server for a part of a funding flow. Renders nothing if there is none. */
 export function InstantMessage(props: Props) {
   const { logError } = useLogger();
   return (

@@ -2,16 +2,16 @@ import { type ReactNode, useEffect, useEffectEvent, useRef } from 'react';
 import { BannerActionType, BannerWrapper, useBannerDispatch, useLocation } from '~/page-kit';
 import { ErrorHandlingProvider } from '../errors/ErrorHandlingProvider';
 
-/** The banners above a portal's pages, and the errors that become banners. */
+/** Provides the banners above the portal's pages and shows errors in them. */
 export const PageBannerProvider = ({ children }: { children: ReactNode }) => (
   <BannerWrapper isHub>
-    {/* It stands first, so that what a page shows when it opens is not cleared. */}
+    {/* Rendered first, so that it doesn't clear banners that the new page shows immediately. */}
     <ClearBannersOnNavigation />
     <ErrorHandlingProvider>{children}</ErrorHandlingProvider>
   </BannerWrapper>
 );
 
-/** A banner belongs to its page, unless whoever leads to the next one says `clearBanner: false`. */
+/** Clears the banners when the user opens another page, unless the navigation state contains `clearBanner: false`. */
 function ClearBannersOnNavigation() {
   const { pathname, state } = useLocation();
   const dispatch = useBannerDispatch();

@@ -10,7 +10,7 @@ export type InlineNotificationItem = {
   body: ReactNode;
   actionLabel?: string;
   actionOnPress?: () => void;
-  /** Without it the notification has no close button. */
+  /** If omitted, the notification has no close button. */
   onClose?: () => void;
 };
 
@@ -35,5 +35,8 @@ export const inlineNotificationReducer = createNotificationReducer<InlineNotific
 
 export const InlineNotificationContext = createContext<(action: InlineNotificationAction) => void>(() => null);
 
-/** Shows and removes the notifications of the page around; outside one it does nothing. */
+/**
+ * Returns a function that shows and removes the page's inline notifications. Does nothing without an
+ * `InlineNotificationWrapper`.
+ */
 export const useInlineNotificationDispatch = () => useContext(InlineNotificationContext);

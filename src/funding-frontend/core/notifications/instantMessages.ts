@@ -2,7 +2,7 @@ import { InlineNotificationStatus } from '~/design-system/funding';
 import { type FundingTradingAccount } from '../accounts/FundingTradingAccount';
 import { type TransferMethod } from '../accounts/TransferMethod';
 
-/** The places in the funding screens at which a message is aimed. */
+/** Parts of the funding screens for which there can be an instant message. */
 export const InstantMessageType = {
   GENERAL: 'general',
   DEPOSIT: 'deposit',
@@ -15,14 +15,14 @@ export type InstantMessageType = (typeof InstantMessageType)[keyof typeof Instan
 type MessageDescriptor = { id?: string; defaultMessage?: string };
 
 export type InstantMessageEntry = {
-  /** "ERROR", "WARNING" or "SUCCESS" in any letter case; anything else informs. */
+  /** "ERROR", "WARNING" or "SUCCESS" in any case. Other values are shown as information. */
   type?: string;
   title?: MessageDescriptor;
   message?: MessageDescriptor;
   action?: { label?: MessageDescriptor; url?: string };
-  /** False blocks the step on which the message shows. */
+  /** False blocks the next step. */
   isEnabled?: boolean;
-  /** Kinds of account; without the list the message is for all. */
+  /** Account types to which the message applies. If omitted, it applies to all. */
   accountType?: string[];
 };
 
@@ -48,7 +48,10 @@ const isForAccount = ({ accountType }: InstantMessageEntry, account: Account | n
   !accountType ||
   (!!account && [account.discriminator, ...(account.account_type ?? [])].some((kind) => accountType.includes(kind)));
 
-/** The message for a place: the platform's own or else that for all. If the account rules out one, there is none. */
+/**
+ * Returns the message for a part of a flow. The message for the user's platform takes precedence over the one for all
+ * platforms, even if it turns out not to apply to the account. Returns undefined in that case.
+ */
 export function getInstantMessage(
   messages: InstantMessages | null | undefined,
   { platform, type, method, account }: MessageTarget,
@@ -72,11 +75,11 @@ const statusByMessageType: Record<string, InlineNotificationStatus> = {
 export const getInstantMessageStatus = (type = '') =>
   statusByMessageType[type.toUpperCase()] ?? InlineNotificationStatus.Informational;
 
-/** A descriptor with both parts; the server may leave one empty. */
+/** Returns undefined unless the message has both an ID and a text. The server may leave either empty. */
 export const toCompleteMessage = (text: MessageDescriptor | undefined) =>
   text?.id && text.defaultMessage ? { id: text.id, defaultMessage: text.defaultMessage } : undefined;
 
-/** The link of a message, when it has a text and leads somewhere. */
+/** Returns the link of the message if it has both a label and a URL. */
 export function getMessageAction({ action }: InstantMessageEntry) {
   const label = toCompleteMessage(action?.label);
   return label && action?.url ? { label, url: action.url } : undefined;

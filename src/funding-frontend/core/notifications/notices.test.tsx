@@ -30,23 +30,23 @@ const createAddBannerAction = (id: string) => ({
 
 test.each([
   [
-    'a known banner comes back on top',
+    'moves a banner to the top when it is added again',
     [createAddBannerAction('a'), createAddBannerAction('b'), createAddBannerAction('a')],
     ['b', 'a'],
   ],
   [
-    'the current one goes',
+    'removes the current banner',
     [createAddBannerAction('a'), createAddBannerAction('b'), { type: REMOVE_CURRENT_BANNER }],
     ['a'],
   ],
-  ['nothing goes from an empty stack', [{ type: REMOVE_CURRENT_BANNER }], []],
+  ['does nothing if there is no banner to remove', [{ type: REMOVE_CURRENT_BANNER }], []],
   [
-    'a named one goes',
+    'removes a banner by its ID',
     [createAddBannerAction('a'), createAddBannerAction('b'), { type: REMOVE_BANNER, payload: 'a' }],
     ['b'],
   ],
   [
-    'the general message stays when all others go',
+    'keeps the general message when all banners are cleared',
     [createAddBannerAction(INSTANT_MESSAGE_BANNER_ID), createAddBannerAction('a'), { type: CLEAR_BANNERS }],
     [INSTANT_MESSAGE_BANNER_ID],
   ],
@@ -70,41 +70,56 @@ const createAccount = (discriminator: string, account_type?: string[]) =>
 const plainAccount = createAccount('torvek_one');
 
 test.each<[string, InstantMessages | null, Parameters<typeof getInstantMessage>[1], InstantMessageEntry | undefined]>([
-  ['the platform comes first', messages, { platform: 'ios', type: DEPOSIT, method: 'wire', account: plainAccount }, x],
-  ['method by method', messages, { platform: 'ios', type: DEPOSIT, method: 'paypal', account: plainAccount }, y],
+  [
+    'a method with a message for this platform',
+    messages,
+    { platform: 'ios', type: DEPOSIT, method: 'wire', account: plainAccount },
+    x,
+  ],
+  [
+    'a method with a message for all platforms',
+    messages,
+    { platform: 'ios', type: DEPOSIT, method: 'paypal', account: plainAccount },
+    y,
+  ],
   [
     'a method without a message',
     messages,
     { platform: 'ios', type: DEPOSIT, method: 'check', account: plainAccount },
     undefined,
   ],
-  ['no method yet', messages, { platform: 'ios', type: DEPOSIT, account: plainAccount }, undefined],
-  ['another platform', messages, { platform: 'web', type: DEPOSIT, method: 'wire', account: plainAccount }, z],
+  ['a missing method', messages, { platform: 'ios', type: DEPOSIT, account: plainAccount }, undefined],
   [
-    'for other accounts',
+    'a platform without its own messages',
+    messages,
+    { platform: 'web', type: DEPOSIT, method: 'wire', account: plainAccount },
+    z,
+  ],
+  [
+    'an account to which the message does not apply',
     mt4OnlyMessages,
     { platform: 'ios', type: DEPOSIT, method: 'wire', account: plainAccount },
     undefined,
   ],
   [
-    'for this kind of account',
+    'an account to which the message applies',
     mt4OnlyMessages,
     { platform: 'ios', type: DEPOSIT, method: 'wire', account: createAccount('torvek_one', ['MT4']) },
     mt4OnlyMessages.ios?.deposit?.wire,
   ],
   [
-    'for crypto accounts',
+    'a crypto account',
     messages,
     { platform: 'ios', type: TRANSFER_FROM, account: createAccount('torvek_mt5_paxos') },
     messages.all?.transferFrom,
   ],
-  ['for everybody', messages, { platform: 'android', type: GENERAL }, z],
-  ['still loading', null, { platform: 'ios', type: GENERAL }, undefined],
-])('an instant message: %s', (_name, availableMessages, target, entry) =>
+  ['the general type', messages, { platform: 'android', type: GENERAL }, z],
+  ['messages that are still loading', null, { platform: 'ios', type: GENERAL }, undefined],
+])('returns the right instant message for %s', (_name, availableMessages, target, entry) =>
   expect(getInstantMessage(availableMessages, target)).toBe(entry),
 );
 
-test('the server tells the phone in the banner, and a step of its own message', async () => {
+test('shows the general message in the banner and reports a message that blocks the step', async () => {
   const { control, render } = await setUpFundingTest();
   control.funding({
     messages: {
@@ -140,7 +155,7 @@ test('the server tells the phone in the banner, and a step of its own message', 
   await waitFor(() => expect(screen.queryByText('Closed on Sunday')).toBeNull());
 });
 
-test('a banner goes with its page, unless the way to the next one keeps it', async () => {
+test('clears a banner when the page changes, unless the navigation keeps it', async () => {
   const { render } = await setUpFundingTest({ place: 'portal' });
   function Page() {
     const navigate = useNavigate();
@@ -167,7 +182,7 @@ test('a banner goes with its page, unless the way to the next one keeps it', asy
   await waitFor(() => expect(screen.getByTestId('banner')).toHaveStyle({ maxHeight: 0 }));
 });
 
-test('a step that fills the screen keeps what it holds, and shows no banner', async () => {
+test('keeps the content mounted and hides the banner when a step fills the screen', async () => {
   const { render } = await setUpFundingTest();
   const layout = (noPadding: boolean) => (
     <BannerWrapper height={600} noPadding={noPadding}>
@@ -181,7 +196,7 @@ test('a step that fills the screen keeps what it holds, and shows no banner', as
   expect(screen.queryByTestId('banner')).toBeNull();
 });
 
-test('what is told over a page shows there, and stays on the page until it is closed', async () => {
+test('shows a banner in the overlay and on the page behind it until it is closed', async () => {
   function Form() {
     const dispatch = useBannerDispatch();
     const showError = () =>

@@ -21,13 +21,13 @@ import { InlineLink } from '../ui/InlineLink';
 
 type Props = {
   children?: ReactNode;
-  /** Shows when the user or the configuration can't be loaded. */
+  /** Shown if the user or the division's configuration can't be loaded. */
   errorComponent?: ReactNode;
-  /** The flow depends neither on the division's configuration nor on rollouts. */
+  /** Whether the flow needs neither the division's configuration nor the rollouts. */
   needsOnlyUser?: boolean;
 };
 
-/** Holds a flow back until it is known who the user is and what their division offers. */
+/** Renders the flow once the user and the division's configuration have been loaded. */
 export function AppLoader({ children, errorComponent, needsOnlyUser = false }: Props) {
   const user = useCurrentUser();
   const config = useDivisionConfig();
@@ -46,7 +46,7 @@ const demoMessages = {
   link: message('demoFunding.link'),
 };
 
-/** Practice money comes from a page of the public site: it opens once, and its link stays. */
+/** Opens the page of the public website where users get demo money, and also shows a link to it. */
 function DemoFundingRedirect() {
   const { lang } = useLocale();
   const { redirectTo } = useRedirects();
@@ -80,7 +80,7 @@ function DefaultErrorPage() {
 
 type HalvixErrorProps = { getLastPaymentOutcome?: GetLastPaymentOutcome; onRetry: () => void; onClose: () => void };
 
-/** The loader's error page in the app. */
+/** Error page that the app shows if `AppLoader` can't load its data. */
 export function AppLoaderHalvixError({ getLastPaymentOutcome, onRetry, onClose }: HalvixErrorProps) {
   const { lang } = useLocale();
   return (

@@ -14,7 +14,7 @@ type Props = {
   onNavbarClose: () => void;
 };
 
-/** Takes the place of a flow that can't go on. */
+/** Replaces a flow after a critical error. */
 export function CriticalError({ helpUrl, getLastPaymentOutcome, onReload, onNavbarClose }: Props) {
   const { lang } = useLocale();
   const { colors } = useTheme();

@@ -7,13 +7,13 @@ import { type GetLastPaymentOutcome } from './lastPaymentOutcome';
 
 type Props = {
   children?: ReactNode;
-  /** Called before the children are drawn again. */
+  /** Called before the children are rendered again. */
   onReset?: () => void;
   onClose?: () => void;
   getLastPaymentOutcome?: GetLastPaymentOutcome;
 };
 
-/** Shows the critical error in place of a flow that fails to draw. */
+/** Shows the critical error page if a flow fails to render. */
 export function ErrorBoundary({ children, onReset, onClose = () => undefined, getLastPaymentOutcome }: Props) {
   const { logError } = useLogger();
   return (

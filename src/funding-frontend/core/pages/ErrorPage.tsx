@@ -28,16 +28,16 @@ import { InlineLink } from '../ui/InlineLink';
 type Props = {
   primaryMessage: ReactNode;
   secondaryMessage?: ReactNode;
-  /** Without it there is no button. */
+  /** If omitted, there is no button. */
   buttonTitle?: string;
-  /** Without it the button leads to the deposit. */
+  /** Called when the button is pressed. By default, it opens the deposit. */
   onReload?: () => void;
-  /** A second way on, under the button. */
+  /** Rendered below the button, for example a second button. */
   slotBottom?: ReactNode;
   helpURL?: string;
 };
 
-/** Says that something failed, with a way on and a way to help. */
+/** Error message that fills the page, with an optional button and a link to the support team. */
 export function ErrorPage({
   primaryMessage,
   secondaryMessage,
@@ -97,7 +97,10 @@ export function ErrorPage({
   );
 }
 
-/** To the deposit; where the user or the division's configuration has not come, with a fresh page. */
+/**
+ * Returns a function that opens the deposit. Also reloads the page if the user or the division's configuration couldn't
+ * be loaded.
+ */
 function useReturnToDeposit() {
   const navigate = useNavigate();
   const user = useCurrentUser();

@@ -2,7 +2,9 @@ import { LoadFailed } from '~/page-kit';
 import { useRollout } from '../user/RolloutProvider';
 import { LoadingPage } from './LoadingPage';
 
-/** Stands where nobody can go on before it is known what is on for the user. */
+/**
+ * Shown while the rollouts are loading, if the user can't continue without them. Lets the user retry after an error.
+ */
 export function RolloutsLoadingPage() {
   const { hasFailed, retry } = useRollout();
   return hasFailed ? <LoadFailed onRetry={retry} /> : <LoadingPage />;

@@ -2,10 +2,10 @@ import { useState } from 'react';
 import { useLocale } from '~/design-system';
 import { message } from '../../translations';
 
-/** What became of a payment. */
+/** Outcome of a payment. Unknown means that it may or may not have been executed. */
 export type PaymentOutcome = 'done' | 'refused' | 'unknown';
 
-/** Gives nothing where no payment was made, or the customer has seen what became of it. */
+/** Returns undefined if there was no payment or the user has already seen its outcome. */
 export type GetLastPaymentOutcome = () => PaymentOutcome | undefined;
 
 export const paymentOutcomeMessages = {
@@ -14,7 +14,10 @@ export const paymentOutcomeMessages = {
   unknown: message('payment.outcomeUnknown'),
 };
 
-/** For a page that takes the place of a flow: whoever doesn't see what became of a payment makes it again. */
+/**
+ * Returns the message about the last payment for a page that replaces the flow. A user who doesn't see the outcome
+ * might pay again.
+ */
 export function useLastPaymentMessage(getLastPaymentOutcome?: GetLastPaymentOutcome) {
   const { lang } = useLocale();
   const [outcome] = useState(() => getLastPaymentOutcome?.());

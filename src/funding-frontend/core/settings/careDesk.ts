@@ -1,2 +1,2 @@
-/** Where customers write for help. */
+/** Email address of the support team. */
 export const CAREDESK = 'support@torvek.example';

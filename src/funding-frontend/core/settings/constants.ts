@@ -4,7 +4,7 @@ import { defaultCardProfiles, defaultPaths } from './settings';
 
 const environmentOverrides = (globalThis as { _environment?: Record<string, unknown> })._environment;
 
-/** A page that hosts the funding screens may replace some of these, before they load. */
+/** Returns the default value unless the hosting page has set another one before the funding screens were loaded. */
 const getOverridableValue = (name: string, value: string) =>
   (environmentOverrides?.[`FUNDING_ENV_${name}`] as string) || value;
 
@@ -13,7 +13,7 @@ const { publicSite } = getServiceUrls('production');
 export const APP_ENV_HEADER = 'APP-ENV';
 export const EVENT_NAME_PREFIX = 'FF';
 
-// Pages of the funding screens.
+// Paths of the funding pages
 export const { baseUrl: BASE_URL, accountsPath: ACCOUNTS_PATH, cardProfilePath: CARD_PROFILE_PATH } = defaultPaths;
 export const ERROR_PATH = '/error';
 export const DEPOSIT_PATH = '/deposit';
@@ -21,7 +21,7 @@ export const WITHDRAW_PATH = '/withdraw';
 export const TRANSFER_PATH = '/transfer';
 export const FUNDING_HISTORY_PATH = '/funding-history';
 
-// Pages of the public site.
+// Pages of the public website
 export const TORVEK_DOMAIN = getOverridableValue('TORVEK_DOMAIN', publicSite);
 export const DEMO_PATH = '/demo-account/funding';
 export const REGISTER = '/openacct/#/suitability';

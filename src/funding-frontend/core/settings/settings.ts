@@ -1,10 +1,10 @@
 import { type BuildEnvironment, getServiceUrls } from '~/platform/environments';
 
-/** The environments of the funding package. */
+/** Build environments of the funding package. */
 export const HALVIX_ENV = { Dev: 'DEV', UAT: 'UAT', Stage: 'STAGE', Prod: 'PROD' } as const;
 export type HALVIX_ENV = (typeof HALVIX_ENV)[keyof typeof HALVIX_ENV];
 
-/** Where a development environment has no service of its own, that of UAT serves it. */
+/** Development uses the UAT services that it doesn't have itself. */
 const buildEnvironments: Record<HALVIX_ENV, BuildEnvironment> = {
   DEV: 'uat',
   UAT: 'uat',
@@ -16,7 +16,7 @@ const labels: Record<HALVIX_ENV, string> = { DEV: 'dev', UAT: 'UAT', STAGE: 'sta
 
 export const defaultCardProfiles = { maxDuplicatedProfiles: 5 };
 
-/** Routes of the funding screens, and the sites that they lead to. */
+/** Returns the routes of the funding screens and the websites that they link to. */
 export function getPathsConfigByEnv(env: HALVIX_ENV = HALVIX_ENV.Prod) {
   const { publicSite, hubSite } = getServiceUrls(buildEnvironments[env]);
   return {
@@ -39,11 +39,11 @@ export type FundingPaths = ReturnType<typeof getPathsConfigByEnv>;
 
 export const defaultPaths: Readonly<FundingPaths> = getPathsConfigByEnv();
 
-/** Made anew for each provider, since a phone may learn the sandbox's address late. */
+/** Called by each provider instead of once, because a phone may receive the sandbox's address late. */
 export function getSettings(env: HALVIX_ENV = HALVIX_ENV.Prod) {
   const services = getServiceUrls(buildEnvironments[env]);
   const { funding, fundingSite } = env === HALVIX_ENV.Dev ? getServiceUrls('development') : services;
-  // The hub shows the funding pages of the later environments.
+  // In staging and production, the funding pages are part of the hub.
   const isInHub = env === HALVIX_ENV.Stage || env === HALVIX_ENV.Prod;
   const fundingPages = isInHub ? `${services.hubSite}/funding` : fundingSite;
   return {

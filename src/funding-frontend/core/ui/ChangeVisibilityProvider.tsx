@@ -6,7 +6,7 @@ const ChangeVisibilityContext = createContext<ChangeVisibility>(() => undefined)
 
 type Props = { changeVisibility: ChangeVisibility; children?: ReactNode };
 
-/** Lets a page hide what surrounds a step while a browser's card scanner fills the window. */
+/** Lets a page hide everything around a step while the browser's card scanner fills the window. */
 export const ChangeVisibilityProvider = ({ changeVisibility, children }: Props) => (
   <ChangeVisibilityContext value={changeVisibility}>{children}</ChangeVisibilityContext>
 );

@@ -3,7 +3,7 @@ import { openUrl } from '~/platform/opener';
 
 type Props = { children: string; size?: TextSize } & ({ onPress: () => void } | { url: string });
 
-/** A link in a running text. It is a text itself: phones set any other view with its foot on the line. */
+/** Link inside a text. Rendered as a `Text`, because phones place the bottom of any other view on the baseline. */
 export const InlineLink = ({ children, size = TextSize.size14, ...to }: Props) => (
   <Text
     role="link"
@@ -16,7 +16,6 @@ export const InlineLink = ({ children, size = TextSize.size14, ...to }: Props) =
   </Text>
 );
 
-/** What stands out in a running text. */
 export const BoldText = ({ children, size = TextSize.size14 }: { children: string; size?: TextSize }) => (
   <Text size={size} weight={TextWeight.Bold}>
     {children}

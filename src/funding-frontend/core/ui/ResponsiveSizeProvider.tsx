@@ -2,7 +2,7 @@ import { createContext, type ReactNode } from 'react';
 import { useWindowDimensions } from 'react-native';
 import { ScreenSize } from '~/page-kit';
 
-/** The class of the window's width, in bounds of its own: each class ends at its own value. */
+/** Size class of the window. A width that equals the limit of a class still belongs to that class. */
 export const ResponsiveSizeContext = createContext<ScreenSize | undefined>(undefined);
 
 const screenSizes = [ScreenSize.X_SMALL_SCREEN, ScreenSize.SMALL_SCREEN, ScreenSize.MEDIUM_SCREEN];

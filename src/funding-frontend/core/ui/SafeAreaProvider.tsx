@@ -7,7 +7,7 @@ import {
 } from 'react-native-safe-area-context';
 import { useTheme } from '~/design-system/funding';
 
-/** Keeps the funding screens clear of the device's edges. */
+/** Keeps the funding screens inside the device's safe area. */
 export function SafeAreaProvider({ children }: { children?: ReactNode }) {
   const { colors } = useTheme();
   return (
@@ -17,7 +17,7 @@ export function SafeAreaProvider({ children }: { children?: ReactNode }) {
   );
 }
 
-/** The height that is left for content under a bar of this height. */
+/** Returns the height that remains for the content below a bar with the height `extra`. */
 export function useSafeContentHeight(extra = 0) {
   const { height } = useWindowDimensions();
   const { top, bottom } = useSafeAreaInsets();

@@ -2,7 +2,9 @@ import { openLink, useHostType, useNavigate } from '~/page-kit';
 import { ACCOUNTS_PATH, DEPOSIT_PATH } from '../settings/constants';
 import { useSettings } from '../settings/SettingsProvider';
 
-/** Ways out of a funding screen. Those to other pages of the portal do nothing elsewhere. */
+/**
+ * Returns functions that leave the funding screen. Those for other pages of the portal do nothing outside the portal.
+ */
 export function useRedirects() {
   const { torvekBaseUrl } = useSettings().paths;
   const navigate = useNavigate();

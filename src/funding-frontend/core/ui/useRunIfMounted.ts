@@ -1,6 +1,9 @@
 import { useIsMounted } from '~/platform/useIsMounted';
 
-/** Does something only while its component shows: whoever has left meanwhile isn't taken back, or out of a payment. */
+/**
+ * Returns a function that runs an action only while the component is mounted. This avoids redirecting users who have
+ * already left the page.
+ */
 export function useRunIfMounted() {
   const isMounted = useIsMounted();
   return (action: () => void, otherwise?: () => void) => {

@@ -4,7 +4,7 @@ import { useAjax } from '../api/useAjax';
 import { type FundingDivisionConfig } from './FundingDivisionConfig';
 import { useLoadErrorRedirect } from './useLoadErrorRedirect';
 
-/** Nothing while the configuration is on the way, an empty record when the load has failed. */
+/** Null while the configuration is loading. An empty object if loading has failed. */
 export const DivisionConfigContext = createContext<FundingDivisionConfig | null>(null);
 
 export const useDivisionConfig = () => useContext(DivisionConfigContext);
@@ -14,7 +14,7 @@ export function useDivisionConfigInfo() {
   return { getDivisionConfigInfo: () => get<FundingDivisionConfig>('/api/v1/division-config') };
 }
 
-/** Amounts become numbers, and the layout in one step is for browsers alone. */
+/** Converts amounts to numbers and allows the one-step layout only in the portal and the back office. */
 export function normaliseDivisionConfig(config: FundingDivisionConfig, hostType: HostType): FundingDivisionConfig {
   const { oneStepDepositFlow, paymentMethods } = config;
   const ach = paymentMethods?.ach;
@@ -32,9 +32,9 @@ export function normaliseDivisionConfig(config: FundingDivisionConfig, hostType:
 
 type Props = {
   children?: ReactNode;
-  /** Without it, a failure leads to the error page. */
+  /** If omitted, an error opens the error page. */
   onError?: (error: unknown) => void;
-  /** Called with every drawing while the user's division may not use these screens; it may throw. */
+  /** Called on each render while the user's division may not use these screens. May throw. */
   onNotAllowedDivision: () => void;
 };
 

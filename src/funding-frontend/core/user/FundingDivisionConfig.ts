@@ -1,7 +1,7 @@
 export const wireCurrencies = ['AUD', 'CAD', 'CHF', 'EUR', 'GBP', 'HKD', 'JPY', 'SGD', 'USD'] as const;
 export type WireCurrency = (typeof wireCurrencies)[number];
 
-/** Where a bank transfer of one currency goes to. */
+/** Bank details for transfers in one currency. */
 export type WireInstructions = {
   beneficiaryBank?: string;
   beneficiary?: string;
@@ -18,13 +18,13 @@ export type WireInstructions = {
   bankTransitNumber?: string;
   bankInstitutionNumber?: string;
   bsbCode?: string;
-  /** A second way to pay in the same currency. */
+  /** Alternative bank details for the same currency. */
   alternateInfo?: WireInstructions;
 };
 
-/** What the user's division offers and demands. */
+/** Features and settings of the user's division. */
 export type FundingDivisionConfig = {
-  /** Exactly false where the division may not use these screens. */
+  /** Only `false` means that the division may not use these screens. */
   isEnabled?: boolean;
   oneStepDepositFlow?: boolean;
   newDepositMethodsEndpoint?: boolean;
@@ -38,7 +38,7 @@ export type FundingDivisionConfig = {
   paymentMethods?: {
     ach?: {
       isInstantAchEnabled?: boolean;
-      /** A number once loaded; the back end may send text. */
+      /** A number after loading, although the back end may send a string. */
       instantAchCreditAllowance?: number | string;
       advance_credit?: { account_types_allowed?: string[] };
     };
@@ -52,12 +52,12 @@ export type FundingDivisionConfig = {
     };
     wire?: { [currency in WireCurrency]?: WireInstructions } & {
       bpay?: { salesTeamEmail?: string; salesTeamNumber?: string };
-      /** For each currency the countries whose banks count as domestic. */
+      /** Countries whose banks count as domestic, by currency. */
       domesticData?: { isEnabled?: boolean } & { [currency in WireCurrency]?: string[] };
     };
     check?: {
       bankAccount?: string;
-      /** Where cheques are mailed to, line by line. */
+      /** Postal address for cheques, line by line. */
       beneficiary?: string | string[];
     };
     dbsFast?: {

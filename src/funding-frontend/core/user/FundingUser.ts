@@ -1,5 +1,5 @@
 export type UserAddress = {
-  /** "Primary" for the main one. */
+  /** "Primary" for the main address. */
   address_type?: string;
   address1?: string;
   address2?: string;
@@ -11,12 +11,12 @@ export type UserAddress = {
   country_code?: string;
 };
 
-/** The customer, as the funding back end knows them. */
+/** User as returned by the funding back end. */
 export type FundingUser = {
   division_id: number;
-  /** The user's place in every rollout: a share from 0 to 1. */
+  /** Position of the user in all gradual rollouts, from 0 to 1. */
   segmentation_percentage?: string;
-  /** Holds a retirement account, whose money moves otherwise. */
+  /** Whether the user has an individual retirement account, which is funded in other ways. */
   is_ira?: boolean;
   is_9vr?: boolean;
   can_deposit?: boolean;
@@ -28,7 +28,7 @@ export type FundingUser = {
   country_code?: string;
   entity_type?: string;
   addresses?: UserAddress[] | null;
-  // What the portal's header shows.
+  // Used by the portal's header
   first_name?: string;
   last_name?: string;
   email?: string;

@@ -5,7 +5,7 @@ import { CacheKey } from '../api/CacheProvider';
 import { useAjax } from '../api/useAjax';
 import { useCurrentUser } from './UserProvider';
 
-/** Features that come to some users first. A value is the feature's path in the experiments. */
+/** Features that are rolled out gradually. The values are their paths in the experiments configuration. */
 export const RolloutFeatures = {
   Demo: 'demo',
   AchAdvance: 'funding.ach_advance',
@@ -22,9 +22,9 @@ type ExperimentTree = { [name: string]: ExperimentTree | Experiment | undefined 
 export type FundingExperiments = { experiments?: ExperimentTree };
 
 type RolloutState = {
-  /** Nothing until they are there. */
+  /** Null until they have been loaded. */
   experiments: FundingExperiments | null;
-  /** The last try has failed. The next one comes by itself, or at once by `retry`. */
+  /** Whether the last attempt has failed. The next one starts automatically, or immediately when `retry` is called. */
   hasFailed: boolean;
   retry: () => void;
 };
@@ -50,7 +50,7 @@ export function RolloutProvider({ children }: { children?: ReactNode }) {
     },
     (response) => setExperiments(response ?? {}),
     (error) => {
-      // A back end may know of none: then everything is off.
+      // A permanent error means that the back end has no experiments, so all features are off.
       if (isPermanentError(error)) setExperiments({});
       else setHasFailed(true);
     },
@@ -70,11 +70,11 @@ function findExperiment({ experiments }: FundingExperiments, feature: RolloutFea
   return experiment as Experiment | undefined;
 }
 
-/** Which features are on for the user. */
+/** Returns which features are enabled for the user. */
 export function useRollout() {
   const user = useCurrentUser();
   const { experiments, hasFailed, retry } = useContext(RolloutContext);
-  // Callers keep it in their effects.
+  // Memoised because callers use the function as an effect dependency.
   const shouldEnable = useCallback(
     (feature: RolloutFeatures) => {
       if (!user || !experiments) return false;

@@ -5,7 +5,7 @@ import { useAjax } from '../api/useAjax';
 import { type FundingUser } from './FundingUser';
 import { useLoadErrorRedirect } from './useLoadErrorRedirect';
 
-/** Nothing while the user is on the way, an empty record when the load has failed. */
+/** Null while the user is loading. An empty object if loading has failed. */
 export const UserContext = createContext<Partial<FundingUser> | null>(null);
 
 export const useCurrentUser = () => useContext(UserContext);
@@ -17,7 +17,7 @@ export function useUser() {
 
 export function useZelmoUser() {
   const { get } = useAjax();
-  // The portal has kept the other answer under this key.
+  // The cache is refreshed, because the portal stores the response of `getUserInfo` under the same key.
   return {
     getZelmoUserInfo: () => get<FundingUser>('/api/zelmo/user', { cacheKey: CacheKey.USER, refreshCache: true }),
   };
@@ -25,9 +25,9 @@ export function useZelmoUser() {
 
 type Props = {
   children?: ReactNode;
-  /** Loads the user of the brokerage division. */
+  /** Loads the user from the endpoint of the brokerage division. */
   isFromZelmo?: boolean;
-  /** Without it, a failure leads to the error page. */
+  /** If omitted, an error opens the error page. */
   onError?: (error: unknown) => void;
 };
 

@@ -3,7 +3,7 @@ import { events } from '../analytics/events';
 import { useAnalytics } from '../analytics/AnalyticsProvider';
 import { ERROR_PATH } from '../settings/constants';
 
-/** What happens when something that every screen needs can't be loaded: the event goes out, then the error page shows. */
+/** Returns a function that tracks a loading error and then opens the error page. */
 export function useLoadErrorRedirect(error: string) {
   const { track } = useAnalytics();
   const navigate = useNavigate();

@@ -13,12 +13,12 @@ test.each([
   ['0', 0, true],
   ['1', 100, true],
   [undefined, 100, false],
-])('the segment %s and %d percent: %s', (segment, percentage, isOn) => {
+])('segment %s is part of a rollout to %d percent: %s', (segment, percentage, isOn) => {
   expect(isRolledOut({ isEnabled: true, percentage }, segment)).toBe(isOn);
   expect(isRolledOut({ isEnabled: false, percentage }, segment)).toBe(false);
 });
 
-test('a feature is on where the experiments name the division of the user', async () => {
+test("enables the features that are rolled out to the user's division", async () => {
   const { control, Wrapper } = await setUpFundingTest({ division: 1 });
   const only = (division: number) => ({ divisions: { [division]: { isEnabled: true, percentage: 42 } } });
   control.funding({ experiments: { demo: only(1), funding: { cryptoDeposit: { divisions: null }, fullRollout: {} } } });
@@ -41,10 +41,10 @@ test('a feature is on where the experiments name the division of the user', asyn
 });
 
 test.each([
-  ['in trouble is asked again until it tells', { status: 503, times: 2 }, 1],
-  ['without a login, too', { status: 401, times: 2 }, 1],
-  ['that knows of none has everything off', { status: 404, times: 99 }, 0],
-])('a back end %s', async (_name, fault, features) => {
+  ['retries after a 503', { status: 503, times: 2 }, 1],
+  ['retries after a 401', { status: 401, times: 2 }, 1],
+  ['turns all features off after a 404', { status: 404, times: 99 }, 0],
+])('%s', async (_name, fault, features) => {
   const { control, forward, Wrapper } = await setUpFundingTest({ division: 1, place: 'portal' });
   control.funding({ experiments: { demo: { divisions: { 1: { isEnabled: true, percentage: 100 } } } } });
   control.fault({ path: '*/experiments-config', kind: 'status', ...fault });
@@ -70,20 +70,25 @@ const ach = (instantAchCreditAllowance?: string, isInstantAchEnabled = true) => 
 });
 
 test.each<[string, Parameters<typeof normaliseDivisionConfig>[0], HostType, object]>([
-  ['an allowance is a number', ach('250.50'), 'phone', { instantAchCreditAllowance: 250.5 }],
-  ['a missing one is 0', ach(), 'phone', { instantAchCreditAllowance: 0 }],
-  ['it stays as sent where nobody may use it', ach('5', false), 'phone', { instantAchCreditAllowance: '5' }],
+  ['converts the ACH allowance to a number', ach('250.50'), 'phone', { instantAchCreditAllowance: 250.5 }],
+  ['sets a missing allowance to 0', ach(), 'phone', { instantAchCreditAllowance: 0 }],
+  [
+    'keeps the allowance unchanged if instant ACH is disabled',
+    ach('5', false),
+    'phone',
+    { instantAchCreditAllowance: '5' },
+  ],
 ])('%s', (_name, config, hostType, expected) =>
   expect(normaliseDivisionConfig(config, hostType).paymentMethods?.ach).toMatchObject(expected),
 );
 
-test('the layout in one step is for the portal, and a configuration without ACH is fine', () => {
+test('allows the one-step layout only in the portal and accepts a configuration without ACH', () => {
   const oneStep = (hostType: HostType) =>
     normaliseDivisionConfig({ oneStepDepositFlow: true }, hostType).oneStepDepositFlow;
   expect([oneStep('phone'), oneStep('webView'), oneStep('portal')]).toEqual([false, false, true]);
 });
 
-test('only the latest load counts, and a callback that throws is a failure', async () => {
+test('ignores outdated results and treats an exception in the success callback as a failure', async () => {
   const resolvers: ((value: string) => void)[] = [];
   const load = () => new Promise<string>((resolve) => resolvers.push(resolve));
   const [onSuccess, onFailure] = [jest.fn(), jest.fn()];

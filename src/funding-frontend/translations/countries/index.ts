@@ -2,7 +2,7 @@ import { Locale } from '~/design-system';
 
 type CountryNames = Readonly<Record<string, string>>;
 
-/** The names of the countries in each language, for the form that needs them. */
+/** Country names by language, loaded on demand. */
 const files: { readonly [locale in Locale]?: () => Promise<{ default: CountryNames }> } = {
   [Locale.de]: () => import('./de.json'),
   [Locale.en]: () => import('./en.json'),

@@ -3,7 +3,7 @@ import { Icon, IconName, IconSize, Theme, useTheme } from '~/design-system/fundi
 import { getImageProps } from '~/platform/getImageProps';
 import { CARD_MARK_WIDTH, getVendor } from './cardVendors';
 
-/** The mark of a card's brand, or a plain card. */
+/** Logo of a card brand, or a generic card if the brand is unknown. */
 export function CreditCardVendor({ vendor, iconSize = IconSize.Large }: { vendor?: string; iconSize?: IconSize }) {
   const { type, colors } = useTheme();
   const cardVendor = getVendor(vendor);
@@ -17,6 +17,6 @@ export function CreditCardVendor({ vendor, iconSize = IconSize.Large }: { vendor
 }
 
 const styles = StyleSheet.create({
-  // As wide as the marks, so that the texts beside both are aligned.
+  // As wide as the logos, so that the texts next to them are aligned.
   plainCard: { minWidth: CARD_MARK_WIDTH, alignItems: 'center' },
 });

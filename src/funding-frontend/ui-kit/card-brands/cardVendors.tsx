@@ -2,18 +2,18 @@ import { type ReactNode } from 'react';
 import Svg, { Rect, Text } from 'react-native-svg';
 
 export type CardVendor = {
-  /** How back ends and scanners write the brand, in lower case. */
+  /** Names of the brand in back ends and card scanners, in lower case. */
   aliases: readonly string[];
   name: string;
-  /** The mark on dark ground, and on light. */
+  /** Logos for the dark and the light theme. */
   dark: ReactNode;
   light: ReactNode;
 };
 
-/** Width of each brand's mark, in pixels. */
+/** Width of the brand logos, in pixels. */
 export const CARD_MARK_WIDTH = 38;
 
-/** A small card with the brand's short name. */
+/** Renders a small card with the short name of the brand. */
 const renderVendorLogo = (label: string, fill: string, textColor = '#ffffff') => (
   <Svg width={CARD_MARK_WIDTH} height={24} viewBox="0 0 38 24">
     <Rect x={0.5} y={0.5} width={37} height={23} rx={4} fill={fill} stroke={textColor} strokeOpacity={0.3} />
@@ -49,6 +49,6 @@ const vendors: readonly CardVendor[] = [
   { aliases: ['discover'], name: 'Discover', ...forBothThemes(renderVendorLogo('DISC', '#a34d00')) },
 ];
 
-/** The brand of a card, however it is written; null for one that isn't known. */
+/** Finds a card brand by any of its names, ignoring case. Returns null for an unknown brand. */
 export const getVendor = (brand?: string | null) =>
   vendors.find(({ aliases }) => aliases.includes(brand?.toLowerCase() ?? '')) ?? null;

@@ -23,7 +23,7 @@ type Props = {
   renderButton?: boolean;
 };
 
-/** A page's heading after a button, by default one that leads back. */
+/** Page title with a button in front of it, by default a back button. */
 export function HeaderWithActionButton({
   buttonProps,
   headerTitle,
@@ -58,7 +58,7 @@ export function HeaderWithActionButton({
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', marginTop: 4 * GridBasis },
   closer: { marginTop: 2 * GridBasis },
-  // A phone has the title in its bar.
+  // Phones show the title in the navigation bar instead.
   title: Platform.OS === 'web' ? {} : { display: 'none' },
   afterButton: { marginLeft: 1.5 * GridBasis },
 });

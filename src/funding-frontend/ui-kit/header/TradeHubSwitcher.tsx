@@ -20,7 +20,7 @@ export type SwitcherLabel = (typeof SwitcherLabel)[keyof typeof SwitcherLabel];
 
 type Props = { activeLabel: SwitcherLabel; onChange: () => void; isSmallSwitcher?: boolean };
 
-/** Tells in which of the two applications the user is, and leads to the other. */
+/** Shows whether the trading platform or the hub is open, and switches between them. */
 export function TradeHubSwitcher({ activeLabel, onChange, isSmallSwitcher = false }: Props) {
   const { lang } = useLocale();
   const { colors } = useTheme();

@@ -11,18 +11,18 @@ import { ToolsOptions } from '../tools/ToolsOptions';
 import { LanguageSettings, SettingsOptions } from './SettingsOptions';
 
 export type PreferencesProps = {
-  /** Changes the theme, whatever it is given. */
+  /** Called to switch between the light and the dark theme. */
   onThemeChange: () => void;
   onLocaleChange: (locale: Locale) => void;
   currentLocale: Locale;
 };
 
-/** What the header's menus show, one page at a time. */
+/** Pages of the header menus. */
 export type MenuPageName = 'top' | 'help' | 'settings' | 'language' | 'tools' | ToolName;
 
 export type MenuNavigation = { page: MenuPageName; goTo: (page: MenuPageName) => void; onClose: () => void };
 
-/** The pages about the trading tools: the list, and one page for each. */
+/** List of the trading tools, and a page about each tool. */
 export function ToolsMenuPages({
   page,
   goTo,
@@ -58,7 +58,7 @@ const titles: { [page in MenuPageName]?: FundingMessage } = {
   settings: kitMessages.header.settings,
 };
 
-/** The three groups of the more menus, each behind a row of the first page. */
+/** Menu with tools, help and settings. Its first page lists these three groups. */
 export function MoreMenuPages(props: MoreMenuProps & MenuNavigation) {
   const { page, goTo, onClose } = props;
   if (page === 'top')
@@ -84,7 +84,7 @@ export function MoreMenuPages(props: MoreMenuProps & MenuNavigation) {
       <ToolsMenuPages {...props} isSmall />
     );
   const title = titles[page];
-  // The other pages bring a title of their own.
+  // The other pages have their own titles.
   if (!title) return content;
   return (
     <MenuPage title={title} onBack={() => goTo('top')} onClose={onClose}>

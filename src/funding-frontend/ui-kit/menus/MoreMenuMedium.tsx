@@ -5,7 +5,7 @@ import { MoreMenuSmallContextMenuContent } from './contextMenuContents';
 import { type MoreMenuProps } from './MenuPages';
 import { SideMenuNavbar, type SideMenuProps } from './SideMenuNavbar';
 
-/** Tools, help and settings in a panel at the page's edge. It begins anew once the panel has gone. */
+/** Side menu with tools, help and settings. Returns to its first page after it has closed. */
 export function MoreMenuMedium({ expanded, ...more }: MoreMenuProps & SideMenuProps) {
   const { lang } = useLocale();
   return (

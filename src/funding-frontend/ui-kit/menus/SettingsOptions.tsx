@@ -19,7 +19,7 @@ import { PressableOption } from '../PressableOption';
 const settingsMessages = kitMessages.header.settingsMenu;
 
 type SettingsProps = {
-  /** Changes the theme, whatever it is given. */
+  /** Called to switch between the light and the dark theme. */
   onThemeChange: () => void;
   onLanguagePress: () => void;
 };
@@ -51,11 +51,11 @@ export function SettingsOptions({ onThemeChange, onLanguagePress }: SettingsProp
   );
 }
 
-/** The languages that the portal's header offers. */
+/** Languages that the portal's header offers. */
 const offeredLocales: readonly SupportedLocale[] = ['cns', 'cnt', 'de', 'en', 'es', 'fr', 'it', 'ja', 'pt', 'ru'];
 const offeredLanguages = offeredLocales.map((key) => languages[key]);
 
-/** The tag that the live chat knows a language by. */
+/** Returns the language code for the live chat. Falls back to English. */
 export const getLiveChatLocale = (key: string) =>
   languages[offeredLocales.find((offeredKey) => offeredKey === key) ?? 'en'].auth0Locale;
 

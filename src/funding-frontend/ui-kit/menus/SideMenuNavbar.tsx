@@ -11,7 +11,7 @@ const MENU_WIDTH = 320;
 export type SideMenuProps = { expanded: boolean; onClose: () => void };
 type Props = SideMenuProps & { 'aria-label': string; children: ReactNode };
 
-/** A panel that slides in from the right edge of the page, which it dims. */
+/** Panel that slides in from the right edge of the page and dims the rest. */
 export function SideMenuNavbar({ expanded, ...panel }: Props) {
   const { tappableDuration } = useTheme().animations;
   const { showOverlay, hideOverlay } = useOverlay();
@@ -61,7 +61,7 @@ const shadow = getShadowCss({
 });
 
 const styles = StyleSheet.create({
-  // Above the layer that dims the page.
+  // Above the overlay that dims the page.
   panel: { position: 'absolute', top: 0, bottom: 0, right: 0, overflow: 'hidden', zIndex: 11 },
   content: { width: MENU_WIDTH, height: '100%', outlineWidth: 0, outlineStyle: 'solid' },
 });

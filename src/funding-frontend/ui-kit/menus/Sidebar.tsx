@@ -23,9 +23,9 @@ import { openInNewTabAndTrack, type OnTrack, redirectTo } from '../links';
 import { SideMenuNavbar, type SideMenuProps } from './SideMenuNavbar';
 
 export enum SidebarItemsConfigType {
-  /** Leads out of the portal. */
+  /** Link to another website. */
   LINK,
-  /** A page of the portal. */
+  /** Page of the portal. */
   SITE_LINK,
   SECTION,
 }
@@ -51,32 +51,35 @@ export type SidebarProps = {
   sidebarConfig: readonly SidebarItemConfig[];
   onTrack: OnTrack;
   onClose?: () => void;
-  /** Called with each page of the portal that opens, also with the one that shows. */
+  /** Called when the user opens a page of the portal, even if it is the current one. */
   onPageOpen?: () => void;
   isIraUser?: boolean;
 };
 
-/** "/funding" is also active on "/funding-history": the pages of one kind begin alike. */
+/**
+ * Whether the link is highlighted. Related pages share the beginning of their path, so "/funding" is also active on
+ * "/funding-history".
+ */
 export function isActiveLink(link: string, pathname: string) {
   if (link === '/') return pathname === '/';
   return link.includes('reports/') ? pathname.endsWith(link) : pathname.startsWith(link);
 }
 
-/** Whether the page behind the link shows, whatever its address says besides. */
+/** Whether the page of the link or one of its subpages is open. */
 const isCurrentPage = (link: string, pathname: string) => pathname === link || pathname.startsWith(`${link}/`);
 
-/** The portal's pages, as a list. */
+/** Navigation menu of the portal. */
 export function Sidebar({ sidebarConfig, onTrack, onClose, onPageOpen, isIraUser = false }: SidebarProps) {
   const { lang } = useLocale();
   const { pathname } = useLocation();
   const navigate = useNavigate();
 
-  /** On iPhones and iPads a new tab would open behind the page. */
+  /** Whether the link opens a new tab. On iPhones and iPads, the tab would open in the background. */
   const opensNewTab = ({ type }: SidebarLinkConfig) =>
     type === SidebarItemsConfigType.LINK && browser.getMobileOS() !== 'ios';
   const getItemProps = (item: SidebarLinkConfig) => {
     const isActive = isActiveLink(item.link, pathname);
-    // Whoever opens the page on which they are gets back from it with one step, as before.
+    // Opening the current page again replaces the history entry, so that the user still leaves it with one step back.
     const open = (link: string) => {
       navigate(link, { replace: isActive && isCurrentPage(link, pathname) });
       onPageOpen?.();
@@ -112,7 +115,7 @@ export function Sidebar({ sidebarConfig, onTrack, onClose, onPageOpen, isIraUser
   );
 }
 
-/** The list as a column that stays. */
+/** Navigation menu as a permanent column. */
 export function SidebarDesktop(props: SidebarProps) {
   const { colors } = useTheme();
   return (
@@ -122,7 +125,7 @@ export function SidebarDesktop(props: SidebarProps) {
   );
 }
 
-/** The list in a panel at the page's edge. */
+/** Navigation menu in a panel at the edge of the page. */
 export function MenuMedium({ expanded, ...list }: SidebarProps & SideMenuProps) {
   const { lang } = useLocale();
   return (
@@ -136,7 +139,7 @@ export function MenuMedium({ expanded, ...list }: SidebarProps & SideMenuProps) 
   );
 }
 
-/** The list in a context menu. */
+/** Navigation menu in a context menu. */
 export const MenuSmallContextMenuContent = (list: SidebarProps & { onClose: () => void }) => (
   <>
     <SubMenuHeader label="" onClose={list.onClose} />

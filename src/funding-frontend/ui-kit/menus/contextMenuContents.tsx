@@ -14,7 +14,7 @@ import {
 
 type ClosableProps = { onClose: () => void };
 
-/** The second tap on what leads to a page presses none of its rows. */
+/** Returns the current page of a menu. The second tap of a double tap doesn't press a row of the new page. */
 function useMenuPage(first: MenuPageName) {
   const [page, setPage] = useState(first);
   const goTo = (next: MenuPageName) => {
@@ -24,7 +24,7 @@ function useMenuPage(first: MenuPageName) {
   return { page, goTo };
 }
 
-/** Tools, help and settings, for small windows. */
+/** Menu with tools, help and settings for small windows. */
 export function MoreMenuSmallContextMenuContent(props: MoreMenuProps & ClosableProps) {
   const paging = useMenuPage('top');
   return <MoreMenuPages {...props} {...paging} />;

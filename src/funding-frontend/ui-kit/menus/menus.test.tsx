@@ -49,14 +49,14 @@ test.each([
     ['TORVEK Web Platform', 'MetaTrader 4'],
   ],
   ['a phone', 'android', {}, ['MetaTrader 4 app']],
-] as const)('on %s the tools are those that can be had there', (_, mobileOS, user_status, expectedTools) => {
+] as const)('offers the tools that are available on %s', (_, mobileOS, user_status, expectedTools) => {
   system = mobileOS;
   render(<Tools user={{ user_status }} />);
   const toolNames = ['TORVEK Desktop App', 'TORVEK Web Platform', 'MetaTrader 4', 'MetaTrader 4 app', 'MetaTrader 5'];
   expect(toolNames.filter(hasText)).toEqual(expectedTools);
 });
 
-test('on a phone a tool leads to its store, once the event is sent; on a computer to its page', () => {
+test("opens the app store on a phone after the event was sent, and the tool's page on a computer", () => {
   system = 'ios';
   const view = render(<Tools />);
   fireEvent.press(screen.getByText('MetaTrader 4 app'));
@@ -78,11 +78,9 @@ test.each([
   ['/funding', '/funding-history', true],
   ['/reports/daily', '/hub/reports/daily', true],
   ['/reports/daily', '/reports/daily/7', false],
-])('the link %s on the page %s: active is %s', (link, path, isActive) =>
-  expect(isActiveLink(link, path)).toBe(isActive),
-);
+])('the link %s on page %s: active is %s', (link, path, isActive) => expect(isActiveLink(link, path)).toBe(isActive));
 
-test('a link out of the portal opens its tab in the press, whatever becomes of the event', () => {
+test('opens an external link in a new tab without waiting for the event', () => {
   const open = jest.spyOn(opener, 'openUrl').mockResolvedValue(true);
   const label = { id: 'help', defaultMessage: 'Help' };
   const link = 'https://help.example';
@@ -103,7 +101,7 @@ test.each<[HostType, typeof system, string[]]>([
   ['portal', undefined, ['BACK TO ACCOUNTS', 'DEPOSIT AGAIN', 'PRINT']],
   ['portal', 'ios', ['BACK TO ACCOUNTS', 'DEPOSIT AGAIN']],
   ['webView', undefined, ['BACK TO ACCOUNTS', 'DEPOSIT AGAIN']],
-])('after a payment the %s (%s) offers %j', (hostType, mobileOS, expected) => {
+])('offers the right buttons after a payment (%s, %s): %j', (hostType, mobileOS, expected) => {
   system = mobileOS;
   render(
     <HostTypeProvider hostType={hostType}>

@@ -1,7 +1,7 @@
 import { Input, InputSize, InputType } from '~/design-system/funding';
 import { type PageSizeProps, pageSizes } from './pageSizes';
 
-/** How many rows a page has. */
+/** Dropdown for the number of rows per page. */
 export const PageSizeSelect = ({ size, onChange }: PageSizeProps) => (
   <Input
     type={InputType.Select}

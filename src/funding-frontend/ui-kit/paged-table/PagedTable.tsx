@@ -18,11 +18,11 @@ type Props<Row extends object> = {
   columns: readonly TableColumn<Row>[];
   data: readonly Row[];
   initialPageSize?: number;
-  /** Told how many rows show, after the user has chosen another page or size. */
+  /** Called with the number of visible rows when the user changes the page or the page size. */
   onRowsNumberChange?: (count: number) => void;
 };
 
-/** A table of rows that are all known, a page at a time. Other rows begin at their first page. */
+/** Table that splits its rows into pages. Returns to the first page when `data` changes. */
 export function PagedTable<Row extends object>({
   columns,
   data,

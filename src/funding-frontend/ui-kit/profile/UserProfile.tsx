@@ -46,17 +46,17 @@ function EnvironmentBadge({ environment, size }: { environment: AppEnv; size: Ba
   return <Badge label={lang(label)} type={badge} size={size} />;
 }
 
-/** A longer word for "Live" grows to the left: what stands beside the avatar stays free. */
+/** Badges with longer labels extend to the left, so that they don't cover the content next to the avatar. */
 const MAX_SHORT_LABEL_LENGTH = 5;
 
 type HeaderProps = {
   firstName?: string | null;
-  /** Spelt as its callers know it. */
+  /** The misspelt name is kept because callers use it. */
   lastLame?: string | null;
   environment: AppEnv;
 };
 
-/** The user's initials in a circle, with a badge that tells live from demo. For screen readers it says what it is. */
+/** User's initials in a circle, with a live or demo badge. Has a hidden label for screen readers. */
 export function UserProfileHeader({ firstName, lastLame, environment }: HeaderProps) {
   const { lang } = useLocale();
   const { colors } = useTheme();
@@ -181,7 +181,7 @@ export function UserProfileContextMenuContent({ onClose, ...profile }: ContentPr
   );
 }
 
-/** The profile in a panel at the page's edge. */
+/** User profile in a panel at the edge of the page. */
 export function UserProfileMedium({ expanded, onClose, ...profile }: ContentProps & SideMenuProps) {
   const { lang } = useLocale();
   return (

@@ -23,7 +23,7 @@ const customerServiceMessages = kitMessages.customerService;
 type GenerateSupportCode = () => Promise<{ ok: boolean; code?: string }>;
 
 type Props = {
-  /** For places that don't title it themselves. */
+  /** Only needed if the surrounding page doesn't show a title. */
   title?: string;
   onClose?: () => void;
   liveChatUrl: string;
@@ -33,7 +33,7 @@ type Props = {
   generateSupportCode: GenerateSupportCode;
 };
 
-/** When and how customer service can be reached. */
+/** Opening hours and contact details of customer service. */
 export function CustomerService({
   title,
   onClose,
@@ -106,7 +106,7 @@ export function CustomerServiceContactInfo({ name, options }: { name: string; op
   );
 }
 
-/** The code by which customer service recognises the user, on demand. */
+/** Code by which customer service can identify the user. Requested when the user presses the button. */
 export function SupportCode({ generateSupportCode }: { generateSupportCode: GenerateSupportCode }) {
   const { lang } = useLocale();
   const { isMediumOrLess } = useResponsive();

@@ -23,7 +23,7 @@ export type HelpProps = SupportCodeProps & {
 const helpMessages = kitMessages.help;
 const externalLinkIcon = { rightIcon: IconName.Popout, rightIconColor: Color.greyBlue500 };
 
-/** The ways to reach the support team, and the code to tell them. */
+/** Ways to contact the support team, and the code by which it can identify the user. */
 export function HelpOptionsContextMenuContent({
   helpCenterUrl,
   emailUrl,

@@ -36,14 +36,14 @@ const supportCodeMessages = kitMessages.supportCode;
 
 export type SupportCodeProps = {
   supportCodeUrl: string;
-  /** The support desk's own client gives the code. */
+  /** Gets the code from `getClientIdentificationCode` instead of `supportCodeUrl`. */
   clientCodeFromSalesforce?: boolean;
   getClientIdentificationCode?: () => Promise<ClientIdentificationCode>;
-  /** Stands under the other options instead of beside them. */
+  /** Places the code below the other options instead of next to them. */
   isMediumOrSmall?: boolean;
 };
 
-/** The code by which the support team recognises the user, on demand. */
+/** Code by which the support team can identify the user. Requested when the user presses the button. */
 export function SupportCode({
   supportCodeUrl,
   clientCodeFromSalesforce = false,
@@ -156,7 +156,7 @@ const styles = StyleSheet.create({
   block: { gap: GridBasis, padding: 2 * GridBasis },
   beside: { width: 260, borderLeftWidth: 1 },
   under: { borderTopWidth: 1 },
-  // The bubble of the icon lies over what follows.
+  // The tooltip of the icon has to cover the content below.
   title: { flexDirection: 'row', alignItems: 'center', gap: GridBasis, zIndex: 1 },
   tip: { flex: 1 },
   narrowTip: { width: 139 },

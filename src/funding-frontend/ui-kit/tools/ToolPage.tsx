@@ -30,11 +30,11 @@ type Props = ToolsProps & {
   tool: ToolName;
   goToTools: () => void;
   onClose: () => void;
-  /** Fills the width of its menu. */
+  /** Fills the width of the menu. */
   isSmallResolution: boolean;
 };
 
-/** How to get one tool: on a phone, on a computer or in the browser. */
+/** Explains how to get a trading tool on a phone, on a computer or in the browser. */
 export function ToolPage({ tool, goToTools, onClose, isSmallResolution, ...props }: Props) {
   const { lang } = useLocale();
   const { colors } = useTheme();
@@ -125,7 +125,7 @@ function OperatingSystemChip({ icon, label }: { icon: IconName; label: FundingMe
   );
 }
 
-/** Tells that the second factor is needed there too. */
+/** Warns that MetaTrader 4 also requires two-factor authentication. */
 export function MetaTrader4MFANotificationBanner({ mfaHelpUrl }: { mfaHelpUrl: string }) {
   const { lang } = useLocale();
   const { colors } = useTheme();

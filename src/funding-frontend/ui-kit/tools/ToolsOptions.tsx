@@ -10,7 +10,10 @@ const menu = kitMessages.header.toolsMenu;
 
 type Props = ToolsProps & { onPressTool: (renderTool: ToolName) => void; onClose: () => void };
 
-/** The trading tools. On a phone their rows lead to the store, elsewhere to a page about the tool. */
+/**
+ * List of the trading tools. On phones, a tool opens its app store page if it has one. Otherwise it opens the page
+ * about the tool.
+ */
 export function ToolsOptions({ onPressTool, onClose, ...props }: Props) {
   const { lang } = useLocale();
   const { onTrack, events, webPlatformURL } = props;

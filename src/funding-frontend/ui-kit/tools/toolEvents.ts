@@ -1,4 +1,4 @@
-/** What analytics call the downloads and launches of the trading tools. */
+/** Analytics events for downloading and launching the trading tools. */
 export const toolEvents = {
   OPEN_TORVEK_WEB_PLATFORM: 'Action | Open TORVEK Web Platform',
   DOWNLOAD_TORVEK_DESKTOP_WINDOWS: 'Action | Download TORVEK Desktop for Windows',

@@ -6,7 +6,7 @@ import { type ToolEvents } from './toolEvents';
 
 export type ToolName = 'mobile' | 'tradingView' | 'mt5' | 'mt4' | 'desktop';
 
-/** The addresses of one tool; `mobileAppURL` is what its QR code leads to. */
+/** URLs of a trading tool. The QR code contains `mobileAppURL`. */
 export type ToolLinks = {
   androidURL?: string;
   iosURL?: string;
@@ -23,7 +23,7 @@ export type ToolsProps = {
   brevonUrl: string;
   webPlatformURL: string;
   isMT5Enabled?: boolean;
-  /** MetaTrader 5 can be launched in the browser. */
+  /** Whether MetaTrader 5 can be launched in the browser. */
   showWebTerminal?: boolean;
   onPressTorvekApi: () => void;
   onTrack: OnTrack;
@@ -47,17 +47,17 @@ export const getToolLinks = (tool: ToolName, props: ToolsProps) =>
 type ToolEvent = keyof ToolEvents;
 
 type Tool = {
-  /** The row of the list, and the page's title. */
+  /** Title of the tool's page and of its row in the list. */
   title: FundingMessage;
-  /** What the row is called on a phone, where it leads straight to the store. */
+  /** Title of the row on phones, where it opens the app store. Defaults to `title`. */
   appTitle?: FundingMessage;
   description: FundingMessage;
   icon: IconName;
-  /** By the phone's system. */
+  /** Events for opening the app store, by operating system. */
   stores?: Record<'android' | 'ios', ToolEvent>;
   qrCode?: { text: FundingMessage; variant: TextVariant };
   downloads?: Record<'windows' | 'macOs', ToolEvent>;
-  /** The maker doesn't support it on macOS. */
+  /** Shown if the tool isn't officially supported on macOS. */
   macOsNote?: FundingMessage;
   web?: { label: FundingMessage; event: ToolEvent };
   userGuide?: FundingMessage;
@@ -67,7 +67,7 @@ const { action } = kitMessages;
 const menu = kitMessages.header.toolsMenu;
 const scan = { text: menu.scanTheQR, variant: TextVariant.Secondary };
 
-/** A tool is what its record says; the list and the tools' pages are drawn from here. */
+/** Trading tools. The list and the pages about the tools are rendered from this table. */
 export const tools: Record<ToolName, Tool> = {
   mobile: {
     title: action.torvekMobileApp,
