@@ -10,7 +10,7 @@ import { BankAccountPage } from './page/BankAccountPage';
 
 type Props = Pick<HubPageProps, 'onCriticalError'>;
 
-/** The portal's page of bank accounts. It brings the rollouts that the portal may lack. */
+/** Bank accounts page of the portal. Provides the rollouts, because the portal may not have them. */
 export const HubBankAccountsProfiles = ({ onCriticalError, isNotRFFUser }: Props & { isNotRFFUser?: boolean }) => (
   <RolloutProvider>
     <OverlayProvider>
@@ -21,7 +21,7 @@ export const HubBankAccountsProfiles = ({ onCriticalError, isNotRFFUser }: Props
   </RolloutProvider>
 );
 
-/** The portal's page for a new bank account. */
+/** Page of the portal for a new bank account. */
 export const HubCreateBankAccount = ({ onCriticalError }: Props) => (
   <HubPage messages="banner" waitsFor={['user', 'config']} onCriticalError={onCriticalError}>
     <CreateBankAccount />
@@ -30,7 +30,7 @@ export const HubCreateBankAccount = ({ onCriticalError }: Props) => (
 
 type CountryPreselection = { preselectedCountry?: string; isCountrySelectDisabled?: boolean };
 
-/** Whoever leads here may have chosen the country already. */
+/** The navigation state may already contain a country. */
 export function CreateBankAccount() {
   const { track } = useAnalytics();
   const { state } = useLocation();

@@ -4,7 +4,7 @@ import { UserContext } from '../../core/user/UserProvider';
 
 export { useCurrentUser } from '../../core/user/UserProvider';
 
-/** Hands a user whom the host knows to the funding parts inside. */
+/** Provides a user that the host has already loaded. */
 export const ExternalUserProvider = ({ user, children }: { user: Partial<FundingUser>; children?: ReactNode }) => (
   <UserContext value={user}>{children}</UserContext>
 );

@@ -1,7 +1,7 @@
 import { type ReactNode } from 'react';
 import { AnalyticsContext, type FundingAnalytics } from '../../core/analytics/AnalyticsProvider';
 
-/** Sends nothing, and nobody may wait for it: a callback never runs. */
+/** Sends nothing and never calls the callback. */
 const muteAnalytics = () => Promise.resolve(null) as Promise<never>;
 
 const analytics: FundingAnalytics = {

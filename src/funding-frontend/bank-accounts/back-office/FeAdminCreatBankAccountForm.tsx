@@ -17,7 +17,7 @@ import { ExternalUserProvider } from './ExternalUserProvider';
 import { FeAdminAnalyticsProvider } from './FeAdminAnalyticsProvider';
 import { FeAdminProviders } from './FeAdminProviders';
 
-/** The client for whom the staff acts. */
+/** Client for whom the broker's staff adds a bank account. */
 export type FeAdminUser = {
   fullName: string;
   divisionId: number;
@@ -27,13 +27,13 @@ export type FeAdminUser = {
 
 type FormProps = {
   countries: readonly Country[];
-  /** Takes what came of each attempt, and nothing when a new form shows. */
+  /** Called after a successful attempt or an invalid IBAN, and without arguments when a new form is displayed. */
   onCreate: NonNullable<ComponentProps<typeof CreateBankAccountManuallyForm>['onCreate']>;
 };
 
 const returnNull = () => null;
 
-/** The back office authorises the calls itself. */
+/** The back office authorises the requests itself. */
 const api: FundingApi = {
   source: FundingSource.FEADMIN,
   isAuth0Enabled: true,
@@ -44,7 +44,7 @@ const api: FundingApi = {
   redirectToVerifyEmailPage: returnNull,
 };
 
-/** Lets the broker's staff add a bank account for a client. */
+/** Form with which the broker's staff adds a bank account for a client. */
 export function FeAdminCreatBankAccountForm({ user, ...form }: FormProps & { user: FeAdminUser }) {
   const { fullName, divisionId, address, userId } = user;
   return (
@@ -77,7 +77,7 @@ export function FeAdminCreatBankAccountForm({ user, ...form }: FormProps & { use
   );
 }
 
-/** There is no page to lead to, so a failure that would end the flow shows above the form, which keeps its input. */
+/** Shows critical errors above the form, because there is no error page here. The form keeps its input. */
 function InlineErrorHandlingProvider({ children }: { children: ReactNode }) {
   const { displayErrorMessage } = useErrorDisplay();
   const { formatErrorMessage } = useErrorHandling();

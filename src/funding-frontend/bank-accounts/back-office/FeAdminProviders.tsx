@@ -4,7 +4,7 @@ import { Locale, PembloProvider, Theme } from '~/design-system/funding';
 import { HostTypeProvider, Router } from '~/page-kit';
 import { translations } from '../../translations';
 
-/** What an embedded part needs for itself. The back office is in English and light. */
+/** Providers for components that are embedded in the back office, which is in English and uses the light theme. */
 export const FeAdminProviders = ({ children }: { children: ReactNode }) => (
   <HostTypeProvider hostType="backOffice">
     <PembloProvider theme={Theme.Light} locale={Locale.en}>

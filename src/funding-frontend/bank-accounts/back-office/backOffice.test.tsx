@@ -9,7 +9,7 @@ import { AdjustmentTable, FailedTransactionsTable, FileUploadResultTable } from 
 
 jest.mock('~/platform/files', () => ({ pickFiles: jest.fn(), readAsBase64: jest.fn() }));
 
-test('the staff adds an account: without a token, and the host hears only of real attempts', async () => {
+test('adds a bank account without an access token and reports only the successful attempt to the host', async () => {
   const { control } = await setUpFundingTest({ division: 4 });
   const { funding } = getServiceUrls('development');
   jest.spyOn(browser, 'origin').mockReturnValue(new URL(funding).origin);
@@ -61,7 +61,7 @@ const rows = Array.from({ length: 45 }, (_, index) => ({
   external_ref: `WIRE-${index + 1}`,
 }));
 
-test('failed transactions come a page at a time, and the host hears how many show', async () => {
+test('splits failed transactions into pages and reports the number of visible rows to the host', async () => {
   const onRowsNumberChange = jest.fn();
   const renderNothing = () => null;
   const table = (data: typeof rows) => (
@@ -85,7 +85,7 @@ test('failed transactions come a page at a time, and the host hears how many sho
   expect(onRowsNumberChange.mock.calls).toEqual([[5], [45]]);
 });
 
-test('each column of figures and words can be sorted by, and those of buttons cannot', async () => {
+test('sorts by columns with values, but not by columns with buttons', async () => {
   const rowsWithStates = ['Unknown account', 'Booked', 'Name differs'].map((state, index) => ({
     ...rows[index]!,
     state,
@@ -107,7 +107,7 @@ test('each column of figures and words can be sorted by, and those of buttons ca
   expect(screen.queryByRole('button', { name: 'Link' })).toBeNull();
 });
 
-test('adjustments begin with ten a page, and name who approved them where the host asks for it', async () => {
+test('shows ten adjustments per page, and their approvers if the host asks for them', async () => {
   const onRowsNumberChange = jest.fn();
   const adjustments = Array.from({ length: 25 }, (_, index) => ({
     username: 'amorgan',

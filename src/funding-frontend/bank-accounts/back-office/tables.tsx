@@ -23,7 +23,7 @@ export type FileUploadResultRow = Pick<
 };
 export type FileRow = { name: string; previewUrl?: string };
 
-// The least that each column needs, so that no word of it breaks; wide tables give them more.
+// Minimum widths at which no word is broken. Wide tables stretch the columns.
 const createTextColumn = (name: string, title: string, width: number) => ({
   name,
   title,
@@ -36,7 +36,7 @@ const createNumberColumn = (name: string, title: string, width: number) => ({
   width,
   type: ColumnType.Number,
 });
-/** Cells that the host fills, sorted by the row's own field. */
+/** Creates a column whose cells the host renders. Rows are sorted by the field `name`. */
 const createCustomColumn = <Row extends object>(
   name: string,
   title: string,
@@ -46,7 +46,7 @@ const createCustomColumn = <Row extends object>(
   ...createTextColumn(name, title, width),
   renderCell: (row) => renderCell(row),
 });
-/** What the host puts there says nothing to sort by. */
+/** Creates a column for buttons, which can't be sorted. */
 const createActionColumn = <Row extends object>(
   ...column: Parameters<typeof createCustomColumn<Row>>
 ): TableColumn<Row> => ({
@@ -64,7 +64,7 @@ type FailedTransactionsTableProps = {
   onRowsNumberChange: (count: number) => void;
 };
 
-/** Payments that could not be booked, a page at a time. */
+/** Payments that could not be booked, in pages. */
 export const FailedTransactionsTable = ({ data, onRowsNumberChange, ...cells }: FailedTransactionsTableProps) => (
   <FeAdminProviders>
     <PagedTable
@@ -87,7 +87,7 @@ export const FailedTransactionsTable = ({ data, onRowsNumberChange, ...cells }: 
 );
 
 export type BalanceAdjustmentRow = {
-  /** What the first column is sorted by; `state` where a host names it so. */
+  /** Value by which the first column is sorted. Some hosts provide `state` instead. */
   id?: string | number;
   state?: string | number;
   username: string;
@@ -106,7 +106,7 @@ type AdjustmentTableProps<Row extends BalanceAdjustmentRow> = {
   showApprover?: boolean;
 };
 
-/** What was added to balances by hand, or taken from them, a page at a time. */
+/** Manual changes to account balances, in pages. */
 export const AdjustmentTable = <Row extends BalanceAdjustmentRow>({
   data,
   renderState,
@@ -139,7 +139,7 @@ type FileUploadResultTableProps = {
   showLink: RenderCell<FileUploadResultRow>;
 };
 
-/** What came of the payments in an uploaded file. */
+/** Results of the payments in an uploaded file. */
 export const FileUploadResultTable = ({ data, renderState, showLink }: FileUploadResultTableProps) => (
   <FullHeightTable
     aria-label="Upload results"

@@ -22,7 +22,7 @@ export type CreateBankAccountFormProps = Omit<CreateBankAccountManuallyFormProps
   hasBankAccounts?: boolean | null;
 };
 
-/** The ways in which a bank account can be added in the chosen country. */
+/** Form for a new bank account, with the bank link if it is available in the country. */
 export function CreateBankAccountForm({
   country,
   transferType,

@@ -29,12 +29,12 @@ type Props = {
   goBack?: (account: BankAccount) => void;
   transferType?: TransferType;
   accountId?: string;
-  /** Told when the user comes back without an account that is known. */
+  /** Called when the user returns from the bank link and no new account is known. */
   onExit?: () => void;
   hasBankAccounts?: boolean | null;
 };
 
-/** Offers to add bank accounts by the bank link. */
+/** Card that lets the user add bank accounts through the bank link. */
 export function CreateBankAccountInstantVerification({
   goBack,
   transferType,
@@ -125,7 +125,7 @@ export function CreateBankAccountInstantVerification({
 
 type BlockProps = { iconName: IconName; title: string; description: string };
 
-/** One reason for the bank link. */
+/** Advantage of the bank link, with an icon. */
 export function CreateBankAccountInstantVerificationBlock({ iconName, title, description }: BlockProps) {
   const { colors } = useTheme();
   return (

@@ -5,7 +5,7 @@ import { Icon, IconName, IconSize, Text, TextSize, TextWeight, useTheme } from '
 import { CollapsibleArea } from '../../ui-kit/CollapsibleArea';
 import { BankAccountPageMessages as messages } from '../records/bankAccountMessages';
 
-/** Warns customers of two banks, whose other accounts would go when they link one. */
+/** Warns users of two banks that linking an account removes their other accounts unless they select them, too. */
 export function CreateBankAccountInstantVerificationMessage() {
   const { lang } = useLocale();
   const { colors } = useTheme();

@@ -24,7 +24,7 @@ import { createBankAccountMessages } from '../create/createBankAccountMessages';
 
 type Props = Pick<CreateBankAccountManuallyFormProps, 'country' | 'goBack' | 'attempt' | 'challenge'>;
 
-/** The form below the bank link. What was typed goes when it is closed. */
+/** Collapsible form below the bank link. Its input is lost when it is collapsed. */
 export function CreateBankAccountManuallyExpandableForm(form: Props) {
   const { lang } = useLocale();
   const { colors } = useTheme();

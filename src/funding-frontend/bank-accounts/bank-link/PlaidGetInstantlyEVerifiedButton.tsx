@@ -9,12 +9,12 @@ import { PlaidLinkLauncher } from './PlaidLinkLauncher';
 type Props = {
   selectedAccount?: FundingTradingAccount | null;
   onPlaidLoading: (isLoading: boolean) => void;
-  /** Gets the new bank accounts, or nothing when there are none. */
+  /** Called with the new bank accounts, or with undefined if there are none. */
   onFinish: (accounts?: BankAccount[]) => void;
   transferType?: TransferType;
 };
 
-/** A link that verifies bank accounts at once. */
+/** Button that verifies bank accounts through the bank link. */
 export function PlaidGetInstantlyEVerifiedButton({ selectedAccount, onPlaidLoading, onFinish, transferType }: Props) {
   const { lang } = useLocale();
   const finish = (accounts?: BankAccount[]) => {

@@ -12,27 +12,27 @@ import { FeatureType, type TransferType } from '../records/featureTypes';
 import { PlaidLinkTokenLoader } from './PlaidLinkTokenLoader';
 import { usePlaid } from './usePlaid';
 
-/** Not every deposit needs the service's page and the check of what it tells. */
+/** Loaded on demand, because not every deposit needs the bank link. */
 const LazyBankLink = lazyComponent<BankLinkProps>(async () => (await import('~/platform/bankLink')).BankLink);
 
 export type PlaidLinkLauncherProps = {
-  /** What is pressed to begin. */
+  /** Content of the button that opens the bank link. */
   children: ReactNode;
-  /** Gets the new bank accounts, or nothing after a renewed login. */
+  /** Called with the new bank accounts, or with undefined after a login was renewed. */
   onSuccessCallback?: (accounts?: BankAccount[]) => void;
   onExitCallback?: () => void;
-  /** Fits into a line of text or a notice. */
+  /** Makes the button small enough for a line of text or a banner. */
   smallSize?: boolean;
-  /** A login at the bank that has run out: it is renewed, and no account is added. */
+  /** Expired login at the user's bank. The bank link renews it instead of adding accounts. */
   itemId?: string;
-  /** Told while the new bank accounts are on their way. */
+  /** Called when the new bank accounts start or stop loading. */
   onPlaidLoading?: (isLoading: boolean) => void;
   transferType?: TransferType;
   accountId?: string;
   isFunnel?: boolean;
 };
 
-/** Makes of its content the control that opens the bank link. Where there is none, nothing shows. */
+/** Button that opens the bank link. Renders nothing if the bank link isn't available. */
 export const PlaidLinkLauncher = (props: PlaidLinkLauncherProps) =>
   isBankLinkAvailable() && <PlaidLauncher {...props} />;
 
@@ -47,7 +47,7 @@ function PlaidLauncher({
 }: PlaidLinkLauncherProps) {
   const { lang } = useLocale();
   const [isInProgress, setIsInProgress] = useState(false);
-  // It comes beside the token.
+  // Loaded at the same time as the token.
   useEffect(() => LazyBankLink.preload?.(), []);
   const { linkToken, hasTokenFailed, retryToken, onPlaidSuccess, onPlaidExit } = usePlaid({
     onSuccessCallback,

@@ -5,7 +5,7 @@ import { commonMessages } from '../../core/locales/commonMessages';
 
 type Props = { size: TextSize; centered?: boolean };
 
-/** Shows until the bank link can be opened. */
+/** Shown until the bank link can be opened. */
 export function PlaidLinkTokenLoader({ size, centered = true }: Props) {
   const { lang } = useLocale();
   return (

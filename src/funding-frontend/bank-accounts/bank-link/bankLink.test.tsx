@@ -24,7 +24,7 @@ async function openInstantVerificationCard() {
   };
 }
 
-test('two accounts, one of them in another name: both are there, and the unverified one is open', async () => {
+test('adds two accounts and opens the unverified one', async () => {
   const { getLinkCount } = await openInstantVerificationCard();
   await finishBankLink('names');
   await screen.findByText('Instant e-Verification failed');
@@ -34,7 +34,7 @@ test('two accounts, one of them in another name: both are there, and the unverif
   expect(getLinkCount()).toBe(1);
 });
 
-test('one verified account is named in the notice', async () => {
+test('names the account in the banner if only one was verified', async () => {
   await openInstantVerificationCard();
   await finishBankLink('one');
   expect(
@@ -42,7 +42,7 @@ test('one verified account is named in the notice', async () => {
   ).toBeOnTheScreen();
 });
 
-test('a run that was closed leaves nothing behind but another token', async () => {
+test('requests a new token after the bank link was closed, and logs only real errors', async () => {
   const { control, getLinkCount, getTokenCount } = await openInstantVerificationCard();
   await finishBankLink('close');
   await waitFor(() => expect(getTokenCount()).toBe(2));
@@ -55,7 +55,7 @@ test.each([
   ['noAccounts', /considered to be an invalid type/],
   ['notReady', /^\[1201\] /],
   ['blocked', /can't be e-Verified/],
-])('a refusal (%s) is told, and the next run can begin', async (choice, expectedText) => {
+])('shows the error for "%s" and allows another attempt', async (choice, expectedText) => {
   const { getTokenCount } = await openInstantVerificationCard();
   await finishBankLink(choice);
   await screen.findByText(expectedText);
@@ -63,7 +63,7 @@ test.each([
   await screen.findByTestId('instantEVerification');
 });
 
-test('an answer that got lost is told as such, and the list has the account', async () => {
+test('says that the account may have been added if the response is lost', async () => {
   const { control } = await openInstantVerificationCard();
   await screen.findByTestId('instantEVerification');
   control.fault({ path: '*/v2/plaid', kind: 'lose' });
@@ -73,7 +73,7 @@ test('an answer that got lost is told as such, and the list has the account', as
   await waitFor(() => expect(screen.getAllByTestId('bankAccountItem')).toHaveLength(8));
 });
 
-test('a run without accounts is no success, and a token that failed is asked for once more by hand', async () => {
+test('reports no success without accounts, and lets the user retry a failed token request', async () => {
   const { control, getTokenCount } = await openInstantVerificationCard();
   await screen.findByTestId('instantEVerification');
   control.fault({ path: '*/link_token', kind: 'status', status: 422 });
@@ -102,7 +102,7 @@ async function openAchDeposit() {
   return { ...funding, dispatch, rerender, deposit };
 }
 
-test('inside an ACH deposit the account that needs the user is taken along, and the outcome outlives the step', async () => {
+test('selects the unverified account in an ACH deposit, and keeps the banner after the step has closed', async () => {
   const { dispatch, rerender, deposit } = await openAchDeposit();
   await screen.findByText('United States');
   await finishBankLink('names');
@@ -121,7 +121,7 @@ test('inside an ACH deposit the account that needs the user is taken along, and 
   await waitFor(() => expect(screen.getByTestId('banner')).toHaveStyle({ maxHeight: 0 }));
 });
 
-test('an account that comes after the user has gone on with the deposit is told and listed, and moves nothing', async () => {
+test('announces and lists an account that arrives after the user has continued, without navigating', async () => {
   const { control, forward, dispatch, rerender, deposit } = await openAchDeposit();
   control.fault({ path: '*/v2/plaid', kind: 'slow', ms: 300 });
   await finishBankLink('one');

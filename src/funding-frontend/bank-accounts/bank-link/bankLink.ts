@@ -1,11 +1,13 @@
 import { deviceInfo } from '~/platform/deviceInfo';
 import { FeatureType, TransferType } from '../records/featureTypes';
 
-/** The notices about a login that ran out or was renewed take each other's place under this id. */
+/** Shared by the banners about expired and renewed logins, so that they replace each other. */
 export const BANNER_ID = 'BANK_LINK_BANNER_ID';
 
 const capitalOneInstitutionIds = ['ins_128026', 'ins_9'];
-/** They give a number in place of the real one, of which only the last digits mean anything to the user. */
+/**
+ * Banks that return a substitute for the account number. The user only recognises the last digits, which are in `mask`.
+ */
 const tokenizedAccountInstitutionIds = ['ins_56'];
 
 export const isCapitalOne = (institutionId?: string) =>
@@ -19,7 +21,10 @@ export function getBannerFeatureType(transferType?: TransferType): FeatureType {
   return transferType === TransferType.Withdrawal ? FeatureType.Withdrawal : FeatureType.BankAccount;
 }
 
-/** What a link token is asked for with: where the bank's own page leads back to. An item is a login to be renewed. */
+/**
+ * Returns the request body for a link token, including where the bank's page returns to. `itemId` is a login that has
+ * to be renewed.
+ */
 export function getLinkTokenRequestData(itemId?: string) {
   const { platform, bundleIdentifier } = deviceInfo;
   const item = itemId ? { item_id: itemId } : {};
@@ -28,7 +33,7 @@ export function getLinkTokenRequestData(itemId?: string) {
     : { ...item, redirect_uri: `https://${bundleIdentifier}/plaid/` };
 }
 
-// A run lives within its screen: it has no address to come back to, and nothing of it is kept.
+// The bank link runs within its screen, so it has no return URL and stores nothing.
 export const getSuccessURIForTransferType = (_transferType?: TransferType) => '';
 export const getExitURIForTransferType = (_transferType?: TransferType) => '';
 export const getPlaidData = () => null;

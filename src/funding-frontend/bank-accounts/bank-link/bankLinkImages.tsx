@@ -2,7 +2,7 @@ import { View } from 'react-native';
 import Svg, { Circle, Path, Rect } from 'react-native-svg';
 import { Theme, useTheme } from '~/design-system/funding';
 
-/** A bank and the app, joined by a chain of trust. */
+/** Illustration of a bank that is connected to the app. */
 export function BankLinkIllustration() {
   const { colors } = useTheme();
   const line = { stroke: colors.borderDark, strokeWidth: 2 };
@@ -21,7 +21,7 @@ export function BankLinkIllustration() {
   );
 }
 
-/** The mark of the bank link: two rings in one another. */
+/** Logo of the bank link, two linked rings. */
 export function BankLinkLogo() {
   const strokeColor = useTheme().type === Theme.Light ? '#1d2733' : '#e6eaf0';
   return (

@@ -1,7 +1,7 @@
 import { useAjax } from '../../core/api/useAjax';
 import { type getLinkTokenRequestData } from './bankLink';
 
-/** The back end's part in the bank link: it hands out the tokens that open a run. */
+/** Requests the tokens that open the bank link. */
 export function usePlaid() {
   const { post } = useAjax();
   return {

@@ -1,6 +1,6 @@
 import { message } from '../../translations';
 
-/** What the card about the bank link says, and the dialog about who runs it. */
+/** Messages of the bank link's card and of the dialog about its provider. */
 export const plaidMessages = {
   selectVerificationMethod: message('createBankAccountForm.selectVerificationMethod'),
   plaidInstantVerification: message('plaid.instantVerification'),

@@ -20,25 +20,25 @@ import { getBannerFeatureType, getLinkTokenRequestData } from './bankLink';
 import { usePlaid as useLinkTokens } from './plaidApi';
 
 type Options = {
-  /** A token from elsewhere; then none is asked for. */
+  /** Existing token. If set, none is requested. */
   storedToken?: string | null;
-  /** The run began on a page of the bank, which brought its token back. */
+  /** Whether the bank link was started on a page of the bank, which returned its token. */
   isOAuthFlow?: boolean;
-  /** Told while what a run has brought is turned into bank accounts. */
+  /** Called when the app starts or stops creating bank accounts from the result. */
   onInProgressChange?: (isInProgress: boolean) => void;
-  /** Gets the new bank accounts, or nothing after a renewed login. */
+  /** Called with the new bank accounts, or with undefined after a login was renewed. */
   onSuccessCallback?: (accounts?: BankAccount[]) => void;
   onExitCallback?: () => void;
   featureType?: FeatureType;
-  /** The flow around: only a deposit or withdrawal asks for a statement in its next step. */
+  /** Surrounding flow. Only deposits and withdrawals ask for a bank statement in their next step. */
   transferType?: TransferType;
-  /** The login that the run renews. */
+  /** Login that is renewed. */
   itemId?: string;
 };
 
 type LinkedAccount = { id: string; type?: string };
 
-/** The refusals that have a notice of their own. */
+/** Error codes that have their own banner. */
 const bannersByErrorCode: Partial<Record<string, Banner>> = {
   1200: Banner.PLAID_UNREGISTERED_ROUTING_NUMBER,
   1203: Banner.BANK_ACCOUNT_UNVERIFIED,
@@ -54,7 +54,7 @@ function getPlaidErrorBanner({ code, message_params: details }: FundingRequestEr
 
 const isEVerified = ({ status }: BankAccount) => status === BankAccountStatus.E_VERIFIED;
 
-/** Opens the bank link, and turns what it brings into bank accounts. Each run has a token of its own. */
+/** Manages the bank link and creates bank accounts from its result. Each run needs a new token. */
 export function usePlaid({
   storedToken,
   isOAuthFlow = false,
@@ -110,7 +110,7 @@ export function usePlaid({
     } else showBanner(Banner.BANK_ACCOUNTS_VERIFIED);
   }
 
-  /** Gives nothing when the back end refused, or didn't answer; that has been told then. */
+  /** Resolves to undefined if the request has failed. The error has been displayed by then. */
   async function createAccounts(
     publicToken: string,
     institutionId: string | undefined,

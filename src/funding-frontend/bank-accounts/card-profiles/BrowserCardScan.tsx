@@ -4,13 +4,13 @@ import { type CardScanResult } from './cardProfile';
 import { WorkInProgressTab } from './WorkInProgressTab';
 
 export type BrowserCardScanProps = {
-  /** Takes a scan, or the status of the card profile that the host has made of one. */
+  /** Called with a scan, or with the status of the card profile that the host has created from a scan. */
   handleCardScan: (scan: CardScanResult | null, status?: string) => void | Promise<void>;
-  /** Hides what stands around a scanner that needs the whole page. */
+  /** Hides the rest of the page while the scanner needs all of it. */
   changeVisibility?: (isVisible: boolean) => void;
 };
 
-/** Where a scanner in the browser would stand. There is none yet, so it never reports a scan. */
+/** Placeholder for a card scanner in the browser. It never reports a scan. */
 export function BrowserCardScan(_props: BrowserCardScanProps) {
   const { lang } = useLocale();
   return (

@@ -19,18 +19,18 @@ import { type FundingMessage } from '../../translations';
 import { FeatureType } from '../records/featureTypes';
 import { type CardProfileBannerContentType, contentTypeConfiguration } from './bannerCatalogue';
 
-/** Values for one of the texts; where the notice doesn't use that text, they change nothing. */
+/** Placeholder values for one of the messages. Ignored if the banner doesn't use that message. */
 export type MessageParameters = { message: FundingMessage; parameters: readonly [Readonly<Record<string, string>>?] };
 
 type Props = {
   bannerContentType: CardProfileBannerContentType;
   messagesParameters?: readonly MessageParameters[];
-  /** Stands in place of the notice's own link. */
+  /** Replaces the banner's own link. */
   externalContentFooter?: ReactNode;
   featureType?: FeatureType;
 };
 
-/** What stands in a notice about cards or bank accounts. */
+/** Content of a banner about cards or bank accounts. */
 export function CardProfileBannerContentManager({
   bannerContentType,
   messagesParameters = [],

@@ -17,7 +17,7 @@ import { useSettings } from '../../core/settings/SettingsProvider';
 import { QrCode } from '../../ui-kit/tools/QrCode';
 import { CardProfileDesktopMessages as messages } from './cardScanMessages';
 
-/** Hands the scan over to the user's phone, whose camera is the better one. */
+/** Lets the user continue the scan on their phone, which has a better camera. */
 export function CardProfileDesktop({ onPress }: { onPress: () => void }) {
   const { lang } = useLocale();
   const { colors } = useTheme();

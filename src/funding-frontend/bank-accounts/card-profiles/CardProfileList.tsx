@@ -31,7 +31,7 @@ import { getBadgeType } from './getBadgeType';
 import { CardProfileLegendMessages, CardProfilePageMessages } from './cardProfileMessages';
 import { NoCardsIllustration } from './cardIllustrations';
 
-/** The cards, without a list while it is on its way. */
+/** List of cards, or a skeleton while `cards` is undefined. */
 export function CardProfileList({ cards }: { cards?: readonly CardProfile[]; isHubComponent?: boolean }) {
   if (!cards)
     return (
@@ -94,7 +94,7 @@ const statusExplanations: Partial<Record<string, typeof pending>> = {
 
 type EntryProps = { name?: string | null; brand?: string; firstSix: string; lastFour: string; status: string };
 
-/** One card, whose header opens what its state means. */
+/** Card that expands to explain its status. */
 export function CardProfileListEntry({ name, brand, firstSix, lastFour, status }: EntryProps) {
   const { lang } = useLocale();
   const { colors } = useTheme();

@@ -26,7 +26,7 @@ const legendEntries = [
   { type: BadgeType.Error, badge: commonMessages.rejected, text: texts.cardProfileLegendRejected },
 ];
 
-/** Explains the states of cards, in a dialog. */
+/** Link to a dialog that explains the statuses of cards. */
 export function CardProfileListLegend() {
   const { lang } = useLocale();
   const { colors } = useTheme();

@@ -23,10 +23,10 @@ import { useCardVerification } from './useCardVerification';
 
 const noop = () => undefined;
 
-/** A scanner that needs the whole page would hide the rest by this. */
+/** Placeholder for the function with which a full-page scanner hides the rest of the page. */
 export const useChangeVisiblity = () => noop;
 
-/** The portal's page of cards. */
+/** Card page of the portal. */
 export const HubCardProfilePage = ({ onCriticalError }: Pick<HubPageProps, 'onCriticalError'>) => (
   <HubPage messages="banner" onCriticalError={onCriticalError}>
     <CardProfilePage isHubComponent changeVisibility={useChangeVisiblity()} />
@@ -35,7 +35,7 @@ export const HubCardProfilePage = ({ onCriticalError }: Pick<HubPageProps, 'onCr
 
 type Props = { changeVisibility?: (isVisible: boolean) => void; isHubComponent?: boolean };
 
-/** The user's cards, and the way to verify another one. */
+/** List of the user's cards, with a scanner to verify another one. */
 export function CardProfilePage({ changeVisibility, isHubComponent = false }: Props) {
   const { lang } = useLocale();
   const user = useCurrentUser();
@@ -88,10 +88,10 @@ export function CardProfilePage({ changeVisibility, isHubComponent = false }: Pr
   );
 }
 
-/** For a page that the app has opened in a browser: the link that leads back. */
+/** Returns a link back to the app if the app has opened this page in a browser. */
 function useBackToAppLink() {
   const query = new URLSearchParams(useLocation().search);
-  // An iPhone's browser needs another link; without a word about the platform it is an Android one.
+  // iPhones need a different link. Without a `platform` parameter, the link is for Android.
   const [system] = useState(() =>
     query.get('platform') && browser.getMobileOS() !== 'android' ? ('ios' as const) : ('android' as const),
   );

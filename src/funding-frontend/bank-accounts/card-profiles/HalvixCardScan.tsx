@@ -20,20 +20,20 @@ import { CardIllustration } from './cardIllustrations';
 import { SeparatorWithText } from './SeparatorWithText';
 
 export type HalvixCardScanProps = Pick<BrowserCardScanProps, 'handleCardScan'> & {
-  /** The host's last answer. Each new record counts. */
+  /** Last result from the host. Each new object counts as a new result. */
   cardScanResult?: HostCardScanResult | null;
-  /** Asks the host for a scan. */
+  /** Asks the host to scan a card. */
   onCardScan?: (kind: CardScanType) => void;
 };
 
-/** Whether the host has made a card profile of the scan. */
+/** Whether the host has created a card profile from the scan. */
 const hasCreatedCardProfile = ({ errorMessage, status }: HostCardScanResult) => !errorMessage && status !== 'try_again';
 
-/** Lets the host scan a card, with the camera or from a picture. */
+/** Lets the host scan a card with the camera or from a photo. */
 export function HalvixCardScan({ cardScanResult, handleCardScan, onCardScan }: HalvixCardScanProps) {
   const { lang } = useLocale();
   const { colors } = useTheme();
-  /** What the host had answered before it was asked the last time. */
+  /** Last request for a scan. `before` is the host's result at that time, to tell a new result apart from it. */
   const [pendingRequest, setPendingRequest] = useState<{ before?: HostCardScanResult | null }>();
   const [settled, setSettled] = useState<HostCardScanResult>();
 

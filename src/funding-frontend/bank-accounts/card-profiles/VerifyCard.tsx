@@ -25,20 +25,20 @@ import { useCardVerification } from './useCardVerification';
 
 type Props = {
   cardProfiles?: readonly CardProfile[];
-  /** Whose texts the notices show. */
+  /** Feature whose texts the banners use. */
   feature: FeatureType;
-  /** Gets the list as it is now, and whether the card may be used. */
+  /** Called with the current card profiles. `confirmed` is true if the card can be used. */
   cardProfileCreated: (profiles: CardProfile[], confirmed: boolean) => void;
   goBack: () => void;
   cancel: () => void;
-  /** The host's scanner is used. */
+  /** Uses the host's card scanner. */
   isNative?: boolean;
   cardScanResult?: HostCardScanResult | null;
   onCardScan?: (kind: CardScanType) => void;
   changeVisibility?: (isVisible: boolean) => void;
 };
 
-/** The step of a card payment in which the card is verified. */
+/** Step of a card payment in which the user verifies the card. */
 export function VerifyCard({
   cardProfiles,
   feature,
@@ -53,14 +53,14 @@ export function VerifyCard({
   const { lang } = useLocale();
   const dispatch = useBannerDispatch();
   const { busy, report } = useCardVerification({ profiles: cardProfiles, feature, onDone: cardProfileCreated });
-  // The host shows its own progress.
+  // The host shows its own progress indicator.
   const isBusy = busy && !isNative;
   const removeBanner = () => dispatch({ type: BannerActionType.REMOVE_BANNER, payload: BANNER_ID });
   const leave = () => {
     removeBanner();
     goBack();
   };
-  // What was told before was of another card.
+  // The existing banner is about another card.
   const begin = useEffectEvent(removeBanner);
   useEffect(() => begin(), []);
   return (

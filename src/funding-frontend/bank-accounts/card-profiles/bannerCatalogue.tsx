@@ -10,7 +10,7 @@ import { RepeatTransactionBannerActionLink } from './bannerLinks';
 import { bannerMessages as texts } from './bannerMessages';
 import { BANNER_ID as CARD_BANNER_ID } from './cardProfile';
 
-/** All that a notice about cards and bank accounts can tell. */
+/** All banners about cards and bank accounts. */
 export const CardProfileBannerContentType = {
   SUCCESS_WITH_REDIRECT: 'success_with_redirect',
   SUCCESS: 'success',
@@ -39,9 +39,9 @@ type BannerMessages = { headerMessage: FundingMessage; messages?: readonly Fundi
 type ByFeature<Value> = { [feature in FeatureType]?: Value };
 type Entry = {
   bannerType: BannerType;
-  /** The notice takes the place of others with this id. */
+  /** Banners with the same ID replace each other. */
   bannerId: string;
-  /** A feature without a row shows that of the deposit. */
+  /** Features without an entry use the messages of the deposit. */
   messagesByFeature: ByFeature<BannerMessages> & { deposit: BannerMessages };
   contentFooterByFeature?: ByFeature<ReactNode>;
 };

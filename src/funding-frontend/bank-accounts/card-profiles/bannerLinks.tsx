@@ -9,7 +9,7 @@ import { type FundingMessage } from '../../translations';
 
 type LinkProps = { bannerId: string; message: FundingMessage };
 
-/** A link under the text of a notice. */
+/** Link below the text of a banner. */
 export function BannerActionLink({ message, action }: { message: FundingMessage; action: () => void }) {
   const { lang } = useLocale();
   return (
@@ -19,7 +19,7 @@ export function BannerActionLink({ message, action }: { message: FundingMessage;
   );
 }
 
-/** Leads to another page and takes the notice away. */
+/** Link that opens another page and closes the banner. */
 export function RepeatTransactionBannerActionLink({
   bannerId,
   message,
@@ -35,7 +35,7 @@ export function RepeatTransactionBannerActionLink({
 }
 export { RepeatTransactionBannerActionLink as DepositAgainBannerActionLink };
 
-/** Opens an address outside the pages, or the app itself, and takes the notice away. */
+/** Link that opens an external page or the app, and closes the banner. */
 export function RedirectToBannerActionLink({ bannerId, message, redirectPath }: LinkProps & { redirectPath: string }) {
   const dispatch = useBannerDispatch();
   const { redirectTo } = useRedirects();
@@ -47,6 +47,6 @@ export function RedirectToBannerActionLink({ bannerId, message, redirectPath }: 
 }
 
 const styles = StyleSheet.create({
-  // Notices are dark in both themes.
+  // Banners are dark in both themes.
   link: { alignSelf: 'flex-start', marginTop: 12, marginLeft: 32, color: Color.greyBlue400 },
 });

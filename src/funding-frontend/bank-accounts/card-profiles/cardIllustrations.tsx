@@ -2,7 +2,7 @@ import { View } from 'react-native';
 import Svg, { Circle, Path, Rect } from 'react-native-svg';
 import { Theme, useTheme } from '~/design-system/funding';
 
-/** A payment card. It stands on a coloured ground. */
+/** Payment card, for a coloured background. */
 export function CardIllustration() {
   const isLight = useTheme().type === Theme.Light;
   const [cardColor, detailColor] = isLight ? ['#ffffff', '#2a6df4'] : ['#0e1621', '#8db4ff'];
@@ -18,7 +18,7 @@ export function CardIllustration() {
   );
 }
 
-/** Two cards that aren't there yet. */
+/** Two card outlines, for an empty list. */
 export function NoCardsIllustration() {
   const { colors } = useTheme();
   return (

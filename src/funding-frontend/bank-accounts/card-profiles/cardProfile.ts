@@ -1,16 +1,16 @@
 export { type HostCardScanResult } from '~/app-shell/host-messages';
 
-/** What became of the scan by which a card was verified. */
+/** Result of verifying a card by a scan. */
 export const CardProfileStatus = {
   CONFIRMED: 'confirmed',
-  /** Waits for an agent. */
+  /** Waiting for a manual review. */
   UNCONFIRMED: 'unconfirmed',
-  /** Rejected. */
+  /** The card was rejected. */
   DISABLED: 'disabled',
 } as const;
 export type CardProfileStatus = (typeof CardProfileStatus)[keyof typeof CardProfileStatus];
 
-/** A card that the user has scanned. The number itself is nowhere, only its ends. */
+/** Card that the user has scanned. Only the first and the last digits of its number are stored. */
 export type CardProfile = {
   card_profile_id: number | string;
   cardholder_name?: string | null;
@@ -22,22 +22,22 @@ export type CardProfile = {
 
 export type CardImage = { name: string; data: string };
 
-/** A scan that can be filed. */
+/** Scan that can be sent to the back end. */
 export type CardScanResult = {
   brand: string | null;
   firstSix: string;
   lastFour: string;
   cardholderName?: string;
-  /** In Base64, the first side first. */
+  /** Base64-encoded, starting with the first side of the card. */
   cardImages: CardImage[];
-  /** How far a scanner in the browser got. */
+  /** Final status of a scanner in the browser. */
   state?: string;
   processingStatus?: string;
 };
 
-/** What the user wants of the host's scanner. */
+/** How the host gets the image of the card. */
 export const CardScanType = { SCAN: 'scan', GALLERY: 'gallery' } as const;
 export type CardScanType = (typeof CardScanType)[keyof typeof CardScanType];
 
-/** The notices about card scans take each other's place under this id. */
+/** Shared by the banners about card scans, so that they replace each other. */
 export const BANNER_ID = 'CARD_SCAN_BANNER_ID';

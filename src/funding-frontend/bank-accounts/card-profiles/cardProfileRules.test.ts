@@ -14,7 +14,7 @@ test.each([
   ['3530111333300000', 'jcb'],
   ['6011-0009-9013-9424', 'discover'],
   ['411111', null],
-])('%s is a card of %s', (number, brand) => {
+])('recognises the brand of card %s as %s', (number, brand) => {
   const digits = number.replace(/\D/g, '');
   expect(parseCardNumber(number)).toEqual({ brand, firstSix: digits.slice(0, 6), lastFour: digits.slice(-4) });
 });
@@ -29,22 +29,22 @@ const createProfile = (id: number, status: string, card: 'visa' | 'mastercard' =
 
 test.each<[string, CardProfile[], number[]]>([
   [
-    'the first confirmed profile alone',
+    'only the first confirmed profile',
     [createProfile(1, 'unconfirmed'), createProfile(2, 'confirmed'), createProfile(3, 'confirmed')],
     [2],
   ],
   [
-    'a rejected one before those that wait',
+    'a rejected profile before those that are waiting for review',
     [createProfile(1, 'unconfirmed'), createProfile(2, 'disabled'), createProfile(3, 'unconfirmed')],
     [2, 1, 3],
   ],
   [
-    'one without a state as waiting, and none in a state that nobody knows',
+    'a profile without a status, but none with an unknown status',
     [createProfile(1, 'expired'), { ...createProfile(2, ''), status: null! }],
     [2],
   ],
   [
-    'the cards in the order of the list',
+    'the cards in the order of the profiles',
     [
       createProfile(1, 'unconfirmed'),
       createProfile(2, 'disabled', 'mastercard'),
@@ -53,11 +53,11 @@ test.each<[string, CardProfile[], number[]]>([
     ],
     [3, 2, 4],
   ],
-])('of each card the list shows %s', (_name, profiles, shown) =>
+])('lists %s', (_name, profiles, shown) =>
   expect(deduplicateCards(profiles).map(({ card_profile_id }) => card_profile_id)).toEqual(shown),
 );
 
-test('a scan is compared with the profiles of its own card', () => {
+test('compares a scan only with the profiles of the same card', () => {
   const scan = { firstSix: '411111', lastFour: '1111' } as CardScanResult;
   const profiles = [
     createProfile(1, 'unconfirmed'),
@@ -68,7 +68,7 @@ test('a scan is compared with the profiles of its own card', () => {
   expect(getDuplicatesCount(null, profiles)).toEqual([0, 0]);
 });
 
-test('both kinds of scanners give the same record', () => {
+test('converts the results of both scanners to the same format', () => {
   const scan = { brand: 'visa', firstSix: '411111', lastFour: '1111', cardholderName: 'Alex Morgan' };
   const cardImages = [{ name: 'second.jpg', data: '/9j/' }];
   expect(

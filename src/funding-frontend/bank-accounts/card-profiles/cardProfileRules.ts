@@ -9,7 +9,10 @@ import {
 
 const getCardKey = (profile: CardProfile) => `${profile.first_six_digits}*${profile.last_four_digits}`;
 
-/** Of each card what the user should see: the confirmed profile, else a rejected one and all that wait. */
+/**
+ * Returns the profiles that are shown for each card. If there is a confirmed one, that is the only one. Otherwise the
+ * list contains the first rejected one and all that are waiting for review.
+ */
 export function deduplicateCards(profiles: readonly CardProfile[]): CardProfile[] {
   const cards = new Map<string, CardProfile[]>();
   for (const profile of profiles) cards.set(getCardKey(profile), [...(cards.get(getCardKey(profile)) ?? []), profile]);
@@ -17,7 +20,7 @@ export function deduplicateCards(profiles: readonly CardProfile[]): CardProfile[
     const filterByStatus = (status: CardProfileStatus) => card.filter((profile) => profile.status === status);
     const confirmed = filterByStatus(CardProfileStatus.CONFIRMED).slice(0, 1);
     if (confirmed.length > 0) return confirmed;
-    // One without a state waits as well: left out, it would be no card at all.
+    // Profiles without a status count as waiting, otherwise the card would be missing from the list.
     const waiting = card.filter(
       ({ status }) => (status ?? CardProfileStatus.UNCONFIRMED) === CardProfileStatus.UNCONFIRMED,
     );
@@ -25,7 +28,7 @@ export function deduplicateCards(profiles: readonly CardProfile[]): CardProfile[
   });
 }
 
-/** How many profiles the scanned card has, and how many of them are confirmed. */
+/** Returns the number of profiles of the scanned card, and how many of them are confirmed. */
 export function getDuplicatesCount(
   scan?: CardScanResult | null,
   profiles?: readonly CardProfile[] | null,
@@ -44,7 +47,7 @@ const toCardImages = (first?: string, second?: string): CardImage[] =>
     { name: 'second.jpg', data: second ?? '' },
   ].filter(({ data }) => data);
 
-/** A scan by the host, in the form in which scans are filed. */
+/** Converts a scan by the host to the format that is sent to the back end. */
 export const transformNativeResult = (result: HostCardScanResult): CardScanResult => ({
   brand: result.brand ?? null,
   firstSix: result.firstSix ?? '',
@@ -55,7 +58,7 @@ export const transformNativeResult = (result: HostCardScanResult): CardScanResul
 
 type ScannedSide = { encodedImage?: Uint8Array | null } | null;
 
-/** What a scanner in the browser reads. */
+/** Result of a scanner in the browser. */
 export type BrowserScanResult = {
   cardNumber: string;
   owner?: string;
@@ -64,7 +67,7 @@ export type BrowserScanResult = {
   state: number;
   processingStatus: number;
 };
-/** How the scanner itself calls the two codes of its result. */
+/** Names that the scanner gives to its numeric codes. */
 export type ScannerCodeNames = Record<'state' | 'processingStatus', Readonly<Record<number, string>>>;
 
 export function transformResult(result: BrowserScanResult, names: ScannerCodeNames): CardScanResult {
@@ -80,6 +83,6 @@ export function transformResult(result: BrowserScanResult, names: ScannerCodeNam
 
 function encodeScannedImage(side?: ScannedSide) {
   const bytes = side?.encodedImage;
-  // A picture has more bytes than a call may have arguments.
+  // Converted byte by byte, because an image has more bytes than a function can have arguments.
   return bytes ? btoa(Array.from(bytes, (byte) => String.fromCharCode(byte)).join('')) : undefined;
 }

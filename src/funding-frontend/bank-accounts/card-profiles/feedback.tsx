@@ -26,7 +26,7 @@ type ContentProps = {
   onNoFeedback?: () => void;
 };
 
-/** Asks what the user thinks. */
+/** Dialog that asks the user for feedback. */
 export const UserFeedbackModal = ({
   visible,
   onClose,
@@ -79,7 +79,7 @@ export function UserFeedbackModalContent({ title, placeholder, onConfirm, onNoFe
   );
 }
 
-/** A link for notices about scans that failed. What is written there goes nowhere yet. */
+/** Feedback link for banners about failed scans. The text isn't sent anywhere yet. */
 export function CardProfileErrorFeedbackAction() {
   const { lang } = useLocale();
   const [isOpen, setIsOpen] = useState(false);

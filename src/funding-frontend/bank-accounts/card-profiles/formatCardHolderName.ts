@@ -1,4 +1,4 @@
-/** "JEAN-LUC O'NEIL" becomes "Jean-Luc O'neil". */
+/** For example, "JEAN-LUC O'NEIL" becomes "Jean-Luc O'neil". */
 export const formatCardHolderName = (name?: string | null) =>
   (name ?? '')
     .toLowerCase()

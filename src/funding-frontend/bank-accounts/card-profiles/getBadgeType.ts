@@ -11,5 +11,5 @@ const types: Partial<Record<BadgeTypeFundingComponents, BadgeType>> = {
   red: BadgeType.Error,
 };
 
-/** The design system's badge in place of one of the funding screens. */
+/** Converts a badge type of the funding screens to one of the design system. */
 export const getBadgeType = (type: BadgeTypeFundingComponents) => types[type] ?? BadgeType.Neutral;

@@ -3,14 +3,14 @@ import { type CardProfile, type CardScanResult } from './cardProfile';
 
 const CARD_PROFILES_PATH = '/api/v1/card-profiles';
 
-/** The user's card profiles at the back end. */
+/** Provides requests for the user's card profiles. */
 export function useCardProfiles() {
   const { get, post } = useAjax();
   return {
     getCardProfiles: async () =>
       (await get<{ card_profiles?: CardProfile[] }>(CARD_PROFILES_PATH))?.card_profiles ?? undefined,
 
-    /** Files a scan; gives the status of the card profile that came of it. */
+    /** Sends a scan and resolves to the status of the new card profile. */
     createCardProfileScan: async (scan: CardScanResult) => {
       const body = {
         brand: scan.brand,

@@ -12,21 +12,21 @@ import { useCardProfiles } from './useCardProfiles';
 import { useShowPredefinedBanner } from './useShowPredefinedBanner';
 
 type Options = {
-  /** What is on file already. */
+  /** Existing card profiles. */
   profiles?: readonly CardProfile[];
-  /** Whose texts the notices show. */
+  /** Feature whose texts the banners use. */
   feature: FeatureType;
-  /** The notice of a verified card leads on to a payment. */
+  /** Whether the banner about a verified card links to a payment. */
   withRedirect?: boolean;
-  /** Leads elsewhere instead. */
+  /** Replaces this link. */
   footer?: ReactNode;
-  /** Gets the list as it is now, and whether the card may be used. */
+  /** Called with the current card profiles. `confirmed` is true if the card can be used. */
   onDone: (profiles: CardProfile[], confirmed: boolean) => void;
 };
 
 const INCOMPLETE_SCAN_ERROR = '1302';
 
-/** Files a scan, or takes over what the host has filed, and tells what became of the card. */
+/** Sends a scan, or uses the result of the host, and shows the outcome for the card. */
 export function useCardVerification({ profiles, feature, withRedirect = false, footer, onDone }: Options) {
   const { track } = useAnalytics();
   const { withErrorHandling, defaultErrorHandler } = useErrorHandling();
@@ -40,7 +40,7 @@ export function useCardVerification({ profiles, feature, withRedirect = false, f
     if (banner) showBanner(banner, { feature });
   };
 
-  /** Gives nothing when it failed; the failure has been told then. */
+  /** Resolves to undefined if the request has failed. The error has been displayed by then. */
   const createProfile = (scan: CardScanResult) =>
     withErrorHandling(createCardProfileScan(scan), (error) => {
       const isIncomplete = String((error as Partial<FundingRequestError>).data?.code) === INCOMPLETE_SCAN_ERROR;
@@ -65,7 +65,7 @@ export function useCardVerification({ profiles, feature, withRedirect = false, f
     if (duplicates >= maxDuplicatedProfiles) return trackAndNotify(events.CARD_SCAN_MAX_DUPLICATES, Banner.DUPLICATED);
     const outcome = scan ? await createProfile(scan) : status;
     const list = await withErrorHandling(getCardProfiles()).catch(() => undefined);
-    // Last, so that it stands above the notice of a list that couldn't be read.
+    // Comes last, so that this banner is above one about a list that couldn't be loaded.
     reportOutcome(outcome);
     if (list) onDone(list, outcome === CardProfileStatus.CONFIRMED);
     return undefined;
@@ -73,7 +73,7 @@ export function useCardVerification({ profiles, feature, withRedirect = false, f
 
   return {
     busy: running > 0,
-    /** Takes a scan that is to be filed, or the status of the card profile that the host has made of one. */
+    /** Accepts a scan that has to be sent, or the status of the card profile that the host has created from one. */
     report: async (scan: CardScanResult | null, status?: string) => {
       setRunning((count) => count + 1);
       await verify(scan, status).finally(() => setRunning((count) => count - 1));

@@ -8,13 +8,13 @@ import { CardProfileBannerContentManager, type MessageParameters } from './CardP
 type Options = {
   feature?: FeatureType;
   parameters?: readonly MessageParameters[];
-  /** Stands in place of the notice's own link. */
+  /** Replaces the banner's own link. */
   footer?: ReactNode;
-  /** In place of the notice's own. */
+  /** Replaces the banner's own type. */
   type?: BannerType;
 };
 
-/** Shows a notice of the catalogue in place of the last one about the same matter. */
+/** Returns a function that shows a predefined banner in place of the last one with the same ID. */
 export function useShowPredefinedBanner() {
   const dispatch = useBannerDispatch();
   return (kind: CardProfileBannerContentType, { feature, parameters, footer, type }: Options = {}) => {

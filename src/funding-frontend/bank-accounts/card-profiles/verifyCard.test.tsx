@@ -26,7 +26,7 @@ const createProfile = (card_profile_id: number, status: string, scan = visa): Ca
   last_four_digits: scan.lastFour,
 });
 
-test('the verdict of the host is told each time, also when the list can’t be read again', async () => {
+test('shows each result of the host, even if the card list cannot be refetched', async () => {
   const { control, render } = await setUpFundingTest({ division: 1 });
   const onCreated = jest.fn();
   const step = (result?: HostCardScanResult) => (
@@ -61,27 +61,33 @@ test('the verdict of the host is told each time, also when the list can’t be r
 
 test.each<[string, CardProfile[], CardScanResult, string[], string]>([
   [
-    'with four attempts is filed',
+    'with four attempts is sent',
     [1, 2, 3, 4].map((id) => createProfile(id, 'unconfirmed')),
     visa,
     ['POST', 'GET'],
     'Card Verified Successfully',
   ],
   [
-    'with five is refused',
+    'with five attempts is refused',
     [1, 2, 3, 4, 5].map((id) => createProfile(id, 'unconfirmed')),
     visa,
     [],
     'We encountered some issues with this card',
   ],
   [
-    'that is verified needs no scan',
+    'that is already verified is not sent',
     [createProfile(1, 'confirmed', mastercard)],
     mastercard,
     [],
     'This card has already been confirmed.',
   ],
-  ['that nobody can read is told so', [], { ...visa, firstSix: '' }, ['POST', 'GET'], 'Incomplete Card Scan'],
+  [
+    'without readable digits is reported as incomplete',
+    [],
+    { ...visa, firstSix: '' },
+    ['POST', 'GET'],
+    'Incomplete Card Scan',
+  ],
 ])('a scan of a card %s', async (_name, profiles, scan, methods, expectedText) => {
   const { control, render } = await setUpFundingTest({ division: 1 });
   const verification = { current: undefined as ReturnType<typeof useCardVerification> | undefined };
@@ -101,7 +107,7 @@ test.each<[string, CardProfile[], CardScanResult, string[], string]>([
   await waitFor(() => expect(verification.current?.busy).toBe(false));
 });
 
-test('the page shows each card by what counts, and leads from a verified one to a deposit', async () => {
+test('shows each card once with its decisive status, and opens a deposit from a verified card', async () => {
   expect(["JEAN-LUC O'NEIL", null].map(formatCardHolderName)).toEqual(["Jean-Luc O'neil", '']);
   const { control } = await openPortalPage('/funding/card-profiles', { division: 1 });
   control.funding({

@@ -11,7 +11,7 @@ import { TransferType } from '../records/featureTypes';
 import { CreateBankAccountParameters } from './CreateBankAccountParameters';
 
 type Props = {
-  /** What the step reads of the deposit. */
+  /** Part of the deposit state that this step needs. */
   state: {
     depositDetails: {
       selectedPaymentMethod?: { method?: string } | null;
@@ -26,13 +26,13 @@ type Props = {
   ) => void;
   onCancel?: () => void;
   onClose?: (isOpen: boolean) => void;
-  /** Told when an account was added in a layout that shows the form over the deposit. */
+  /** Called when an account was added, for layouts that show the form on top of the deposit. */
   onCreateInDeposit?: () => void;
   isModal?: boolean;
   isDropdown?: boolean;
 };
 
-/** The step of a deposit that adds a bank account and takes it back with it. */
+/** Step of a deposit in which the user adds a bank account, which is then selected. */
 export function CreateBankAccountInDeposit({
   state,
   dispatch,
@@ -79,8 +79,8 @@ export function CreateBankAccountInDeposit({
 }
 
 /**
- * Tells what ACH needs, as long as the step shows. Another notice that took its place in the meantime tells the outcome,
- * and stays.
+ * Shows the requirements of ACH in a banner while the step is mounted. A banner that has replaced it in the meantime
+ * shows the outcome, so it stays.
  */
 function useAchInfoBanner(isAch: boolean) {
   const dispatch = useBannerDispatch();

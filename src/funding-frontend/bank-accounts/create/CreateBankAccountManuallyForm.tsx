@@ -50,14 +50,14 @@ const INVALID_IBAN_ERROR = '1016';
 
 export type CreateBankAccountManuallyFormProps = {
   country: Country;
-  /** Takes the new account. */
+  /** Called with the new account. */
   goBack?: (account: BankAccount) => void;
-  /** Takes what came of each attempt, for hosts that tell it themselves. */
+  /** Called after a successful attempt or an invalid IBAN, for hosts that display the outcome themselves. */
   onCreate?: (outcome?: { status: number }, error?: unknown) => void;
-  /** For hosts that tell of a lost answer: gets each attempt to run. Without it such a failure ends the flow. */
+  /** Runs each attempt, for hosts that handle a lost response themselves. If omitted, a lost response ends the flow. */
   attempt?: (create: () => Promise<void>) => Promise<void>;
   onCancel?: () => void;
-  /** The form is part of a flow. */
+  /** Whether the form is part of a flow. */
   formInComponent?: boolean;
   /** For pages on which the user has to confirm a new account. */
   challenge?: MfaChallenge;
@@ -65,7 +65,7 @@ export type CreateBankAccountManuallyFormProps = {
 
 const runImmediately = (create: () => Promise<void>) => create();
 
-/** The form for a new bank account in one country. */
+/** Form for a new bank account in one country. */
 export function CreateBankAccountManuallyForm({
   country,
   goBack,
@@ -89,7 +89,7 @@ export function CreateBankAccountManuallyForm({
   const { identifiers } = getBankIdentifiers(country.cc2);
   const begin = useEffectEvent(() => {
     dispatch({ type: AccountAction.SUBMIT_BANK_IDENTIFIER_TYPE, payload: identifiers[0]!.identifier });
-    // A host hears of each new form, so that it can forget what came of the last one.
+    // Notifies the host of each new form, so that it can clear the last outcome.
     onCreate?.();
   });
   useEffect(() => begin(), []);
@@ -214,7 +214,7 @@ export function CreateBankAccountManuallyForm({
 }
 
 const styles = StyleSheet.create({
-  // What is wrong with a field may reach over what follows.
+  // Errors of the fields above may cover this section.
   statement: { gap: GridBasis, marginTop: 2 * GridBasis, zIndex: 0 },
   note: { marginTop: GridBasis },
   spinner: { alignItems: 'center', marginTop: 4 * GridBasis },

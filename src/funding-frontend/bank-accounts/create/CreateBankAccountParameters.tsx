@@ -37,21 +37,24 @@ const CreateBankAccountForm = lazyComponent<CreateBankAccountFormProps>(
 );
 
 type Props = {
-  /** By its two letters. */
+  /** Two-letter country code. */
   preselectedCountry?: string;
   isCountrySelectDisabled?: boolean;
-  /** Takes the new account back into a flow. Without it the screen stands alone and leads to the list of accounts. */
+  /**
+   * Called with the new account if the screen is part of a flow. If omitted, the screen opens the list of accounts
+   * instead.
+   */
   goBack?: (account: BankAccount) => void;
-  /** Told that there is, or may be, a new account that `goBack` doesn't get. */
+  /** Called if there is or may be a new account that isn't passed to `goBack`. */
   onListsOutdated?: () => void;
   transferType?: TransferType;
-  /** Of the flow's trading account. */
+  /** ID of the flow's trading account. */
   accountId?: string;
-  /** The screen is part of a flow. */
+  /** Whether the screen is part of a flow. */
   formInComponent?: boolean;
-  /** It stands in a dialog, which has the title. */
+  /** Whether the screen is in a dialog, which shows the title. */
   isModal?: boolean;
-  /** It stands in a drawer. */
+  /** Whether the screen is in a drawer. */
   isDropdown?: boolean;
   onCancel?: () => void;
 };
@@ -77,11 +80,11 @@ export function CreateBankAccountParameters({
   const { getBankAccounts } = useBankAccounts();
   const showNewAccount = useOpenNewBankAccount(goBack, onListsOutdated);
   const onAccountAdded = useBankAccountAddedHandler(showNewAccount);
-  // A dialog and the app's bar have the title already.
+  // Dialogs and the app's navigation bar already show the title.
   const hasTitle = useHostType() !== 'phone' && !(isModal && formInComponent);
 
   const { data: countries, failed, retry } = useLoadData(() => withErrorHandling(getCountries()), []);
-  // Without an answer nobody is reminded of accounts that there may be.
+  // The accounts are only needed for a warning, so the form also works without them.
   const { data: accounts, failed: hasAccountsError } = useLoadData(() => withErrorHandling(getBankAccounts()), []);
   const [chosen, setChosen] = useState<Country>();
   const country = chosen ?? countries?.find(({ cc2 }) => cc2 === preselectedCountry);
@@ -94,7 +97,7 @@ export function CreateBankAccountParameters({
     else setFailure(kind);
   };
   const challenge = useMfaChallenge({ onAdded: onAccountAdded, onFailed: fail });
-  // What was told of the last attempt goes, so that the outcome of this one is seen.
+  // Clears the error of the last attempt, so that the user notices the outcome of this one.
   const start: typeof challenge.start = async (...account) => {
     setFailure(undefined);
     await challenge.start(...account);
@@ -198,7 +201,7 @@ function Header({ hasWayBack, formInComponent, isDropdown, onCancel }: HeaderPro
 }
 
 const styles = StyleSheet.create({
-  // The open list of countries covers the button that follows; Android draws in order.
+  // The open list of countries has to cover the button below it. Left out on Android, where views are drawn in order.
   screen: { gap: 2 * GridBasis, ...(Platform.OS !== 'android' && { zIndex: 1 }) },
   header: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
   question: { marginBottom: GridBasis },

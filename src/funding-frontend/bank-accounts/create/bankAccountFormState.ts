@@ -2,10 +2,10 @@ import { type CurrencyCode } from '~/design-system/funding';
 import { type Bank, type Country } from '../records/bankAccount';
 import { type BankIdentifierType, getBankIdentifiers } from './countryRules';
 
-/** What is known of a bank by its identifier. */
+/** Result of validating a bank identifier. */
 export const BankIdentifierStatus = {
   REGISTERED: 'registered',
-  /** Well formed, but the user has to describe the bank. */
+  /** The format is valid, but the user has to enter the bank's details. */
   UNREGISTERED: 'unregistered',
   INVALID: 'invalid',
 } as const;
@@ -15,13 +15,13 @@ export const BankAccountType = { CHECKING: 'checking', SAVINGS: 'savings' } as c
 export type BankAccountType = (typeof BankAccountType)[keyof typeof BankAccountType];
 
 type ValidatedIdentifier = {
-  /** As typed; nothing while it is being edited. */
+  /** As entered by the user. Null while it is being edited. */
   identifier: string | null;
   status: BankIdentifierStatus | null;
   validationMessage: string | null;
 };
 export type BankIdentifierEntry = Partial<ValidatedIdentifier> & {
-  /** From the registry, or as the user described it. */
+  /** From the registry, or as described by the user. */
   bank?: Bank;
 };
 
@@ -29,14 +29,14 @@ export type BankAccountFormState = {
   country: Country;
   nameOnAccount: string | null;
   bankIdentifierType: BankIdentifierType | null;
-  /** Each way to name the bank keeps what was entered for it. */
+  /** Keeps the input for each identifier type when the user switches between them. */
   bankIdentifiers: { identifiers: { [type in BankIdentifierType]?: BankIdentifierEntry } } | null;
   branchCodePrefix: string | null;
   branchCode: string | null;
   accountType: BankAccountType | null;
   accountIdentifier: string | null;
   accountIdentifierPrefix: string | null;
-  /** Why the back end refused the account's number. */
+  /** Reason why the back end has rejected the account number. */
   accountIdentifierValidationMessage: string | null;
   currency: CurrencyCode | null;
 };
@@ -55,7 +55,7 @@ export const AccountAction = {
   SUBMIT_CURRENCY: 'SUBMIT_CURRENCY',
 } as const;
 
-/** The fields that an action sets as they are. */
+/** Fields that an action sets to its payload. */
 const fieldsByActionType = {
   SUBMIT_NAME_ON_ACCOUNT: 'nameOnAccount',
   SUBMIT_BRANCH_CODE_PREFIX: 'branchCodePrefix',
@@ -94,7 +94,7 @@ export function getInitialStateForCountry(country: Country, nameOnAccount: strin
   };
 }
 
-/** What was entered for the way in which the bank is named now. */
+/** Returns the input for the selected identifier type. */
 export const getCurrentBankIdentifier = ({ bankIdentifiers, bankIdentifierType }: BankAccountFormState) =>
   bankIdentifierType ? bankIdentifiers?.identifiers[bankIdentifierType] : undefined;
 

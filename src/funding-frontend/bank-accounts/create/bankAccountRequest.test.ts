@@ -21,7 +21,7 @@ const fillInForm = (cc2: string, ...actions: BankAccountFormAction[]) =>
     getInitialStateForCountry({ cc2, name: cc2 }, user.full_name),
   );
 
-/** The rules of prefixes that the form would apply. */
+/** Returns the prefix rules that the form would apply. */
 const getPrefixConfigs = ({ country, currency }: BankAccountFormState, division: number) =>
   [getAccountIdentifierPrefix(country.cc2, currency, division), getBranchCodePrefix(country.cc2, division)] as const;
 const isValid = (state: BankAccountFormState, division = KEL) =>
@@ -53,13 +53,13 @@ test.each([
   ['FR', ['swift'], ['iban']],
   ['MX', ['swift'], ['clabe']],
   ['JP', ['swift'], ['account_number']],
-])('%s names banks by %s and accounts by %s', (cc2, banks, accounts) => {
+])('%s: banks are identified by %s and accounts by %s', (cc2, banks, accounts) => {
   const { identifiers } = getBankIdentifiers(cc2);
   expect(identifiers.map(({ identifier }) => identifier)).toEqual(banks);
   expect(identifiers.map(({ identifier }) => getAccountIdentifier(cc2, identifier).identifier)).toEqual(accounts);
 });
 
-test('another way to name the bank keeps the first one, and resets the currency that it fixes', () => {
+test('keeps the input when the identifier type changes, and resets the currency', () => {
   const toSwift = { type: 'SUBMIT_BANK_IDENTIFIER_TYPE', payload: 'swift' } as const;
   const toAba = { type: 'SUBMIT_BANK_IDENTIFIER_TYPE', payload: 'aba' } as const;
   const american = fillInForm('US', toAba, submitBankIdentifier('000067894', 'registered'), toSwift);
@@ -75,32 +75,36 @@ test('another way to name the bank keeps the first one, and resets the currency 
 });
 
 test.each<[string, BankAccountFormAction[], boolean]>([
-  ['of a registered bank', [submitBankIdentifier('TESTDEFF', 'registered')], true],
-  ['of a bank that nobody has named', [submitBankIdentifier('TESTDEF1', 'unregistered'), submitBankName(null)], false],
+  ['at a registered bank', [submitBankIdentifier('TESTDEFF', 'registered')], true],
   [
-    'of a bank that the user has named',
+    'at an unregistered bank without a name',
+    [submitBankIdentifier('TESTDEF1', 'unregistered'), submitBankName(null)],
+    false,
+  ],
+  [
+    'at an unregistered bank with a name',
     [submitBankIdentifier('TESTDEF1', 'unregistered'), submitBankName('Test Bank')],
     true,
   ],
-  ['of an invalid bank', [submitBankIdentifier('TESTDE', 'invalid'), submitBankName('Test Bank')], false],
+  ['at an invalid bank', [submitBankIdentifier('TESTDE', 'invalid'), submitBankName('Test Bank')], false],
   [
-    'with blanks in its number',
+    'with a space in its number',
     [submitBankIdentifier('TESTDEFF', 'registered'), submitAccountNumber('DE89 3704')],
     false,
   ],
   [
-    'whose number the back end has refused',
+    'with a number that the back end has rejected',
     [
       submitBankIdentifier('TESTDEFF', 'registered'),
       { type: 'SUBMIT_ACCOUNT_IDENTIFIER_VALIDATION_MESSAGE', payload: 'No' },
     ],
     false,
   ],
-])('a German account %s may be sent: %s', (_name, actions, expected) =>
+])('a German account %s is valid: %s', (_name, actions, expected) =>
   expect(isValid(fillInForm('DE', submitCurrency('EUR'), submitAccountNumber('DE893704'), ...actions))).toBe(expected),
 );
 
-test('a Canadian account needs its branch, and one of KCAN its institution too', () => {
+test('requires the branch of a Canadian account, and also the institution in division KCAN', () => {
   const withBranch = (branch: string) =>
     fillInForm(
       'CA',
@@ -122,7 +126,7 @@ test('a Canadian account needs its branch, and one of KCAN its institution too',
   ]);
 });
 
-test('an Australian account of KAU carries its BSB code while it is in AUD', () => {
+test('sends the BSB code of an Australian account in division KAU only for AUD', () => {
   const australian = fillInForm(
     'AU',
     submitBankIdentifier('TESTAU2S', 'unregistered'),
@@ -154,7 +158,7 @@ test('an Australian account of KAU carries its BSB code while it is in AUD', () 
   });
 });
 
-test('a holder under another name is sent with the address of the customer', () => {
+test("sends the user's address if the account holder has a different name", () => {
   const renamed = fillInForm('DE', { type: 'SUBMIT_NAME_ON_ACCOUNT', payload: 'Alex Morgan ' });
   expect(buildRequestBody(renamed)).toMatchObject({
     party: {

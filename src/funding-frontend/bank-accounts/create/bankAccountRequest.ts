@@ -17,14 +17,14 @@ import {
 
 export const BankType = { REGISTERED: 'registered', CUSTOM: 'custom' } as const;
 
-/** How the holder of the account is related to the customer. */
+/** Relationship between the account holder and the user. */
 export const PartyRelationshipType = {
   CANONICAL_FIRST_PARTY: 'canonical_first_party',
-  /** The same person under another name. */
+  /** The same person with a different name. */
   FIRST_PARTY: 'first_party',
 } as const;
 
-/** What the back end needs for a new bank account. */
+/** Request body for a new bank account. */
 export type BankAccountCreate = {
   bank: Bank;
   bank_account_type?: string;
@@ -50,7 +50,7 @@ export function isValidBankIdentifier(entry?: BankIdentifierEntry) {
   return entry.status !== BankIdentifierStatus.UNREGISTERED || !!entry.bank?.name;
 }
 
-/** Whether the account can be sent. The rules of prefixes are those that apply to the user, if any. */
+/** Whether the account can be sent. The prefix rules are null if they don't apply to the user. */
 export function isValidState(
   state: BankAccountFormState,
   numberPrefix: AccountIdentifierPrefixConfig | null,
@@ -71,7 +71,7 @@ export function isValidState(
 
 function buildBank(entry: BankIdentifierEntry | undefined, cc2: string): Bank {
   const named = { ...entry?.bank, identifier: entry?.identifier ?? undefined };
-  // The registry knows the address of its banks.
+  // The registry already contains the addresses of its banks.
   if (entry?.status === BankIdentifierStatus.REGISTERED)
     return { ...named, bank_type: BankType.REGISTERED, address: {} };
   return { ...named, bank_type: BankType.CUSTOM, address: { ...named.address, country_code: cc2 } };
@@ -104,7 +104,7 @@ function buildBranchCode(state: BankAccountFormState, prefix: BranchCodePrefixCo
   return getBranchCode(country.cc2)?.createBranchCode?.(branchCode) ?? branchCode;
 }
 
-/** Only for a valid state. */
+/** Builds the request body from a valid state. */
 export function stateToBankAccountCreate(
   state: BankAccountFormState,
   numberPrefix: AccountIdentifierPrefixConfig | null,

@@ -5,15 +5,15 @@ import { type FundingMessage } from '../../translations';
 import { containsOnlyDigits, containsOnlyDigitsAndLetters, isValidCanadianBranchCode } from '../records/validators';
 import { createBankAccountMessages as texts } from './createBankAccountMessages';
 
-/** How a bank is named. */
+/** Type of identifier for a bank. */
 export const BankIdentifierType = { ABA: 'aba', SWIFT: 'swift', SORT_CODE: 'sort_code' } as const;
 export type BankIdentifierType = (typeof BankIdentifierType)[keyof typeof BankIdentifierType];
 
-/** How an account at a bank is named. */
+/** Type of identifier for an account at a bank. */
 export const AccountIdentifierType = { ACCOUNT_NUMBER: 'account_number', CLABE: 'clabe', IBAN: 'iban' } as const;
 export type AccountIdentifierType = (typeof AccountIdentifierType)[keyof typeof AccountIdentifierType];
 
-/** What is asked for in one field, and when an entry is right. */
+/** Label and validation of a field. */
 export type FieldRule = {
   label: FundingMessage;
   tooltip?: FundingMessage;
@@ -24,7 +24,7 @@ export type FieldRule = {
 
 export type BankIdentifierOption = {
   identifier: BankIdentifierType;
-  /** Accounts at a bank that is named so have this currency. */
+  /** Currency of all accounts at banks with this identifier type. */
   currency?: CurrencyCode;
   config: { label: FundingMessage };
 };
@@ -43,7 +43,7 @@ export type AccountIdentifierPrefixConfig = FieldRule & {
   createIdentifier: (prefix: string, accountIdentifier: string) => string;
 };
 
-/** What a new bank account may be in, as the list shows it. */
+/** Currencies for new bank accounts, in the order of the list. */
 export const supportedCreateBankAccountCurrencies: readonly CurrencyCode[] = [
   CurrencyCode.AUD,
   CurrencyCode.CAD,
@@ -125,7 +125,7 @@ const branchCodeConfigs: Partial<Record<string, BranchCodeConfig>> = {
   SE: { label: texts.clearingnummer, ...alphanumericRule },
 };
 
-/** Nothing where a country's banks have no such code. */
+/** Returns null if the banks of the country have no branch code. */
 export const getBranchCode = (cc2: string) => branchCodeConfigs[cc2] ?? null;
 
 const canadianInstitutionConfig: BranchCodePrefixConfig = {

@@ -46,7 +46,7 @@ const confirm = async () => {
   fireEvent.press(button);
 };
 
-test('a German account: a wrong IBAN is told under the number, a right one leads to the list', async () => {
+test('shows an invalid IBAN below the field, and opens the account list for a valid one', async () => {
   const portal = await openForm('Germany', { division: 4 });
   const sent = () => portal.control.calls('*/bank/bank-accounts').filter(({ method }) => method === 'POST');
   await typeInField('bankIdentifierValue', 'TESTDEFF');
@@ -74,12 +74,12 @@ test('a German account: a wrong IBAN is told under the number, a right one leads
   await screen.findByText(/^The bank account may have been added/);
   await confirm();
   await screen.findByText('Bank Account Elbe Bank ****3000 EUR has been added successfully');
-  // The list has opened the new account.
+  // The list has expanded the new account.
   await screen.findByText('Bank statement has been uploaded');
   expect(sent()).toHaveLength(3);
 });
 
-test('a new account whose answer was lost is in the list to which the deposit goes back', async () => {
+test('lists a new account in the deposit even if the response was lost', async () => {
   const { control } = await openDeposit('Live EUR', { division: 4, funding: { bankAccounts: [{ account_id: 7 }] } });
   await choosePaymentMethod('Bank Transfer');
   await pressText('Add Bank Account');
@@ -97,7 +97,7 @@ test('a new account whose answer was lost is in the list to which the deposit go
   await screen.findAllByText('****3000');
 });
 
-test('an American account: another routing number is asked for until it is right, and a late answer is dropped', async () => {
+test('rejects an invalid routing number and ignores an outdated response for an edited one', async () => {
   const { control, forward } = await openForm('United States', { division: 4 });
   await typeInField('bankIdentifierValue', '000067895');
   await screen.findByText('ABA routing number is not valid');
@@ -125,7 +125,7 @@ test('an American account: another routing number is asked for until it is right
   });
 });
 
-describe('where the user has to confirm that it is him', () => {
+describe('when the user has to confirm the account', () => {
   async function askForApproval() {
     const portal = await openForm('Canada', { division: 2 });
     await typeInField('bankIdentifierValue', 'ROYCCAT2CIC');
@@ -143,7 +143,7 @@ describe('where the user has to confirm that it is him', () => {
     jest.spyOn(Linking, 'openURL').mockImplementation(() => (isOpened ? Promise.resolve() : Promise.reject(Error())));
   afterEach(() => jest.restoreAllMocks());
 
-  test('only an approval adds the account, and then its statement follows', async () => {
+  test('adds the account only after the approval, then uploads the statement', async () => {
     const tab = openTab(false);
     const { control, forward } = await askForApproval();
     const [init, ...more] = control.calls('*/bank-accounts-rar-init');
@@ -165,7 +165,7 @@ describe('where the user has to confirm that it is him', () => {
     expect(control.calls('*/bank/bank-accounts/*').map(({ method }) => method)).toEqual(['PUT', 'GET']);
   });
 
-  test('an approval of which the server can’t tell is not called refused', async () => {
+  test('does not report an approval as refused if the server cannot return its status', async () => {
     openTab(true);
     const { control } = await askForApproval();
     control.fault({ path: '*/bank-accounts-rar-status/*', kind: 'status', status: 500 });
@@ -173,7 +173,7 @@ describe('where the user has to confirm that it is him', () => {
     await screen.findByText("We don't know whether the bank account was added");
   });
 
-  test('without an answer it is asked every second for a minute, and another country asks nothing more', async () => {
+  test('asks for the status every second for a minute, and stops when another country is selected', async () => {
     openTab(true);
     const portal = await askForApproval();
     const { control, forward } = portal;

@@ -1,6 +1,6 @@
 import { message } from '../../translations';
 
-/** The texts of the form for a new bank account. */
+/** Messages of the form for a new bank account. */
 export const createBankAccountMessages = {
   searchCountry: message('createBankAccount.searchCountry'),
   countrySelect: message('createBankAccount.countrySelect'),

@@ -10,8 +10,8 @@ import { getBankAccountDisplayName } from '../records/bankAccountRules';
 type BankAccountHandler = (account: BankAccount) => void;
 
 /**
- * Where a new bank account leads: back into the flow that asked for it, else to the list, which opens it. Whoever has
- * left the page meanwhile stays where he is, and only `onLate` hears of it.
+ * Returns a function that passes a new bank account to the flow that has requested it, or otherwise opens it in the
+ * list. If the user has left the page in the meantime, only `onPageLeft` is called.
  */
 export function useOpenNewBankAccount(goBack?: BankAccountHandler, onPageLeft?: () => void): BankAccountHandler {
   const navigate = useNavigate();
@@ -24,7 +24,7 @@ export function useOpenNewBankAccount(goBack?: BankAccountHandler, onPageLeft?: 
     }, onPageLeft);
 }
 
-/** What happens when the form has added an account. */
+/** Returns a function that announces a new bank account in a banner and then shows it. */
 export function useBankAccountAddedHandler(showAccount?: BankAccountHandler): BankAccountHandler {
   const showBanner = useShowPredefinedBanner();
   return (account) => {

@@ -6,7 +6,6 @@ import { useSettings } from '../../core/settings/SettingsProvider';
 import { useCurrentUser } from '../../core/user/UserProvider';
 import { BANNER_ID } from '../records/bankAccount';
 
-/** Leads to the form for a new bank account. */
 export function AddBankAccountButton({ isInHeader = false }: { isInHeader?: boolean }) {
   const { lang } = useLocale();
   const { isSmallOrLess } = useResponsive();

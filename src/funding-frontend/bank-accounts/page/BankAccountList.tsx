@@ -10,16 +10,16 @@ import { AddBankAccountButton } from './AddBankAccountButton';
 import { BankAccountListEntry } from './BankAccountListEntry';
 import { NoBankAccountsIllustration } from './NoBankAccountsIllustration';
 
-/** An account as the page knows it: `hasDetails` once it was read by itself, with its statements. */
+/** `hasDetails` is true once the account has been requested individually, which includes its statements. */
 export type ListedBankAccount = BankAccount & { hasDetails: boolean };
 
 type Props = {
-  /** Null while they are on their way. */
+  /** Null while the accounts are loading. */
   bankAccounts: readonly ListedBankAccount[] | null;
   updateBankAccount: (account: BankAccount) => void;
 };
 
-/** At most one of the accounts is open: at first the one that the page before has named. */
+/** List in which at most one account is expanded. Initially, this is the account in the navigation state. */
 export function BankAccountList({ bankAccounts, updateBankAccount }: Props) {
   const { state } = useLocation();
   const [openId, setOpenId] = useState((state as { bankAccountId?: number } | null)?.bankAccountId);

@@ -16,11 +16,11 @@ type Props = {
   expanded: boolean;
   onClick: (accountId: number) => void;
   updateBankAccount: (account: BankAccount) => void;
-  /** Nothing more has to be read of the account. */
+  /** Whether no more details have to be loaded. */
   hasDetails: boolean;
 };
 
-/** One bank account, whose row opens its details. */
+/** Bank account that expands to show its details. */
 export function BankAccountListEntry({ bankAccount, expanded, onClick, updateBankAccount, hasDetails }: Props) {
   const { lang } = useLocale();
   const { colors, animations } = useTheme();

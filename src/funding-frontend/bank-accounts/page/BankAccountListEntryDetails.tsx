@@ -13,7 +13,7 @@ import { UploadBankDocumentDetails } from './UploadBankDocumentDetails';
 
 type Props = { bankAccount: BankAccount; hasDetails: boolean; updateBankAccount: (account: BankAccount) => void };
 
-/** Names of numbers by which banks are known. */
+/** Display names of the identifier types. */
 const identifiers: Partial<Record<string, string>> = { swift: 'SWIFT', aba: 'ABA', sentinel: 'Sentinel' };
 const sortCode = message('BankDepositInstructions.transferInformation.labels.sortCode');
 
@@ -22,7 +22,7 @@ const accountTypes: Partial<Record<string, FundingMessage>> = {
   savings: message('deposit.summary.bank.account.type.savings'),
 };
 
-/** What an account that isn't confirmed needs, and what is known of it. */
+/** Details of a bank account, and what the user has to do if it isn't confirmed. */
 export function BankAccountListEntryDetails({ bankAccount, hasDetails, updateBankAccount }: Props) {
   const { lang } = useLocale();
   const { colors } = useTheme();
@@ -30,7 +30,7 @@ export function BankAccountListEntryDetails({ bankAccount, hasDetails, updateBan
   const { account_id: id, status, bank, party } = bankAccount;
 
   const [loadState, setLoadState] = useState<'again' | 'failed'>();
-  // The page takes the answer also when the entry has been closed meanwhile, perhaps over a long upload.
+  // The page is updated even if the entry has been closed in the meantime, for example during a long upload.
   const applyResponse = (response?: BankAccount) => {
     if (response) updateBankAccount(response);
     setLoadState(response ? undefined : 'failed');

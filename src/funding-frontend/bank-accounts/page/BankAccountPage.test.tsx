@@ -6,7 +6,7 @@ jest.mock('~/platform/files', () => ({ pickFiles: jest.fn(), readAsBase64: jest.
 
 const path = '/funding/funding-accounts';
 
-/** What the user chooses next. */
+/** Sets the file that the user picks next. */
 function mockPickedFile(name: string, size: number, content = Buffer.from('a statement')) {
   const file: PickedFile = { name, size, type: '', handle: content };
   jest.mocked(pickFiles).mockResolvedValue([file]);
@@ -17,7 +17,7 @@ const getTexts = (testID: string) =>
   screen.getAllByTestId(testID).map(({ props }) => (props as { children: string }).children);
 const open = async (number: string) => fireEvent.press(await screen.findByText(number));
 
-test('the list shows the newest account first, and asks only for those that nobody has confirmed', async () => {
+test('lists the newest account first and requests details only for unconfirmed accounts', async () => {
   const { control } = await openPortalPage(path);
   await screen.findAllByTestId('bankAccountItem');
   expect(getTexts('bankAccountNumber')).toEqual([
@@ -39,7 +39,7 @@ test('the list shows the newest account first, and asks only for those that nobo
   expect(getDetailRequestCount()).toBe(1);
 });
 
-test('a statement of 10 MB is sent as it is, and the account waits for its review', async () => {
+test('uploads a statement of 10 MB unchanged, then shows that it is being reviewed', async () => {
   const { control } = await openPortalPage(path);
   await open('****0009');
   mockPickedFile('a.pdf.zip', 100);
@@ -57,7 +57,7 @@ test('a statement of 10 MB is sent as it is, and the account waits for its revie
   fireEvent.press(upload);
   fireEvent.press(upload);
   await screen.findByText('Bank statement has been uploaded');
-  // The log keeps no content.
+  // The log of the sandbox doesn't contain the file itself.
   const sent = control.calls('*/bank-accounts/9').map(({ method, body }) => [method, body]);
   expect(sent).toEqual([
     ['GET', undefined],
@@ -80,7 +80,7 @@ test('removes the error of a failed upload when the user tries again', async () 
   expect(screen.queryByText('Something went wrong!')).toBeNull();
 });
 
-test('a statement that arrives after its account was closed isn’t asked for once more', async () => {
+test('does not ask for the statement again if the account was closed during the upload', async () => {
   const { control, forward } = await openPortalPage(path);
   await open('****0009');
   mockPickedFile('statement.pdf', 100);
@@ -99,7 +99,7 @@ test('a statement that arrives after its account was closed isn’t asked for on
   await screen.findByText('Bank statement has been uploaded');
 });
 
-test('what can’t be read shows a reason, and comes with another try', async () => {
+test('shows an error with another try if the accounts or their details cannot be loaded', async () => {
   const { control } = await openPortalPage(path);
   control.fault({ path: '*/bank-accounts', kind: 'status', status: 422 });
   fireEvent.press(await screen.findByText('Try again'));
@@ -110,7 +110,7 @@ test('what can’t be read shows a reason, and comes with another try', async ()
   await screen.findByText('Upload bank statement');
 });
 
-test('a customer without bank accounts is led to the form, unless his account is for retirement', async () => {
+test('opens the form for a user without bank accounts, but not for a retirement account', async () => {
   const { control } = await openPortalPage(path, { scene: 'new-customer' });
   fireEvent.press(await screen.findByTestId('addBankAccountProfile'));
   await screen.findByText('What country is the account held?');

@@ -15,13 +15,13 @@ import { AddBankAccountButton } from './AddBankAccountButton';
 import { BankAccountList, type ListedBankAccount } from './BankAccountList';
 
 type Props = {
-  /** The layout of the portal. */
+  /** Uses the layout of the portal. */
   isHub?: boolean;
-  /** Such users add accounts elsewhere. */
+  /** Whether the user adds bank accounts elsewhere. */
   isNotRFFUser?: boolean;
 };
 
-/** The user's bank accounts, the newest first. */
+/** Page with the user's bank accounts, newest first. */
 export function BankAccountPage({ isHub = false, isNotRFFUser = false }: Props) {
   const { track } = useAnalytics();
   const { withErrorHandling } = useErrorHandling();

@@ -2,7 +2,6 @@ import { View } from 'react-native';
 import Svg, { Circle, Path, Rect } from 'react-native-svg';
 import { useTheme } from '~/design-system/funding';
 
-/** A bank that waits for its first account. */
 export function NoBankAccountsIllustration() {
   const { colors } = useTheme();
   const line = { stroke: colors.borderDark, strokeWidth: 2 };

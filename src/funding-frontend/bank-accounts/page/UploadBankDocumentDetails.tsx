@@ -27,14 +27,14 @@ import { ActionRequiredBanner } from '../upload/ActionRequiredBanner';
 type Props = {
   accountId: number;
   status: BankAccountStatus;
-  /** A statement waits for its review. */
+  /** Whether a statement is waiting for review. */
   hasDocuments: boolean;
   isLoading: boolean;
   hasFailed: boolean;
   refreshDetails: () => void;
 };
 
-/** What an account that isn't confirmed needs: a statement, or patience. */
+/** Asks for a statement if the account isn't confirmed, or shows that the statement is being reviewed. */
 export function UploadBankDocumentDetails({
   accountId,
   status,

@@ -17,7 +17,7 @@ const cardProfileBadges: Record<string, BadgeConfiguration> = {
   disabled: { type: BadgeType.Red, message: commonMessages.rejected },
 };
 
-/** Nothing for a state that has no badge. */
+/** Returns undefined for a status without a badge. */
 export const getBankAccountBadgeConfiguration = (status: string): BadgeConfiguration | undefined =>
   bankAccountBadges[status];
 

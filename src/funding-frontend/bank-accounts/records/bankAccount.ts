@@ -1,15 +1,15 @@
-/** How far the back end trusts a bank account. */
+/** Verification status of a bank account. */
 export const BankAccountStatus = {
-  /** By the bank link. */
+  /** Verified through the bank link. */
   E_VERIFIED: 'e_verified',
-  /** By a bank statement. */
+  /** Verified by a bank statement. */
   CONFIRMED: 'confirmed',
   UNCONFIRMED: 'unconfirmed',
   DISABLED: 'disabled',
 } as const;
 export type BankAccountStatus = (typeof BankAccountStatus)[keyof typeof BankAccountStatus];
 
-/** What the service writes for an address that it doesn't have is "None None". */
+/** The back end uses "None None" for a missing value. */
 export type BankAddress = {
   address1?: string;
   city?: string;
@@ -20,15 +20,14 @@ export type BankAddress = {
 
 export type Bank = {
   name?: string;
-  /** A SWIFT code, an ABA routing number or a sort code. */
+  /** SWIFT code, ABA routing number or sort code. */
   identifier?: string;
   identifier_type?: string;
-  /** "custom" for a bank that the user described. */
+  /** "custom" if the user has described the bank. */
   bank_type?: string;
   address?: BankAddress;
 };
 
-/** One of the user's bank accounts. */
 export type BankAccount = {
   account_id: number;
   status: BankAccountStatus;
@@ -37,24 +36,24 @@ export type BankAccount = {
   broker_bank_account?: { bank?: Bank };
   account_number?: string;
   account_number_with_broker?: string;
-  /** The last digits and the bank, as the bank link knows them. */
+  /** Last digits of the account number, and ID of the bank. Both come from the bank link. */
   mask?: string;
   institution_id?: string;
-  /** "plaid" for an account that came by the bank link. */
+  /** "plaid" if the account was added through the bank link. */
   discriminator?: string;
   expiry_date?: string;
   branch_code?: string;
   bank_account_type?: string;
   party?: { full_name?: string };
-  /** What was uploaded for review; a list of accounts leaves it out. */
+  /** Statements that were uploaded for review. Missing in lists of accounts. */
   account_statements?: readonly unknown[];
 };
 
-/** A row of the countries that the back end knows. */
+/** Country that the back end supports. */
 export type Country = { id?: number | string; cc2: string; name: string };
 
-/** The notices about bank accounts take each other's place under this id. */
+/** Shared by the banners about bank accounts, so that they replace each other. */
 export const BANNER_ID = 'BANK_ACCOUNT_BANNER_ID';
 
-/** Where bank accounts can be verified by the bank link. */
+/** Country in which the bank link can verify bank accounts. */
 export const INSTANT_VERIFICATION_COUNTRY = 'US';

@@ -1,7 +1,7 @@
 import { message } from '../../translations';
 
 export const BankAccountPageMessages = {
-  // A language without these two shows other words than the English table has.
+  // Languages without these two messages show the texts below instead of those in the English table.
   bankAccountPageTitle: message('bankAccountPageTitle.title', 'Bank Accounts'),
   bankAccountPageEmptyProfilesList: message(
     'bankAccountPage.emptyProfilesList',

@@ -5,7 +5,7 @@ import { type BankAccount, BankAccountStatus, type Country, INSTANT_VERIFICATION
 export const isConfirmed = (status: string) =>
   status === BankAccountStatus.E_VERIFIED || status === BankAccountStatus.CONFIRMED;
 
-/** The number as people may see it: "****0009". */
+/** Returns the number in a form that may be displayed, such as "****0009". */
 export function getMaskedBankAccountNumber({ institution_id: institution, ...account }: BankAccount) {
   const number = isInstitutionWithTokenizedAccounts(institution)
     ? account.mask
@@ -23,11 +23,11 @@ export function getBankAccountDisplayName(account: BankAccount) {
   return [bankName, accountNumber, account.currency].filter(Boolean).join(' ');
 }
 
-/** Puts the newest first, in the list itself. */
+/** Sorts the list in place, newest first. */
 export const sortBankAccountsById = (accounts?: BankAccount[] | null) =>
   accounts?.sort((one, other) => other.account_id - one.account_id);
 
-/** The account that needs the user most. */
+/** Returns the first unconfirmed account, because the user has to act on it, otherwise the first one. */
 export const getFirstOrUnconfirmedBankAccount = (accounts?: readonly BankAccount[] | null) =>
   accounts ? (accounts.find(({ status }) => status === BankAccountStatus.UNCONFIRMED) ?? accounts[0]) : null;
 

@@ -1,7 +1,7 @@
-/** Whose texts a notice about cards or bank accounts shows. */
+/** Feature whose texts a banner about cards or bank accounts uses. */
 export const FeatureType = { Deposit: 'deposit', Withdrawal: 'withdrawal', BankAccount: 'bankAccount' } as const;
 export type FeatureType = (typeof FeatureType)[keyof typeof FeatureType];
 
-/** The flow in which a bank account is linked. */
+/** Flow in which a bank account is linked. */
 export const TransferType = { Deposit: 'deposit', Withdrawal: 'withdrawal', Transfer: 'transfer' } as const;
 export type TransferType = (typeof TransferType)[keyof typeof TransferType];

@@ -3,7 +3,7 @@ import { type Country } from './bankAccount';
 export const containsOnlyDigits = (text: string) => /^[0-9]+$/.test(text);
 export const containsOnlyDigitsAndLetters = (text: string) => /^[A-Za-z0-9]+$/.test(text);
 
-/** Nine digits, the last of which checks the others. */
+/** Whether the text has nine digits, of which the last one is a valid check digit. */
 export function isValidAbaNumber(text?: string | null) {
   if (!text || !/^[0-9]{9}$/.test(text)) return false;
   const weights = [3, 7, 1];
@@ -15,11 +15,11 @@ export function isValidAbaNumber(text?: string | null) {
 
 export const isValidSortCode = (text: string) => /^[0-9]{6}$/.test(text);
 
-/** The fifth and sixth characters name the bank's country. */
+/** The fifth and sixth characters are the country of the bank. */
 export const isValidSwift = (text: string, country?: Country | null) =>
   !!country && [8, 11].includes(text.length) && text.slice(4, 6) === country.cc2;
 
 export const isValidCanadianBranchCode = (text: string) => /^[0-9]{1,5}$/.test(text);
 
-/** Of a line of a bank's address. */
+/** Whether a line of a bank's address is empty. */
 export const isEmptyBankData = (value?: string | null) => !value || value === 'None None';

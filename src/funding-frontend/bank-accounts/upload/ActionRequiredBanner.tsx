@@ -16,7 +16,7 @@ import { useUploadFile } from './useUploadFile';
 
 type Props = { accountId: number; refreshDetails: () => void };
 
-/** Asks for a statement of a bank account that nobody has confirmed yet. */
+/** Asks for a statement of a bank account that hasn't been confirmed yet. */
 export function ActionRequiredBanner({ accountId, refreshDetails }: Props) {
   const { lang } = useLocale();
   const { updateAccount } = useBankAccounts();

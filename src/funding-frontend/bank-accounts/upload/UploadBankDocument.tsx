@@ -20,15 +20,15 @@ import { useUploadFile } from './useUploadFile';
 export { BANNER_ID } from './bannerId';
 
 type Props = {
-  /** Of the bank account that the document confirms. */
+  /** ID of the bank account that the document confirms. */
   accountId: number;
   onDocumentUploaded: () => void;
   onBack: () => void;
-  /** The app has a way back of its own. */
+  /** Whether the step runs in the app, which has its own back button. */
   isHalvixMode?: boolean;
 };
 
-/** The step of a flow in which the user confirms a bank account by a statement. */
+/** Step of a flow in which the user confirms a bank account with a statement. */
 export function UploadBankDocument({ accountId, onDocumentUploaded, onBack, isHalvixMode = false }: Props) {
   const { lang } = useLocale();
   const { updateAccount } = useBankAccounts();

@@ -38,7 +38,7 @@ export type UploadFileProps = ChosenFileProps & {
   onFileSelect: (file: PickedFile) => void;
 };
 
-/** A box for one document. */
+/** Framed area for uploading one document. */
 export function UploadFile({ title, footerMessage, onFileSelect, ...chosen }: UploadFileProps) {
   const { colors } = useTheme();
   const { chooser, removeFile } = useRemoveFile(chosen);
@@ -56,7 +56,7 @@ export function UploadFile({ title, footerMessage, onFileSelect, ...chosen }: Up
   );
 }
 
-/** The same on the ground of a form. */
+/** Like `UploadFile`, but without a frame, for use in a form. */
 export function UploadFileNoBackground({ title, footerMessage, onFileSelect, ...chosen }: UploadFileProps) {
   const { chooser, removeFile } = useRemoveFile(chosen);
   return (
@@ -71,7 +71,7 @@ export function UploadFileNoBackground({ title, footerMessage, onFileSelect, ...
   );
 }
 
-/** The button that removes a file goes with it: the next one is chosen from where the first one was. */
+/** The button that removes a file disappears together with it, so the focus returns to the button that selects one. */
 function useRemoveFile({ removeFile }: Pick<ChosenFileProps, 'removeFile'>) {
   const chooser = useRef<View>(null);
   return {

@@ -1,2 +1,2 @@
-/** The notices about uploaded documents take each other's place under this id. */
+/** Shared by the banners about uploaded documents, so that they replace each other. */
 export const BANNER_ID = 'UPLOAD_DOCUMENT_BANNER_ID';

@@ -7,13 +7,13 @@ export const isValidFileSize = (size: number, max: number) => size <= max;
 export const isValidExtension = (fileName: string | undefined, allowed: readonly string[]) =>
   allowed.includes((fileName ?? '').slice((fileName ?? '').lastIndexOf('.') + 1).toLowerCase());
 
-/** What keeps a file from being sent, if anything does. */
+/** Returns an error message if the file is too large or has the wrong type. */
 export function getDocumentValidationError({ name, size }: { name: string; size: number }): FundingMessage | undefined {
   if (!isValidFileSize(size, MAX_BANK_DOCUMENT_FILE_SIZE)) return uploadMessages.fileTooLarge;
   return isValidExtension(name, ALLOWED_BANK_DOCUMENTS_EXTENSIONS) ? undefined : uploadMessages.wrongExtension;
 }
 
-/** A long name loses its middle, so that its extension stays in sight. */
+/** Shortens a long name in the middle, so that its extension stays visible. */
 export function fileNameToDisplay(name: string | undefined, isSmall: boolean) {
   const limit = isSmall ? 24 : 50;
   if (!name || name.length < limit) return name ?? '';

@@ -1,4 +1,4 @@
-/** Failures on this side, shown like the codes of the back end. */
+/** Errors on the client, displayed like the error codes of the back end. */
 export const ERROR_CODES = {
   BRAINTREE_CREATE_ERROR: 'FF1000',
   UPLOAD_FILE_ERROR: 'FF1002',

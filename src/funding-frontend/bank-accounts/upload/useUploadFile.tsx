@@ -11,14 +11,14 @@ import { ERROR_CODES } from './errorCodes';
 import { UploadFile, UploadFileNoBackground } from './UploadFile';
 import { uploadMessages } from './uploadMessages';
 
-/** A bank statement as the back end takes it: `data` is the file's content in Base64. */
+/** Bank statement in the format of the back end. `data` is the file's content in Base64. */
 export type StatementUpload = { name: string; data: string };
 
 type UploadState = { file?: PickedFile; isUploading: boolean };
 type SendFile = (name: string, data: string) => Promise<unknown>;
 type BoundProps = { title?: string; noBackground?: boolean };
 
-/** The widget has to stay the same component while its owner is drawn anew. */
+/** Creates the component only once, because it must not be remounted when its parent is rendered again. */
 function createUploadWidget() {
   const store = createStore<UploadState>(() => ({ isUploading: false }));
 
@@ -46,7 +46,7 @@ function createUploadWidget() {
   return { store, BoundUploadFile };
 }
 
-/** Holds the document that the user chooses, and sends it when its owner says so. */
+/** Holds the document that the user selects, and sends it when `onUpload` is called. */
 export function useUploadFile(onSuccess: () => void, onFailure?: (error: unknown) => void) {
   const { lang } = useLocale();
   const { track } = useAnalytics();
@@ -83,7 +83,7 @@ export function useUploadFile(onSuccess: () => void, onFailure?: (error: unknown
     }
   }
 
-  /** Gives whether the document was sent. A second press while one is on its way does nothing. */
+  /** Resolves to whether the document was sent. Does nothing while an upload is in progress. */
   async function onUpload(send: SendFile) {
     const { file: chosen, isUploading: isBusy } = store.getState();
     if (!chosen || isBusy) return false;
@@ -96,7 +96,7 @@ export function useUploadFile(onSuccess: () => void, onFailure?: (error: unknown
 
   return {
     onUpload,
-    /** Whether there is a document that can be sent now. */
+    /** Whether there is a valid document that can be sent now. */
     isUploaded: !!file && !validationError && !isUploading,
     isUploading,
     error: validationError && lang(validationError),
@@ -105,11 +105,11 @@ export function useUploadFile(onSuccess: () => void, onFailure?: (error: unknown
   };
 }
 
-/** The handler throws the failure again, for callers that go another way then. */
+/** Runs an error handler and ignores that it throws the error again. */
 function runErrorHandler(handle: () => never) {
   try {
     handle();
   } catch {
-    // It has been told.
+    // The error has already been displayed.
   }
 }

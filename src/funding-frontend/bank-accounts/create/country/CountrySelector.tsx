@@ -15,11 +15,11 @@ type Props = {
   selectedCountry?: Country;
   onSelect: (country: Country) => void;
   disabled?: boolean;
-  /** Stands above the field. */
+  /** Rendered above the field. */
   titleComponent?: ReactNode;
 };
 
-/** The choice of a country, which can be searched. */
+/** Dropdown for a country, with a search. */
 export function CountrySelector({
   countries = [],
   loading = false,
@@ -96,7 +96,7 @@ export function CountrySelector({
 }
 
 const styles = StyleSheet.create({
-  // The open list covers the form; Android draws in order.
+  // The open list has to cover the form. Left out on Android, where views are drawn in order.
   selector: { width: '100%', maxWidth: 568, ...(Platform.OS !== 'android' && { zIndex: 10 }) },
   header: {
     flexDirection: 'row',

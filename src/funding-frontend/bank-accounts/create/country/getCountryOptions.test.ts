@@ -8,7 +8,7 @@ const countries = [
   { cc2: 'AX', name: 'Åland Islands' },
 ];
 
-test('countries have their names in the user’s language and order, and are found by how they begin', () => {
+test('sorts countries by their translated names and finds them by the beginning of the name', () => {
   const options = getCountryOptions(countries, { 'country.US': 'United States' }, 'en');
   const labels = (text: string) => getOptions(text, options).map(({ label }) => label);
   expect(labels('')).toEqual(['Åland Islands', 'Austria', 'Ukraine', 'United States']);

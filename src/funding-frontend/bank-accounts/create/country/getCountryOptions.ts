@@ -1,10 +1,10 @@
 import { type SelectOption } from '~/page-kit';
 import { type Country } from '../../records/bankAccount';
 
-/** A code that the back end lists and that is no country of its own. */
+/** Listed by the back end, although it isn't a country of its own. */
 const excludedCountryCode = 'PS-GZA';
 
-/** The countries by their names in the user's language, and in its order. */
+/** Returns the countries with their names in the user's language, in alphabetical order. */
 export function getCountryOptions(
   countries: readonly Country[],
   names: Readonly<Record<string, string>>,
@@ -18,6 +18,6 @@ export function getCountryOptions(
     .sort((one, other) => compare(lower(one.label), lower(other.label)));
 }
 
-/** Those that begin with the text. */
+/** Returns the options whose label starts with the search text. */
 export const getOptions = (searchText: string, options: readonly SelectOption[]) =>
   options.filter(({ label }) => label.toLowerCase().startsWith(searchText.toLowerCase()));

@@ -5,7 +5,10 @@ import { loadCountryNames } from '../../../translations/countries';
 
 type CountryNames = Awaited<ReturnType<typeof loadCountryNames>>;
 
-/** They come with the form that needs them, in the user's language. Without them the back end's names show. */
+/**
+ * Loads the country names in the user's language. Returns an empty object if that fails, so that the names of the back
+ * end are used.
+ */
 export function useCountryNames() {
   const { locale } = useLocale();
   const [names, setNames] = useState<CountryNames>();

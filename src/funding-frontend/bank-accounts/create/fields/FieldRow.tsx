@@ -3,14 +3,14 @@ import { StyleSheet, View } from 'react-native';
 import { GridBasis } from '~/design-system/funding';
 import { useResponsive } from '~/page-kit';
 
-/** Fields side by side, or one under the other where there is little room. */
+/** Places fields side by side, or below each other on small screens. */
 export function FieldRow({ children }: { children: ReactNode }) {
   const { isSmallOrLess } = useResponsive();
   const fields = Children.toArray(children);
   return (
     <View style={isSmallOrLess ? styles.stack : styles.row}>
       {fields.map((field, index) => (
-        // Earlier fields lie above later ones, so that their open bubbles can be read.
+        // Earlier fields are above later ones, so that their open tooltips aren't covered.
         <View key={index} style={[!isSmallOrLess && styles.cell, { zIndex: fields.length - index }]}>
           {field}
         </View>

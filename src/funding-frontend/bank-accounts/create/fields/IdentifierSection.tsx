@@ -38,7 +38,7 @@ const identifierStatusMessages = {
   invalid: createBankAccountMessages.invalidIdentifier,
 };
 
-/** The field that names the bank. Whoever leaves it has the bank looked up. */
+/** Field for the bank identifier. Looks up the bank when the user leaves the field. */
 export function IdentifierSection({
   bankIdentifier,
   bankIdentifierType,
@@ -53,7 +53,7 @@ export function IdentifierSection({
   const { getBlis } = useBlis();
   const [text, setText] = useState(bankIdentifier?.identifier ?? null);
   const [shownCheck, setShownCheck] = useState<object>();
-  /** The check whose outcome counts. An edit ends it, and so does a later one. */
+  /** The current lookup. Edits and newer lookups replace it, so that an outdated result is ignored. */
   const check = useRef<object>(undefined);
   useEffect(() => () => void (check.current = undefined), []);
 
@@ -72,7 +72,7 @@ export function IdentifierSection({
     dispatch({ type: AccountAction.SUBMIT_BANK_IDENTIFIER, payload: { identifier, status, validationMessage } });
   };
 
-  /** Null for a bank that isn't registered. */
+  /** Resolves to null if the bank isn't registered. */
   const findBank = async (identifier: string): Promise<Bank | null> => {
     const bank = await withErrorHandling(getBlis(identifier, bankIdentifierType), (error) => {
       if ((error as Partial<FundingRequestError>).status !== 404) defaultErrorHandler(error);
@@ -92,7 +92,7 @@ export function IdentifierSection({
       dispatch({ type: AccountAction.SUBMIT_BANK, payload: bank });
       setStatus(text, bank ? BankIdentifierStatus.REGISTERED : BankIdentifierStatus.UNREGISTERED);
     };
-    // A failure has been told; the field stays as it was and is checked again when it is left again.
+    // The error has already been displayed. The bank is looked up again the next time the user leaves the field.
     await findBank(text).then(applyResult, () => undefined);
     setShownCheck((previous) => (previous === currentCheck ? undefined : previous));
   };

@@ -20,18 +20,17 @@ export type InputWithLabelProps = {
   required?: boolean;
   secondaryLabelStyles?: boolean;
   value?: string | null;
-  /** An emptied field gives null. */
+  /** Called with null when the field is cleared. */
   onChange: (text: string | null) => void;
   onBlur?: () => void;
-  /** Stands under the field. */
+  /** Shown below the field. */
   description?: string;
   showSpinner?: boolean;
-  /** Also gives the frame its colour. */
+  /** Also determines the colour of the border. */
   status?: InputStatus;
   variant?: InputVariant;
 };
 
-/** A text field under its label. */
 export function InputWithLabel({
   testID,
   label,

@@ -19,16 +19,16 @@ import { getWebStyles, useHostType } from '~/page-kit';
 
 type Props = {
   label: string;
-  /** Explains the field. */
+  /** Explanation of the field. */
   tooltip?: string;
   required?: boolean;
-  /** The quieter look. */
+  /** Uses a less prominent style. */
   secondaryStyles?: boolean;
-  /** A dark bubble whose arrow stands at the left. */
+  /** Uses a dark tooltip with its arrow on the left. */
   isDark?: boolean;
 };
 
-/** The head of a field. Its icon shows what the field means: under the pointer, or by a press where there is none. */
+/** Label with an optional info icon. Its tooltip opens on hover and focus, or on phones when the icon is pressed. */
 export function LabelWithInfo({ label, tooltip, required = false, secondaryStyles = false, isDark = false }: Props) {
   const { colors } = useTheme();
   const { hoverRef, isHovered } = useHover();
@@ -82,7 +82,7 @@ export function LabelWithInfo({ label, tooltip, required = false, secondaryStyle
 
 const styles = StyleSheet.create({
   head: { maxWidth: 250, marginBottom: 8 },
-  /** The open bubble lies over the fields that follow. */
+  /** The open tooltip has to cover the fields below. */
   raised: { zIndex: 1 },
   row: { flexDirection: 'row', alignItems: 'center' },
   icon: { marginLeft: 4 },

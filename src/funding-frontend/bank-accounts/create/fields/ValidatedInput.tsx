@@ -8,11 +8,11 @@ type Props = {
   rule: FieldRule;
   value: string | null;
   onChange: (text: string | null) => void;
-  /** The back end has refused what stands here. */
+  /** Whether the back end has rejected the current value. */
   isRefused?: boolean;
 };
 
-/** A field that a country asks for. What breaks its rule is told while it is typed; an empty field is not wrong yet. */
+/** Field that is validated while the user types. An empty field isn't invalid yet. */
 export function ValidatedInput({ testID, rule, value, onChange, isRefused = false }: Props) {
   const { lang } = useLocale();
   const isInvalid = !!value && !rule.isValid(value);
@@ -22,7 +22,8 @@ export function ValidatedInput({ testID, rule, value, onChange, isRefused = fals
       type={TooltipType.Error}
       placement={TooltipPlacement.Bottom}
       content={lang(rule.validationMessage)}
-      // Several fields may break the same rule at once, and each is heard.
+      // Includes the label, because several fields may have the same error at once and screen readers announce each of
+      // them.
       announcement={`${lang(rule.label)}: ${lang(rule.validationMessage)}`}
     >
       <InputWithLabel

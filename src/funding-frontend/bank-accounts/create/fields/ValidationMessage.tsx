@@ -25,7 +25,7 @@ export const textStyles = {
 
 type Props = { iconName?: IconName; iconColor?: string; textStyle: TextStyle; validationMessage: string };
 
-/** What a check has found, under its field. */
+/** Validation result below a field. */
 export function ValidationMessage({ iconName, iconColor, textStyle, validationMessage }: Props) {
   const { colors } = useTheme();
   return (
@@ -38,7 +38,7 @@ export function ValidationMessage({ iconName, iconColor, textStyle, validationMe
   );
 }
 
-/** The message about a bank's identifier, if there is one. */
+/** Validation result for the bank identifier, if there is one. */
 export function IdentifierValidationMessage({ bankIdentifier }: { bankIdentifier?: BankIdentifierEntry }) {
   if (!bankIdentifier?.validationMessage) return null;
   const styleByStatus = {

@@ -49,7 +49,7 @@ function Section({ title, children }: { title: string; children: ReactNode }) {
   );
 }
 
-/** A bank as the registry knows it. */
+/** Details of a bank from the registry. */
 export function RegisteredBankAddress({ bank }: { bank?: Bank }) {
   const { lang } = useLocale();
   const { address1, city } = bank?.address ?? {};
@@ -77,7 +77,7 @@ export const RowDetail = ({ label, value }: { label: string; value: string }) =>
   </View>
 );
 
-/** Asks for a bank that no registry knows. */
+/** Fields for the details of a bank that isn't in the registry. */
 export function CustomBankAddress({ bank, dispatch }: { bank?: Bank; dispatch: BankAccountFormDispatch }) {
   const { lang } = useLocale();
   const submit = (changed: Bank) => dispatch({ type: AccountAction.SUBMIT_BANK, payload: changed });
@@ -124,7 +124,7 @@ export function CustomBankAddress({ bank, dispatch }: { bank?: Bank; dispatch: B
 
 type FormProps = { state: BankAccountFormState; dispatch: BankAccountFormDispatch };
 
-/** The code of the bank's branch, where the country has one. */
+/** Fields for the branch code, if the country uses one. */
 export function BranchCodeSection({
   state,
   branchCodePrefixConfig,
@@ -155,12 +155,12 @@ export function BranchCodeSection({
 }
 
 type NumberProps = FormProps & {
-  /** The way in which the bank is named fixes the currency. */
+  /** Whether the currency is determined by the identifier type of the bank. */
   disabled: boolean;
   accountIdentifierPrefixConfig: AccountIdentifierPrefixConfig | null;
 };
 
-/** The number of the account, and its currency. */
+/** Fields for the account number and the currency. */
 export function AccountNumberWithCurrency({ state, disabled, accountIdentifierPrefixConfig, dispatch }: NumberProps) {
   const { colors } = useTheme();
   const { country, bankIdentifierType, accountIdentifierValidationMessage: refusal } = state;
@@ -247,7 +247,7 @@ export function CurrencySelector({ currency, onSelect, disabled }: CurrencyProps
   );
 }
 
-/** The heading over the bank statement, which tells what the statement has to show. */
+/** Heading of the bank statement, with a tooltip about its requirements. */
 export function UploadBankStatementTooltip() {
   const { lang } = useLocale();
   return (

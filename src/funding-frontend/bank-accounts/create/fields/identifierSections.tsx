@@ -37,7 +37,7 @@ type OptionProps = SectionProps & {
   accountType: BankAccountType | null;
 };
 
-/** How the bank is named, where there are two ways, and its name in that way. */
+/** Field for the bank identifier. If the country has two identifier types, the user can choose between them. */
 export function ChooseIdentifier({ country, bankIdentifierType, dispatch, ...option }: OptionProps) {
   const { lang } = useLocale();
   const { tooltip, identifiers } = getBankIdentifiers(country.cc2);
@@ -142,7 +142,7 @@ export function SwiftSection({ country, ...section }: SectionProps & { country: 
   );
 }
 
-/** No registry knows sort codes, so the user always describes the bank. */
+/** Sort codes aren't in the registry, so the user always has to enter the bank's details. */
 export function SortCodeSection({ bankIdentifier, dispatch }: SectionProps) {
   const { lang } = useLocale();
   const [text, setText] = useState(bankIdentifier?.identifier ?? null);

@@ -2,7 +2,7 @@ import { useAjax } from '../../../core/api/useAjax';
 import { type Bank } from '../../records/bankAccount';
 import { type BankIdentifierType } from '../countryRules';
 
-/** The registry of banks. */
+/** Provides requests to the bank registry. */
 export function useBlis() {
   const { get } = useAjax();
   return {

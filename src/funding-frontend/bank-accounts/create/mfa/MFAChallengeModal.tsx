@@ -25,22 +25,22 @@ type Props = {
   showModal: boolean;
   onClose: () => void;
   challengeData?: MfaChallengeData;
-  /** The user confirms in a new tab now. */
+  /** Called when the user confirms the account in a new tab. */
   setOperationId: (id: string) => void;
   setChallengeData: (data?: MfaChallengeData) => void;
 };
 
-/** Sends the user to the page on which a new bank account is confirmed. */
+/** Dialog that opens the page on which the user confirms a new bank account. */
 export function MFAChallengeModal({ showModal, onClose, challengeData, setOperationId, setChallengeData }: Props) {
   const { lang } = useLocale();
   const { isSmallOrLess } = useResponsive();
-  /** The address that the browser didn't open. */
+  /** URL that the browser didn't open. */
   const [blocked, setBlocked] = useState<string>();
 
   const proceed = async () => {
     if (!challengeData) return;
     const { redirect_uri: address, operation_id: id } = challengeData;
-    // A browser opens a new tab only within the press, so nothing may come before.
+    // Has to come first, because browsers only allow new tabs directly in the press handler.
     if (!(await openUrl(address))) return setBlocked(address);
     setOperationId(id);
     setChallengeData(undefined);
@@ -91,7 +91,7 @@ export function MFAChallengeModal({ showModal, onClose, challengeData, setOperat
 const styles = StyleSheet.create({
   buttons: { gap: 1.5 * GridBasis, marginTop: 4.5 * GridBasis },
   stack: { flexDirection: 'column' },
-  // "Cancel" stands at the left.
+  // Places "Cancel" on the left.
   row: { flexDirection: 'row-reverse' },
   half: { flex: 1 },
 });

@@ -10,17 +10,17 @@ export type MfaOutcome = {
   status: MfaChallengeStatus;
   result?: MfaChallengeStatusResponse['result'];
   error?: unknown;
-  /** The back end may have added the account all the same. */
+  /** Whether the back end may have added the account anyway. */
   isUnknown?: boolean;
 };
 
 type Options = {
   challengeId?: string;
-  /** Called once for each challenge, unless it was left before its end. */
+  /** Called once for each challenge, unless the challenge is cancelled before it ends. */
   onEnd: (outcome: MfaOutcome) => void;
 };
 
-/** Asks how a challenge stands until it has ended. Requests never overlap. */
+/** Polls the status of a challenge until it has ended or timed out. The requests never overlap. */
 export function useBAPCreationMFAStatus({ challengeId, onEnd }: Options) {
   const { getChallengeStatus } = useMfa();
   const [lastOutcome, setLastOutcome] = useState<MfaOutcome & { id: string }>();

@@ -15,16 +15,16 @@ import { MFAChallengeModal } from './MFAChallengeModal';
 import { type MfaOutcome, useBAPCreationMFAStatus } from './useBAPCreationMFAStatus';
 import { type MfaChallengeData, MfaChallengeStatus, useMfa } from './useMfa';
 
-/** The back end takes no statement with the challenge, so it waits here until there is an account. */
+/** The back end doesn't accept the statement together with the challenge, so it is kept until the account exists. */
 type PendingChallenge = { statement: StatementUpload; data?: MfaChallengeData; operationId?: string };
 
 type Options = {
   onAdded: (account: BankAccount) => void;
-  /** `isUnknown` when the account may have been added all the same. */
+  /** `isUnknown` is true if the account may have been added anyway. */
   onFailed: (isUnknown: boolean) => void;
 };
 
-/** Adds a bank account once the user has confirmed it. It outlives the form that it began in. */
+/** Adds a bank account once the user has confirmed it. Continues even if the form has been closed. */
 export function useMfaChallenge({ onAdded, onFailed }: Options) {
   const { initBankAccountsRar } = useMfa();
   const { updateAccount } = useBankAccounts();
@@ -33,7 +33,7 @@ export function useMfaChallenge({ onAdded, onFailed }: Options) {
   const [, changeCache] = useCache();
   const [challenge, setChallenge] = useState<PendingChallenge>();
 
-  /** Gives what the user has to be told when it failed. */
+  /** Resolves to an error banner if the upload has failed. */
   async function sendStatement({ account_id, status }: BankAccount, { name, data }: StatementUpload) {
     if (isConfirmed(status)) return undefined;
     try {
@@ -56,7 +56,7 @@ export function useMfaChallenge({ onAdded, onFailed }: Options) {
     const errorBanner = statement && (await sendStatement(result, statement));
     setChallenge(undefined);
     onAdded(result);
-    // It has to outlast the way to the next page, as the notice of the new account does.
+    // Shown after the navigation, so that it stays visible on the next page like the banner about the new account.
     if (errorBanner)
       showBanner({
         type: BannerActionType.ADD_BANNER,
@@ -68,7 +68,7 @@ export function useMfaChallenge({ onAdded, onFailed }: Options) {
   useBAPCreationMFAStatus({ challengeId: challenge?.operationId, onEnd: (outcome) => void finishChallenge(outcome) });
 
   return {
-    /** Rejects when the back end refuses the account. */
+    /** Rejects if the back end refuses the account. */
     start: async (body: BankAccountCreate, statement: StatementUpload) =>
       setChallenge({ statement, data: await initBankAccountsRar(body) }),
     isRunning: !!challenge,
