@@ -7,7 +7,7 @@ import { NumberedStep } from '../flow/NumberedStep';
 import { useOpenExternalLink } from '../payment-methods/DepositConfig';
 import { message } from '../translations';
 
-/** Stands in place of the deposit for users who may not fund at all. */
+/** Replaces the deposit for users who aren't allowed to deposit. */
 export function CannotProceedTab() {
   const { lang } = useLocale();
   const { torvekBaseUrl } = useSettings().paths;

@@ -19,7 +19,7 @@ import { type DepositStepProps } from '../payment-methods/steps/DepositStepProps
 
 type Props = Pick<DepositStepProps, 'state' | 'dispatch'>;
 
-/** A new bank account over the deposit: in a dialog, or in a drawer where there is little room. */
+/** Form for a new bank account on top of the deposit, in a dialog or on small screens in a drawer. */
 export function CreateBankAccountOverlay(props: Props) {
   const { width } = useWindowDimensions();
   return getResponsiveSize(width) > ScreenSize.MEDIUM_SCREEN ? (
@@ -34,7 +34,7 @@ function useCreateBankAccountProps({ state, dispatch }: Props) {
     state,
     dispatch,
     onCancel: () => dispatch({ type: 'GO_BACK' }),
-    // The choice of the bank account reads the new list and picks from it.
+    // The selector loads the new list and selects an account from it.
     onCreateInDeposit: () => dispatch({ type: 'SET_SELECTED_BANK_ACCOUNT', payload: null }),
   };
 }
@@ -53,7 +53,7 @@ function CreateBankAccountDialog(props: Props) {
       <SelectProvider>
         <ScrollView style={styles.dialog} showsVerticalScrollIndicator={false}>
           <OverlayNotificationsProvider>
-            {/* Nothing in it moves the page behind. */}
+            {/* Prevents the content from scrolling the page behind the dialog. */}
             <MainLayoutScrollContext value={null}>
               <CreateBankAccountInDeposit {...form} isModal />
             </MainLayoutScrollContext>
@@ -71,7 +71,8 @@ function CreateBankAccountDrawer(props: Props) {
   const dispatchBanner = useBannerDispatch();
   const form = useCreateBankAccountProps(props);
 
-  // The drawer lies outside the page, whose banners it can't see by itself. Its content stays the same one.
+  // The drawer is rendered outside the page, so the page's banners have to be passed in. Its content isn't remounted by
+  // an update.
   const show = useEffectEvent(() =>
     dispatchDrawer({
       type: DrawerAction.SHOW_DRAWER,

@@ -35,19 +35,21 @@ type EmbeddingProps = Partial<Pick<DepositConfig, 'onDepositClose' | 'openUrl' |
 export type DepositScreenProps = DepositHostProps &
   EmbeddingProps & {
     mode?: DepositMode;
-    /** For analytics. */
+    /** Source for analytics events. */
     source: FundingSource;
-    /** A deposit that has begun elsewhere. */
+    /** State of a deposit that was started elsewhere. */
     initialState?: DepositState;
-    /** All that has come from the copy of the deposit on the other side of a web view, the newest last. */
+    /**
+     * All actions that have been received from the copy of the deposit on the other side of a web view, newest last.
+     */
     actionsToDispatch?: readonly DepositAction[];
-    /** Told whether the page is down to its last step. */
+    /** Called with true when only the last step is left on the page, otherwise with false. */
     setSingleContainer?: (isSingle: boolean) => void;
   };
 
 const noActions: readonly DepositAction[] = [];
 
-/** Every deposit, wherever it runs. */
+/** Deposit for all environments. */
 export function Deposit({
   mode = DepositMode.WebApp,
   source,
@@ -69,7 +71,7 @@ export function Deposit({
   const isIra = useCurrentUser()?.is_ira;
   const flow = usePaymentFlow();
   useDepositNavigationBar(state, dispatch);
-  /** Where the deposit has a copy on the other side of a web view, that one moves too. */
+  /** Also updates the copy of the deposit on the other side of a web view. */
   const dispatchAndForward = (action: DepositAction) => {
     onUpdate?.(action);
     dispatch(action);
@@ -122,7 +124,7 @@ export function Deposit({
   );
 }
 
-/** What the app's bar says of the step; it leads back through the deposit. */
+/** Sets the title and the back action of the app's navigation bar. */
 function useDepositNavigationBar(state: DepositState, dispatch: DepositDispatch) {
   const { lang } = useLocale();
   const getMethodTitle = useMethodTitle();

@@ -13,7 +13,7 @@ import { type useDepositParameters } from './useDepositParameters';
 
 type Props = DepositContentProps & { parameters: ReturnType<typeof useDepositParameters>; disabled: boolean };
 
-/** Which account gets the money; where the limit is used up, none does. */
+/** Dropdown for the account that receives the money. Disabled if the deposit limit is used up. */
 export function DepositAccountSelector({ state, depositLimit, onCreateTradingAccount, parameters, disabled }: Props) {
   const { lang } = useLocale();
   const { showDepositLimit } = useDepositConfig();
@@ -34,7 +34,7 @@ export function DepositAccountSelector({ state, depositLimit, onCreateTradingAcc
           <SelectorHeader
             title={lang(commonMessages.depositTo)}
             buttonText={lang(commonMessages.newAccount)}
-            // On a phone the deposit can't open one.
+            // On phones, the deposit can't open a new account.
             isDisabled={!tradingAccounts || !onCreateTradingAccount}
             onButtonPress={() => onCreateTradingAccount?.()}
           />

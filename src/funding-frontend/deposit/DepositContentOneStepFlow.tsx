@@ -43,7 +43,7 @@ import { useDepositParameters } from './useDepositParameters';
 
 type Parameters = ReturnType<typeof useDepositParameters>;
 
-/** The choice of account and method side by side with the steps of the payment. */
+/** Shows the selection of account and method next to the steps of the payment. */
 export function DepositContentOneStepFlow(props: DepositContentProps) {
   const { state, dispatch } = props;
   const { isSmallOrLess, isMedium } = useResponsive();
@@ -51,7 +51,7 @@ export function DepositContentOneStepFlow(props: DepositContentProps) {
   const flow = usePaymentFlow();
   const [isLocked, setIsLocked] = useState(false);
   const isComplete = isCompleteStateDeposit(state);
-  /** There is nothing left to choose. */
+  /** Whether there is nothing left to select. */
   const isSingleColumn = isComplete || hasReturnedFromPaymentPage(state);
 
   const page = useMainLayoutScroll();
@@ -61,7 +61,7 @@ export function DepositContentOneStepFlow(props: DepositContentProps) {
 
   const details = <DepositDetails {...props} parameters={parameters} isComplete={isSingleColumn} />;
   return (
-    // A dialog shows what it is told within the deposit's own surroundings.
+    // Dialogs are rendered inside the providers of the deposit.
     <ModalProvider>
       <PaymentFlowContext value={{ ...flow, onLockChange: setIsLocked }}>
         {isSingleColumn ? (
@@ -101,14 +101,14 @@ function DepositParametersOneStepFlow({ parameters, isLocked, ...props }: Parame
   if (useCurrentUser()?.can_deposit === false) return <CannotProceedTab />;
   if (parameters.hasFailed) return <LoadFailed onRetry={parameters.retry} />;
 
-  /** Opens the steps of the method at once. */
+  /** Opens the steps of the method immediately. */
   const chooseMethod = (method: TransferMethodConfig | null) => {
     if (depositFlowStep !== DepositFlowStep.INIT) dispatch({ type: 'INIT' });
     dispatch({ type: 'RESET_PAYMENT_METHOD_STATE' });
     dispatchBanner({ type: BannerActionType.CLEAR_BANNERS });
     parameters.selectMethod(method);
     if (method) void track(method.event);
-    // Whether part of the amount comes at once is known with the bank account.
+    // Whether there is an instant credit depends on the bank account, which is selected later.
     dispatch({ type: 'GO_TO_PAYMENT', payload: false });
   };
   return (
@@ -151,7 +151,10 @@ function DepositDetails({ parameters, isComplete, ...props }: DetailsProps) {
     dispatch({ type: 'GO_TO_PAYMENT', payload: parameters.achAdvance });
     dispatch({ type: 'CONFIRM_SELECTED_BANK_ACCOUNT', payload: true });
   };
-  /** The choice of the method stands beside its steps: whoever leaves the first one chooses again. */
+  /**
+   * The selection of the method stays next to its steps. Going back from the first step clears it, except for bank
+   * transfers.
+   */
   const handleAction = (action: DepositAction) => {
     dispatch(action);
     const isLeaving =
@@ -185,7 +188,10 @@ function DepositDetails({ parameters, isComplete, ...props }: DetailsProps) {
   );
 }
 
-/** Below the methods, the details are out of sight: the page has to go there from the chosen one, and with each step. */
+/**
+ * On small screens, the details are below the methods. The page scrolls to them when a method is selected and at each
+ * step.
+ */
 function useScrollToPaymentDetails(isBelow: boolean, method?: string) {
   const { animations } = useTheme();
   const page = useMainLayoutScroll();

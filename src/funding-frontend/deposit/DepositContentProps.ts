@@ -2,21 +2,21 @@ import { type FundingTradingAccount } from '../core/accounts/FundingTradingAccou
 import { type FundingUser } from '../core/user/FundingUser';
 import { type DepositStepProps } from '../payment-methods/steps/DepositStepProps';
 
-/** What whoever shows the deposit can ask for and hear. */
+/** Options and callbacks for the host of the deposit. */
 export type DepositHostProps = {
-  /** The account that the deposit was opened for. */
+  /** Account for which the deposit was opened. */
   initialAccountId?: string | null;
-  /** The app takes cards by itself. */
+  /** Called to open the app's own page for a card payment. */
   onRedirectToCardPayment?: (account: FundingTradingAccount, user: FundingUser) => void;
   onCreateTradingAccount?: () => void;
   onTradingAccountChange?: (account: FundingTradingAccount) => void;
-  /** Has the accounts read past the cache. */
+  /** Loads the accounts without using the cache. */
   resetDeposit?: boolean;
 };
 
 export type DepositContentProps = DepositHostProps &
   DepositStepProps & {
-    /** The limit couldn't be read. */
+    /** Whether the deposit limit couldn't be loaded. */
     hasLimitFailed?: boolean;
     onLimitRetry?: () => void;
   };

@@ -43,7 +43,7 @@ import { useDepositParameters } from './useDepositParameters';
 
 export const testIds = { mainPage: 'mainDepositPage', continueButton: 'continueButton' };
 
-/** The first step: where the money goes, and how. */
+/** First step, in which the user selects the account and the method. */
 export function DepositParameters(props: DepositContentProps) {
   useScrollToTopOnMount();
   const { state, dispatch, depositLimit } = props;
@@ -125,7 +125,7 @@ export function DepositParameters(props: DepositContentProps) {
   );
 }
 
-/** The bank accounts are on their way, or one of them is about to be chosen. */
+/** Whether the bank accounts are still loading, or one of them is about to be selected. */
 function isWaitingForBankAccount({ depositDetails }: DepositState) {
   const { selectedPaymentMethod, selectedAccount, selectedBankAccount } = depositDetails;
   const method = selectedPaymentMethod?.method;
@@ -137,7 +137,7 @@ function isWaitingForBankAccount({ depositDetails }: DepositState) {
   return !selectedBankAccount && checkIsAvailableBankAccount(options);
 }
 
-/** Why the app can't deposit to the account that it was opened for. */
+/** Returns the reason why the app can't deposit to the account for which it was opened. */
 function useAccountUnavailableReason({ state, initialAccountId }: DepositContentProps) {
   const { isHalvixMode } = useDepositConfig();
   const flags = useCryptoRolloutFlags();
@@ -148,7 +148,7 @@ function useAccountUnavailableReason({ state, initialAccountId }: DepositContent
   return getAccountUnavailableReason(opened, 'deposit', flags, general);
 }
 
-/** Why the chosen method can't be used in this app, and what the user can do. */
+/** Returns a notification if the selected method can't be used in this app, with what the user can do about it. */
 function useMethodUnavailableReason({ state }: DepositContentProps) {
   const { lang } = useLocale();
   const { isHalvixMode } = useDepositConfig();

@@ -29,7 +29,7 @@ type Props = {
   disabled?: boolean;
 };
 
-/** The methods by which the chosen account can be funded: to choose from a list, or as cards side by side with the steps. */
+/** Payment methods for the selected account, as a dropdown or, in the one-step layout, as cards. */
 export function DepositPaymentMethodSelector({
   state,
   onSelect,

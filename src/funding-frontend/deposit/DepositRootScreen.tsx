@@ -13,7 +13,7 @@ export type DepositProps = FundingBootstrapProps & {
   onRedirectToCardPayment: (account: FundingTradingAccount, user: FundingUser) => void;
 };
 
-/** The deposit as the app opens it. */
+/** Root screen of the deposit in the app. */
 export function Deposit({ onNavbarClose, onCardScan, onRedirectToCardPayment, ...host }: DepositProps) {
   const { lang } = useLocale();
   return (

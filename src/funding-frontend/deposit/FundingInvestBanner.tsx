@@ -16,12 +16,12 @@ import { useResponsive } from '~/page-kit';
 import { useInvestOffer } from './useInvestOffer';
 
 type Props = {
-  /** The user has gone on with an account, and isn't to be led away. */
+  /** Whether the user has continued with an account. Hides the banner, so that it doesn't distract them. */
   accountConfirmed?: boolean;
   isHub?: boolean;
 };
 
-/** The same offer on the pages of the portal. */
+/** Offer of interest on unused margin, for the pages of the portal. */
 export function FundingInvestBanner({ accountConfirmed = false, isHub }: Props) {
   const offer = useInvestOffer();
   return offer && !accountConfirmed && <Banner {...offer} isHub={isHub} />;

@@ -19,7 +19,7 @@ import { PaymentMethodLogo } from '../payment-methods/methods/PaymentMethodIcon'
 type Props = {
   title: string;
   titleSuffix?: string;
-  /** Two processors take cards, so the suffix shows. */
+  /** Whether both card processors are available. Their names then need the suffix. */
   isBraintreeAndNuvei?: boolean;
   paymentMethod: TransferMethod;
   processingTime: string;
@@ -33,7 +33,7 @@ type Props = {
   infoIconOnPress?: () => void;
 };
 
-/** A payment method as a card to press. */
+/** Payment method as a selectable card. */
 export function PaymentMethodCard({
   title,
   titleSuffix,

@@ -15,7 +15,7 @@ const openAchDeposit = async (funding?: object, options: FundingScreenOptions = 
 
 const findAmountField = () => screen.findByLabelText('Deposit Amount');
 
-/** From the choice of the bank account to the confirmation. */
+/** Continues from the selection of the bank account to the confirmation. */
 async function enterAmount(amount: string) {
   await screen.findByText('****0008');
   await pressWhenEnabled();
@@ -28,7 +28,7 @@ const getInstantCreditTexts = () =>
     .getAllByText(/./)
     .map(({ props }) => (props as { children: string }).children);
 
-test('half of a deposit is there at once as long as the credit lasts, the rest when it settles', async () => {
+test('credits half of a deposit instantly while the credit lasts, and the rest when it settles', async () => {
   const { control, advances } = await openAchDeposit();
   const balance = () => (control.books('7100002') as { summary: { balance: number } }).summary.balance;
   const before = balance();
@@ -60,7 +60,7 @@ test('half of a deposit is there at once as long as the credit lasts, the rest w
   expect(balance() - balanceBeforeSettlement).toBeCloseTo(600);
 });
 
-test('credit that was used up on another device, or can no longer be read, is not on the receipt', async () => {
+test('shows no instant credit on the receipt if it was used up on another device or cannot be loaded', async () => {
   const { control } = await openAchDeposit();
   const balance = () => (control.books('7100002') as { summary: { balance: number } }).summary.balance;
   const before = balance();
@@ -85,7 +85,7 @@ test('credit that was used up on another device, or can no longer be read, is no
   expect(balance() - before).toBeCloseTo(50);
 });
 
-test('an expired login costs the instant part, unless it is renewed in place', async () => {
+test('removes the instant credit after the bank login has expired, until the user renews it', async () => {
   const { advances } = await openAchDeposit({ expiredLogins: [8] });
   await enterAmount('100');
   await screen.findByTestId('instantLine');
@@ -99,7 +99,7 @@ test('an expired login costs the instant part, unless it is renewed in place', a
   expect(advances()).toEqual([true, true]);
 });
 
-test('confirmed all the same, the deposit goes without an instant part and says so', async () => {
+test('deposits without an instant credit if the user ignores an expired bank login', async () => {
   const { advances } = await openAchDeposit({ expiredLogins: [8] });
   await enterAmount('100');
   await pressWhenEnabled('CONFIRM');
@@ -110,7 +110,7 @@ test('confirmed all the same, the deposit goes without an instant part and says 
   expect(advances()).toEqual([true, false]);
 });
 
-test('a receipt without its time and the rest of the credit stays, and names no instant part', async () => {
+test('shows the receipt without an instant credit if the response lacks the time and the remaining credit', async () => {
   const { control } = await openAchDeposit();
   await enterAmount('100');
   await screen.findByTestId('instantLine');
@@ -122,7 +122,7 @@ test('a receipt without its time and the rest of the credit stays, and names no 
   expect(screen.getByText('-')).toBeOnTheScreen();
 });
 
-test('a bank account that was disabled meanwhile gives way to another one with the first refusal', async () => {
+test('selects another bank account if the deposit is refused because the account was disabled', async () => {
   const { control, sent } = await openAchDeposit({ bankAccounts: [{ account_id: 8 }, { account_id: 5 }] });
   await enterAmount('100');
   control.reviews({ bankAccount: 8, status: 'disabled' });
@@ -139,7 +139,7 @@ test('a bank account that was disabled meanwhile gives way to another one with t
   );
 });
 
-test('declining the instant part needs a second word, taking that back needs none', async () => {
+test('asks for confirmation when the user opts out of the instant credit, but not for opting in again', async () => {
   const { advances } = await openAchDeposit();
   const box = await screen.findByRole('checkbox', { name: 'Opt out of using Instant Deposit' });
   fireEvent.press(box);
@@ -154,7 +154,7 @@ test('declining the instant part needs a second word, taking that back needs non
   expect(advances()).toEqual([false]);
 });
 
-test('an unverified bank account needs a statement first; the amount follows even while tracking hangs', async () => {
+test('asks for a statement of an unverified bank account, then for the amount even if tracking hangs', async () => {
   jest.mocked(pickFiles).mockResolvedValue([{ name: 'statement.pdf', size: 11, type: '', handle: '' }]);
   jest.mocked(readAsBase64).mockResolvedValue('YQ==');
   const { control } = await openAchDeposit({ bankAccounts: [{ account_id: 9 }] });
@@ -167,7 +167,7 @@ test('an unverified bank account needs a statement first; the amount follows eve
   expect(await findAmountField()).toBeOnTheScreen();
 });
 
-test('an amount is held against the deposit limit first, then against that of the method', async () => {
+test('checks an amount against the deposit limit first, then against the limit of the method', async () => {
   await openAchDeposit({ limit: { allowance: 60_000.5 } });
   await screen.findByText('****0008');
   await pressWhenEnabled();
@@ -184,7 +184,7 @@ test('an amount is held against the deposit limit first, then against that of th
   await waitFor(() => expect(screen.getByRole('button', { name: 'CONTINUE' })).toBeEnabled());
 });
 
-test('amounts above the limit are not offered', async () => {
+test('hides predefined amounts above the limit', async () => {
   await openAchDeposit({ limit: { allowance: 12_000 } });
   await screen.findByText('****0008');
   await pressWhenEnabled();

@@ -15,7 +15,7 @@ import { recreateDepositState } from './recreateDepositState';
 
 jest.mock('~/platform/opener', () => ({ openUrl: jest.fn(async () => true) }));
 
-/** Up to the confirmation of a deposit with a card that has paid before. */
+/** Continues to the confirmation of a deposit with a saved card. */
 async function confirmWithSavedCard() {
   const { control, forward } = await openPortalPage('/funding/deposit', { division: 4 });
   await pressWhenEnabled();
@@ -26,7 +26,7 @@ async function confirmWithSavedCard() {
   return { control, forward, inits: () => control.calls('*spreedly/deposit-init').length };
 }
 
-/** The same with a card that is typed into the processor's form. */
+/** Continues to the confirmation of a deposit with a card that is entered in the processor's form. */
 async function confirmWithNewCard() {
   const { control } = await openPortalPage('/funding/deposit', { division: 1 });
   control.funding({ config: { paymentMethods: { creditCard: { isCardProfilesEnabled: false } } } });
@@ -40,7 +40,7 @@ async function confirmWithNewCard() {
   return { control };
 }
 
-test('a card payment whose answer got lost is unknown, and is never sent again', async () => {
+test('treats a card payment with a lost response as unknown and never sends it again', async () => {
   const { control, inits } = await confirmWithSavedCard();
   control.fault({ path: '*spreedly/deposit-init', kind: 'drop' });
   await pressWhenEnabled('CONFIRM');
@@ -49,7 +49,7 @@ test('a card payment whose answer got lost is unknown, and is never sent again',
   expect(inits()).toBe(1);
 });
 
-/** Speaks for the page of a processor or bank that shows under this name. */
+/** Sends a message from the page of a processor or bank with this title. */
 async function sendPageMessage(page: string, message: object) {
   const data = JSON.stringify(message);
   fireEvent(await screen.findByLabelText(page), 'message', { nativeEvent: { data, url: 'https://processor.example' } });
@@ -61,7 +61,7 @@ test.each([
   ['completed', 'Deposit Confirmed'],
   ['pending', outcomeUnknownMessage],
   ['declined', /^\[1300\]/],
-])('once the customer has answered his bank, a deposit that is "%s" says so', async (status, text) => {
+])('shows the outcome of a deposit that is "%s" after the challenge by the user\'s bank', async (status, text) => {
   const { control } = await confirmWithSavedCard();
   const answer = (path: string, body: object) => control.fault({ path, kind: 'status', status: 200, body });
   const question = { state: 'pending', token: 'one', challenge_url: 'https://bank.example/question' };
@@ -76,7 +76,7 @@ test.each([
 test.each([
   ['Braintree', {}],
   ['Spreedly', { id: 7, spreedly_3ds2: { state: 'pending' } }],
-])('%s: an answer that proves no payment leaves the outcome unknown', async (processor, body) => {
+])('%s: treats the outcome as unknown if the response does not prove the payment', async (processor, body) => {
   const isSpreedly = processor === 'Spreedly';
   const { control } = isSpreedly ? await confirmWithSavedCard() : await confirmWithNewCard();
   control.fault({ path: `*${processor.toLowerCase()}/deposit*`, kind: 'status', status: 200, body });
@@ -84,7 +84,7 @@ test.each([
   await screen.findByText(outcomeUnknownMessage);
 });
 
-test('a processor that falls silent while it takes the money leaves the outcome unknown', async () => {
+test('treats the outcome as unknown if the processor stops responding while it charges the card', async () => {
   const { control, forward } = await openPortalPage('/funding/deposit/7100004', { division: 13 });
   await pressWhenEnabled();
   fireEvent.changeText(await screen.findByLabelText('Deposit Amount'), '100');
@@ -99,7 +99,7 @@ test('a processor that falls silent while it takes the money leaves the outcome 
   expect(control.calls('*nuvei/open-order')).toHaveLength(1);
 });
 
-test('a card form that can’t be loaded leads back, with words and an address for help', async () => {
+test('returns to the amount with an error message if the card form cannot be loaded', async () => {
   await openPortalPage('/funding/deposit', { division: 1 });
   await pressText('Debit Card - Nuvei');
   fireEvent.changeText(await screen.findByLabelText('Deposit Amount'), '250');
@@ -110,7 +110,7 @@ test('a card form that can’t be loaded leads back, with words and an address f
   await screen.findByLabelText('Deposit Amount');
 });
 
-test('a saved card pays, and the page tells so', async () => {
+test('pays with a saved card and shows the receipt', async () => {
   const { control } = await confirmWithSavedCard();
   await pressWhenEnabled('CONFIRM');
   await screen.findByText('Deposit Confirmed');
@@ -118,7 +118,7 @@ test('a saved card pays, and the page tells so', async () => {
   expect(screen.getByRole('button', { name: 'PRINT' })).toBeOnTheScreen();
 });
 
-/** Up to the button that leads to PayPal. */
+/** Continues to the button that opens PayPal. */
 async function startPaypalDeposit() {
   const deposit = await openDeposit('Live USD', { division: 4 });
   await choosePaymentMethod('PayPal');
@@ -128,7 +128,7 @@ async function startPaypalDeposit() {
   return { ...deposit, goToPaypal: () => fireEvent.press(screen.getByRole('button', { name: 'PayPal' })) };
 }
 
-/** Up to PayPal's page, where the payment is approved. */
+/** Continues to PayPal's page and approves the payment there. */
 async function approvePaypalPayment() {
   const { goToPaypal, ...deposit } = await startPaypalDeposit();
   const comeBack = () => deposit.host.send({ type: 'APP_FOREGROUND' });
@@ -142,7 +142,7 @@ async function approvePaypalPayment() {
   return { ...deposit, comeBack };
 }
 
-test('on the phone a payment at PayPal goes on when the app is in front again, once', async () => {
+test('completes a PayPal payment once when the app returns to the foreground', async () => {
   const { control, sent, comeBack } = await approvePaypalPayment();
   comeBack();
   await screen.findByText('Deposit Confirmed');
@@ -154,7 +154,7 @@ test('on the phone a payment at PayPal goes on when the app is in front again, o
   await screen.findByTestId('paymentMethodSelector');
 });
 
-test('whoever goes back while PayPal is slow is not led there later', async () => {
+test('does not open PayPal if the user goes back before a slow response arrives', async () => {
   const { control, sent, goToPaypal } = await startPaypalDeposit();
   control.fault({ path: '*/paypal/deposits', kind: 'slow', ms: 3000 });
   goToPaypal();
@@ -169,7 +169,7 @@ test('whoever goes back while PayPal is slow is not led there later', async () =
 test.each([
   ['Live USD', 1],
   ['Live EUR', 0],
-])('the limit, which is in dollars, is held against an amount for "%s": %i', async (account, notices) => {
+])('compares the limit in dollars with an amount for "%s": %i error(s)', async (account, notices) => {
   await openDeposit(account, { division: 4, funding: { limit: { allowance: 100 } } });
   await choosePaymentMethod('PayPal');
   await pressWhenEnabled();
@@ -177,7 +177,7 @@ test.each([
   await waitFor(() => expect(screen.queryAllByText(/Please enter a lower amount/)).toHaveLength(notices));
 });
 
-test('a payment at PayPal whose outcome is not known says so, and the deposit starts anew', async () => {
+test('shows that the outcome of a PayPal payment is unknown and restarts the deposit', async () => {
   const { control } = await openPortalPage('/funding/deposit/paypal_success?objid=7', { division: 3 });
   control.fault({ path: '*paypal/settle*', kind: 'status', status: 500 });
   await screen.findByTestId('paymentMethodSelector');
@@ -187,7 +187,7 @@ test('a payment at PayPal whose outcome is not known says so, and the deposit st
   await waitFor(() => expect(events().filter((event) => event.includes('paypal error'))).toHaveLength(1));
 });
 
-test('where choice and payment share a page, the choice takes no payment away that comes back from PayPal', async () => {
+test('does not replace a returning PayPal payment with the selection in the one-step layout', async () => {
   const { control, forward } = await openPortalPage('/funding/deposit/paypal_success?objid=7', { division: 11 });
   control.fault({ path: '*paypal/settle*', kind: 'slow', ms: 1000 });
   await waitFor(() => expect(control.calls('*/trading-accounts')).toHaveLength(1));
@@ -201,7 +201,7 @@ test.each([
   [500, /We could not confirm this transaction/],
   [422, /No money has been moved/],
 ])(
-  'what became of a payment answered with %i is told even when the accounts then fail, too',
+  'shows the outcome of a payment after a %i even if the accounts cannot be loaded either',
   async (status, expectedMessage) => {
     const { control, comeBack } = await approvePaypalPayment();
     const accounts = { path: '*/trading-accounts', kind: 'status', status: 500, times: 2 } as const;
@@ -210,7 +210,7 @@ test.each([
     comeBack();
     await screen.findByText('RELOAD');
     expect(screen.getByText(expectedMessage)).toBeOnTheScreen();
-    // Whoever pays again has read it, and would take it for a word on the new payment.
+    // A user who pays again has read this message, and would think that it is about the new payment.
     control.endFaults();
     await pressText('RELOAD');
     await choosePaymentMethod('PayPal');
@@ -234,7 +234,7 @@ test.each([
   [422, 0],
   [401, 1],
 ])(
-  'a settled payment ends on its receipt, though all reads answer %i; a logout waits for it',
+  'shows the receipt of a settled payment even if all reads return %i, and delays a logout until it is closed',
   async (status, logouts) => {
     const { host, control, sent, comeBack } = await approvePaypalPayment();
     const loggedOut = () => host.actions.filter(({ type }) => type === 'LOGOUT').length;
@@ -243,7 +243,7 @@ test.each([
     await screen.findByText('Deposit Confirmed');
     await waitFor(() => expect(control.calls('*/deposit-limits').at(-1)).toMatchObject({ status }));
     expect(screen.getByText('Live USD')).toBeOnTheScreen();
-    // Whoever reads that above the receipt pays again.
+    // A user who reads this above the receipt might pay again.
     expect(screen.queryByText(/try again/i)).toBeNull();
     expect(sent('*paypal/settle*')).toHaveLength(1);
     expect(loggedOut()).toBe(0);
@@ -252,7 +252,7 @@ test.each([
   },
 );
 
-test('the receipt does without what the settlement leaves out', async () => {
+test('shows a receipt without the details that the settlement response lacks', async () => {
   const { control, comeBack } = await approvePaypalPayment();
   const body = { destination_account_id: '502', amount_currency: 'USD', fee: null };
   control.fault({ path: '*paypal/settle*', kind: 'status', status: 200, body });
@@ -265,23 +265,26 @@ test('the receipt does without what the settlement leaves out', async () => {
 test.each([
   [503, 4, 1],
   [200, 4, 1],
-  // Where choice and payment share a page, both read the accounts.
+  // In the one-step layout, the selection and the receipt both load the accounts.
   [422, 11, 2],
-])('in the browser the receipt names the account once it can be read, after %i', async (status, division, times) => {
-  const { control, forward, render, renderHook } = await setUpFundingTest({ place: 'portal', division });
-  const { transferId, url } = await renderHook(usePaypal).result.current.createPaypalTransfer('502', 300, 'USD');
-  await fetch(url, { method: 'POST', body: new URLSearchParams({ answer: 'approve' }), redirect: 'manual' });
-  control.fault({ path: '*/trading-accounts', kind: 'status', status, body: {}, times });
-  control.fault({ path: '*/deposit-limits', kind: 'status', status: 422, body: { code: 2027 }, times: 2 });
-  render(<PortalPages start={`/funding/deposit/paypal_success?objid=${transferId}`} pages={routes} />);
-  await screen.findByText('Deposit Confirmed');
-  await waitFor(() => expect(control.calls('*/deposit-limits')).toHaveLength(2));
-  expect(screen.queryByText('Live USD')).toBeNull();
-  expect(screen.queryByText(/try again/i)).toBeNull();
-  await forward(5000);
-  await screen.findByText('Live USD');
-  expect(screen.getByText('Deposit Confirmed')).toBeOnTheScreen();
-});
+])(
+  'adds the account to the receipt in the browser once it can be loaded after a %i',
+  async (status, division, times) => {
+    const { control, forward, render, renderHook } = await setUpFundingTest({ place: 'portal', division });
+    const { transferId, url } = await renderHook(usePaypal).result.current.createPaypalTransfer('502', 300, 'USD');
+    await fetch(url, { method: 'POST', body: new URLSearchParams({ answer: 'approve' }), redirect: 'manual' });
+    control.fault({ path: '*/trading-accounts', kind: 'status', status, body: {}, times });
+    control.fault({ path: '*/deposit-limits', kind: 'status', status: 422, body: { code: 2027 }, times: 2 });
+    render(<PortalPages start={`/funding/deposit/paypal_success?objid=${transferId}`} pages={routes} />);
+    await screen.findByText('Deposit Confirmed');
+    await waitFor(() => expect(control.calls('*/deposit-limits')).toHaveLength(2));
+    expect(screen.queryByText('Live USD')).toBeNull();
+    expect(screen.queryByText(/try again/i)).toBeNull();
+    await forward(5000);
+    await screen.findByText('Live USD');
+    expect(screen.getByText('Deposit Confirmed')).toBeOnTheScreen();
+  },
+);
 
 test.each([
   [500, 500, true],
@@ -290,7 +293,7 @@ test.each([
   [1, 0, false],
   [0, undefined, false],
   [undefined, 500, false],
-])('%s of a remaining %s can be paid by card: %s', (amount, remaining, isValid) =>
+])('allows a card payment of %s with a remaining limit of %s: %s', (amount, remaining, isValid) =>
   expect(isCardAmountValid(amount, remaining)).toBe(isValid),
 );
 
@@ -300,7 +303,7 @@ test.each([
   ['/deposit/paypal_cancel', 'objid=123', undefined],
   ['/deposit/PAYPAL_SUCCESS', 'objid=123', undefined],
   ['/deposit', '', undefined],
-])('%s?%s goes on with the transfer %s', (path, query, transferId) =>
+])('continues on %s?%s with the transfer %s', (path, query, transferId) =>
   expect(recreateDepositState(path, new URLSearchParams(query))?.paypalPayment.transferId).toBe(transferId),
 );
 
@@ -310,9 +313,9 @@ test.each([
   ['/deposit/android/ios/paypal_success', expect.stringMatching(/^intent:\/\/paypal_success\/#Intent;scheme=halvix;/)],
   ['/deposit/paypal_success', undefined],
   ['/deposit/ios', undefined],
-])('%s leads back into the app by %s', (path, link) => expect(getReturnToAppLink(path)).toEqual(link));
+])('returns from %s to the app with the link %s', (path, link) => expect(getReturnToAppLink(path)).toEqual(link));
 
-test('a fee in another currency is not taken off', () => {
+test('does not subtract a fee in another currency', () => {
   const payment = { currentStep: 'PAYPAL_COMPLETE', amount: 1000, amountCurrency: 'SGD', fee: 60 } as const;
   expect(calculateNetAmount({ ...payment, feeCurrency: 'SGD' }).toFixed(2)).toBe('940.00');
   expect(calculateNetAmount({ ...payment, feeCurrency: 'USD' }).toFixed(2)).toBe('1000.00');
@@ -321,15 +324,18 @@ test('a fee in another currency is not taken off', () => {
 test.each([
   ['an ordinary account', TradingAccountDiscriminator.MARL, true, { id: '7' }, 'device_data'],
   ['a crypto account', TradingAccountDiscriminator.CRYPTO, false, { account_login: 'C7' }, 'kount_device_data'],
-])('a deposit by card to %s', (_name, discriminator, isAdvanced, destination_account, deviceField) => {
-  const account = { account_id: 7, display_account_id: 'C7', currency: 'USD', discriminator } as never;
-  expect(buildBraintreeDepositBody({ amount: 12.5, nonce: 'once', account, deviceData: 'device', isAdvanced })).toEqual(
-    {
+])(
+  'builds the request for a card deposit to %s',
+  (_name, discriminator, isAdvanced, destination_account, deviceField) => {
+    const account = { account_id: 7, display_account_id: 'C7', currency: 'USD', discriminator } as never;
+    expect(
+      buildBraintreeDepositBody({ amount: 12.5, nonce: 'once', account, deviceData: 'device', isAdvanced }),
+    ).toEqual({
       amount: '12.5',
       currency: 'USD',
       destination_account,
       nonce: 'once',
       [deviceField]: 'device',
-    },
-  );
-});
+    });
+  },
+);

@@ -11,7 +11,7 @@ import {
 import { setUpFundingTest } from '../../../test/setUpFundingTest';
 import { DepositLimits } from '../payment-methods/limits/DepositLimits';
 
-test('virtual funds reach a practice account once', async () => {
+test('adds virtual funds to a demo account once', async () => {
   const { control, sent, dismissed } = await openDeposit('Practice USD');
   await screen.findByText('Add virtual funds');
   await pressWhenEnabled();
@@ -27,7 +27,7 @@ test('virtual funds reach a practice account once', async () => {
   expect(dismissed()).toBe(1);
 });
 
-test('a limit that can’t be read again takes no confirmation away', async () => {
+test('keeps the confirmation open if the deposit limit cannot be refetched', async () => {
   const { control, sent } = await openDeposit('Practice USD');
   await pressWhenEnabled();
   await pressText('$500');
@@ -44,7 +44,7 @@ test('a limit that can’t be read again takes no confirmation away', async () =
 test.each([
   ['a 401', { kind: 'status', status: 401 }, undefined],
   ['a lost response', { kind: 'lose' }, /We could not confirm this transaction/],
-] as const)('after %s no deposit is called complete', async (_, fault, notice) => {
+] as const)('does not report a deposit as complete after %s', async (_, fault, notice) => {
   const { control, sent } = await openDeposit('Practice USD');
   await pressWhenEnabled();
   await pressText('$500');
@@ -56,10 +56,10 @@ test.each([
   await waitFor(() => expect(screen.queryByLabelText('Loading')).toBeNull());
   expect(screen.queryByText('Deposit Confirmed')).toBeNull();
   if (!notice) return;
-  // The step before would let the same payment be sent again.
+  // The previous step would let the user send the same payment again, so "Back" skips it.
   fireEvent.press(screen.getByLabelText('Back'));
   await screen.findByTestId('paymentMethodSelector');
-  // Whoever pressed just as it came hasn't read it.
+  // Shown again, because the user may have pressed "Back" before reading it.
   expect(screen.getByText(notice)).toBeOnTheScreen();
   await pressWhenEnabled();
   await pressText('BACK');
@@ -72,7 +72,7 @@ test.each<[string, number, string, string[]]>([
   ['Live USD', 1, 'ACH', ['ACH', 'Wire Transfer', 'Debit Card - Braintree', 'Debit Card - Nuvei']],
   ['Live Crypto', 1, 'ACH', ['ACH', 'Wire Transfer', 'Debit Card - Nuvei']],
   ['Live EUR', 1, 'Debit Card - Nuvei', ['Wire Transfer', 'Debit Card - Nuvei']],
-])('%s of division %i begins with %s', async (account, division, first, expectedMethods) => {
+])('preselects the first method for %s in division %i: %s', async (account, division, first, expectedMethods) => {
   const { control } = await openDeposit(account, { division });
   await screen.findByText(first);
   expect(await openPaymentMethods()).toEqual(expectedMethods);
@@ -85,14 +85,19 @@ test.each<[string, string, FundingScreenOptions, string | RegExp]>([
   ['a locked account', 'Practice GBP, disabled', {}, 'subaccount is locked'],
   ['a retirement account', 'Live USD', { scene: 'ira-customer' }, /IRA accounts are limited/],
   ['a user who may not deposit', 'Live USD', { funding: { user: { can_deposit: false } } }, /You cannot proceed/],
-  ['a currency without a method', 'Live JPY', { division: 13 }, 'No payment method is available for this account'],
   [
-    'a limit that is used up',
+    'a currency without a payment method',
+    'Live JPY',
+    { division: 13 },
+    'No payment method is available for this account',
+  ],
+  [
+    'a deposit limit that is used up',
     'Live USD',
     { funding: { limit: { allowance: 0 } } },
     'You have reached your Deposit Limit',
   ],
-])('%s is told so, and can leave', async (_, account, options, text) => {
+])('shows a message for %s and lets the user leave', async (_, account, options, text) => {
   const { dismissed } = await openDeposit(account, options);
   await screen.findByText(text);
   await pressText('Cancel');
@@ -102,29 +107,29 @@ test.each<[string, string, FundingScreenOptions, string | RegExp]>([
 test.each([
   ['Practice USD', 4, 'Add virtual funds'],
   ['Live Crypto', 1, 'ACH'],
-])('%s waits until it is known what is on for the customer, and can ask again', async (account, division, method) => {
+])('%s: waits for the rollouts in division %i and lets the user retry', async (account, division, method) => {
   const { control } = await openDeposit(account, { division });
   control.fault({ path: '*/experiments-config', kind: 'status', status: 503 });
   await pressText('Try again');
   await screen.findByText(method);
 });
 
-test('a deposit to an ordinary account needs no word of what is rolled out', async () => {
+test('does not wait for the rollouts if the account does not depend on them', async () => {
   const { control } = await openDeposit('Live USD');
   control.fault({ path: '*/experiments-config', kind: 'hang' });
   await screen.findByText('Credit & Debit Card');
 });
 
-test('a limit that is used up stops no practice account; one that could not be read can be asked for again', async () => {
+test('ignores a used-up limit for demo accounts, and lets the user retry if the limit cannot be loaded', async () => {
   const { control } = await openDeposit('Practice USD', { funding: { limit: { allowance: 0 } } });
   control.fault({ path: '*/deposit-limits', kind: 'status', status: 422 });
   await pressText('Try again');
   await screen.findByText('Add virtual funds');
-  // What was told of the first attempt is gone.
+  // The error of the first attempt has been removed.
   await waitFor(() => expect(screen.getByTestId('banner')).toHaveStyle({ maxHeight: 0 }));
 });
 
-test('the limit is a sentence also where it goes on after the figure', async () => {
+test('shows the limit as a complete sentence if the language continues it after the amount', async () => {
   const { render } = await setUpFundingTest({ locale: Locale.ja });
   render(<DepositLimits depositLimit={{ allowance: 250, amount: 2500, currency: 'USD' }} />);
   await waitFor(() => expect(screen.root).toHaveTextContent('お客様の入金限度額は$250.00 USDです'));
@@ -133,7 +138,7 @@ test('the limit is a sentence also where it goes on after the figure', async () 
 test.each([
   [250, true],
   [251, false],
-])('with %i left of 2500 the limit warns: %s', async (allowance, warns) => {
+])('warns about the limit with %i of 2500 left: %s', async (allowance, warns) => {
   await openDeposit('Live GBP', { funding: { limit: { amount: 2500, allowance } } });
   await choosePaymentMethod('Bank Transfer');
   await screen.findByText('Bank Account');
@@ -144,7 +149,7 @@ test.each([
   expect(screen.getByText('Send CHAPS, BACS or FASTER transfers to:')).toBeOnTheScreen();
 });
 
-test('a wire comes from the newest bank account that can send it', async () => {
+test('preselects the newest bank account that can send a wire transfer', async () => {
   const bankAccounts = [{ account_id: 3 }, { account_id: 5 }, { account_id: 7 }, { account_id: 9 }];
   await openDeposit('Live USD', { funding: { bankAccounts } });
   await choosePaymentMethod('Bank Transfer');
@@ -159,18 +164,18 @@ test('a wire comes from the newest bank account that can send it', async () => {
 test.each([
   ['Add Bank Account', {}],
   ['Create new bank account', { bankAccounts: [] }],
-])('the way back from "%s" leads to the choice, with the method still chosen', async (button, funding) => {
+])('keeps the selected method when the user goes back from "%s"', async (button, funding) => {
   await openDeposit('Live USD', { funding });
   await choosePaymentMethod('Bank Transfer');
   await pressText(button);
   await screen.findByTestId('countrySelector');
   fireEvent.press(screen.getByRole('button', { name: 'Back' }));
   await screen.findByTestId('continueButton');
-  // The list of methods takes its time to close.
+  // The list of methods takes a moment to close.
   await waitFor(() => expect(screen.getByText('Bank Transfer')).toBeOnTheScreen());
 });
 
-test('a back end that fails ends the deposit in one report, and a reload begins anew', async () => {
+test('reports an error of the back end once, and restarts the deposit on reload', async () => {
   const { control } = await openDeposit('Live USD');
   control.fault({ path: '*/deposit-methods/*', kind: 'status', status: 503 });
   await pressText('RELOAD');

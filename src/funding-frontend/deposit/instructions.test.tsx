@@ -17,7 +17,7 @@ async function openInstructions(account: string, method: string, division: numbe
   return deposit;
 }
 
-test('a bill payment leads to FAST with what that takes at once; references can be copied', async () => {
+test('links from a bill payment to FAST with its maximum amount, and copies references', async () => {
   await openInstructions('Live SGD', 'DBS Pay Bills');
   fireEvent.press(screen.getByRole('button', { name: 'Copy' }));
   await screen.findByRole('button', { name: 'Copied' });
@@ -28,13 +28,13 @@ test('a bill payment leads to FAST with what that takes at once; references can 
   await screen.findByTestId('continueButton');
 });
 
-test('a cheque in dollars has no faster way', async () => {
+test('offers no faster method for a cheque in dollars', async () => {
   await openInstructions('Live USD', 'Cheque');
   expect(screen.getByText(/P\.O\. Box/)).toBeOnTheScreen();
   expect(screen.queryByText(/For a faster deposit/)).toBeNull();
 });
 
-test('the code for PayNow can be saved; a dismissed share sheet saves nothing', async () => {
+test('saves the QR code for PayNow, unless the share sheet is dismissed', async () => {
   await openInstructions('Live SGD', 'PayNow & QR Pay/Scan & Pay');
   await screen.findByLabelText('QR code for your payment');
   jest.mocked(shareFile).mockResolvedValueOnce('dismissed').mockResolvedValueOnce('unknown');
@@ -45,7 +45,7 @@ test('the code for PayNow can be saved; a dismissed share sheet saves nothing', 
   await screen.findByText('The QR code has been saved');
 });
 
-test('each division tells how to send each currency, or nothing', () => {
+test('returns the transfer instructions for each division and currency', () => {
   const entry = { beneficiaryBank: 'Bank', swiftBic: 'TESTGB77', sortCode: '00-77-70', alternateInfo: { iban: 'GB1' } };
   const wire = Object.fromEntries(wireCurrencies.map((currency) => [currency, entry]));
   const getActionMessages = (division: number, currency: string) => {

@@ -9,7 +9,7 @@ const open = (division = 1, funding: object = {}) =>
   });
 const press = async (name: string) => fireEvent.press(await screen.findByText(name));
 
-test('a method opens its steps at once; the bank account decides on the instant part', async () => {
+test('opens the steps of a method immediately, and requests an instant credit depending on the bank account', async () => {
   const { control } = await open();
   await screen.findByText('Select a payment method');
   await press('ACH');
@@ -18,11 +18,11 @@ test('a method opens its steps at once; the bank account decides on the instant 
   fireEvent.changeText(await screen.findByLabelText('Deposit Amount'), '100');
   const scrollIntoView = jest.spyOn(browser, 'scrollIntoView');
   await press('CONTINUE');
-  // The window is narrow: the steps stand below the methods.
+  // In a narrow window, the steps are below the methods.
   await waitFor(() => expect(scrollIntoView).toHaveBeenCalled());
   control.fault({ path: '*/payflow-ach/deposit', kind: 'slow', ms: 1000 });
   await press('CONFIRM');
-  // Nothing leads away from a payment that is on its way.
+  // The other methods are disabled while the payment is being sent.
   const card = screen.getByRole('button', { name: /Wire Transfer/ });
   await waitFor(() => expect(card).toBeDisabled());
   expect(screen.getByText('Confirm ACH Authorized')).toBeOnTheScreen();
@@ -33,7 +33,7 @@ test('a method opens its steps at once; the bank account decides on the instant 
   expect(control.calls('*/payflow-ach/deposit')[0]?.body).toMatchObject({ ach_advance: true });
 });
 
-test('after an unknown outcome only “CANCEL” leads on, and the choice says so to whoever pressed it just as that came', async () => {
+test('allows only "CANCEL" after an unknown outcome, then repeats the warning next to the selection', async () => {
   const { control } = await open();
   await press('ACH');
   await screen.findByText('****0008');
@@ -44,7 +44,7 @@ test('after an unknown outcome only “CANCEL” leads on, and the choice says s
   await press('CONFIRM');
   const notice = /We could not confirm this transaction/;
   await screen.findByText(notice);
-  // The choices are told a turn later.
+  // The selection is locked one turn of the event loop later.
   await act(async () => {});
   expect(screen.getByRole('button', { name: /Wire Transfer/ })).toBeDisabled();
   await press('CANCEL');
@@ -55,20 +55,20 @@ test('after an unknown outcome only “CANCEL” leads on, and the choice says s
   expect(screen.queryByText(notice)).toBeNull();
 });
 
-test('why nothing comes at once ends with the button that stands on this page', async () => {
+test('names the button of this page when it explains why there is no instant credit', async () => {
   await open(1, { bankAccounts: [{ account_id: 8, status: 'confirmed' }] });
   await press('ACH');
   await screen.findByText('click DEPOSIT');
   expect(screen.getByRole('button', { name: 'DEPOSIT' })).toBeEnabled();
 });
 
-test('without anything left of the limit the page says why it offers no method', async () => {
+test('explains why it offers no method when the deposit limit is used up', async () => {
   await open(1, { limit: { allowance: 0 } });
   await screen.findByText('You have reached your Deposit Limit');
   expect(screen.queryByText('ACH')).toBeNull();
 });
 
-test('a confirmed wire ends with its instructions, and the next deposit offers all methods again', async () => {
+test('ends a confirmed wire transfer with its instructions, and offers all methods for the next deposit', async () => {
   await open(11);
   await press('Bank Transfer');
   await screen.findByText('****0009');
@@ -80,7 +80,7 @@ test('a confirmed wire ends with its instructions, and the next deposit offers a
   await screen.findByText('****0009');
 });
 
-test('a method that is refused says why, and the way back leads to the choice', async () => {
+test('shows why a method was refused, and returns to the selection', async () => {
   const { control } = await open(11);
   control.fault({ path: '*/client-token/*', kind: 'status', status: 422, body: { code: 2018 } });
   await press('Credit & Debit Card - Braintree');
@@ -89,7 +89,7 @@ test('a method that is refused says why, and the way back leads to the choice', 
   await screen.findByText('Select a payment method');
 });
 
-test('accounts that can’t be read again take the choice away from nobody', async () => {
+test('keeps the selection if the accounts cannot be refetched', async () => {
   const { control, forward } = await open(11);
   control.fault({ path: '*/client-token/*', kind: 'status', status: 422 });
   await press('Credit & Debit Card - Braintree');

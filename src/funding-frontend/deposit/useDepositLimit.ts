@@ -12,10 +12,10 @@ import {
 } from '../payment-methods/state/depositState';
 import { useDepositLoadErrorHandler } from './useDepositLoadErrorHandler';
 
-/** The user may deposit nothing at all. */
+/** Error code for users who may not deposit at all. */
 const DEPOSIT_NOT_ALLOWED_ERROR = 2027;
 
-/** What the user may deposit: read when a payment begins and after each deposit. The last good answer stays. */
+/** Loads the deposit limit when a payment begins and after each deposit. Keeps the last limit if a request fails. */
 export function useDepositLimit(state: DepositState) {
   const { getDepositLimits } = useDeposit();
   const { withErrorHandling } = useErrorHandling();
@@ -34,7 +34,7 @@ export function useDepositLimit(state: DepositState) {
       const newLimit = await withErrorHandling(getDepositLimits(), (error) => {
         const { data } = error as Partial<FundingRequestError>;
         if (data?.code === DEPOSIT_NOT_ALLOWED_ERROR) {
-          // A deposit that is on its way, or has just used up the limit, ends on its receipt all the same.
+          // A payment that is being sent or has just used up the limit still has to end with its receipt.
           if (!isPaymentOpen() && !hasReturnedFromPaymentPage(state)) setFailure('notAllowed');
         } else handleFailure(error, hasLimit.current);
       });
@@ -55,7 +55,7 @@ export function useDepositLimit(state: DepositState) {
   return {
     depositLimit: limit,
     isNotAllowed: failure === 'notAllowed',
-    /** There is no limit to go by. */
+    /** Whether there is no limit because loading it has failed. */
     hasFailed: failure === 'failed' && !limit,
     retry: () => {
       setFailure(undefined);

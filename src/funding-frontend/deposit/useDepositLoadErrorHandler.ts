@@ -3,8 +3,8 @@ import { useErrorHandling } from '../core/errors/useErrorHandling';
 import { usePaymentFlow } from '../flow/PaymentFlowContext';
 
 /**
- * Tells that something couldn't be read, but not above a payment that is on its way or done: whoever read that would
- * make it again. Where it is known from before, the deposit goes on with that, and only a refusal is told.
+ * Returns a function that displays a loading error. During and after a payment, errors aren't displayed, because the
+ * user might pay again. If there is previous data, only client errors are displayed.
  */
 export function useDepositLoadErrorHandler() {
   const { defaultErrorHandler } = useErrorHandling();

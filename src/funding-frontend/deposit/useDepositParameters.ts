@@ -16,7 +16,7 @@ import { DepositFlowStep } from '../payment-methods/state/depositDetails';
 import { type DepositContentProps } from './DepositContentProps';
 import { useDepositLoadErrorHandler } from './useDepositLoadErrorHandler';
 
-/** What both layouts know and do of the first choices: account, method and bank account. */
+/** Selection of the account, the method and the bank account, shared by both layouts. */
 export function useDepositParameters(
   {
     state,
@@ -29,7 +29,7 @@ export function useDepositParameters(
     hasLimitFailed = false,
     onLimitRetry,
   }: DepositContentProps,
-  /** Balances are read anew whenever the user is back at the choice. */
+  /** Refetches the balances whenever the user returns to the selection. */
   { isAlwaysFresh = false } = {},
 ) {
   const { selectedAccount, tradingAccounts, allPaymentMethods, ...details } = state.depositDetails;
@@ -63,7 +63,8 @@ export function useDepositParameters(
     dispatch({ type: 'SET_SHOW_PLAID_SPINNER', payload: false });
   };
   const selectInitialAccount = useEffectEvent((availableAccounts: FundingTradingAccount[]) => {
-    // A payment that comes back to this page knows its account. Another choice would take the payment away.
+    // A payment that returns from an external page already has its account. Selecting another one would reset the
+    // payment.
     if (!selectedAccount && details.depositFlowStep === DepositFlowStep.PAYMENT) return;
     const first = getSelectedAccount(availableAccounts, selectedAccount, flags, routeAccountId ?? initialAccountId);
     if (first) selectAccount(first);
@@ -75,13 +76,13 @@ export function useDepositParameters(
   useEffect(() => {
     if (accounts.data) storeAccounts(accounts.data);
   }, [accounts.data]);
-  // Those of a refused payment may have been read since.
+  // Uses the accounts in the state, because they may have been refetched after a refused payment.
   const areFlagsLoaded = flags.isCryptoDepositEnabled !== undefined;
   const reselectAccount = useEffectEvent(() => tradingAccounts && selectInitialAccount(tradingAccounts));
   useEffect(() => {
     if (areFlagsLoaded) reselectAccount();
   }, [areFlagsLoaded]);
-  // A deposit that starts anew has forgotten them.
+  // A restarted deposit has no methods in its state.
   const needsMethods = !allPaymentMethods;
   const storeMethods = useEffectEvent((payload: NonNullable<typeof methods.data>) =>
     dispatch({ type: 'SET_ALL_PAYMENT_METHODS', payload }),
@@ -105,7 +106,7 @@ export function useDepositParameters(
       if (methods.failed) methods.retry();
       if (hasLimitFailed) onLimitRetry?.();
     },
-    /** Live deposits need something left of the limit. */
+    /** Whether something is left of the deposit limit. Demo deposits don't need it. */
     hasAllowance: isDemo || (depositLimit?.allowance ?? 0) > 0,
     isInstantAchEnabled,
     achAdvance: isAchAdvanceRequested(details.selectedBankAccount, details.achAdvanceOptedOut, isInstantAchEnabled),
@@ -117,7 +118,7 @@ export function useDepositParameters(
       dispatch({ type: 'SET_SELECTED_PAYMENT', payload });
       dispatch({ type: 'SET_SHOW_PLAID_SPINNER', payload: false });
     },
-    /** For the choice of the bank account, which both layouts have. */
+    /** Props of the bank account selection, which is the same in both layouts. */
     bankChoice: {
       state,
       dispatch,

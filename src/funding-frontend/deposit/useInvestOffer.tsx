@@ -11,7 +11,7 @@ import { message } from '../translations';
 
 const divisionsWithOffer: readonly (number | undefined)[] = [FundingDivision.KC, FundingDivision.KCAN];
 
-/** The offer of interest on money that no position needs; nothing where it isn't made. */
+/** Returns the offer of interest on unused margin. Returns undefined if the user's division has none. */
 export function useInvestOffer() {
   const { lang } = useLocale();
   const { track } = useAnalytics();
@@ -25,7 +25,7 @@ export function useInvestOffer() {
   };
 }
 
-/** As large as the place that it is given. */
+/** Fills its container. */
 function GrowthIllustration() {
   const isLight = useTheme().type === Theme.Light;
   const [background, line] = isLight ? ['#dfe9ff', '#2a5bd7'] : ['#24324d', '#8ab4f8'];

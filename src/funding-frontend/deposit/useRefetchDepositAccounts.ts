@@ -8,7 +8,10 @@ import { depositAccountOptions, getUsableBankAccount } from '../payment-methods/
 import { type DepositDetailsState } from '../payment-methods/state/depositDetails';
 import { type DepositDispatch } from '../payment-methods/state/depositState';
 
-/** After a refusal: a deposit whose account or bank account can't be used any longer goes back to their choice. */
+/**
+ * Refetches the accounts after a refused payment. If the account or the bank account can no longer be used, the deposit
+ * returns to its selection.
+ */
 export function useRefetchDepositAccounts(details: DepositDetailsState, dispatch: DepositDispatch): RefetchAccounts {
   const { selectedAccount, selectedBankAccount, selectedPaymentMethod } = details;
   const { getKnownAccounts } = useTradingAccounts();

@@ -2,13 +2,13 @@ import { createContext, type ReactNode, useContext } from 'react';
 import { useRedirects } from '../core/ui/useRedirects';
 import { type DepositAction } from './state/depositState';
 
-/** Where the deposit runs. */
+/** Environment in which the deposit runs. */
 export const DepositMode = {
   /** In the app. */
   Halvix: 'halvix',
   /** In the portal. */
   WebApp: 'webApp',
-  /** In the page that the app shows in a web view. */
+  /** On the page that the app shows in a web view. */
   HalvixWebApp: 'halvixWebApp',
 } as const;
 export type DepositMode = (typeof DepositMode)[keyof typeof DepositMode];
@@ -19,9 +19,9 @@ export type DepositConfig = {
   isHalvixWebMode: boolean;
   onDepositClose: () => void;
   showDepositLimit: boolean;
-  /** Opens a link by way of whoever embeds the page. */
+  /** Asks the embedding page or app to open a link. */
   openUrl: (url: string) => void;
-  /** Asks the app to begin the deposit anew. */
+  /** Asks the app to restart the deposit. */
   reset: () => void;
   onUpdate: (action: DepositAction) => void;
   onCardScan: (kind: string) => void;
@@ -46,7 +46,7 @@ export const useDepositConfig = () => useContext(DepositConfigContext);
 
 type Props = Partial<Omit<DepositConfig, 'isHalvixMode' | 'isHalvixWebMode'>> & { children: ReactNode };
 
-/** What the steps of a deposit know of the place where it runs. */
+/** Provides the environment of the deposit to its steps. */
 export function DepositConfigProvider({ children, mode = defaultDepositConfig.mode, ...overrides }: Props) {
   const definedOverrides = Object.fromEntries(Object.entries(overrides).filter(([, value]) => value !== undefined));
   const config: DepositConfig = {
@@ -59,7 +59,7 @@ export function DepositConfigProvider({ children, mode = defaultDepositConfig.mo
   return <DepositConfigContext value={config}>{children}</DepositConfigContext>;
 }
 
-/** Opens a page outside the deposit; a page in a web view asks the app to do it. */
+/** Returns a function that opens a page outside the deposit. In a web view, the app opens it. */
 export function useOpenExternalLink() {
   const { isHalvixWebMode, openUrl } = useDepositConfig();
   const { redirectTo } = useRedirects();

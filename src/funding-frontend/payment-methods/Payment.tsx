@@ -16,7 +16,7 @@ import { type DepositStepProps } from './steps/DepositStepProps';
 
 const LIMIT_WARNING_ID = 'DEPOSIT_LIMIT_WARNING';
 
-/** The steps of the chosen method. */
+/** Steps of the selected payment method. */
 export function Payment(props: DepositStepProps) {
   const { lang } = useLocale();
   const isOneStep = useDivisionConfig()?.oneStepDepositFlow;
@@ -28,13 +28,13 @@ export function Payment(props: DepositStepProps) {
   return isOneStep ? <StaticBanner title={lang(commonMessages.paymentMethods.selectPaymentMethod)} /> : null;
 }
 
-/** Tells the user when little is left of the deposit limit. The banner stays until it is closed. */
+/** Warns the user when little is left of the deposit limit. The banner stays until it is closed. */
 function useDepositLimitWarning({ state, depositLimit }: DepositStepProps) {
   const dispatch = useBannerDispatch();
   const isPhone = useHostType() === 'phone';
   const allowance = depositLimit?.allowance;
   const warn = useEffectEvent(() => {
-    // That page fills the phone's screen.
+    // On phones, the page of this method covers the whole screen.
     const isCovered = isPhone && state.depositDetails.selectedPaymentMethod?.method === TransferMethod.Spreedly;
     if (!depositLimit?.allowance || !isNearDepositLimit(depositLimit) || isCovered) return;
     dispatch({

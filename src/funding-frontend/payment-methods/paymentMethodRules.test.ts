@@ -17,46 +17,58 @@ test.each<
   [string, Partial<FundingTradingAccount>, Parameters<typeof getAccountDisabledMessage>[1], object, string | null]
 >([
   [
-    'locked crypto, closed',
+    'locked crypto account while crypto deposits are disabled',
     { ...crypto, locked: true },
     'deposit',
     { ...all, isCryptoDepositEnabled: false },
     'Deposits to Paxos accounts temporarily suspended',
   ],
-  ['locked crypto, open', { ...crypto, locked: true }, 'deposit', all, 'subaccount is locked'],
-  ['crypto, not decided yet', crypto, 'deposit', {}, 'Please wait'],
-  ['crypto as source', crypto, 'transferSource', none, null],
   [
-    'crypto paying out',
+    'locked crypto account while crypto deposits are enabled',
+    { ...crypto, locked: true },
+    'deposit',
+    all,
+    'subaccount is locked',
+  ],
+  ['crypto account before the rollouts have been loaded', crypto, 'deposit', {}, 'Please wait'],
+  ['transfer from a crypto account', crypto, 'transferSource', none, null],
+  [
+    'withdrawal from a crypto account',
     crypto,
     'withdrawal',
     { ...all, isCryptoWithdrawalEnabled: false },
     'Coming Soon. Only Transfer available for this account',
   ],
   [
-    'crypto as destination',
+    'transfer to a crypto account',
     crypto,
     'transferDestination',
     { ...all, isCryptoTransferEnabled: false },
     'Transfers to Paxos accounts temporarily suspended',
   ],
   [
-    'all of it ahead',
+    'withdrawal when the whole balance was credited in advance',
     { ach_advances_pending: '100' },
     'withdrawal',
     all,
     'temporarily unavailable until Instant ACH deposits are settled',
   ],
-  ['more than what came ahead', { ach_advances_pending: '100', balance: '100.01' }, 'withdrawal', all, null],
-  ['empty', { balance: '0' }, 'transferSource', all, 'insufficient funds'],
-  ['empty, for a deposit', { balance: '' }, 'deposit', all, null],
-])('an account that is %s', (_, more, type, flags, expected) => {
+  [
+    'withdrawal when the balance exceeds the advance',
+    { ach_advances_pending: '100', balance: '100.01' },
+    'withdrawal',
+    all,
+    null,
+  ],
+  ['transfer from an empty account', { balance: '0' }, 'transferSource', all, 'insufficient funds'],
+  ['deposit to an empty account', { balance: '' }, 'deposit', all, null],
+])('returns the reason why an account is unavailable: %s', (_, more, type, flags, expected) => {
   expect(getAccountDisabledMessage(createAccount(more), type, flags as typeof all)?.defaultMessage ?? null).toBe(
     expected,
   );
 });
 
-test('a deposit begins with the account that was named, else with the first that can take it', () => {
+test('starts a deposit with the initial account, or with the first one that can receive it', () => {
   const accounts = [
     createAccount({ locked: true }),
     createAccount({ account_id: 2 }),
@@ -82,7 +94,7 @@ const createBankAccount = (account_id: number, more: Partial<BankAccount> = {}) 
 const toSignedAccountIds = (options: ReturnType<typeof depositAccountOptions>) =>
   options.map(({ value, disabled }) => (disabled ? -value.account_id : value.account_id));
 
-test('bank accounts come by use, then by age; one that is gone gives way to the last that can be used', () => {
+test('lists usable bank accounts first, newest first, and replaces a selected one that became unusable', () => {
   const accounts = [
     createBankAccount(3, { status: 'disabled' }),
     createBankAccount(5),
@@ -100,7 +112,7 @@ test('bank accounts come by use, then by age; one that is gone gives way to the 
   expect(getUsableBankAccount(depositAccountOptions(accounts, 'GBP'), 9)).toBeUndefined();
 });
 
-test('each way of paying has its own rules for bank accounts', () => {
+test('applies the rules of each payment method to the bank accounts', () => {
   const aba = { identifier_type: 'aba', bank_type: 'known' };
   const accounts = [
     createBankAccount(1, { expiry_date: '2001-01-01', bank: aba }),
@@ -123,7 +135,7 @@ test('each way of paying has its own rules for bank accounts', () => {
   ]);
 });
 
-test('an account gets the methods of its currency in the order of the list, and one of them to begin with', () => {
+test("lists the methods for the account's currency in order and picks one to preselect", () => {
   const list = ['payflow_ach', 'wire', 'paypal', 'check'].map((method) => ({ method }) as TransferMethodConfig);
   const offered = { paypal: { EUR: {} }, wire: { EUR: { maximum_amount: 5 }, USD: {} }, payflow_ach: { USD: {} } };
   const euros = getAllowedPaymentMethods(offered, list, 'EUR');
@@ -137,7 +149,7 @@ test('an account gets the methods of its currency in the order of the list, and 
   expect(getInitialPaymentMethodIndex(null, list.slice(3))).toBe(-1);
 });
 
-test('durations in words', () => {
+test('formats processing times', () => {
   const lang = (({ defaultMessage }: { defaultMessage: string }, values: Record<string, unknown> = {}) =>
     defaultMessage.replace(/\{(\w+)\}/g, (_, name: string) => String(values[name]))) as never;
   const words = [-2, 1, 2, { max: 5 }, { min: 1, max: 3 }, { min: 1 }, 'soon'].map((value) =>
@@ -154,7 +166,7 @@ test('durations in words', () => {
   ]);
 });
 
-test('the user as a path, without what is not known of them', () => {
+test("builds a path from the user's details without those that are missing", () => {
   const addresses = [{ country_code: 'FR' }, { address_type: 'Primary', country_code: 'DE' }];
   const user = { one_id: 42, username: 'j/doe', division_id: 1, is_9vr: false, entity_type: 'individual', addresses };
   expect(buildUrlConfigParameters(user)).toBe('42/j%2Fdoe/corporate/DE/false/individual');

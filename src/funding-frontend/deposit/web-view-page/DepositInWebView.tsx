@@ -16,7 +16,7 @@ import { type DepositHandover, type WebViewDeposit } from './useWebViewDeposit';
 
 type Props = { page: WebViewDeposit; handover: DepositHandover; path: string };
 
-/** The deposit inside the app's web view. What only the app can do is asked of it. */
+/** Deposit inside the app's web view. Passes on to the app what only the app can do. */
 export function DepositInWebView({ page, handover: { state }, path }: Props) {
   const { dispatch, close, update, frame, updates, isPaymentOpen } = page;
   const { redirectToAccounts } = useRedirects();
@@ -28,7 +28,7 @@ export function DepositInWebView({ page, handover: { state }, path }: Props) {
         <Deposit
           source={FundingSource.MOBILE_WEBVIEW}
           mode={DepositMode.HalvixWebApp}
-          // An older app may know fewer ways to pay.
+          // The state from an older app may lack some payment methods.
           initialState={{ ...initialState, ...state }}
           initialAccountId={state.depositDetails.selectedAccount?.display_account_id}
           actionsToDispatch={updates}
@@ -57,7 +57,7 @@ export function DepositInWebView({ page, handover: { state }, path }: Props) {
   );
 }
 
-/** No other page of the portal shows in the app's web view. */
+/** Redirects to the deposit, because no other page of the portal is shown in the app's web view. */
 function RedirectToPath({ path }: { path: string }) {
   const navigate = useNavigate();
   useEffect(() => navigate(path, { replace: true }), [navigate, path]);

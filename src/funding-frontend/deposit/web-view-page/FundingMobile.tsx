@@ -19,7 +19,7 @@ import { OverlayProvider } from '../../ui-kit/OverlayProvider';
 import { DepositInWebView } from './DepositInWebView';
 import { useWebViewDeposit } from './useWebViewDeposit';
 
-/** The page that takes deposits by card for the app, in its web view. It brings all that the deposit needs. */
+/** Page that handles card deposits for the app, in its web view. Includes all providers that the deposit needs. */
 export function FundingMobile({ isHub = false }: { isHub?: boolean }) {
   const page = useWebViewDeposit();
   const scrollView = useRef<ScrollView>(null);
@@ -37,7 +37,7 @@ export function FundingMobile({ isHub = false }: { isHub?: boolean }) {
   };
   return (
     <HostTypeProvider hostType="webView">
-      {/* The page is English in every language, with the customer's own numbers and dates. */}
+      {/* The page is in English in all languages, with the user's own number and date formats. */}
       <PembloProvider theme={handover.theme} locale={handover.locale} translations={{}}>
         <SafeAreaProvider>
           <FundingApiContext value={api}>
@@ -67,7 +67,7 @@ export function FundingMobile({ isHub = false }: { isHub?: boolean }) {
   );
 }
 
-/** The same page in the hub, which has everything around it already. */
+/** The same page for the hub, which already has the providers. */
 export function HubFundingMobile() {
   const page = useWebViewDeposit();
   useDisableGestures();
@@ -75,7 +75,7 @@ export function HubFundingMobile() {
   return page.handover ? <DepositInWebView page={page} handover={page.handover} path="/funding/deposit" /> : null;
 }
 
-/** In a plain browser the page leads back from PayPal into the app, or on to the portal's deposit. */
+/** In a normal browser, the page returns from PayPal to the app, or opens the portal's deposit. */
 function FundingMobileInBrowser({ isHub }: { isHub: boolean }) {
   const { pathname } = useLocation();
   const { paths, depositURL } = useSettings();
@@ -97,7 +97,7 @@ function FundingMobileInBrowser({ isHub }: { isHub: boolean }) {
   );
 }
 
-/** The page feels like a part of the app: it is neither zoomed nor pulled. */
+/** Disables zooming and overscrolling, so that the page feels like a part of the app. */
 const useDisableGestures = () => useEffect(() => browser.disableZoomAndOverscroll(), []);
 
 const styles = StyleSheet.create({ page: { height: '100%' } });

@@ -14,7 +14,7 @@ import {
 } from '../../payment-methods/web-view/messages';
 import { useNativeAppMessaging } from '../../payment-methods/web-view/useNativeAppMessaging';
 
-/** What the app hands over when the page has loaded. */
+/** Data that the app sends when the page has loaded. */
 export type DepositHandover = { state: DepositState; user: FundingUser; theme: Theme; locale: Locale };
 
 const backActionTypes: readonly string[] = [
@@ -24,11 +24,13 @@ const backActionTypes: readonly string[] = [
 
 const firstSteps: readonly unknown[] = [SpreedlyStep.INIT, NuveiStep.INIT];
 
-/** The deposit that the app has handover and goes on with in this page. */
+/** Continues a deposit that was started in the app. */
 export function useWebViewDeposit() {
   const [handover, setHandover] = useState<DepositHandover>();
   const [updates, setUpdates] = useState<readonly DepositAction[]>([]);
-  /** From a payment of unknown outcome there is no way back: it would let the same one be sent again. */
+  /**
+   * After an unknown outcome, going back would let the user send the same payment again, so the app resets the deposit.
+   */
   const [needsReset, setNeedsReset] = useState(false);
   const payments = useFlowPayments();
 
@@ -53,14 +55,14 @@ export function useWebViewDeposit() {
   const [flow] = useState(() => {
     const update = (payload: WebPageUpdate) => dispatch({ type: WebViewActionType.UPDATE, payload });
     const close = () => dispatch({ type: WebViewActionType.CLOSE });
-    /** The app closes the deposit then. */
+    /** The app then closes the deposit. */
     const session = createDelayedLogout(payments, () => dispatch({ type: WebViewActionType.LOGOUT }));
     return {
       update,
       close,
       logout: session.logout,
       frame: {
-        // The app has the bar.
+        // The app shows the navigation bar.
         setBar: () => undefined,
         ...payments.flow,
         onSendingChange: (isSending: boolean) => {

@@ -18,12 +18,12 @@ import { useCryptoRolloutFlags } from './useCryptoRolloutFlags';
 
 type Props = {
   'aria-label'?: string;
-  /** Nothing while they load. */
+  /** Undefined or null while the accounts are loading. */
   accounts?: readonly FundingTradingAccount[] | null;
   selectedId?: number | string;
-  /** Gets the account; of the entry that opens a new one, only its id. */
+  /** Called with the account, or only with the ID of the option for a new account. */
   onSelect: (account: FundingTradingAccount | { account_id: typeof NEW_ACCOUNT_OPTION_ID }) => void;
-  /** What the account is chosen for: those that can't be used say why. */
+  /** Purpose of the account. Accounts that can't be used for it show the reason. */
   checksType: AccountChecksType;
   showSpinner?: boolean;
   titleComponent?: ReactNode;
@@ -44,7 +44,7 @@ function getAccountBadges(account: FundingTradingAccount) {
   return isTorvekOne(account) ? ['TORVEK ONE'] : [];
 }
 
-/** As the pieces of the kit show it. */
+/** Converts an account to the format of the selector in the page kit. */
 export const toSelectorAccount = (account: FundingTradingAccount): SelectorAccount => ({
   account_id: String(account.account_id),
   name: account.name,
@@ -53,14 +53,15 @@ export const toSelectorAccount = (account: FundingTradingAccount): SelectorAccou
   account_type: getAccountBadges(account),
 });
 
-/** The choice of one of the user's trading accounts for a payment. */
+/** Dropdown for one of the user's trading accounts in a payment. */
 export function AccountSelector({ accounts, selectedId, onSelect, checksType, ...selectProps }: Props) {
   const { locale } = useLocale();
   const flags = useCryptoRolloutFlags();
   const { hasFailed, retry } = useRollout();
   const find = (id: string) => accounts?.find(({ account_id }) => String(account_id) === id);
   const getDisabledReason = (account: FundingTradingAccount) => getAccountDisabledMessage(account, checksType, flags);
-  // Where a transfer goes nobody chooses but the customer, and the list says which account has to wait.
+  // Not needed for the destination of a transfer, because it is never preselected and the list shows which accounts
+  // have to wait.
   const isWaitingForRollouts =
     hasFailed &&
     checksType !== 'transferDestination' &&

@@ -10,7 +10,7 @@ import { RolloutsLoadingPage } from '../../core/pages/RolloutsLoadingPage';
 import { type FundingMessage } from '../../translations';
 import { pendingReason } from './accountChecks';
 
-/** Stands in place of a flow whose account can't be used. */
+/** Replaces a flow whose account can't be used. */
 export function AccountUnavailableMessage({ reason }: { reason: FundingMessage }) {
   const { lang } = useLocale();
   if (reason === pendingReason) return <RolloutsLoadingPage />;

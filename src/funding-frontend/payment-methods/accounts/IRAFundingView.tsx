@@ -18,7 +18,7 @@ export type IRAFundingViewType = (typeof IRAFundingViewType)[keyof typeof IRAFun
 
 const titles = { deposit: message('ira.depositLimited'), withdraw: message('ira.withdrawalLimited') };
 
-/** Tells the holder of a retirement account that its money moves otherwise. */
+/** Explains that a retirement account is funded in other ways. */
 export function IRAFundingView({ type }: { type: IRAFundingViewType }) {
   const { lang } = useLocale();
   const { colors } = useTheme();

@@ -4,13 +4,13 @@ import { InlineNotification, InlineNotificationStatus, InlineNotificationType } 
 import { type FundingMessage } from '../../translations';
 
 type Props = {
-  /** Nothing until they are read. */
+  /** Undefined or null until the accounts have been loaded. */
   accounts?: readonly unknown[] | null;
   reason: FundingMessage;
   style?: StyleProp<ViewStyle>;
 };
 
-/** Says why there is no account to choose. */
+/** Explains why there is no account to select. */
 export function NoAccountsMessage({ accounts, reason, style }: Props) {
   const { lang } = useLocale();
   if (accounts?.length !== 0) return null;

@@ -11,7 +11,7 @@ type Props = {
   isDisabled?: boolean;
 };
 
-/** Titles a selector; its button adds what can be selected. */
+/** Title of a selector, with a button that adds an option. */
 export function SelectorHeader({
   title,
   buttonText,

@@ -6,7 +6,7 @@ import {
 } from '../../core/accounts/FundingTradingAccount';
 import { type FundingMessage, message } from '../../translations';
 
-/** What an account is chosen for. */
+/** Purpose for which an account is selected. */
 export const AccountChecksType = {
   Deposit: 'deposit',
   Withdrawal: 'withdrawal',
@@ -15,17 +15,17 @@ export const AccountChecksType = {
 } as const;
 export type AccountChecksType = (typeof AccountChecksType)[keyof typeof AccountChecksType];
 
-/** Without a value it isn't known yet. */
+/** A flag is undefined until the rollouts have been loaded. */
 export type CryptoRolloutFlags = {
   isCryptoDepositEnabled?: boolean;
   isCryptoWithdrawalEnabled?: boolean;
   isCryptoTransferEnabled?: boolean;
 };
 
-/** Stands for the reason while it isn't known whether an account can be used. */
+/** Reason while it isn't known yet whether an account can be used. */
 export const pendingReason = message('common.pleaseWait');
 
-/** Says why an account can't be used, or nothing. */
+/** Returns the reason why an account can't be used, or a falsy value. */
 type Check = (account: FundingTradingAccount, flags: CryptoRolloutFlags) => FundingMessage | false | undefined;
 
 const createCryptoCheck =
@@ -38,7 +38,7 @@ const checkLocked: Check = ({ locked: isLocked, is_mt5_paxos_disabled: isDisable
 
 const parseAmount = (text: string | undefined) => Number(text || 0);
 
-/** Money that was credited ahead of an ACH deposit stays until that has settled. */
+/** Money that was credited in advance for an ACH deposit is locked until the deposit has settled. */
 const checkPendingAdvance: Check = ({ ach_advances_pending: advance, balance }) =>
   parseAmount(advance) !== 0 &&
   parseAmount(balance) <= parseAmount(advance) &&
@@ -65,7 +65,7 @@ const checks: Readonly<Record<AccountChecksType, readonly Check[]>> = {
   transferSource: [checkLocked, checkPendingAdvance, checkEmptyBalance],
 };
 
-/** Why an account can't be used; the first reason counts. */
+/** Returns the first reason why an account can't be used, or null. */
 export function getAccountDisabledMessage(
   account: FundingTradingAccount,
   checksType: AccountChecksType,
@@ -81,11 +81,14 @@ export function getAccountDisabledMessage(
 type Opened = {
   accounts: readonly FundingTradingAccount[];
   selected: FundingTradingAccount | null;
-  /** As the host has named it. */
+  /** Account ID from the host. */
   initialId?: string | null;
 };
 
-/** Why the app can't use the account that the flow was opened for. `general` stands for a reason that isn't known. */
+/**
+ * Returns the reason why the app can't use the account for which the flow was opened, or `general` if there is no
+ * specific one. Returns undefined if the account can be used.
+ */
 export function getAccountUnavailableReason(
   { accounts, selected, initialId }: Opened,
   checksType: AccountChecksType,
@@ -103,7 +106,10 @@ export function getAccountUnavailableReason(
   return (initialAccount && reasons[0]) ?? general;
 }
 
-/** The account that a deposit begins with: the chosen one, else the one that was named, else the first that can take it. */
+/**
+ * Returns the account for a new deposit, which is the selected account, the initial account or the first one that can
+ * receive a deposit, in this order.
+ */
 export function getSelectedAccount(
   accounts: readonly FundingTradingAccount[] | null | undefined,
   selected: FundingTradingAccount | null | undefined,
@@ -113,12 +119,12 @@ export function getSelectedAccount(
   if (selected) return selected;
   const getDisabledReason = (account: FundingTradingAccount) => getAccountDisabledMessage(account, 'deposit', flags);
   const initialAccount = getAccountByInitialId(accounts, initialId);
-  // No other takes its place before it is known whether it can be used.
+  // Another account must not replace this one before it is known whether it can be used.
   if (initialAccount && getDisabledReason(initialAccount) === pendingReason) return null;
   const eligible = accounts?.filter((account) => !getDisabledReason(account));
   return getAccountByInitialId(eligible, initialId) ?? eligible?.[0] ?? null;
 }
 
-/** What instructions call the account. */
+/** Returns the name of the account type in payment instructions. */
 export const getSelectedAccountType = ({ discriminator }: Pick<FundingTradingAccount, 'discriminator'>) =>
   discriminator === TradingAccountDiscriminator.TORVEK_ONE ? 'One' : 'marl';

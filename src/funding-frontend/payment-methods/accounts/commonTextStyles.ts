@@ -1,13 +1,13 @@
 import { TextSize, TextTransform, TextVariant, TextWeight } from '~/design-system/funding';
 
 export const commonTextStyles = {
-  /** Above the summary of a payment. */
+  /** Heading above the summary of a payment. */
   confirmationHeader: {
     transform: TextTransform.Uppercase,
     variant: TextVariant.Secondary,
     size: TextSize.size16,
     weight: TextWeight.Medium,
   },
-  /** Above a field. */
+  /** Label above a field. */
   label: { weight: TextWeight.Regular, size: TextSize.size14, variant: TextVariant.Secondary },
 } as const;

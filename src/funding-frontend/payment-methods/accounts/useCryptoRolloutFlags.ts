@@ -1,7 +1,7 @@
 import { RolloutFeatures, useRollout } from '../../core/user/RolloutProvider';
 import { type CryptoRolloutFlags } from './accountChecks';
 
-/** What the user can do with crypto accounts, once it is known. */
+/** Returns which crypto features are enabled for the user. The flags are undefined while the rollouts are loading. */
 export function useCryptoRolloutFlags(): CryptoRolloutFlags {
   const { isConfigLoading, shouldEnable } = useRollout();
   if (isConfigLoading) return {};

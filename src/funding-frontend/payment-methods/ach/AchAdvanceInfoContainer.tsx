@@ -15,12 +15,12 @@ import { message } from '../../translations';
 import { AchAdvanceExplainer } from './AchAdvanceExplainer';
 
 export type AchAdvanceProps = {
-  /** What can be credited ahead of all deposits that are under way. */
+  /** Maximum amount that is credited in advance for all deposits that are in progress. */
   instantAchCreditAllowance: number;
   currency: string;
 };
 
-/** What an instant part of the deposit is good for. */
+/** Advantages of an instant deposit. */
 export function AchAdvanceInfoContainer(props: AchAdvanceProps) {
   const { lang } = useLocale();
   const { colors } = useTheme();

@@ -15,7 +15,7 @@ import { DepositSummary } from './DepositSummary';
 
 export const ACH_ADVANCE_FAILED_ID = 'ACH_ADVANCE_FAILED_ID';
 
-/** The deposit is under way. Whoever asked for an instant part and didn't get it is told so. */
+/** Last page of an ACH deposit. Tells users if they requested an instant credit but didn't get it. */
 export function CompleteDeposit({ state, dispatch }: DepositStepProps) {
   const { gtm, again, leaveProperties } = useCompletePageProps({ state, dispatch });
   const { amount, remainingCreditBeforeDeposit: before, remainingCreditAfterDeposit: after } = state.achPayment;

@@ -19,7 +19,7 @@ import { type AchDeposit, useAch } from './useAch';
 
 const CREDIT_TIMEOUT_MS = 3000;
 
-/** The user authorises the debit. */
+/** Confirmation with which the user authorises the debit. */
 export function ConfirmDeposit({ state, dispatch }: DepositStepProps) {
   const { track } = useAnalytics();
   const { createAchDeposit, getAchAdvanceRemainingCredit } = useAch();
@@ -40,10 +40,11 @@ export function ConfirmDeposit({ state, dispatch }: DepositStepProps) {
   useEffect(() => () => removeBanner(), []);
 
   const send = async (deposit: AchDeposit) => {
-    // Other deposits may have used it up since this one began. While it isn't known, no instant part is named.
+    // Other deposits may have used up the credit in the meantime. If it can't be loaded in time, the receipt mentions
+    // no instant credit.
     const credit = deposit.achAdvance && (await resolveWithin(CREDIT_TIMEOUT_MS, getAchAdvanceRemainingCredit()));
     const { createdAt, achAdvanceCreditRemaining: creditAfter } = await createAchDeposit(deposit);
-    // A deposit without an instant part leaves the credit as it was.
+    // A deposit without an instant credit doesn't change the remaining credit.
     return { createdAt, creditAfter, creditBefore: credit === false ? creditAfter : (credit ?? null) };
   };
   const payment = usePayment(send, (error) => {
@@ -54,7 +55,7 @@ export function ConfirmDeposit({ state, dispatch }: DepositStepProps) {
     setIsLoginExpired(true);
     showBanner('plaid_token_refresh_required', {
       feature: FeatureType.Deposit,
-      // The deposit can go on without a new login.
+      // The deposit can also continue without a new login.
       type: BannerType.Information,
       footer: (
         <PlaidTokenRefresh
@@ -98,7 +99,7 @@ export function ConfirmDeposit({ state, dispatch }: DepositStepProps) {
 
 type RefreshProps = { accountId: string; itemId: string; onTokenRefreshed: () => void };
 
-/** Renews the login to the user's bank in place. */
+/** Link that renews the login at the user's bank without leaving the page. */
 function PlaidTokenRefresh({ accountId, itemId, onTokenRefreshed }: RefreshProps) {
   const { lang } = useLocale();
   return (

@@ -29,13 +29,13 @@ import { splitInstantAmount } from './achAdvance';
 
 type Props = {
   state: DepositState;
-  /** Part of the amount is there at once. */
+  /** Whether part of the amount is credited instantly. */
   isAchAdvance: boolean;
-  /** The deposit has been accepted. */
+  /** Whether the deposit has been accepted. */
   done?: boolean;
 };
 
-/** What is debited, from where to where, and when it arrives. */
+/** Summary of an ACH deposit. */
 export function DepositSummary({ state, isAchAdvance, done = false }: Props) {
   const { lang } = useLocale();
   const { formatDateTime } = useDateFormatters();
@@ -115,7 +115,7 @@ const useFormatMoney = (currency: string) => {
     formatCurrencyNumber(amount, { currencyCode: currency, locale, showCurrencySign: true, showTrailingZeros: true });
 };
 
-/** Before the deposit it promises an instant part; afterwards it tells how much that was. */
+/** Announces an instant credit before the deposit, and shows its amount afterwards. */
 function InstantCreditLine({ state, currency, done }: { state: DepositState; currency: string; done: boolean }) {
   const { lang } = useLocale();
   const { colors } = useTheme();

@@ -18,7 +18,7 @@ import { FundingModal } from '../../ui-kit/FundingModal';
 
 type Props = { visible: boolean; onOptOut: () => void; onCancel: () => void };
 
-/** Asks whether the user really wants nothing of the deposit at once. */
+/** Asks for confirmation when the user opts out of an instant credit. */
 export function OptOutModal({ visible, onOptOut, onCancel }: Props) {
   const { lang } = useLocale();
   const isWeb = useHostType() !== 'phone';

@@ -3,7 +3,7 @@ import { type BankAccount, BankAccountStatus } from '../../bank-accounts/records
 import { isCapitalOne } from '../../bank-accounts/bank-link/bankLink';
 import { type AchPaymentState } from '../state/achPayment';
 
-/** Whether a deposit from the bank account asks for part of its amount at once. */
+/** Whether the deposit requests an instant credit for part of its amount. */
 export const isAchAdvanceRequested = (account: BankAccount | null, isOptedOut: boolean, isInstantAchEnabled: boolean) =>
   !isOptedOut &&
   isInstantAchEnabled &&
@@ -12,13 +12,16 @@ export const isAchAdvanceRequested = (account: BankAccount | null, isOptedOut: b
 
 type RemainingCredits = Pick<AchPaymentState, 'remainingCreditBeforeDeposit' | 'remainingCreditAfterDeposit'>;
 
-/** The credit went down, so part of the amount was credited at once. */
+/** Whether part of the amount was credited instantly. The remaining credit is lower in that case. */
 export const isAdvanceCredited = ({
   remainingCreditBeforeDeposit: before,
   remainingCreditAfterDeposit: after,
 }: RemainingCredits) => before !== null && after !== null && after < before;
 
-/** What was credited at once of the amount, and what follows. An older deposit may have settled in between. */
+/**
+ * Splits the amount into the part that was credited instantly and the rest. The remaining credit may also have changed
+ * because an older deposit has settled, so the result is limited to the amount.
+ */
 export function splitInstantAmount(amount: number, credits: RemainingCredits) {
   const { remainingCreditBeforeDeposit: before, remainingCreditAfterDeposit: after } = credits;
   const spent = new Big(before ?? 0).minus(after ?? before ?? 0);

@@ -8,7 +8,7 @@ export type AchDeposit = {
   currency: string;
   tradingAccountId: number;
   bankAccountId: number;
-  /** Asks for part of the amount at once. */
+  /** Requests an instant credit for part of the amount. */
   achAdvance: boolean;
 };
 
@@ -17,7 +17,7 @@ type AchDepositResponse = { id?: number | string; created_at?: string; ach_advan
 
 const parseNumber = (value: NumericValue) => Number.parseFloat(String(value || 0));
 
-/** Deposits that are debited to an American bank account. */
+/** Provides requests for ACH deposits. */
 export function useAch() {
   const { get, post } = useAjax();
   const path = 'api/v1/payflow-ach';
@@ -34,7 +34,7 @@ export function useAch() {
         keysToRefresh: [CacheKey.ACCOUNTS],
       });
       const { created_at: createdAt = '', ach_advance_credit_remaining: remaining } = requirePaymentId(response);
-      // An unknown rest would make the whole amount one that is there at once.
+      // Null instead of 0, because otherwise the whole amount would appear to be credited instantly.
       return { createdAt, achAdvanceCreditRemaining: remaining == null ? null : parseNumber(remaining) };
     },
     getAchBankAccounts: async () =>

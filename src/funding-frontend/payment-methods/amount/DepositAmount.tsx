@@ -11,18 +11,18 @@ import { type AmountLimits, useDepositAmountValidators } from './useDepositAmoun
 
 type Props = AmountLimits & {
   amount?: number;
-  /** Gets nothing when the field was cleared. */
+  /** Called with undefined when the field is cleared. */
   onChange: (amount?: number) => void;
-  /** Hears of every new amount whether it keeps to the limits. */
+  /** Called with true if a new amount is within the limits, otherwise with false. */
   onValidation?: (isValid: boolean) => void;
   currencyCode: string;
-  /** Amounts to pick. */
+  /** Predefined amounts. */
   options: readonly number[];
   slotMiddle?: ReactNode;
   slotBottom?: ReactNode;
 };
 
-/** How much to deposit. */
+/** Field for the deposit amount, with predefined amounts. */
 export function DepositAmount({
   amount,
   onChange,

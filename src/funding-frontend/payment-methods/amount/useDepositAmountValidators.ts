@@ -4,20 +4,23 @@ import { type AmountValidator } from '../../flow/amountValidation';
 import { type FundingMessage, message } from '../../translations';
 import { LimitType } from './amountOptions';
 
-/** In the currency of the account. One that is absent or 0 is no limit, but for the remaining contribution. */
+/**
+ * Limits in the account's currency. A missing limit or 0 means no limit, except that a `remainingContribution` of 0
+ * means that nothing is left.
+ */
 export type AmountLimits = {
-  /** What a card still accepts in its month or day, of how much. */
+  /** Amount that can still be paid by card today or this month. `limit` is the total for that period. */
   remainingContribution?: number | null;
   limit?: number;
   limitType?: LimitType;
-  /** The most that the method takes at once. */
+  /** Maximum amount of one payment with this method. */
   maxAmount?: number;
-  /** What is left of the user's deposit limit. */
+  /** Remaining part of the user's deposit limit. */
   depositLimitAmount?: number;
   maximumTransactionAmount?: number;
 };
 
-/** What may be wrong with an amount to deposit, the first matter first. */
+/** Returns the validators for a deposit amount, the most important one first. */
 export function useDepositAmountValidators(currency: string, limits: AmountLimits): AmountValidator[] {
   const { lang, locale } = useLocale();
   const { remainingContribution, limit, limitType } = limits;

@@ -33,7 +33,7 @@ import { type PaymentOptionProps } from './BankPaymentOption';
 
 const LINKED_ACCOUNT_DISCRIMINATOR = 'plaid';
 
-/** The bank account that an ACH deposit debits, and the offer to have part of the amount at once. */
+/** Dropdown for the bank account that an ACH deposit debits, with the offer of an instant credit. */
 export function AchBankPaymentOption({
   state,
   dispatch,
@@ -53,7 +53,7 @@ export function AchBankPaymentOption({
   const isInstantUnavailable =
     isChosen && (selected.status !== BankAccountStatus.E_VERIFIED || isCapitalOne(selected.institution_id));
   return (
-    // The open list covers what follows; Android draws in order.
+    // The open list has to cover the content below. Left out on Android, where views are drawn in order.
     <View style={Platform.OS !== 'android' && styles.raised}>
       <BankAccountSelector
         accounts={options}
@@ -74,7 +74,7 @@ export function AchBankPaymentOption({
                   ? commonMessages.importantInformation
                   : message('ach.selectedBankAccountIsNotEVerified'),
               )}
-              // The body is a text, and phones don't break a view inside one.
+              // Passed as a link, because the body is a text and phones can't wrap a view inside a text.
               links={[
                 <AchBankPaymentOptionInformation
                   key="information"
@@ -117,7 +117,10 @@ export function AchBankPaymentOption({
   );
 }
 
-/** The bank accounts that can be debited; at first the one that was linked last, else one that gets an instant part. */
+/**
+ * Loads the bank accounts that can be debited and preselects one. A newly linked account or the one in the navigation
+ * state comes first, then an account that gets an instant credit.
+ */
 function useAchBankAccounts({ state, dispatch, onBankAccountSelect }: PaymentOptionProps) {
   const { achBankAccounts, selectedAccount, selectedBankAccount: selected } = state.depositDetails;
   const { getAchBankAccounts } = useAch();
@@ -155,7 +158,7 @@ function useAchBankAccounts({ state, dispatch, onBankAccountSelect }: PaymentOpt
     options: options ?? undefined,
     failed,
     retry,
-    /** The user has left the bank link, with new accounts or without. */
+    /** Called when the user leaves the bank link, with or without new accounts. */
     onFinishPlaid: (created?: BankAccount[]) => {
       dispatch({ type: 'SET_ACH_BANK_ACCOUNTS', payload: null });
       dispatch({ type: 'SET_BANK_ACCOUNTS', payload: null });
@@ -169,13 +172,13 @@ function useAchBankAccounts({ state, dispatch, onBankAccountSelect }: PaymentOpt
 type InformationProps = {
   selectedAccount: FundingTradingAccount | null;
   selectedBankAccount: BankAccount;
-  /** The deposit goes on by the button of the choice itself, not by one at the end of the page. */
+  /** Whether the deposit continues with the button of the selector instead of one at the end of the page. */
   isConfirmedHere?: boolean;
   onPlaidLoading: (isLoading: boolean) => void;
   onFinishPlaid: (accounts?: BankAccount[]) => void;
 };
 
-/** Why the bank account gets nothing ahead, and what to do about it. */
+/** Explains why the bank account gets no instant credit, and what the user can do about it. */
 export function AchBankPaymentOptionInformation({
   selectedAccount,
   selectedBankAccount: { discriminator, institution_id: institution },

@@ -10,11 +10,11 @@ import { type FundingMessage } from '../../translations';
 type Props = {
   bankAccount: BankAccount;
   disabled?: boolean;
-  /** It stands in the header of the select. */
+  /** Whether the account is shown in the header of the select. */
   header?: boolean;
 };
 
-/** One of the user's bank accounts, and how far it is trusted. */
+/** Bank account with its verification status. */
 export function BankAccountOption({ bankAccount, disabled = false, header = false }: Props) {
   const { lang } = useLocale();
   const { bankName, accountNumber } = getBankNameAndAccountNumber(bankAccount);

@@ -25,20 +25,20 @@ import { BankAccountOption, statusDescriptions } from './BankAccountOption';
 import { type CreateBankAccount, useAddBankAccount } from './useAddBankAccount';
 
 type Props = {
-  /** Nothing while they load. */
+  /** Undefined while the accounts are loading. */
   accounts?: readonly Option[];
   selectedId?: number;
   onSelect: (account: BankAccount | null) => void;
   showSpinner?: boolean;
-  /** Of the flow, which goes on to the new bank account. */
+  /** Dispatch function of the flow, which opens the form for a new bank account. */
   dispatch: (action: CreateBankAccount) => void;
   selectedPaymentMethodName?: string;
   isDisabled?: boolean;
-  /** Where the account needs a word of its own before the payment goes on: shows the button for it. */
+  /** Called when the user confirms the selected account. If set, there is a button for this. */
   onConfirm?: () => void;
 };
 
-/** The choice of the bank account on the other side of a payment. */
+/** Dropdown for the bank account from or to which a payment is made. */
 export function BankAccountSelector({
   accounts,
   selectedId,
@@ -55,7 +55,7 @@ export function BankAccountSelector({
   const findOption = (id: string | number | undefined) =>
     accounts?.find(({ value }) => String(value.account_id) === String(id));
 
-  // A choice that can't be used any longer gives way.
+  // Replaces a selected account that can no longer be used.
   const usable = accounts && getUsableBankAccount(accounts, selectedId);
   const isStale = !!accounts && !!selectedId && usable?.account_id !== selectedId;
   const replaceStaleChoice = useEffectEvent(() => onSelect(usable ?? null));
@@ -103,7 +103,7 @@ export function BankAccountSelector({
       />
       {showSpinner && <BankAccountSelectorSkeleton />}
       {!showSpinner && isEmpty && (
-        // There is nothing to choose from, so the field does what it says.
+        // There is nothing to select, so the field itself opens the form for a new account.
         <Pressable role="button" disabled={isDisabled} onPress={addBankAccount} style={styles.field}>
           {header(false)}
         </Pressable>

@@ -11,11 +11,11 @@ export type PaymentOptionProps = {
   state: DepositState;
   dispatch: DepositDispatch;
   onBankAccountSelect: (account: BankAccount | null) => void;
-  /** Where the account has to be confirmed before the payment goes on. */
+  /** Set if the user has to confirm the bank account before the payment continues. */
   onConfirm?: () => void;
 };
 
-/** The bank account from which a wire or a cheque comes. */
+/** Dropdown for the bank account from which a wire transfer or a cheque is sent. */
 export function BankPaymentOption({ state, dispatch, onBankAccountSelect, onConfirm }: PaymentOptionProps) {
   const { bankAccounts, selectedAccount, selectedBankAccount } = state.depositDetails;
   const { getBankAccounts } = useBankAccounts();
@@ -33,7 +33,7 @@ export function BankPaymentOption({ state, dispatch, onBankAccountSelect, onConf
     if (data) storeAccounts(data);
   }, [data]);
 
-  // Another trading account or method begins with a bank account that it can use.
+  // Selects a usable bank account again after the trading account or the method has changed.
   const first = options?.find(({ disabled }) => !disabled)?.value;
   const needsChoice = !selectedBankAccount && !!first;
   const selectFirst = useEffectEvent(() => onBankAccountSelect(first ?? null));

@@ -5,7 +5,7 @@ import { now } from '~/platform/clock';
 
 export type BankAccountOption = { value: BankAccount; disabled: boolean };
 
-/** What the money does: "deposit" by wire or cheque. */
+/** "deposit" is a wire transfer or a cheque. */
 type TransferMode = 'deposit' | 'deposit-ach' | 'withdraw';
 
 type Config = FundingDivisionConfig | null | undefined;
@@ -20,7 +20,7 @@ function canPayByAch({ bank, broker_bank_account: viaBroker }: BankAccount) {
   return type === 'aba' && kind !== 'custom';
 }
 
-/** Whether the way of paying out leads to that bank. */
+/** Whether the withdrawal method supports the bank of this account. */
 function isSupportedByMethod(account: BankAccount, currency: string, method: string | undefined, config: Config) {
   if (method === TransferMethod.DBSFast)
     return isBankDBSFastParticipant(account, config) && account.status !== BankAccountStatus.UNCONFIRMED;
@@ -51,14 +51,17 @@ function toBankAccountOptions(
     );
 }
 
-/** The bank accounts from which the money can come, then the others; the newest first. */
+/**
+ * Returns the bank accounts from which the money can come, followed by the others, which are disabled. Both groups
+ * start with the newest.
+ */
 export const depositAccountOptions = (
   accounts: readonly BankAccount[],
   currency: string,
   mode: Exclude<TransferMode, 'withdraw'> = 'deposit',
 ) => toBankAccountOptions(accounts, currency, mode);
 
-/** The same for the bank accounts to which it can go. */
+/** Returns the bank accounts to which the money can go, in the same order as `depositAccountOptions`. */
 export const withdrawAccountOptions = (
   accounts: readonly BankAccount[],
   currency: string,
@@ -66,7 +69,10 @@ export const withdrawAccountOptions = (
   method?: string,
 ) => toBankAccountOptions(accounts, currency, 'withdraw', config, method);
 
-/** The chosen account as long as it can be used, else the last one that can; nothing when none was chosen. */
+/**
+ * Returns the selected account if it can be used, otherwise the last one that can. Returns undefined if none was
+ * selected.
+ */
 export function getUsableBankAccount(options: readonly BankAccountOption[], selectedId: number | undefined) {
   if (!selectedId) return undefined;
   const enabled = options.filter(({ disabled }) => !disabled);

@@ -6,7 +6,9 @@ import { useDivisionConfig } from '../../core/user/DivisionConfigProvider';
 
 export type CreateBankAccount = { type: 'CREATE_BANK_ACCOUNT' };
 
-/** Leads to a new bank account: a step of the flow, unless the division has phones do it on the website. */
+/**
+ * Returns a function that opens the form for a new bank account. Some divisions use their website for this on phones.
+ */
 export function useAddBankAccount(dispatch: (action: CreateBankAccount) => void) {
   const isPhone = useHostType() === 'phone';
   const { redirectToWeb } = useDivisionConfig()?.bankAccounts?.createBankAccount ?? {};

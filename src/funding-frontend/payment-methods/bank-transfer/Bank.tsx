@@ -13,7 +13,7 @@ import { BpayInstructions } from './BpayInstructions';
 import { buildInstructionBlocks } from './buildInstructionBlocks';
 import { getTransferInstructions } from './transferInstructions';
 
-/** A deposit by bank transfer: the user's bank is told where to send the money. */
+/** Deposit by bank transfer, with instructions for the user's bank. */
 export function Bank({ state, ...step }: DepositStepProps) {
   const { lang } = useLocale();
   const user = useCurrentUser();

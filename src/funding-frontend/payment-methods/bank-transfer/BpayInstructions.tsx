@@ -6,7 +6,7 @@ import { message } from '../../translations';
 import { MissingInstructionsMessage } from '../instructions/MissingInstructionsMessage';
 import { InlineLink } from '../../core/ui/InlineLink';
 
-/** Australians can also pay as they pay their bills. */
+/** Instructions for BPAY, the Australian system for paying bills. */
 export function BpayInstructions() {
   const { lang } = useLocale();
   const { salesTeamEmail, salesTeamNumber } = useDivisionConfig()?.paymentMethods?.wire?.bpay ?? {};

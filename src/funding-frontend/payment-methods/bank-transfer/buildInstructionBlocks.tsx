@@ -10,7 +10,7 @@ import { type TransferInstructions } from './transferInstructions';
 
 type MessageSet = Readonly<Record<string, FundingMessage>>;
 
-/** Some divisions speak of bank transfers, the others of wire transfers. */
+/** Some divisions call it a bank transfer, the others a wire transfer. */
 const createDivisionMessages = (key: string, wire: FundingMessage, bank: FundingMessage): MessageSet => ({
   [key]: wire,
   [`${key}_kel`]: bank,
@@ -36,7 +36,7 @@ const detailsNote = createDivisionMessages(
   message('BankDepositInstructions.transferInformation.labels.paymentDetailsNote'),
 );
 
-/** The rows of bank details, in their order. */
+/** Labels of the bank details, in display order. */
 const rows = {
   beneficiaryBank: message('BankDepositInstructions.transferInformation.labels.beneficiaryBank'),
   swiftBic: message('BankDepositInstructions.transferInformation.labels.swiftBic'),
@@ -58,13 +58,13 @@ type Options = {
   lang: ReturnType<typeof useLocale>['lang'];
   division?: number;
   instructions: TransferInstructions;
-  /** Where the money comes from. */
+  /** Account from which the user sends the money. */
   bankAccount: BankAccount | null;
-  /** By which the money finds its account. */
+  /** Payment reference by which the money is assigned to the trading account. */
   reference: string;
 };
 
-/** What to know first, then where to send the money. */
+/** Returns general notes, followed by the bank details for the transfer. */
 export function buildInstructionBlocks({
   lang,
   division,
@@ -81,7 +81,7 @@ export function buildInstructionBlocks({
     ),
   });
 
-  /** One block for each way to send the money. */
+  /** Returns a block for each set of bank details. */
   const buildTransferBlocks = (
     { transferActionMessage, bankSwiftNote, details, alternateInfo }: TransferInstructions,
     title?: string,

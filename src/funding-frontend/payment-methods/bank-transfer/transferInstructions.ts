@@ -8,7 +8,7 @@ import { type FundingMessage, message } from '../../translations';
 
 export type TransferInstructions = {
   transferActionMessage?: FundingMessage;
-  /** Stands beside the intermediary bank. */
+  /** Shown next to the intermediary bank. */
   bankSwiftNote?: FundingMessage;
   details: Omit<WireInstructions, 'alternateInfo' | 'bankSwiftNote'>;
   alternateInfo?: TransferInstructions;
@@ -26,7 +26,7 @@ const internationalWiresNote = message('BankDepositInstructions.transferInformat
 
 type Row = {
   action: FundingMessage;
-  /** British pounds can also be sent from abroad, to other details. */
+  /** Instruction for sending British pounds from abroad, which requires other bank details. */
   fromAbroad?: FundingMessage;
   intermediaryNote?: FundingMessage;
 };
@@ -39,7 +39,7 @@ const americanInstructions: InstructionsByCurrency = {
 };
 const singaporeanInstructions: InstructionsByCurrency = { fallback: { action: sendSwift } };
 
-/** How the user's bank is to send the money. Divisions that aren't listed take no bank transfers. */
+/** Instructions by division and currency. Divisions that aren't listed don't accept bank transfers. */
 const rows: { [division in FundingDivision]?: InstructionsByCurrency } = {
   [FundingDivision.KEL]: {
     fallback: { action: sendSwiftBankTransfer },
@@ -58,7 +58,7 @@ const rows: { [division in FundingDivision]?: InstructionsByCurrency } = {
   },
 };
 
-/** Where a bank transfer goes to; nothing where the division has told no bank details. */
+/** Returns the bank details for a transfer. Returns undefined if the division has none. */
 export function getTransferInstructions(
   config: FundingDivisionConfig | null,
   division: number | undefined,

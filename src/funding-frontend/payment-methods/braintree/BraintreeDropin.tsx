@@ -15,18 +15,18 @@ type Props = {
   state: DepositState;
   isAmountNotValid: boolean;
   onSubmit: (card: Pick<CreditCardPaymentState, 'cardDetails' | 'nonce' | 'deviceData'>) => void;
-  /** The card has to be shown first. */
+  /** Called if the card has to be verified first. */
   onVerificationFailed: () => void;
   on3DsFailedOrCancel: () => void;
 };
 
-/** The processor's form. In the app the host has a page of its own for it. */
+/** Card form of the processor. In the app, the host has its own page for it. */
 export function BraintreeDropin({ state, isAmountNotValid, onSubmit, onVerificationFailed, ...props }: Props) {
   const { isHalvixMode } = useDepositConfig();
   const holderRequired = useDivisionConfig()?.paymentMethods?.creditCard?.cardholderNameRequired;
   const locale = useCardProcessorLocale();
   const [hasFailed, setHasFailed] = useState(false);
-  /** It was entered while the amount could not be paid. */
+  /** Card that was entered while the amount was invalid. */
   const [pendingCard, setPendingCard] = useState<ProcessedCard>();
   const { token, amount, cardProfiles } = state.creditCardPayment;
   const { currency } = getDestinationAccount(state);

@@ -15,7 +15,10 @@ import { useBraintree } from './useBraintree';
 
 type Props = Pick<DepositStepProps, 'state' | 'dispatch'>;
 
-/** Sends the deposit. A card that has to be shown first leads to the page for that. */
+/**
+ * Returns the state and the confirmation handler of the deposit. If the card has to be verified first, the card page
+ * opens.
+ */
 function useConfirmBraintreeDeposit({ state, dispatch }: Props) {
   const { track } = useAnalytics();
   const navigate = useNavigate();
@@ -48,7 +51,7 @@ export function ConfirmDeposit(props: Props) {
   );
 }
 
-/** The same over the card's form, where choice and payment stand side by side. Only its buttons close it. */
+/** Confirmation in a dialog above the card form, for the one-step layout. Only its buttons close it. */
 export const ConfirmBraintreeDepositModal = (props: Props) => (
   <FundingModal visible requestCloseDisabled size={ModalSize.Medium} showCloseButton={false} onClose={() => undefined}>
     <OverlayNotificationsProvider>
@@ -61,7 +64,7 @@ function ConfirmDepositDialogContent(props: Props) {
   const { state, dispatch } = props;
   const { isSmallOrLess } = useResponsive();
   const deposit = useConfirmBraintreeDeposit(props);
-  // The form would let a payment of unknown outcome be sent again.
+  // After an unknown outcome, the form would let the user send the same payment again.
   const cancel = () => dispatch({ type: deposit.state === 'unknown' ? 'RESET' : 'GO_BACK' });
   return (
     <ConfirmPage {...deposit} isWide={!isSmallOrLess} onCancel={cancel}>

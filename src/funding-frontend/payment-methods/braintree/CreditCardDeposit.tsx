@@ -33,16 +33,16 @@ const steps = {
   [CreditCardStep.COMPLETE]: CompleteDeposit,
 };
 
-/** A deposit by card through Braintree. */
+/** Card deposit through Braintree. */
 export function CreditCardDeposit(props: DepositStepProps) {
   const isOneStep = useDivisionConfig()?.oneStepDepositFlow;
   const step = props.state.creditCardPayment.currentStep;
-  // There the confirmation is a dialog over the same screen.
+  // In the one-step layout, the confirmation is a dialog on the same screen.
   const Step = isOneStep && step === CreditCardStep.CONFIRM ? BraintreeDeposit : steps[step];
   return <Step {...props} />;
 }
 
-/** Loads what the processor's form and the limits need. */
+/** Loads the data for the card form and the limits. */
 function DebitCardInit({ state, dispatch }: DepositStepProps) {
   const { currency } = getDestinationAccount(state);
   const isCardProfilesEnabled = !!useDivisionConfig()?.paymentMethods?.creditCard?.isCardProfilesEnabled;
@@ -78,7 +78,7 @@ function DebitCardInit({ state, dispatch }: DepositStepProps) {
   );
 }
 
-/** The user shows a card to be theirs before any can pay. */
+/** Step in which the user has to verify a card before paying. */
 function BraintreeVerifyCard({ state: { creditCardPayment }, dispatch }: DepositStepProps) {
   const isCardProfilesEnabled = !!useDivisionConfig()?.paymentMethods?.creditCard?.isCardProfilesEnabled;
   const changeVisibility = useChangeVisiblity();

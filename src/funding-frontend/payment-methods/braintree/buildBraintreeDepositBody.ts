@@ -3,11 +3,11 @@ import { type FundingTradingAccount, isCryptoAccount } from '../../core/accounts
 
 export type BraintreeDeposit = {
   amount: number;
-  /** Pays once with the card. */
+  /** Card token that can be used once. */
   nonce: string | null;
   account: FundingTradingAccount;
   deviceData: string | null;
-  /** The division's back end takes the device's data under its newer name. */
+  /** Whether the back end expects the device data under its newer name. */
   isAdvanced: boolean;
 };
 

@@ -11,12 +11,12 @@ type CardMethod = typeof TransferMethod.Braintree | typeof TransferMethod.Spreed
 type Props = Pick<DepositStepProps, 'state' | 'depositLimit'> & {
   method: CardMethod;
   amount?: number;
-  /** What cards may still pay this month; absent without such a limit. */
+  /** Amount that can still be paid by card in the current period. Undefined if there is no such limit. */
   remainingContribution?: number | null;
   onChange: (amount?: number) => void;
 };
 
-/** How much to pay by card. */
+/** Field for the amount of a card deposit, with its limits. */
 export function CardAmountField({ state, depositLimit, method, amount, remainingContribution, onChange }: Props) {
   const { showDepositLimit } = useDepositConfig();
   const { currency } = getDestinationAccount(state);
@@ -49,6 +49,8 @@ export function CardAmountField({ state, depositLimit, method, amount, remaining
   );
 }
 
-/** Whether cards can pay the amount. Other limits are told below the field, and judged by the back end. */
+/**
+ * Whether the amount is within the limit for cards. Other limits are shown below the field and checked by the back end.
+ */
 export const isCardAmountValid = (amount: number | undefined, remainingContribution?: number | null) =>
   !!amount && amount > 0 && remainingContribution !== 0 && !(remainingContribution && amount > remainingContribution);

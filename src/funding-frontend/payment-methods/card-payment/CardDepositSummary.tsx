@@ -15,14 +15,14 @@ export type PaidCard = { brand?: string; lastFour?: string };
 type Props = {
   state: DepositState;
   amount?: number;
-  /** Without one, the card is entered later. */
+  /** Omitted if the card is entered later. */
   card?: PaidCard;
   done?: boolean;
-  /** In a dialog the digits are masked, and the account's badge has one colour. */
+  /** Masks the card number and uses one colour for the badge of the account. */
   isInDialog?: boolean;
 };
 
-/** Which card pays how much into which account. */
+/** Summary of a card deposit. */
 export function CardDepositSummary({ state, amount = 0, card, done = false, isInDialog = false }: Props) {
   const { lang } = useLocale();
   const { name, display_account_id: number, currency } = getDestinationAccount(state);

@@ -7,17 +7,17 @@ import { type SavedCard } from './SavedCard';
 
 type Props = { cardNumber: string; cardType: string; expiryDate: string };
 
-/** The card's last digits and its end. */
+/** Formats the last digits of the card number and the expiry date. */
 const formatCardNumberAndExpiry = (number: string, expiryDate: string) =>
   `**** **** **** ${parseCardNumber(number).lastFour} - ${expiryDate}`;
 
-/** All that the row shows, for those who hear it. */
+/** Returns the content of the row for screen readers. */
 export const describeCard = ({ card_number: number, card_type: type, expiry_date: expiryDate }: SavedCard) =>
   [getVendor(type)?.name, formatCardNumberAndExpiry(number, expiryDate)].filter(Boolean).join(' ');
 
 export const CardSelectorRow = ({ cardNumber, cardType, expiryDate }: Props) => (
   <View testID="cardSelectorRow" style={styles.row}>
-    {/* The brand stands beside its mark. */}
+    {/* The name of the brand is next to its logo. */}
     <View aria-hidden>
       <CreditCardVendor vendor={cardType} />
     </View>

@@ -1,14 +1,14 @@
-/** A card that has paid before. It can pay again, and money can go back to it. */
+/** Card that has been used for a payment. It can be used again, also for withdrawals. */
 export type SavedCard = {
   account_id: number | string;
-  /** Masked, but for the last four digits. */
+  /** Masked except for the last four digits. */
   card_number: string;
   card_type: string;
   expiry_date: string;
   status?: string;
   currency?: string;
-  /** The most that may go back to it. */
+  /** Maximum amount that can be withdrawn to the card. */
   allowance?: number | string;
-  /** Without one a card of some processors isn't offered. */
+  /** Some processors require this ID. Their cards aren't offered without it. */
   option_id?: string;
 };

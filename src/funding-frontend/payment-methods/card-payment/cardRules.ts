@@ -2,7 +2,10 @@ import { type CardProfile, CardProfileStatus } from '../../bank-accounts/card-pr
 import { type FundingRequestError } from '../../core/api/AjaxHandler';
 import { type SavedCard } from './SavedCard';
 
-/** The cards that can be paid in the currency: the newest first, and of cards that look the same only that. */
+/**
+ * Returns the confirmed cards in this currency, newest first. If several cards look the same, only the newest is
+ * included.
+ */
 export function filterCards(cards: readonly SavedCard[], currency: string): SavedCard[] {
   const isSameCard = (one: SavedCard, other: SavedCard) =>
     one.card_number === other.card_number && one.card_type === other.card_type && one.expiry_date === other.expiry_date;
@@ -12,21 +15,21 @@ export function filterCards(cards: readonly SavedCard[], currency: string): Save
     .filter((card, index, sorted) => sorted.findIndex((other) => isSameCard(card, other)) === index);
 }
 
-/** Of this processor's accounts some aren't cards that can be paid. */
+/** Removes accounts that aren't cards, because this processor returns them as well. */
 export const filterNuveiAccounts = (accounts: readonly SavedCard[], currency: string) =>
   filterCards(
     accounts.filter(({ card_number: number, option_id: option }) => !!number && !!option),
     currency,
   );
 
-/** Whether the user has shown the card to be theirs. */
+/** Whether the user has verified a saved card. */
 export const checkCardVerified = (card: SavedCard, cardProfiles?: readonly CardProfile[] | null) =>
   !!cardProfiles?.some(
     ({ status, last_four_digits: lastFour }) =>
       status === CardProfileStatus.CONFIRMED && lastFour === card.card_number.slice(-4),
   );
 
-/** Whether the user has shown a new card to be theirs. */
+/** Whether the user has verified a new card. */
 export const hasConfirmedCardProfile = (
   card: { firstSix?: string; lastFour?: string } | null,
   cardProfiles?: readonly CardProfile[] | null,
@@ -37,5 +40,5 @@ export const hasConfirmedCardProfile = (
       status === CardProfileStatus.CONFIRMED && firstSix === card.firstSix && lastFour === card.lastFour,
   );
 
-/** The back end wants the card shown first. */
+/** Whether the back end requires the card to be verified first. */
 export const isCardUnverifiedError = ({ data }: FundingRequestError) => String(data?.code) === '1301';

@@ -1,5 +1,5 @@
 import { useLocale } from '~/design-system';
 import { getLanguageKey, languages } from '~/page-kit';
 
-/** The user's language as the card processors call it. */
+/** Returns the language code for the card processors. */
 export const useCardProcessorLocale = () => languages[getLanguageKey(useLocale().locale)].braintreeLocale;

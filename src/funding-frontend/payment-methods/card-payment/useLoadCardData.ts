@@ -2,8 +2,7 @@ import { isClientError, useLoadData } from '~/page-kit';
 import { useErrorHandling } from '../../core/errors/useErrorHandling';
 
 /**
- * What the form for a card needs. Why the back end refuses it is told; any other failure is only for the form to show,
- * which offers another try.
+ * Loads the data for a card form. Client errors are displayed. For any other error, only the form offers another try.
  */
 export function useLoadCardData<Data>(load: () => Promise<Data>, dependencies: readonly unknown[]) {
   const { defaultErrorHandler, withErrorHandling } = useErrorHandling();

@@ -19,7 +19,7 @@ import { DepositInstructions } from '../instructions/DepositInstructions';
 import { useFasterMethodsMessage } from '../instructions/useFasterMethodsMessage';
 import { type DepositStepProps, getDestinationAccount } from '../steps/DepositStepProps';
 
-/** A deposit by cheque: what to write on it, and where to mail it. */
+/** Deposit by cheque, with instructions for writing and mailing it. */
 export function Check(step: DepositStepProps) {
   const blocks = useCheckInstructions(getDestinationAccount(step.state).display_account_id);
   const faster = useFasterMethodsMessage(step, message('check.fasterDeposit'), message('check.fasterDepositOneLink'));
@@ -44,7 +44,7 @@ export function Check(step: DepositStepProps) {
   );
 }
 
-/** Nothing where the division has told no address. */
+/** Returns undefined if the division has no address for cheques. */
 function useCheckInstructions(accountId: string): InstructionBlock[] | undefined {
   const { lang } = useLocale();
   const { beneficiary = [], bankAccount } = useDivisionConfig()?.paymentMethods?.check ?? {};

@@ -9,7 +9,7 @@ import { DepositInstructions } from '../instructions/DepositInstructions';
 import { useFasterMethodsMessage } from '../instructions/useFasterMethodsMessage';
 import { type DepositStepProps, getDestinationAccount } from '../steps/DepositStepProps';
 
-/** A deposit that the user pays as a bill. */
+/** Deposit that the user pays like a bill. */
 export function DBSBillPayment(step: DepositStepProps) {
   const { lang } = useLocale();
   const account = getDestinationAccount(step.state);

@@ -10,7 +10,7 @@ import { DepositInstructions } from '../instructions/DepositInstructions';
 import { type DepositStepProps, getDestinationAccount } from '../steps/DepositStepProps';
 import { useMaximumDepositNote } from './useMaximumDepositNote';
 
-/** A deposit by a FAST transfer from a bank in Singapore. */
+/** Deposit by FAST transfer from a bank in Singapore. */
 export function DBSFast(step: DepositStepProps) {
   const { lang } = useLocale();
   const account = getDestinationAccount(step.state);

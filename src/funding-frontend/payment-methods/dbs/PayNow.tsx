@@ -22,7 +22,7 @@ import { type DepositStepProps, getDestinationAccount } from '../steps/DepositSt
 import { PayNowQrCode } from './PayNowQrCode';
 import { useMaximumDepositNote } from './useMaximumDepositNote';
 
-/** A deposit by PayNow, or by a QR code that the user's banking app reads. */
+/** Deposit by PayNow or with a QR code for the user's banking app. */
 export function PayNow(step: DepositStepProps) {
   const { lang } = useLocale();
   const account = getDestinationAccount(step.state);

@@ -26,7 +26,7 @@ import { useDBSPayNow } from './useDBSPayNow';
 
 const QR_CODE_TOAST_ID = 'TORVEK_QRPAY';
 
-/** What an iPhone's share sheet offers that leads to no banking app. */
+/** Options in the share sheet of iPhones that don't lead to a banking app. */
 const excludedActivityTypes = [
   'com.apple.UIKit.activity.PostToFacebook',
   'com.apple.UIKit.activity.PostToTwitter',
@@ -43,7 +43,7 @@ const excludedActivityTypes = [
   'com.apple.reminders.RemindersEditorExtension',
 ];
 
-/** The code that pays into the account. A phone can't scan its own screen: there it can be saved. */
+/** QR code for a payment into the account. Phones can't scan their own screen, so the code can be saved there. */
 export function PayNowQrCode({ accountId, canBeSaved }: { accountId: string; canBeSaved: boolean }) {
   const { lang } = useLocale();
   const { getQRCodeData } = useDBSPayNow();

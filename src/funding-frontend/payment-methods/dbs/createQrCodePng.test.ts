@@ -2,7 +2,7 @@ import { crc32, inflateSync } from 'node:zlib';
 import { encode } from 'uqr';
 import { createQrCodePng } from './createQrCodePng';
 
-/** The parts of a picture, as any reader of PNG finds them. */
+/** Returns the chunks of a PNG image and checks their checksums. */
 function readPng(bytes: Buffer) {
   const chunks: Record<string, Buffer> = {};
   for (let offset = 8; offset < bytes.length;) {
@@ -15,7 +15,7 @@ function readPng(bytes: Buffer) {
   return chunks;
 }
 
-test.each(['PAYNOW|200077700K|7100010', 'long '.repeat(400)])('the picture shows the code of %.20s…', (text) => {
+test.each(['PAYNOW|200077700K|7100010', 'long '.repeat(400)])('creates an image of the QR code for %.20s…', (text) => {
   const bytes = Buffer.from(createQrCodePng(text).base64, 'base64');
   expect(bytes.subarray(1, 4).toString()).toBe('PNG');
   const { IHDR, IDAT, IEND } = readPng(bytes);

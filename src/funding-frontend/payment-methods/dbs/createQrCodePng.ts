@@ -24,7 +24,7 @@ function adler32(bytes: readonly number[]) {
   return high * 65_536 + low;
 }
 
-/** The frame of compressed data around bytes as they are. */
+/** Wraps uncompressed bytes in a zlib stream. */
 function createStoredZlibStream(bytes: readonly number[]) {
   const maxBlockSize = 65_535;
   const stored = [0x78, 0x01];
@@ -42,10 +42,10 @@ function createPngChunk(name: string, content: readonly number[]) {
   return [...toUint32Bytes(content.length), ...typeAndData, ...toUint32Bytes(crc32(typeAndData))];
 }
 
-/** A QR code as a picture in PNG, black on white. Phones have no canvas to draw one on. */
+/** Returns a QR code as a PNG image in black and white. Phones have no canvas to draw it on. */
 export function createQrCodePng(text: string) {
   const { data, size } = encode(text, { border: 4 });
-  // A module is a byte of eight pixels wide, so a row of modules is a row of bytes; 1 is white.
+  // Each module is eight pixels wide, which is one byte. Set bits are white.
   const rows = data.flatMap((modules) => {
     const row = [0, ...modules.map((isDark) => (isDark ? 0 : 255))];
     return Array.from({ length: PIXELS_PER_MODULE }, () => row).flat();

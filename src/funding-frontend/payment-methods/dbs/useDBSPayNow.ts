@@ -3,7 +3,7 @@ import { useAjax } from '../../core/api/useAjax';
 export function useDBSPayNow() {
   const { get } = useAjax();
   return {
-    /** The text of the QR code that pays into the account. Without one the call fails. */
+    /** Resolves to the content of the QR code for a payment into the account. Rejects if it is missing. */
     getQRCodeData: async (displayAccountId: string) => {
       const response = await get<{ code?: string }>(`api/v1/dbs/paynow/qrcode/${encodeURIComponent(displayAccountId)}`);
       if (!response?.code) throw new Error('The answer has no QR code');

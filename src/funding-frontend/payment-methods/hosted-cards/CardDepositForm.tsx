@@ -23,18 +23,21 @@ type CardProcessorClient = {
 type Props = Pick<DepositStepProps, 'state' | 'depositLimit'> & {
   method: 'spreedly' | 'nuvei';
   client: CardProcessorClient;
-  /** Which of the saved cards can pay in the currency. */
+  /** Returns the saved cards that can be used for the currency. */
   filterCards: (cards: readonly SavedCard[], currency: string) => SavedCard[];
   amount?: number;
   card: SavedCard | null;
   onAmount: (amount?: number) => void;
   onCard: (card: SavedCard | null) => void;
-  /** What has to be done before the deposit can go on; the button otherwise. */
+  /**
+   * Renders what the user has to do before the deposit can continue. If this returns undefined, the "Continue" button
+   * is shown.
+   */
   renderNext?: (isAmountValid: boolean) => ReactNode;
   onContinue: () => void;
 };
 
-/** The first step of a deposit by card: how much, and with which card. */
+/** First step of a card deposit, with the amount and the card. */
 export function CardDepositForm({ state, depositLimit, method, client, filterCards, amount, card, ...form }: Props) {
   const { goBack, isBarAbove } = useDepositStepNavigation();
   const isOneStep = useDivisionConfig()?.oneStepDepositFlow;

@@ -11,12 +11,12 @@ import { type SavedCard } from '../card-payment/SavedCard';
 
 type Props = {
   cards: readonly SavedCard[];
-  /** Null for a new one. */
+  /** Null for a new card. */
   selected: SavedCard | null;
   onSelect: (card: SavedCard | null) => void;
 };
 
-/** The cards that have paid before, and a new one. */
+/** Options for the saved cards and for a new one. */
 export function CardSelector({ cards, selected, onSelect }: Props) {
   const { lang } = useLocale();
   const title = lang(commonMessages.selectCard);

@@ -19,7 +19,7 @@ import { getSavedNuveiCard } from './getSavedNuveiCard';
 import { useDepositStepNavigation } from './useDepositStepNavigation';
 import { useNuvei } from './useNuvei';
 
-/** The order is opened first; then the processor's frame takes the card and the money. */
+/** Creates the order, then shows the processor's frame, which takes the card details and the payment. */
 export function NuveiConfirmStep({ state }: DepositStepProps) {
   const { lang } = useLocale();
   const { track } = useAnalytics();
@@ -90,7 +90,10 @@ export function NuveiConfirmStep({ state }: DepositStepProps) {
   );
 }
 
-/** What the frame tells of its payment, as the outcome of a request of ours. Silence after "paying" is one, too. */
+/**
+ * Treats the payment in the processor's frame like a request of our own. If the frame doesn't respond after "paying",
+ * the outcome is unknown.
+ */
 function useNuveiFramePayment() {
   const settlePayment = useRef<(hasPaid: boolean) => void>(undefined);
   const payment = usePayment(
@@ -101,7 +104,7 @@ function useNuveiFramePayment() {
   );
   return {
     state: payment.state,
-    /** Gives the outcome to whoever tells the beginning. */
+    /** Returns the outcome if this event starts the payment, otherwise undefined. */
     handleEvent: (event: 'paying' | 'paid' | 'declined') => {
       const outcome = settlePayment.current ? undefined : payment.pay(undefined);
       if (event !== 'paying') settlePayment.current?.(event === 'paid');

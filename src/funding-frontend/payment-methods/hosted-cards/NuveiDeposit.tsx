@@ -22,7 +22,7 @@ const steps = {
   [NuveiStep.COMPLETE]: NuveiCompleteStep,
 };
 
-/** A deposit by card through Nuvei. The app leaves it to the portal's page. */
+/** Card deposit through Nuvei. The app shows the portal's page for it. */
 export function NuveiDeposit(props: DepositStepProps) {
   const { isHalvixMode } = useDepositConfig();
   if (isHalvixMode) return <WebViewCardDeposit {...props} processor="nuvei" />;

@@ -17,7 +17,7 @@ import { getSpreedlyCard } from './spreedlyRules';
 import { useDepositStepNavigation } from './useDepositStepNavigation';
 import { type BankChallenge, useSpreedly } from './useSpreedly';
 
-/** The card pays, once the customer's bank has been answered where it asks. */
+/** Charges the card, after a challenge by the user's bank if it requires one. */
 export function SpreedlyConfirmStep({ state }: DepositStepProps) {
   const { lang } = useLocale();
   const { track } = useAnalytics();
@@ -29,13 +29,13 @@ export function SpreedlyConfirmStep({ state }: DepositStepProps) {
   const handleRefusal = (error: FundingRequestError) => {
     void track(events.SPREEDLY_ERROR);
     if (!isCardUnverifiedError(error)) return false;
-    // The back end knows better than the list that was read before.
+    // The card profiles are outdated, because the back end requires a verification.
     sendAction({ type: 'SPREEDLY_CLEAR_CARD_PROFILES' });
     sendAction({ type: 'SPREEDLY_SHOW_VERIFY_CARD' });
     return true;
   };
   const initPayment = usePayment(depositInit, handleRefusal, { isStillPending: Boolean });
-  // What is told depends on the answer that the bank got.
+  // `handleChallengeDone` displays the error, which depends on the result of the challenge.
   const finishPayment = usePayment(finishDeposit, () => true);
 
   const { amount = 0 } = state.spreedlyPayment;
@@ -61,7 +61,7 @@ export function SpreedlyConfirmStep({ state }: DepositStepProps) {
     if (outcome.kind !== 'refused') return;
     if (hasPassed) displayRefusal(outcome.error);
     else displayErrorMessage(lang(commonMessages.creditCard.threeDsFailedOrCancelled));
-    // The card's token has been used.
+    // The card token can't be used again.
     goBack();
   };
 

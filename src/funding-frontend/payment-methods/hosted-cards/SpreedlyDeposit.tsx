@@ -20,7 +20,7 @@ const steps = {
   [SpreedlyStep.COMPLETE]: SpreedlyCompleteStep,
 };
 
-/** A deposit by card through Spreedly. The app leaves it to the portal's page. */
+/** Card deposit through Spreedly. The app shows the portal's page for it. */
 export function SpreedlyDeposit(props: DepositStepProps) {
   const { isHalvixMode } = useDepositConfig();
   if (isHalvixMode) return <WebViewCardDeposit {...props} processor="spreedly" />;

@@ -16,7 +16,7 @@ import { getConfirmDepositAction, isCardVerified } from './spreedlyRules';
 import { useDepositStepNavigation } from './useDepositStepNavigation';
 import { useSpreedly } from './useSpreedly';
 
-/** The amount and the card. A new card is typed into the processor's frame, which gives a token for it. */
+/** Step for the amount and the card. New cards are entered in the processor's frame, which returns a token. */
 export function SpreedlyInitStep({ state, depositLimit }: DepositStepProps) {
   const { sendAction } = useDepositStepNavigation();
   const { track } = useAnalytics();
@@ -64,7 +64,10 @@ export function SpreedlyInitStep({ state, depositLimit }: DepositStepProps) {
   );
 }
 
-/** The cards that the user has shown, null where that isn't asked for. Whoever drops the list has it read again. */
+/**
+ * Returns the user's card profiles, or null if cards don't have to be verified. They are loaded again when the stored
+ * ones are cleared.
+ */
 function useLoadedCardProfiles(storedProfiles: CardProfile[] | null) {
   const { sendAction } = useDepositStepNavigation();
   const { getCardProfiles } = useCardProfiles();

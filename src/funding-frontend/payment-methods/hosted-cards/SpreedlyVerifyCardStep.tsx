@@ -8,7 +8,7 @@ import { type DepositStepProps } from '../steps/DepositStepProps';
 import { getConfirmDepositAction, isCardVerified } from './spreedlyRules';
 import { useDepositStepNavigation } from './useDepositStepNavigation';
 
-/** The user shows that the card is theirs; in the app its host scans it. */
+/** Step in which the user verifies the card. In the app, the host scans it. */
 export function SpreedlyVerifyCardStep({ state: { spreedlyPayment: payment } }: DepositStepProps) {
   const { isHalvixWebMode, onCardScan } = useDepositConfig();
   const { sendAction, restart } = useDepositStepNavigation();

@@ -25,7 +25,7 @@ import { type DepositStepProps } from '../steps/DepositStepProps';
 import { NativeAppActionType, PAYMENT_UNDER_WAY, type WebPageUpdate, WebViewActionType } from '../web-view/messages';
 import { useWebViewMessaging } from '../web-view/useWebViewMessaging';
 
-/** How the two sides keep to the same step, and what else the processor's page may ask for. */
+/** How the page and the app stay on the same step, and whether the page may request card scans. */
 const processorConfigs = {
   spreedly: {
     backTo: ({ spreedlyPayment: { currentStep: payload } }: DepositState): DepositAction | undefined =>
@@ -44,7 +44,7 @@ const BAR_HEIGHT = 48;
 
 type Props = Pick<DepositStepProps, 'state' | 'dispatch'> & { processor: keyof typeof processorConfigs };
 
-/** A deposit by card in the app: the portal's page takes it, in a web view, and keeps a copy of the deposit. */
+/** Card deposit in the app. A page of the portal in a web view processes it and keeps a copy of its state. */
 export function WebViewCardDeposit({ processor, state, dispatch }: Props) {
   const { backTo, scansCards } = processorConfigs[processor];
   const { halvixDepositMobileUrl: address } = useSettings();
@@ -52,7 +52,8 @@ export function WebViewCardDeposit({ processor, state, dispatch }: Props) {
   const user = useCurrentUser();
   const { type: theme } = useTheme();
   const { locale, lang } = useLocale();
-  // A page shows the field being typed into only within its own window.
+  // The height excludes the on-screen keyboard, because the page scrolls to the focused field only within its own
+  // window.
   const { pageHeight = Infinity } = usePaymentFlow();
   const height = Math.min(useSafeContentHeight(BAR_HEIGHT), pageHeight);
   const system = useOperatingSystem();
@@ -63,7 +64,7 @@ export function WebViewCardDeposit({ processor, state, dispatch }: Props) {
 
   const followPayment = (isSending: boolean, outcome?: PaymentOutcome) => {
     payment.trackPayment(isSending, outcome);
-    // Whatever has happened, nobody goes on with the balances from before.
+    // The cached balances may be outdated after any outcome.
     if (!isSending) changeCache({ type: CacheActionType.REMOVE, payload: { keys: [CacheKey.ACCOUNTS] } });
   };
   const { webViewRef, handleMessage, ...bridge } = useWebViewMessaging(address, ({ type, payload }, reply) => {
@@ -135,9 +136,9 @@ export function WebViewCardDeposit({ processor, state, dispatch }: Props) {
 }
 
 /**
- * What the flow around the page has to know of its payment. Nothing leads out of the page while it pays; a page that has
- * died can't hold the user for longer than this, and can't say either that the outcome is unknown. Then nothing takes
- * away its receipt, or that word.
+ * Reports the payment of the web page to the surrounding flow. The user can't leave the page while it is paying. If the
+ * page stops responding, this ends after `PAGE_TIMEOUT_MS`, and the outcome counts as unknown. Other errors don't
+ * replace the receipt or the warning about an unknown outcome.
  */
 function useWebPagePayment(isComplete: boolean) {
   const [state, setState] = useState<'paying' | 'silent'>();
@@ -154,7 +155,7 @@ function useWebPagePayment(isComplete: boolean) {
       }),
     [addPayment, isComplete],
   );
-  // It ends after the payment: whoever leaves the receipt has seen what became of it.
+  // Has to come after the effect above, because closing the receipt clears the outcome, which the user has seen.
   useEffect(() => (isComplete ? addReceipt() : undefined), [addReceipt, isComplete]);
   return {
     isTimedOut: state === 'silent',
@@ -166,7 +167,9 @@ function useWebPagePayment(isComplete: boolean) {
   };
 }
 
-/** A page that says nothing has failed, whatever shows in its place. */
+/**
+ * A page that sends no message in time counts as failed, even if the web view has loaded something else in its place.
+ */
 function useWebPageLoading() {
   const [isLoading, setIsLoading] = useState(true);
   const [hasBegun, setHasBegun] = useState(false);

@@ -5,7 +5,7 @@ import { type SpreedlyPaymentState } from '../state/spreedlyPayment';
 
 type SelectedCard = Pick<SpreedlyPaymentState, 'spreedlySelectedCard' | 'cardDetails'>;
 
-/** Whether the user has shown the card to be theirs; no division that keeps no profiles asks for that. */
+/** Whether the user has verified the card. Always true if the division doesn't use card profiles. */
 export function isCardVerified(
   { spreedlySelectedCard: saved, cardDetails }: SelectedCard,
   profiles?: CardProfile[] | null,
@@ -14,12 +14,12 @@ export function isCardVerified(
   return saved ? checkCardVerified(saved, profiles) : hasConfirmedCardProfile(cardDetails, profiles);
 }
 
-/** Leads to the confirmation with that card. */
+/** Returns the action that opens the confirmation with this card. */
 export const getConfirmDepositAction = ({ spreedlySelectedCard: saved }: SelectedCard): DepositAction => ({
   type: saved ? 'SPREEDLY_SHOW_CONFIRM_DEPOSIT' : 'SPREEDLY_SHOW_CONFIRM_DEPOSIT_WITH_NEW_CARD',
 });
 
-/** What is told of the chosen card, and what lets it pay. */
+/** Returns the details of the selected card, and the ID or token with which it is charged. */
 export function getSpreedlyCard({ spreedlySelectedCard: saved, cardDetails }: SelectedCard) {
   return saved
     ? { brand: saved.card_type, lastFour: saved.card_number.slice(-4), savedCardId: saved.account_id }

@@ -9,12 +9,12 @@ type SpreedlyDepositDetails = {
   currency: string;
   accountId: number;
   brand?: string;
-  /** Of a new card, or the id of one that has paid before. */
+  /** Token of a new card. Saved cards use `savedCardId` instead. */
   token?: string;
   savedCardId?: number | string;
 };
 
-/** The question of the customer's bank, which has to be answered before the card pays. */
+/** Challenge by the user's bank, which has to be completed before the card is charged. */
 export type BankChallenge = { id: number | string; token: string; address: string };
 
 type InitResponse = {
@@ -24,7 +24,7 @@ type InitResponse = {
 
 const refreshOptions = { keysToRefresh: [CacheKey.ACCOUNTS] };
 
-/** Deposits by card through Spreedly. */
+/** Provides requests for card deposits through Spreedly. */
 export function useSpreedly() {
   const { get, post } = useAjax();
   const path = '/api/v1/spreedly';
@@ -40,7 +40,7 @@ export function useSpreedly() {
     getRemainingContribution: async () =>
       (await get<{ remainingContribution?: number }>(`${path}/remaining_contribution`))?.remainingContribution,
 
-    /** Gives what still has to be asked; nothing when the card has paid. */
+    /** Resolves to the challenge that the user has to complete, or to undefined if the card has been charged. */
     depositInit: async ({ amount, currency, accountId, brand, token, savedCardId }: SpreedlyDepositDetails) => {
       const body = {
         amount: String(amount),
@@ -60,7 +60,7 @@ export function useSpreedly() {
       return { id, token: secure.token, address: secure.challenge_url } as BankChallenge;
     },
 
-    /** Ends a deposit whose question was answered. Only the status tells what became of it. */
+    /** Completes a deposit after the challenge. Only the deposit's status shows its outcome. */
     finishDeposit: async ({ id, token }: BankChallenge) => {
       const status = await complete(token)
         .then(() => getStatus(id))

@@ -11,20 +11,20 @@ import { MissingInstructionsMessage } from './MissingInstructionsMessage';
 type Props = DepositStepProps & {
   printId: PrintID;
   events: readonly string[];
-  /** As the tag manager calls it. */
+  /** Payment method as named by the tag manager. */
   method: string;
-  /** Also where the place hides it. */
+  /** Shows the deposit limit even if the environment hides it. */
   alwaysShowsLimit?: boolean;
   warning?: ReactNode;
   notices?: ReactNode;
-  /** Nothing where the division has told none. */
+  /** Undefined if the division has no instructions. */
   blocks?: readonly InstructionBlock[];
   after?: ReactNode;
 };
 
 const missingInstructions: readonly InstructionBlock[] = [{ items: [{ text: <MissingInstructionsMessage /> }] }];
 
-/** The one page of a deposit that is paid elsewhere. */
+/** The only page of a deposit that the user pays elsewhere. */
 export function DepositInstructions({
   state,
   dispatch,

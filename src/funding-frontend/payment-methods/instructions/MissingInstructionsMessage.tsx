@@ -6,7 +6,7 @@ import { message } from '../../translations';
 import { useOpenExternalLink } from '../DepositConfig';
 import { InlineLink } from '../../core/ui/InlineLink';
 
-/** Stands in place of instructions that the division hasn't given. */
+/** Shown if the division has no payment instructions. */
 export function MissingInstructionsMessage() {
   const { lang } = useLocale();
   const open = useOpenExternalLink();

@@ -6,7 +6,10 @@ import { getAllowedPaymentMethods } from '../methods/allowedMethods';
 import { useTransferMethodConfig } from '../methods/useTransferMethodConfig';
 import { type DepositStepProps, getDestinationAccount } from '../steps/DepositStepProps';
 
-/** A sentence with links to FAST and PayNow, as far as the account can use them; nothing without either. */
+/**
+ * Returns a sentence with links to FAST and PayNow, as far as the account can use them. Returns undefined if it can use
+ * neither.
+ */
 export function useFasterMethodsMessage(
   { state, dispatch }: DepositStepProps,
   bothMethodsMessage: FundingMessage,

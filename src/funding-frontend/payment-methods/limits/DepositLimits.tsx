@@ -18,13 +18,13 @@ type Props = {
 
 const AMOUNT_PLACEHOLDER = '#';
 
-/** How much more the user may deposit. */
+/** Remaining part of the user's deposit limit. */
 export function DepositLimits({ depositLimit, paymentMethod, children }: Props) {
   const { lang } = useLocale();
   const { isXSmall } = useResponsive();
   const isOneStep = useDivisionConfig()?.oneStepDepositFlow;
   const allowance = depositLimit ? <DepositAllowance limit={depositLimit} /> : <Bone width={50} height={11} />;
-  // Some languages go on after the figure.
+  // In some languages, the sentence continues after the amount.
   const [before, after] = lang(commonMessages.depositLimit, { depositLimit: AMOUNT_PLACEHOLDER }).split(
     AMOUNT_PLACEHOLDER,
   );

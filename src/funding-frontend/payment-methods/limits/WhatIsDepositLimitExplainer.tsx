@@ -26,7 +26,7 @@ import { useOpenExternalLink } from '../DepositConfig';
 import { InlineLink } from '../../core/ui/InlineLink';
 import { PERSONAL_INFORMATION_URL } from './personalInformation';
 
-/** An icon that opens what there is to know about the deposit limit. */
+/** Icon that opens information about the deposit limit. */
 export function WhatIsDepositLimitExplainer() {
   const { lang } = useLocale();
   const { colors } = useTheme();

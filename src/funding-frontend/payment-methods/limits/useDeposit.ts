@@ -1,7 +1,7 @@
 import { HttpError } from '~/platform/http';
 import { useAjax } from '../../core/api/useAjax';
 
-/** What the user may deposit in all, and what is left of it. */
+/** `amount` is the total limit, and `allowance` is what is left of it. */
 export type DepositLimit = { allowance: number; amount: number; currency?: string };
 
 type DepositLimitResponse = { allowance?: number | string | null; amount: number | string; currency?: string };
@@ -11,7 +11,7 @@ export function useDeposit() {
   return {
     getDepositLimits: async (): Promise<DepositLimit | undefined> => {
       const response = await get<DepositLimitResponse>('/api/v1/deposit-limits');
-      // It would pass for a limit that is reached.
+      // Without this check, the limit would appear to be used up.
       if (response && response.allowance == null) throw new HttpError('ERR_UNREADABLE', 'The answer names no limit');
       return (
         response && {
@@ -26,10 +26,13 @@ export function useDeposit() {
 
 const LIMIT_WARNING_THRESHOLD = 0.1;
 
-/** Little is left of the limit. */
+/** Whether at most 10 % of the limit is left. */
 export const isNearDepositLimit = ({ allowance, amount }: DepositLimit) =>
   allowance / amount <= LIMIT_WARNING_THRESHOLD;
 
-/** What is left of the limit, for amounts in the currency; figures of different currencies can't be compared. */
+/**
+ * Returns what is left of the limit. Returns undefined if the limit is in another currency, because the amounts can't
+ * be compared.
+ */
 export const getAllowanceInCurrency = (currency: string | undefined, limit: DepositLimit | null | undefined) =>
   limit?.currency === currency ? limit?.allowance : undefined;

@@ -1,6 +1,6 @@
 import Svg, { Path } from 'react-native-svg';
 
-/** Plain drawings of our own, as lines on a field of 24 by 24. */
+/** Paths of our own icons, for a view box of 24 × 24. */
 const lines = {
   payNow: 'M4 4h6v6h-6zM14 4h6v6h-6zM4 14h6v6h-6zM14 14h2v2h-2zM18 14h2v6h-6v-2h4z',
   internet:

@@ -23,7 +23,7 @@ const iconSources: Readonly<Record<Exclude<MethodIconName, ProviderLogoName | 'P
   PlusDebit: { drawing: 'plusDebit' },
 };
 
-/** The picture of a method in a list. */
+/** Icon of a payment method in a list. */
 export function PaymentMethodIcon({ icon }: { icon: MethodIconName }) {
   const { colors } = useTheme();
   if (isProviderLogo(icon)) return <ProviderLogo name={icon} />;
@@ -40,7 +40,7 @@ type Logo = { drawing: LineIconName; dark: string; light: string };
 
 const card: Logo = { drawing: 'card', dark: '#8ab4f8', light: '#2a5bd7' };
 
-/** By method, with the ink for each theme. */
+/** Logos by payment method, with a colour for each theme. */
 export const PAYMENT_METHODS_LOGOS: Partial<Record<TransferMethod, Logo>> = {
   payflow_ach: { drawing: 'instantBank', dark: '#6fd3a5', light: '#14805a' },
   paypal: { drawing: 'wallet', dark: '#7ab8ff', light: '#1f4e9c' },
@@ -56,7 +56,7 @@ export const PAYMENT_METHODS_LOGOS: Partial<Record<TransferMethod, Logo>> = {
 
 export const getPaymentMethodLogo = (method: TransferMethod) => PAYMENT_METHODS_LOGOS[method];
 
-/** The larger picture of a method on its card. */
+/** Larger logo for the card of a payment method. */
 export function PaymentMethodLogo({ method }: { method: TransferMethod }) {
   const { type, colors } = useTheme();
   const logo = getPaymentMethodLogo(method);

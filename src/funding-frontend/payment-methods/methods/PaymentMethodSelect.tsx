@@ -10,7 +10,7 @@ type Props = {
   options: readonly PaymentMethodOption[];
   selectedMethod?: string;
   onSelect: (method: string | undefined) => void;
-  /** Stands above the field. */
+  /** Rendered above the field. */
   titleComponent?: ReactNode;
   bottomMessage?: ReactNode;
   showSpinner?: boolean;
@@ -19,12 +19,12 @@ type Props = {
   fieldTestID?: string;
 };
 
-/** The choice of a payment method, for money that comes or goes. */
+/** Dropdown for the payment method of a deposit or withdrawal. */
 export function PaymentMethodSelect({ options, selectedMethod, onSelect, fieldTestID, ...select }: Props) {
   const { lang } = useLocale();
   const title = lang(commonMessages.paymentMethods.selectMethod);
   const find = (wanted: string | undefined) => options.find(({ method }) => method === wanted);
-  /** All that the header shows of a method, for those who hear it. */
+  /** Returns the details of the method for screen readers. */
   const describe = ({ label, suffix, isBraintreeAndNuvei, recommended, processingTime, ...row }: PaymentMethodOption) =>
     [
       label,

@@ -19,16 +19,16 @@ export type PaymentMethodSelectorRowProps = {
   processingTime?: string;
   restrictions?: boolean;
   recommended?: boolean;
-  /** A fee, as a rule. */
+  /** Usually a fee. */
   additionalInfo?: string;
-  /** Two processors take cards, so the suffix shows. */
+  /** Whether both card processors are available. Their names then need the suffix. */
   isBraintreeAndNuvei?: boolean;
   suffix?: string;
-  /** It stands in the field of the select, which is as high as two lines of details. */
+  /** Whether the row is in the field of the select, which only has space for two lines of details. */
   header?: boolean;
 };
 
-/** A method with how long it takes and what it costs. */
+/** Payment method with its processing time and fee. */
 export function PaymentMethodSelectorRow({
   icon,
   label,
@@ -81,7 +81,7 @@ export function PaymentMethodSelectorRow({
           {recommended && <Badge label={lang(commonMessages.recommended).toUpperCase()} type={BadgeType.Green} />}
         </View>
         {hasDetails && isSmallOrLess && (
-          // One run, so that a fee goes on in the next line.
+          // A single text, so that a long fee continues on the next line.
           <Text size={TextSize.size10} variant={TextVariant.Secondary} numberOfLines={header ? 2 : undefined}>
             {time}
             {time && restrictionsNote && ' '}

@@ -5,9 +5,9 @@ import { LineIcon } from './LineIcon';
 type Props = {
   height?: number;
   width?: number;
-  /** The sign alone; otherwise the name stands beside it. */
+  /** Shows the symbol without the name. */
   vertical?: boolean;
-  /** Of the ground it stands on, where that isn't the page's. */
+  /** Theme of the background, if it differs from that of the page. */
   theme?: Theme;
 };
 

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { Text, TextAlign, TextSize, TextWeight, Theme, useTheme } from '~/design-system/funding';
 import { type MethodIconName, type ProviderLogoName } from './TransferMethodConfig';
 
-/** The ink of each word, by theme. */
+/** Names of the providers, with a colour for each theme. */
 const providerLogos: Readonly<Record<ProviderLogoName, { word: string; dark: string; light: string }>> = {
   Autopay: { word: 'autopay', dark: '#8ab4f8', light: '#1f4e9c' },
   Blik: { word: 'blik', dark: '#ff9d8a', light: '#b3261e' },
@@ -15,7 +15,9 @@ const providerLogos: Readonly<Record<ProviderLogoName, { word: string; dark: str
 
 export const isProviderLogo = (icon: MethodIconName): icon is ProviderLogoName => Object.hasOwn(providerLogos, icon);
 
-/** A plain word in place of a logo. The name of the method stands beside it. */
+/**
+ * Name of a provider in place of its logo. Hidden from screen readers, because the name of the method is next to it.
+ */
 export function ProviderLogo({ name }: { name: ProviderLogoName }) {
   const { word, ...colors } = providerLogos[name];
   const color = useTheme().type === Theme.Dark ? colors.dark : colors.light;
@@ -35,5 +37,5 @@ export function ProviderLogo({ name }: { name: ProviderLogoName }) {
   );
 }
 
-// As wide as the pictures of other methods, with what is at their sides.
+// As wide as the icons of other methods, including their margins.
 const styles = StyleSheet.create({ picture: { width: 44, marginLeft: -10, marginRight: 6 } });

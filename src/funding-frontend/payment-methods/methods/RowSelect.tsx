@@ -7,16 +7,16 @@ import { commonMessages } from '../../core/locales/commonMessages';
 type Option = { value: string; label: string; disabled?: boolean };
 
 type Props = {
-  /** Names the list that opens. */
+  /** Title of the list. */
   title: string;
-  /** Stands in the field as long as nothing is chosen. */
+  /** Shown in the field while nothing is selected. */
   placeholder: string;
   options: readonly Option[];
   selectedValue?: string;
   onSelect: (value: string | undefined) => void;
-  /** Draws an option, in the list or in the field. */
+  /** Renders an option, either in the list or in the field. */
   renderRow: (value: string, isInField: boolean) => ReactNode;
-  /** Stands above the field. */
+  /** Rendered above the field. */
   titleComponent?: ReactNode;
   bottomMessage?: ReactNode;
   showSpinner?: boolean;
@@ -28,7 +28,7 @@ type Props = {
 const { apply, cancel, clear } = commonMessages;
 export const selectLabels = { apply, cancel, clear };
 
-/** The choice of one thing that needs a whole row: a payment method, a card, a PayPal account. */
+/** Dropdown whose options need a whole row, such as payment methods, cards and PayPal accounts. */
 export function RowSelect({
   title,
   placeholder,
@@ -97,7 +97,7 @@ export function PaymentMethodSelectorSkeleton() {
 
 const frame = { flexDirection: 'row', alignItems: 'center', borderWidth: 1, borderRadius: 4 } as const;
 const styles = StyleSheet.create({
-  // Higher where a fee needs a third line.
+  // The height grows if a fee needs a third line.
   field: { ...frame, flexGrow: 1, paddingVertical: GridBasis / 2, paddingRight: GridBasis },
   option: { minHeight: 56, flexDirection: 'row', alignItems: 'center' },
   placeholder: { flex: 1, paddingHorizontal: 2 * GridBasis },

@@ -1,18 +1,18 @@
 import { type TransferMethod } from '../../core/accounts/TransferMethod';
 
-/** What one payment may be, in the currency. */
+/** Limits of a payment method in one currency. */
 export type MethodLimits = {
   maximum_amount?: number;
-  /** For cards alone. */
+  /** Only for cards, like the monthly limit. */
   daily_limit?: number;
   monthly_limit?: number;
   require_3ds?: boolean;
 };
 
-/** By method and currency: what isn't listed can't be used. */
+/** Limits by method and currency. Combinations that aren't listed can't be used. */
 export type AllPaymentMethods = Partial<Record<TransferMethod, Record<string, MethodLimits | undefined>>>;
 
-/** Providers that show by their name, as a drawing. */
+/** Providers whose logo is their name. */
 export type ProviderLogoName = 'Autopay' | 'Blik' | 'Dotpay' | 'Ideal' | 'MBank' | 'Revolut' | 'Truelayer';
 
 export type MethodIconName =
@@ -30,19 +30,19 @@ export type MethodIconName =
   | 'DomesticBankTransfer'
   | 'InternationalBankTransfer';
 
-/** A method as the user sees it; its texts are in the user's language. */
+/** Payment method with its texts in the user's language. */
 export type TransferMethodConfig = {
   method: TransferMethod;
   icon: MethodIconName;
   label: string;
   processingTime: string;
-  /** The money is there at once. */
+  /** Whether the money arrives immediately. */
   isInstant?: boolean;
-  /** Tells analytics of the choice. */
+  /** Analytics event for selecting the method. */
   event: string;
-  /** Tells two ways to pay by card apart. */
+  /** Distinguishes two methods that both accept cards. */
   suffix?: string;
   additionalInfoDescription?: string;
-  /** Known for the methods that an account can use. */
+  /** Only set for methods that the account can use. */
   maxDepositAmount?: number;
 };

@@ -1,7 +1,7 @@
 import { TransferMethod } from '../../core/accounts/TransferMethod';
 import { type AllPaymentMethods, type TransferMethodConfig } from './TransferMethodConfig';
 
-/** The methods that an account in the currency can use, in the order of the list. */
+/** Returns the methods that an account in this currency can use, in the order of `list`. */
 export const getAllowedPaymentMethods = (
   all: AllPaymentMethods | null | undefined,
   list: readonly TransferMethodConfig[],
@@ -12,7 +12,7 @@ export const getAllowedPaymentMethods = (
     return limits ? [{ ...entry, maxDepositAmount: limits.maximum_amount }] : [];
   });
 
-/** What is chosen for a user who has not chosen. The other methods never are. */
+/** Methods that may be preselected, in order of preference. */
 const preferredMethods: readonly TransferMethod[] = [
   TransferMethod.PayflowACH,
   TransferMethod.Spreedly,
@@ -27,7 +27,7 @@ const preferredMethods: readonly TransferMethod[] = [
   TransferMethod.DebitAdjustment,
 ];
 
-/** The place of the chosen method in the list, or of the one to begin with; -1 without either. */
+/** Returns the index of the selected method, or of the one to preselect. Returns -1 if there is neither. */
 export function getInitialPaymentMethodIndex(
   selected: Pick<TransferMethodConfig, 'method'> | null | undefined,
   methods: readonly TransferMethodConfig[] = [],
@@ -37,6 +37,6 @@ export function getInitialPaymentMethodIndex(
   return selectedIndex >= 0 ? selectedIndex : getIndex(preferredMethods.find((method) => getIndex(method) >= 0));
 }
 
-/** Two processors take cards: their names need a suffix to be told apart. */
+/** Whether both card processors are available. Their names then need a suffix. */
 export const hasBraintreeAndNuvei = (all: AllPaymentMethods | null | undefined) =>
   !!all && TransferMethod.Braintree in all && TransferMethod.Nuvei in all;

@@ -1,7 +1,7 @@
 import { type useLocale } from '~/design-system';
 import { type FundingMessage, message } from '../../translations';
 
-/** In business days: a number, or a range without its lower end. Half a day is fast. */
+/** Number of business days, or a range whose minimum is optional. Half a day is displayed as "FAST". */
 export type Duration = number | { min?: number; max?: number };
 
 type Lang = ReturnType<typeof useLocale>['lang'];
@@ -13,7 +13,7 @@ const isRange = (value: unknown): value is { min?: number; max?: number } =>
 
 export const isInstantDuration = (value: Duration | FundingMessage) => typeof value === 'number' && value <= 0;
 
-/** How long something takes, for people. */
+/** Formats a processing time. */
 export function formatDuration(lang: Lang, value: unknown): string {
   if (typeof value === 'number') {
     if (value <= 0) return lang(message('duration.instant'));

@@ -15,19 +15,19 @@ const { braintreeSuffix, nuveiSuffix } = commonMessages.paymentMethods;
 
 export type MethodContext = {
   division?: number;
-  /** The account gets part of an ACH deposit at once. */
+  /** Whether the account gets an instant credit for part of an ACH deposit. */
   isAchAdvanceEnabled: boolean;
   isOneStep: boolean;
 };
 
-/** The steps of a payment load when the payment begins. */
+/** Loads the steps of a payment when it begins. */
 const lazyStep = (load: () => Promise<ComponentType<DepositStepProps>>) => lazyComponent(load, LoadingPage);
 
 type DirectionDetails = {
   event: string;
   time: Duration | ((context: MethodContext) => Duration | FundingMessage);
   extraLine?: (context: MethodContext) => FundingMessage | undefined;
-  /** The plain name, whatever the user's division calls it. */
+  /** Uses the general name instead of the one for the user's division. */
   hasPlainLabel?: boolean;
 };
 
@@ -35,7 +35,9 @@ type TransferMethodDetails = {
   icon: MethodIconName;
   label: keyof typeof labels;
   suffix?: FundingMessage;
-  /** In the bar above its steps, where it differs from the plain label; `title_kel` is a division's own. */
+  /**
+   * Titles for the navigation bar, if they differ from the general name. `title_kel` is the variant for division KEL.
+   */
   titles?: Readonly<Record<string, FundingMessage>>;
   deposit?: DirectionDetails & { step?: ComponentType<DepositStepProps> };
   withdrawal?: DirectionDetails;
@@ -209,18 +211,18 @@ const methods = {
   },
 } satisfies Record<TransferMethod, TransferMethodDetails>;
 
-/** Every way in which money comes or goes. Lists, names, bars and processing times are read from here. */
+/** All deposit and withdrawal methods. Lists, names, titles and processing times come from this table. */
 export const transferMethods: Readonly<Record<TransferMethod, TransferMethodDetails>> = methods;
 
 type Direction = 'deposit' | 'withdrawal';
-/** The methods that have this way. */
+/** Methods that support the given direction. */
 type MethodWithDirection<Way extends Direction> = {
   [Name in TransferMethod]: (typeof methods)[Name] extends Record<Way, unknown> ? Name : never;
 }[TransferMethod];
 
 type MissingMethod<Name> = [Name] extends [never] ? unknown : { lacks: Name };
 
-/** A list of all methods of a way: the compiler names one that it lacks. */
+/** Defines the order of all methods for a direction. The compiler reports a missing method. */
 const defineMethodOrder = <Way extends Direction, const List extends readonly MethodWithDirection<Way>[]>(
   _direction: Way,
   list: List & MissingMethod<Exclude<MethodWithDirection<Way>, List[number]>>,
@@ -228,7 +230,7 @@ const defineMethodOrder = <Way extends Direction, const List extends readonly Me
 
 const M = TransferMethod;
 
-/** The order in which the user sees them. */
+/** Methods in the order in which the user sees them. */
 export const methodOrder = {
   deposit: defineMethodOrder('deposit', [
     M.PayflowACH,

@@ -9,7 +9,7 @@ import { type AllPaymentMethods } from './TransferMethodConfig';
 
 export const AddressType = { Primary: 'Primary' } as const;
 
-/** Who asks, as a path. What the user lacks is left out. */
+/** Returns the user's details as a path, without those that are missing. */
 export function buildUrlConfigParameters(user: Partial<FundingUser>) {
   const { one_id, username, division_id, country_code, addresses, is_9vr, entity_type } = user;
   const address = addresses?.find(({ address_type: type }) => type === AddressType.Primary) ?? addresses?.[0];
@@ -22,7 +22,7 @@ export function buildUrlConfigParameters(user: Partial<FundingUser>) {
 
 export const useUrlConfigParameters = () => buildUrlConfigParameters(useCurrentUser() ?? {});
 
-/** What the back end lets the user pay by. */
+/** Provides requests for the user's payment methods. */
 export function usePaymentMethods() {
   const { get } = useAjax();
   const isNewEndpoint = useDivisionConfig()?.newDepositMethodsEndpoint;
@@ -40,7 +40,7 @@ export function usePaymentMethods() {
 export function usePaymentMethodConfig() {
   const ach = useDivisionConfig()?.paymentMethods?.ach;
   return {
-    /** Whether such an account gets part of an ACH deposit at once. */
+    /** Whether an account of this type gets an instant credit for part of an ACH deposit. */
     isInstantAchEnabled: (discriminator: TradingAccountDiscriminator | undefined) => {
       const allowed = ach?.advance_credit?.account_types_allowed;
       return !!ach?.isInstantAchEnabled && (!allowed || (!!discriminator && allowed.includes(discriminator)));

@@ -32,7 +32,10 @@ const getProcessingTime = (method: TransferMethod, direction: Direction, context
   return typeof time === 'function' ? time(context) : time;
 };
 
-/** How the user's division presents each method; an account can use only some of them (`getAllowedPaymentMethods`). */
+/**
+ * Returns the methods as they are presented in the user's division. `getAllowedPaymentMethods` filters them for an
+ * account.
+ */
 export function useTransferMethodConfig(isAchAdvanceEnabled = false) {
   const { lang } = useLocale();
   const format = useFormatProcessingTime();
@@ -64,7 +67,7 @@ export function useTransferMethodConfig(isAchAdvanceEnabled = false) {
   };
 }
 
-/** How long each method takes; nothing before the user is known. */
+/** Returns the processing time of each method. Returns undefined until the user has been loaded. */
 export function useProcessingTimeIntl({ isAchAdvanceEnabled = false }: { isAchAdvanceEnabled?: boolean }) {
   const { lang } = useLocale();
   const format = useFormatProcessingTime();
@@ -82,7 +85,7 @@ export function useProcessingTimeIntl({ isAchAdvanceEnabled = false }: { isAchAd
   };
 }
 
-/** What stands in the bar above the steps of a method. */
+/** Returns a function that gets the navigation bar title for the steps of a method. */
 export function useMethodTitle() {
   const { lang } = useLocale();
   const division = useCurrentUser()?.division_id;

@@ -45,7 +45,7 @@ export function CompleteDeposit({ state, dispatch }: DepositStepProps) {
   );
 }
 
-/** What has arrived. A fee in another currency can't be taken off. */
+/** Returns the amount that has arrived. A fee in another currency can't be subtracted. */
 export const calculateNetAmount = ({
   amount = 0,
   amountCurrency,

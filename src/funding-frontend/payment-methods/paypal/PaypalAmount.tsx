@@ -24,7 +24,7 @@ import { type DepositStepProps, getDestinationAccount } from '../steps/DepositSt
 import { PaypalButton } from './PaypalButton';
 import { isValidTransferId, usePaypal } from './usePaypal';
 
-/** How much to pay, and the way to PayPal. */
+/** Field for the amount, and the button that opens PayPal. */
 export function PaypalAmount({ state, dispatch, depositLimit }: DepositStepProps) {
   const { lang } = useLocale();
   const { showDepositLimit, isHalvixMode } = useDepositConfig();
@@ -35,7 +35,7 @@ export function PaypalAmount({ state, dispatch, depositLimit }: DepositStepProps
   const paypal = useOpenPaypal({ state, dispatch });
 
   useHostEvents(({ type }) => {
-    // Whoever has not been at PayPal only had a look at another app.
+    // Without a transfer ID, the user hasn't been at PayPal but only in another app.
     if (type === HalvixActions.APP_FOREGROUND && isValidTransferId(state.paypalPayment.transferId))
       dispatch({ type: 'PAYPAL_GO_TO_PROCESSING' });
   });
@@ -70,7 +70,7 @@ export function PaypalAmount({ state, dispatch, depositLimit }: DepositStepProps
   );
 }
 
-/** Creates the payment and leads to PayPal: the portal in its own tab, the app in the phone's browser. */
+/** Creates the payment and opens PayPal, in the same tab in the portal and in the phone's browser in the app. */
 function useOpenPaypal({ state, dispatch }: Pick<DepositStepProps, 'state' | 'dispatch'>) {
   const { track } = useAnalytics();
   const { withErrorHandling } = useErrorHandling();
@@ -79,13 +79,13 @@ function useOpenPaypal({ state, dispatch }: Pick<DepositStepProps, 'state' | 'di
   const { account_id: id, currency } = getDestinationAccount(state);
   const isMounted = useIsMounted();
   const [isBusy, setIsBusy] = useState(false);
-  /** PayPal's page, when it could not be opened from here. */
+  /** URL of PayPal's page if it couldn't be opened automatically. */
   const [blockedUrl, setBlockedUrl] = useState<string>();
 
   const go = async (amount: number) => {
     setIsBusy(true);
     const transfer = await withErrorHandling(createPaypalTransfer(String(id), amount, currency)).catch(() => undefined);
-    // Whoever has left meanwhile stays where they are.
+    // Don't redirect a user who has left the page in the meantime.
     if (!isMounted.current) return;
     if (!transfer) {
       setIsBusy(false);

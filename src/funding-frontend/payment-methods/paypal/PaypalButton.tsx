@@ -4,7 +4,7 @@ import { PaypalLogo } from '../methods/PaypalLogo';
 
 type Props = { disabled: boolean; onPress: () => void };
 
-/** PayPal's own colours, in both themes. */
+/** Brand colours of PayPal, the same in both themes. */
 const backgroundColors = { resting: '#FFC23A', hovered: '#F2BA38' };
 
 export function PaypalButton({ disabled, onPress }: Props) {

@@ -10,7 +10,7 @@ const steps = {
   [PaypalStep.COMPLETE]: CompleteDeposit,
 };
 
-/** A deposit that the user approves at PayPal; back here, it is settled. */
+/** Deposit that the user approves at PayPal. The payment is settled when the user returns. */
 export function PaypalDeposit(props: DepositStepProps) {
   const Step = steps[props.state.paypalPayment.currentStep];
   return <Step {...props} />;

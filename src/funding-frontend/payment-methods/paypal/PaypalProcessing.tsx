@@ -16,7 +16,7 @@ import { PaypalLogo } from '../methods/PaypalLogo';
 import { type DepositStepProps } from '../steps/DepositStepProps';
 import { isValidTransferId, usePaypal } from './usePaypal';
 
-/** The user is back from PayPal. */
+/** Shown after the user has returned from PayPal, while the payment is being settled. */
 export function PaypalProcessing(props: DepositStepProps) {
   const { lang } = useLocale();
   usePaypalProcessing(props);
@@ -31,11 +31,14 @@ export function PaypalProcessing(props: DepositStepProps) {
   );
 }
 
-/** Settles the payment. Once that has worked, its receipt shows, whatever else fails; otherwise the deposit starts anew. */
+/**
+ * Settles the payment and then shows its receipt, even if other requests fail. If the payment fails, the deposit starts
+ * again.
+ */
 function usePaypalProcessing({ state, dispatch }: DepositStepProps) {
   const { confirmPaypalTransfer } = usePaypal();
   const restartDeposit = usePaypalFailureHandler(dispatch);
-  // A refusal without a code has no text of its own.
+  // A refusal without a code has no specific message, so the banner of `restartDeposit` is shown instead.
   const payment = usePayment(confirmPaypalTransfer, ({ data }) => !data?.code);
 
   const settle = useEffectEvent(async (isShown: () => boolean) => {
@@ -59,7 +62,7 @@ function usePaypalProcessing({ state, dispatch }: DepositStepProps) {
 
 const BANNER_ID = 'PAYPAL_PROCESSING_BANNER_ID';
 
-/** Leads back to the beginning of the deposit, and says there what nobody has said yet. */
+/** Returns a function that restarts the deposit. `withBanner` also shows an error, if none has been displayed yet. */
 function usePaypalFailureHandler(dispatch: DepositStepProps['dispatch']) {
   const { track } = useAnalytics();
   const dispatchBanner = useBannerDispatch();

@@ -1,13 +1,15 @@
 import { createAppLink } from '~/platform/appLinks';
 
-/** How a payment at PayPal has ended, as the address tells to which it leads back. */
+/** Outcome of a payment at PayPal, as part of the URL to which PayPal returns. */
 export const PaypalStatus = { SUCCESS: 'paypal_success', CANCEL: 'paypal_cancel', NONE: 'none' } as const;
 export type PaypalStatus = (typeof PaypalStatus)[keyof typeof PaypalStatus];
 
 export const getPaypalStatus = (pathname: string): PaypalStatus =>
   [PaypalStatus.SUCCESS, PaypalStatus.CANCEL].find((status) => pathname.includes(status)) ?? PaypalStatus.NONE;
 
-/** The link into the app that an address stands for; nothing where it names no outcome or no phone. */
+/**
+ * Returns the link into the app for this path. Returns undefined if the path lacks the outcome or the operating system.
+ */
 export function getReturnToAppLink(pathname: string) {
   const status = getPaypalStatus(pathname);
   const system = (['android', 'ios'] as const).find((name) => pathname.includes(name));

@@ -8,8 +8,8 @@ import { getRefetchDelay } from '~/platform/retries';
 import { type DepositStepProps } from '../steps/DepositStepProps';
 
 /**
- * The account that got the money: the one that the customer chose. Whoever comes back from PayPal in the browser has none
- * chosen any more, and it is named as soon as it can be read.
+ * Returns the account that has received the money. No account is selected after a return from PayPal in the browser, so
+ * the accounts are requested until the right one is found.
  */
 export function useCreditedAccount({ state, dispatch }: DepositStepProps): FundingTradingAccount | undefined {
   const { getTradingAccounts } = useTradingAccounts();
@@ -44,7 +44,7 @@ export function useCreditedAccount({ state, dispatch }: DepositStepProps): Fundi
   return account;
 }
 
-/** The address that led back from PayPal would settle the payment once more. */
+/** Removes the URL to which PayPal has returned, because it would settle the payment again. */
 function useRemovePaypalReturnUrl(accountId?: string) {
   const { depositPath } = useSettings().paths;
   const navigate = useNavigate();

@@ -11,20 +11,20 @@ export const CreditCardStep = {
 } as const;
 export type CreditCardStep = (typeof CreditCardStep)[keyof typeof CreditCardStep];
 
-/** What the processor's form tells about the card. */
+/** Card details from the processor's form. */
 export type CardDetails = { cardType: string; lastFour: string; expirationMonth: string; expirationYear: string };
 
 export type CreditCardPaymentState = {
   currentStep: CreditCardStep;
-  /** Null where the division keeps no profiles. */
+  /** Null if the division doesn't use card profiles. */
   cardProfiles: CardProfile[] | null;
   amount?: number;
   cardDetails: CardDetails | null;
-  /** Pays once with that card. */
+  /** Card token that can be used once. */
   nonce: string | null;
-  /** Opens the processor's form. */
+  /** Token that opens the processor's form. */
   token: string | null;
-  /** What the card may still pay this month; absent without such a limit. */
+  /** Amount that can still be paid by card this month. Undefined if there is no such limit. */
   remainingContribution?: number | null;
   deviceData: string | null;
 };

@@ -4,9 +4,9 @@ import { type AllPaymentMethods, type TransferMethodConfig } from '../methods/Tr
 import { createSliceReducer, type SliceAction } from './slices';
 
 export const DepositFlowStep = {
-  /** Choose the account, the method and the bank account. */
+  /** Selection of the account, the method and the bank account. */
   INIT: 'INIT',
-  /** The steps of the chosen method. */
+  /** Steps of the selected method. */
   PAYMENT: 'PAYMENT',
   CREATE_BANK_ACCOUNT: 'CREATE_BANK_ACCOUNT',
 } as const;
@@ -18,14 +18,14 @@ export type DepositDetailsState = {
   allPaymentMethods: AllPaymentMethods | null;
   selectedPaymentMethod: TransferMethodConfig | null;
   depositFlowStep: DepositFlowStep;
-  /** Null to have them loaded again, like those for ACH. */
+  /** Null to load them again. The same applies to `achBankAccounts`. */
   bankAccounts: BankAccount[] | null;
   achBankAccounts: BankAccount[] | null;
   selectedBankAccount: BankAccount | null;
   achAdvanceOptedOut: boolean;
-  /** Whether this deposit asks for an advance; known once the payment begins. */
+  /** Whether this deposit requests an instant credit. Null until the payment begins. */
   achAdvance: boolean | null;
-  /** By the "Deposit" of the layout in one step. */
+  /** Set by the "Deposit" button in the one-step layout. */
   confirmBankAccountSelected: boolean;
   showPlaidSpinner: boolean;
 };

@@ -12,11 +12,11 @@ import {
 type Step = [name: string, wayBack: string, facts: string];
 
 /**
- * The steps of each method, where "back" leads from them, and what else is true there:
- *   last      the app's bar leads no further back
- *   complete  the portal shows the step alone
- *   outside   the customer has been at a page outside
- *   limits    what he may deposit is read again when the step begins
+ * Expected steps of each method, the step to which "back" leads, and these flags:
+ *   last      the app's navigation bar has no back button
+ *   complete  the portal shows only this step
+ *   outside   the user has been on an external page
+ *   limits    the deposit limit is refetched when the step begins
  */
 const methods: { [method in TransferMethod]?: { slice?: keyof DepositState; steps: Step[] } } = {
   braintree: {
@@ -85,7 +85,7 @@ const methods: { [method in TransferMethod]?: { slice?: keyof DepositState; step
   dbs_bill_payment: { steps: [['instructions', 'the choice', '']] },
 };
 
-/** The deposit at a step of a method. */
+/** Returns the state of a deposit at a step of a method. */
 const createStateAtStep = (method: string, slice: keyof DepositState | undefined, step: string): DepositState => ({
   ...initialState,
   depositDetails: {
@@ -101,7 +101,7 @@ const isLimitRefreshed = (before: DepositState, current: DepositState) =>
   getDepositLimitRefresh(current).isDue &&
   getDepositLimitRefresh(current).moment !== getDepositLimitRefresh(before).moment;
 
-test.each(Object.entries(methods))('the steps of %s', (method, { slice, steps }) => {
+test.each(Object.entries(methods))('defines the steps of %s', (method, { slice, steps }) => {
   let before = initialState;
   const actual = steps.map(([step]): Step => {
     const state = createStateAtStep(method, slice, step);
@@ -125,7 +125,7 @@ test.each(Object.entries(methods))('the steps of %s', (method, { slice, steps })
   expect(actual).toEqual(steps);
 });
 
-test('the steps of several methods at once, as a page of another version may hand them over', () => {
+test('goes back one payment at a time if a state from another version contains several', () => {
   const { creditCardPayment, achPayment, spreedlyPayment, nuveiPayment } = initialState;
   const state: DepositState = {
     ...initialState,
@@ -146,7 +146,7 @@ test('the steps of several methods at once, as a page of another version may han
   expect(changedSlices.flat()).toEqual(['achPayment', 'spreedlyPayment', 'creditCardPayment', 'nuveiPayment']);
 });
 
-test('the app shows no last step while the customer chooses or adds a bank account', () => {
+test('shows no last step while the user selects or adds a bank account', () => {
   const state = createStateAtStep('wire', undefined, 'instructions');
   const steps = ['INIT', 'CREATE_BANK_ACCOUNT'] as const;
   const states = steps.map((depositFlowStep) => ({

@@ -17,28 +17,28 @@ import { initialSpreedlyPayment, spreedlyReducers, SpreedlyStep } from './spreed
 
 type SliceWithStep = { currentStep: string };
 
-/** What "back" changes, by the step that it leads from. */
+/** Changes for going back, by the step that the user leaves. */
 type BackTransitions<Slice extends SliceWithStep> = {
   readonly [step in Slice['currentStep']]?: (slice: Slice) => Partial<Slice> | undefined;
 };
 
 type MultiStepPayment<Name extends string, Slice extends SliceWithStep, Table extends SliceReducers<Slice>> = {
-  /** Its place in the state of the deposit. */
+  /** Key of the payment in the deposit state. */
   slice: Name;
   initial: Slice;
   changes: Table;
-  /** From any other step "back" leads to the choice of account and method. */
+  /** From all other steps, the user returns to the selection of account and method. */
   back?: BackTransitions<Slice>;
-  /** As `back`, if no other payment has a step to go back. */
+  /** Like `back`, but only used if `back` doesn't apply to any payment. */
   backAfterOthers?: BackTransitions<Slice>;
   lastStep: Slice['currentStep'];
-  /** The bar of the app leads back from the last step, too. */
+  /** Whether the user can also go back from the last step in the app. */
   canGoBackFromLastStep?: true;
-  /** The last step keeps its place beside the choice of account and method. */
+  /** Whether the selection of account and method stays next to the last step. */
   keepsSelectionAtLastStep?: true;
-  /** What the customer may deposit is read at each step, and not only after the last one. */
+  /** Whether the deposit limit is refetched at each step instead of only after the last one. */
   refreshesLimitsAtEachStep?: true;
-  /** The customer pays at a page outside. From the second step on he is back from it. */
+  /** Whether the user pays on an external page. From the second step on, the user has returned from it. */
   isPaidOnExternalPage?: true;
 };
 
@@ -51,13 +51,13 @@ const defineMultiStepPayment = <
 ) => ({ ...payment, reducer: createSliceReducer(payment.initial, payment.changes) });
 
 export type Instructions = {
-  /** Its only page tells how to pay elsewhere, so it is the last one. */
+  /** The only page contains payment instructions, so it is also the last one. */
   hasOnlyInstructions: true;
-  /** With the bank account confirmed nothing is left to choose. */
+  /** Whether nothing is left to select once the bank account has been confirmed. */
   isCompleteWithBankAccount?: true;
 };
 
-/** The ways to deposit. One without a record has a single page, from which the bar leads back. */
+/** Payment methods for deposits. A method without an entry has one page, from which the user can go back. */
 export const depositMethods = {
   braintree: defineMultiStepPayment({
     slice: 'creditCardPayment',
@@ -65,7 +65,7 @@ export const depositMethods = {
     changes: creditCardReducers,
     back: {
       [CreditCardStep.CONFIRM]: () => ({ currentStep: CreditCardStep.CARD_DETAILS }),
-      // Without an amount the card was verified at the beginning.
+      // Without an amount, the card was verified at the beginning, so there are no card details to return to.
       [CreditCardStep.VERIFY_CARD]: ({ amount }) => (amount ? { currentStep: CreditCardStep.CARD_DETAILS } : undefined),
     },
     backAfterOthers: { [CreditCardStep.CARD_DETAILS]: () => ({ currentStep: CreditCardStep.DEPOSIT_AMOUNT }) },
@@ -84,7 +84,7 @@ export const depositMethods = {
     slice: 'spreedlyPayment',
     initial: initialSpreedlyPayment,
     changes: spreedlyReducers,
-    // The card is entered anew.
+    // The user has to enter the card again.
     back: { [SpreedlyStep.CONFIRM]: () => ({ currentStep: SpreedlyStep.INIT, cardDetails: null }) },
     lastStep: SpreedlyStep.COMPLETE,
     refreshesLimitsAtEachStep: true,
@@ -109,7 +109,7 @@ export const depositMethods = {
     changes: nuveiReducers,
     backAfterOthers: { [NuveiStep.CONFIRM]: () => ({ currentStep: NuveiStep.INIT }) },
     lastStep: NuveiStep.COMPLETE,
-    // Agreed so: the bar says "Cancel" to the end.
+    // Intentional. The navigation bar shows "Cancel" even on the last step.
     canGoBackFromLastStep: true,
   }),
   wire: { hasOnlyInstructions: true, isCompleteWithBankAccount: true },

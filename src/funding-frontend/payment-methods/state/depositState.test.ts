@@ -11,7 +11,7 @@ const bankAccount = { account_id: 9 } as never;
 const applyActions = (actions: readonly DepositAction[], from: DepositState = initialState) =>
   actions.reduce(reducer, from);
 
-/** What differs from the beginning, slice by slice. */
+/** Returns the differences from the initial state, by slice. */
 const getChanges = (state: DepositState) =>
   Object.fromEntries(
     Object.entries(state).flatMap(([slice, fields]) => {
@@ -35,12 +35,12 @@ const depositSelection = { selectedAccount: account, selectedPaymentMethod: meth
 
 test.each<[string, DepositAction[], object]>([
   [
-    'another account empties method and bank account',
+    'clears the method and the bank account when an account is selected',
     [...selectionActions, { type: 'SET_SELECTED_ACCOUNT', payload: account }],
     { depositDetails: { selectedAccount: account, achAdvance: true, depositFlowStep: 'PAYMENT' } },
   ],
   [
-    'back from a page without a step before it keeps the choice and resets the payments',
+    'keeps the selection and resets the payments when going back from a first step',
     [
       ...selectionActions,
       { type: 'CONFIRM_SELECTED_BANK_ACCOUNT', payload: true },
@@ -50,7 +50,7 @@ test.each<[string, DepositAction[], object]>([
     { depositDetails: { ...depositSelection, achAdvance: true } },
   ],
   [
-    'back from an ACH confirmation comes before the card details',
+    'goes back from an ACH confirmation before going back from the card details',
     [{ type: 'CC_SHOW_CARD_DETAILS' }, { type: 'ACH_SHOW_CONFIRM_DEPOSIT' }, { type: 'GO_BACK' }],
     {
       creditCardPayment: { currentStep: CreditCardStep.CARD_DETAILS },
@@ -58,13 +58,17 @@ test.each<[string, DepositAction[], object]>([
     },
   ],
   [
-    'back from the verification of a card with an amount leads to its details',
+    'goes back from the card verification to the card details if there is an amount',
     [{ type: 'CC_SET_AMOUNT', payload: 50 }, { type: 'CC_SHOW_VERIFY_CARD' }, { type: 'GO_BACK' }],
     { creditCardPayment: { amount: 50, currentStep: CreditCardStep.CARD_DETAILS } },
   ],
-  ['without an amount it leads to the beginning', [{ type: 'CC_SHOW_VERIFY_CARD' }, { type: 'GO_BACK' }], {}],
   [
-    'back from a confirmation by Spreedly forgets the new card',
+    'goes back from the card verification to the beginning if there is no amount',
+    [{ type: 'CC_SHOW_VERIFY_CARD' }, { type: 'GO_BACK' }],
+    {},
+  ],
+  [
+    'clears the new card when going back from a Spreedly confirmation',
     [
       { type: 'SPREEDLY_SET_CARD_HOLDER_NAME', payload: { cardHolderName: 'Alex Morgan', valid: true } },
       { type: 'SPREEDLY_SHOW_CONFIRM_DEPOSIT_WITH_NEW_CARD' },
@@ -73,22 +77,22 @@ test.each<[string, DepositAction[], object]>([
     {},
   ],
   [
-    'back from the verification of a new card keeps it, though the app names the step once more',
+    'keeps a new card when going back from its verification, even if the app repeats the step',
     [...newCardActions, { type: 'SPREEDLY_SHOW_INIT' }, { type: 'SPREEDLY_MOBILE_BACK', payload: SpreedlyStep.INIT }],
     { spreedlyPayment: { cardDetails: { token: 'one' } } },
   ],
   [
-    'the app’s way back to the beginning forgets the new card',
+    'clears the new card when the app goes back to the beginning',
     [...newCardActions, { type: 'SPREEDLY_MOBILE_BACK', payload: SpreedlyStep.INIT }],
     {},
   ],
   [
-    'a reset of the payments leaves the parameters',
+    'keeps the selection when the payments are reset',
     [...selectionActions, { type: 'NUVEI_SHOW_CONFIRM_DEPOSIT' }, { type: 'RESET_PAYMENT_METHOD_STATE' }],
     { depositDetails: { ...depositSelection, achAdvance: true, depositFlowStep: 'PAYMENT' } },
   ],
   [
-    'what is told of a new card is joined',
+    'merges the details of a new card',
     [
       { type: 'SPREEDLY_SET_CARD_HOLDER_NAME', payload: { cardHolderName: 'Alex Morgan', valid: true } },
       { type: 'SPREEDLY_SET_CARD_EXPIRATION_DATE', payload: { date: '12/30', valid: true } },
@@ -105,12 +109,12 @@ test.each<[string, DepositAction[], object]>([
     },
   ],
   [
-    'the scan of one card verifies no other',
+    'clears the scan of another card before a verification',
     [{ type: 'CARD_SCAN_COMPLETED', payload: { status: 'confirmed' } as never }, { type: 'SPREEDLY_SHOW_VERIFY_CARD' }],
     { spreedlyPayment: { currentStep: SpreedlyStep.VERIFY } },
   ],
   [
-    'a division without card profiles asks for no verification',
+    'skips the verification if the division has no card profiles',
     [
       {
         type: 'CC_SET_CARD_PROFILES',
@@ -123,13 +127,13 @@ test.each<[string, DepositAction[], object]>([
   expect(getChanges(applyActions(actions))).toEqual(expected);
 });
 
-test('an unknown action changes nothing, a reset everything', () => {
+test('ignores an unknown action and restores the initial state on a reset', () => {
   const state = applyActions(selectionActions);
   expect(reducer(state, { type: 'toString' } as never)).toBe(state);
   expect(reducer(state, { type: 'RESET' })).toBe(initialState);
 });
 
-test('the last page is known by any payment but that of virtual funds', () => {
+test('detects the last page of all payments except virtual funds', () => {
   const ends: DepositAction[] = [
     { type: 'CC_SHOW_COMPLETE_DEPOSIT' },
     { type: 'ACH_SHOW_COMPLETE_DEPOSIT', payload: { remainingCreditAfterDeposit: 0, createdAt: '' } },

@@ -15,15 +15,15 @@ export const CommonActionTypes = {
   RESET_PAYMENT_METHOD_STATE: 'RESET_PAYMENT_METHOD_STATE',
 } as const;
 
-/** The methods with steps. Their rules hold for each payment, whatever method is chosen. */
+/** Payments with several steps. Their rules apply whichever method is selected. */
 const multiStepPayments = Object.values(depositMethods).flatMap((method) => ('slice' in method ? [method] : []));
 const initialPayments = Object.fromEntries(
   multiStepPayments.map(({ slice, initial }) => [slice, initial]),
 ) as PaymentSlices;
 
 /**
- * The whole deposit, as plain JSON. The page that the app shows in a web view keeps a copy of it and hears the same
- * actions, so names and values are shared with it, slips included.
+ * State of the whole deposit, as plain JSON. The page in the app's web view has a copy and receives the same actions,
+ * so all names and values have to stay the same, including the typos.
  */
 export const initialState = { depositDetails: initialDepositDetails, ...initialPayments };
 export type DepositState = typeof initialState;
@@ -60,7 +60,7 @@ function reduceSlices(state: DepositState, action: AnyAction): DepositState {
 
 type AnyBackTransitions = { readonly [step: string]: ((slice: never) => object | undefined) | undefined };
 
-/** One step back inside the payment that has one, else back to the choice of account and method. */
+/** Goes back one step in the first payment that allows it, otherwise to the selection of account and method. */
 function goBack(state: DepositState): DepositState {
   for (const order of ['back', 'backAfterOthers'] as const)
     for (const payment of multiStepPayments) {
@@ -80,8 +80,8 @@ function goBack(state: DepositState): DepositState {
 }
 
 /**
- * Tells one page of the deposit from the next. With all in one step the choices stay beside the payment, and a new bank
- * account is added over them.
+ * Returns a key that identifies the current page of the deposit. In the one-step layout, the selection stays next to
+ * the payment, and the form for a new bank account opens on top of it.
  */
 export const getDepositPageKey = ({ depositDetails: details, ...slices }: DepositState, isOneStep = false) =>
   [
@@ -91,37 +91,39 @@ export const getDepositPageKey = ({ depositDetails: details, ...slices }: Deposi
     ...Object.values(slices).map(({ currentStep }) => currentStep),
   ].join();
 
-/** The payments at their last step. */
+/** Returns the payments that are at their last step. */
 const getCompletedPayments = (state: DepositState) =>
   multiStepPayments.filter(({ slice, lastStep }) => state[slice].currentStep === lastStep);
 
-/** What is known of the chosen method, if it is paid elsewhere. */
+/**
+ * Returns the entry of the selected method in `depositMethods`, with the fields for methods that are paid elsewhere.
+ */
 function getSelectedMethodInstructions({ depositDetails }: DepositState) {
   const methods: { readonly [method in TransferMethod]?: Partial<Instructions> & { slice?: string } } = depositMethods;
   const method = depositDetails.selectedPaymentMethod?.method;
   return method && methods[method];
 }
 
-/** Whether the last page shows, with nothing left to choose beside it. */
+/** Whether only the last page is shown, without the selection next to it. */
 export const isCompleteStateDeposit = (state: DepositState) =>
   getCompletedPayments(state).some(({ keepsSelectionAtLastStep }) => !keepsSelectionAtLastStep) ||
   (!!getSelectedMethodInstructions(state)?.isCompleteWithBankAccount &&
     state.depositDetails.confirmBankAccountSelected);
 
-/** Whether the app's bar leads no further back. */
+/** Whether the navigation bar of the app has no back button. */
 export const isLastStep = (state: DepositState) =>
   state.depositDetails.depositFlowStep === DepositFlowStep.PAYMENT &&
   (!!getSelectedMethodInstructions(state)?.hasOnlyInstructions ||
     getCompletedPayments(state).some(({ canGoBackFromLastStep }) => !canGoBackFromLastStep));
 
-/** Whether the customer has been at a page outside to pay. Nothing is left to choose then. */
+/** Whether the user has been on an external page to pay. Nothing is left to select in that case. */
 export const hasReturnedFromPaymentPage = (state: DepositState) =>
   multiStepPayments.some(
     ({ isPaidOnExternalPage, slice, initial }) =>
       isPaidOnExternalPage && state[slice].currentStep !== initial.currentStep,
   );
 
-/** What the user may deposit is read whenever the moment changes, if it is due. */
+/** The deposit limit has to be refetched whenever `moment` changes, if `isDue` is true. */
 export function getDepositLimitRefresh(state: DepositState) {
   const followed = multiStepPayments.filter(({ refreshesLimitsAtEachStep }) => refreshesLimitsAtEachStep);
   const isDone = isCompleteStateDeposit(state) || getCompletedPayments(state).length > 0;

@@ -16,9 +16,9 @@ export type PaypalPaymentState = {
   amountCurrency?: string;
   fee?: number;
   feeCurrency?: string;
-  /** Of the transfer at the back end. */
+  /** ID of the transfer in the back end. */
   transferId?: string | null;
-  /** Of the trading account that the money goes to. */
+  /** ID of the trading account that receives the money. */
   accountId?: number;
   account?: FundingTradingAccount;
 };
@@ -53,7 +53,7 @@ export const initialGamePayment: GamePaymentState = { currentStep: GameStep.INIT
 export const GameActionTypes = {
   SET_TRANSACTION_DETAILS: 'GAME_SET_TRANSACTION_DETAILS',
   GAME_CONFIRM_DEPOSIT: 'GAME_CONFIRM_DEPOSIT',
-  /** Spelt as the other clients know it. */
+  /** Other clients depend on this typo. */
   GAME_COMPLETE_DEPOSIT: 'GAME_OMPLETE_DEPOSIT',
   BACK_TO_INIT: 'BACK_TO_INIT',
 } as const;
@@ -65,7 +65,7 @@ export const gameReducers = {
   BACK_TO_INIT: () => ({ currentStep: GameStep.INIT }),
 };
 
-// Cards by Nuvei
+// Cards through Nuvei
 
 export const NuveiStep = { INIT: 'NUVEI_INIT', CONFIRM: 'NUVEI_CONFIRM', COMPLETE: 'NUVEI_COMPLETE' } as const;
 export type NuveiStep = (typeof NuveiStep)[keyof typeof NuveiStep];
@@ -73,7 +73,7 @@ export type NuveiStep = (typeof NuveiStep)[keyof typeof NuveiStep];
 export type NuveiPaymentState = {
   currentStep: NuveiStep;
   amount?: number;
-  /** A card that was used before, or null for a new one. */
+  /** Saved card, or null for a new one. */
   selectedCard: SavedCard | null;
 };
 
@@ -92,7 +92,7 @@ export const nuveiReducers = {
   NUVEI_SET_CARD: (selectedCard: SavedCard | null) => ({ selectedCard }),
   NUVEI_SHOW_CONFIRM_DEPOSIT: () => ({ currentStep: NuveiStep.CONFIRM }),
   NUVEI_SHOW_COMPLETE_DEPOSIT: () => ({ currentStep: NuveiStep.COMPLETE }),
-  /** A deposit that is done stays so. */
+  /** A completed deposit stays at its last step. */
   NUVEI_MOBILE_BACK: (currentStep: NuveiStep, slice: NuveiPaymentState) =>
     slice.currentStep === NuveiStep.COMPLETE ? {} : { currentStep },
 };

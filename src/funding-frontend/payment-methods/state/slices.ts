@@ -1,7 +1,7 @@
-/** What each action changes in its slice; the payload comes first. */
+/** Functions that return the changes of a slice, by action type. The payload comes first. */
 export type SliceReducers<Slice> = Record<string, (payload: never, slice: Slice) => Partial<Slice>>;
 
-/** The actions that a table of changes knows, with their payloads. */
+/** Actions of a table of reducers, with their payloads. */
 export type SliceAction<Table extends Record<string, (...parameters: never[]) => object>> = {
   [Type in keyof Table & string]: Parameters<Table[Type]> extends []
     ? { type: Type; payload?: undefined }
@@ -10,12 +10,12 @@ export type SliceAction<Table extends Record<string, (...parameters: never[]) =>
 
 export type AnyAction = { type: string; payload?: unknown };
 
-/** An unknown action leaves the slice as it is. */
+/** Creates a reducer that ignores unknown actions. */
 export const createSliceReducer =
   <Slice extends object>(initial: Slice, changes: SliceReducers<Slice>) =>
   (slice: Slice = initial, { type, payload }: AnyAction): Slice =>
     Object.hasOwn(changes, type) ? { ...slice, ...changes[type]!(payload as never, slice) } : slice;
 
-/** The names of actions that are called as they are written. */
+/** Returns an object that maps each action type to itself. */
 export const createActionTypes = <Table extends object>(changes: Table) =>
   Object.fromEntries(Object.keys(changes).map((type) => [type, type])) as { readonly [Type in keyof Table]: Type };

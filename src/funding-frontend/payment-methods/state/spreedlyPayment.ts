@@ -11,7 +11,7 @@ export const SpreedlyStep = {
 } as const;
 export type SpreedlyStep = (typeof SpreedlyStep)[keyof typeof SpreedlyStep];
 
-/** A new card, as far as it has been entered. */
+/** Details of a new card, as far as they have been entered. */
 export type SpreedlyCardDetails = {
   cardHolderName?: string;
   validCardHolderName?: boolean;
@@ -30,12 +30,12 @@ export type SpreedlyPaymentState = {
   environmentKey: string | null;
   amount?: number;
   cardDetails: SpreedlyCardDetails | null;
-  /** A card that was used before, in place of a new one. */
+  /** Saved card, or null for a new one. */
   spreedlySelectedCard: SavedCard | null;
   remainingContribution: number | null;
   cardProfiles: CardProfile[] | null;
   cardScanResult: HostCardScanResult | null;
-  /** Which form of the processor this client can show; a division may ask for a newer one. */
+  /** Version of the processor's form that this client supports. A division may require a newer one. */
   spreedlyHalvixVersion?: number;
 };
 
@@ -81,14 +81,17 @@ export const spreedlyReducers = {
   SPREEDLY_SHOW_CONFIRM_DEPOSIT: () => ({ currentStep: SpreedlyStep.CONFIRM, cardDetails: null }),
   SPREEDLY_SHOW_CONFIRM_DEPOSIT_WITH_NEW_CARD: () => ({ currentStep: SpreedlyStep.CONFIRM }),
   SPREEDLY_SHOW_COMPLETE_DEPOSIT: () => ({ currentStep: SpreedlyStep.COMPLETE }),
-  /** The app echoes each step of the page. A deposit that is done stays so; whoever was led back enters the card anew. */
+  /**
+   * The app repeats each step of the page, so an unchanged step is ignored. A completed deposit stays at its last step.
+   * After going back to the first step, the user has to enter the card again.
+   */
   SPREEDLY_MOBILE_BACK: (currentStep: SpreedlyStep, slice: Slice) =>
     slice.currentStep === SpreedlyStep.COMPLETE || slice.currentStep === currentStep
       ? {}
       : { currentStep, ...(currentStep === SpreedlyStep.INIT && { cardDetails: null }) },
   SPREEDLY_SET_CARD_PROFILES: ({ cardProfiles }: { cardProfiles: CardProfile[] }) => ({ cardProfiles }),
   SPREEDLY_CLEAR_CARD_PROFILES: () => ({ cardProfiles: null }),
-  /** What the host has read before was of another card. */
+  /** Clears the last scan of the host, because it shows another card. */
   SPREEDLY_SHOW_VERIFY_CARD: () => ({ currentStep: SpreedlyStep.VERIFY, cardScanResult: null }),
   CARD_SCAN_COMPLETED: (cardScanResult: HostCardScanResult) => ({ cardScanResult }),
   SPREEDLY_CLEAR_CARD_SCAN: () => ({ cardScanResult: null }),

@@ -5,11 +5,11 @@ import { type DepositDispatch, type DepositState } from '../state/depositState';
 export type DepositStepProps = {
   state: DepositState;
   dispatch: DepositDispatch;
-  /** Nothing until it is known. */
+  /** Undefined or null until it has been loaded. */
   depositLimit?: DepositLimit | null;
 };
 
-/** The account that the payment goes to. A payment begins only once there is one. */
+/** Returns the account that receives the payment. A payment can't begin without a selected account. */
 export function getDestinationAccount({ depositDetails }: DepositState): FundingTradingAccount {
   const { selectedAccount } = depositDetails;
   if (!selectedAccount) throw new Error('A payment needs a selected account');

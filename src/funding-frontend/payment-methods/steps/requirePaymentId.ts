@@ -1,7 +1,7 @@
 import { RequestError } from '~/page-kit';
 import { type ErrorResponseBody } from '../../core/api/AjaxHandler';
 
-/** An answer without an id proves no payment: whether it was made is unknown then. */
+/** Throws if the response has no payment ID, so that the outcome of the payment counts as unknown. */
 export function requirePaymentId<ResponseBody extends { id?: number | string | null }>(
   response: ResponseBody | undefined,
 ): ResponseBody {
@@ -9,6 +9,8 @@ export function requirePaymentId<ResponseBody extends { id?: number | string | n
   return response;
 }
 
-/** What a payment ends with that the card's processor has declined: as if the back end had refused it. */
+/**
+ * Creates the error for a payment that the card processor has declined. It is treated like a refusal by the back end.
+ */
 export const createCardDeclinedError = () =>
   new RequestError<ErrorResponseBody>(402, { code: 1300 }, 'The processor has declined the card');

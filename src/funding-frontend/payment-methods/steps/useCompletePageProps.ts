@@ -5,14 +5,14 @@ import { useDepositConfig } from '../DepositConfig';
 import { type DepositStepProps, getDestinationAccount } from './DepositStepProps';
 import { useCreateGtmRecord } from './useCreateGtmRecord';
 
-/** What the last pages of all deposits have in common. */
+/** Returns the props that the last pages of all deposits have in common. */
 export function useCompletePageProps({ state, dispatch }: Pick<DepositStepProps, 'state' | 'dispatch'>) {
   const { lang } = useLocale();
   const gtmRecord = useCreateGtmRecord();
   const { isHalvixWebMode, reset } = useDepositConfig();
   const label = lang(commonMessages.depositAgain);
   return {
-    /** Without an amount it tells that instructions were shown. */
+    /** Without an amount, the record says that instructions were shown. */
     gtm: (method: string, amount?: number) => (): GtmCompletionRecord =>
       gtmRecord(getDestinationAccount(state), {
         category: GTM.CATEGORY_DEPOSIT,

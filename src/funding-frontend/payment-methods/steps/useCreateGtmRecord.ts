@@ -4,11 +4,11 @@ import { type GtmCompletionRecord } from '../../core/analytics/GTM';
 import { useCurrentUser } from '../../core/user/UserProvider';
 
 type GtmRecordDetails = Pick<GtmCompletionRecord, 'category' | 'event' | 'method' | 'card_type' | 'amount'> & {
-  /** Without it, that of the account. */
+  /** Defaults to the currency of the account. */
   currency?: string;
 };
 
-/** What the tag manager is told of every payment. It throws for a division that has no name. */
+/** Returns a function that creates the tag manager's record of a payment. Throws if the user's division has no name. */
 export function useCreateGtmRecord() {
   const hostType = useHostType();
   const id = useCurrentUser()?.division_id;

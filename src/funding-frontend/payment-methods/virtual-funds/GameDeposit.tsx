@@ -31,7 +31,7 @@ const steps = {
   [GameStep.COMPLETE]: CompleteDeposit,
 };
 
-/** Adds virtual funds to a practice account. */
+/** Adds virtual funds to a demo account. */
 export function GameDeposit({ state, dispatch }: Props) {
   const Step = steps[state.gamePayment.currentStep];
   return <Step state={state} dispatch={dispatch} />;

@@ -1,7 +1,7 @@
 import { type PaymentOutcome } from '../../core/pages/lastPaymentOutcome';
 import { type DepositAction } from '../state/depositState';
 
-/** What the deposit page in the app's web view tells the app. */
+/** Messages from the deposit page in the web view to the app. */
 export const WebViewActionType = {
   INIT: 'init',
   LOGOUT: 'logout',
@@ -15,23 +15,23 @@ export const WebViewActionType = {
 } as const;
 export type WebViewActionType = (typeof WebViewActionType)[keyof typeof WebViewActionType];
 
-/** What the app tells the page. */
+/** Messages from the app to the page. */
 export const NativeAppActionType = { INIT: 'init', TOKEN: 'token', UPDATE: 'update' } as const;
 export type NativeAppActionType = (typeof NativeAppActionType)[keyof typeof NativeAppActionType];
 
 export type WebViewMessage<Type extends string = string> = { type: Type; payload?: unknown };
 
-/** Travels as an update, but belongs to no deposit: a request of the page is on its way, or has ended. */
+/** Sent as an update when the page starts or stops sending a request, but not part of the deposit state. */
 export const PAYMENT_UNDER_WAY = 'PAYMENT_UNDER_WAY';
 type PaymentProgressUpdate = {
   type: typeof PAYMENT_UNDER_WAY;
   payload: boolean;
-  /** What became of a payment that has ended without a receipt. Older pages don't tell it. */
+  /** Outcome of a payment that has ended without a receipt. Older versions of the page don't send it. */
   fate?: Exclude<PaymentOutcome, 'done'>;
 };
 export type WebPageUpdate = DepositAction | PaymentProgressUpdate;
 
-/** The message in a text, if it is one. */
+/** Parses a message. Returns undefined if the text doesn't contain one. */
 export function parseWebViewMessage(text: string): WebViewMessage | undefined {
   try {
     const message = JSON.parse(text) as Partial<WebViewMessage> | null;

@@ -4,7 +4,9 @@ import { NativeAppActionType, parseWebViewMessage, WebViewActionType, type WebVi
 
 type TokenListener = (token: string | undefined) => void;
 
-/** The page's side of the talk with the app that shows it. It hears the app before the caller's own effects run. */
+/**
+ * Connects the page to the app that shows it. Messages from the app are received before the effects of the caller run.
+ */
 export function useNativeAppMessaging(handler?: (message: WebViewMessage) => void) {
   const [isWebView] = useState(() => isEmbeddedInApp());
   const app = useRef<AppConnection>(undefined);
@@ -32,7 +34,7 @@ export function useNativeAppMessaging(handler?: (message: WebViewMessage) => voi
     };
     return {
       dispatch: postMessage,
-      /** Calls that begin together share one token. */
+      /** Calls at the same time share one token. */
       getToken: () =>
         new Promise<string | undefined>((resolve) => {
           if (!tokenListeners.current.length) postMessage({ type: WebViewActionType.TOKEN });

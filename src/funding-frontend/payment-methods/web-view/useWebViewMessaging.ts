@@ -7,12 +7,12 @@ import { type NativeAppActionType, parseWebViewMessage, WebViewActionType, type 
 
 type Dispatch = (message: WebViewMessage<NativeAppActionType>) => void;
 
-/** The app's side of the talk with a page in its web view. Only a page of this address is heard and answered. */
+/** Connects the app to a page in its web view. Messages from other origins are ignored. */
 export function useWebViewMessaging(address: string, handler?: (message: WebViewMessage, dispatch: Dispatch) => void) {
   const { getToken } = useFundingApi();
   const webViewRef = useRef<WebViewHandle>(null);
   const [hasFailed, setHasFailed] = useState(false);
-  // Here it reaches the boundary around the deposit.
+  // Thrown during rendering, so that the error boundary around the deposit catches it.
   if (hasFailed) throw new Error('show critical error');
 
   const { origin } = new URL(address);
@@ -22,7 +22,7 @@ export function useWebViewMessaging(address: string, handler?: (message: WebView
   };
   const sendToken = async () => {
     const token = await Promise.resolve(getToken()).catch(() => undefined);
-    // The page may have gone while the host was asked.
+    // The page may have been closed while the host was asked for the token.
     if (webViewRef.current) dispatch({ type: 'token', payload: { token } });
   };
 

@@ -26,7 +26,7 @@ jest.mock('~/platform/appConnection', () => ({
 const getPostedMessages = () =>
   pages.told.map((text) => JSON.parse(text) as { type: string; payload: Record<string, unknown> });
 
-/** Opens the deposit up to the page of the card, and speaks for that page. */
+/** Opens the deposit up to the card page, and returns functions that act as this page. */
 async function openPage(beforePage?: () => void) {
   pages.told = [];
   const deposit = await openDeposit('Live USD', { division: 4 });
@@ -42,7 +42,7 @@ async function openPage(beforePage?: () => void) {
   return { ...deposit, uri, go, sendFromPage };
 }
 
-test('the page gets the deposit and tokens, and nobody else does', async () => {
+test('sends the deposit and tokens to the page, but not to other websites', async () => {
   const { control, uri, go, sendFromPage } = await openPage();
   expect(uri).toMatch(/\/mobile\/deposit\?platform=ios&appType=example\.torvek\.trading$/);
   sendFromPage('init');
@@ -59,7 +59,7 @@ test('the page gets the deposit and tokens, and nobody else does', async () => {
   expect(pages.told).toHaveLength(before);
 });
 
-/** The same; `triggerTimeout` ends the half minute for which a page may be silent. */
+/** Like `openPage`. `triggerTimeout` ends the 30 seconds in which the page has to respond. */
 async function openPageWithTimeout() {
   const clock = createDeviceClock(now() - Date.now());
   const pendingTimeouts = new Set<() => void>();
@@ -76,7 +76,7 @@ async function openPageWithTimeout() {
   return { ...page, triggerTimeout: () => act(() => pendingTimeouts.forEach((run) => run())) };
 }
 
-test('a page that says nothing for half a minute has failed, and can be loaded again', async () => {
+test('lets the user reload a page that has not responded for 30 seconds', async () => {
   const { uri, triggerTimeout } = await openPageWithTimeout();
   triggerTimeout();
   fireEvent.press(await screen.findByText('Try again'));
@@ -84,7 +84,7 @@ test('a page that says nothing for half a minute has failed, and can be loaded a
   expect(view.props).toMatchObject({ source: { uri } });
 });
 
-test('while a page that pays says nothing, its place is taken by the word that the outcome is unknown', async () => {
+test('shows that the outcome is unknown while a page that is paying does not respond', async () => {
   const { sendFromPage, triggerTimeout } = await openPageWithTimeout();
   sendFromPage('init');
   sendFromPage('UPDATE', { type: PAYMENT_UNDER_WAY, payload: true });
@@ -97,7 +97,7 @@ test('while a page that pays says nothing, its place is taken by the word that t
   expect(screen.queryByText(/We could not confirm this transaction/)).toBeNull();
 });
 
-test('after a payment of the page the app reads its accounts anew', async () => {
+test('refetches the accounts after a payment on the page', async () => {
   const { sendFromPage, control } = await openPage();
   const reads = () => control.calls('*/trading-accounts').length;
   const before = reads();
@@ -108,12 +108,12 @@ test('after a payment of the page the app reads its accounts anew', async () => 
   await waitFor(() => expect(reads()).toBe(before + 1));
 });
 
-/** Hands the deposit over to a page of the portal, up to the payment by a card that has paid before. */
+/** Passes the deposit on to a page of the portal, up to the payment with a saved card. */
 async function handOverDeposit(page: ReactElement) {
   const { sendFromPage } = await openPage();
   sendFromPage('init');
   const handover = getPostedMessages().at(-1)!;
-  // As an app that is older than the page, and knows fewer ways to pay.
+  // An older app doesn't have all payment methods.
   delete (handover.payload.state as { gamePayment?: object }).gamePayment;
   cleanup();
   mockApp.received = [];
@@ -129,7 +129,7 @@ async function handOverDeposit(page: ReactElement) {
   return control;
 }
 
-test('a payment that is refused for want of a login closes the deposit, once it is over', async () => {
+test('closes the deposit after a payment that was refused with a 401', async () => {
   const control = await handOverDeposit(<FundingMobile />);
   control.fault({ path: '*spreedly/deposit-init', kind: 'status', status: 401 });
   await pressWhenEnabled('CONFIRM');
@@ -140,14 +140,14 @@ test('a payment that is refused for want of a login closes the deposit, once it 
   expect(order.map(({ type, payload }) => payload?.payload ?? type)).toEqual([true, false, 'logout']);
 });
 
-test('inside the hub, which has its own session, the page goes on with the same deposit', async () => {
+test('continues the deposit in the hub, which has its own session', async () => {
   const control = await handOverDeposit(<HubFundingMobile />);
   expect(mockApp.received.slice(1)).toContainEqual({
     type: 'UPDATE',
     payload: { type: 'SPREEDLY_SET_AMOUNT', payload: 250 },
   });
 
-  // From an unknown outcome the app's bar leads to the very beginning.
+  // After an unknown outcome, the back button of the app restarts the deposit.
   control.fault({ path: '*spreedly/deposit-init', kind: 'lose' });
   await pressWhenEnabled('CONFIRM');
   await screen.findByText(/check its status/);
@@ -155,11 +155,11 @@ test('inside the hub, which has its own session, the page goes on with the same 
   await waitFor(() => expect(mockApp.received).toContainEqual({ type: 'UPDATE', payload }));
   act(() => mockApp.send({ type: 'update', payload: { type: 'SPREEDLY_MOBILE_BACK', payload: 'SPREEDLY_INIT' } }));
   await waitFor(() => expect(mockApp.received).toContainEqual({ type: 'reset' }));
-  // It calls the back ends in the name of the hub.
+  // The page uses the session of the hub.
   expect(mockApp.received).not.toContainEqual({ type: 'token' });
 });
 
-test('back and close wait for the payment of the page; then the bar leads both sides back', async () => {
+test('blocks "Back" and "Cancel" during a payment on the page, then goes back on both sides', async () => {
   const { sendFromPage, dismissed } = await openPage();
   sendFromPage('init');
   sendFromPage('UPDATE', { type: 'SPREEDLY_SHOW_CONFIRM_DEPOSIT' });
@@ -177,7 +177,7 @@ test('back and close wait for the payment of the page; then the bar leads both s
   await waitFor(() => expect(dismissed()).toBe(1));
 });
 
-test('calls that begin together share one token; other messages are handed on', async () => {
+test('shares one token between simultaneous calls and passes other messages on', async () => {
   mockApp.received = [];
   mockApp.onMessage = () => {};
   const handler = jest.fn();
@@ -192,7 +192,7 @@ test('calls that begin together share one token; other messages are handed on', 
   expect(mockApp.received).toHaveLength(2);
 });
 
-test("the page's receipt stays when the deposit has used up the limit; when it fails itself, the payment is told", async () => {
+test("keeps the page's receipt when the limit is used up, and shows the outcome if the page fails", async () => {
   const { sendFromPage, control } = await openPage();
   sendFromPage('init');
   sendFromPage('UPDATE', { type: PAYMENT_UNDER_WAY, payload: true });
@@ -207,12 +207,12 @@ test("the page's receipt stays when the deposit has used up the limit; when it f
   await screen.findByText(/Your last transaction has been accepted/);
 });
 
-test('after a payment of the page whose outcome is unknown, whoever cancels at once reads that first, and an error page of the app says so', async () => {
+test('shows an unknown outcome of the page before the user can cancel, and again on the error page', async () => {
   const { sendFromPage, control, dismissed } = await openPage();
   sendFromPage('init');
   sendFromPage('UPDATE', { type: 'SPREEDLY_SHOW_CONFIRM_DEPOSIT' });
   sendFromPage('UPDATE', { type: PAYMENT_UNDER_WAY, payload: true });
-  // A while after the deposit has opened time stands still, so nobody can have read the outcome yet.
+  // The clock stands still from here on, so the user can't have read the outcome yet.
   const later = getElapsedTime() + 1000;
   installClock({ ...createDeviceClock(now() - Date.now()), elapsed: () => later });
   sendFromPage('UPDATE', { type: PAYMENT_UNDER_WAY, payload: false, fate: 'unknown' });
@@ -224,7 +224,7 @@ test('after a payment of the page whose outcome is unknown, whoever cancels at o
   expect(screen.getByText(/We could not confirm this transaction/)).toBeOnTheScreen();
 });
 
-test('a page that falls silent while it pays leaves the outcome unknown', async () => {
+test('treats the outcome as unknown if the page stops responding while it is paying', async () => {
   const { sendFromPage } = await openPage();
   sendFromPage('UPDATE', { type: PAYMENT_UNDER_WAY, payload: true });
   installClock(createDeviceClock(now() + 31_000 - Date.now()));
