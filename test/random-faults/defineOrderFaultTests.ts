@@ -6,7 +6,7 @@ import { defineFaultTests } from './defineFaultTests';
 export const defineOrderFaultTests = (range: string) =>
   defineFaultTests(
     range,
-    'each wish makes at most one order, and the figures come right again',
+    'each order is executed at most once, and all values are correct afterwards',
     runOrderFaultTest,
     loadGraphQLClient,
   );

@@ -136,9 +136,9 @@ const listsToCompare = [
 ] as const;
 
 /** The lists whose place doesn't say that they couldn't be read, and which don't show what the books hold. */
-export function findListDifferences(lists: AccountLists, origins: ListSources, books: AccountBooks): string[] {
+export function findListDifferences(lists: AccountLists, listSources: ListSources, books: AccountBooks): string[] {
   return listsToCompare.flatMap(([name, gatewayFields, count]) => {
-    const fields = (origins[name] && graphQLFields[name]) || gatewayFields;
+    const fields = (listSources[name] && graphQLFields[name]) || gatewayFields;
     const { rows, error } = lists[name];
     if (error) return [];
     const shown = rows?.slice(0, count).map((row) => pickFields(row as unknown as Row, fields));

@@ -3,6 +3,6 @@ import { defineFaultTests } from './defineFaultTests';
 
 defineFaultTests(
   process.env.STORM_SEEDS ?? '1-40',
-  'each wish moves money at most once, and the screen says so',
+  'each payment is made at most once, and the screen shows its outcome',
   runPaymentFaultTest,
 );

@@ -33,16 +33,16 @@ const leaveActions: readonly UserAction[] = [
 ];
 
 /** How often the call that moves the money went out, and with which answers. */
-function getPaymentCalls({ network: line }: SimulatedDevice, { flow }: PaymentIntent, since: number) {
+function getPaymentCalls({ network }: SimulatedDevice, { flow }: PaymentIntent, since: number) {
   const { paymentCall } = paymentFlows[flow];
-  return line.calls
+  return network.calls
     .slice(since)
     .filter(({ method, path }) => method === 'POST' && matchesPathPattern(paymentCall, path));
 }
 
 /** Nobody sees that an event is on its way. */
-const isLoading = ({ network: line }: SimulatedDevice) =>
-  line.getPendingCalls().some(({ path }) => !matchesPathPattern('*/tracking', path));
+const isLoading = ({ network }: SimulatedDevice) =>
+  network.getPendingCalls().some(({ path }) => !matchesPathPattern('*/tracking', path));
 
 /** The customer tries to have his money moved, until he has heard of it or can't go on. */
 export async function attemptPayment(device: SimulatedDevice, intent: PaymentIntent): Promise<PaymentAttempt> {
