@@ -1,6 +1,6 @@
 import { Platform, type ViewStyle } from 'react-native';
 
-/** On the web, colours follow the pointer within 150 ms; on phones they change at once. */
+/** Browsers fade to a new background colour within 150 ms. Phones change it immediately. */
 export const colorTransition: ViewStyle | undefined = Platform.select({
   web: {
     transitionProperty: 'background-color',

@@ -1,2 +1,2 @@
-/** How far a control's touch area must reach beyond its own height to be easy to hit, for `hitSlop`. */
+/** Returns the `hitSlop` that makes a control's touch area at least 44 px high. */
 export const getHitSlop = (height: number) => Math.max(0, (44 - height) / 2);

@@ -10,8 +10,8 @@ export interface KeyEvent {
 }
 
 /**
- * Lets a key press a control on the web. `Pressable` knows both keys of a button there, but no Space for radio buttons,
- * checkboxes, switches and tabs, and no Enter for links.
+ * Lets users press a control with a key in browsers. `Pressable` supports both keys only for buttons there, so radio
+ * buttons, checkboxes, switches and tabs need this for Space, and links for Enter.
  */
 export function getKeyPressProps(key: ' ' | 'Enter', onPress: () => void): ViewProps | undefined {
   if (Platform.OS !== 'web') return undefined;

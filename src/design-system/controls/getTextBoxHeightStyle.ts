@@ -1,8 +1,8 @@
 import { type ViewStyle } from 'react-native';
 
 /**
- * The height of a box around words. Large letters may need more; with usual ones it is fixed, since a row would stretch
- * the box.
+ * Returns the height of a box that contains text. The box can grow if the system font is enlarged. Otherwise its height
+ * is fixed, because a row would stretch it.
  */
 export const getTextBoxHeightStyle = (height: number | undefined, fontScale: number): ViewStyle =>
   fontScale > 1 ? { minHeight: height } : { height };

@@ -3,12 +3,12 @@ import { type KeyEvent } from './getKeyPressProps';
 
 const steps: Record<string, number> = { ArrowRight: 1, ArrowDown: 1, ArrowLeft: -1, ArrowUp: -1 };
 
-/** For radio buttons or tabs on the web: the arrow keys go on to the next one that can be chosen, and choose it. */
+/** In browsers, the arrow keys focus and select the next enabled radio button or tab. */
 export const radioGroupKeyboardProps: ViewProps | undefined = Platform.select({
   web: {
     onKeyDown(event: KeyEvent) {
       const step = steps[event.key];
-      // With these the arrows lead back and forth in the browser.
+      // Browsers use these key combinations to move through the history.
       if (!step || event.altKey || event.metaKey) return;
       const group = event.currentTarget as HTMLElement;
       const radios = [...group.querySelectorAll<HTMLElement>(':is([role=radio],[role=tab]):not([aria-disabled=true])')];
@@ -20,7 +20,10 @@ export const radioGroupKeyboardProps: ViewProps | undefined = Platform.select({
   } as ViewProps,
 });
 
-/** Tab stops once in such a group: at the chosen one, or else at the first that can be chosen. */
+/**
+ * Returns the tab index of a radio button or tab. The Tab key stops once in a group, at the selected element or, if
+ * none is selected or it is disabled, at the first enabled one.
+ */
 export function getRadioTabIndex(index: number, selected: number | undefined, areEnabled: readonly boolean[]) {
   if (Platform.OS !== 'web') return undefined;
   const focusableIndex = selected !== undefined && areEnabled[selected] ? selected : areEnabled.indexOf(true);

@@ -8,7 +8,7 @@ interface LabelSources {
   icon?: IconName;
 }
 
-/** The name of a control for screen readers: the given one, its visible title, or what its icon stands for. */
+/** Returns the accessible name of a control: the given label, the visible title or the name of the icon. */
 export function useAccessibilityLabel({ 'aria-label': label, title, icon }: LabelSources): string | undefined {
   const { lang } = useLocale();
   const iconLabelKey = icon && iconLabelKeys[icon];

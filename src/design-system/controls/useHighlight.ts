@@ -6,14 +6,17 @@ type HighlightProps = Pick<ViewProps, 'onPointerEnter' | 'onPointerLeave'> & {
   onPressOut?: () => void;
 };
 
-/** Whether a control lights up: on the web while the pointer is over it, on phones while it is pressed. */
+/**
+ * Returns whether a control is highlighted. In browsers, this is the case while the pointer is over it, on phones while
+ * it is pressed.
+ */
 export function useHighlight(): { isHighlighted: boolean; highlightProps: HighlightProps } {
   const [isHighlighted, setIsHighlighted] = useState(false);
   const end = () => setIsHighlighted(false);
   if (Platform.OS !== 'web')
     return { isHighlighted, highlightProps: { onPressIn: () => setIsHighlighted(true), onPressOut: end } };
 
-  // A touch leaves no pointer behind and would leave the control lit.
+  // Ignores touches, because the control would stay highlighted after them.
   const enter = (event: PointerEvent) => setIsHighlighted(event.nativeEvent.pointerType !== 'touch');
   return { isHighlighted, highlightProps: { onPointerEnter: enter, onPointerLeave: end } };
 }

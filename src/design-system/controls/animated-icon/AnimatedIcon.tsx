@@ -6,12 +6,12 @@ import { styled } from '../../foundations/theme/styled';
 import { useTheme } from '../../foundations/theme/useTheme';
 
 export interface IconAnimation {
-  /** Without a type nothing moves. */
+  /** If omitted, the icon isn't animated. */
   type?: 'timing';
   descriptor?: { toValue?: number; duration?: number };
-  /** What the value drives: a scale by default. */
+  /** Property that is animated. Defaults to `scale`. */
   transform?: 'scale' | 'scaleX' | 'scaleY' | 'translateX' | 'translateY' | 'rotate' | 'rotateX' | 'rotateY';
-  /** What the values 0 and 1 stand for. */
+  /** Property values for the animation values 0 and 1. */
   outputRange?: readonly [number, number] | readonly [string, string];
   initialValue?: number;
 }
@@ -20,15 +20,15 @@ export interface AnimatedIconProps {
   icon: IconName;
   size?: number;
   color?: string;
-  /** Honoured only beside `color`. */
+  /** Only used together with `color`. */
   hoverColor?: string;
   isHovered?: boolean;
-  /** Further declarations for the container, as in a style template. */
+  /** Additional CSS declarations for the container. */
   iconStyle?: string;
   animation?: IconAnimation;
 }
 
-/** An icon that moves each time the target value of its animation changes. */
+/** Icon that is animated each time `descriptor.toValue` changes. */
 export function AnimatedIcon({
   icon,
   size,
@@ -48,7 +48,7 @@ export function AnimatedIcon({
     const move = withTiming(target, { duration: descriptor?.duration, easing: Easing.inOut(Easing.ease) });
     value.set(initialValue === undefined ? move : withSequence(withTiming(initialValue, { duration: 0 }), move));
   });
-  // Only a new target starts a movement.
+  // Only a new target value starts an animation.
   useEffect(() => moveToTarget(), [target]);
 
   const [from, to] = outputRange ?? (transform === 'rotate' ? ['0deg', '360deg'] : [0, 1]);

@@ -2,16 +2,26 @@ import { render, screen } from '@testing-library/react-native';
 import { Badge, BadgeSize, BadgeType, Color, type BadgeProps } from '../..';
 
 test.each<[string, BadgeProps, object, boolean]>([
-  ['of no kind informs', {}, { minHeight: 19, paddingHorizontal: 8, backgroundColor: Color.blue300 }, true],
   [
-    'that is disabled loses its tint',
+    'has the info colours by default',
+    {},
+    { minHeight: 19, paddingHorizontal: 8, backgroundColor: Color.blue300 },
+    true,
+  ],
+  [
+    'is grey while it is disabled',
     { type: BadgeType.Success, disabled: true },
     { backgroundColor: Color.greyBlue700 },
     true,
   ],
-  ['of the smallest size is a bare dot', { size: BadgeSize.XSmall }, { minHeight: 8, paddingHorizontal: 4 }, false],
   [
-    'of an unknown kind is large and neutral',
+    'is a dot without text in the smallest size',
+    { size: BadgeSize.XSmall },
+    { minHeight: 8, paddingHorizontal: 4 },
+    false,
+  ],
+  [
+    'is large and neutral if its size and type are unknown',
     { size: 'huge' as BadgeSize, type: 'pink' as BadgeType },
     { minHeight: 26, backgroundColor: Color.greyBlue600 },
     true,

@@ -4,7 +4,7 @@ import { useTheme } from '../../foundations/theme/useTheme';
 import { BadgeAlignment, BadgeSize, BadgeType } from './enumerations';
 
 export interface BadgeProps {
-  /** Shown in capitals; the smallest size is a dot without text. */
+  /** Displayed in upper case. The smallest size is a dot without text. */
   label?: string;
   type?: BadgeType;
   size?: BadgeSize;
@@ -37,7 +37,7 @@ const sizes = StyleSheet.create({
 
 const fontSizes = { [BadgeSize.XSmall]: 0, [BadgeSize.Small]: 10, [BadgeSize.Medium]: 12, [BadgeSize.Large]: 14 };
 
-/** A small label that tells a status. */
+/** Small label for a status. */
 export function Badge({
   label,
   type = BadgeType.Info,

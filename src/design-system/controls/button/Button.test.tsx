@@ -31,35 +31,39 @@ const disabledColor = hexToRgba(Color.greyBlue500, '0.12');
 
 test.each<[string, ButtonProps, object]>([
   [
-    'without type and size',
+    'without a type and a size',
     { title: 'Go' },
     { backgroundColor: Color.blue500, height: 40, paddingLeft: 24, borderRadius: 4, width: '100%' },
   ],
-  ['around an icon', { icon: IconName.Close, size: ButtonSize.Small }, { width: 32, height: 32, paddingLeft: 0 }],
+  ['with only an icon', { icon: IconName.Close, size: ButtonSize.Small }, { width: 32, height: 32, paddingLeft: 0 }],
   [
     'with an icon before the title',
     { title: 'Go', icon: IconName.Plus, size: ButtonSize.Medium },
     { paddingLeft: 12, paddingRight: 16 },
   ],
-  ['disabled', { title: 'Go', disabled: true, backgroundColor: 'red' }, { backgroundColor: disabledColor }],
-  ['disabled and bare', { title: 'Go', disabled: true, type: ButtonType.Tertiary }, { backgroundColor: 'transparent' }],
+  ['that is disabled', { title: 'Go', disabled: true, backgroundColor: 'red' }, { backgroundColor: disabledColor }],
   [
-    'disabled and bordered',
+    'that is disabled and has no background',
+    { title: 'Go', disabled: true, type: ButtonType.Tertiary },
+    { backgroundColor: 'transparent' },
+  ],
+  [
+    'that is disabled and has a border',
     { title: 'Go', disabled: true, type: ButtonType.Bordered },
     { borderColor: hexToRgba(Color.greyBlue500, '0.24') },
   ],
   [
-    'loading',
+    'that is loading',
     { title: 'Go', loading: true, borderColor: 'red' },
     { borderWidth: 0, borderColor: 'transparent', paddingLeft: 26 },
   ],
   ['with square corners', { title: 'Go', borderRadius: 0 }, { borderRadius: 0 }],
-])('a button %s', (_, props, style) => {
+])('sets the style of a button %s', (_, props, style) => {
   show(props);
   expect(screen.getByTestId('button')).toHaveStyle(style);
 });
 
-test('in large letters a button is as high as the lines of its title, and one around an icon stays square', () => {
+test('a button grows with its title if the font is larger, unless it has only an icon', () => {
   setFontScale(1.3);
   show({ title: 'Close the trade' });
   expect(screen.getByTestId('button')).toHaveStyle({ height: undefined, minHeight: 40 });
@@ -68,7 +72,7 @@ test('in large letters a button is as high as the lines of its title, and one ar
   expect(screen.getByTestId('button')).toHaveStyle({ width: 32, height: 32 });
 });
 
-test('a button is pressed by its name, but not while it is disabled or loading', async () => {
+test('a button calls onPress when it is pressed, unless it is disabled or loading', async () => {
   const onPress = jest.fn();
   const { rerender } = show({ icon: IconName.Close, onPress });
   await userEvent.press(screen.getByRole('button', { name: 'Close' }));
@@ -88,7 +92,7 @@ test('a button is pressed by its name, but not while it is disabled or loading',
   expect(onPress).toHaveBeenCalledTimes(1);
 });
 
-test('a held buy button lights up until the finger lifts', () => {
+test('highlights a buy button while it is pressed', () => {
   show({ title: 'Buy', type: ButtonType.Buy });
   fireEvent(screen.getByTestId('button'), 'pressIn');
   expect(screen.getByTestId('button')).toHaveStyle({ backgroundColor: Color.green300 });
@@ -100,14 +104,11 @@ test.each([
   [true, 'continue', 'continueDisabled'],
   [false, 'continue', 'continue'],
   [true, undefined, undefined],
-])(
-  'the button of hub and funding tells by its test id whether it is disabled (%s, %s)',
-  (disabled, testID, expected) => {
-    render(
-      <PembloProvider theme={Theme.Light} locale={Locale.en}>
-        <MarkedButton title="Continue" disabled={disabled} testID={testID} />
-      </PembloProvider>,
-    );
-    expect(screen.getByRole('button').props.testID).toBe(expected);
-  },
-);
+])('the hub and funding button with disabled=%s and testID=%s has the test ID %s', (disabled, testID, expected) => {
+  render(
+    <PembloProvider theme={Theme.Light} locale={Locale.en}>
+      <MarkedButton title="Continue" disabled={disabled} testID={testID} />
+    </PembloProvider>,
+  );
+  expect(screen.getByRole('button').props.testID).toBe(expected);
+});

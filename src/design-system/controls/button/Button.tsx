@@ -15,32 +15,32 @@ import { ButtonLoadingStripe } from './ButtonLoadingStripe';
 import { useRestoreFocusWhenEnabled } from './useRestoreFocusWhenEnabled';
 
 export interface ButtonProps {
-  /** By default the title, or what the icon of a button without title stands for. */
+  /** Defaults to the title or, without a title, to the name of the icon. */
   'aria-label'?: string;
   'aria-expanded'?: boolean;
   'aria-haspopup'?: 'menu' | 'listbox' | 'dialog';
   'aria-describedby'?: string;
-  /** Coloured as `Primary` by default. */
+  /** Defaults to `Primary`. */
   type?: ButtonType;
   size?: ButtonSize;
-  /** Without a title the button is a square around its icon. */
+  /** If omitted, the button is a square with only the icon. */
   title?: string;
   titleVariant?: TextTransform;
   icon?: IconName;
   iconPosition?: IconPosition;
-  /** Replaces the icon's colour in every state. */
+  /** Overrides the icon's colour in every state. */
   iconColor?: string;
   iconSize?: number;
   disabled?: boolean;
   loading?: boolean;
   /**
-   * Fills the width of its container, if it has a title. In a column that is itself as wide as its content, switch it
-   * off: phones would set the title beside the middle, and the button fills the column without it.
+   * Whether a button with a title fills the width of its container. Set this to false in a column that is as wide as
+   * its content, because phones would show the title off-centre there. The button fills such a column anyway.
    */
   stretch?: boolean;
-  /** As wide as its content, at the start of its container. */
+  /** Makes the button as wide as its content and places it at the start of its container. */
   fit?: boolean;
-  /** Replaces the room beside the title, where several buttons share a row. */
+  /** Replaces the horizontal padding, for buttons that share a row. */
   padding?: number;
   backgroundColor?: string;
   borderColor?: string;
@@ -50,7 +50,7 @@ export interface ButtonProps {
   ref?: Ref<View>;
 }
 
-/** The pressable control for every action. While the pointer is over it, on phones while it is pressed, it lights up. */
+/** Button that is highlighted while the pointer is over it or, on phones, while it is pressed. */
 export function Button({
   type,
   size,

@@ -11,7 +11,10 @@ import Animated, {
 } from 'react-native-reanimated';
 import { useTheme } from '../../foundations/theme/useTheme';
 
-/** A slanted band that sweeps over a loading button. It measures the button, so that other buttons are drawn only once. */
+/**
+ * Slanted stripe that sweeps across a loading button. It measures the button itself, so that buttons that aren't
+ * loading don't need a second render.
+ */
 export function ButtonLoadingStripe() {
   const { type } = useTheme();
   const [width, setWidth] = useState(0);

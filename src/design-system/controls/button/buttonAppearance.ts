@@ -7,9 +7,9 @@ import { ButtonSize, ButtonType } from './enumerations';
 interface ButtonTone {
   fill: ColorRole;
   fillHighlighted: ColorRole;
-  /** Opacity of the highlighted fill, where it is a tint. */
+  /** Opacity of `fillHighlighted`. If omitted, the colour is used as it is. */
   highlightOpacity?: string;
-  /** Without one the theme says what can be read on a primary fill. */
+  /** Defaults to the theme's text colour for primary buttons. */
   title?: ColorRole;
   titleHighlighted?: ColorRole;
   icon?: ColorRole;
@@ -17,7 +17,6 @@ interface ButtonTone {
   border?: ColorRole;
   borderHighlighted?: ColorRole;
   borderDisabled?: ColorRole;
-  /** Has no fill while disabled. */
   isTransparentWhenDisabled?: boolean;
 }
 
@@ -84,7 +83,7 @@ export interface ButtonState {
   iconColor?: string;
 }
 
-/** The four colours of a button. */
+/** Returns the colours of a button's fill, border, title and icon. */
 export function getButtonColors({ colors, traits }: ThemeDefinition, state: ButtonState) {
   const { type = ButtonType.Primary, isDisabled, isLoading, isHighlighted } = state;
   const tone = tones[type] ?? tones[ButtonType.Primary];
@@ -118,7 +117,7 @@ interface ButtonMetrics {
   fontSize: number;
   iconSize: number;
   radius: number;
-  /** Between icon and title. */
+  /** Space between the icon and the title. */
   gap: number;
   padding: number;
   paddingAtIcon: number;
@@ -131,13 +130,13 @@ const metricsBySize: Record<ButtonSize, ButtonMetrics> = {
   [ButtonSize.XLarge]: { height: 7, fontSize: 20, iconSize: 32, radius: 4, gap: 1, padding: 3, paddingAtIcon: 2 },
 };
 
-/** A button that names no size is as high as a medium one and spaced as a large one. */
+/** Used if no size is given. The height is that of a medium button, everything else that of a large one. */
 const defaultMetrics: ButtonMetrics = {
   ...metricsBySize[ButtonSize.Large],
   height: metricsBySize[ButtonSize.Medium].height,
 };
 
-/** The measures of a button in pixels. */
+/** Returns the dimensions of a button in pixels. */
 export function getButtonMetrics(size: ButtonSize | undefined): ButtonMetrics {
   const { height, gap, padding, paddingAtIcon, ...rest } = (size && metricsBySize[size]) ?? defaultMetrics;
   return {

@@ -2,8 +2,8 @@ import { useLayoutEffect, useRef } from 'react';
 import { type PressableProps } from 'react-native';
 
 /**
- * A browser takes the focus from a button that is switched off, as while its action runs. Once it can be pressed again
- * the button gets it back, unless the user has gone on.
+ * Browsers remove the focus from a disabled button, for example while its action is running. This hook restores the
+ * focus when the button is enabled again, unless the user has focused something else.
  */
 export function useRestoreFocusWhenEnabled(isDisabled: boolean): Pick<PressableProps, 'onFocus' | 'onBlur'> {
   const focusedButton = useRef<HTMLElement>(undefined);
@@ -12,7 +12,7 @@ export function useRestoreFocusWhenEnabled(isDisabled: boolean): Pick<PressableP
   }, [isDisabled]);
   return {
     onFocus: ({ currentTarget }) => (focusedButton.current = currentTarget as unknown as HTMLElement),
-    // React doesn't report it when it switches the button off itself.
+    // React doesn't call this when it disables the button itself, so the button is still remembered then.
     onBlur: () => (focusedButton.current = undefined),
   };
 }

@@ -8,18 +8,18 @@ import { CheckboxIcon } from './CheckboxIcon';
 
 export interface CheckboxProps {
   label?: string;
-  /** For a box without label. */
+  /** Accessible name, needed if there is no label. */
   'aria-label'?: string;
   value?: boolean;
   onChange?: (value: boolean) => void;
   disabled?: boolean;
-  /** The label wraps instead of ending in an ellipsis. */
+  /** Whether the label can wrap. Otherwise it is cut off with an ellipsis. */
   isMultiline?: boolean;
   textMaxWidth?: number;
   testID?: string;
 }
 
-/** A box to tick, with an optional label: its owner keeps the value. */
+/** Controlled checkbox with an optional label. */
 export function Checkbox({
   label,
   'aria-label': name = label,

@@ -6,7 +6,7 @@ const products = ['Currencies', 'Metals', 'Indices'];
 test.each([
   ['Metals', [2, 0], [2, 0, 1]],
   ['Indices', [2, 0, 1], [0, 1]],
-])('pressing %s with %j ticked reports %j, unless the group is disabled', async (name, values, expected) => {
+])('pressing %s while %j are checked reports %j, unless the group is disabled', async (name, values, expected) => {
   const onChange = jest.fn();
   const group = (disabled: boolean) => (
     <PembloProvider theme={Theme.Dark} locale={Locale.en}>

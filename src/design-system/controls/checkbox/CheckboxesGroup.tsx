@@ -7,7 +7,7 @@ export interface CheckboxesGroupProps {
   label?: string;
   'aria-label'?: string;
   options: readonly string[];
-  /** The places of the ticked options, in the order in which they were ticked. */
+  /** Indexes of the checked options, in the order in which they were checked. */
   values?: readonly number[];
   onChange?: (values: number[]) => void;
   isHorizontalLayout?: boolean;
@@ -16,7 +16,6 @@ export interface CheckboxesGroupProps {
   testID?: string;
 }
 
-/** Several checkboxes under one label. */
 export function CheckboxesGroup({
   label,
   'aria-label': name = label,
@@ -36,7 +35,7 @@ export function CheckboxesGroup({
       <Box flex={{ gap: 1.5 * GridBasis, flexDirection: isHorizontalLayout ? 'row' : 'column', flexWrap: 'wrap' }}>
         {options.map((option, index) => (
           <Checkbox
-            // Options have no identity but their place.
+            // Options have no ID, so the index is the key.
             key={index}
             label={option}
             value={values.includes(index)}

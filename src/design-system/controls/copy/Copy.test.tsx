@@ -18,7 +18,7 @@ const show = () =>
     </PembloProvider>,
   );
 
-test('a copy is confirmed for a second, once the clipboard took the text', async () => {
+test('shows a confirmation for one second after the text has been copied', async () => {
   mockedSetString.mockResolvedValue(true);
   show();
   await pressCopyButton();
@@ -28,7 +28,7 @@ test('a copy is confirmed for a second, once the clipboard took the text', async
   expect(screen.queryByText('Copied')).toBeNull();
 });
 
-test('a clipboard that refuses is not called a success', async () => {
+test('shows no confirmation if the text could not be copied', async () => {
   mockedSetString.mockRejectedValue(new Error('Not allowed'));
   show();
   await pressCopyButton();

@@ -17,25 +17,25 @@ import { CopyType } from './CopyType';
 import { useCopyToClipboard } from './useCopyToClipboard';
 
 export interface CopyProps {
-  /** What is shown and copied. */
+  /** Text that is displayed and copied. */
   content?: string;
   type?: CopyType;
-  /** Above the content of the extended type. */
+  /** Displayed above the content if the type is `Extended`. */
   description?: string;
-  /** Below the content of the extended type. */
+  /** Displayed below the content if the type is `Extended`. */
   badge?: ReactNode;
-  /** Of the text; by default it takes the free width. */
+  /** Width of the text in pixels. By default, the text fills the available width. */
   width?: number;
   testID?: string;
 }
 
-/** Shows a value that a press copies to the clipboard. */
+/** Displays a text and copies it to the clipboard when it is pressed. */
 export function Copy({ content = '', type, description, badge, width, testID = 'copy' }: CopyProps) {
   const { colors } = useTheme();
   const { lang } = useLocale();
   const { isCopied, copy } = useCopyToClipboard(content);
   const { isHovered, hoverRef } = useHover();
-  // Wide enough for the text to be measured on one line.
+  // Wide enough to measure the text on a single line.
   const [hintWidth, setHintWidth] = useState(200);
 
   const isExtended = type === CopyType.Extended;
@@ -78,11 +78,11 @@ export function Copy({ content = '', type, description, badge, width, testID = '
         type={TooltipType.Info}
         horizontalPlacement={TooltipHorizontalPlacement.Center}
         active={isHintShown}
-        // A browser widens the bubble around its text by itself.
+        // Browsers widen the bubble automatically.
         contentWidth={hintWidth + (Platform.OS === 'web' ? 0 : 2 * GridBasis)}
         content={() => <CopyTooltipContent hint={hint} setTooltipWidth={setHintWidth} />}
       >
-        {/* The hint belongs to the control's name, whether it is seen or not. */}
+        {/* The hint is part of the button's accessible name, even while the tooltip is hidden. */}
         <View {...(!isHintShown && getImageProps(hint))}>
           <Icon
             name={isCopied ? IconName.Checkmark : IconName.Copy}
@@ -94,7 +94,7 @@ export function Copy({ content = '', type, description, badge, width, testID = '
   );
 }
 
-/** In a row the text keeps its own width, so that the bubble can shrink around a shorter one. */
+/** Tooltip text in a row, where it keeps its own width. This lets the bubble shrink when the text gets shorter. */
 function CopyTooltipContent({ hint, setTooltipWidth }: { hint: string; setTooltipWidth: (width: number) => void }) {
   return (
     <View style={styles.hint}>

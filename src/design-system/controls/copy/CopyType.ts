@@ -1,5 +1,5 @@
 export enum CopyType {
-  /** With a description, a badge and a surface of its own. */
+  /** With a background, and optionally with a description and a badge. */
   Extended = 'extended',
   Compact = 'compact',
 }

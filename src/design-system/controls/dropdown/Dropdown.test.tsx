@@ -20,7 +20,7 @@ const show = (props: Partial<DropdownProps<(typeof dropdownItems)[number]>>) => 
 };
 const pressByRole = (role: string, name: string) => userEvent.press(screen.getByRole(role as 'button', { name }));
 
-test('a press reports the row with copies of all items, and the list stays open', async () => {
+test('reports the pressed item with copies of all items, and keeps the list open', async () => {
   const onSelection = show({ allowMultiselect: true, footerText: 'Two at least' });
   expect(screen.queryByText('Two at least')).toBeNull();
   await pressByRole('button', 'Columns');
@@ -34,7 +34,7 @@ test('a press reports the row with copies of all items, and the list stays open'
   expect(screen.queryByRole('checkbox')).toBeNull();
 });
 
-test('the button can show the row that was selected last', async () => {
+test('the button of a dropdown can show the last selected item', async () => {
   const buttonTextFormat = (text: string) => `by ${text}`;
   const onSelection = show({ showSelectedItemLabel: true, buttonTextFormat, closeOnSelect: true });
   await pressByRole('button', 'by Volume');
@@ -50,7 +50,7 @@ test('the button can show the row that was selected last', async () => {
   expect(screen.getByRole('button', { name: 'by Spread' })).toBeOnTheScreen();
 });
 
-test('on a phone the list lies at its button in a window of its own, where a press elsewhere closes it', async () => {
+test('on phones, opens the list at its button in a separate window, and closes it on a press outside', async () => {
   jest
     .spyOn(View.prototype, 'measureInWindow')
     .mockImplementationOnce((callback) => callback(120, 300, 90, 40))
@@ -67,7 +67,7 @@ test('on a phone the list lies at its button in a window of its own, where a pre
   expect(screen.queryByRole('checkbox')).toBeNull();
 });
 
-test('a single selection can be taken back', () => {
+test('deselects a selected item when it is pressed again', () => {
   expect(select([{ text: 'A', selected: true }, { text: 'B' }], 0, false).map(({ selected }) => selected)).toEqual([
     false,
     false,

@@ -11,26 +11,29 @@ import { DropdownPanel } from './DropdownPanel';
 import { type DropdownPosition } from './DropdownPosition';
 import { select } from './dropdownRules';
 
-/** The styles are declarations as in a style template; they win over the dropdown's own. */
+/** The style properties are strings of CSS declarations. They override the dropdown's own styles. */
 export interface DropdownItem {
   text: string;
-  /** For the owner, who may find the item by it. */
+  /** Lets the owner identify the item. The dropdown itself doesn't use it. */
   key?: string;
-  /** Where no item has it, they are actions and not choices. */
+  /** If no item has this property, the items are actions instead of choices. */
   selected?: boolean;
   textStyles?: string;
   containerStyles?: string;
   iconColor?: string;
   iconStyle?: string;
-  /** Shown unless the items have checkboxes. */
+  /** Displayed unless the items have checkboxes. */
   customIcon?: AnimatedIconProps;
-  /** Has no icon while it isn't selected. */
+  /** Whether the icon is hidden while the item isn't selected. */
   disappearOnUncheck?: boolean;
 }
 
 export interface DropdownProps<Item extends DropdownItem = DropdownItem> {
   dropdownItems: readonly Item[];
-  /** Gets the pressed row and copies of the items with the new selection; the owner hands them back. */
+  /**
+   * Called with the index of the pressed item and with copies of all items that contain the new selection. The owner
+   * has to pass the copies back as `dropdownItems`.
+   */
   onSelection?: (index: number, items: Item[]) => void;
   allowMultiselect?: boolean;
   closeOnSelect?: boolean;
@@ -56,11 +59,11 @@ export interface DropdownProps<Item extends DropdownItem = DropdownItem> {
   dropdownBorderStyle?: string;
   dropdownStyle?: string;
   showDropdownShadow?: boolean;
-  /** The name of a dropdown that has no text. */
+  /** Accessible name, needed if the dropdown has no text. */
   'aria-label'?: string;
 }
 
-/** A button with a list of items that can be selected. */
+/** Button that opens a list of actions or selectable items. */
 export function Dropdown<Item extends DropdownItem>(props: DropdownProps<Item>) {
   const { dropdownItems, onSelection, isIconButtonDropDown = false, showSelectedItemLabel, buttonTextFormat } = props;
   const [isOpen, setIsOpen] = useState(false);

@@ -12,7 +12,7 @@ export interface DropdownButtonProps {
   prefixIcon?: AnimatedIconProps;
   suffixIcon?: AnimatedIconProps;
   onPress?: () => void;
-  /** Declarations as in a style template, here and below; they win over the button's own. */
+  /** CSS declarations, as in the other style properties below. They override the button's own styles. */
   touchZoneStyle?: string;
   containerStyle?: string;
   containerHoverStyle?: string;
@@ -26,7 +26,7 @@ export interface DropdownButtonProps {
   'aria-checked'?: boolean;
 }
 
-/** A pressable row with an icon on either side: the dropdown's own button and each of its items. */
+/** Pressable row with optional icons at both ends. Used for the dropdown's button and for each of its items. */
 export function DropdownButton({
   title = '',
   titlePrefix = '',
@@ -88,7 +88,7 @@ const StyledTouchable = styled(Pressable)<CssOverrides & { $isDimmed: boolean }>
   ${({ $css }) => $css}
 `;
 
-/** A browser would paint the fill over the ring of the touch zone. */
+/** In browsers, the fill would otherwise cover the focus ring. */
 const belowFocusRingCss = Platform.OS === 'web' ? 'z-index: -1;' : '';
 
 const StyledContainer = styled(View)<CssOverrides & { $isHovered: boolean }>`

@@ -5,7 +5,10 @@ import { useAnchorPosition } from '../../overlays/layer/useAnchorPosition';
 import { ModalWindow } from '../../overlays/modal/ModalWindow';
 import { type DropdownOverlayProps } from './DropdownOverlayProps';
 
-/** Holds the open list in a window of its own, which no scrolling ancestor cuts off, and takes the presses around it. */
+/**
+ * Displays the open list in its own window, so that no scrolling ancestor cuts it off, and handles presses outside the
+ * list.
+ */
 export const DropdownOverlay = (props: DropdownOverlayProps) => (
   <ModalWindow visible onDismiss={props.onOutsidePress}>
     <DropdownOverlayContent {...props} />

@@ -1,4 +1,4 @@
 import { type DropdownOverlayProps } from './DropdownOverlayProps';
 
-/** In a browser the list lies in its dropdown, and the page tells of presses elsewhere. */
+/** In browsers, the list is rendered inside the dropdown, and `useOutsidePress` handles presses outside the list. */
 export const DropdownOverlay = ({ children }: DropdownOverlayProps) => children;

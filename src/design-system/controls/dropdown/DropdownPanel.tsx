@@ -19,17 +19,20 @@ type DropdownPanelProps = Omit<DropdownProps, 'onSelection'> & {
   onClose: () => void;
 };
 
-/** How far from the window's edge a dropdown may stand without its list reaching over the other one, in pixels. */
+/**
+ * Reduces the maximum width of the list by this many pixels on each side of the window. The list then fits if the
+ * dropdown is no further than this from the edge.
+ */
 const WINDOW_MARGIN = 10;
 
-/** The open list of a dropdown. */
+/** Open list of a dropdown. */
 export function DropdownPanel({ dropdownItems, footerText, onItemPress, onClose, ...props }: DropdownPanelProps) {
   const { animations, zone } = useTheme();
   const window = useWindowSize();
   const scope = useFocusTrap();
   useDismissHandler(onClose);
 
-  // Rows that come while the list is open don't change its height.
+  // Items that are added while the list is open don't change its height.
   const [fullHeight] = useState(() => getDropdownListHeight(dropdownItems.length, !!footerText));
   const height = useSharedValue(0);
   useEffect(() => {
@@ -37,10 +40,10 @@ export function DropdownPanel({ dropdownItems, footerText, onItemPress, onClose,
   }, [height, fullHeight, animations.tappableDuration]);
   const animatedHeight = useAnimatedStyle(() => ({ height: height.get() }));
 
-  // The dropdown's own width must not squeeze the list; phones have no width for that but a large one.
+  // The list can be wider than the dropdown. Phones don't support `max-content`, so they get a large width instead.
   const width = Platform.OS === 'web' ? ('max-content' as 'auto') : window.width;
   const isSelectable = dropdownItems.some(({ selected }) => selected !== undefined);
-  // In large letters the rows are higher than the list reckons with.
+  // With a larger system font, the rows need more height than the list has.
   const isScrollable = dropdownItems.length > MAX_VISIBLE_ROWS || zone.letters > 1;
   return (
     <View
@@ -117,7 +120,7 @@ function Row({
       suffixIcon={showIconAsSuffix ? icon : undefined}
       showDivider={showDivider}
       enableHover={highlightHovered}
-      // Outside the row its neighbours would cover the focus ring.
+      // Draws the focus ring inside the row, because neighbouring rows would cover an outer one.
       touchZoneStyle="outline-offset: -3px;"
       textStyle={`color: ${colors.fontPrimary}; ${item.textStyles ?? ''}`}
       textHoverStyle={highlightHovered ? `color: ${colors.fontSecondary};` : undefined}

@@ -1,4 +1,7 @@
-/** Where the list opens. On the "Left" ones its right edge stands at the dropdown's, on the "Right" ones its left edge. */
+/**
+ * Where the list opens. "Left" aligns the right edges of the list and the dropdown, so that the list extends to the
+ * left. "Right" aligns their left edges.
+ */
 export enum DropdownPosition {
   Bottom = 'bottom',
   BottomLeft = 'bottomLeft',

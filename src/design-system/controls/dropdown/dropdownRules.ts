@@ -2,7 +2,7 @@ import { type ViewStyle } from 'react-native';
 import { DropdownPosition } from './DropdownPosition';
 
 export const ROW_HEIGHT = 45;
-/** More rows than this are scrolled. */
+/** Lists with more items scroll. */
 export const MAX_VISIBLE_ROWS = 6;
 
 interface SelectableItem {
@@ -10,11 +10,14 @@ interface SelectableItem {
   selected?: boolean;
 }
 
-/** The height of the open list; one that is scrolled has its footer within the height of its rows. */
+/** Returns the height of the open list in pixels. The footer needs an additional row, unless the list scrolls. */
 export const getDropdownListHeight = (items: number, hasFooter: boolean) =>
   ROW_HEIGHT * (items > MAX_VISIBLE_ROWS ? MAX_VISIBLE_ROWS : items + (hasFooter ? 1 : 0));
 
-/** Copies of the items after a press on one: it is turned over, and alone it takes the selection from the others. */
+/**
+ * Returns copies of the items with the selection after a press. The pressed item is toggled and, unless `isMultiple` is
+ * set, the others are deselected.
+ */
 export const select = <Item extends SelectableItem>(
   items: readonly Item[],
   pressedIndex: number,
@@ -25,7 +28,7 @@ export const select = <Item extends SelectableItem>(
     selected: index === pressedIndex ? !item.selected : isMultiple && !!item.selected,
   }));
 
-/** Where the list lies against the dropdown. */
+/** Returns the position of the list relative to the dropdown. */
 export function getDropdownPanelPosition(position: DropdownPosition | undefined, isIcon: boolean): ViewStyle {
   const below = { top: isIcon ? 35 : 40 };
   const above = { bottom: 10 };

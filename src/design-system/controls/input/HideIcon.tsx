@@ -8,12 +8,12 @@ import { InputSize } from './enumerations';
 
 interface HideIconProps {
   handleButtonPress: () => void;
-  /** The text is hidden. */
+  /** Whether the text is hidden. */
   secured: boolean;
   size?: InputSize;
 }
 
-/** The eye of a password field. */
+/** Button that shows or hides the text of a password field. */
 export function HideIcon({ handleButtonPress, secured, size }: HideIconProps) {
   const { colors } = useTheme();
   const icon = secured ? IconName.Show : IconName.Hide;

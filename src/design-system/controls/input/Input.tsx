@@ -21,7 +21,7 @@ const fields: Record<InputType, ComponentType<never>> = {
   [InputType.Select]: InputSelect,
 };
 
-/** The field for what is asked: a text by default. */
+/** Renders the input for the given type. Defaults to a text input. */
 export function Input({ type = InputType.Text, disabled = false, ...props }: InputProps) {
   const Field = (fields[type] ?? InputText) as ComponentType<typeof props & { type: InputType }>;
   return <Field {...props} type={type} status={disabled ? InputStatus.Disabled : props.status} />;

@@ -28,7 +28,7 @@ test.each<[InputStatus, TextStyle, boolean]>([
   [InputStatus.Active, { fontWeight: '500' }, true],
   [InputStatus.Readonly, { color: Color.greyBlue999 }, false],
   [InputStatus.Disabled, { color: Color.greyBlue400 }, false],
-])('the text of a field that is %s', (status, style, isEditable) => {
+])('sets the style and editability of the text for the status "%s"', (status, style, isEditable) => {
   render(createInput({ status, value: 'Ann', size: InputSize.Large }));
   const field = screen.getByLabelText('Name');
   expect(field).toHaveStyle({ fontSize: 16, ...style });
@@ -52,7 +52,7 @@ test.each<[Partial<InputState>, outer: ColorRole, inner: ColorRole]>([
   [{ status: InputStatus.Invalid }, 'interactiveError', 'transparent'],
   [{ status: InputStatus.Invalid, isFocused: true }, 'interactiveError', 'interactiveError'],
   [{ status: InputStatus.Disabled, isFocused: true, variant: borderedVariant }, 'transparent', 'transparent'],
-])('the borders of a field with %j are %s and %s', (state, outer, inner) => {
+])('a field with %j has the outer border colour %s and the inner border colour %s', (state, outer, inner) => {
   const { colors } = LightTheme;
   expect(getInputAppearance(LightTheme, { ...defaultInputState, ...state })).toMatchObject({
     border: colors[outer],
@@ -60,14 +60,14 @@ test.each<[Partial<InputState>, outer: ColorRole, inner: ColorRole]>([
   });
 });
 
-test('only the older build fills a secondary field that has a border', () => {
+test('only the older build fills a secondary field with a border', () => {
   const fills = [LightTheme, OlderLightTheme].map(
     (theme) => getInputAppearance(theme, { ...defaultInputState, variant: borderedVariant }).fill,
   );
   expect(fills).toEqual([Color.transparent, Color.white]);
 });
 
-test('a password is hidden until its eye is pressed', async () => {
+test('shows and hides a password when its button is pressed', async () => {
   render(createInput({ type: InputType.Password, value: 'secret' }));
   const field = screen.getByLabelText('Name');
   expect(field.props.secureTextEntry).toBe(true);
@@ -83,7 +83,7 @@ test.each([
   [Locale.de, { currencyCode: 'EUR', showCurrencyCode: false }, ['€']],
   [Locale.en, { currencyCode: 'PLN', showCurrencySign: false }, ['PLN']],
   [Locale.en, { currencyCode: 'CHF' }, ['CHF']],
-])('in %s, an amount with %j has %j beside it', (locale, props, expected) => {
+])('in %s, a currency input with %j displays %j', (locale, props, expected) => {
   render(
     <PembloProvider theme={Theme.Light} locale={locale}>
       <Input aria-label="Amount" type={InputType.Currency} {...props} />

@@ -26,42 +26,42 @@ type TextFieldProps = Pick<
 >;
 
 export interface InputBaseProps extends TextFieldProps {
-  /** What the field asks for, as its label says. */
+  /** Accessible name, usually the text of the visible label. */
   'aria-label': string;
-  /** The text of a select can't be edited. */
+  /** The text can't be edited if the type is `Select`. */
   type?: InputType;
-  /** A text is edited; anything else is drawn in the text's place. */
+  /** A string is displayed in the text input. Any other content replaces the text input. */
   value?: ReactNode;
   onChange?: (text: string) => void;
   onFocus?: () => void;
   onBlur?: () => void;
-  /** Shows or hides the focus ring whenever it changes; the real focus stays where it is. */
+  /** Shows or hides the focus ring whenever the value changes. The actual focus isn't moved. */
   isFocused?: boolean;
   size?: InputSize;
   status?: InputStatus;
   variant?: InputVariant;
   roundCorners?: InputRoundCorners;
   valueAligment?: InputValueAligment;
-  /** A line under the field. */
+  /** Text below the field. */
   supportingText?: string;
-  /** Whether an icon tells the status. */
+  /** Whether to display an icon for the status. */
   validationIcon?: boolean;
   slotLeft?: ReactNode;
   slotRight?: ReactNode;
-  /** A text of 18 px whatever the size. */
+  /** Sets the font size to 18 px, regardless of `size`. */
   nativeZoomFont?: boolean;
-  /** The whole inside of the frame belongs to the text field. */
+  /** Whether the text input fills the whole frame and contains the padding itself. */
   useInnerPadding?: boolean;
   removeInputOutline?: boolean;
-  /** So many pixels above the text belong to the field, too: a finger needs more room than a line. */
+  /** Padding above the text in pixels, which also reacts to touches. A single line is hard to hit. */
   topTouchPadding?: number;
-  /** As high as its content. */
+  /** Makes the field as high as its content. */
   useIntrinsicSize?: boolean;
   disableFocusRing?: boolean;
   ref?: Ref<TextInput>;
 }
 
-/** The frame of every single-line field: status border, focus ring, slots at both ends and a supporting text. */
+/** Base of all single-line inputs, with a status border, a focus ring, slots at both ends and a supporting text. */
 export function InputBase({
   'aria-label': label,
   type,
@@ -98,7 +98,7 @@ export function InputBase({
     if (isFocused !== undefined) setHasFocus(isFocused);
   }
 
-  // It has the focus already, and the screen around it shouldn't take that away.
+  // The field already has the focus. This call keeps the surrounding screen from moving it elsewhere.
   const { autoFocus } = field;
   useEffect(() => {
     if (autoFocus) moveFocus();
@@ -132,7 +132,7 @@ export function InputBase({
               ref={ref}
               aria-label={label}
               value={text}
-              // On a phone it puts the keyboard away; in a browser the focus would be lost to the page.
+              // On phones, this closes the keyboard. In browsers, the field would lose the focus.
               blurOnSubmit={Platform.OS !== 'web'}
               onChangeText={onChange}
               onFocus={(event) => {
@@ -178,9 +178,9 @@ export function InputBase({
 
 const styles = StyleSheet.create({
   field: { flex: 1, width: '100%', minWidth: 0, padding: 0, borderWidth: 0, fontFamily: 'System' },
-  /** What doesn't fit, a long hint too, is cut with dots. */
+  /** Cuts off text that is too long with an ellipsis, including the placeholder. */
   truncatedField: Platform.select({ web: { textOverflow: 'ellipsis' } as object, default: {} }),
-  /** A press anywhere between the borders reaches the text. */
+  /** Fills the height of the frame, so that a press anywhere inside it focuses the text. */
   fullHeightField: Platform.select({ android: { height: 45 }, default: { alignSelf: 'stretch' } }),
   paddedField: { paddingVertical: 8, paddingHorizontal: 12 },
   fieldWithoutOutline: Platform.select({ web: { outlineStyle: 'none' } as object, default: {} }),

@@ -13,7 +13,10 @@ export interface InputCurrencyProps extends Omit<InputNumberProps, 'nativeZoomFo
   showCurrencySign?: boolean;
 }
 
-/** The number field for an amount of money: the currency's sign stands where the language writes it, its code at the end. */
+/**
+ * Number input for an amount of money. The language determines on which side the currency sign is displayed. The
+ * currency code is always at the end.
+ */
 export function InputCurrency({
   currencyCode = '',
   showCurrencyCode = true,

@@ -4,7 +4,7 @@ export interface InputDateProps extends Pick<
   InputBaseProps,
   'aria-label' | 'onBlur' | 'size' | 'status' | 'variant' | 'supportingText'
 > {
-  /** A day as "2024-12-31"; what is typed may not be one yet. */
+  /** Date such as "2024-12-31". May be incomplete while the user is typing. */
   value: string;
   onChange: (text: string) => void;
   min?: string;

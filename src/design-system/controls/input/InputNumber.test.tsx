@@ -4,7 +4,7 @@ import { formatNumber, Input, InputStatus, InputType, Locale, PembloProvider, Th
 
 type NumberInputProps = Extract<InputProps, { type: InputType.Number }>;
 
-/** A field whose owner keeps what it reports. */
+/** Renders a number input whose owner stores the reported values. */
 function show({ locale = Locale.en, ...props }: Partial<NumberInputProps> & { locale?: Locale }) {
   const onChange = jest.fn();
   function Owner({ ownerValue }: { ownerValue: number | null | undefined }) {
@@ -41,18 +41,18 @@ const type = (field: ReturnType<typeof screen.getByLabelText>, text: string, sho
   userEvent.type(field, text, { skipBlur: !shouldBlur });
 
 test.each<[string, Parameters<typeof show>[0], string, (number | undefined)[], string]>([
-  ['digits and a point', {}, '1234.5', [1, 12, 123, 1234, 1234.5], '1,234.5'],
+  ['digits and a decimal point', {}, '1234.5', [1, 12, 123, 1234, 1234.5], '1,234.5'],
   ['a point in German', { locale: Locale.de }, '1.5', [1, 1.5], '1,5'],
   ['a comma in English', {}, '1,5', [1, 1.5], '1.5'],
   ['more decimals than allowed', {}, '0.129', [0, 0.1, 0.12], '0.12'],
   ['more than the maximum', { max: 100 }, '1000', [1, 10, 100], '100'],
   ['less than the minimum', { min: 1 }, '05', [5], '5'],
-  ['decimals where there are none', { precision: 0 }, '1.5', [1], '1'],
-  ['a point right after the minus', {}, '-.5', [0, -0.5], '-0.5'],
-  ['a lone minus', {}, '-', [], ''],
+  ["decimals that aren't allowed", { precision: 0 }, '1.5', [1], '1'],
+  ['a decimal point directly after the minus sign', {}, '-.5', [0, -0.5], '-0.5'],
+  ['only a minus sign', {}, '-', [], ''],
   ['minus zero', {}, '-0', [0], '0'],
   ['trailing zeros', { showTrailingZeros: true }, '1.5', [1, 1.5], '1.50'],
-])('typed: %s', async (_, props, keys, expected, displayed) => {
+])('while typing, handles %s', async (_, props, keys, expected, displayed) => {
   const { field, reported } = show(props);
   await type(field(), keys);
   expect(reported()).toEqual(expected);
@@ -88,7 +88,7 @@ test.each<[Locale, number, string, number, string?]>([
   [Locale.fr, 2, '1.000,50', 1000.5],
   [Locale.en, 2, '1,000', 1000, 'Unidentified'],
   [Locale.en, 2, '1,000', 1000, 'Process'],
-])('in %s with %d decimals, the keys %s make %d', (locale, precision, keys, expected, reportedKey = '') => {
+])('in %s with %d decimals, typing %s results in %d', (locale, precision, keys, expected, reportedKey = '') => {
   const { field, reported } = show({ locale, precision });
   fireEvent(field(), 'focus');
   for (const key of keys) {
@@ -101,7 +101,7 @@ test.each<[Locale, number, string, number, string?]>([
   expect(field()).toHaveDisplayValue(formatNumber(expected, { locale }));
 });
 
-test('digits that a mark leaves without a meaning are refused when the field is left', async () => {
+test('reports an invalid edit on blur if the digits after a separator are incomplete', async () => {
   const onInvalidEdit = jest.fn();
   const { field } = show({ precision: 0, onInvalidEdit });
   await type(field(), '1,05', false);
@@ -111,7 +111,7 @@ test('digits that a mark leaves without a meaning are refused when the field is 
   expect(field()).toHaveDisplayValue('1');
 });
 
-test('the focus alone chooses between bare digits and the written number', async () => {
+test('shows plain digits while the field is focused, and a formatted number otherwise', async () => {
   const { field, reported, setOwnerValue } = show({ value: 1234.5, showTrailingZeros: true });
   expect(field()).toHaveDisplayValue('1,234.50');
   await type(field(), '', false);
@@ -125,17 +125,17 @@ test('the focus alone chooses between bare digits and the written number', async
   expect(field()).toHaveDisplayValue('');
 });
 
-test('a pasted number loses its groups', async () => {
+test('removes the thousands separators from a pasted number', async () => {
   const { field, reported } = show({ value: 1234, precision: 3 });
   await userEvent.paste(field(), '5,678');
   expect(reported()).toEqual([5678]);
 });
 
 test.each<[string, Partial<NumberInputProps>, string[], (number | undefined)[]]>([
-  ['adds without traces of binary arithmetic', { value: 0.1, step: 0.2 }, ['ArrowUp'], [0.3]],
-  ['starts from zero', { step: 1 }, ['ArrowUp', 'ArrowDown'], [1, 0]],
+  ['adds without floating-point errors', { value: 0.1, step: 0.2 }, ['ArrowUp'], [0.3]],
+  ['starts at zero in an empty field', { step: 1 }, ['ArrowUp', 'ArrowDown'], [1, 0]],
   ['stops at the maximum', { value: 20, step: 1, max: 20 }, ['ArrowUp'], []],
-  ['leaves a read-only field alone', { value: 1, step: 1, status: InputStatus.Readonly }, ['ArrowUp'], []],
+  ["doesn't change a read-only field", { value: 1, step: 1, status: InputStatus.Readonly }, ['ArrowUp'], []],
 ])('an arrow key %s', (_, props, keys, expected) => {
   const { field, reported } = show(props);
   for (const key of keys) fireEvent(field(), 'keyPress', { nativeEvent: { key }, preventDefault: jest.fn() });

@@ -15,13 +15,13 @@ import {
 
 export interface InputNumberProps extends Omit<InputBaseProps, 'value' | 'onChange' | 'selection' | 'keyboardType'> {
   value?: number | null;
-  /** Gets nothing when the field holds no number. */
+  /** Called with undefined if the field contains no number. */
   onChange?: (value: number | undefined) => void;
-  /** An edit wasn't taken, so the field doesn't hold what was typed. */
+  /** Called when an edit is rejected, which means that the field doesn't contain what the user typed. */
   onInvalidEdit?: () => void;
-  /** What the arrow keys add and subtract. */
+  /** Amount that the arrow keys add or subtract. */
   step?: number;
-  /** The most digits after the decimal mark. */
+  /** Maximum number of decimals. */
   precision?: number;
   min?: number;
   max?: number;
@@ -31,8 +31,8 @@ export interface InputNumberProps extends Omit<InputBaseProps, 'value' | 'onChan
 const isPhone = Platform.OS !== 'web';
 
 /**
- * The field for numbers: bare digits while it has the focus, else written as the language does. An edit that would leave
- * no number within range and precision is refused.
+ * Number input. It shows plain digits while it has the focus, and otherwise the number formatted for the language.
+ * Edits are rejected if the result isn't a number within the range and the precision.
  */
 export function InputNumber({
   value,
@@ -55,10 +55,10 @@ export function InputNumber({
   const [isEditing, setIsEditing] = useState(false);
   const lastKey = useRef<string>(undefined);
   const typedNumber = useRef<TypedNumber>(undefined);
-  /** The last keys aren't in the text yet; more digits may still make a number of them. */
+  /** Whether `text` doesn't contain the last keys yet, because more digits may still complete a valid number. */
   const hasUnparsedKeys = useRef(false);
 
-  // The owner's number replaces the text only when it is another one, so that "1." stays.
+  // Only a different number from the owner replaces the text. Otherwise "1." would become "1" while the user is typing.
   const [text, setText] = useState(toPlainNumberText(value));
   const [lastValue, setLastValue] = useState(value);
   if (!Object.is(value, lastValue)) {
@@ -92,7 +92,7 @@ export function InputNumber({
     const isNotEditable = rest.status === InputStatus.Disabled || rest.status === InputStatus.Readonly;
     if (!step || isNotEditable || (key !== InputStep.Up && key !== InputStep.Down)) return;
 
-    event.preventDefault(); // the caret would jump
+    event.preventDefault(); // keeps the caret in place
     applyEdit(stepText(text, key === InputStep.Up ? step : -step, rules));
   };
 
@@ -123,7 +123,7 @@ export function InputNumber({
   );
 }
 
-/** The decimal pads of phones have no minus. */
+/** The decimal keyboards of phones have no minus key. */
 const getNumericKeyboardType = (isSigned: boolean): KeyboardTypeOptions =>
   Platform.select({
     ios: isSigned ? 'numbers-and-punctuation' : 'decimal-pad',

@@ -4,7 +4,7 @@ import { HideIcon } from './HideIcon';
 import { InputBase } from './InputBase';
 import { type InputTextProps } from './InputText';
 
-/** A text field that hides its text until the user wants to see it. Its eye stands opposite the text's start. */
+/** Password input with a button that shows or hides the text. The button is opposite the start of the text. */
 export function InputPassword(props: InputTextProps) {
   const { valueAligment = InputValueAligment.Left, size, slotLeft, slotRight } = props;
   const [isHidden, setIsHidden] = useState(true);

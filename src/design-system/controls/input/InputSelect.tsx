@@ -24,7 +24,7 @@ type InputSelectListProps = Pick<
 type InputSelectFrameProps = Omit<InputBaseProps, 'value' | 'onChange' | 'isFocused'>;
 
 export interface InputSelectProps extends InputSelectListProps, InputSelectFrameProps {
-  /** The values of the chosen options. */
+  /** Values of the selected options. */
   value?: readonly string[] | null;
   onChange?: (value: string[]) => void;
 }
@@ -41,7 +41,9 @@ const listVariants: Partial<Record<InputVariant, SelectVariant>> = {
   [InputVariant.PrimaryBordered]: SelectVariant.PrimaryBordered,
 };
 
-/** A field whose value is chosen from a list: beside the field, or in a sheet on narrow windows. */
+/**
+ * Input whose value is selected from a list. The list opens beside the input or, in narrow windows, as a bottom sheet.
+ */
 export function InputSelect({
   'aria-label': label,
   options,
@@ -122,12 +124,13 @@ export function InputSelect({
     <Pressable
       {...getFieldAriaProps(status, supportingText && supportingTextId)}
       {...(!isDisabled && getKeyPressProps(' ', open))}
-      // The open list takes the focus, so there is nothing to control from here.
+      // The open list gets the focus, so there is no element for `aria-controls`.
       // oxlint-disable-next-line jsx-a11y/role-has-required-aria-props
       role="combobox"
       aria-label={label}
       aria-expanded={isOpen}
-      // On phones the name hides the content from screen readers. Browsers ignore this and read the content.
+      // On phones, the accessible name hides the content from screen readers, so they need the value. Browsers ignore
+      // it and read the content.
       accessibilityValue={{ text: selectedText }}
       disabled={isDisabled}
       onPress={open}

@@ -4,5 +4,4 @@ export interface InputTextProps extends Omit<InputBaseProps, 'value' | 'selectio
   value?: string | null;
 }
 
-/** The plain text field. */
 export const InputText = (props: InputTextProps) => <InputBase {...props} />;

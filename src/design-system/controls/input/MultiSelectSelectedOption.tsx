@@ -18,10 +18,10 @@ const textSizes: Record<SelectSize, TextSize> = {
   [SelectSize.Small]: TextSize.size14,
 };
 
-/** Room kept for the counter. */
+/** Width reserved for the counter, in pixels. */
 const COUNTER_WIDTH = 60;
 
-/** As many chosen labels as fit in one line, and the number of the others. */
+/** Shows as many selected labels as fit into one line, followed by the number of hidden ones. */
 export function MultiSelectSelectedOption({ selectedItems, size, status }: MultiSelectSelectedOptionProps) {
   const [availableWidth, setAvailableWidth] = useState(0);
   const [widths, setWidths] = useState<ReadonlyMap<string, number>>(new Map());
@@ -85,6 +85,6 @@ const styles = StyleSheet.create({
   container: { flex: 1, flexDirection: 'row', alignItems: 'center' },
   item: { flexDirection: 'row', paddingRight: 4 },
   counter: { paddingLeft: 8 },
-  /** Wide enough that no label wraps while it is measured. */
+  /** Wide enough to measure each label on a single line. */
   ruler: { position: 'absolute', width: 10_000, flexDirection: 'row', opacity: 0, pointerEvents: 'none' },
 });

@@ -6,7 +6,7 @@ import { getSupportingTextColor } from './inputAppearance';
 
 type SupportingTextProps = { id: string; status: InputStatus; children: string };
 
-/** The line under a field that explains it or tells what is wrong. */
+/** Text below a field that explains the field or describes an error. */
 export function SupportingText({ id, status, children }: SupportingTextProps) {
   const color = getSupportingTextColor(useTheme(), status);
   const isInvalid = status === InputStatus.Invalid;
@@ -19,7 +19,7 @@ export function SupportingText({ id, status, children }: SupportingTextProps) {
   );
 }
 
-/** Tells screen readers of a field's state. React Native has no types for what only its web build passes on. */
+/** Returns the ARIA properties of a field. React Native has no types for those that only its web version supports. */
 export const getFieldAriaProps = (status: InputStatus, textId: string | undefined): AccessibilityProps => ({
   'aria-disabled': status === InputStatus.Disabled,
   ...(Platform.OS === 'web' && { 'aria-invalid': status === InputStatus.Invalid, 'aria-describedby': textId }),

@@ -31,7 +31,7 @@ export enum InputVariant {
   Transparent = 'transparent',
 }
 
-/** The corners that are round; a field joined to a neighbour is square there. */
+/** Corners that are rounded. A field that adjoins another one has square corners on that side. */
 export enum InputRoundCorners {
   All = 'all',
   Top = 'top',
@@ -47,7 +47,7 @@ export enum InputValueAligment {
   Center = 'center',
 }
 
-/** The keys that step a number. */
+/** Keys that increase or decrease a number. */
 export enum InputStep {
   Up = 'ArrowUp',
   Down = 'ArrowDown',

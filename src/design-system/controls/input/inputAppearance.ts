@@ -5,7 +5,7 @@ import { type ThemeDefinition } from '../../foundations/theme/themes';
 import { InputSize, InputStatus, InputVariant } from './enumerations';
 
 interface StatusTone {
-  /** The border in every state; without one it follows variant and focus. */
+  /** Border colour regardless of variant and focus. If omitted, the border depends on both. */
   border?: ColorRole;
   supportingText?: ColorRole;
   icon?: IconName;
@@ -26,7 +26,7 @@ export interface InputState {
   disableFocusRing: boolean;
 }
 
-/** The colours of a field, and the icon that tells its status. */
+/** Returns the colours of a field and the icon for its status. */
 export function getInputAppearance({ colors, traits }: ThemeDefinition, state: InputState) {
   const { status, variant, isFocused, disableFocusRing } = state;
   const tone = tones[status];
@@ -50,7 +50,7 @@ export function getInputAppearance({ colors, traits }: ThemeDefinition, state: I
 export const getSupportingTextColor = ({ colors }: ThemeDefinition, status: InputStatus) =>
   colors[tones[status]?.supportingText ?? 'fontTertiary'];
 
-/** The size of a field's text, and of whatever stands beside it. */
+/** Font size of a field's text and of the elements beside it. */
 export const inputTextSizes: Record<InputSize, TextSize> = {
   [InputSize.Large]: TextSize.size16,
   [InputSize.Medium]: TextSize.size15,

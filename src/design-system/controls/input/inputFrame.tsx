@@ -9,23 +9,23 @@ interface InputFrameProps {
 }
 
 interface InputBoxProps extends InputFrameProps {
-  /** Without a size a box is as high as its content. */
+  /** If undefined, the box is as high as its content. */
   size: InputSize | undefined;
   roundCorners: InputRoundCorners;
   border: string;
 }
 
-/** The box and the supporting text under it. A text of several lines pushes what follows down. */
+/** Contains the box and the supporting text. A supporting text with several lines moves the content below it down. */
 export const Wrapper = ({ children }: InputFrameProps) => <View>{children}</View>;
 
-/** The box with the fill and the status border. */
+/** Box with the background and the status border. */
 export function InputWrapper({ size, roundCorners, border, fill, children }: InputBoxProps & { fill: string }) {
   const { letters: fontScale } = useTheme().zone;
   const boxStyle = { ...getTextBoxHeightStyle(size, fontScale), backgroundColor: fill, borderColor: border };
   return <View style={[styles.box, cornerStyles[roundCorners], boxStyle]}>{children}</View>;
 }
 
-/** A second border just inside the first: together they make the ring of a focused field. */
+/** Second border directly inside the first one. Together they form the focus ring. */
 export function FocusWrapper({
   size,
   roundCorners,

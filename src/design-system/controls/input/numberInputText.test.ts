@@ -42,11 +42,11 @@ test.each([
   [de, '1234.50', '1234.50'],
   [de, '1,234.50', '1234.50'],
   [fr, '1 234,5', '1234.5'],
-])('in %s, pasted "%s" is read as %s', (locale, pasted, expected) => {
+])('in %s, parses the pasted text "%s" as %s', (locale, pasted, expected) => {
   expect(parsePastedNumber(pasted, createRules(locale))).toBe(expected);
 });
 
-test('what a field shows can be pasted into another one in every language', () => {
+test('in every language, a displayed number can be pasted into another field', () => {
   for (const locale of Object.values(Locale))
     for (const plain of ['0.125', '1.234', '1234', '-1234567.5'])
       expect([locale, parsePastedNumber(localizeValue(plain, locale, 3, false), createRules(locale))]).toEqual([
@@ -66,7 +66,7 @@ test.each([
   [en, '1..', {}, invalid],
   [en, '-', { min: 0 }, '-'],
   [en, '-2', { min: 0 }, invalid],
-])('in %s, typed "%s" with %j is read as %s', (locale, typed, overrides, expected) => {
+])('in %s, parses the typed text "%s" with %j as %s', (locale, typed, overrides, expected) => {
   expect(parseTypedNumber(typed, createRules(locale, overrides))).toBe(expected);
 });
 
@@ -76,6 +76,6 @@ test.each([
   [0.1 + 0.2, '0,3'],
   [Number.NaN, ''],
   [undefined, ''],
-])('%d is edited as "%s"', (value, expected) => {
+])('formats %d as "%s" for editing', (value, expected) => {
   expect(formatNumberForEditing(toPlainNumberText(value), createRules(de, { precision: 8 }))).toBe(expected);
 });

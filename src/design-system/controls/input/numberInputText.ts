@@ -2,21 +2,21 @@ import Big from 'big.js';
 import { type Locale } from '../../foundations/locale/Locale';
 import { formatNumber, getNumberSeparators } from '../../foundations/locale/numbers';
 
-// The number field keeps a plain text: digits with "." as the decimal mark, possibly unfinished ("", "-", "12.").
+// The number input stores plain text: digits with "." as the decimal separator, possibly incomplete ("", "-", "12.").
 
 export interface NumberInputRules {
   locale: Locale;
-  /** The most digits after the decimal mark. */
+  /** Maximum number of decimals. */
   precision: number;
   min: number;
   max: number;
 }
 
-/** Never with an exponent; empty for what is no number. */
+/** Formats a number without an exponent. Returns an empty string if the value isn't a finite number. */
 export const toPlainNumberText = (value: number | null | undefined) =>
   Number.isFinite(value) ? new Big(value ?? 0).toFixed() : '';
 
-/** None while the text is empty or a lone minus. Adding 0 turns -0 into 0. */
+/** Returns undefined if the text is empty or only a minus sign. Adding 0 turns -0 into 0. */
 export const parsePlainNumber = (plain: string) => (/\d/.test(plain) ? Number(plain) + 0 : undefined);
 
 export function getDecimalAndDelimiter(locale: Locale) {
@@ -24,19 +24,22 @@ export function getDecimalAndDelimiter(locale: Locale) {
   return [decimal, group] as const;
 }
 
-/** What a field shows at rest: the number as the language writes it. */
+/** Formats the number for the language, as displayed while the field isn't being edited. */
 export const localizeValue = (plain: string, locale: Locale, precision: number, showTrailingZeros: boolean) =>
   formatNumber(plain, { locale, decimalPoint: precision, showTrailingZeros });
 
-/** What a field shows while it is edited: the language's decimal mark, no groups. */
+/**
+ * Formats the number as displayed while it is being edited, with the language's decimal separator but without grouping.
+ */
 export function formatNumberForEditing(plain: string, { locale, precision }: NumberInputRules) {
   const [decimal] = getDecimalAndDelimiter(locale);
   return (countDecimals(plain) > precision ? new Big(plain).round(precision).toFixed() : plain).replace('.', decimal);
 }
 
 /**
- * The plain text after a keystroke; nothing when the field can't take it. A point and a comma both type the decimal
- * mark. It may stand even where no decimals may: were it dropped, the keys 1 . 5 would make 15.
+ * Returns the plain text for a typed number, or undefined if it isn't allowed. Both "." and "," are accepted as the
+ * decimal separator. A trailing separator is accepted even if no decimals are allowed. Otherwise, typing "1.5" would
+ * result in 15.
  */
 export function parseTypedNumber(typed: string, { precision, min, max }: NumberInputRules) {
   if (typed === '' || typed === '-') return typed;
@@ -44,11 +47,14 @@ export function parseTypedNumber(typed: string, { precision, min, max }: NumberI
   return isValidNumber(plain, precision) && valueInRange(Number(plain), min, max) ? plain : undefined;
 }
 
-/** A currency may stand around pasted digits, and a minus before them. Anything else may change their meaning: "5k". */
+/**
+ * A pasted number can include a currency and a minus sign. Other characters aren't removed, because they may change the
+ * meaning, as in "5k".
+ */
 const currency = String.raw`(?:\s|[$£¥€]|Kč|zł|[A-Z]{3})*`;
 const amount = new RegExp(String.raw`^${currency}([-−]?)\+?${currency}([\d.,](?:[\d.,\s]*[\d.,])?)${currency}$`);
 
-/** The same for a text that came in at once: only there can a mark group the digits. */
+/** Like `parseTypedNumber`, but for a pasted number, whose digits may be grouped. */
 export function parsePastedNumber(pasted: string, rules: NumberInputRules) {
   const [, minus, digits] = amount.exec(pasted) ?? [];
   if (digits === undefined) return parseTypedNumber(pasted, rules);
@@ -62,30 +68,34 @@ export function parsePastedNumber(pasted: string, rules: NumberInputRules) {
   return parseTypedNumber(minus ? `-${normalizedDigits}` : normalizedDigits, rules);
 }
 
-/** What an edited field holds: its plain text, and the keys behind it, whose marks may be others or group the digits. */
+/**
+ * Content of a field that is being edited. `typedText` is the text as the user typed it, possibly with other separators
+ * and grouped digits.
+ */
 export interface TypedNumber {
   plain: string;
   typedText: string;
 }
 
-/** What an edit of the shown text makes of it. */
+/** Result of an edit. */
 interface Edit {
-  /** Nothing when the field can't take the edit. */
+  /** Undefined if the edit isn't allowed. */
   plain: string | undefined;
-  /** Those that count from now on; nothing when they are what the field shows. */
+  /** Typed text to remember for the next edit. If undefined, it is the same as the displayed text. */
   typedText?: string;
-  /** The edit may still be taken, when more digits show that a mark groups them. */
+  /** Whether the edit may still become valid, because more digits can show that a separator groups them. */
   isIncomplete?: boolean;
 }
 
-/** What browsers call the keys of phones' keyboards, and those that go through an input method. */
+/** Key names that browsers report for on-screen keyboards and input methods. */
 const unidentifiedKeys = new Set<string | undefined>(['Unidentified', 'Process']);
 
 /**
- * Reads an edit of what the field shows. Whether a typed mark groups the digits or begins the decimals is often known only
- * when more keys have followed, so they are kept.
+ * Interprets an edit of the displayed text. Often, only the following digits show whether a typed separator groups
+ * digits or starts the decimals, so the typed text is remembered.
  *
- * @param key the last key pressed: it alone tells a mark typed into "1234" from a pasted "1,234"
+ * @param key the last key that was pressed. It is the only way to distinguish a separator typed into "1234" from a
+ * pasted "1,234".
  */
 export function parseNumberEdit(
   editedText: string,
@@ -108,12 +118,12 @@ export function parseNumberEdit(
   const parse = grouped !== undefined || /[.,]/.test(inserted) ? parseTypedNumber : parsePastedNumber;
   const next = parse(grouped ?? editedText, rules);
   if (next !== undefined || isIncomplete) return { plain: next, typedText: nextTypedText, isIncomplete };
-  // The third decimal of an amount may turn out to end a group.
+  // The third decimal of an amount may turn out to complete a group of digits.
   const hasOnlyExtraDecimals = parseTypedNumber(nextTypedText, { ...rules, precision: Infinity }) !== undefined;
   return { plain: undefined, typedText: isAtEnd ? (hasOnlyExtraDecimals ? nextTypedText : typedText) : undefined };
 }
 
-/** The part of a text that an edit replaced, and what came in its place. */
+/** Returns the range of the text that an edit replaced, and the text that was inserted there. */
 function findChangedRange(before: string, after: string) {
   const maxLength = Math.min(before.length, after.length);
   let start = 0;
@@ -132,8 +142,9 @@ function findChangedRange(before: string, after: string) {
 }
 
 /**
- * Digits with marks between threes, and a last mark with what follows it. One mark alone may group the digits in one
- * language and begin the decimals in another; of two different ones the last begins them in every language.
+ * Splits a number into its grouped digits, the last separator and the digits after it. A single separator can group
+ * digits in one language and start the decimals in another. If there are two different separators, the last one starts
+ * the decimals in every language.
  */
 function splitDigitGroups(digits: string) {
   const groups = /^(-?[1-9]\d{0,2}(?:([.,])\d{3}(?:\2\d{3})*)?)(?:([.,])(\d*))?$/;
@@ -148,8 +159,9 @@ function splitDigitGroups(digits: string) {
 }
 
 /**
- * The number in keys that can only be read as groups of digits. One mark alone is the decimal mark where three decimals may
- * follow it; of several the last one is, until three digits have followed.
+ * Returns the number if the typed text can only be read as grouped digits. A single separator is read as the decimal
+ * separator if three decimals are allowed. If there are several separators, the last one is the decimal separator until
+ * three digits follow it.
  */
 function parseDigitGroups(
   typedText: string,
@@ -163,7 +175,7 @@ function parseDigitGroups(
   return { grouped: lastSeparator ? `${integerPart}.${remainingDigits}` : integerPart, isIncomplete };
 }
 
-/** The plain text one step further; nothing when that lies out of range. */
+/** Returns the text after adding `step`, or undefined if the result is out of range. */
 export function stepText(plain: string, step: number, { precision, min, max }: NumberInputRules) {
   const next = new Big(parsePlainNumber(plain) ?? 0).plus(step).round(precision);
   return valueInRange(next.toNumber(), min, max) ? next.toFixed() : undefined;
@@ -175,14 +187,14 @@ const valueInRange = (value: number, min: number, max: number) => value >= min &
 
 function isValidNumber(plain: string, precision: number) {
   if (!/^-?(\d+\.?\d*|\.\d+)$/.test(plain) || countDecimals(plain) > precision) return false;
-  // More digits than a number can hold would come out as others.
+  // JavaScript would store a number with too many digits as a different number.
   return Number.isFinite(Number(plain)) && new Big(plain).eq(Number(plain));
 }
 
-/** Languages that group by blanks use several kinds of them. */
+/** Languages that group digits with spaces use several kinds of spaces. */
 const getDelimiterPattern = (delimiter: string) => (/\s/.test(delimiter) ? String.raw`\s` : `[${delimiter}]`);
 
-/** No grouped number begins with a zero: "0.125" is an eighth in German too. */
+/** Grouped numbers never start with 0, so "0.125" has three decimals in German, too. */
 const hasDigitGroups = (digits: string, decimal: string, delimiter: string) =>
   new RegExp(String.raw`^[1-9]\d{0,2}(${getDelimiterPattern(delimiter)}\d{3})+([${decimal}]\d*)?$`).test(digits);
 

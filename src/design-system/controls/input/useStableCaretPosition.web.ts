@@ -3,13 +3,13 @@ import { type TextInputProps } from 'react-native';
 import { runAfter } from '~/platform/clock';
 
 const setCaretPosition = (field: HTMLInputElement, start: number, end = start) => {
-  // Fields for addresses have no selection.
+  // Email fields don't support selections.
   if (field.selectionStart !== null) field.setSelectionRange(start, end);
 };
 
 /**
- * Browsers move the caret to the end whenever a field's text is set anew, as when an edit is refused or rewritten.
- * This keeps it where the user types; a field that gets the focus has it after its last character.
+ * Keeps the caret where the user types. Browsers move it to the end whenever the text of a field is set, for example
+ * after an edit was rejected or reformatted. When a field gets the focus, the caret is placed at the end.
  */
 export function useStableCaretPosition(
   displayedText: string,
@@ -20,7 +20,8 @@ export function useStableCaretPosition(
       const field = event.target as unknown as HTMLInputElement;
       const moveCaretToEnd = () => setCaretPosition(field, field.value.length);
       moveCaretToEnd();
-      // A click places the caret only after this event. On a busy page a key may come sooner than the timer.
+      // A click positions the caret only after this event, so the caret is moved again, unless the user presses a key
+      // first.
       field.addEventListener('keydown', runAfter(0, moveCaretToEnd), { once: true });
     },
     onSelectionChange(event) {

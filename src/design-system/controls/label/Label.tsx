@@ -7,14 +7,14 @@ import { GridBasis } from '../../foundations/theme/grid';
 export interface LabelProps {
   children?: ReactNode;
   disabled?: boolean;
-  /** Right after the caption. */
+  /** Displayed directly after the caption. */
   slotLeft?: ReactNode;
-  /** At the far end of the line. */
+  /** Displayed at the end of the line. */
   slotRight?: ReactNode;
   testID?: string;
 }
 
-/** The caption above a control. The control itself says its name to screen readers. */
+/** Caption above a control. The control needs its own accessible name. */
 export function Label({ children, disabled = false, slotLeft, slotRight, testID = 'label' }: LabelProps) {
   return (
     <View testID={testID} style={styles.row}>

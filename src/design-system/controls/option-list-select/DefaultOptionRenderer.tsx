@@ -11,7 +11,10 @@ export interface DefaultOptionRendererProps {
   isMultiSelect: boolean;
 }
 
-/** An option's text, with a box where several can be chosen. The box only shows the state: its row takes the press. */
+/**
+ * Label of an option, with a checkbox if several options can be selected. The checkbox only shows the state, because
+ * the row handles presses.
+ */
 export function DefaultOptionRenderer({ option, isChecked, isMultiSelect }: DefaultOptionRendererProps) {
   if (!isMultiSelect)
     return (

@@ -21,10 +21,10 @@ const createSelect = (props: Props) => (
 const pressOption = (name: string) => userEvent.press(screen.getByRole('option', { name }));
 
 test.each<[string, Props, string, unknown[]]>([
-  ['one of several is added', { multiSelect: true }, 'EUR account', [[['USD', 'EUR']]]],
-  ['a chosen one of several is taken out', { multiSelect: true }, 'USD account', [[[]]]],
-  ['a single choice is reported alone, also again', {}, 'USD account', [[['USD']]]],
-  ['a disabled one can not be chosen', { multiSelect: true }, 'JPY account', []],
+  ['adds an option to a multiple selection', { multiSelect: true }, 'EUR account', [[['USD', 'EUR']]]],
+  ['removes an option from a multiple selection', { multiSelect: true }, 'USD account', [[[]]]],
+  ['reports a single option, even if it is already selected', {}, 'USD account', [[['USD']]]],
+  ["doesn't select a disabled option", { multiSelect: true }, 'JPY account', []],
 ])('%s', async (_, props, name, expectedCalls) => {
   const onSelection = jest.fn();
   render(createSelect({ ...props, onSelection }));
@@ -32,7 +32,7 @@ test.each<[string, Props, string, unknown[]]>([
   expect(onSelection.mock.calls).toEqual(expectedCalls);
 });
 
-test('the open list uses the latest callback, choice and way of drawing', async () => {
+test('updates the callback, the selection and the renderer of an open list', async () => {
   const onSelection = jest.fn();
   const { rerender } = render(createSelect({}));
   rerender(
@@ -47,7 +47,7 @@ test('the open list uses the latest callback, choice and way of drawing', async 
   expect(onSelection).toHaveBeenCalledWith(['USD']);
 });
 
-/** The height towards which the list grows, in rows of 40 px. */
+/** Returns the height of the open list in rows of 40 px. */
 function getOpenHeightInRows(props: Props) {
   const { rerender } = render(createSelect({ ...props, open: false }));
   rerender(createSelect(props));
@@ -55,7 +55,7 @@ function getOpenHeightInRows(props: Props) {
     const row = screen.getByRole('option', { name: `${value} account` });
     fireEvent(row, 'layout', { nativeEvent: { layout: { height: 40 } } });
   }
-  // One row more tells something in half a line.
+  // One row is 20 px higher than the others.
   const contentHeight = 40 * (props.options ?? options).length + 20;
   fireEvent(screen.getByRole('option', { name: 'EUR account' }), 'contentSizeChange', 300, contentHeight);
   act(() => jest.advanceTimersByTime(1000));
@@ -66,16 +66,20 @@ function getOpenHeightInRows(props: Props) {
 }
 
 test.each<[string, Props, number]>([
-  ['six rows before it scrolls', {}, 6],
-  ['a slot above besides the rows', { slotTop: <Text>Search</Text> }, 7],
-  ['a slot below among the rows', { slotBottom: <Text>More</Text>, options: options.slice(0, 6) }, 6],
-  ['as many rows as there are', { options: options.slice(0, 3) }, 3],
-  ['all of a few rows of different heights', { options: options.slice(0, 3), useFirstOptionHeight: true }, 3.5],
+  ['at most six rows', {}, 6],
+  ['the top slot in addition to the rows', { slotTop: <Text>Search</Text> }, 7],
+  ['the bottom slot as one of the rows', { slotBottom: <Text>More</Text>, options: options.slice(0, 6) }, 6],
+  ['all rows of a short list', { options: options.slice(0, 3) }, 3],
+  [
+    'the full height of a short list with different rows',
+    { options: options.slice(0, 3), useFirstOptionHeight: true },
+    3.5,
+  ],
 ])('an open list shows %s', (_, props, rows) => {
   expect(getOpenHeightInRows(props)).toBe(rows);
 });
 
-test('a list that closes stays drawn until it is shut', () => {
+test('renders the options until the closing animation has ended', () => {
   const { rerender } = render(createSelect({}));
   rerender(createSelect({ open: false }));
   const rows = () => screen.queryAllByRole('option', { includeHiddenElements: true }).length;

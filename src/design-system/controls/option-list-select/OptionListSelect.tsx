@@ -16,31 +16,31 @@ import { OptionRows } from './OptionRows';
 
 export interface ListOption<Value extends string | number = string> {
   label: string;
-  /** Unique within one list. */
+  /** Unique within a list. */
   value: Value;
   disabled?: boolean;
 }
 
 export interface OptionListSelectProps<Value extends string | number, Option extends ListOption<Value>> {
-  /** The owner opens and closes the list. */
+  /** Controlled by the owner. */
   open: boolean;
   options: readonly Option[];
   selectedValues: readonly Value[];
   onSelection: (values: Value[]) => void;
-  /** A click elsewhere on the page, or Escape. */
+  /** Called when the user clicks outside the list, or presses Escape or the back button. */
   onOutsidePress?: () => void;
   optionRenderer?: (row: { option: Option; isChecked: boolean }) => ReactNode;
   multiSelect?: boolean;
-  /** More rows than this are scrolled. */
+  /** Lists with more rows scroll. */
   maxSelectItems?: number;
   slotTop?: ReactNode;
   slotBottom?: ReactNode;
   widthType?: SelectWidthType;
   alignment?: SelectAlignment;
   placement?: SelectPlacement;
-  /** Draws only the rows that are near to the visible ones. */
+  /** Whether to render only the rows near the visible ones. */
   enableVirtualization?: boolean;
-  /** The first row that is measured decides on the height of all. */
+  /** Whether the height of the first measured row is used for all rows. */
   useFirstOptionHeight?: boolean;
   'aria-label'?: string;
 }
@@ -55,7 +55,7 @@ type Props<Value extends string | number, Option extends ListOption<Value>> = Op
   listStyle: OptionListStyle;
 };
 
-/** A list of options that drops out of its anchor, after which it stands in the anchor's container. */
+/** List of options that slides out of its anchor. Place it after the anchor in the same container. */
 export function OptionListSelect<Value extends string | number, Option extends ListOption<Value>>({
   listStyle,
   ...props
@@ -80,19 +80,19 @@ export function OptionListSelect<Value extends string | number, Option extends L
   const isRendered = useIsListRendered(open, duration);
   const height = useSharedValue(0);
   const rowsHeight = rowHeight * visibleRows;
-  // Where a row may be higher than the first, a short list still shows its last one.
+  // If rows can be higher than the first one, a short list uses its full height, so that the last row isn't cut off.
   const openHeight =
     usesFirstRowHeight && totalRows <= maxSelectItems ? Math.max(rowsHeight, contentHeight) : rowsHeight;
   const target = open ? openHeight : 0;
   useEffect(() => {
-    // A spring comes to rest after one and a half times the duration that it is given.
+    // A spring takes one and a half times the given duration.
     height.set(withSpring(target, { duration: duration / 1.5, dampingRatio: 1 }));
   }, [height, target, duration]);
   const animatedHeight = useAnimatedStyle(() => ({ height: height.get() }));
 
   const close = () => onOutsidePress?.();
   const content = useFocusTrap('input, [role="listbox"]', open);
-  // It may have opened beyond the edge of an area that scrolls.
+  // Scrolls the list into view, because it may have opened outside the visible part of a scrolling area.
   useEffect(
     () => (open ? runAfter(duration, () => browser.scrollIntoView(content.current)) : undefined),
     [content, open, duration],
@@ -101,7 +101,7 @@ export function OptionListSelect<Value extends string | number, Option extends L
   useDismissHandler(close, open);
   useShieldAfter(open);
 
-  // A list as wide as its content is laid out once before it first opens.
+  // A list that is as wide as its content is rendered before it first opens, so that it can be measured.
   const shouldRender = isRendered || (widthType === SelectWidthType.Auto && !isMeasured);
   if (!shouldRender) return null;
 
@@ -150,7 +150,7 @@ export function OptionListSelect<Value extends string | number, Option extends L
   );
 }
 
-/** Stays true until the list has closed. */
+/** Returns true until the list has finished closing. */
 function useIsListRendered(open: boolean, duration: number) {
   const [isRendered, setIsRendered] = useState(open);
   if (open && !isRendered) setIsRendered(true);

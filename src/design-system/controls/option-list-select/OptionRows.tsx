@@ -20,7 +20,7 @@ type OptionRowsProps<Value extends string | number, Option extends ListOption<Va
   onContentHeight: (height: number) => void;
 };
 
-/** The rows of an option list between its two slots. */
+/** Rows of an option list, between the top and bottom slots. */
 export function OptionRows<Value extends string | number, Option extends ListOption<Value>>({
   options,
   selectedValues,
@@ -91,7 +91,7 @@ export function OptionRows<Value extends string | number, Option extends ListOpt
         ListFooterComponent={<>{slotBottom}</>}
         disableVirtualization={!enableVirtualization}
         initialNumToRender={enableVirtualization ? 14 : options.length}
-        // Without it, the list can't scroll to rows that it hasn't rendered yet.
+        // Without this, the list can't scroll to rows that haven't been rendered yet.
         getItemLayout={
           enableVirtualization && rowHeight
             ? (_, index) => ({ length: rowHeight, offset: rowHeight * index, index })

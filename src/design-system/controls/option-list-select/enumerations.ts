@@ -5,13 +5,13 @@ export enum SelectWidthType {
   Auto = 'auto',
 }
 
-/** The side towards which a list extends that is wider than its anchor. */
+/** Side to which a list extends if it is wider than its anchor. */
 export enum SelectAlignment {
   Left = 'left',
   Right = 'right',
 }
 
-/** The side of the anchor on which the list opens. */
+/** Side of the anchor on which the list opens. */
 export enum SelectPlacement {
   Top = 'top',
   Bottom = 'bottom',

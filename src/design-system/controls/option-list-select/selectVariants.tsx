@@ -2,7 +2,7 @@ import { Theme } from '../../foundations/theme/Theme';
 import { useTheme } from '../../foundations/theme/useTheme';
 import { OptionListSelect, type ListOption, type OptionListSelectProps } from './OptionListSelect';
 
-/** The option list of the hub screens. */
+/** Option list in the style of the hub screens. */
 export function HubSelect<Value extends string | number, Option extends ListOption<Value>>(
   props: Omit<OptionListSelectProps<Value, Option>, 'useFirstOptionHeight'>,
 ) {
@@ -10,7 +10,7 @@ export function HubSelect<Value extends string | number, Option extends ListOpti
   return <OptionListSelect {...props} listStyle={{ fill: 'backgroundTertiary', shadowRadius: 8, shadowOpacity }} />;
 }
 
-/** The option list of the funding screens. */
+/** Option list in the style of the funding screens. */
 export function FundingSelect<Value extends string | number, Option extends ListOption<Value>>(
   props: OptionListSelectProps<Value, Option>,
 ) {

@@ -8,7 +8,7 @@ export interface RadioButtonsGroupProps {
   label?: string;
   'aria-label'?: string;
   options: readonly string[];
-  /** The place of the chosen option. */
+  /** Index of the selected option. */
   value?: number;
   onChange?: (index: number) => void;
   isHorizontalLayout?: boolean;
@@ -16,7 +16,7 @@ export interface RadioButtonsGroupProps {
   testID?: string;
 }
 
-/** A choice of one among a few texts: its owner keeps the choice. */
+/** Controlled group of radio buttons. */
 export function RadioButtonsGroup({
   label,
   'aria-label': name = label,
@@ -34,7 +34,7 @@ export function RadioButtonsGroup({
       <Box flex={{ gap: 1.5 * GridBasis, flexDirection: isHorizontalLayout ? 'row' : 'column', flexWrap: 'wrap' }}>
         {options.map((option, index) => (
           <RadioButton
-            // Options have no identity but their place.
+            // Options have no ID, so the index is the key.
             key={index}
             label={option}
             selected={value === index}

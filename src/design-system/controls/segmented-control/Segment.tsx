@@ -30,7 +30,7 @@ interface SegmentProps extends SegmentedControlOption {
   isSelected: boolean;
   tabIndex: 0 | -1 | undefined;
   onlyIcon: boolean;
-  /** As wide as its label, and a share of what is left. */
+  /** Whether each segment is as wide as its label plus an equal share of the remaining space. */
   hasUnequalWidths: boolean;
   testID: string | undefined;
   onPress: () => void;
@@ -87,7 +87,8 @@ export function Segment({
               weight={isSelected ? TextWeight.SemiBold : TextWeight.Regular}
               style={styles.label}
               numberOfLines={1}
-              // The track is no higher, and two long labels in large letters fit no narrow phone.
+              // Limits the font size, because the track has a fixed height. On narrow phones, two long labels fit only
+              // at the default font size.
               maxFontSizeMultiplier={hasUnequalWidths && theme.zone.layout.width < ThemeZone.minDesignWidth ? 1 : 1.4}
               ellipsizeMode="tail"
               testID={testID && `${testID}_${isSelected ? 'active' : 'inactive'}`}

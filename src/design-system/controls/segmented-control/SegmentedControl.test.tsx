@@ -29,7 +29,7 @@ const show = (props: Partial<SegmentedControlProps>) => {
 
 const getSelectedSegment = () => screen.queryByRole('radio', { checked: true });
 
-test('a press reports the segment and changes nothing by itself; a disabled one is silent', async () => {
+test('reports a pressed segment without selecting it, and ignores disabled segments', async () => {
   const onChange = show({});
   for (const name of ['Market', 'Limit', 'Stop']) await userEvent.press(screen.getByRole('radio', { name }));
   expect(onChange.mock.calls).toEqual([[0], [2]]);
@@ -37,14 +37,14 @@ test('a press reports the segment and changes nothing by itself; a disabled one 
 });
 
 test.each([
-  ['an explicit none leaves the selection to the states', null, 'type_segment2_active'],
-  ['an index wins over the states', 1, 'type_segment1_active'],
+  ['uses the states of the options if the selected index is null', null, 'type_segment2_active'],
+  ['prefers the selected index to the states of the options', 1, 'type_segment1_active'],
 ])('%s', (_, selectedIndex, testID) => {
   show({ selectedIndex });
   expect(screen.getByTestId(testID)).toBeOnTheScreen();
 });
 
-test('the bubble appears once every segment is measured and follows the selection', async () => {
+test('shows the bubble when all segments are measured, and moves it to the selected segment', async () => {
   const Owner = () => {
     const [selected, setSelected] = useState(0);
     return <SegmentedControl options={['A', 'B']} selectedIndex={selected} onChange={setSelected} testID="view" />;
@@ -69,7 +69,7 @@ test('the bubble appears once every segment is measured and follows the selectio
   expect(bubbles()[0]).toHaveStyle({ width: 94, transform: [{ translateX: 103 }] });
 });
 
-test('an index that names no segment selects none', () => {
+test('selects nothing if the index is out of range', () => {
   show({ selectedIndex: -1 });
   expect(getSelectedSegment()).toBeNull();
 });

@@ -10,12 +10,12 @@ import { Segment, type SegmentedControlOption } from './Segment';
 export interface SegmentedControlProps {
   options: readonly (string | SegmentedControlOption)[];
   onChange: (index: number) => void;
-  /** `null` leaves the selection to the options' states. */
+  /** If `null`, the states of the options determine the selection. */
   selectedIndex?: number | null;
   size?: SegmentedControlSize;
   type?: SegmentedControlType;
   onlyIcons?: boolean;
-  /** A long label takes room from the others instead of being cut. */
+  /** Whether a long label takes space from the others instead of being cut off. */
   hasUnequalWidths?: boolean;
   'aria-label'?: string;
   testID?: string;
@@ -24,7 +24,7 @@ export interface SegmentedControlProps {
 const largeMetrics = { track: 40, segment: 34, font: TextSize.size15, icon: 24 };
 const smallMetrics = { track: 34, segment: 28, font: TextSize.size13, icon: 20 };
 
-/** A row of segments, one of them selected: its owner keeps the selection. */
+/** Controlled row of segments, one of which is selected. */
 export function SegmentedControl({
   options,
   onChange,
@@ -74,7 +74,7 @@ export function SegmentedControl({
       )}
       {segments.map((segment, index) => (
         <Segment
-          // Segments have no identity but their place.
+          // Segments have no ID, so the index is the key.
           key={index}
           {...segment}
           type={type}

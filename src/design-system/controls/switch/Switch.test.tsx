@@ -9,7 +9,7 @@ const show = (props: Partial<SwitchProps>, Provider = PembloProvider) =>
     </Provider>,
   );
 
-test('a switch reports the wish for the other value and leaves the value to its owner', async () => {
+test('a switch reports the opposite value and leaves the change to its owner', async () => {
   const onChange = jest.fn();
   show({ onChange });
   await userEvent.press(screen.getByRole('switch', { name: 'Dark theme' }));
@@ -22,7 +22,7 @@ test.each<[string, Partial<SwitchProps>, typeof PembloProvider, object, number]>
   ['large', { size: SwitchSize.Large }, PembloProvider, { width: 56, height: 32 }, 24],
   ['disabled', { disabled: true }, PembloProvider, { opacity: 0.48 }, 18],
   ['older', { size: SwitchSize.Large }, OlderPembloProvider, { width: 44, height: 24 }, 20],
-])('a %s switch that is on', (_, props, Provider, track, thumb) => {
+])('sets the style of a %s switch that is on', (_, props, Provider, track, thumb) => {
   show({ value: true, ...props }, Provider);
   expect(screen.getByTestId('theme')).toHaveStyle(track);
   expect(screen.getByTestId('theme_active')).toHaveStyle({ width: thumb, transform: [{ translateX: thumb }] });

@@ -8,7 +8,7 @@ import { getHitSlop } from '../getHitSlop';
 import { SwitchSize } from './SwitchSize';
 
 export interface SwitchProps {
-  /** What is switched. */
+  /** Describes what is switched on or off. */
   'aria-label': string;
   value?: boolean | null;
   onChange?: (value: boolean) => void;
@@ -22,7 +22,7 @@ const enabledSwitchTints: Record<'on' | 'off', SwitchTints> = {
   off: { track: { role: 'interactiveSecondary' }, thumb: { role: 'interactiveLight' } },
 };
 
-/** Turns something on or off at once: its owner keeps the value. */
+/** Controlled switch for a setting that applies immediately. */
 export function Switch({
   'aria-label': label,
   value,
@@ -73,7 +73,7 @@ interface SwitcherProps {
   testID: string | undefined;
 }
 
-/** The thumb, which travels by its own width. */
+/** Thumb of the switch, which moves by its own width. */
 function Switcher({ metrics: { thumb }, tint, isOn, isRaised, testID }: SwitcherProps) {
   const { colors, traits, animations } = useTheme();
   return (

@@ -13,9 +13,11 @@ import { TagType } from './TagType';
 export interface TagProps {
   label?: string;
   type?: TagType;
-  /** `true` asks for the icon of the type. Success, errors and alerts always have their own. */
+  /**
+   * `true` shows the default icon. Tags for success, errors and alerts show their own icon instead of the given one.
+   */
   leftIcon?: IconName | true;
-  /** Makes the tag removable. */
+  /** If set, the tag can be pressed to remove it. */
   onClosePress?: () => void;
   testID?: string;
 }
@@ -42,7 +44,7 @@ const tones: Record<TagType, TagTone> = {
 
 const TAG_HEIGHT = 3.5 * GridBasis;
 
-/** A small chip that names something chosen or tells its state. */
+/** Small label for a selected item or a state. */
 export function Tag({ label, type, leftIcon, onClosePress, testID = 'tag' }: TagProps) {
   const { colors } = useTheme();
   const tone = type && tones[type];

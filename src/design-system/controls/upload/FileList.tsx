@@ -19,13 +19,13 @@ export interface FileListProps {
   testID: string;
 }
 
-/** The chosen files with the state of each. */
+/** Selected files with their states. */
 export function FileList({ files, onUpdateList, testID }: FileListProps) {
   return (
     <View testID={testID} style={styles.list}>
       {files.map((entry, index) => (
         <FileListItem
-          // The same file may be chosen twice.
+          // The same file can be selected twice, so the name alone isn't unique.
           key={`${index} ${entry.file.name}`}
           entry={entry}
           onClosePress={() => onUpdateList(files.filter((_, otherIndex) => otherIndex !== index))}

@@ -19,7 +19,7 @@ function show(props: Partial<UploadProps> = {}) {
 }
 const pressChooseFile = () => userEvent.press(screen.getByRole('button', { name: 'Choose file' }));
 
-test('chosen and removed files are reported as the whole new list', async () => {
+test('reports the complete new list after a file was added or removed', async () => {
   const { onFilePick } = show();
   mockedPickFiles.mockResolvedValue([entry('d.pdf').file]);
   await pressChooseFile();
@@ -28,7 +28,7 @@ test('chosen and removed files are reported as the whole new list', async () => 
   expect(onFilePick).toHaveBeenLastCalledWith([files[0], files[2]]);
 });
 
-test('a cancelled choice reports nothing, a failed one its error', async () => {
+test('reports nothing if the user cancels, and the error if the selection fails', async () => {
   const { onFilePick, onFilePickError } = show();
   mockedPickFiles.mockResolvedValue([]);
   await pressChooseFile();
@@ -39,7 +39,7 @@ test('a cancelled choice reports nothing, a failed one its error', async () => {
   expect(onFilePick).not.toHaveBeenCalled();
 });
 
-test('a disabled upload shows neither files nor the button to send them', () => {
+test('hides the files and the upload button while uploading is disabled', () => {
   show({ disabled: true });
   expect(screen.queryByText('a.pdf')).toBeNull();
   expect(screen.queryByRole('button', { name: 'Upload' })).toBeNull();

@@ -14,17 +14,17 @@ export interface UploadProps {
   label?: string;
   description?: string;
   files?: readonly UploadFileEntry[];
-  /** Gets the whole new list after files were chosen or removed. */
+  /** Called with the complete new list after files were selected or removed. */
   onFilePick: (files: UploadFileEntry[]) => void;
   onFilePickError?: (error: unknown) => void;
-  /** Without it there is no button to upload. */
+  /** If omitted, there is no upload button. */
   onUpload?: () => void;
   isUploading?: boolean;
   disabled?: boolean;
-  /** Of the button that chooses files. */
+  /** Type of the button that selects files. */
   buttonType?: ButtonType;
   hideUploadIcon?: boolean;
-  /** Buttons as wide as their content. */
+  /** Whether the buttons are as wide as their content. */
   fit?: boolean;
   uploadTitle?: string;
   chooseFileTitle?: string;
@@ -33,7 +33,7 @@ export interface UploadProps {
   testID?: string;
 }
 
-/** Lets the user attach files: their owner keeps the list and uploads them. */
+/** Lets the user attach files. The owner stores the list and uploads the files. */
 export function Upload({
   label,
   description,

@@ -1,6 +1,6 @@
 import { type PickedFile } from '~/platform/files';
 
-/** A chosen file and what its owner knows of it. */
+/** Selected file with the state that its owner has set. */
 export interface UploadFileEntry {
   file: PickedFile;
   errors?: readonly string[];

@@ -6,12 +6,15 @@ interface ChooseFileOptions {
   onFilePickError?: (error: unknown) => void;
 }
 
-/** Lets the user choose files and reports them behind those that are there; a cancelled choice reports nothing. */
+/**
+ * Returns a handler that lets the user select files and adds them to the end of the list. Nothing is reported if the
+ * user cancels.
+ */
 export const makeChooseFileHandler =
   ({ files, onFilePick, onFilePickError }: ChooseFileOptions) =>
   async () => {
     try {
-      // Nearly no screen needs the device's files.
+      // Loaded on demand, because very few screens need the device's files.
       const { pickFiles } = await import('~/platform/files');
       const picked = await pickFiles({ multiple: true });
       if (picked.length > 0) onFilePick([...files, ...picked.map((file) => ({ file }))]);
