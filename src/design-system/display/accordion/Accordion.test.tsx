@@ -14,7 +14,7 @@ const createAccordion = (props: AccordionProps) => (
   </PembloProvider>
 );
 
-/** The items that fold away tell their height together. */
+/** Reports a height for the collapsible items, which are measured together. */
 const fireItemLayout = (item: string, height: number) =>
   fireEvent(screen.getByTestId(item, { includeHiddenElements: true }), 'layout', {
     nativeEvent: { layout: { height } },
@@ -22,7 +22,7 @@ const fireItemLayout = (item: string, height: number) =>
 
 const includeHidden = { includeHiddenElements: true };
 
-test('with one item kept, the others fold away; the header and its owner open it', async () => {
+test('a closed accordion keeps one item visible, and both its header and its owner can open and close it', async () => {
   const { rerender } = render(createAccordion({ numberOfItemsToRenderWhenCollapsed: 1 }));
   fireItemLayout('item-1', 80);
   expect(screen.getByTestId('item-0')).toBeOnTheScreen();

@@ -16,9 +16,9 @@ export interface AccordionProps {
   children?: ReactNode;
   headerLabel?: string;
   headerIcon?: IconName;
-  /** Stands in place of `headerIcon`. */
+  /** Replaces `headerIcon`. */
   customIcon?: ReactElement;
-  /** Open at first, and again whenever it changes. */
+  /** Initial state. The accordion also opens or closes whenever this value changes. */
   isExpanded?: boolean;
   numberOfItemsToRenderWhenCollapsed?: number;
   size?: AccordionSize;
@@ -32,7 +32,7 @@ const metricsBySize = {
   [AccordionSize.Large]: { label: TextSize.size20, marginBelow: 1.5 * GridBasis },
 };
 
-/** A section that opens and closes by its header. Closed, it shows its first items or none. */
+/** Section that is opened and closed by its header. While it is closed, only its first items can be visible. */
 export function Accordion({
   children,
   headerLabel,
@@ -54,7 +54,7 @@ export function Accordion({
   }
 
   const items = Children.toArray(children).map((child, index) => (
-    // Items have no identity but their place.
+    // Items have no ID, so the index is the key.
     <View key={index} testID={`item-${index}`}>
       {child}
     </View>

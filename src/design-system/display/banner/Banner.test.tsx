@@ -9,7 +9,7 @@ const createBanner = (props: Partial<BannerProps>) => (
   </PembloProvider>
 );
 
-test('a hidden banner keeps its message until it has closed', () => {
+test('a banner keeps its message until it has closed', () => {
   const layout = (height: number) =>
     fireEvent(screen.getByTestId('card'), 'layout', { nativeEvent: { layout: { height } } });
   const { rerender } = render(createBanner({ show: false }));
@@ -22,7 +22,7 @@ test('a hidden banner keeps its message until it has closed', () => {
   expect(screen.queryByText('Verify your address')).toBeNull();
 });
 
-test('as it opens and as it closes, the second tap presses nothing of what it moves', () => {
+test('a banner blocks the second tap of a double tap when it opens and closes', () => {
   jest.useFakeTimers();
   const measure = jest
     .spyOn(View.prototype, 'measure')
@@ -40,7 +40,7 @@ test('as it opens and as it closes, the second tap presses nothing of what it mo
   jest.useRealTimers();
 });
 
-test('the close button reports when it is let go, and when a screen reader activates it', async () => {
+test('the close button of a banner reacts when it is released, and when a screen reader activates it', async () => {
   const onClosePress = jest.fn();
   render(createBanner({ onClosePress }));
   const close = screen.getByRole('button', { name: 'Close' });
@@ -50,7 +50,7 @@ test('the close button reports when it is let go, and when a screen reader activ
   expect(onClosePress).toHaveBeenCalledTimes(2);
 });
 
-test('an action shows only with its label and what it does', () => {
+test('hides a button without a callback and a link without a URL', () => {
   render(createBanner({ buttonLabel: 'Upload', linkLabel: 'Which documents?' }));
   expect(screen.queryByRole('button')).toBeNull();
   expect(screen.queryByRole('link')).toBeNull();

@@ -19,14 +19,14 @@ import { BannerIcon } from './BannerIcon';
 import { BannerType } from './BannerType';
 
 export interface BannerProps {
-  /** Its owner hides it, also after `onClosePress`. */
+  /** Controlled by the owner, who also has to hide the banner after `onClosePress`. */
   show: boolean;
-  /** The most height that it takes with letters of the usual size, in pixels. */
+  /** Maximum height at the default font size, in pixels. */
   maxHeight: number;
   type?: BannerType;
   title?: string;
   description?: string;
-  /** Stands under the description. */
+  /** Displayed below the description. */
   contentDeprecated?: ReactNode;
   buttonLabel?: string;
   onButtonPress?: () => void;
@@ -38,12 +38,12 @@ export interface BannerProps {
 
 const shadow: ShadowStyle = { color: Color.greyBlue999, offsetX: 0, offsetY: 10, radius: 32, opacity: 0, elevation: 0 };
 
-/** A message card that opens and closes above the content of a screen. */
+/** Message card that slides open above the content of a screen. */
 export function Banner({ show, maxHeight: unscaledMaxHeight, testID, ...message }: BannerProps) {
   const maxHeight = useScaledTextHeight(unscaledMaxHeight);
   const { type, colors, animations } = useTheme();
   const [height, setHeight] = useState(0);
-  // What lies below moves as it closes, and as it opens.
+  // The content below moves when the banner opens or closes, so the second tap of a double tap must be blocked.
   useShieldAtChange(show);
   return (
     <Animated.View
@@ -66,7 +66,7 @@ export function Banner({ show, maxHeight: unscaledMaxHeight, testID, ...message 
         isUrgent={message.type === BannerType.Error}
         style={[styles.row, { maxHeight, pointerEvents: show ? 'auto' : 'none' }]}
       >
-        {/* It stays while the card closes. */}
+        {/* The content stays visible while the banner closes. */}
         {(show || height > 0) && <BannerContent {...message} maxHeight={maxHeight} testID={testID} />}
       </LiveRegion>
     </Animated.View>

@@ -7,19 +7,25 @@ import { getInertProps } from '../getInertProps';
 
 export type CollapsibleProps = {
   isOpen: boolean;
-  /** How long it takes to open or close. */
+  /** Duration of opening and closing, in milliseconds. */
   duration: number;
-  /** The most that shows of its content, with letters of the usual size; else all of it does. */
+  /** Maximum visible height of the content at the default font size, in pixels. If omitted, all of it is visible. */
   maxHeight?: number;
-  /** Whether its content also appears and fades. */
+  /** Whether the content also fades in and out. */
   withFade?: boolean;
-  /** Whether its content stays while it is closed. Else that goes when the box has closed, and is made anew. */
+  /**
+   * Whether the content stays mounted while the box is closed. Otherwise it is unmounted after closing and mounted
+   * again when the box opens.
+   */
   keepMounted?: boolean;
   testID?: string;
   children: ReactNode;
 };
 
-/** A box that slides open as far as its content needs. What is closed can be neither seen nor reached. */
+/**
+ * Box that slides open to the height of its content. While the box is closed, its content is hidden and can't be
+ * focused.
+ */
 export function Collapsible({
   isOpen,
   duration,
@@ -43,7 +49,7 @@ export function Collapsible({
     [isOpen, isAnimating, duration],
   );
 
-  // One that was open from the start has its natural height until that is known; any other grows from nothing.
+  // A box that is open from the start has its natural height until it is measured. Any other box grows from 0.
   const scaledMaxHeight = useScaledTextHeight(maxHeight);
   const openHeight = height === undefined ? (hasToggled ? 0 : undefined) : Math.min(height, scaledMaxHeight);
   const isFullyShown = isOpen && !isAnimating && height !== undefined && height <= scaledMaxHeight;
@@ -59,7 +65,7 @@ export function Collapsible({
           opacity: isOpen || !withFade ? 1 : 0,
           pointerEvents: isOpen ? 'auto' : 'none',
           transitionProperty: ['height', 'opacity'],
-          // Content that changes while the box is open has its new height at once.
+          // If the content changes while the box is open, the new height applies immediately.
           transitionDuration: isAnimating ? duration : 0,
           transitionTimingFunction: 'ease-in-out',
         },
@@ -75,10 +81,10 @@ export function Collapsible({
 }
 
 const styles = StyleSheet.create({
-  // Phones lay out what stands in a box without height as if it had none itself, unless the box could scroll.
-  // It doesn't: a plain view only clips.
+  // On phones, children of a box without height get no height either, unless the box can scroll. A plain view with
+  // `scroll` only clips its content.
   box: { overflow: Platform.OS === 'web' ? 'hidden' : 'scroll' },
-  // A message on its content may be higher than the room above it.
+  // Tooltips of the content may extend beyond the box.
   fullyShown: { overflow: 'visible' },
   content: { flexShrink: 0 },
 });

@@ -1,7 +1,7 @@
 import { IconName } from '../../foundations/icons/IconName';
 import { CurrencyCode } from '../../foundations/locale/currency';
 
-/** The flags of the currencies. */
+/** Flag icon of each currency. */
 export const CurrencyCodeToIcon = {
   [CurrencyCode.AUD]: IconName.FlagAUD,
   [CurrencyCode.CAD]: IconName.FlagCAD,
@@ -19,5 +19,5 @@ export const CurrencyCodeToIcon = {
 
 const { RON: _ron, ...olderIcons } = CurrencyCodeToIcon;
 
-/** The older build's currencies and icons know no RON. */
+/** The older build has neither the currency RON nor its icon. */
 export const OlderCurrencyCodeToIcon = olderIcons;

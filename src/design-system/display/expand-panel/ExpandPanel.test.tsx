@@ -1,7 +1,7 @@
 import { render, screen, userEvent } from '@testing-library/react-native';
 import { ExpandPanel, Locale, PembloProvider, Text, Theme } from '../..';
 
-test('the switch only asks to open; the content is out of reach until the owner agrees', async () => {
+test('reports a press on the switch, and hides the content until the owner expands the panel', async () => {
   const onChange = jest.fn();
   const createPanel = (expanded: boolean) => (
     <PembloProvider theme={Theme.Dark} locale={Locale.en}>

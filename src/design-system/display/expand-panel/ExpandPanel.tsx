@@ -8,22 +8,22 @@ import { useTheme } from '../../foundations/theme/useTheme';
 import { getInertProps } from '../getInertProps';
 
 interface ExpandPanelBaseProps {
-  /** How much of the content shows when the panel is open, in pixels. */
+  /** Visible height of the content while the panel is open, in pixels. */
   height: number;
-  /** The owner keeps it. */
+  /** Controlled by the owner. */
   expanded: boolean;
   onChange: (expanded: boolean) => void;
   headerHorizontalPadding?: number;
   children?: ReactNode;
 }
 
-/** A header that is no text leaves the switch without a name. */
+/** The switch needs an `aria-label` if the header isn't a string. */
 export type ExpandPanelProps = ExpandPanelBaseProps &
   ({ header: string; 'aria-label'?: string } | { header: ReactNode; 'aria-label': string });
 
 const HEADER_HEIGHT = 48;
 
-/** Optional settings under a switch. */
+/** Panel with optional settings, which is opened by a switch. */
 export function ExpandPanel({
   header,
   'aria-label': name,
@@ -58,7 +58,10 @@ export function ExpandPanel({
   );
 }
 
-/** A browser scrolls what is merely hidden when a field in it gets the cursor, and the header would leave the panel. */
+/**
+ * Browsers scroll an element with hidden overflow when a field inside it gets the focus. The header would move out of
+ * the panel.
+ */
 const clippedOverflow = Platform.OS === 'web' ? ('clip' as 'hidden') : 'hidden';
 
 const styles = StyleSheet.create({

@@ -8,11 +8,11 @@ import { GridBasis } from '../../foundations/theme/grid';
 type Props = {
   label: string;
   value: string;
-  /** How many the figure is for. */
+  /** Number of units that the amount refers to. */
   units?: Numeric;
 };
 
-/** A figure with its name at the left. */
+/** Amount with a label on its left. */
 export function CostDetailRow({ label, value, units }: Props) {
   const { lang, num } = useLocale();
   return (

@@ -17,7 +17,7 @@ const show = (longAmount: string, shortAmount: string | number, commission?: Fin
     </PembloProvider>,
   );
 
-test('each side shows its rate and what the next night books', () => {
+test('shows the annual rate and the estimated daily cost for buying and selling', () => {
   show('-1.23456', 0.5);
   for (const text of ['-2.50%', '0.70%', '1.235 USD Charge', '0.500 USD Credit'])
     expect(screen.getByText(text)).toBeOnTheScreen();
@@ -26,7 +26,7 @@ test('each side shows its rate and what the next night books', () => {
   expect(screen.queryByText('Commission')).toBeNull();
 });
 
-test('nothing to pay is a charge of zero, and a commission tells for how much', () => {
+test('shows a cost of 0 as a charge, and the units that a commission refers to', () => {
   show('0', '0.0001', { commission: '20.01', unitsTraded: '1', minimumCommission: '0' });
   for (const text of ['0.000 USD Charge', '0.000 USD Credit', '20.01 USD', 'per 1 Unit', '0 USD'])
     expect(screen.getByText(text)).toBeOnTheScreen();

@@ -13,18 +13,18 @@ import { FinancingCostsRow } from './FinancingCostsRow';
 export interface FinancingCostsProps {
   estimatedDailyFinancingCost: {
     nextDailyAccountFinancingTime: string | number;
-    /** The size of the position that the estimates are for. */
+    /** Position size that the estimates refer to. */
     units: Numeric;
-    /** Above zero the account is credited. */
+    /** Positive amounts are credited to the account. */
     homeCurrency: { longAmount: Numeric; shortAmount: Numeric; currency: string };
   };
-  /** Percent a year. */
+  /** Annual rate in percent. */
   longRatePercent: Numeric;
   shortRatePercent: Numeric;
   commission?: { commission: Numeric; unitsTraded: Numeric; minimumCommission: Numeric };
 }
 
-/** What holding an instrument overnight costs on either side, and the commission on trading it. */
+/** Costs of holding an instrument overnight, for long and short positions, and the commission for trading it. */
 export function FinancingCosts({
   estimatedDailyFinancingCost: { nextDailyAccountFinancingTime, units, homeCurrency },
   longRatePercent,
@@ -75,7 +75,7 @@ export function FinancingCosts({
   );
 }
 
-/** On the device's clock and in the device's own writing, whatever the app's language. */
+/** Formats a time in the time zone and the format of the device, regardless of the app's language. */
 function formatTimeOfDay(timestamp: string | number) {
   const time = new Date(timestamp).getTime();
   if (Number.isNaN(time)) return undefined;

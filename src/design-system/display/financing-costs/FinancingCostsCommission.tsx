@@ -4,7 +4,7 @@ import { CostDetailRow } from './CostDetailRow';
 
 export interface FinancingCostsCommissionProps {
   commission: Numeric;
-  /** The units that the commission is for. */
+  /** Number of units that the commission refers to. */
   commissionUnits: Numeric;
   minimumCommission: Numeric;
   homeCurrency: string;

@@ -10,14 +10,14 @@ export const TODAY_ESTIMATED_COST = 3;
 export interface FinancingCostsRowProps {
   headerLabel: string;
   ratePercent: Numeric;
-  /** Above zero the account is credited. */
+  /** Positive amounts are credited to the account. */
   estimatedDailyCost: Numeric;
-  /** The size of the position that the estimate is for. */
+  /** Position size that the estimate refers to. */
   estimatedDailyCostUnits: Numeric;
   homeCurrency: string;
 }
 
-/** What holding a position of one side costs. */
+/** Costs of holding either a long or a short position. */
 export function FinancingCostsRow({
   headerLabel,
   ratePercent,

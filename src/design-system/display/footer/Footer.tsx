@@ -9,14 +9,14 @@ import { ThemeZone } from '../../foundations/theme/zones';
 import { FooterText } from './FooterText';
 
 export interface FooterProps {
-  /** The paragraph. */
+  /** Text of the small print. */
   content?: string;
-  /** Stands after it. */
+  /** Displayed after the text. */
   children?: ReactNode;
   hideLogo?: boolean;
 }
 
-/** The end of a page: the logo, and small print below it or, on very wide windows, beside it. */
+/** Page footer with the logo and the small print. In very wide windows, they are side by side. */
 export function Footer({ content, children, hideLogo = false }: FooterProps) {
   const { colors, zone } = useTheme();
   const isWide = zone.layout.width >= ThemeZone.sizes.xLarge;

@@ -1,7 +1,7 @@
 import { styled } from '../../foundations/theme/styled';
 import { Zone } from '../../foundations/theme/zones';
 
-/** The box of a footer's paragraph. */
+/** Container for a paragraph of the footer. */
 export const FooterText = styled.View`
   align-self: flex-end;
   width: 100%;

@@ -21,7 +21,7 @@ export interface GeneralBannerProps {
   subtitle?: string;
   ctaLinkTitle?: string;
   ctaLinkUrl?: string;
-  /** Lets the user close it for as long as it is mounted. */
+  /** Whether the user can close the banner. It stays closed until the component is mounted again. */
   closeIcon?: boolean;
   onClose?: () => void;
 }
@@ -54,7 +54,7 @@ const bannerStyles: Record<GeneralBannerType, GeneralBannerStyle> = {
   },
 };
 
-/** An announcement over the full width of a page. */
+/** Announcement across the full width of a page. */
 export function GeneralBanner({
   type = GeneralBannerType.Vivid,
   title,

@@ -2,7 +2,7 @@ import { act, render, screen } from '@testing-library/react-native';
 import { ThemeAndLocaleProvider } from '../../../../test/ThemeAndLocaleProvider';
 import { InlineNotification } from './InlineNotification';
 
-test('the second tap on what was refused does not close the refusal that has come up there', () => {
+test('a new notification blocks the second tap of a double tap on its close button', () => {
   jest.useFakeTimers();
   render(
     <ThemeAndLocaleProvider>

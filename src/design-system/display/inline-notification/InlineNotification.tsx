@@ -17,16 +17,19 @@ import { InlineNotificationStatus, InlineNotificationType } from './enumerations
 
 export interface InlineNotificationProps {
   status?: InlineNotificationStatus;
-  /** Stacked by default. */
+  /** Defaults to `Multiline`. */
   type?: InlineNotificationType;
   title?: ReactNode;
   body?: ReactNode;
-  /** Makes a heading of the body. It is read when it gets the focus, and so isn't announced besides. */
+  /**
+   * Makes the body a heading with these properties. The notification isn't announced then, because screen readers read
+   * the heading when it gets the focus.
+   */
   heading?: TextProps;
   links?: ReactNode[];
-  /** Something has happened: it is read out as soon as it is there. Errors always are. */
+  /** Whether screen readers announce the notification as soon as it appears. Errors are announced in any case. */
   shouldAnnounce?: boolean;
-  /** Its owner takes the notification away. */
+  /** Called when the close button is pressed. The owner has to remove the notification. */
   onClose?: () => void;
 }
 
@@ -34,7 +37,7 @@ interface NotificationTone {
   icon: IconName;
   iconColor: ColorRole;
   borderColor: ColorRole;
-  /** In the light theme; the dark one has a single ground. */
+  /** Background in the light theme. The dark theme uses the same background for every status. */
   fill: ColorRole;
   title: TextVariant;
 }
@@ -72,7 +75,7 @@ const tones: Record<InlineNotificationStatus, NotificationTone> = {
 
 const defaultTone: NotificationTone = { ...tones.informational, iconColor: 'interactiveSuccess' };
 
-/** A status message between other content of a page. */
+/** Status message within the content of a page. */
 export function InlineNotification({
   status,
   type,
@@ -114,7 +117,7 @@ export function InlineNotification({
         {links && (
           <View style={[styles.links, isSingleLine ? [styles.atEnd, styles.centred] : styles.below]}>
             {links.map((link, index) => (
-              // Links have no identity but their place.
+              // Links have no ID, so the index is the key.
               <Fragment key={index}>{link}</Fragment>
             ))}
           </View>
@@ -132,7 +135,8 @@ export function InlineNotification({
               onClose();
             }}
           />
-          {/* A refusal may come up where "Confirm" was: the second tap there doesn't close it unread. */}
+          {/* An error can appear where the "Confirm" button was. This keeps the second tap of a double tap from
+               closing it. */}
           <DoubleTapCover />
         </View>
       )}
@@ -144,7 +148,7 @@ export function InlineNotification({
     <LiveRegion
       message={[title, body].filter((part) => typeof part === 'string').join(' ')}
       isUrgent={isUrgent}
-      // Browsers tell by themselves what came with the page.
+      // Browsers themselves distinguish new messages from content that was there from the start.
       isInitiallySilent={!isUrgent && !shouldAnnounce && Platform.OS !== 'web'}
       style={box}
     >

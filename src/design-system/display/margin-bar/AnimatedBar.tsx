@@ -3,19 +3,19 @@ import { StyleSheet } from 'react-native';
 import Animated, { Easing, useAnimatedStyle, useSharedValue, withDelay, withTiming } from 'react-native-reanimated';
 
 export interface AnimatedBarProps {
-  /** Milliseconds before it starts to move. */
+  /** Delay before the animation starts, in milliseconds. */
   delay: number;
   percentage: number;
   color: string;
   barHeight: number;
-  /** Rounded at its right end instead of its left. */
+  /** Whether the right end is rounded instead of the left one. */
   lastItem: boolean;
-  /** The pixels that 100 percent stand for. */
+  /** Width in pixels that corresponds to 100 percent. */
   width: number;
   testID?: string;
 }
 
-/** A segment that grows from nothing to its share of a width, and follows that share. */
+/** Part of a bar that grows from 0 to its percentage and follows later changes. */
 export function AnimatedBar({ delay, percentage, color, barHeight, lastItem, width, testID }: AnimatedBarProps) {
   const share = useSharedValue(0);
   useEffect(() => {

@@ -9,13 +9,13 @@ import { type MarginSegment, type MarginShares } from './getMarginShares';
 
 export interface MarginTrackProps {
   shares: MarginShares;
-  /** The colour of used margin as long as there is enough. */
+  /** Colour of the used margin while there is enough margin. */
   usedFill?: ColorRole;
-  /** The colour of free margin; by default one that shows on the page, but not on a light card. */
+  /** Colour of the free margin. The default is visible on the page, but not on a light card. */
   trackFill?: ColorRole;
 }
 
-/** The bar itself: used margin, and behind it what an order would add. */
+/** The bar itself, with the used margin followed by the margin that an order would add. */
 export function MarginTrack({ shares, usedFill = 'fontDisabled', trackFill = 'backgroundTertiary' }: MarginTrackProps) {
   const { colors } = useTheme();
   const { lang } = useLocale();

@@ -1,4 +1,4 @@
-/** What a segment of the bar stands for. */
+/** Meaning of a segment of the margin bar. */
 export enum Margin {
   Used = 'used',
   Required = 'required',

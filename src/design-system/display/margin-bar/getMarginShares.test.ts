@@ -18,11 +18,11 @@ const createAmounts = (
 
 test.each<[string, MarginAmounts, string, Segment[]]>([
   ['enough margin', createAmounts(30, 70), '30.00', [[Used, 30]]],
-  ['half of it is used', createAmounts(50, 50), '50.00', [[Closeout, 50]]],
-  ['most of it is used', createAmounts(80, 20), '80.00', [[NotEnoughMargin, 80]]],
+  ['an account that uses half of its margin', createAmounts(50, 50), '50.00', [[Closeout, 50]]],
+  ['an account that uses most of its margin', createAmounts(80, 20), '80.00', [[NotEnoughMargin, 80]]],
   ['an overdrawn account', createAmounts(50, -10), '100.00', [[NotEnoughMargin, 100]]],
   [
-    'an order that is small',
+    'a small order',
     createAmounts(20, 80, 10),
     '30.00',
     [
@@ -31,7 +31,7 @@ test.each<[string, MarginAmounts, string, Segment[]]>([
     ],
   ],
   [
-    'an order that comes close',
+    'an order that comes close to a closeout',
     createAmounts(20, 80, 40),
     '60.00',
     [
@@ -59,16 +59,16 @@ test.each<[string, MarginAmounts, string, Segment[]]>([
     ],
   ],
   ['a missing available margin', createAmounts(25), '20.00', [[Used, 20]]],
-  ['an unreadable available margin', createAmounts(25, NaN), '20.00', [[Used, 20]]],
-  ['a ready percentage', createAmounts(10, 90, 0, 45), '45.00', [[Used, 45]]],
-])('%s', (_, amounts, percent, segments) => {
+  ['an invalid available margin', createAmounts(25, NaN), '20.00', [[Used, 20]]],
+  ['a given percentage', createAmounts(10, 90, 0, 45), '45.00', [[Used, 45]]],
+])('calculates the segments for %s', (_, amounts, percent, segments) => {
   const { used, required, percent: text } = getMarginShares(amounts);
   const actualSegments = required ? [used, required] : [used];
   expect(actualSegments.map(({ type, percentage }) => [type, percentage])).toEqual(segments);
   expect(text).toBe(percent);
 });
 
-test('a refused order fills the bar', () => {
+test('fills the bar for a refused order', () => {
   expect(getMarginShares(createAmounts(20, 80), true)).toMatchObject({
     required: { type: NotEnoughMargin, percentage: 80 },
     percent: '100.00',

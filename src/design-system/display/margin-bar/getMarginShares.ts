@@ -3,9 +3,9 @@ import { Margin } from './enumerations';
 export interface MarginAmounts {
   marginUsed?: number;
   marginAvailable?: number;
-  /** What a prepared order would add. */
+  /** Margin that a new order would require. */
   marginRequired?: number;
-  /** A ready percentage; it replaces the share of used margin unless it is 0. */
+  /** Given percentage that replaces the calculated one, unless it is 0. */
   marginPercent?: number;
 }
 
@@ -17,15 +17,15 @@ export interface MarginSegment {
 export interface MarginShares {
   used: MarginSegment;
   required?: MarginSegment;
-  /** Of the whole bar, with two decimals. */
+  /** Filled percentage of the whole bar, with two decimals. */
   percent: string;
 }
 
-/** From which percentage of used margin on it gets dangerous. */
+/** Percentage of used margin from which the bar warns of a closeout. */
 const CLOSEOUT_PERCENT = 50;
 const NOT_ENOUGH_MARGIN_PERCENT = 80;
 
-/** The segments of a margin bar. `isRefused`: an order that can't be placed fills the bar. */
+/** Returns the segments of a margin bar. An order that was refused fills the bar. */
 export function getMarginShares(amounts: MarginAmounts, isOrderRefused = false): MarginShares {
   const used = Math.max(amounts.marginUsed || 0, 0);
   const required = Math.max(amounts.marginRequired || 0, 0);

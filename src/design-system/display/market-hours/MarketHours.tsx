@@ -10,14 +10,14 @@ import { Accordion } from '../accordion/Accordion';
 import { type MarketDay } from './openingHours';
 
 type Props = {
-  /** In the order of their keys. */
+  /** Displayed in the order of the keys. */
   days: Record<string, MarketDay>;
   isExpanded?: boolean;
-  /** In which the hours are written. */
+  /** Time zone of the displayed hours. */
   timezone?: string;
 };
 
-/** When an instrument trades, day by day; today stands out. */
+/** Opening hours of an instrument by day. Today is highlighted. */
 export function MarketHours({ days, isExpanded = false, timezone }: Props) {
   const { lang, locale } = useLocale();
   const today = new Intl.DateTimeFormat(locale, { weekday: 'long' }).format(now());
@@ -51,7 +51,7 @@ function MarketDayRow({ day, hours, isToday }: MarketDay & { isToday: boolean })
       <View>
         {hours.map(({ open, displayString }, index) => (
           <Text
-            // A day's periods have no identity but their place.
+            // Periods have no ID, so the index is the key.
             key={index}
             size={TextSize.size12}
             weight={weight}

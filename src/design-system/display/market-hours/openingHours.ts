@@ -1,13 +1,16 @@
 import { getServerTime, now } from '~/platform/clock';
 import { type Locale } from '../../foundations/locale/Locale';
 
-/** A moment at which a market opens or closes, in milliseconds since the epoch. */
+/** Time at which a market opens or closes, in milliseconds since the epoch. */
 export type MarketHoursTimestamp = { timestamp: number };
 
-/** The times in which a market is open, in order. */
+/** Periods in which a market is open, in chronological order. */
 export type OpeningHours = { opens: number; closes: number }[];
 
-/** The gateway tells openings and closings in turn, beginning with an opening. A list that doesn't add up tells nothing. */
+/**
+ * Converts the gateway's list, in which opening and closing times alternate, starting with an opening time. Returns an
+ * empty list if a closing time is missing.
+ */
 export function transformMarketHoursNew(timestamps: MarketHoursTimestamp[] | null | undefined): OpeningHours {
   if (!timestamps || timestamps.length % 2 !== 0) return [];
   return timestamps.flatMap((opening, index) => {
@@ -16,16 +19,16 @@ export function transformMarketHoursNew(timestamps: MarketHoursTimestamp[] | nul
   });
 }
 
-/** Whether the market is open at present; opening and closing moments count as open. */
+/** Returns whether the market is open now. The exact opening and closing times count as open. */
 export const isMarketOpenNow = (timestamps: MarketHoursTimestamp[] | null | undefined): boolean =>
   isMarketOpenAt(transformMarketHoursNew(timestamps), getServerTime());
 
 export const isMarketOpenAt = (hours: OpeningHours, time: number): boolean =>
   hours.some(({ opens, closes }) => time >= opens && time <= closes);
 
-/** When the market next changes between open and closed; nothing when the hours end before. */
+/** Returns when the market next opens or closes, or undefined if there is no later change. */
 export function getNextOpenOrCloseTime(hours: OpeningHours, time: number): number | undefined {
-  // A market is still open in the very moment it closes, so the change comes right after.
+  // The market is still open at its closing time, so the change is one millisecond later.
   const changes = hours.flatMap(({ opens, closes }) => [opens, closes + 1]);
   const next = Math.min(...changes.filter((change) => change > time));
   return Number.isFinite(next) ? next : undefined;
@@ -35,7 +38,10 @@ export type MarketDay = { day: string; hours: { open: boolean; displayString: st
 
 const DAYS_SHOWN = 7;
 
-/** The week from today on, as the market-hours table shows it: times of this device, days named in the locale. */
+/**
+ * Returns the opening hours of a week, starting today, for the market-hours table. Times are in the device's time zone,
+ * and the names of the days are in the given language.
+ */
 export function transformMarketHours(marketHours: OpeningHours, locale: Locale): Record<string, MarketDay> {
   const dayName = new Intl.DateTimeFormat(locale, { weekday: 'long' });
   const time = new Intl.DateTimeFormat(locale, { hour: '2-digit', minute: '2-digit', hourCycle: 'h23' });
@@ -50,7 +56,7 @@ export function transformMarketHours(marketHours: OpeningHours, locale: Locale):
         open: true,
         displayString: `${time.format(Math.max(opens, start))} - ${closes >= end ? '24:00' : time.format(closes)}`,
       }));
-    // The names aren't numbers, which a record would put into an order of its own.
+    // The keys aren't numbers, because objects sort numeric keys.
     return [
       `day-${index}`,
       { day: dayName.format(start), hours: hours.length > 0 ? hours : [{ open: false, displayString: '' }] },

@@ -35,7 +35,7 @@ test.each([
   [4, 7, [1, 2, 3, 4, 5, 6, 7]],
   [5, 9, [1, '...', 4, 5, 6, '...', 9]],
   [10, 10, [1, '...', 9, 10]],
-])('on page %d of %d the pages %j show', (currentPage, pageCount, expected) => {
+])('on page %d of %d, shows the pages %j', (currentPage, pageCount, expected) => {
   expect(generatePages(currentPage, pageCount)).toEqual(expected);
 });
 
@@ -46,7 +46,7 @@ const type = (page: string) => {
   fireEvent(field, 'blur');
 };
 
-test('a typed page counts once the field is left, if there is such a page', () => {
+test('opens a typed page when the field loses the focus, if the page exists', () => {
   const { onChangePage, update } = show({ variant: PaginationVariant.WithCounter });
   expect(screen.getByText('41-45 of 45')).toBeOnTheScreen();
   for (const page of ['6', '', '5', '2.5']) type(page);
@@ -59,7 +59,7 @@ test('a typed page counts once the field is left, if there is such a page', () =
   expect(screen.getByText('1-10 of 45')).toBeOnTheScreen();
 });
 
-test('the arrows that lead nowhere are disabled beside the counter and absent elsewhere', async () => {
+test('disables arrows without a target page, or hides them in the standard variant', async () => {
   const { onChangePage, update } = show({ variant: PaginationVariant.WithCounter });
   for (const name of ['First', 'Back', 'Next', 'Last']) await userEvent.press(screen.getByRole('button', { name }));
   expect(onChangePage.mock.calls).toEqual([[1], [4]]);
@@ -68,7 +68,7 @@ test('the arrows that lead nowhere are disabled beside the counter and absent el
   expect(screen.getByRole('button', { name: 'Page 5' })).toBeSelected();
 });
 
-test('another number of rows is reported and shown, while the range waits for the owner', async () => {
+test('reports and shows a new number of rows per page, but keeps the range until the owner updates it', async () => {
   const { onChangeRowsPerPage } = show({ variant: PaginationVariant.WithCounter });
   await userEvent.press(screen.getByRole('button', { name: 'Rows per page: 10' }));
   await userEvent.press(screen.getByRole('option', { name: '20' }));
@@ -78,12 +78,12 @@ test('another number of rows is reported and shown, while the range waits for th
   expect(screen.getByText('41-45 of 45')).toBeOnTheScreen();
 });
 
-test('without rows there is no counter, nor a stray figure, at which phones stop', () => {
+test('without rows, renders neither a counter nor a stray 0, which would be an error on phones', () => {
   show({ variant: PaginationVariant.WithCounter, currentPage: 1, pageCount: 0, itemCount: 0 });
   expect(JSON.stringify(screen.toJSON())).not.toMatch(/"children":\["0"/);
 });
 
-test('the older build has its counter above the pages', () => {
+test('shows both the counter and the pages in the older build', () => {
   show({ variant: PaginationVariant.WithCounter }, OlderPembloProvider);
   expect(screen.getByText('41-45 of 45 entries')).toBeOnTheScreen();
   expect(screen.getByRole('button', { name: 'Page 4' })).toBeOnTheScreen();

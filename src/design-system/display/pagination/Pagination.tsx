@@ -11,12 +11,12 @@ import { Ellipsis, generatePages } from './generatePages';
 import { PaginationVariant } from './PaginationVariant';
 
 export interface PaginationProps {
-  /** Counted from 1; the owner keeps it. */
+  /** Starts at 1. Controlled by the owner. */
   currentPage: number;
   pageCount: number;
   onChangePage: (page: number) => void;
   variant?: PaginationVariant;
-  /** The rows of all pages. The counter needs this and the two below. */
+  /** Number of rows on all pages. Needed for the counter, like the next two properties. */
   itemCount?: number;
   rowsPerPage?: number;
   onChangeRowsPerPage?: (rows: number) => void;
@@ -25,7 +25,6 @@ export interface PaginationProps {
 
 type PageNavigationProps = Pick<PaginationProps, 'currentPage' | 'pageCount' | 'onChangePage'>;
 
-/** Moves between the pages of a long list. */
 export function Pagination({
   variant = PaginationVariant.Standard,
   itemCount,

@@ -1,8 +1,8 @@
 export enum PaginationVariant {
-  /** The pages as buttons between two arrows. */
+  /** Buttons for the pages, between two arrows. */
   Standard = 'standard',
-  /** A typed page between two arrows. */
+  /** Input for the page number, between two arrows. */
   Compact = 'compact',
-  /** Also how many rows a page has. */
+  /** Also lets the user set the number of rows per page. */
   WithCounter = 'withCounter',
 }

@@ -1,9 +1,12 @@
-/** Stands for the pages that are left out. */
+/** Placeholder for omitted pages. */
 export const Ellipsis = '...';
 
 export type PageEntry = number | typeof Ellipsis;
 
-/** The first, the last, the current page and its neighbours; a single page between them is shown, not left out. */
+/**
+ * Returns the first, the last and the current page with its neighbours. A single page between them is also included
+ * instead of an ellipsis.
+ */
 export function generatePages(currentPage: number, pageCount: number): PageEntry[] {
   const isShown = (page: number) => page === 1 || page === pageCount || Math.abs(page - currentPage) <= 1;
   const entries: PageEntry[] = [];

@@ -14,10 +14,10 @@ import { useTheme } from '../../foundations/theme/useTheme';
 import { ThemeZone } from '../../foundations/theme/zones';
 import { getCurrentItemProps } from '../getCurrentItemProps';
 
-/** On a phone the longest row of pages only fits when its cells give way. */
+/** On phones, the longest row of pages fits only if its cells shrink. */
 const useIsNarrowWindow = () => useTheme().zone.layout.width < ThemeZone.sizes.small;
 
-/** A page that can be chosen. */
+/** Button that opens a page. */
 export function PageItem({
   pageNumber,
   isActive,
@@ -66,14 +66,14 @@ export function PageItem({
 
 interface IconItemProps {
   iconName: IconName;
-  /** By default what the icon stands for. */
+  /** Defaults to the name of the icon. */
   'aria-label'?: string;
   pageNumber: number;
   onPress: (page: number) => void;
   disabled?: boolean;
 }
 
-/** An arrow to another page. */
+/** Arrow that opens another page. */
 export function IconItem({ iconName, 'aria-label': label, pageNumber, onPress, disabled = false }: IconItemProps) {
   const { colors, traits } = useTheme();
   const { isHighlighted, highlightProps } = useHighlight();
@@ -109,7 +109,10 @@ interface InputItemProps {
   onChange: (page: number) => void;
 }
 
-/** A page that is typed; it counts once the field is left. Another page number makes a new field. */
+/**
+ * Input for the page number. The number is applied when the field loses the focus. The key resets the field when the
+ * page changes.
+ */
 export const InputItem = (props: InputItemProps) => <PageNumberField key={props.pageNumber} {...props} />;
 
 function PageNumberField({ pageNumber, pageCount, size, onChange }: InputItemProps) {
@@ -144,7 +147,7 @@ function PageNumberField({ pageNumber, pageCount, size, onChange }: InputItemPro
   );
 }
 
-/** "of 12" after the typed page. */
+/** Text such as "of 12" after the page input. */
 export function PageCount({ pageCount }: { pageCount: number }) {
   const { traits } = useTheme();
   const { lang } = useLocale();
@@ -160,7 +163,7 @@ export function PageCount({ pageCount }: { pageCount: number }) {
   );
 }
 
-/** Keeps the height of the row, in the older build also the place of the missing cell. */
+/** Keeps the height of the row and, in the older build, the width of the missing cell. */
 export function Placeholder({ text }: { text?: string }) {
   const { traits } = useTheme();
   const isOlder = traits.pagination.hasSeparateCounter;

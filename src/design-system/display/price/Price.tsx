@@ -11,13 +11,13 @@ interface PriceStyleOptions {
 }
 
 export interface PriceProps extends PriceStyleOptions {
-  /** Rounded by the owner, as a back end writes it: "1.08345". */
+  /** Rounded price in the format of the back end, such as "1.08345". */
   price?: string;
-  /** The power of ten of one pip. */
+  /** A pip is 10 to the power of this value. */
   pipLocation?: number;
 }
 
-/** A quoted price with its pips in bold and the finer digits small and raised. */
+/** Price with bold pips, followed by small, raised pipettes. */
 export function Price({ price = '', pipLocation, ...styleOptions }: PriceProps) {
   const { locale } = useLocale();
   const { base, pips, pipettes } = formatPrice(price, pipLocation, locale);
@@ -31,7 +31,7 @@ export function Price({ price = '', pipLocation, ...styleOptions }: PriceProps) 
   );
 }
 
-/** How `Price` looks, for whoever draws its parts otherwise. */
+/** Returns the text styles of `Price`, for components that render the parts of a price differently. */
 export function usePriceStyles({ selected, disabled, size = PriceSize.Large }: PriceStyleOptions) {
   const { colors } = useThemeWithoutLayout();
   return getCachedPriceStyles(disabled ? colors.fontDisabled : selected ? colors.fontDark : colors.fontPrimary, size);

@@ -5,11 +5,14 @@ export interface PriceParts {
   base: string;
   /** The two digits that end at the pip location. */
   pips: string;
-  /** The finer digits. */
+  /** Digits after the pips. */
   pipettes: string;
 }
 
-/** One language at a time: reading its marks anew for each of thousands of ticks would cost more than the rest. */
+/**
+ * Cached for one language at a time. Determining the separators again for each of thousands of price updates would take
+ * longer than everything else.
+ */
 let localeCache: { locale: Locale; decimal: string; grouped: Map<string, string> } | undefined;
 const MAX_CACHED_NUMBERS = 2000;
 
@@ -19,7 +22,7 @@ function getLocaleCache(locale: Locale) {
   return localeCache;
 }
 
-/** Prices keep coming back to the same whole numbers. */
+/** Cached, because prices often have the same integer part. */
 function formatIntegerPart(integerPart: string, locale: Locale) {
   const { grouped } = getLocaleCache(locale);
   let text = grouped.get(integerPart);
@@ -32,12 +35,12 @@ function formatIntegerPart(integerPart: string, locale: Locale) {
 }
 
 /**
- * A price as a back end writes it ("1.08345") in the writing of a language, cut around its pips.
- * The digits stay as they are. A pip is 10 to the power of `pipLocation`; without one, all is base.
+ * Splits a price from the back end, such as "1.08345", at its pips and adds the separators of the language. The digits
+ * aren't changed. A pip is 10 to the power of `pipLocation`. If it is undefined, the whole price is the base.
  */
 export function formatPrice(price: string, pipLocation: number | undefined, locale: Locale): PriceParts {
   const [integerPart = '', fraction] = price.split('.');
-  // Only long numbers have marks between their digits.
+  // Shorter numbers have no separators between their digits.
   const grouped = integerPart.length > 3 ? formatIntegerPart(integerPart, locale) : integerPart;
   const text = fraction === undefined ? grouped : grouped + getLocaleCache(locale).decimal + fraction;
 
@@ -51,7 +54,7 @@ export function formatPrice(price: string, pipLocation: number | undefined, loca
   };
 }
 
-/** Where the last digits of a text start; marks between digits aren't counted. */
+/** Returns the index at which the last digits of a text start. Separators aren't counted. */
 function findStartOfLastDigits(count: number, text: string) {
   let start = text.length;
   for (let position = start - 1, remaining = count; remaining > 0 && position >= 0; position--) {

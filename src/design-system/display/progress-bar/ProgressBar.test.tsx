@@ -16,18 +16,18 @@ function show(width: number, statuses: ProgressBarStepStatus[]) {
 }
 
 test.each([
-  ['after the active one', [Done, Active, Default, Default], 'Next step: Documents'],
-  ['none after the last', [Done, Done, Done, Active], undefined],
-  ['the first that is not done while none is active', [Done, Done, Default, Default], 'Next step: Documents'],
-  ['none when all are done', [Done, Done, Done, Done], undefined],
-  ['none for a single step', [Default], undefined],
-])('on a phone the caption names the step to come: %s', (_, statuses, caption) => {
+  ['the step after the active one', [Done, Active, Default, Default], 'Next step: Documents'],
+  ['nothing after the last step', [Done, Done, Done, Active], undefined],
+  ["the first step that isn't done if no step is active", [Done, Done, Default, Default], 'Next step: Documents'],
+  ['nothing if all steps are done', [Done, Done, Done, Done], undefined],
+  ['nothing for a single step', [Default], undefined],
+])('on phones, the label for the next step shows %s', (_, statuses, caption) => {
   show(390, statuses);
   expect(screen.queryByTestId('progressbar-nextstep-label')?.props.children).toBe(caption);
   expect(screen.queryByText('Details')).toBeNull();
 });
 
-test('on a wide window each step has its label', () => {
+test('in wide windows, shows a label for each step', () => {
   show(1280, [Done, Active, Default, Default]);
   expect(screen.getAllByTestId('progressbar-step-label').map((label) => label.props.children)).toEqual(labels);
   expect(screen.queryByTestId('progressbar-nextstep-label')).toBeNull();

@@ -11,7 +11,7 @@ import { StepProgress } from './StepProgress';
 export interface ProgressBarStep {
   label?: string;
   status: ProgressBarStepStatus;
-  /** Percent of the step that is done. */
+  /** Completed part of the step in percent. */
   progress?: number;
 }
 
@@ -21,7 +21,7 @@ const labelStyles = {
   [ProgressBarStepStatus.Done]: { weight: TextWeight.SemiBold, variant: TextVariant.Success },
 };
 
-/** How far a flow of several steps has come. Where labels have no room, it names the next step only. */
+/** Progress of a flow with several steps. If there is no space for labels, only the next step is named. */
 export function ProgressBar({ steps }: { steps: readonly ProgressBarStep[] }) {
   const { zone } = useTheme();
   const { lang } = useLocale();
@@ -31,7 +31,7 @@ export function ProgressBar({ steps }: { steps: readonly ProgressBarStep[] }) {
     <View style={styles.bar}>
       <View style={styles.steps}>
         {steps.map(({ label, status, progress }, index) => (
-          // Steps have no identity but their place.
+          // Steps have no ID, so the index is the key.
           <View key={index} style={styles.step}>
             {!isNarrow && !!label && (
               <Text
@@ -64,7 +64,7 @@ export function ProgressBar({ steps }: { steps: readonly ProgressBarStep[] }) {
   );
 }
 
-/** The one after the active step; without an active one, the first that isn't done. */
+/** Returns the step after the active one or, if no step is active, the first one that isn't done. */
 function getNextStep(steps: readonly ProgressBarStep[]) {
   if (steps.length < 2) return undefined;
   const active = steps.findIndex(({ status }) => status === ProgressBarStepStatus.Active);

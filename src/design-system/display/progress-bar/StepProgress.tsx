@@ -9,7 +9,9 @@ const statusColors: Record<ProgressBarStepStatus, ColorRole> = {
   [ProgressBarStepStatus.Done]: 'interactiveSuccess',
 };
 
-/** The segment of one step: filled up to `progress` percent, else in the colour of its status. */
+/**
+ * Bar for a single step. It is filled up to `progress` percent. Without `progress`, it has the colour of the status.
+ */
 export function StepProgress({ progress, status }: { progress?: number; status: ProgressBarStepStatus }) {
   const { colors } = useTheme();
   const renderPart = (width: number, partStatus: ProgressBarStepStatus) => (

@@ -7,12 +7,12 @@ import { ProgressStepperStep, type ProgressStepperItem } from './ProgressStepper
 export interface ProgressStepperProps {
   steps: readonly ProgressStepperItem[];
   direction: ProgressStepperDirection;
-  /** The width of the descriptions beside a vertical stepper. */
+  /** Width of the descriptions in a vertical stepper, in pixels. */
   maxWidth?: number;
   testID?: string;
 }
 
-/** Numbered steps, joined by lines: across the page, or down it with their texts beside them. */
+/** Numbered steps that are connected by lines, in a row or a column. */
 export function ProgressStepper({ steps, direction, maxWidth, testID = 'progress-stepper' }: ProgressStepperProps) {
   const [stepWidth, setStepWidth] = useState(0);
   return (
@@ -25,7 +25,7 @@ export function ProgressStepper({ steps, direction, maxWidth, testID = 'progress
     >
       {steps.map((step, index) => (
         <ProgressStepperStep
-          // Steps have no identity but their place.
+          // Steps have no ID, so the index is the key.
           key={index}
           {...step}
           direction={direction}

@@ -12,7 +12,7 @@ import { ProgressStepperDirection, ProgressStepperState } from './enumerations';
 export interface ProgressStepperItem {
   title: string;
   state: ProgressStepperState;
-  /** Stands under the title. */
+  /** Displayed below the title. */
   badge?: ReactNode;
   description?: string;
 }
@@ -21,7 +21,7 @@ interface ProgressStepperStepProps extends ProgressStepperItem {
   direction: ProgressStepperDirection;
   index: number;
   isLastChild: boolean;
-  /** The step's share of the width; 0 before it is measured. */
+  /** Width available for the step in pixels, or 0 until it is measured. */
   stepWidth: number;
   maxWidth?: number;
   testID: string;
@@ -29,7 +29,7 @@ interface ProgressStepperStepProps extends ProgressStepperItem {
 
 interface StepStyle {
   fill: ColorRole;
-  /** In place of the step's number. */
+  /** Displayed instead of the step's number. */
   icon?: { name: IconName; color: ColorRole };
   number: { weight: TextWeight; variant: TextVariant };
   title: { weight: TextWeight; variant: TextVariant };
@@ -130,7 +130,7 @@ export function ProgressStepperStep({
 
 const CIRCLE_DIAMETER = 3.5 * GridBasis;
 
-/** Under the middle of the circle. */
+/** Centres the text below the circle. */
 const getCentredStyle = (width: number | undefined): ViewStyle =>
   width === undefined ? { alignItems: 'center' } : { alignItems: 'center', left: (CIRCLE_DIAMETER - width) / 2 };
 

@@ -1,7 +1,7 @@
 import { render, screen, userEvent } from '@testing-library/react-native';
 import { Locale, PembloProvider, SidebarSectionItem, SidebarSubsectionItem, Theme } from '../..';
 
-test('an entry is tracked, followed and closes the menu; a section only opens and closes', async () => {
+test('tracks an item, opens its link and closes the menu, while a section only expands and collapses', async () => {
   const calls: unknown[] = [];
   const entry = {
     link: '/deposit',

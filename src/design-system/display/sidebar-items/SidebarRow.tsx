@@ -9,20 +9,20 @@ import { useTheme } from '../../foundations/theme/useTheme';
 import { useHover } from '../../foundations/interaction/useHover';
 import { getCurrentItemProps } from '../getCurrentItemProps';
 
-/** What section and subsection items have in common. */
+/** Properties of both section and subsection items. */
 export interface SidebarItemProps<Event = unknown> {
   label: string;
-  /** Stands small at the end of the row. */
+  /** Small text at the end of the row. */
   secondLabel?: string;
   isActive?: boolean;
   link?: string;
   event?: Event;
-  /** Gets the event and what goes to the link. */
+  /** Called with the event and a function that opens the link. */
   onTrack?: (event: Event, proceed: () => void) => void;
   onPress?: (link: string) => void;
   /** Closes the menu. */
   onClose?: () => void;
-  /** Identifies the row. */
+  /** React key of the row. */
   myKey?: string;
 }
 
@@ -32,14 +32,14 @@ interface SidebarRowProps {
   isActive?: boolean;
   isSection?: boolean;
   iconName?: IconName;
-  /** There when the row opens and closes what is under it. */
+  /** Set only if the row can show and hide the items below it. */
   isExpanded?: boolean;
   chevron?: ReactNode;
   onPress: () => void;
   testID?: string;
 }
 
-/** A row of a side menu. */
+/** Row of a side menu. */
 export function SidebarRow({
   label,
   secondLabel,

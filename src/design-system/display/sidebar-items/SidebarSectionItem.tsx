@@ -6,12 +6,12 @@ import { SidebarRow, type SidebarItemProps } from './SidebarRow';
 
 export interface SidebarSectionItemProps<Event = unknown> extends SidebarItemProps<Event> {
   iconName?: IconName;
-  /** Rows under the item, which then opens and closes them instead of leading anywhere. */
+  /** Rows below the item. If there are any, a press on the item shows or hides them instead of opening a link. */
   children?: ReactNode;
   testID?: string;
 }
 
-/** A top-level entry of a side menu. */
+/** Top-level item of a side menu. */
 export function SidebarSectionItem<Event>({
   link,
   event,

@@ -3,7 +3,7 @@ import { SidebarRow, type SidebarItemProps } from './SidebarRow';
 export type SidebarSubsectionItemProps<Event = unknown> = SidebarItemProps<Event> &
   Required<Pick<SidebarItemProps<Event>, 'link' | 'event' | 'onTrack' | 'onPress'>>;
 
-/** An entry under a section of a side menu. */
+/** Item below a section of a side menu. */
 export function SidebarSubsectionItem<Event>({
   link,
   event,

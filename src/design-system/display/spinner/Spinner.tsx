@@ -7,12 +7,12 @@ import { SpinnerSize, SpinnerVariant } from './enumerations';
 export interface SpinnerProps {
   size?: SpinnerSize;
   variant?: SpinnerVariant;
-  /** Covers and dims the parent. */
+  /** Whether the spinner covers and dims its parent. */
   overlay?: boolean;
   testID?: string;
 }
 
-/** The loading indicator, in the middle of the area that its parent gives it; a large one has a line of its own. */
+/** Loading indicator in the centre of the available area. */
 export function Spinner({
   size = SpinnerSize.Small,
   variant = SpinnerVariant.Circle,
@@ -29,7 +29,7 @@ export function Spinner({
       testID={testID}
       style={[
         styles.container,
-        // Smaller ones stand within lines, which must not move.
+        // Smaller spinners can be part of a line, whose height must not change.
         size === SpinnerSize.Large && { minHeight: 2 * radius },
         overlay && [styles.overlay, { backgroundColor: colors.overlay }],
       ]}

@@ -11,17 +11,17 @@ import { SpinnerSize } from '../spinner/enumerations';
 import { Spinner } from '../spinner/Spinner';
 
 type Props = {
-  /** Shown once the status is `Success`. */
+  /** Displayed when the status is `Success`. */
   code?: string | number;
   status: MessageType;
-  /** Asks for the code again. */
+  /** Called to request the code again. */
   onRefreshPress: () => void;
   buttonType?: ButtonType;
-  /** At least so high is the place of the code; without it, it fills what the texts leave. */
+  /** Minimum height of the area for the code, in pixels. By default, the area fills the remaining space. */
   statusHeight?: number;
 };
 
-/** The code by which customer service knows a caller. Whoever shows it fetches it. */
+/** Code that identifies a caller to customer service. The owner has to fetch it. */
 export function SupportCode({ code, status, onRefreshPress, buttonType = ButtonType.Tertiary, statusHeight }: Props) {
   const { lang } = useLocale();
   const announcements: Partial<Record<MessageType, string>> = {
@@ -56,7 +56,7 @@ export function SupportCode({ code, status, onRefreshPress, buttonType = ButtonT
             weight={TextWeight.Bold}
             align={TextAlign.Center}
             letterSpacing={16}
-            // Any larger, it would break.
+            // With a larger font, the code would wrap.
             maxFontSizeMultiplier={1.3}
             selectable
             style={styles.code}
@@ -78,7 +78,7 @@ export function SupportCode({ code, status, onRefreshPress, buttonType = ButtonT
 
 const styles = StyleSheet.create({
   column: { flex: 1, gap: GridBasis, padding: 2 * GridBasis, paddingBottom: GridBasis },
-  // Makes up for the spacing behind the last digit.
+  // Compensates for the letter spacing after the last digit.
   code: { paddingLeft: 16 },
   status: { justifyContent: 'center' },
   filling: { flex: 1 },

@@ -12,7 +12,7 @@ export interface ColumnSelectorProps<Item extends object> {
   showAllText: string;
 }
 
-/** The menu that shows and hides the columns of a table. */
+/** Menu for showing and hiding the columns of a table. */
 export function ColumnSelector<Item extends object>({
   columns,
   visibleColumns,

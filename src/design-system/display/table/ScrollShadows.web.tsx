@@ -7,14 +7,13 @@ import { getScrollableArea } from './tableStyles';
 
 export interface ScrollShadowsProps {
   columnLayout: ColumnLayout;
-  /** Whether what scrolls goes on beyond that side. */
   canScrollLeft: boolean;
   canScrollRight: boolean;
   leftRef?: Ref<View>;
   rightRef?: Ref<View>;
 }
 
-/** Lie over both ends of what scrolls sideways, as high as what they stand in, and are seen where more of it is hidden. */
+/** Shadows at both ends of the scrolling columns. A shadow is visible while more columns are hidden on its side. */
 export function ScrollShadows({ columnLayout, canScrollLeft, canScrollRight, leftRef, rightRef }: ScrollShadowsProps) {
   const { left, right } = getScrollableArea(columnLayout);
   const color = `rgba(0, 0, 0, ${useTheme().type === Theme.Light ? 0.1 : 0.45})`;
@@ -26,7 +25,8 @@ export function ScrollShadows({ columnLayout, canScrollLeft, canScrollRight, lef
   return (
     <View aria-hidden style={[styles.layer, { minWidth: columnLayout.totalWidth }]}>
       <View ref={leftRef} style={createShadowStyle('right', canScrollLeft, { left })} />
-      {/* Near the end of the table, pinned columns scroll again. The margin keeps the shade beside the first of them. */}
+      {/* Near the end of the table, pinned columns scroll again. The margin keeps the shadow beside the first of
+           them. */}
       <View
         ref={rightRef}
         style={createShadowStyle('left', canScrollRight, { right, marginRight: columnLayout.rightPinnedSpan })}

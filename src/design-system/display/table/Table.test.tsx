@@ -15,7 +15,7 @@ import { getColumnLayout } from './columns';
 import { findRowAtOffset, getRowOffsets } from './rowOffsets';
 import { sortRows } from './sortRows';
 
-// The list draws further rows in its own time.
+// The list uses timers to render further rows.
 jest.useFakeTimers();
 
 interface Fee {
@@ -52,7 +52,7 @@ test.each([
   [name, SortDirection.Ascending, 'adcb'],
   [name, SortDirection.Descending, 'bcda'],
 ])(
-  '%j %s: numbers by value, texts by language, empty ones last, equal ones as they were',
+  'sorts by the column %j in %s order, with empty values last and equal rows unchanged',
   (column, direction, expected) => {
     const sorted = sortRows(fees, column, direction, Locale.de);
     expect(sorted.map(({ key }) => key).join('')).toBe(expected);
@@ -61,9 +61,9 @@ test.each([
 
 test.each([
   ['numbers', [-5, 0.5, -20, 0.25], [-20, -5, 0.25, 0.5]],
-  ['amounts as texts', ['-35', '1000.00', '', '-1000.00', '25'], ['-1000.00', '-35', '25', '1000.00', '']],
+  ['amounts in strings', ['-35', '1000.00', '', '-1000.00', '25'], ['-1000.00', '-35', '25', '1000.00', '']],
   ['names', ['rmorgan', 'amorgan', '7100002'], ['7100002', 'amorgan', 'rmorgan']],
-])('%s are sorted as what they are, whatever the type of their column', (_title, values, expected) => {
+])('sorts %s by their own type, regardless of the column type', (_title, values, expected) => {
   const rows = values.map((value) => ({ key: '', name: '', amount: value }));
   for (const type of [undefined, ColumnType.Text, ColumnType.Number]) {
     const sorted = sortRows(rows, { ...amount, type }, SortDirection.Ascending, Locale.en);
@@ -71,14 +71,14 @@ test.each([
   }
 });
 
-test('columns are scaled and pinned side by side', () => {
+test('scales columns and pins them side by side', () => {
   const sticky = { ...name, sticky: true };
   const layout = getColumnLayout([sticky, { ...amount, width: 150 }, { ...id, sticky: true }], 0.82, 60, true);
   expect(layout.totalWidth).toBeCloseTo(370.6);
   expect(layout.stickyPositions).toEqual([40, 122, 122]);
 });
 
-test('columns at the right edge stand before the actions, the last one at the edge', () => {
+test('pins columns on the right beside the action column or, without actions, to the edge', () => {
   const right = { ...amount, sticky: 'right' } as const;
   const { stickyPositions, pinned } = getColumnLayout([{ ...name, sticky: true }, id, right, right], 1, 60);
   expect(stickyPositions.slice(2)).toEqual([140, 60]);
@@ -86,14 +86,14 @@ test('columns at the right edge stand before the actions, the last one at the ed
   expect(getColumnLayout([id, right, right], 1).pinned).toEqual({ left: 0, right: 160, outerRight: 80 });
 });
 
-test('rows are found by their offset, whatever their heights', () => {
+test('finds a row by its offset if the rows have different heights', () => {
   const offsets = getRowOffsets([36, 86, 36, 36], (height) => height);
   expect([-5, 0, 35, 36, 121, 122, 9999].map((offset) => findRowAtOffset(offsets, offset))).toEqual([
     0, 0, 0, 1, 1, 2, 3,
   ]);
 });
 
-test('a press on a head sorts by its column, first upwards', async () => {
+test('sorts by a column when its header is pressed, first in ascending order', async () => {
   show({});
   const header = screen.getByRole('button', { name: 'Amount' });
   await userEvent.press(header);
@@ -102,7 +102,7 @@ test('a press on a head sorts by its column, first upwards', async () => {
   expect(rows()).toEqual(['Art 10', 'Ärger', 'Art 9', 'zwei']);
 });
 
-test('an owner who sorts gets the wish and keeps the order', async () => {
+test('reports the requested sort order and leaves sorting to the owner', async () => {
   const onSortChange = jest.fn();
   show({ onSortChange });
   await userEvent.press(screen.getByRole('button', { name: 'Amount' }));
@@ -110,7 +110,7 @@ test('an owner who sorts gets the wish and keeps the order', async () => {
   expect(rows()[1]).toBe('zwei');
 });
 
-test('rows open and close for themselves, and stay open when the order changes', async () => {
+test('expands and collapses rows independently, and keeps them expanded when the order changes', async () => {
   show({ hasExpandableRows: true, renderExpandedRow: ({ key }) => <Text>Details of {key}</Text> });
   const [first, second] = screen.getAllByRole('button', { name: 'Show more' });
   await userEvent.press(first!);
@@ -122,7 +122,7 @@ test('rows open and close for themselves, and stay open when the order changes',
   expect(screen.getAllByText(/Details/)).toHaveLength(1);
 });
 
-test('the column selector hides and shows columns at their place, until other columns come', async () => {
+test('hides and shows columns in their original order until it gets a new list of columns', async () => {
   show({ actionColumn: { width: 60, columnSelector: { showAllText: 'Show all' } } });
   const titles = () =>
     within(screen.getByTestId('fees_header'))
@@ -143,7 +143,7 @@ test('the column selector hides and shows columns at their place, until other co
   expect(titles()).toEqual(['Name', 'Amount']);
 });
 
-test('a height that is given, 0 aside, replaces that of the variant', () => {
+test("uses the given row height instead of the variant's, unless it is 0", () => {
   const heights = () => screen.getAllByTestId('fees_row').map((row) => StyleSheet.flatten(row.props.style).height);
   show({ rowHeight: 44 });
   expect(heights()).toEqual([44, 44, 44, 44]);

@@ -12,44 +12,44 @@ import { type RowKey, useExpanding } from './useExpanding';
 import { useSorting } from './useSorting';
 import { useVisibleColumns } from './useVisibleColumns';
 
-/** What the table itself reads of an item, beside the fields that its columns name. */
+/** Fields that the table itself reads, in addition to the fields that the columns display. */
 interface TableRowFields {
-  /** Identifies the row while it is expanded; by default its place does. */
+  /** Identifies the row while it is expanded. Defaults to the row's index. */
   key?: RowKey;
   height?: number;
   expandedContentHeight?: number;
 }
 
 export interface TableProps<Item extends object> {
-  /** Another list shows its own columns again, whatever the user chose. */
+  /** A new list of columns discards the user's selection of columns. */
   columns: readonly TableColumn<Item>[];
   data: readonly Item[];
   variant?: TableVariant;
   rowHeight?: number;
   actionColumn?: TableActionColumn<Item>;
-  /** How many rows are drawn before the table knows its height. */
+  /** Number of rows to render before the height of the table is known. */
   initialNumberOfRows?: number;
   hasAlternateColorRows?: boolean;
   initialSort?: TableSort;
-  /** Whoever takes this sorts the data too. */
+  /** If set, the owner has to sort the data. */
   onSortChange?: (sort: TableSort) => void;
   hasExpandableRows?: boolean;
   renderExpandedRow?: (item: Item) => ReactNode;
   expandedContentWidth?: number;
   expandedContentHeight?: number;
   onRowPress?: (item: Item) => void;
-  /** Told at most twice a second. */
+  /** Called at most twice a second. */
   onScroll?: (event: NativeSyntheticEvent<NativeScrollEvent>) => void;
   'aria-label'?: string;
   testID?: string;
-  /** Tells the table's list from others inside one list; with another key it starts at its top again. */
+  /** React key of the table's list. With a new key, the list starts at the top again. */
   listKey?: string;
   ref?: Ref<TableHandle>;
 }
 
 const DEFAULT_EXPANDED_HEIGHT = 50;
 
-/** Rows under a pinned header. It fills its parent and draws only the rows near the visible ones. */
+/** Table with a fixed header. It fills its parent and renders only the rows near the visible ones. */
 export function Table<Item extends object>({
   columns,
   data,

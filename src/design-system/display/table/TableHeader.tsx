@@ -162,7 +162,7 @@ const getColumnHeaderAriaProps = <Item extends object>(
 };
 
 const styles = StyleSheet.create({
-  // The column selector opens over the rows.
+  // Keeps the open column selector above the rows.
   row: { flexDirection: 'row', alignItems: 'center', borderBottomWidth: 2, zIndex: 1 },
   expand: { width: EXPAND_CELL_WIDTH, height: '100%' },
   cell: { flexDirection: 'row', flexGrow: 1, flexShrink: 0, height: '100%' },

@@ -7,15 +7,15 @@ import { SCROLL_THROTTLE_MS, type TableListProps } from './TableListProps';
 import { scrollFocusedCellIntoView } from './scrollFocusedCellIntoView';
 import { useThrottledCallback } from './useThrottledCallback';
 
-/** How far beyond the visible area rows are drawn, in pixels. */
+/** Height of the areas above and below the visible one in which rows are also rendered, in pixels. */
 const MARGIN = 44;
 
 /**
- * The frame of a table in a browser: one area that scrolls both ways, in which header and columns can be pinned.
+ * List of a table in browsers. A single area scrolls in both directions, so that the header and columns can be pinned.
  *
- * Only the rows around the visible ones are drawn. Browsers scroll without waiting for the page, so these rows stand in
- * a block that is pinned where it would leave the view: whoever scrolls faster than rows are drawn sees the old ones
- * for a moment, but never an empty area.
+ * Only the rows near the visible ones are rendered. Browsers scroll without waiting for the page, so the rendered rows
+ * are in a block that sticks to the edge instead of leaving the view. Users who scroll very fast see the old rows for a
+ * moment, but never an empty area.
  */
 export function TableList<Item extends object>({
   header,
@@ -46,7 +46,7 @@ export function TableList<Item extends object>({
     setHeight(area.clientHeight);
     setFirstVisible(findRowAtOffset(rowOffsets, area.scrollTop));
     setCanScrollLeft(area.scrollLeft > 0);
-    // Browsers round the widths, but not how far one has scrolled.
+    // Browsers round the widths but not the scroll position, so there is a tolerance of 1 px.
     setCanScrollRight(area.scrollLeft + area.clientWidth < area.scrollWidth - 1);
   };
   const measureFirst = useEffectEvent(measure);
@@ -72,7 +72,8 @@ export function TableList<Item extends object>({
     'aria-label': label,
     'aria-rowcount': rows.length + 1,
     tabIndex: 0,
-    // A held Tab key is faster than scroll events: it would run out of the drawn rows and so out of the table.
+    // While the Tab key is held down, the focus moves faster than scroll events arrive. Without this, it would leave
+    // the rendered rows and so the table.
     onKeyDownCapture: measure,
     onFocus: ({ target, currentTarget }: FocusEvent) =>
       scrollFocusedCellIntoView(
@@ -94,7 +95,7 @@ export function TableList<Item extends object>({
         measure();
         reportScroll(event);
       }}
-      // A row that gets the keyboard's focus is not left under the header.
+      // Keeps a focused row from being hidden behind the header.
       style={[styles.area, { backgroundColor: colors.backgroundPrimary, scrollPaddingTop: headerHeight } as ViewStyle]}
     >
       <View style={[styles.header, { minWidth: columnLayout.totalWidth }]}>

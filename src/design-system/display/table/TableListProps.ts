@@ -2,7 +2,7 @@ import { type ReactNode, type Ref } from 'react';
 import { type NativeScrollEvent, type NativeSyntheticEvent } from 'react-native';
 import { type ColumnLayout } from './columns';
 
-/** How an owner scrolls a table. */
+/** Methods that scroll the table. */
 export interface TableHandle {
   scrollToOffset: (target: { offset: number; animated?: boolean }) => void;
   scrollToIndex: (target: { index: number; animated?: boolean }) => void;
@@ -14,7 +14,7 @@ export interface TableListProps<Item extends object> {
   headerHeight: number;
   rows: readonly Item[];
   renderRow: (item: Item, index: number) => ReactNode;
-  /** Where each row starts, and the end of the last one. */
+  /** Offset of each row, followed by the end of the last one, in pixels. */
   rowOffsets: readonly number[];
   columnLayout: ColumnLayout;
   initialNumberOfRows: number;

@@ -28,7 +28,7 @@ import { type RowKey } from './useExpanding';
 
 export interface TableRowProps<Item extends object> {
   item: Item;
-  /** Its place in the shown order. */
+  /** Position of the row in the displayed order. */
   index: number;
   height: number;
   visibleColumns: readonly TableColumn<Item>[];
@@ -38,7 +38,7 @@ export interface TableRowProps<Item extends object> {
   actionColumn?: TableActionColumn<Item>;
   onPress?: (item: Item) => void;
   rowKey: RowKey;
-  /** There when rows can be expanded. */
+  /** Undefined if rows can't be expanded. */
   expandRow?: (key: RowKey) => void;
   isExpanded: boolean;
   renderExpandedRow?: (item: Item) => ReactNode;
@@ -180,7 +180,9 @@ function Row<Item extends object>({
   );
 }
 
-/** Only a row whose properties changed is drawn again: a table draws its rows by a function, which nothing memoises. */
+/**
+ * Memoised manually, because the table renders its rows in a function, where the React Compiler doesn't memoise them.
+ */
 export const TableRow = memo(Row) as typeof Row;
 
 const styles = StyleSheet.create({

@@ -2,27 +2,30 @@ import { type ReactNode } from 'react';
 import { ColumnType, type SortDirection } from './enumerations';
 
 export interface TableColumn<Item extends object> {
-  /** Identifies the column, and the item's field that its cells show. */
+  /** Identifies the column. By default, its cells display the item's field of this name. */
   name: string;
   title: string | (() => string);
-  /** In pixels, before the variant scales it; columns share what is left of the width. */
+  /** Width in pixels before the variant scales it. The columns share the remaining width. */
   width: number;
   type?: ColumnType;
-  /** On the web it stays in view when the table is scrolled sideways, at the left edge unless it says otherwise. */
+  /**
+   * Keeps the column visible while the table is scrolled horizontally. `true` pins it to the left edge. Only supported
+   * in browsers.
+   */
   sticky?: boolean | 'right';
   preventSort?: boolean;
   renderHeader?: (title: string) => ReactNode;
-  // Methods, so that a table takes columns whose cells know more of the item.
+  // Declared as methods, so that a table also accepts columns whose cells need a more specific item type.
   renderCell?(item: Item, value: unknown): ReactNode;
-  /** In place of the item's field. */
+  /** Returns the value to use instead of the item's field. */
   cellValue?(item: Item): unknown;
-  /** The column selector doesn't offer it. */
+  /** Whether the column can't be hidden and is missing from the column selector. */
   alwaysVisible?: boolean;
   initialHidden?: boolean;
 }
 
 export interface TableActionColumn<Item extends object> {
-  /** In pixels; not scaled by the variant. */
+  /** Width in pixels. The variant doesn't scale it. */
   width: number;
   renderCell?(item: Item): ReactNode;
   /** Lets the user show and hide columns. */
@@ -30,7 +33,7 @@ export interface TableActionColumn<Item extends object> {
 }
 
 export interface TableSort {
-  /** The sorted column. */
+  /** Name of the sorted column. */
   name: string;
   direction: SortDirection;
 }
@@ -43,15 +46,15 @@ export const getColumnTitle = <Item extends object>({ title }: TableColumn<Item>
 export const getCellValue = <Item extends object>(column: TableColumn<Item>, item: Item): unknown =>
   column.cellValue ? column.cellValue(item) : (item as Record<string, unknown>)[column.name];
 
-/** Numbers stand at the end of their cells, and so does their title. */
+/** Numbers are right-aligned, and so are the titles of their columns. */
 export const getAlignment = <Item extends object>({ type }: TableColumn<Item>) =>
   type === ColumnType.Number ? 'flex-end' : 'flex-start';
 
 export interface ColumnLayout {
   widths: number[];
-  /** How far from its edge each column stops when it is pinned. */
+  /** Distance from the edge at which each column is pinned, in pixels. */
   stickyPositions: number[];
-  /** What the pinned ones take at each edge, and the outermost at the right alone. */
+  /** Width of all pinned columns at each edge. `outerRight` is the width of the rightmost one. */
   pinned: { left: number; right: number; outerRight: number };
   /** Width from the first column pinned at the right to the end of the table, including unpinned columns in between. */
   rightPinnedSpan: number;

@@ -1,7 +1,7 @@
-/** How large the table is drawn. */
+/** Size of the table's rows and text. */
 export enum TableVariant {
   Primary = 'primary',
-  /** The compact one. */
+  /** Compact rows. */
   Secondary = 'secondary',
   Tertiary = 'tertiary',
 }
@@ -13,6 +13,6 @@ export enum SortDirection {
 
 export enum ColumnType {
   Text = 'text',
-  /** Sorted by value and drawn at the end of its cells. */
+  /** Displayed at the end of the cells. */
   Number = 'number',
 }

@@ -1,17 +1,17 @@
-/** Where each row starts, and after the last one the end of them all. */
+/** Returns the offset of each row, followed by the end of the last one. */
 export function getRowOffsets<Row>(rows: readonly Row[], getHeight: (row: Row, index: number) => number): number[] {
   const offsets = [0];
   for (const [index, row] of rows.entries()) offsets.push((offsets[index] ?? 0) + getHeight(row, index));
   return offsets;
 }
 
-/** The place of a row, as a list asks for it by `getItemLayout`. */
+/** Returns the position of a row in the format of `getItemLayout`. */
 export function getRowLayout(offsets: readonly number[], index: number) {
   const offset = offsets[index] ?? 0;
   return { index, offset, length: (offsets[index + 1] ?? offset) - offset };
 }
 
-/** The row that lies at an offset. */
+/** Returns the index of the row at an offset. */
 export function findRowAtOffset(offsets: readonly number[], offset: number): number {
   let low = 0;
   let high = Math.max(offsets.length - 2, 0);

@@ -3,8 +3,8 @@ import { getCellValue, type TableColumn } from './columns';
 import { SortDirection } from './enumerations';
 
 /**
- * Numbers by value, also those that come as texts, then texts as the language orders them. Equal rows keep their order
- * and empty values stand last.
+ * Sorts numbers by value, even if they are strings, and other texts by the rules of the language. In ascending order,
+ * numbers come first. Empty values are always last, and equal rows keep their order.
  */
 export function sortRows<Item extends object>(
   rows: readonly Item[],
@@ -28,6 +28,6 @@ export function sortRows<Item extends object>(
     .map(({ row }) => row);
 }
 
-/** What a cell writes when nobody draws it. */
+/** Returns the text of a cell that has no custom renderer. */
 export const getCellText = (value: unknown): string =>
   typeof value === 'string' || typeof value === 'number' ? String(value) : '';

@@ -3,12 +3,18 @@ import { type ColumnLayout, type TableColumn } from './columns';
 
 type PinnedWidths = ColumnLayout['pinned'];
 
-/** So much always stays for what scrolls: before that, the pins at the left let go, then the outermost at the right. */
+/**
+ * Minimum width of the scrolling area, in pixels. If there is less space, the left columns are unpinned first, then the
+ * rightmost one.
+ */
 const MIN_SCROLLABLE_WIDTH = 130;
-/** A pin that lets go is kept so far beyond the edge that its column scrolls with the others. */
+/** Position that is so far beyond the edge that the column scrolls with the others. */
 const UNPINNED_POSITION = -9999;
 
-/** Decided by the browser, so that no row is drawn anew when the table gets wider or narrower. */
+/**
+ * Returns `position` if the table is at least `width` wide, otherwise `fallback`. The browser evaluates this, so that
+ * rows aren't re-rendered when the width of the table changes.
+ */
 const getResponsivePosition = (width: number, position: number, fallback: number) =>
   `clamp(${fallback}px, (100% - ${width - 0.5}px) * 9999, ${position}px)`;
 
@@ -22,13 +28,13 @@ const getRightPosition = ({ right, outerRight }: PinnedWidths, position: number)
     position > 0 ? position - outerRight : UNPINNED_POSITION,
   );
 
-/** Where what scrolls is seen between the pinned columns. */
+/** Returns the edges of the area in which scrolling columns are visible between the pinned ones. */
 export const getScrollableArea = ({ pinned }: ColumnLayout) => ({
   left: getLeftPosition(pinned, pinned.left, 0),
   right: getRightPosition(pinned, pinned.right),
 });
 
-/** Keeps a cell in view while the table is scrolled sideways; phones scroll all of it. */
+/** Keeps a cell visible while the table is scrolled horizontally. Phones scroll the whole table instead. */
 const getPinnedStyle = (edge: { left: string } | { right: string }): ViewStyle | undefined =>
   Platform.select({ web: { position: 'sticky', zIndex: 1, ...edge } as unknown as ViewStyle });
 
@@ -37,7 +43,7 @@ export const getLeftPinnedStyle = ({ pinned }: ColumnLayout, position = 0) =>
 export const getRightPinnedStyle = ({ pinned }: ColumnLayout, position = 0) =>
   getPinnedStyle({ right: getRightPosition(pinned, position) });
 
-/** Of the column at a place among the visible ones. */
+/** Returns the style of a pinned column. `index` is its position among the visible columns. */
 export const getColumnPinnedStyle = <Item extends object>(
   { sticky }: TableColumn<Item>,
   columnLayout: ColumnLayout,
@@ -46,7 +52,7 @@ export const getColumnPinnedStyle = <Item extends object>(
   sticky &&
   (sticky === 'right' ? getRightPinnedStyle : getLeftPinnedStyle)(columnLayout, columnLayout.stickyPositions[index]);
 
-/** What header and rows have in common. */
+/** Styles that the header and the rows share. */
 export const cellFrameStyles = StyleSheet.create({
   action: {
     flexDirection: 'row',
@@ -59,5 +65,5 @@ export const cellFrameStyles = StyleSheet.create({
   },
 });
 
-/** For titles and cells: their lines stand so close that two fit into a row. */
+/** For titles and cells. The line height is small enough to fit two lines into a row. */
 export const twoLineTextProps = { numberOfLines: 2, ellipsizeMode: 'tail', lineHeight: 1.18 } as const;

@@ -3,7 +3,7 @@ import { useLocale } from '../../foundations/locale/useLocale';
 import { type TableColumn, type TableSort } from './columns';
 import { sortRows } from './sortRows';
 
-/** The sort in effect and the rows in its order. A column that is hidden goes on sorting. */
+/** Returns the current sort order and the sorted rows. The table stays sorted by a column that is hidden. */
 export function useSorting<Item extends object>(
   columns: readonly TableColumn<Item>[],
   data: readonly Item[],

@@ -3,7 +3,7 @@ import { useThrottledCallback } from './useThrottledCallback';
 
 jest.useFakeTimers();
 
-test('of a fast series the first value is passed on at once and the last one when its time has come', () => {
+test('reports the first value of a series immediately, and the last one after the interval', () => {
   const report = jest.fn();
   const { result } = renderHook(() => useThrottledCallback<number>(500, report));
   for (const value of [1, 2, 3]) {

@@ -1,7 +1,10 @@
 import { useEffect, useRef } from 'react';
 import { type Cancel, getElapsedTime, runAfter } from '~/platform/clock';
 
-/** Passes a value on at most once in the given time; the last one of a series is passed on late, but never lost. */
+/**
+ * Returns a function that calls `report` at most once per interval. The last value of a series is reported with a
+ * delay.
+ */
 export function useThrottledCallback<Value>(ms: number, report: ((value: Value) => void) | undefined) {
   const lastReportedAt = useRef(-Infinity);
   const cancelDelayedReport = useRef<Cancel>(undefined);

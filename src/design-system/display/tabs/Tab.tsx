@@ -19,9 +19,9 @@ export interface TabProps {
   selected?: boolean;
   iconName?: IconName;
   showOnlyIcon?: boolean;
-  /** On the web the tab is a link to this address too. */
+  /** In browsers, the tab is also a link to this URL. */
   href?: string;
-  /** Takes an equal share of the row. */
+  /** Whether the tab takes up an equal share of the row. */
   stretched?: boolean;
   state?: TabState;
   onLayout?: (event: LayoutChangeEvent) => void;
@@ -48,7 +48,6 @@ const metricsBySize = {
   [TabsSize.Large]: { height: 48, padding: 16, font: TextSize.size16, icon: 24 },
 };
 
-/** One tab of `Tabs`. */
 export function Tab({
   label,
   onPress,
@@ -117,10 +116,10 @@ const styles = StyleSheet.create({
   share: {
     flexGrow: 1,
     flexBasis: 0,
-    // Browsers would squeeze long labels; phones have no such width and shrink the text instead.
+    // Browsers would shrink long labels. Phones don't support this width and reduce the font size instead.
     ...Platform.select({ web: { minWidth: 'max-content' as unknown as number } }),
   },
-  // The bar cuts off what lies around a tab, so the focus ring is drawn inside.
+  // The tab bar would cut off an outer focus ring, so the ring is drawn inside the tab.
   tab: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', outlineOffset: -3 },
   icon: { marginRight: 12 },
   pressed: { opacity: 0.5 },

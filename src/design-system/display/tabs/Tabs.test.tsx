@@ -6,7 +6,7 @@ import { type TabsProps } from './Tabs';
 
 const layout = (width: number) => ({ nativeEvent: { layout: { x: 0, width, height: 40 } } });
 
-/** Four tabs of one width in a scroll area of 352 px. */
+/** Renders four tabs of equal width in a scroll area of 352 px. */
 function show(tabWidth: number, props: Partial<TabsProps> = {}, isOlder = false) {
   const Provider = isOlder ? OlderPembloProvider : PembloProvider;
   const onChange = jest.fn();
@@ -29,16 +29,16 @@ const queryMoreButton = () => screen.queryByRole('button', { name: 'Show more' }
 test.each<[string, boolean, number, Partial<TabsProps>, boolean]>([
   ['fits', false, 80, {}, false],
   ['fits exactly', true, 88, {}, false],
-  ['does not fit', true, 100, {}, false],
-  ['is only scrolled', false, 100, { variant: TabsVariant.Mobile }, false],
+  ["doesn't fit", true, 100, {}, false],
+  ['can only be scrolled', false, 100, { variant: TabsVariant.Mobile }, false],
   ['is stretched', false, 100, { stretched: true }, false],
   ['is stretched in the older build, which keeps the widths', true, 100, { stretched: true }, true],
-])('a row that %s: more button %s', (_, hasButton, width, props, isOlder) => {
+])('a row of tabs that %s has a "more" button: %s', (_, hasButton, width, props, isOlder) => {
   show(width, props, isOlder);
   expect(!!queryMoreButton()).toBe(hasButton);
 });
 
-test('the more button lists every tab; a disabled one can be chosen neither there nor in the row', async () => {
+test('lists all tabs with the "more" button, and ignores disabled tabs there and in the row', async () => {
   const tabs = [
     { label: 'Forex' },
     { label: 'Indices', state: TabState.Disabled },
@@ -60,7 +60,7 @@ test('the more button lists every tab; a disabled one can be chosen neither ther
   expect(onChange.mock.calls).toEqual([[3]]);
 });
 
-test('a chosen tab is scrolled into view, unless all of it is there', () => {
+test('scrolls to the selected tab, unless it is completely visible', () => {
   const { scrollTo, update } = show(100);
   act(() => update({ selected: 2 }));
   expect(scrollTo).not.toHaveBeenCalled();

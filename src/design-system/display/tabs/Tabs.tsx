@@ -20,19 +20,19 @@ export interface TabDescriptor {
 export interface TabsProps {
   tabs: readonly TabDescriptor[];
   onChange: (index: number) => void;
-  /** The owner keeps it. */
+  /** Index of the selected tab. Controlled by the owner. */
   selected?: number;
   size?: TabsSize;
   variant?: TabsVariant;
-  /** Moves the marker by this fraction of the selected tab's width, as a page below is swiped. */
+  /** Moves the marker by this fraction of the selected tab's width, for example while a page below is being swiped. */
   indicatorOffset?: number;
   leftSlot?: ReactNode;
-  /** The tabs share the row equally. */
+  /** Whether the tabs share the row equally. */
   stretched?: boolean;
   'aria-label'?: string;
 }
 
-/** A row of tabs that scrolls where it has to, with a marker under the selected one. */
+/** Row of tabs that scrolls if necessary, with a marker below the selected tab. */
 export function Tabs({
   tabs,
   onChange,
@@ -62,7 +62,7 @@ export function Tabs({
   const width = isMeasured ? measuredWidths[selected] : undefined;
   const [marker, setMarker] = useState({ x: 0, width: 0 });
   const x = start + indicatorOffset * (width ?? 0);
-  // A selected index without a tab leaves the marker where it was.
+  // If there is no tab with the selected index, the marker stays where it was.
   if (width !== undefined && (marker.x !== x || marker.width !== width)) setMarker({ x, width });
 
   const scrollToSelectedTab = useEffectEvent(() => {
@@ -110,7 +110,7 @@ export function Tabs({
         <View role="list" style={styles.row}>
           {tabs.map((tab, index) => (
             <Tab
-              // Stretching changes every width, so the tabs are measured anew.
+              // Stretching changes the width of every tab, so they are mounted again to be measured.
               key={`${index}-${stretched ? 'stretched' : 'condensed'}`}
               label={tab.label}
               href={tab.href}

@@ -2,7 +2,7 @@ import { fireEvent, render, screen } from '@testing-library/react-native';
 import { ScrollView, Text } from 'react-native';
 import { TabsView } from '../..';
 
-/** Three pages of 400 px. */
+/** Renders three pages of 400 px each. */
 function show() {
   const [onPageChange, onPageScroll] = [jest.fn(), jest.fn()];
   const createView = (activePage: number) => (
@@ -22,7 +22,7 @@ function show() {
 const getRenderedPages = () =>
   screen.getAllByText(/./, { includeHiddenElements: true }).map(({ props }) => props.children);
 
-test('a swipe draws the page that comes, moves the marker and reports where it comes to rest', () => {
+test('renders the next page during a swipe, and reports the offset and the final page', () => {
   const { onPageChange, onPageScroll, scroll } = show();
   expect(getRenderedPages()).toEqual(['Trades']);
   scroll(100);
@@ -33,7 +33,7 @@ test('a swipe draws the page that comes, moves the marker and reports where it c
   expect(onPageChange.mock.calls).toEqual([[1]]);
 });
 
-test('the pages that pass on the way to a chosen one are not reported', () => {
+test("doesn't report the pages that are passed while scrolling to a selected page", () => {
   const { onPageChange, scroll, setActivePage } = show();
   setActivePage(2);
   for (const x of [400, 800]) scroll(x);

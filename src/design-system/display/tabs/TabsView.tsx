@@ -5,17 +5,20 @@ import { getInertProps } from '../getInertProps';
 export interface TabsViewProps {
   /** One page for each tab. */
   children?: ReactNode;
-  /** The index of the page that shows; the owner keeps it. */
+  /** Index of the visible page. Controlled by the owner. */
   activePage: number;
-  /** The page on which a swipe came to rest. */
+  /** Called with the index of the page on which a swipe ended. */
   onPageChange: (index: number) => void;
-  /** How far the active page is swiped away, as a part of its width: the `indicatorOffset` of `Tabs`. */
+  /**
+   * Called with the distance by which the active page is swiped away, as a fraction of its width. Pass it to `Tabs` as
+   * `indicatorOffset`.
+   */
   onPageScroll?: (offset: number) => void;
-  /** Another active page shows at once. */
+  /** Whether a new active page is shown without an animation. */
   shouldSkipAnimations?: boolean;
 }
 
-/** The pages under `Tabs`, also turned by a swipe. A page is drawn once it comes into view and then stays. */
+/** Swipeable pages below `Tabs`. A page is rendered when it first comes into view, and then stays mounted. */
 export function TabsView({
   children,
   activePage,
@@ -33,7 +36,7 @@ export function TabsView({
   addRenderedPages(activePage);
 
   const scrollOffset = useRef(0);
-  /** The page on the way to which the view scrolls by itself. */
+  /** Page to which the view is scrolling automatically. */
   const targetPage = useRef<number>(undefined);
   const scrollToActivePage = useEffectEvent((animated: boolean) => {
     const x = activePage * width;
@@ -79,10 +82,10 @@ export function TabsView({
         const isActive = index === activePage;
         return (
           <View
-            // Pages have no identity but their place.
+            // Pages have no ID, so the index is the key.
             key={index}
             {...getInertProps(!isActive)}
-            // Before the view is measured only the active page has a place, so that it shows at once.
+            // Until the view is measured, only the active page is laid out, so that it is visible immediately.
             style={width > 0 ? [scrollSnapStyles.page, { width }] : isActive ? styles.first : styles.hidden}
           >
             {renderedPages.includes(index) && page}
@@ -100,8 +103,8 @@ const styles = StyleSheet.create({
 });
 
 /**
- * What makes a browser stop at whole pages. `pagingEnabled` would do so from the start, and browsers keep to the page
- * they stopped at first: any of those that had no width yet.
+ * Makes browsers stop at whole pages. `pagingEnabled` would do this from the start, while the pages still have no
+ * width. Browsers would then stay at the page at which they stopped first.
  */
 const scrollSnapStyles = {
   view: Platform.select({ web: { scrollSnapType: 'x mandatory', overscrollBehaviorX: 'contain' } as ViewStyle }),

@@ -14,8 +14,8 @@ export enum TabsSize {
 export { TabsSize as MoreButtonSize };
 
 export enum TabsVariant {
-  /** Tabs that don't fit are reached by scrolling. */
+  /** Tabs that don't fit can be reached by scrolling. */
   Mobile = 'mobile',
-  /** They are also listed by a button at the end. */
+  /** A button at the end also lists all tabs. */
   Web = 'web',
 }
