@@ -30,26 +30,26 @@ const renderWithTheme = (theme: Theme, element: React.ReactNode) =>
   );
 
 test.each<[string, TextProps, object]>([
-  ['nothing', {}, { fontSize: 16, fontWeight: '400', lineHeight: 24, color: Color.greyBlue999 }],
-  ['an error', { variant: TextVariant.Error }, { color: Color.red600 }],
-  ['inversed ink', { variant: TextVariant.Inversed }, { color: Color.white }],
+  ['default properties', {}, { fontSize: 16, fontWeight: '400', lineHeight: 24, color: Color.greyBlue999 }],
+  ['the error variant', { variant: TextVariant.Error }, { color: Color.red600 }],
+  ['the inversed variant', { variant: TextVariant.Inversed }, { color: Color.white }],
   [
     'a line height',
     { size: TextSize.size12, lineHeight: 1.33, lineHeightVariant: TextLineHeight.Relaxed },
     { lineHeight: 15.96 },
   ],
-  ['a tight line', { size: TextSize.size14, lineHeightVariant: TextLineHeight.Tight }, { lineHeight: 18.2 }],
+  ['a tight line height', { size: TextSize.size14, lineHeightVariant: TextLineHeight.Tight }, { lineHeight: 18.2 }],
   [
     'an underline',
     { variant: TextVariant.Success, decorator: TextDecorator.Underline },
     { textDecorationLine: 'underline', textDecorationColor: Color.green800 },
   ],
-])('a text that asks for %s', (_, props, style) => {
+])('sets the style of a text with %s', (_, props, style) => {
   renderWithTheme(Theme.Light, <Text {...props}>Gold</Text>);
   expect(screen.getByText('Gold')).toHaveStyle(style);
 });
 
-test('a text of the older build leaves its line height to the platform', () => {
+test('leaves the default line height to the platform in the older build', () => {
   render(
     <OlderPembloProvider theme={Theme.Dark} locale={Locale.en}>
       <Text>Gold</Text>
@@ -66,18 +66,18 @@ test.each([
   [[1, 0], undefined, [8, 0, 8, 0]],
   [[6, 3, 4], undefined, [48, 24, 32, 24]],
   [[1, 0, 0, 0], GridVariant.Tertiary, [4, 0, 0, 0]],
-])('a box with margin %j', (margin, variant, expected) => {
+])('converts the margin %j of a box to pixels', (margin, variant, expected) => {
   render(<Box testID="box" margin={margin} variant={variant} flex={{ gap: 1 }} style={{ gap: 2 }} />);
   const [marginTop, marginRight, marginBottom, marginLeft] = expected ?? [];
   expect(screen.getByTestId('box')).toHaveStyle({ gap: 2, marginTop, marginRight, marginBottom, marginLeft });
 });
 
-test('a divider shows the word between its lines in capitals', () => {
+test('shows "OR" in the middle of a divider with text', () => {
   renderWithTheme(Theme.Dark, <Divider withText />);
   expect(screen.getByText('OR')).toBeOnTheScreen();
 });
 
-test('a style template reads the theme, its own properties and the width zone', () => {
+test('style templates can use the theme, their own properties and the width zone', () => {
   const Panel = styled.View<{ $wide: boolean }>`
     width: ${({ $wide }) => ($wide ? 20 : 10)}px;
     background-color: ${({ theme }) => theme.colors.backgroundPrimary};
@@ -93,7 +93,7 @@ test('a style template reads the theme, its own properties and the width zone', 
   expect(screen.getByTestId('panel').props).not.toHaveProperty('$wide');
 });
 
-test('a strip goes by its own width and the height of the window', () => {
+test('ZoneProvider with ignoreHeight provides its own width and the height of the window', () => {
   const Size = () => {
     const { width, height } = useTheme().zone.layout;
     return <Text testID="size">{`${width} x ${height}`}</Text>;
@@ -109,7 +109,7 @@ test('a strip goes by its own width and the height of the window', () => {
   expect(screen.getByTestId('size')).toHaveTextContent(`300 x ${height}`);
 });
 
-test('another theme redraws the tree without mounting it anew', () => {
+test('applies a new theme without mounting the components again', () => {
   const mounted = jest.fn();
   const Surface = () => <View ref={mounted} testID="surface" style={{ backgroundColor: useTheme().colors.overlay }} />;
   const { rerender } = renderWithTheme(Theme.Dark, <Surface />);
@@ -128,6 +128,6 @@ test.each([
   ['#1866e0', '0.08', 'rgba(24, 102, 224, 0.08)'],
   ['rgba(24, 102, 224, 0.08)', '1', 'rgba(24, 102, 224, 1)'],
   ['transparent', '0.5', 'transparent'],
-])('%s at %s is %s', (color, opacity, expected) => {
+])('converts %s with the opacity %s to %s', (color, opacity, expected) => {
   expect(hexToRgba(color, opacity)).toBe(expected);
 });

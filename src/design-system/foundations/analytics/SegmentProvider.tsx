@@ -8,10 +8,10 @@ export interface SegmentProviderProps extends EventTrackerOptions {
   children?: ReactNode;
 }
 
-/** Tells its subtree where to send analytics events. */
+/** Provides the tracker for analytics events. */
 export function SegmentProvider({ children, ...options }: SegmentProviderProps) {
   return <SegmentContext value={createEventTracker(options)}>{children}</SegmentContext>;
 }
 
-/** The tracker of the nearest provider; without one, events go nowhere. */
+/** Returns the tracker of the nearest provider. Without a provider, events are discarded. */
 export const useSegment = (): EventTracker => useContext(SegmentContext);

@@ -2,12 +2,12 @@ import { type ReactNode, type Ref } from 'react';
 import { StyleSheet, View, type StyleProp, type ViewProps, type ViewStyle } from 'react-native';
 import { GridVariant } from '../theme/grid';
 
-/** One to four counts of spacing units in the order of a style shorthand: top, right, bottom, left. */
+/** Margins as one to four multiples of the spacing unit, in the order of the CSS shorthand. */
 export type Spacing = readonly number[];
 
 export interface BoxProps extends Omit<ViewProps, 'style'> {
   margin?: Spacing;
-  /** The size of one spacing unit. */
+  /** Spacing unit for the margin. */
   variant?: GridVariant;
   flex?: ViewStyle;
   style?: StyleProp<ViewStyle>;
@@ -15,14 +15,14 @@ export interface BoxProps extends Omit<ViewProps, 'style'> {
   ref?: Ref<View>;
 }
 
-/** The layout primitive: a plain container with outer spacing in grid units. `style` wins over `flex`. */
+/** Plain container with margins in grid units. `style` overrides `flex`. */
 export function Box({ margin, variant = GridVariant.Primary, flex, style, ...rest }: BoxProps) {
   return <View {...rest} style={[margin && getMarginStyle(margin, variant), flex, style]} />;
 }
 
 const marginStyles = new Map<string, ViewStyle>();
 
-/** Screens use a few dozen margins thousands of times: each is one registered style. */
+/** Cached, because screens use a few dozen margins thousands of times. */
 function getMarginStyle(spacing: Spacing, unit: number): ViewStyle {
   const key = `${unit} ${spacing.join(' ')}`;
   const cached = marginStyles.get(key);

@@ -13,13 +13,13 @@ export enum DividerType {
 
 export interface DividerProps {
   margin?: Spacing;
-  /** Splits the line in the middle with the word "or". */
+  /** Displays the word "or" in the middle of the line. */
   withText?: boolean;
   type?: DividerType;
   testID?: string;
 }
 
-/** A line between rows and sections. Memoised by hand, since long lists hold one per row. */
+/** Line between rows or sections. Memoised manually, because long lists contain one for each row. */
 export const Divider = memo(function Divider({ margin, withText, type = DividerType.Primary, testID }: DividerProps) {
   return (
     <DividerWrapper>

@@ -4,7 +4,7 @@ import Animated from 'react-native-reanimated';
 import { GradientDirection, GradientRestart, GradientSpeed } from './enumerations';
 
 export interface AnimatedLinearGradientProps {
-  /** The colours in order; they repeat without a seam. */
+  /** Colours in order. They repeat seamlessly. */
   colorPalette: readonly string[];
   height?: number;
   width?: DimensionValue;
@@ -24,7 +24,7 @@ const sweepKeyframes = {
   [GradientRestart.Delayed]: { '0%': start, '70%': end, '100%': end },
 };
 
-/** A bar whose colours keep moving while something loads. */
+/** Bar with moving colours that is displayed while something is loading. */
 export function AnimatedLinearGradient({
   colorPalette,
   height = 20,

@@ -4,7 +4,7 @@ export enum GradientSpeed {
   Fast = 'fast',
 }
 
-/** What follows a sweep: the next one, or a rest. */
+/** Whether the next sweep starts immediately or after a pause. */
 export enum GradientRestart {
   Immediate = 'immediate',
   Delayed = 'delayed',

@@ -1,7 +1,10 @@
 import Svg, { Path } from 'react-native-svg';
 import { type GlyphProps } from './layers';
 
-/** Draws a glyph in a box of the given size. Icons say nothing to a screen reader: the control around them does. */
+/**
+ * Draws an icon in the given size. Screen readers ignore icons, because the surrounding control has the accessible
+ * name.
+ */
 export function Glyph({ layers, width, height, fill }: GlyphProps) {
   return (
     <Svg

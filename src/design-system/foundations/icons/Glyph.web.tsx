@@ -1,6 +1,9 @@
 import { type GlyphProps } from './layers';
 
-/** Plain elements: lists show hundreds of icons, and the phone's drawing components take a third more time here. */
+/**
+ * Uses plain SVG elements, because lists contain hundreds of icons and `react-native-svg` takes a third longer in
+ * browsers.
+ */
 export function Glyph({ layers, width, height, fill }: GlyphProps) {
   return (
     <svg
@@ -11,7 +14,7 @@ export function Glyph({ layers, width, height, fill }: GlyphProps) {
       strokeWidth={2}
       strokeLinecap="round"
       strokeLinejoin="round"
-      // Not on the lines themselves: public/index.html has the icons follow a system of high contrast.
+      // Set here instead of on the paths, so that public/index.html can override the colour in high-contrast mode.
       style={{ flexShrink: 0, color: fill }}
       aria-hidden
     >

@@ -16,7 +16,7 @@ const renderIconPaths = (props: IconProps) => {
   return screen.UNSAFE_queryAllByType(Path).map(({ props: path }) => path);
 };
 
-test('every icon has a drawing in sound colours', () => {
+test('every icon has a drawing with valid colours', () => {
   const hasValidPaths = (name: IconName) => {
     const paths = renderIconPaths({ name });
     return (
@@ -26,17 +26,17 @@ test('every icon has a drawing in sound colours', () => {
   expect(Object.values(IconName).filter((name) => !hasValidPaths(name))).toEqual([]);
 });
 
-test('an unknown name draws nothing', () => {
+test('renders nothing for an unknown icon name', () => {
   expect(renderIconPaths({ name: 'Nothing' as IconName })).toEqual([]);
   expect(screen.toJSON()).toBeNull();
 });
 
-test('an icon takes the given colour, and the size also as a text', () => {
+test('an icon uses the given colour and accepts a string as its size', () => {
   expect(renderIconPaths({ name: 'Close', color: '#123456', size: '20px' })).toMatchObject([{ stroke: '#123456' }]);
   expect(screen.toJSON()).toMatchObject({ props: { bbWidth: 20, bbHeight: 20 } });
 });
 
-test('the catalogue and the older build hold their part of the names', () => {
+test('the icon list and the older build contain the expected icons', () => {
   expect(IconItems).toHaveLength(232);
   expect(Object.keys(OlderIconName)).toHaveLength(198);
   expect(Object.keys(OlderVectors).toSorted()).toEqual(Object.values(OlderIconName).toSorted());

@@ -5,13 +5,13 @@ import { Vectors, type Vector } from './Vectors';
 
 export interface IconProps {
   name: `${IconName}`;
-  /** By default the theme's icon colour. */
+  /** Defaults to the theme's icon colour. */
   color?: string;
-  /** Pixels, also as "20px"; `IconSize.Medium` by default. */
+  /** Number of pixels or a string such as "20px". Defaults to `IconSize.Medium`. */
   size?: number | string;
 }
 
-/** Draws a glyph and nothing around it; an unknown name draws nothing. */
+/** Renders an icon, or nothing if the name is unknown. */
 export function Icon({ name, color, size = IconSize.Medium }: IconProps) {
   const { colors } = useThemeWithoutLayout();
   const Drawing = Vectors[name] as Vector | undefined;

@@ -45,7 +45,7 @@ const twoColourIcons = [
   IconName.AssetClassStock,
 ];
 
-/** Every icon with its category, the two-colour ones last. `FlagSGD` was never part of this catalogue. */
+/** All icons with their categories. Two-colour icons come last. `FlagSGD` has never been part of this list. */
 export const IconItems: IconItem[] = [
   ...Object.values(IconName)
     .filter((name) => name !== IconName.FlagSGD && !twoColourIcons.includes(name))

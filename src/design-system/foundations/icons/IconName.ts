@@ -1,4 +1,4 @@
-/** Each value is the key of the icon's drawing in `Vectors`. */
+/** The values are the keys of `Vectors`. */
 export enum IconName {
   Edit = 'Edit',
   List = 'List',

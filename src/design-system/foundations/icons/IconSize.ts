@@ -1,4 +1,4 @@
-/** The standard sizes in pixels; `Icon` takes any other too. */
+/** Standard sizes in pixels. `Icon` also accepts other sizes. */
 export enum IconSize {
   Small = 16,
   Medium = 24,

@@ -12,7 +12,7 @@ const createVector = (glyph: GlyphData): Vector => {
   };
 };
 
-/** The drawing of each icon, found by the value of its `IconName`. */
+/** Drawing of each icon, by the value of its `IconName`. */
 export const Vectors = Object.fromEntries(
   Object.entries(IconName).map(([member, value]) => [value, createVector(glyphs[member as keyof typeof IconName])]),
 ) as Record<IconName, Vector>;

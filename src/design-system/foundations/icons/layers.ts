@@ -1,17 +1,17 @@
 interface LayerPaint {
-  /** A colour of its own; without one the layer takes the colour that the icon is given. */
+  /** Fixed colour. If omitted, the layer has the colour of the icon. */
   color?: string;
-  /** The second tone of a two-colour icon: the icon's colour, weaker. */
+  /** Whether the layer is translucent. Used for the second tone of two-colour icons. */
   faint?: boolean;
 }
 
-/** A line 2 units wide with round ends, or a filled area, both on a grid of 24 units. */
+/** Line with round ends that is 2 units wide, or a filled area. Both are drawn on a grid of 24 x 24 units. */
 export type Layer = ({ line: string } | { area: string }) & LayerPaint;
 
-/** Most icons are a single line and kept as its path data alone. */
+/** Most icons are a single line, for which a string with the path data is enough. */
 export type GlyphData = string | Layer[];
 
-/** Takes the table's short form apart, once for each icon. */
+/** Converts the data of an icon to layers. Called once for each icon. */
 export const getGlyphLayers = (glyph: GlyphData) =>
   (typeof glyph === 'string' ? [{ line: glyph }] : glyph).map((layer: Layer, id) => ({
     id,

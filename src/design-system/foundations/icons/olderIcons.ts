@@ -1,7 +1,7 @@
 import { IconName } from './IconName';
 import { Vectors } from './Vectors';
 
-/** Names that came after the older build of the library was frozen. */
+/** Icons that were added after the older build was frozen. */
 const newerIconNames = [
   IconName.Alert,
   IconName.AddAlert,

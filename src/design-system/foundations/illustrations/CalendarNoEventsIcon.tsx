@@ -4,7 +4,7 @@ import { Pictogram, type PictogramProps } from './Pictogram';
 
 const days = [38, 49.3, 60.6].flatMap((y) => [22.8, 35.3, 47.9, 60.4].map((x) => `M${x} ${y}h4.7v4.7h-4.7z`)).join('');
 
-/** A calendar sheet with a crossed badge. */
+/** Calendar page with a cross in a badge. */
 export function CalendarNoEventsIcon({ size }: PictogramProps) {
   const { backgroundPrimary } = useThemeWithoutLayout().colors;
   return (

@@ -18,7 +18,7 @@ const sizes: Record<IllustrationName, [width: number, height: number]> = {
   search: [200, 200],
 };
 
-test.each(Object.values(IllustrationName))('%s is a light RGBA picture of its size', (name) => {
+test.each(Object.values(IllustrationName))('%s is a small RGBA image with the expected dimensions', (name) => {
   const [type, data = ''] = images[name].split(',');
   const png = Buffer.from(data, 'base64');
   expect(type).toBe('data:image/png;base64');
@@ -27,7 +27,7 @@ test.each(Object.values(IllustrationName))('%s is a light RGBA picture of its si
   expect(png.length).toBeLessThan(15_000);
 });
 
-test('an unknown name leaves an empty box of the asked size', () => {
+test('renders an empty box of the given size for an unknown illustration', () => {
   render(<Illustration name={'nothing' as IllustrationName} width={40} height={30} />);
   expect(screen.UNSAFE_getByType(Image).props).toMatchObject({ source: undefined, style: { width: 40, height: 30 } });
 });

@@ -2,7 +2,7 @@ import { Circle, Path } from 'react-native-svg';
 import { useThemeWithoutLayout } from '../theme/useTheme';
 import { Pictogram, type PictogramProps } from './Pictogram';
 
-/** A newspaper page with a badge of two arrows that chase each other. */
+/** Newspaper page with two circular arrows in a badge. */
 export function NewsRetryIcon({ size }: PictogramProps) {
   const { backgroundPrimary } = useThemeWithoutLayout().colors;
   return (

@@ -5,7 +5,7 @@ import { Icon } from '../icons/Icon';
 import { useThemeWithoutLayout } from '../theme/useTheme';
 
 export interface PictogramProps {
-  /** The side of the square in pixels. */
+  /** Width and height in pixels. */
   size?: number;
 }
 
@@ -13,7 +13,7 @@ interface PictogramFrameProps extends PictogramProps {
   children: ReactNode;
 }
 
-/** Lays a drawing on a canvas of 88 x 88 units over the round plate; lines take the theme's text colour. */
+/** Places a drawing of 88 x 88 units on a round plate. Lines have the theme's text colour. */
 export function Pictogram({ size = 90, children }: PictogramFrameProps) {
   const { colors } = useThemeWithoutLayout();
   return (

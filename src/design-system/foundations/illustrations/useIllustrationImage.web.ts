@@ -7,14 +7,17 @@ let loadedImages: IllustrationImages | undefined;
 
 const loadImages = async () => (loadedImages = (await import('./images')).images);
 
-/** In a browser the pictures come with the first one that is shown, so that no screen waits for them when it opens. */
+/**
+ * Returns the data URI of an illustration. Browsers load the images when the first illustration is displayed, so that
+ * they don't delay the start of a screen.
+ */
 export const useIllustrationImage = (name: `${IllustrationName}`): string | undefined => {
   const [images, setImages] = useState(loadedImages);
   useEffect(() => {
     if (images) return;
     loadImages().then(
       setImages,
-      () => undefined, // The picture's box stays empty; the text beside it says what matters.
+      () => undefined, // Leaves the box empty. The text beside the image is sufficient.
     );
   }, [images]);
   return images?.[name];

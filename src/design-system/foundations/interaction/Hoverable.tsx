@@ -8,7 +8,7 @@ export interface HoverableProps {
   setIsHovered: (isHovered: boolean) => void;
 }
 
-/** Shows its contents and tells when a pointer enters and leaves them. It takes no part in the layout. */
+/** Reports when a pointer enters or leaves the contents. Doesn't affect the layout. */
 export function Hoverable({ contents, enableHover = true, setIsHovered }: HoverableProps) {
   const { isHovered, hoverRef } = useHover();
   const shouldReport = enableHover && isHovered;

@@ -12,19 +12,21 @@ export interface ScrollContextValue {
 
 const ScrollContext = createContext<ScrollContextValue>({ scrollRef: { current: null }, scrollToY: () => undefined });
 
-/** A vertical scroll view that its descendants can scroll. */
+/** Vertical scroll view that its descendants can scroll. */
 export function ScrollToScrollView({ children, ...rest }: ScrollViewProps) {
   const scrollRef = useRef<ScrollView>(null);
   const scrollToY = (y: number) => scrollRef.current?.scrollTo({ y, animated: true });
   const lastScroll = useRef({ top: 0, height: 0 });
   const handleScrollChange = (top: number, height: number, contentHeight: number) => {
     const end = Math.max(contentHeight - height, 0);
-    // No hand has scrolled: what folds at the end lets all above come down, under the finger that has folded it.
+    // The user hasn't scrolled. A section at the end has collapsed, so everything above it moves down, under the user's
+    // finger.
     if (lastScroll.current.top > end + 1) shieldAgainstDoubleTap();
-    // iPhones pull the content beyond its end.
+    // On iPhones, users can pull the content beyond its end.
     lastScroll.current = { top: Math.min(top, end), height };
   };
-  // A busy browser tells its new size and place late, by a timeout and in the next frame: a second tap comes before.
+  // Busy browsers report a new size only after a timeout and a new scroll position only in the next frame. The second
+  // tap of a double tap would come first.
   const handleContentResize = useEffectEvent(handleScrollChange);
   useEffect(() => browser.onContentResize(scrollRef.current, (...sizes) => handleContentResize(...sizes)), []);
   return (

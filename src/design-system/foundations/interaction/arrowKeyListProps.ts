@@ -1,4 +1,4 @@
 import { type ViewProps } from 'react-native';
 
-/** Phones have no keys that lead from row to row. */
+/** Phones have no arrow keys for moving between rows. */
 export const arrowKeyListProps: ViewProps = {};

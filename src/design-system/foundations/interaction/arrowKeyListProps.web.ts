@@ -3,12 +3,12 @@ import { type ViewProps } from 'react-native';
 const steps: Partial<Record<string, number>> = { ArrowDown: 1, ArrowUp: -1 };
 
 /**
- * For the box around a list, and around its search field if it has one: the arrow keys lead from the field to the rows
- * (`tabOrderRowProps`), from one to the next past the buttons of each, and back. Rows are taken as they are seen, since a list
- * uses them again in any order.
+ * Properties for the container of a list and its search field, if there is one. The arrow keys move the focus from the
+ * field to the rows (`tabOrderRowProps`), from row to row, and back. They skip the buttons within a row. The rows are
+ * sorted by their position on the screen, because lists reuse them in any order.
  */
 export const arrowKeyListProps = {
-  // A field keeps what bubbles to itself.
+  // Captures the event, because fields stop its propagation.
   onKeyDownCapture(event: KeyboardEvent) {
     const step = steps[event.key];
     const box = event.currentTarget as HTMLElement;

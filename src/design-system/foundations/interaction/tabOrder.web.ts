@@ -3,13 +3,13 @@ import { runAfter } from '~/platform/clock';
 
 const getRowTop = (element: Element) => element.closest('[data-row]')?.getBoundingClientRect().top ?? 0;
 
-/** The places in rows that the tab key reaches: as they stand in the page, and as they are seen. */
+/** Returns the elements in rows that the Tab key can reach, in DOM order and in visual order. */
 function findTabStops(list: EventTarget) {
   const inDomOrder = [...(list as Element).querySelectorAll<HTMLElement>('[data-row] [tabindex="0"]')];
   return { inDomOrder, inVisualOrder: inDomOrder.toSorted((a, b) => getRowTop(a) - getRowTop(b)) };
 }
 
-/** True while the browser moves the focus because of the tab key. */
+/** Whether the Tab key is currently moving the focus. */
 let isTabbing = false;
 window.addEventListener(
   'keydown',
@@ -30,12 +30,14 @@ function onKeyDown(event: KeyboardEvent) {
     event.preventDefault();
     next.focus();
   } else {
-    // From there the browser's own step leads out of the list.
+    // From this element, the browser's default action moves the focus out of the list.
     inDomOrder.at(event.shiftKey ? 0 : -1)?.focus({ preventScroll: true });
   }
 }
 
-/** Whoever comes from outside begins at the row that is seen first, or coming back at the last one. */
+/**
+ * When the Tab key moves the focus into the list, it starts at the first visible row or, with Shift, at the last one.
+ */
 function onFocus({ target, relatedTarget, currentTarget }: FocusEvent) {
   if (!isTabbing || (relatedTarget as Element | null)?.closest('[data-row]')) return;
   const { inDomOrder, inVisualOrder } = findTabStops(currentTarget!);
@@ -44,10 +46,10 @@ function onFocus({ target, relatedTarget, currentTarget }: FocusEvent) {
 }
 
 /**
- * Leads the tab key through the rows (`data-row`) of a list from top to bottom. Rows are used again for others, so in
- * the page they don't stand in the order in which they are seen.
+ * Makes the Tab key move through the rows (`data-row`) of a list from top to bottom. Lists reuse row elements, so their
+ * DOM order differs from the visual order.
  */
 export const tabOrderListProps = { onKeyDown, onFocus } as object as ViewProps;
 
-/** Marks the box of a row that brings no mark of its own. */
+/** Marks the container of a row, unless it is marked in another way. */
 export const tabOrderRowProps = { dataSet: { row: '' } } as ViewProps;

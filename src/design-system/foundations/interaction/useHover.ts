@@ -2,11 +2,11 @@ import { type RefCallback } from 'react';
 
 export interface Hover {
   isHovered: boolean;
-  /** To be attached to the element that is watched. */
+  /** Attach this to the observed element. */
   hoverRef: RefCallback<unknown>;
 }
 
 const notHovered: Hover = { isHovered: false, hoverRef: () => undefined };
 
-/** Whether a pointer is over an element. Phones have none. */
+/** Returns whether a pointer is over an element, which is never the case on phones. */
 export const useHover = (): Hover => notHovered;

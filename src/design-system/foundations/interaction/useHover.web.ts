@@ -2,16 +2,17 @@ import { useCallback, useState, type RefCallback } from 'react';
 
 export interface Hover {
   isHovered: boolean;
-  /** To be attached to the element that is watched. */
+  /** Attach this to the observed element. */
   hoverRef: RefCallback<unknown>;
 }
 
-/** Whether a pointer is over an element. A touch doesn't count: it would leave the element hovered. */
+/** Returns whether a pointer is over an element. Touches are ignored, because the element would stay hovered. */
 export function useHover(): Hover {
   const [isHovered, setIsHovered] = useState(false);
-  // A new function would detach and attach the listeners at each drawing, also where nothing memoises.
+  // Memoised manually, because a new function would detach and attach the listeners on each render if the caller isn't
+  // compiled.
   const hoverRef = useCallback((element: unknown) => {
-    // An element that goes under the pointer reports no leaving.
+    // An element that is removed while it is hovered reports no `pointerleave` event.
     setIsHovered(false);
     if (!(element instanceof HTMLElement)) return undefined;
     const enter = (event: PointerEvent) => setIsHovered(event.pointerType !== 'touch');

@@ -1,4 +1,4 @@
-/** The languages of the service. The values are language tags, as files, `Intl` and the host know them. */
+/** Supported languages. The values are language tags, which are also used by files, `Intl` and the host. */
 export enum Locale {
   en = 'en',
   de = 'de',

@@ -13,14 +13,17 @@ export const LocaleContext = createContext({
 type Props = {
   translations: Catalogue;
   locale: Locale;
-  /** What the family can't say in the language, nobody says in it: all texts are English then. */
+  /**
+   * Whether all texts are in English if `translations` doesn't contain the language, even those that other providers
+   * have translated.
+   */
   avoidMixedLanguages?: boolean;
   children?: ReactNode;
 };
 
 /**
- * Adds a family's texts to those of the providers around it and sets the language. Where the texts still have to come,
- * the provider suspends at first; when the language changes later, the old one stays until the new one is there.
+ * Adds translations to those of the outer providers and sets the language. The provider suspends until its first
+ * language is loaded. When the language changes later, the previous one stays visible until the new one is loaded.
  */
 export function LocaleProvider({ translations, locale, avoidMixedLanguages = false, children }: Props) {
   const activeLocale = useDeferredValue(locale);

@@ -22,7 +22,7 @@ export enum CurrencySignPosition {
   None = 'none',
 }
 
-/** Signs that win over the platform's, which would write "US$" or "CA$" in other countries. */
+/** Signs that replace the platform's own, which would be "US$" or "CA$" in some countries. */
 const currencySigns = new Map<string, string>(
   Object.entries({
     AUD: '$',
@@ -63,11 +63,11 @@ function createFormatDetails(currencyCode: string, locale: Locale): CurrencyForm
       currencySignPosition: zero.startsWith(symbol) ? CurrencySignPosition.Left : CurrencySignPosition.Right,
     };
   } catch {
-    return withoutSign; // no such currency
+    return withoutSign; // unknown currency
   }
 }
 
-/** The sign of a currency and the side of the number on which a language writes it. */
+/** Returns the sign of a currency and the side of the number on which the language places it. */
 export function getCurrencyFormatDetails(currencyCode: string, locale: Locale = Locale.en) {
   const id = `${currencyCode} ${locale}`;
   let details = formatDetailsCache.get(id);
@@ -83,7 +83,9 @@ export type CurrencyOptions = Omit<NumberOptions, 'leftSide' | 'rightSide'> & {
 
 const isCurrencyCode = (text: string | undefined): text is string => /^[a-z]{3}$/i.test(text ?? '');
 
-/** An amount with sign and code as asked for; without a possible currency the number alone. */
+/**
+ * Formats an amount with the requested currency sign and code. Returns only the number if the currency code is invalid.
+ */
 export function formatCurrencyNumber(value: Numeric, options: CurrencyOptions) {
   const {
     currencyCode,

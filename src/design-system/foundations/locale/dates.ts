@@ -16,7 +16,7 @@ const shortDayOptions = { month: 'short', day: '2-digit' } as const;
 const day = { ...shortDayOptions, year: 'numeric' } as const;
 const time = { hour: '2-digit', minute: '2-digit', hourCycle: 'h23' } as const;
 
-/** The parts of each layout. Phones join a date and a time in ways of their own, so they are written apart. */
+/** Parts of each format. They are formatted separately, because phones join a date and a time in different ways. */
 const dateFormatOptions: Record<DateFormat, Intl.DateTimeFormatOptions[]> = {
   DateAbrvTime: [day, time],
   DateAbrv: [day],
@@ -24,29 +24,32 @@ const dateFormatOptions: Record<DateFormat, Intl.DateTimeFormatOptions[]> = {
   ShortDateAbrvTime: [shortDayOptions, time],
 };
 
-/** These write 1月5日 14:07: no leading zero for the day, no comma. */
+/** Languages with dates such as 1月5日 14:07, which have no leading zero and no comma. */
 const eastAsianLocales: ReadonlySet<Locale> = new Set([Locale.ja, Locale.ko, Locale.zhCN, Locale.zhTW]);
 
 const dateFormatters = new Map<string, Intl.DateTimeFormat>();
 
-/** One keeps the zone in which it was made. */
+/** The time zone is part of the key, because a formatter keeps the time zone in which it was created. */
 function getDateFormatter(locale: Locale, options: Intl.DateTimeFormatOptions, timeZone: string) {
   const id = locale + timeZone + JSON.stringify(options);
   let formatter = dateFormatters.get(id);
   if (!formatter) {
     const dayForm = options.day && eastAsianLocales.has(locale) ? 'numeric' : options.day;
-    // Prices, statements and back ends count the years alike in every language, Thai too.
+    // All languages use the Gregorian calendar, even Thai, because prices, statements and back ends do.
     formatter = new Intl.DateTimeFormat(getDateLocale(locale), { ...options, day: dayForm, calendar: 'gregory' });
     dateFormatters.set(id, formatter);
   }
   return formatter;
 }
 
-/** Back ends write up to nine decimals of a second; not every phone reads more than three. */
+/** Back ends send up to nine decimals of a second, but some phones can parse only three. */
 const parseTime = (value: Date | string | number) =>
   new Date(typeof value === 'string' ? value.replace(/(\.\d{3})\d+/, '$1') : value);
 
-/** A moment in the time zone of the device, which `timeZone` names; nothing for what is no moment. */
+/**
+ * Formats a time in the device's time zone, whose name is `timeZone`. Returns an empty string if the value isn't a
+ * valid time.
+ */
 export function formatDate(
   value: Date | string | number | null | undefined,
   layout: DateFormat,

@@ -32,9 +32,9 @@ test.each<[Locale, Parameters<ReturnType<typeof getNumberTranslator>>, string]>(
   [en, [12.6, -1], '13'],
   [en, [''], ''],
   [en, [undefined], ''],
-])('%s num(%j) is "%s"', (locale, values, text) => expect(getNumberTranslator(locale)(...values)).toBe(text));
+])('in %s, num(%j) returns "%s"', (locale, values, text) => expect(getNumberTranslator(locale)(...values)).toBe(text));
 
-test('percentages and marks follow the language', () => {
+test('formats percentages and finds the separators for the language', () => {
   expect(formatPercentageNumber(12.5, { locale: de })).toBe('12,5%');
   expect(getNumberSeparators(es)).toEqual({ group: '.', decimal: ',' });
   expect(getNumberSeparators(fr)).toEqual({ group: '\u202f', decimal: ',' });
@@ -51,11 +51,11 @@ test.each([
   [5, { ...fullFormatOptions, currencyCode: undefined }, '5.00'],
   [5, { ...fullFormatOptions, currencyCode: 'Gold' }, '5.00'],
   [undefined, { ...fullFormatOptions, currencyCode: 'USD' }, ''],
-])('an amount of %d with %j is "%s"', (value, options, text) =>
+])('formats the amount %d with %j as "%s"', (value, options, text) =>
   expect(formatCurrencyNumber(value, options)).toBe(text),
 );
 
-test('the side of the sign comes from the language', () => {
+test('places the currency sign on the side that the language uses', () => {
   expect(getCurrencyFormatDetails('EUR', de)).toEqual({
     currencySign: '€',
     currencyCode: 'EUR',
@@ -74,11 +74,11 @@ test.each([
   [Locale.pt, DateFormat.DateAbrvTime, '05/01/2024, 14:07'],
   [Locale.ja, DateFormat.DateAbrvTime, '2024年1月5日 14:07'],
   [Locale.th, DateFormat.DateAbrv, '05 ม.ค. 2024'],
-])('%s %s is "%s"', (locale, layout, text) => {
+])('in %s, the format %s results in "%s"', (locale, layout, text) => {
   expect(formatDate(new Date(2024, 0, 5, 14, 7), layout, locale)).toBe(text);
 });
 
-test('a time of a back end is read to the nanosecond, and what is none shows nothing', () => {
+test('accepts times with nanoseconds, and returns an empty string for invalid values', () => {
   const exact = new Date('2024-01-05T14:07:00.123Z');
   expect(formatDate('2024-01-05T14:07:00.123456789Z', DateFormat.Time, en)).toBe(
     formatDate(exact, DateFormat.Time, en),
@@ -95,7 +95,7 @@ describe('LocaleProvider', () => {
     </LocaleProvider>
   );
 
-  test('texts that come later leave the old language on the screen until they are there', async () => {
+  test('shows the previous language until the new one is loaded', async () => {
     let resolveFile = () => {};
     const file = new Promise<{ default: MessageTable }>(
       (resolve) => (resolveFile = () => resolve({ default: { hello: 'Hallo' } })),
@@ -109,8 +109,8 @@ describe('LocaleProvider', () => {
   });
 
   test.each([
-    ['a file that is lost twice is there in the end', 2, 'Hallo'],
-    ['English stands in for a language that could not be loaded', 3, 'Hello'],
+    ['loads a file after two failed attempts', 2, 'Hallo'],
+    ["falls back to English if a language can't be loaded", 3, 'Hello'],
   ])('%s', async (_title, failures, expected) => {
     jest.useFakeTimers();
     const file = jest.fn(async () => ({ default: { hello: 'Hallo' } }));
@@ -124,7 +124,7 @@ describe('LocaleProvider', () => {
     jest.useRealTimers();
   });
 
-  test('whoever comes back to the app in another time zone reads its times', async () => {
+  test('updates the times if the time zone has changed while the app was in the background', async () => {
     const listen = jest.spyOn(AppState, 'addEventListener');
     const Noon = () => <Text>{useLocale().date('2024-01-05T12:00Z', DateFormat.Time)}</Text>;
     await renderAsync(

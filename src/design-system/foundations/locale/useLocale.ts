@@ -1,5 +1,5 @@
 import { useContext } from 'react';
 import { LocaleContext } from './LocaleProvider';
 
-/** Texts, numbers and dates in the user's language. */
+/** Returns the functions for texts, numbers and dates in the user's language. */
 export const useLocale = () => useContext(LocaleContext).record;

@@ -4,7 +4,7 @@ import * as drawings from './drawings';
 import { LogoSize } from './LogoSize';
 import { LogoVariant } from './LogoVariant';
 
-/** By theme type, variant and size. */
+/** The keys consist of theme, variant and size. */
 const logos: Record<`${'dark' | 'light'}${LogoVariant}${LogoSize}`, ComponentType> = {
   darkObviousLarge: drawings.LogoObviousDark,
   lightObviousLarge: drawings.LogoObviousLight,
@@ -25,7 +25,10 @@ export interface LogoProps {
   size?: LogoSize;
 }
 
-/** The maker's logo at its own size, in the colours of the current theme; an unknown variant or size draws nothing. */
+/**
+ * Torvek's logo in the colours of the current theme. Its size is fixed. Renders nothing if the variant or the size is
+ * unknown.
+ */
 export function Logo({ variant = LogoVariant.Obvious, size = LogoSize.Large }: LogoProps) {
   const { type } = useThemeWithoutLayout();
   const Drawing = logos[`${type}${variant}${size}`] as ComponentType | undefined;

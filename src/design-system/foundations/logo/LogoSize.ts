@@ -1,4 +1,4 @@
-/** The wordmark (128 x 30), the mark alone (32 x 32), the wordmark over its strapline (146 x 39). */
+/** Wordmark (128 x 30 px), symbol (32 x 32 px), and wordmark with strapline (146 x 39 px). */
 export enum LogoSize {
   Large = 'Large',
   Small = 'Small',

@@ -1,4 +1,7 @@
-/** The logo's colours: the candle that stands for the T, the letters, the strapline, what lies on the mark's tile. */
+/**
+ * Colours of the candlestick that represents the T, of the letters, of the strapline, and of the drawing on the
+ * symbol's tile.
+ */
 export interface LogoColors {
   candle: string;
   letters: string;
@@ -8,7 +11,7 @@ export interface LogoColors {
 
 type LogoColorName = keyof LogoColors;
 
-/** Lines have round ends and a width of their own; areas are filled. */
+/** Lines have round ends and their own width. Areas are filled. */
 export type LogoLayer = { color: LogoColorName; line: string; width: number } | { color: LogoColorName; area: string };
 
 export interface LogoArtwork {

@@ -26,7 +26,10 @@ const subtleDarkColors = createSingleColorPalette(Color.greyBlue500, Color.greyB
 const subtleLightColors = createSingleColorPalette(Color.greyBlue500, Color.white);
 
 const createLogoComponent = ({ width, height, layers }: LogoArtwork, colors: LogoColors) => {
-  /** In high contrast the system chooses the ground, and gives the letters an ink that shows on it. */
+  /**
+   * In high-contrast mode, the system chooses the background. The letters use `currentColor`, which the system replaces
+   * with a readable colour.
+   */
   const getLayerColor = (color: keyof LogoColors) => (color === 'letters' ? 'currentColor' : colors[color]);
   return function LogoDrawing() {
     return (

@@ -9,7 +9,7 @@ import {
   type ReactNode,
 } from 'react';
 
-/** The contents shown in one host, in the order in which they came. */
+/** Stores the contents of a portal provider in the order in which they were added. */
 function createPortalHost() {
   let contents: ReadonlyMap<string, ReactNode> = new Map();
   const listeners = new Set<() => void>();
@@ -34,7 +34,7 @@ type PortalHost = ReturnType<typeof createPortalHost>;
 
 const PortalContext = createContext<PortalHost | undefined>(undefined);
 
-/** Draws what its descendants put into a `Portal` after them, hence above them. */
+/** Renders the contents of all `Portal` descendants after its children, and therefore above them. */
 export function PortalProvider({ children }: { children?: ReactNode }) {
   const [host] = useState(createPortalHost);
   return (
@@ -51,8 +51,8 @@ function PortalContents({ host }: { host: PortalHost }) {
 }
 
 /**
- * Draws its children in the nearest host, or in place where there is none.
- * They see the contexts of the host, not those around the portal.
+ * Renders its children in the nearest `PortalProvider`, or in place if there is none. The children see the contexts of
+ * the provider, not those around the portal.
  */
 export function Portal({ children }: { children?: ReactNode }) {
   const host = useContext(PortalContext);

@@ -4,19 +4,19 @@ import { runAfter } from '~/platform/clock';
 import { DOUBLE_TAP_MS } from './doubleTap';
 
 type Props = {
-  /** Without it, the parent is covered. */
+  /** If omitted, the cover fills its parent. */
   position?: StyleProp<ViewStyle>;
   ms?: number;
 };
 
 /**
- * Takes all presses on its place for as long as the second tap of a double tap may take. For what comes by itself, while
- * a finger may be on its way: what opens by a press has a `DoubleTapShield`.
+ * Blocks presses in its area for as long as the second tap of a double tap can take. Use this for content that appears
+ * by itself, while the user may be about to tap. For content that opens on a press, use `DoubleTapShield`.
  */
 export function DoubleTapCover({ position = StyleSheet.absoluteFill, ms = DOUBLE_TAP_MS }: Props) {
   const [isActive, setIsActive] = useState(true);
   useEffect(() => runAfter(ms, () => setIsActive(false)), [ms]);
-  // Phones leave out a view that shows nothing, unless it may not collapse.
+  // Phones remove views that display nothing, unless `collapsable` is false.
   return (
     isActive && (
       <View {...keepFocusProps} testID="double_tap_shield" collapsable={false} style={[styles.cover, position]} />
@@ -24,13 +24,13 @@ export function DoubleTapCover({ position = StyleSheet.absoluteFill, ms = DOUBLE
   );
 }
 
-/** Whoever is about to type can go on, and a double click selects no text. */
+/** Keeps the focus in the current field, and keeps a double click from selecting text. */
 const keepFocusProps = Platform.select<object>({
   web: { onMouseDown: (event: MouseEvent) => event.preventDefault() },
   default: {},
 });
 
 const styles = StyleSheet.create({
-  // Headers lie above what follows them, and the cover above those.
+  // Headers are above the content that follows them, and the cover has to be above the headers.
   cover: { zIndex: 2 },
 });

@@ -4,16 +4,17 @@ import { DOUBLE_TAP_MS } from './doubleTap';
 import { DoubleTapCover } from './DoubleTapCover';
 import { shieldAgainstDoubleTap } from './useShield';
 
-/** What opens moves for no longer than this. */
+/** Maximum duration of opening animations, in milliseconds. */
 const OPENING_ANIMATION_MS = 300;
 
 /**
- * Lies over what a press opens: the second tap of a double tap presses nothing there, nor on what is left when it closes.
- * All of it is covered only while it moves, then the place of the last press alone, so that a quick hand can go on
- * elsewhere. `isWindow` is for what has a window of its own on phones: a press has no place in any other window.
+ * Covers content that opens on a press, so that the second tap of a double tap presses nothing there. It also protects
+ * the content that is visible after closing. The whole content is covered only while it opens. After that, only the
+ * position of the last press is covered, so that fast users can continue elsewhere. Set `isWindow` for content that has
+ * its own window on phones, because the position of a press isn't valid in another window.
  */
 export function DoubleTapShield({ isWindow = false }: { isWindow?: boolean }) {
-  // By then a ground that has come with it is there, too.
+  // Runs in an effect, because a `DoubleTapShieldContainer` that is mounted at the same time has to register first.
   useEffect(() => shieldAgainstDoubleTap(), []);
   useLayoutEffect(() => () => shieldAgainstDoubleTap(isWindow), [isWindow]);
   return <DoubleTapCover ms={isWindow && Platform.OS !== 'web' ? DOUBLE_TAP_MS : OPENING_ANIMATION_MS} />;

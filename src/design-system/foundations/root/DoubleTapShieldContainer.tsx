@@ -5,12 +5,15 @@ import { DoubleTapCover } from './DoubleTapCover';
 import { registerCoverHandler, reportTouch } from './touches';
 
 type Props = {
-  /** Where nothing stands on it, touches go to what lies behind. */
+  /** Whether touches on empty areas reach the content behind the container. */
   isOpen?: boolean;
   children?: ReactNode;
 };
 
-/** Draws all shields over what it holds. What phones lay above the rest, such as a window, needs a ground of its own. */
+/**
+ * Renders the double-tap shields above its children. Content that phones display above everything else, such as a
+ * window, needs its own container.
+ */
 export function DoubleTapShieldContainer({ isOpen = false, children }: Props) {
   const container = useRef<View>(null);
   const [shield, setShield] = useState<{ count: number; position?: ViewStyle }>({ count: 0 });
@@ -41,7 +44,7 @@ export function DoubleTapShieldContainer({ isOpen = false, children }: Props) {
 }
 
 const styles = StyleSheet.create({
-  // As high as what it holds, or as there is room: it changes no layout.
+  // As high as its content or the available space, so that the layout doesn't change.
   container: { flexGrow: 1, flexShrink: 1 },
   shield: { position: 'absolute', zIndex: 1000 },
 });

@@ -1,7 +1,9 @@
 import { type ReactNode, useEffect } from 'react';
 import { trackPresses } from './pressShield';
 
-/** A page has one shield for all that lies on it, which has to hear of each press from the first one on. */
+/**
+ * A page has a single shield for all of its content. It needs the position of every press, starting with the first one.
+ */
 export function DoubleTapShieldContainer({ children }: { isOpen?: boolean; children?: ReactNode }) {
   useEffect(() => trackPresses(), []);
   return children;

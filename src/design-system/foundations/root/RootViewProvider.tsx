@@ -2,7 +2,7 @@ import { createContext, useContext, type ReactNode, type RefObject } from 'react
 import { Dimensions } from 'react-native';
 import { DoubleTapShieldContainer } from './DoubleTapShieldContainer';
 
-/** The box of an element in window coordinates, with the size of the window. */
+/** Position and size of an element in the window, and the size of the window. */
 export interface ElementPosition {
   startX: number;
   startY: number;
@@ -18,7 +18,7 @@ interface Measurable {
 }
 
 export interface RootView {
-  /** Finds an element on the screen; gives nothing when it isn't mounted. */
+  /** Measures an element. Returns undefined if it isn't mounted. */
   getElementPosition(element: RefObject<Measurable | null>): Promise<ElementPosition | undefined>;
 }
 
@@ -37,7 +37,7 @@ const missingRootView: RootView = { getElementPosition: () => Promise.resolve(un
 const RootViewContext = createContext(missingRootView);
 
 export function RootViewProvider({ children }: { children?: ReactNode }) {
-  // A part of a screen with a provider of its own is covered by the screen's shields.
+  // If a part of a screen has its own provider, the screen's shields already cover it.
   const hasOuterProvider = useContext(RootViewContext) !== missingRootView;
   return (
     <RootViewContext value={rootView}>

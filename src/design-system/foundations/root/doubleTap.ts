@@ -1,5 +1,8 @@
-/** As long as the second tap of a double tap may take: half a second, and a busy device hands it over late. */
+/**
+ * Maximum time between the two taps of a double tap, in milliseconds. This is half a second, plus a delay on busy
+ * devices.
+ */
 export const DOUBLE_TAP_MS = 600;
 
-/** As far around the first tap as the second one may land. */
+/** Maximum distance between the two taps of a double tap, in pixels. */
 export const DOUBLE_TAP_RADIUS = 48;

@@ -1,14 +1,14 @@
 import { coverLastTouch } from './touches';
 
 /**
- * Covers the place of the last press, or on phones everything when that was in another window. For what goes under the
- * finger, such as a notice with its "×": call it as the press is heard, and the second tap of a double tap doesn't press
- * what comes up there.
+ * Covers the position of the last press, so that the second tap of a double tap doesn't press the content that appears
+ * there. Call this in the press handler of content that disappears, such as a message with a close button. If the press
+ * was in another window, phones cover everything.
  */
 export const shieldAgainstDoubleTap = (wasInOtherWindow = false) => coverLastTouch(wasInOtherWindow);
 
-/** The same for what moves and stays what it was. */
+/** Like `shieldAgainstDoubleTap`, but for content that moves without changing. */
 export const shieldMovedContent = () => shieldAgainstDoubleTap();
 
-/** Phones have no page: there each ground draws its own part. */
+/** Phones have no page. Each `DoubleTapShieldContainer` reports its own touches instead. */
 export const trackPresses = (): void => undefined;

@@ -1,10 +1,10 @@
 import { type Cancel, runAfter } from '~/platform/clock';
 import { DOUBLE_TAP_MS, DOUBLE_TAP_RADIUS } from './doubleTap';
 
-/** A hand hardly moves a mouse between two clicks. */
+/** Radius of the cover for mouse clicks, in pixels. A mouse hardly moves between two clicks. */
 const MOUSE_RADIUS = 8;
 
-/** The last press, wherever on the page it was. */
+/** Last press anywhere on the page. */
 let lastPress: PointerEvent | undefined;
 let isClickPending = false;
 const handlePointerDown = (event: PointerEvent) => {
@@ -13,14 +13,17 @@ const handlePointerDown = (event: PointerEvent) => {
 };
 const handleClick = () => void (isClickPending = false);
 
-/** A mouse that moves a little as it presses would select a letter, and a press that selects isn't taken for one. */
+/**
+ * Prevents text selection during a press. Otherwise, a slight movement of the mouse would select text, and the press
+ * would be ignored.
+ */
 function preventTextSelection(event: Event) {
   const element = event.target instanceof Element ? event.target : (event.target as Node).parentElement;
   const isPressed = element && getComputedStyle(element).cursor === 'pointer' && !element.matches('input, textarea');
   if (isPressed) event.preventDefault();
 }
 
-/** However often it is called, the page has one listener for each. */
+/** Can be called repeatedly, because browsers add the same listener only once. */
 export function trackPresses() {
   document.addEventListener('selectstart', preventTextSelection);
   window.addEventListener('pointerdown', handlePointerDown, true);
@@ -31,15 +34,15 @@ const shieldElement = document.createElement('div');
 shieldElement.dataset.testid = 'double_tap_shield';
 for (const type of ['mousedown', 'click'])
   shieldElement.addEventListener(type, (event) => {
-    // The focus stays where it is, no text is selected, and what closes with a press elsewhere doesn't take it for one.
+    // Keeps the focus in place, prevents text selection, and keeps overlays from closing because of a press outside.
     event.preventDefault();
     event.stopPropagation();
   });
 let cancelRemoval: Cancel | undefined;
 
-/** The cover lies above all else on the page. */
+/** Places the cover above everything else on the page. */
 export function shieldAgainstDoubleTap(_wasInOtherWindow = false) {
-  // Keyboards press nothing twice.
+  // Nothing has been pressed with a pointer yet, for example because the user only uses the keyboard.
   if (!lastPress) return;
   const { clientX, clientY, pointerType } = lastPress;
   const radius = pointerType === 'mouse' ? MOUSE_RADIUS : DOUBLE_TAP_RADIUS;
@@ -50,7 +53,10 @@ export function shieldAgainstDoubleTap(_wasInOtherWindow = false) {
   cancelRemoval = runAfter(DOUBLE_TAP_MS, () => shieldElement.remove());
 }
 
-/** A mouse clicks only on what it went down on. So a click that is on its way counts, and the cover waits for it. */
+/**
+ * Like `shieldAgainstDoubleTap`, but waits for a pending mouse click. Browsers report a click only if the button was
+ * pressed and released on the same element, so an earlier cover would prevent it.
+ */
 export function shieldMovedContent() {
   if (isClickPending && lastPress?.pointerType === 'mouse')
     window.addEventListener('click', () => shieldAgainstDoubleTap(), { capture: true, once: true });

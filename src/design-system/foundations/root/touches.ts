@@ -1,10 +1,10 @@
-// On phones, where no page hears of all touches.
+// Only used on phones, where there is no page that receives all touches.
 type TouchPoint = { x: number; y: number };
 
 const touchListeners = new Set<() => void>();
 let lastTouch: TouchPoint | undefined;
 
-/** Hears of each touch on the screen, as it begins. It goes on to what it is meant for. */
+/** Calls the listener at the start of each touch on the screen. The touch still reaches its target. */
 export function subscribeToTouches(listener: () => void): () => void {
   touchListeners.add(listener);
   return () => void touchListeners.delete(listener);
@@ -15,7 +15,7 @@ export function reportTouch(point: TouchPoint) {
   touchListeners.forEach((listener) => listener());
 }
 
-/** Covers the place, or everything when that was in another window. */
+/** Covers the point, or everything if the touch was in another window. */
 type CoverTouchPoint = (point: TouchPoint, wasInOtherWindow: boolean) => void;
 const coverHandlers = new Set<CoverTouchPoint>();
 
@@ -24,7 +24,7 @@ export function registerCoverHandler(handler: CoverTouchPoint): () => void {
   return () => void coverHandlers.delete(handler);
 }
 
-/** On all grounds, since none knows which one lies in front. */
+/** Covers the point in all containers, because none of them knows which one is in front. */
 export function coverLastTouch(wasInOtherWindow: boolean) {
   if (lastTouch) for (const handler of coverHandlers) handler(lastTouch, wasInOtherWindow);
 }

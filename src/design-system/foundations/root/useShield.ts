@@ -3,12 +3,12 @@ import { shieldAgainstDoubleTap, shieldMovedContent } from './pressShield';
 
 export { shieldAgainstDoubleTap };
 
-/** The same for what closes, whatever closes it. */
+/** Calls `shieldAgainstDoubleTap` when content closes, regardless of what closed it. */
 export function useShieldAfter(isOpen: boolean) {
   useLayoutEffect(() => (isOpen ? () => shieldAgainstDoubleTap() : undefined), [isOpen]);
 }
 
-/** The same for what moves something with each change of a value, and as it goes. */
+/** Calls `shieldMovedContent` when the value changes and on unmounting, for components that move other content. */
 export function useShieldAtChange(value: unknown) {
   useLayoutEffect(() => shieldMovedContent, [value]);
 }

@@ -27,10 +27,10 @@ export interface TextProps extends PlatformTextProps {
   align?: TextAlign;
   transform?: TextTransform;
   decorator?: TextDecorator;
-  /** Extra pixels between letters. */
+  /** Additional space between characters, in pixels. */
   letterSpacing?: number;
   lineHeightVariant?: TextLineHeight;
-  /** Multiplier of the size; wins over `lineHeightVariant`. */
+  /** Multiple of the font size. Overrides `lineHeightVariant`. */
   lineHeight?: number;
   children?: ReactNode;
   ref?: Ref<PlatformText>;
@@ -60,7 +60,7 @@ const variantColors: Partial<Record<TextVariant, ColorRole>> = {
   [TextVariant.TabUnselectedPrimary]: 'fontTabUnselectedPrimary',
 };
 
-/** The colour in which a text of the variant is drawn. */
+/** Returns the colour of a text variant. */
 export function textColor(variant: TextVariant, { type, colors }: ThemeDefinition): string {
   if (variant === TextVariant.Inversed) return type === Theme.Light ? colors.fontLight : colors.fontDark;
   return colors[variantColors[variant] ?? 'fontPrimary'];
@@ -102,7 +102,7 @@ export function Text({
 
 const styles = new Map<string, TextStyle>();
 
-/** Screens hold thousands of texts in some dozens of looks: each look is one registered style. */
+/** Cached, because screens contain thousands of texts with only a few dozen different styles. */
 function textStyle(
   color: string,
   size: TextSize,
@@ -136,8 +136,8 @@ function textStyle(
 }
 
 /**
- * A pressable text is a button for the keyboard and for screen readers too. In the middle of a sentence it should be a
- * link: a browser breaks the line before and after a button.
+ * Makes a pressable text a button for the keyboard and for screen readers. Use the role `link` within a sentence,
+ * because browsers break the line before and after a button.
  */
 function getPressProps(role: 'button' | 'link', onPress: NonNullable<PlatformTextProps['onPress']>): PlatformTextProps {
   if (Platform.OS !== 'web') return { role };

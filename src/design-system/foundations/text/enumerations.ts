@@ -18,7 +18,7 @@ export enum TextSize {
   size44 = '44',
 }
 
-/** The colour of a text. The values are names for callers: `Text` has its own table of the roles it draws. */
+/** Text colours. The values are only names, because `Text` has its own table of colour roles. */
 export enum TextVariant {
   Primary = 'fontPrimary',
   Secondary = 'fontSecondary',
@@ -55,7 +55,7 @@ const {
   ...olderTextVariant
 } = TextVariant;
 
-/** The variants that the native detail screens know. */
+/** Variants that are available in the native detail screens. */
 export const OlderTextVariant = olderTextVariant;
 export type OlderTextVariant = (typeof OlderTextVariant)[keyof typeof OlderTextVariant];
 

@@ -1,4 +1,4 @@
-/** The named colour scale, shared by both themes: within a hue a higher number is darker. */
+/** Colour scale that both themes use. Within a hue, a higher number is darker. */
 export enum Color {
   greyBlue100 = '#f2f4f9',
   greyBlue200 = '#e7ebf1',

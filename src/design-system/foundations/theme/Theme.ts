@@ -1,4 +1,4 @@
-/** The themes, valued as the host names them. */
+/** The values are the names that the host uses. */
 export enum Theme {
   Dark = 'dark',
   Light = 'light',

@@ -12,7 +12,7 @@ export interface ThemeProviderProps {
   children?: ReactNode;
 }
 
-/** Makes the dark or the light theme the current one of its subtree. */
+/** Provides the dark or the light theme. */
 export function ThemeProvider({ theme, children }: ThemeProviderProps) {
   return (
     <ThemeDefinitionProvider definition={theme === Theme.Light ? LightTheme : DarkTheme}>
@@ -21,19 +21,19 @@ export function ThemeProvider({ theme, children }: ThemeProviderProps) {
   );
 }
 
-/** The same with the palettes and traits of the native detail screens. */
+/** Provides the dark or the light theme of the native detail screens. */
 export function OlderThemeProvider({ theme, children }: ThemeProviderProps) {
   const definition = theme === Theme.Light ? OlderLightTheme : OlderDarkTheme;
   return <ThemeDefinitionProvider definition={definition}>{children}</ThemeDefinitionProvider>;
 }
 
 interface ZoneProviderProps {
-  /** The area is as high as its content, so only its width counts. */
+  /** Whether only the width of the area is used, because the area is as high as its content. */
   ignoreHeight?: boolean;
   children?: ReactNode;
 }
 
-/** Keeps the theme's `zone.layout` at the size of the area it fills instead of the window's. */
+/** Sets the theme's `zone.layout` to the size of the area that it fills instead of the size of the window. */
 export function ZoneProvider({ ignoreHeight = false, children }: ZoneProviderProps) {
   const definition = useThemeWithoutLayout();
   const windowSize = useWindowSize();

@@ -15,7 +15,7 @@ function parseColorLayer(color: string): ColorLayer {
   return { color: [value >> 16, (value >> 8) & 255, value & 255], opacity: 1 };
 }
 
-/** The colour that is seen where the roles lie on each other, the lowest first. */
+/** Returns the visible colour of several layers, starting with the lowest one. */
 const blendColors = (palette: Palette, roles: ColorRole[]) =>
   roles
     .map((role) => parseColorLayer(palette[role]))
@@ -50,7 +50,7 @@ const createBackgrounds = (backgrounds: readonly ColorRole[], below: ColorRole[]
   backgrounds.map((backgroundRoles) => [...below, backgroundRoles]);
 const page: ColorRole[] = ['backgroundPrimary'];
 
-/** Which texts stand on which grounds; a translucent ground lies on the page. */
+/** Text colours with the backgrounds on which they are used. Translucent backgrounds are above the page background. */
 const textBackgroundPairs: [ink: ColorRole, grounds: ColorRole[][]][] = [
   ['fontPrimary', createBackgrounds(surfaces)],
   [
@@ -81,8 +81,9 @@ const textBackgroundPairs: [ink: ColorRole, grounds: ColorRole[][]][] = [
 ];
 
 /**
- * Exceptions, which need 3:1. Both themes share the scale, and the darker a shade is, the better it can be read in one and
- * the worse in the other. So a theme's tertiary texts have the shade of the other one's secondary texts.
+ * Exceptions that need a contrast of only 3:1. Both themes share the colour scale, and a darker shade is easier to read
+ * in one theme and harder in the other. So the tertiary text of one theme has the same shade as the secondary text of
+ * the other.
  */
 const lowContrastExceptions: Record<string, string[]> = {
   dark: ['fontTertiary', 'interactiveNeutral'],
@@ -98,7 +99,7 @@ const lowContrastExceptions: Record<string, string[]> = {
   ],
 };
 
-test.each(Object.entries(themes))('texts can be read in the %s theme', (name, { colors, traits }) => {
+test.each(Object.entries(themes))('texts have sufficient contrast in the %s theme', (name, { colors, traits }) => {
   const buttonTextPair: (typeof textBackgroundPairs)[number] = [
     traits.primaryButtonTextColor,
     createBackgrounds(['interactivePrimary', 'interactivePrimaryHover']),

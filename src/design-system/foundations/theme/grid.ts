@@ -1,7 +1,7 @@
-/** The spacing unit in pixels: sizes and spacings are written as multiples of it. */
+/** Spacing unit in pixels. Sizes and spacings are multiples of it. */
 export const GridBasis = 8;
 
-/** The units in which `Box` counts its margins, in pixels. */
+/** Units for the margins of `Box`, in pixels. */
 export enum GridVariant {
   Primary = 8,
   Secondary = 6,

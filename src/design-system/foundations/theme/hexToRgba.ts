@@ -1,6 +1,6 @@
 /**
- * The colour at the given opacity ("0.08" to "1"). Takes three- and six-digit hex colours and the translucent
- * colours that it makes itself, whose opacity it replaces; what is no such colour comes back as it is.
+ * Returns a colour with the given opacity ("0.08" to "1"). Accepts hex colours with three or six digits and results of
+ * this function, whose opacity is replaced. Any other value is returned unchanged.
  */
 export function hexToRgba(color: string, opacity: string): string {
   const translucent = /^rgba\((\d+), (\d+), (\d+), [\d.]+\)$/.exec(color);

@@ -2,7 +2,7 @@ import { Color } from './Color';
 import { hexToRgba } from './hexToRgba';
 import { darkThemePaletteColors, lightThemePaletteColors, type Palette } from './palettes';
 
-/** The native detail screens keep stronger fills and lighter accents than the other screens. */
+/** The native detail screens have stronger fills and lighter accent colours than the other screens. */
 export const olderDarkThemePaletteColors: Palette = {
   ...darkThemePaletteColors,
   backgroundInfo: Color.greyBlue700,

@@ -192,5 +192,5 @@ export const lightThemePaletteColors = {
   overlay: hexToRgba(Color.greyBlue999, '0.72'),
 } satisfies Palette;
 
-/** The colour record of a theme: every role of its palette. */
+/** Returns the colours of a theme by role. */
 export const createThemeColors = (palette: Palette): Palette => ({ ...palette });

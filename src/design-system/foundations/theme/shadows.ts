@@ -41,7 +41,7 @@ const createShadows = (soft: number, hard: number): Record<ShadowToken, ShadowSt
 export const darkShadows = createShadows(0.48, 0.72);
 export const lightShadows = createShadows(0.08, 0.24);
 
-/** The style that casts a shadow: for `style`, since style templates would split it into properties that the web ignores. */
+/** Returns a shadow for the `style` property. Style templates would split it into properties that browsers ignore. */
 export function getShadowCss({ color, offsetX, offsetY, radius, opacity }: ShadowStyle): { boxShadow: string } {
   return { boxShadow: `${offsetX}px ${offsetY}px ${radius}px ${hexToRgba(color, String(opacity))}` };
 }

@@ -11,7 +11,7 @@ export interface SwitchMetrics {
   radius: number;
 }
 
-/** A colour role, at an opacity of its own if one is given. */
+/** Colour role with an optional opacity. */
 export interface Tint {
   role: ColorRole;
   opacity?: number;
@@ -20,17 +20,19 @@ export interface Tint {
 export type SwitchTints = Record<'track' | 'thumb', Tint>;
 
 /**
- * What the older build (the native detail screens) does otherwise. Components read these few points from the theme
- * and have no other knowledge of the builds.
+ * Differences between the current and the older build, which the native detail screens use. Components read them from
+ * the theme and contain no other code for the builds.
  */
 export interface ThemeTraits {
-  /** Multiplier of the font size where a text asks for no line height; none leaves it to the platform. */
+  /** Default line height as a multiple of the font size. If undefined, the platform decides. */
   textLineHeight: number | undefined;
-  /** Title and icon on the fill of a primary button: the older light theme's is too light for white. */
+  /**
+   * Colour of the title and the icon on a primary button. The older light theme's buttons are too light for white text.
+   */
   primaryButtonTextColor: ColorRole;
   segmentHoverFill: ColorRole;
   segmentShadow: { regular: ShadowStyle; vivid: ShadowStyle };
-  /** Fill of fields of the secondary bordered variant. */
+  /** Fill of secondary input fields with a border. */
   secondaryBorderedFill: ColorRole;
   switchSizes: { medium: SwitchMetrics; large: SwitchMetrics };
   switchDisabled: Record<'on' | 'off', SwitchTints>;
@@ -43,23 +45,28 @@ export interface ThemeTraits {
   modalShadow: ShadowStyle | undefined;
   tooltipShadow: Record<'info' | 'status' | 'untyped', ShadowStyle>;
   toast: {
-    /** Fade, time bar, pause while hovered, action and small view. */
+    /**
+     * Whether toasts have a fade animation, a time bar, an action, a pause while hovered, and a layout for small
+     * screens.
+     */
     rich: boolean;
-    /** Milliseconds until a toast closes when it names no time. */
+    /** Default time until a toast closes, in milliseconds. If undefined, it stays open. */
     duration: number | undefined;
     width: number | undefined;
     margin: number[];
     successIcon: 'RadioActive' | 'RadioActive1';
   };
-  /** Tabs with states, hover, equal widths when stretched and room kept for the more button. */
+  /**
+   * Whether tabs have states, a hover effect, equal widths when stretched, and reserved space for the "more" button.
+   */
   richTabs: boolean;
   pagination: { cell: number; font: number; hasSeparateCounter: boolean };
   clippedPillFlag: boolean;
 }
 
-/** The thumb of a switch, in pixels. */
+/** Diameter of a switch's thumb, in pixels. */
 export const SWITCHER_SIZES = { medium: 18, large: 24 };
-/** The same in the older build, which has one size. */
+/** Diameter of the thumb in the older build, which has only one size. */
 export const SWITCHER_SIZE = 20;
 
 const currentSwitchSizes = {

@@ -1,8 +1,8 @@
 import { useTheme } from './useTheme';
 
 /**
- * The most height for texts that need `height` with letters of the usual size: letters twice as large are higher, and
- * make twice as many lines.
+ * Scales the maximum height of a text with the system font size. If characters are twice as large, lines are twice as
+ * high, and there are twice as many of them.
  */
 export function useScaledTextHeight(height: number): number {
   return height * Math.max(1, useTheme().zone.letters) ** 2;

@@ -2,7 +2,7 @@ import { createContext, useContext } from 'react';
 import { ThemeContext } from 'styled-components/native';
 import { DarkTheme, type ThemeDefinition } from './themes';
 
-/** The theme without the live layout size, so that a text isn't drawn anew when the window changes its size. */
+/** Theme without the live layout size, so that texts aren't re-rendered when the size of the window changes. */
 export const ThemeWithoutLayoutContext = createContext<ThemeDefinition>(DarkTheme);
 
 export const useThemeWithoutLayout = (): ThemeDefinition => useContext(ThemeWithoutLayoutContext);

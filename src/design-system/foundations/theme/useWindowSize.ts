@@ -1,7 +1,7 @@
 import { useWindowDimensions } from 'react-native';
 import { type LayoutSize } from './zones';
 
-/** The size of the window. An on-screen keyboard that opens doesn't change it. */
+/** Returns the size of the window, which doesn't change when an on-screen keyboard opens. */
 export function useWindowSize(): LayoutSize {
   const { width, height } = useWindowDimensions();
   return { width, height };

@@ -6,7 +6,10 @@ const subscribe = (onChange: () => void) => {
   return () => window.removeEventListener('resize', onChange);
 };
 
-/** The size of the window. An on-screen keyboard that opens doesn't change it: it covers the page, not the layout. */
+/**
+ * Returns the size of the window, which doesn't change when an on-screen keyboard opens. The keyboard covers the page
+ * without changing its layout.
+ */
 export function useWindowSize(): LayoutSize {
   const width = useSyncExternalStore(subscribe, () => window.innerWidth);
   const height = useSyncExternalStore(subscribe, () => window.innerHeight);

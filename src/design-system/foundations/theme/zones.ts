@@ -1,7 +1,7 @@
 import { Dimensions } from 'react-native';
 import { css } from 'styled-components/native';
 
-/** The width classes of the layout, from narrow to wide. */
+/** Width classes of the layout, from narrow to wide. */
 export enum Zone {
   Small = 'small',
   Medium = 'medium',
@@ -18,7 +18,7 @@ const sizes: Record<Zone, number> = { small: 576, medium: 841, large: 1199, xLar
 
 type CssFragment = ReturnType<typeof css>;
 
-/** Declarations that hold from the lower bound of the zone upwards. */
+/** Returns a template whose declarations apply from the zone's minimum width upwards. */
 const from =
   (zone: Zone): typeof css =>
   (...declarations: Parameters<typeof css>): CssFragment =>
@@ -28,13 +28,16 @@ const from =
 
 const { width, height, fontScale } = Dimensions.get('window');
 
-/** The bounds of the zones in pixels. `layout` and `letters` are those of the start: the theme's own are kept current. */
+/**
+ * Minimum widths of the zones in pixels. `layout` and `letters` are the values from the start of the app. The theme
+ * provides current ones.
+ */
 export const ThemeZone = {
   sizes,
-  /** The screens are drawn for phones of this width and more, with letters of the usual size. */
+  /** Minimum window width for which the screens are designed, at the default font size. */
   minDesignWidth: 360,
   layout: { width, height } as LayoutSize,
-  /** How much larger than usual the customer has set them. */
+  /** Font scale that the user has set on the device. */
   letters: fontScale,
   media: {
     small: from(Zone.Small),

@@ -1,4 +1,4 @@
-/** Decimal places where an instrument or currency gives none. */
+/** Number of decimals if an instrument or a currency doesn't specify it. */
 export const DEFAULT_CURRENCY_DECIMALS = 2;
 export const DEFAULT_INSTRUMENT_PRECISION = 5;
 export const DEFAULT_PIPS_DECIMALS = 1;

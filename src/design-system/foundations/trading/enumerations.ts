@@ -1,4 +1,4 @@
-/** The label of a row of account activity, and the message id of its badge. */
+/** Type of an entry in the account activity. The value is also the message ID of its badge. */
 export enum TradeLabelType {
   Buy = 'buy',
   Sell = 'sell',
@@ -22,7 +22,7 @@ export enum TradeLabelType {
   None = 'none',
 }
 
-/** The state of an order, as the portfolio stream names it. */
+/** State of an order, as named by the portfolio stream. */
 export enum OrderStatus {
   NEW = 'NEW',
   REPLACED = 'REPLACED',
@@ -45,7 +45,7 @@ const closingReasons = {
   Split: 'split',
 } as const;
 
-/** Why a trade was closed, also under the names of the trading engine's transaction types. */
+/** Why a trade was closed. The upper-case names are the transaction types of the trading engine. */
 export const ReasonForClosing = {
   ...closingReasons,
   SPLIT: closingReasons.Split,
@@ -68,7 +68,7 @@ export enum OrderType {
   Entry = 'ENTRY',
 }
 
-/** What an order confirmation confirms. */
+/** Action that an order confirmation refers to. */
 export enum OrderActionType {
   New = 'NEW',
   Modify = 'MODIFY',
@@ -76,7 +76,7 @@ export enum OrderActionType {
   Close = 'CLOSE',
 }
 
-/** The kinds of order confirmation summary. */
+/** Types of order confirmation summaries. */
 export enum OrderConfirmationActionType {
   New = 'NEW',
   Modify = 'MODIFY',
@@ -94,7 +94,7 @@ export enum PriceMovement {
   None = 'none',
 }
 
-/** The ways of entering a stop-loss or take-profit level. */
+/** Ways to enter the level of a stop loss or take profit. */
 export enum TradingInputType {
   Pips = 'pips',
   Price = 'price',
@@ -112,13 +112,13 @@ export enum QuantityUnit {
   Units = 'units',
 }
 
-/** What the quantity panel shows beside the quantity. */
+/** Information that is displayed beside the quantity. */
 export enum OrderInfoType {
   UnitsAvailable = 'units_available',
   TradeValue = 'trade_value',
 }
 
-/** The state of a one-shot request shown on a screen. */
+/** State of a single request that is displayed on a screen. */
 export enum MessageType {
   Error = 'ERROR',
   Warning = 'WARNING',
@@ -126,7 +126,7 @@ export enum MessageType {
   Success = 'SUCCESS',
 }
 
-/** The chevron at the end of a summary row. */
+/** Direction of the chevron at the end of a summary row. */
 export enum ChevronDirection {
   Down = 'DOWN',
   Up = 'UP',

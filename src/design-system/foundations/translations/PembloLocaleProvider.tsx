@@ -6,10 +6,10 @@ import { translations as olderTranslations } from './older';
 
 type Props = { locale: Locale; children?: ReactNode };
 
-/** The design system's own texts. */
+/** Provides the design system's own translations. */
 export const PembloLocaleProvider = (props: Props) => <LocaleProvider translations={translations} {...props} />;
 
-/** The same with the words of the older build. */
+/** Like `PembloLocaleProvider`, but with the wording of the older build. */
 export const OlderPembloLocaleProvider = ({ locale, children }: Props) => (
   <PembloLocaleProvider locale={locale}>
     <LocaleProvider translations={olderTranslations} locale={locale}>

@@ -1,7 +1,7 @@
 import { IconName } from '../icons/IconName';
 import { type MessageKey } from '../locale/localeRecord';
 
-/** What an icon-only button is called when nobody names it. */
+/** Message IDs for the default accessible names of icon-only buttons. */
 export const iconLabelKeys: { readonly [name in IconName]?: MessageKey } = {
   [IconName.Add]: 'icon_add',
   [IconName.AddOutlined]: 'icon_add',

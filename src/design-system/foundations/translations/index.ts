@@ -10,7 +10,7 @@ declare global {
   }
 }
 
-/** The texts of the design system and of what trading app and native screens share. */
+/** Translations of the design system, and those that the trading app and the native screens share. */
 export const translations = {
   [Locale.de]: language(() => [require('./de.json'), require('./more/de.json')]),
   [Locale.en]: language(() => [require('./en.json'), require('./more/en.json')]),

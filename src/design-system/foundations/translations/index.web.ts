@@ -4,7 +4,7 @@ import { language, lazyLanguage } from './language';
 import en from './en.json';
 import moreEn from './more/en.json';
 
-/** A browser loads English and the user's language only. */
+/** Browsers load only English and the user's language. */
 export const translations = {
   [Locale.de]: lazyLanguage(
     () => import('./de.json'),

@@ -39,11 +39,11 @@ test.each([
   [Locale.es, 'day', 2, '2 days'],
   [Locale.en, 'pip', 12.299999999999997, '12.3 Pips'],
   [Locale.de, 'pip', 12.299999999999997, '12,3 Pp'],
-])('%s %s for %d reads "%s"', (locale, key, count, text) => {
+])('in %s, translates "%s" with the count %d as "%s"', (locale, key, count, text) => {
   expect(translate(locale, key, { count, amount: count, pips: count })).toBe(text);
 });
 
-test('the innermost provider wins, then the outer ones, then English, then the id', () => {
+test('looks for a message in the inner catalogues, the outer ones and English, and otherwise returns the ID', () => {
   expect(lang([{ [Locale.de]: language(() => [{ cancel: 'Nein' }]) }, translations], Locale.de, 'cancel')).toBe('Nein');
   expect(translate(Locale.de, 'cancel')).toBe('Abbrechen');
   expect(translate(Locale.de, 'only_english')).toBe('English');
@@ -51,13 +51,13 @@ test('the innermost provider wins, then the outer ones, then English, then the i
   expect(translate(Locale.de, 'constructor')).toBe('constructor');
 });
 
-test('elements keep the order of the language, and a missing value leaves nothing', () => {
+test('places elements in the word order of the language, and omits missing values', () => {
   render(<Text>{translate(Locale.fr, 'from_to', { from: <Text>Rom</Text>, to: 3.5 })}</Text>);
   expect(screen.getByText('de 3,5 à Rom')).toBeOnTheScreen();
   expect(translate(Locale.fr, 'from_to', { to: 'X' })).toBe('de X à ');
 });
 
-test("a message takes the user's language, then its default, and the default also where a value is missing", () => {
+test("prefers the user's language to the default message, unless a value is missing", () => {
   const message = { id: 'quote', defaultMessage: 'nothing' };
   expect(lang(catalogues, Locale.en, message, { amount: 5 })).toBe("d'5");
   expect(lang(catalogues, Locale.en, message)).toBe('nothing');

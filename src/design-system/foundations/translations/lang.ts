@@ -2,13 +2,13 @@ import { cloneElement, isValidElement, type ReactNode } from 'react';
 import { Locale } from '../locale/Locale';
 import { formatPlainNumber } from '../locale/numbers';
 
-/** One language of one family: id to text. An empty text is not translated yet. */
+/** Messages of one language by ID. An empty message hasn't been translated yet. */
 export type MessageTable = Readonly<Record<string, string>>;
-/** `load` is there where the texts come later; until then `translation` is empty. */
+/** If `load` exists, the messages are loaded later, and `translation` is empty until then. */
 export type Language = { readonly translation: MessageTable; load?: () => Promise<void> };
 export type Catalogue = { readonly [locale in Locale]?: Language };
 
-/** A text that carries its own English, as forms and messages outside the tables do. */
+/** Message that contains its own English text, for forms and messages that aren't in the tables. */
 export type MessageDescriptor = { id: string; defaultMessage?: string };
 
 export type PlainMessageValues = Readonly<Record<string, string | number | null | undefined>>;
@@ -31,7 +31,7 @@ function isSingular(locale: Locale, count: number) {
   return number === 1;
 }
 
-/** Every text of one language that may stand for the id, the best first. */
+/** Returns all messages of a language that can be used for the ID, starting with the best one. */
 function findMessages(language: Locale, catalogues: readonly Catalogue[], id: string, count: unknown) {
   const matches: string[] = [];
   const rows = typeof count === 'number' ? [id + (isSingular(language, count) ? '_0' : '_plural'), id] : [id];
@@ -45,7 +45,7 @@ function findMessages(language: Locale, catalogues: readonly Catalogue[], id: st
 const isMissingValue = (value: ReactNode) =>
   value == null || typeof value === 'boolean' || (typeof value === 'number' && !Number.isFinite(value));
 
-/** A text cut at its placeholders, `{{name}}` or `{name}`: the odd parts are names. */
+/** Splits a text at its placeholders, `{{name}}` or `{name}`. The parts with an odd index are the names. */
 const splitAtPlaceholders = (text: string) => text.split(/\{\{?(\w+)\}?\}/);
 
 function fillPlaceholders(text: string, locale: Locale, values: MessageValues) {
@@ -60,17 +60,17 @@ function fillPlaceholders(text: string, locale: Locale, values: MessageValues) {
 }
 
 /**
- * The text of an id in the user's language, else in English, else the id itself. A message's own default comes before
- * the English tables.
- * The catalogues stand in the order of their providers, the innermost first.
- * With elements among the values the result is a list of parts, in the order of the language.
+ * Returns the message in the user's language, otherwise in English, otherwise the ID itself. The default text of a
+ * `MessageDescriptor` comes before the English messages.
+ * The catalogues are in the order of their providers, starting with the innermost one.
+ * If the values contain elements, the result is a list of parts in the word order of the language.
  */
 export function lang(
   catalogues: readonly Catalogue[],
   language: Locale,
   key: string | MessageDescriptor,
   values: MessageValues = {},
-  /** How numbers are written. */
+  /** Determines the number format. */
   locale = language,
 ): string | ReactNode[] {
   const { id, defaultMessage } = typeof key === 'string' ? { id: key } : key;

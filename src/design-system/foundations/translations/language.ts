@@ -2,7 +2,7 @@ import { wait } from '~/platform/clock';
 import { addJitter } from '~/platform/addJitter';
 import { type Language, type MessageTable } from './lang';
 
-/** The table's own text comes first; `more` has what the table lacks or leaves empty. */
+/** Merges two tables. `more` provides the messages that are missing or empty in `table`. */
 const mergeTables = (table: MessageTable = {}, more: MessageTable = {}): MessageTable => {
   const messages: Record<string, string> = { ...more };
   for (const id in table) if (table[id] || !messages[id]) messages[id] = table[id] ?? '';
@@ -10,8 +10,9 @@ const mergeTables = (table: MessageTable = {}, more: MessageTable = {}): Message
 };
 
 /**
- * A language that is there from the start. Most are never read, so the tables run and are joined for the first who asks;
- * for that each is named by a `require` inside the function, since an import of a whole file runs it at once.
+ * Creates a language that is available from the start. Most languages are never used, so the tables are loaded and
+ * merged on first access. This is why each file is named by a `require` inside a function. An import would load it
+ * immediately.
  */
 export function language(tables: () => readonly [table: MessageTable, more?: MessageTable]): Language {
   let messages: MessageTable | undefined;
@@ -24,7 +25,10 @@ export function language(tables: () => readonly [table: MessageTable, more?: Mes
 
 type LoadMessageFile = () => Promise<{ default: MessageTable }>;
 
-/** One lost file would leave a screen half English until it is opened anew. */
+/**
+ * Delays before the next attempts, in milliseconds. Without them, a single failed request would leave a screen partly
+ * in English until it is opened again.
+ */
 const retryDelaysMs = [500, 2000];
 
 const fetchMessageFile = (
@@ -36,7 +40,7 @@ const fetchMessageFile = (
     return wait(addJitter(ms)).then(() => fetchMessageFile(file, remainingDelaysMs));
   });
 
-/** A language that a provider fetches when it is needed. Should that fail, English stands in. */
+/** Creates a language that a provider loads when it is needed. If loading fails, English is used. */
 export function lazyLanguage(...files: LoadMessageFile[]): Language {
   let messages: MessageTable = {};
   let loading: Promise<void> | undefined;
