@@ -9,13 +9,13 @@ export interface BottomSheetProps {
   title?: string;
   slotLeft?: ReactNode;
   slotRight?: ReactNode;
-  /** Its own row under the header. */
+  /** Displayed in its own row below the header. */
   slotTop?: ReactNode;
   slotBottom?: ReactNode;
   children?: ReactNode;
 }
 
-/** The inside of a sheet: a header with its title between two slots, the content, and a slot below. */
+/** Layout of a bottom sheet: a header with a title between two slots, the content, and a slot at the end. */
 export function BottomSheet({ title, slotLeft, slotRight, slotTop, slotBottom, children }: BottomSheetProps) {
   const { colors } = useTheme();
   return (
@@ -44,7 +44,7 @@ export function BottomSheet({ title, slotLeft, slotRight, slotTop, slotBottom, c
   );
 }
 
-/** Stays free at the sheet's lower edge. */
+/** Padding at the lower edge of the sheet, in pixels. */
 export const BOTTOM_SHEET_PADDING = 4 * GridBasis;
 
 const styles = StyleSheet.create({

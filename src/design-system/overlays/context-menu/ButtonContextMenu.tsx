@@ -6,12 +6,12 @@ import { ContextMenuVariant } from '../select/enumerations';
 import { useContextMenu } from '../select/useContextMenu';
 
 export interface ButtonContextMenuProps extends Omit<ButtonProps, 'onPress'> {
-  /** Gets the function that closes the menu. */
+  /** Called with a function that closes the menu. */
   renderContent: (close: () => void) => ReactNode;
   hasShadow?: boolean;
 }
 
-/** A button that opens a menu beside itself. The menu keeps what it was opened with until it closes. */
+/** Button that opens a menu beside it. Property changes don't affect a menu that is already open. */
 export function ButtonContextMenu({ renderContent, hasShadow = true, ...button }: ButtonContextMenuProps) {
   const [isOpen, setIsOpen] = useState(false);
   const viewRef = useRef<View>(null);

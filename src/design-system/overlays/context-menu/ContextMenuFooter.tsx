@@ -3,7 +3,7 @@ import { View } from 'react-native';
 import { useTheme } from '../../foundations/theme/useTheme';
 import { getBoxShadow } from '../select/listSurface';
 
-/** A raised area at the bottom of a menu. */
+/** Raised area at the bottom of a menu. */
 export function ContextMenuFooter({ children }: { children?: ReactNode }) {
   const theme = useTheme();
   return <View style={[{ backgroundColor: theme.colors.backgroundPrimary }, getBoxShadow(theme)]}>{children}</View>;

@@ -9,16 +9,16 @@ import { useTheme } from '../../foundations/theme/useTheme';
 
 export interface ContextMenuOptionProps {
   title?: string;
-  /** Under the title. */
+  /** Displayed below the title. */
   supportingText?: string;
   leftIcon?: IconName;
   rightIcon?: IconName;
-  /** Lights the row up and shows an icon at its end while a pointer is over it. */
+  /** Highlights the row and shows an icon at its end while a pointer is over it. */
   hover?: { enabled?: boolean; icon?: IconName };
   onPress?: () => void;
 }
 
-/** One row of a menu. Closing the menu is up to what the press does. */
+/** Row of a menu. A press doesn't close the menu, so `onPress` has to do it. */
 export function ContextMenuOption({
   title,
   supportingText,

@@ -7,7 +7,6 @@ export interface SectionHeaderProps {
   label?: string;
 }
 
-/** Opens a section of a menu. */
 export function SectionHeader({ label }: SectionHeaderProps) {
   return (
     <View style={styles.header}>

@@ -10,13 +10,13 @@ import { ThemeZone } from '../../foundations/theme/zones';
 
 export interface SubMenuHeaderProps {
   label?: string;
-  /** Goes back a level. */
+  /** Goes back one level. */
   onBack?: () => void;
   /** Closes the menu. */
   onClose?: () => void;
 }
 
-/** The top row of one level of a menu. */
+/** Header of one level of a menu. */
 export function SubMenuHeader({ label, onBack, onClose }: SubMenuHeaderProps) {
   const { width } = useWindowSize();
   const size = width <= ThemeZone.sizes.medium ? ButtonSize.Medium : ButtonSize.Small;

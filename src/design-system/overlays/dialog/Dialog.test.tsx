@@ -16,7 +16,7 @@ const show = (props: DialogProps, DialogComponent = Dialog) =>
     </PembloProvider>,
   );
 
-test('a dialog that can not be accepted can still be cancelled', async () => {
+test('a dialog can be cancelled while its accept button is disabled', async () => {
   const [onAcceptButtonPress, onCancelButtonPress] = [jest.fn(), jest.fn()];
   show({ acceptButtonDisabled: true, onAcceptButtonPress, cancelButtonTitle: 'Keep it', onCancelButtonPress });
   for (const button of screen.getAllByRole('button')) await userEvent.press(button);
@@ -24,7 +24,7 @@ test('a dialog that can not be accepted can still be cancelled', async () => {
   expect(onCancelButtonPress).toHaveBeenCalledTimes(1);
 });
 
-test('what can not be undone is accepted by a red button; a cancel title alone makes no second one', () => {
+test('a dialog with high severity has a red accept button, and no cancel button without a callback', () => {
   show({ cancelButtonTitle: 'Keep it' }, HighSeveritySingleActionDialog);
   expect(screen.getByRole('button')).toHaveStyle({ backgroundColor: DarkTheme.colors.interactiveError });
 });

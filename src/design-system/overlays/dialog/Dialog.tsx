@@ -14,7 +14,7 @@ export interface DialogProps {
   onAcceptButtonPress?: () => void;
   acceptButtonDisabled?: boolean;
   acceptButtonTitleVariant?: TextTransform;
-  /** The cancel button needs a title and a callback. */
+  /** The cancel button is displayed only if it has both a title and a callback. */
   cancelButtonTitle?: string;
   onCancelButtonPress?: () => void;
   cancelButtonTitleVariant?: TextTransform;
@@ -25,10 +25,15 @@ export interface DialogProps {
   children?: ReactNode;
 }
 
-/** Below this height of the window the message needs all room: the answers stand side by side, and it may scroll. */
+/**
+ * Window height in pixels below which the buttons are side by side and the message can scroll, so that it has more
+ * space.
+ */
 const LOW_WINDOW_HEIGHT = 480;
 
-/** A question or a notice with one or two answers. It is no window: it fills a modal, a drawer or a screen. */
+/**
+ * Question or message with one or two buttons. It has no window of its own, so use it in a modal, a drawer or a screen.
+ */
 export function Dialog({
   acceptButtonTitle,
   onAcceptButtonPress,
@@ -46,7 +51,7 @@ export function Dialog({
   const { colors, zone } = useTheme();
   const { height } = zone.layout;
   const isLowWindow = height < LOW_WINDOW_HEIGHT;
-  // Large letters need as much more.
+  // With a larger font, the message needs more height.
   const isScrollable = height / Math.max(zone.letters, 1) < LOW_WINDOW_HEIGHT;
   const buttonStyle = isLowWindow && styles.beside;
   return (
@@ -96,7 +101,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: 2 * GridBasis,
   },
   low: { paddingVertical: 2 * GridBasis },
-  // A message that is a little too long takes the margin below the answers, and isn't cut.
+  // A message that is slightly too long extends into the bottom margin instead of being cut off.
   message: { flexGrow: 0, flexShrink: 0 },
   shrinking: { flexShrink: 1 },
   icon: { alignItems: 'center', marginBottom: 4 * GridBasis },

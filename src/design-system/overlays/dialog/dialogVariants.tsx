@@ -2,7 +2,7 @@ import { Dialog, type DialogProps } from './Dialog';
 import { DialogSeverity } from './DialogSeverity';
 
 type SingleActionDialogProps = Omit<DialogProps, 'severity'>;
-/** A dialog that asks needs both answers. */
+/** A dialog with two actions always has a cancel button. */
 type DualActionDialogProps = SingleActionDialogProps &
   Required<Pick<DialogProps, 'cancelButtonTitle' | 'onCancelButtonPress'>>;
 

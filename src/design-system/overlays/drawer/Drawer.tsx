@@ -17,25 +17,28 @@ import { DrawerPlacement } from './DrawerPlacement';
 export interface DrawerProps {
   expanded: boolean;
   /**
-   * In pixels, as far as there is room; without it the drawer is as high as its content, up to 0.6 of the window, or more
-   * of a low one.
+   * Height in pixels, limited by the available space. By default, the drawer is as high as its content, up to 60 % of
+   * the window, or more in low windows.
    */
   height?: number;
   placement?: DrawerPlacement;
-  /** The drawer fills its area, so its corners are square. */
+  /** Whether the drawer fills its area and therefore has square corners. */
   fullScreen?: boolean;
-  /** On the web it covers the viewport instead of its parent. */
+  /** In browsers, the drawer covers the viewport instead of its parent. */
   fixed?: boolean;
-  /** A press on what lies behind it, Escape or the back button: the owner decides what comes of it. */
+  /**
+   * Called when the user presses outside the drawer, Escape or the back button. The owner decides whether to close the
+   * drawer.
+   */
   onBackdropPress?: () => void;
-  /** The drawer has finished collapsing. */
+  /** Called when the drawer has finished closing. */
   onClose?: () => void;
   onOpen?: () => void;
   children?: ReactNode;
   'aria-label'?: string;
 }
 
-/** A sheet that slides in from the bottom or the top edge over its dimmed surroundings. */
+/** Sheet that slides in from the top or bottom edge and dims the content behind it. */
 export function Drawer({ expanded, onClose, ...rest }: DrawerProps) {
   const { fadeDuration } = useTheme().animations;
   const [isMounted, setIsMounted] = useState(expanded);
@@ -93,7 +96,7 @@ function Sheet({
   return (
     <View
       {...containerProps}
-      // On iPhones it silences what stands beside this view, and only that.
+      // On iPhones, this hides the siblings of this view from screen readers, but nothing else.
       accessibilityViewIsModal={expanded}
       style={[
         StyleSheet.absoluteFill,
@@ -120,7 +123,7 @@ function Sheet({
           edgeShadow,
           { backgroundColor: colors.backgroundTertiary },
           size,
-          // Phones would place it by the height that it has without a keyboard.
+          // Lets the drawer shrink above the keyboard. Phones would otherwise position it by its full height.
           isRaised && styles.squeezed,
           slide,
         ]}
@@ -132,7 +135,7 @@ function Sheet({
   );
 }
 
-/** A message with its button needs as much. */
+/** Height that a message with a button needs, in pixels. */
 const MESSAGE_HEIGHT = 400;
 
 const getMaxDrawerHeight = (height: number) => Math.min(Math.max(0.6 * height, MESSAGE_HEIGHT), height);

@@ -1,4 +1,4 @@
-/** The edge to which a drawer is attached. */
+/** Edge to which a drawer is attached. */
 export enum DrawerPlacement {
   Top = 'top',
   Bottom = 'bottom',

@@ -4,18 +4,19 @@ import { Platform, StyleSheet, View } from 'react-native';
 type Props = { isCovered: boolean; children?: ReactNode };
 
 /**
- * What a sheet lies over. Browsers and iPhones keep a screen reader in the sheet by themselves; on Android it would go on
- * through all that stands behind.
+ * Content that a sheet can cover. Browsers and iPhones keep screen readers inside the sheet. On Android, they would
+ * continue with the content behind it.
  */
 export function ContentBehindOverlay({ isCovered, children }: Props) {
   if (Platform.OS !== 'android') return children;
   return (
-    // Not collapsable: else it would become a view only when it is covered, and all that stands in it would move there.
+    // If the view could collapse, it would only be created when it is covered, and all of its content would have to be
+    // moved into it.
     <View collapsable={false} aria-hidden={isCovered} style={styles.filling}>
       {children}
     </View>
   );
 }
 
-// As high as what it holds, or as there is room: it changes no layout.
+// As high as its content or the available space, so that the layout doesn't change.
 const styles = StyleSheet.create({ filling: { flexGrow: 1, flexShrink: 1 } });

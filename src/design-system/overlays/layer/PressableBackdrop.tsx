@@ -4,10 +4,14 @@ export interface PressableBackdropProps extends Omit<ViewProps, 'children'> {
   onPress?: () => void;
 }
 
-/** Covers what lies behind an overlay and takes the presses there. It is no control: keyboards have Escape. */
+/**
+ * Covers the content behind an overlay and handles presses there. It isn't a control, because keyboard users can press
+ * Escape.
+ */
 export function PressableBackdrop({ onPress, style, ...rest }: PressableBackdropProps) {
   const handlePress = () => onPress?.();
-  // A browser clicks after the finger has left: a catcher that went with the touch would let that click through.
+  // Browsers send a click after the touch has ended. If the backdrop were removed at the end of the touch, the click
+  // would reach the content behind it.
   const pressProps =
     Platform.OS === 'web'
       ? { onClick: handlePress }

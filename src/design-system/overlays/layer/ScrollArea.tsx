@@ -1,7 +1,7 @@
 import { type ReactNode } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 
-/** As high as its content, and scrolled where there is less room. */
+/** Area that is as high as its content, and scrolls if there is less space. */
 export function ScrollArea({ children }: { children: ReactNode }) {
   return (
     <ScrollView style={styles.area} contentContainerStyle={styles.content} keyboardShouldPersistTaps="handled">

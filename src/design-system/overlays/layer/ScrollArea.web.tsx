@@ -2,8 +2,8 @@ import { useRef, useState, type ReactNode } from 'react';
 import { StyleSheet, View, type ViewStyle } from 'react-native';
 
 /**
- * As high as its content, and scrolled where there is less room. It is a plain box, so that content which fills the
- * room and scrolls by itself still can.
+ * Area that is as high as its content, and scrolls if there is less space. It is a plain box instead of a scroll view,
+ * so that the content can also fill the area and scroll by itself.
  */
 export function ScrollArea({ children }: { children: ReactNode }) {
   const box = useRef<View>(null);
@@ -12,7 +12,7 @@ export function ScrollArea({ children }: { children: ReactNode }) {
     const element = box.current as unknown as HTMLElement | null;
     if (element) setIsScrollable(element.scrollHeight > element.clientHeight);
   };
-  // The keyboard scrolls only what it can get to.
+  // The keyboard can only scroll elements that can get the focus.
   return (
     <View ref={box} onLayout={measure} tabIndex={isScrollable ? 0 : undefined} style={styles.area}>
       {children}

@@ -1,6 +1,6 @@
 import { BackHandler } from 'react-native';
 
-/** Calls the handler when the device's back button is pressed; the newest handler takes the press. */
+/** Calls the handler when the device's back button is pressed. The most recent handler comes first. */
 export function subscribeToCloseRequests(handler: () => boolean): () => void {
   const subscription = BackHandler.addEventListener('hardwareBackPress', handler);
   return () => subscription.remove();

@@ -1,4 +1,4 @@
-/** Calls the handler when Escape is pressed, before anything else on the page hears of it. */
+/** Calls the handler when Escape is pressed, before anything else on the page handles the key. */
 export function subscribeToCloseRequests(handler: () => boolean): () => void {
   const onKeyDown = (event: KeyboardEvent) => {
     if (event.key !== 'Escape' || event.isComposing || !handler()) return;

@@ -3,8 +3,8 @@ import { type View } from 'react-native';
 import { subscribeToTouches } from '../../foundations/root/touches';
 
 /**
- * Tells when what stands beside a control may lose it: phones don't tell of all that scrolls, but a finger touches it
- * first. Touches of the control itself have to end there.
+ * Calls `onMove` when a control may move away from the content beside it. Phones don't report all scrolling, so this
+ * reacts to the touch that precedes it. Touches on the control itself have to be stopped from propagating.
  */
 export function useAnchorMoveListener(_anchor: RefObject<View | null>, onMove: () => void) {
   const report = useEffectEvent(onMove);

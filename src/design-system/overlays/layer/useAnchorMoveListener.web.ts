@@ -1,7 +1,7 @@
 import { type RefObject, useEffect, useEffectEvent } from 'react';
 import { type View } from 'react-native';
 
-/** Tells when what stands beside a control has lost it, since the page was scrolled. */
+/** Calls `onMove` when a control has moved away from the content beside it, because the page was scrolled. */
 export function useAnchorMoveListener(anchor: RefObject<View | null>, onMove: () => void) {
   const report = useEffectEvent(onMove);
   useEffect(() => {
@@ -14,7 +14,7 @@ export function useAnchorMoveListener(anchor: RefObject<View | null>, onMove: ()
     const handleScroll = () => {
       if (getPosition() !== initialPosition) report();
     };
-    // Areas that scroll tell only those who listen on the way down.
+    // Scroll events of inner areas don't bubble, so they have to be captured.
     window.addEventListener('scroll', handleScroll, { capture: true, passive: true });
     return () => window.removeEventListener('scroll', handleScroll, { capture: true });
   }, [anchor]);

@@ -5,8 +5,9 @@ import { useRootView, type ElementPosition } from '../../foundations/root/RootVi
 type ViewRef = RefObject<View | null>;
 
 /**
- * Where a control stands within the layer that something is drawn in beside it, the layer counting as the window.
- * It is measured once, when the layer is mounted; until then, and for a control that can't be found, there is none.
+ * Returns the position of a control within the layer that displays content beside it. The size of the layer is returned
+ * as the window size. The position is measured once, when the layer is mounted. It is undefined until then, or if the
+ * control can't be found.
  */
 export function useAnchorPosition(anchorRef: ViewRef, layerRef: ViewRef): ElementPosition | undefined {
   const rootView = useRootView();

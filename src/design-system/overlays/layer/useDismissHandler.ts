@@ -1,10 +1,10 @@
 import { useEffect, useEffectEvent } from 'react';
 import { subscribeToCloseRequests } from './subscribeToCloseRequests';
 
-/** What dismisses each open overlay, the topmost last. */
+/** Functions that dismiss the open overlays. The topmost overlay is last. */
 const dismissHandlers: (() => void)[] = [];
 
-/** Dismisses the topmost overlay; false when none is open. */
+/** Dismisses the topmost overlay. Returns false if none is open. */
 export function dismissTopOverlay(): boolean {
   const dismiss = dismissHandlers.at(-1);
   dismiss?.();

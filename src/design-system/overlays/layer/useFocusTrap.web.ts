@@ -8,12 +8,12 @@ const isFocusable = (element: HTMLElement) =>
   !element.matches(':disabled, [aria-disabled="true"], [inert] *') &&
   element.getClientRects().length > 0;
 
-/** The topmost last. */
+/** The topmost overlay is last. */
 const openFocusTraps: HTMLElement[] = [];
 
 /**
- * Keeps the keyboard's focus inside an overlay while it is open and gives it back to where it came from.
- * The focus starts at the first element that fits the selector `first`, else at the overlay itself.
+ * Keeps the keyboard focus inside an overlay while it is open, and then returns it to the element that had it before.
+ * The focus starts at the first element that matches `initialFocusSelector`, otherwise at the overlay itself.
  */
 export function useFocusTrap(initialFocusSelector?: string, isOpen = true): RefObject<View | null> {
   const scope = useRef<View>(null);
@@ -41,7 +41,8 @@ export function useFocusTrap(initialFocusSelector?: string, isOpen = true): RefO
       event.preventDefault();
       to?.focus();
     };
-    // A press beside the overlay leaves the focus nowhere, and so does a button that goes when it is pressed.
+    // The focus is lost if the user presses outside the overlay, or presses a button that is then removed. The next
+    // press of the Tab key returns it to the overlay.
     const restoreFocusInside = (event: KeyboardEvent) => {
       if (event.key !== 'Tab' || document.activeElement !== document.body || openFocusTraps.at(-1) !== element) return;
       element.focus({ preventScroll: true });
@@ -61,16 +62,17 @@ export function useFocusTrap(initialFocusSelector?: string, isOpen = true): RefO
     const element = scope.current as unknown as HTMLElement | null;
     const { from } = focusOrigin;
     if (!element || !(from instanceof HTMLElement)) return undefined;
-    // What opens from here, and is closed when this has gone, leads back to the same place.
+    // If another overlay is opened from here and closes after this one, its focus also returns to the previous element.
     setFocusFallback(from, element);
     const restoreFocus = () => {
       const focused = document.activeElement;
       if (focused === document.body || element.contains(focused)) getFocusTarget(from).focus({ preventScroll: true });
     };
-    // While React changes the page it reports no focus events: a field that opens its list when it is focused would
+    // React reports no focus events while it updates the page. Otherwise, a field that opens its list on focus would
     // open it again.
     if (focusOrigin.isOpen) return restoreFocus;
-    // An overlay that is still seen while it closes has got the focus back from React.
+    // If the overlay stays visible while it closes, React has moved the focus back into it, so it has to be moved out
+    // again.
     restoreFocus();
     return undefined;
   }, [focusOrigin]);

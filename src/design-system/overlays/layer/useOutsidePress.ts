@@ -1,7 +1,7 @@
 import { type RefObject } from 'react';
 import { type View } from 'react-native';
 
-/** Tells of presses elsewhere on the page. Phones have no page: there an overlay takes such presses. */
+/** Does nothing on phones, where an overlay handles presses outside the element. */
 export function useOutsidePress(
   _elementRef: RefObject<View | null>,
   _isActive: boolean,

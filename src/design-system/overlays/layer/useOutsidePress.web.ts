@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, type RefObject } from 'react';
 import { type View } from 'react-native';
 
-/** While active, tells of each press on the page that is not on the element. */
+/** While active, calls `onPress` for each press outside the element. */
 export function useOutsidePress(
   elementRef: RefObject<View | null>,
   isActive: boolean,
@@ -16,7 +16,7 @@ export function useOutsidePress(
     if (!isActive) return undefined;
     const start = performance.now();
     const handlePress = ({ target, timeStamp }: MouseEvent) => {
-      // The press that made this active is still on its way up the page.
+      // Ignores the press that activated this hook, because its event is still bubbling.
       if (timeStamp >= start) report(target);
     };
     document.addEventListener(type, handlePress);

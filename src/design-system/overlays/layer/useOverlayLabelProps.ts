@@ -1,7 +1,7 @@
 import { useId } from 'react';
 import { Platform, type ViewProps } from 'react-native';
 
-/** An overlay's name for screen readers: the given one, else its content. */
+/** Returns the accessible name of an overlay: the given label, otherwise its content. */
 export function useOverlayLabelProps(label?: string): ViewProps {
   const id = useId();
   if (label || Platform.OS !== 'web') return { 'aria-label': label };

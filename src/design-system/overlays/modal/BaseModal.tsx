@@ -26,36 +26,39 @@ import { useAnimateModal } from './useAnimateModal';
 export interface BaseModalProps {
   id: string;
   visible?: boolean;
-  /** The person has closed the modal: the owner sets `visible` to false. Called at most once per showing. */
+  /**
+   * Called when the user has closed the modal, at most once each time it is shown. The owner has to set `visible` to
+   * false.
+   */
   onClose: () => void;
   openModal: (id: string) => void;
   closeModal: (id: string) => void;
-  /** The topmost modal. */
+  /** Whether this is the topmost modal. */
   showOverlay?: boolean;
-  /** Stands over another modal. */
+  /** Whether the modal is above another one. */
   subModal?: boolean;
   closeOnTouchOverlay?: boolean;
-  /** Escape and the back button don't close it. */
+  /** Whether Escape and the back button are ignored. */
   requestCloseDisabled?: boolean;
   keyboardAvoidingView?: boolean;
   showCloseButton?: boolean;
   onBack?: () => void;
   onInfo?: () => void;
-  /** Takes the place of the back and info buttons. */
+  /** Replaces the back and info buttons. */
   header?: ReactNode;
   title?: string;
-  /** A small line above the title. */
+  /** Small line above the title. */
   description?: string;
   titleAlign?: TextAlign;
   footerButtons?: readonly ModalFooterButton[];
   footerButtonsDirection?: ModalLayoutDirection;
   size?: ModalSize;
   children?: ReactNode;
-  /** By default the title. */
+  /** Defaults to the title. */
   'aria-label'?: string;
 }
 
-/** A window over everything, with a centred panel on dimmed ground. */
+/** Window that covers everything, with a centred panel on a dimmed background. */
 export function BaseModal(props: BaseModalProps) {
   const { id, visible = false, requestCloseDisabled = false, showOverlay = false, subModal = false } = props;
   const [isClosing, setIsClosing] = useState(false);
@@ -64,14 +67,14 @@ export function BaseModal(props: BaseModalProps) {
   const close = () => setIsClosing(true);
 
   const reportVisible = useEffectEvent(() => (visible ? props.openModal(id) : props.closeModal(id)));
-  // Before any effect of the owner, whose newer wish it would else undo: the owner may change its mind just as this comes.
+  // Has to run before the owner's effects. One of them may change `visible`, and a later report would undo the change.
   useLayoutEffect(() => reportVisible(), [visible]);
 
   const reportClosed = useEffectEvent(() => {
     props.onClose();
     props.closeModal(id);
   });
-  // The duration counts when the fade begins.
+  // Reads the duration when the fade starts, so that a later change doesn't restart it.
   const reportClosedAfterFade = useEffectEvent(() => runAfter(duration, () => reportClosed()));
   useEffect(() => (isClosing ? reportClosedAfterFade() : undefined), [isClosing]);
 
@@ -146,8 +149,8 @@ function Panel({
 }
 
 /**
- * Text is wrapped at the width of the size class, and content with a greater width of its own widens the panel.
- * Where the size doesn't fit, text may take all the room there is.
+ * Text wraps at the width of the size class, but wider content can widen the panel. If the size doesn't fit into the
+ * window, text can use all of the available space.
  */
 const getWebPanelWidth = (hasRequestedSize: boolean) => (hasRequestedSize ? 'min-content' : 'fit-content') as 'auto';
 

@@ -9,7 +9,7 @@ import { ModalLayoutDirection, ModalSize } from './enumerations';
 export interface ModalFooterButton {
   title: string;
   onPress: () => void;
-  /** `Primary` by default. */
+  /** Defaults to `Primary`. */
   type?: ButtonType;
   icon?: IconName;
   iconPosition?: IconPosition;
@@ -21,7 +21,10 @@ export interface FooterProps {
   size: ModalSize;
 }
 
-/** A modal's buttons: one below the other, or in a row from the right, where a third one stands at the left edge. */
+/**
+ * Buttons of a modal, either in a column or in a row that starts at the right. A third button in a row is at the left
+ * edge.
+ */
 export function Footer({ buttons, direction, size }: FooterProps) {
   const { colors } = useTheme();
   const isRow = direction === ModalLayoutDirection.Horizontal;

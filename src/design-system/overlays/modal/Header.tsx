@@ -14,7 +14,7 @@ type HeaderProps = Pick<
   'showCloseButton' | 'onBack' | 'onInfo' | 'header' | 'title' | 'description' | 'titleAlign'
 > & { close: () => void };
 
-/** The top of a modal: a row of controls, and its title under them. */
+/** Top of a modal, with a row of controls and the title below it. */
 export function Header({
   showCloseButton = true,
   onBack,

@@ -3,7 +3,7 @@ import { uuid } from '~/platform/random';
 import { type ModalProps } from './ModalContext';
 import { useModal } from './useModal';
 
-/** A modal window that its owner declares in place; the nearest `ModalProvider` draws it. */
+/** Modal window that can be declared anywhere. The nearest `ModalProvider` renders it. */
 export function Modal(props: ModalProps) {
   const [id] = useState(uuid);
   const { loadModal, showModal, hideModal, removeModal } = useModal();

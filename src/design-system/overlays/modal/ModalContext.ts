@@ -1,13 +1,13 @@
 import { createContext } from 'react';
 import { type BaseModalProps } from './BaseModal';
 
-/** What an owner says of its modal; the rest comes from the provider. */
+/** Properties that the owner sets. The provider adds the others. */
 export type ModalProps = Omit<BaseModalProps, 'id' | 'openModal' | 'closeModal' | 'showOverlay' | 'subModal'>;
 
 export interface ModalOperations {
-  /** Registers a modal, or replaces it. */
+  /** Registers or replaces a modal. */
   loadModal: (id: string, properties: ModalProps) => void;
-  /** Shows a registered modal, with these of its properties changed. */
+  /** Shows a registered modal and updates the given properties. */
   showModal: (id: string, properties?: Partial<ModalProps>) => void;
   hideModal: (id: string) => void;
   removeModal: (id: string) => void;

@@ -12,7 +12,7 @@ export interface ModalHeaderProps {
   onInfo?: () => void;
 }
 
-/** The row of a modal's own controls. A slot takes the place of both buttons. */
+/** Row for a modal's own controls. If there is a slot, it replaces both buttons. */
 export function ModalHeader({ slotLeft, slotRight, onBack, onInfo }: ModalHeaderProps) {
   const { colors } = useTheme();
   const hasSlots = !!slotLeft || !!slotRight;

@@ -2,10 +2,10 @@ import { useState, type Dispatch, type ReactNode, type SetStateAction } from 're
 import { BaseModal } from './BaseModal';
 import { ModalContext, type ModalOperations, type ModalProps } from './ModalContext';
 
-/** In the order in which the modals were first loaded. */
+/** In the order in which the modals were registered. */
 type ModalsById = ReadonlyMap<string, ModalProps>;
 
-/** Draws the modals of its descendants, each of which sees the contexts of the provider. */
+/** Renders the modals of its descendants. They see the contexts of this provider. */
 export function ModalProvider({ children }: { children?: ReactNode }) {
   const [modals, setModals] = useState<ModalsById>(new Map());
   const [context] = useState(() => ({ modalContext: createModalOperations(setModals) }));
@@ -31,7 +31,7 @@ export function ModalProvider({ children }: { children?: ReactNode }) {
 }
 
 function createModalOperations(setModals: Dispatch<SetStateAction<ModalsById>>): ModalOperations {
-  /** Changes a registered modal; an unknown id changes nothing. */
+  /** Updates a registered modal. Unknown IDs are ignored. */
   const updateModal = (id: string, changed: Partial<ModalProps>) =>
     setModals((modals) => {
       const modal = modals.get(id);

@@ -3,7 +3,7 @@ import { dismissTopOverlay } from '../layer/useDismissHandler';
 import { ModalAnimationType, ModalSupportedOrientations } from './enumerations';
 import { type ModalWindowProps } from './ModalWindowProps';
 
-/** The platform's window over the whole screen. It has no look and no movement of its own. */
+/** System window that covers the screen. It has no styles or animations of its own. */
 export function ModalWindow(props: ModalWindowProps) {
   return (
     <Modal
@@ -13,7 +13,7 @@ export function ModalWindow(props: ModalWindowProps) {
       animationType={ModalAnimationType.None}
       supportedOrientations={[ModalSupportedOrientations.Portrait]}
       presentationStyle="overFullScreen"
-      // The back button goes to the window, also when a list is open in it.
+      // The back button event is sent to this window, even if a list is open inside it.
       onRequestClose={dismissTopOverlay}
     />
   );

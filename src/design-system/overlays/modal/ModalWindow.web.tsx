@@ -2,7 +2,9 @@ import { createPortal } from 'react-dom';
 import { FullScreenView } from '../layer/FullScreenView';
 import { type ModalWindowProps } from './ModalWindowProps';
 
-/** Over the whole page, wherever it is mounted. A browser takes no windows away, so it is never dismissed. */
+/**
+ * Covers the page, wherever it is mounted. Browsers don't close windows by themselves, so `onDismiss` is never called.
+ */
 export function ModalWindow({ visible, children, ...name }: ModalWindowProps) {
   if (!visible) return null;
   return createPortal(

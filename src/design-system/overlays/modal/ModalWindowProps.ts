@@ -3,7 +3,7 @@ import { type ViewProps } from 'react-native';
 
 export interface ModalWindowProps extends Pick<ViewProps, 'aria-label' | 'aria-labelledby' | 'id'> {
   visible: boolean;
-  /** The system has taken the window away. */
+  /** Called when the system has closed the window. */
   onDismiss: () => void;
   children: ReactNode;
 }

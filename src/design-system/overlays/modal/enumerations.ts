@@ -5,13 +5,13 @@ export enum ModalSize {
   XLarge = 'xLarge',
 }
 
-/** The direction in which footer buttons stand. */
+/** Direction in which the footer buttons are arranged. */
 export enum ModalLayoutDirection {
   Vertical = 'vertical',
   Horizontal = 'horizontal',
 }
 
-/** The platform's own animation: modals fade by themselves. */
+/** The system's own animation. It is off, because modals have their own fade animation. */
 export enum ModalAnimationType {
   None = 'none',
 }

@@ -25,7 +25,7 @@ const createPage = (modals: React.ReactNode, theme = Theme.Dark) => (
 
 const close = () => userEvent.press(screen.getByRole('button', { name: 'Close' }));
 
-test('an open modal takes another theme without being mounted anew; only a loading stripe starts again', () => {
+test('applies a new theme to an open modal without mounting it again, and restarts only the loading stripe', () => {
   const onMount = jest.fn();
   const Content = () => {
     useEffect(() => onMount(), []);
@@ -49,7 +49,7 @@ test('an open modal takes another theme without being mounted anew; only a loadi
   expect(screen.getByTestId('LOADING_STATE_ANIMATION')).not.toBe(stripe);
 });
 
-test('a modal reports its close once per showing, after it has faded', async () => {
+test('a modal reports closing once each time it is shown, after it has faded out', async () => {
   const onClose = jest.fn();
   const modal = (visible: boolean) => createPage(<Modal visible={visible} title="Costs" onClose={onClose} />);
   const { rerender } = render(modal(true));
@@ -67,7 +67,7 @@ test('a modal reports its close once per showing, after it has faded', async () 
   expect(onClose).toHaveBeenCalledTimes(2);
 });
 
-test.each([true, false])('what changes just as a modal has come counts: it is shown %s', (isShownThen) => {
+test.each([true, false])('applies a change of visibility directly after mounting (visible: %s)', (isShownThen) => {
   const Page = () => {
     const [isShown, setIsShown] = useState(!isShownThen);
     useEffect(() => setIsShown(isShownThen), []);
@@ -78,8 +78,8 @@ test.each([true, false])('what changes just as a modal has come counts: it is sh
 });
 
 test.each<[string, Partial<ModalProps>, number]>([
-  ['stays when the ground is pressed', {}, 0],
-  ['closes when the ground is pressed, if it may', { closeOnTouchOverlay: true }, 1],
+  ['stays open when the background is pressed', {}, 0],
+  ['closes when the background is pressed, if this is allowed', { closeOnTouchOverlay: true }, 1],
 ])('a modal %s', (_, props, calls) => {
   const onClose = jest.fn();
   render(createPage(<Modal visible title="Costs" {...props} onClose={onClose} />));
@@ -90,7 +90,7 @@ test.each<[string, Partial<ModalProps>, number]>([
 
 test.each<[string, Partial<ModalProps>, number]>([
   ['closes a modal', {}, 1],
-  ['leaves a modal that must be answered', { requestCloseDisabled: true }, 0],
+  ["doesn't close a modal that requires an answer", { requestCloseDisabled: true }, 0],
 ])('the back button %s', (_, props, calls) => {
   const onClose = jest.fn();
   render(createPage(<Modal visible title="Costs" {...props} onClose={onClose} />));
@@ -99,7 +99,7 @@ test.each<[string, Partial<ModalProps>, number]>([
   expect(onClose).toHaveBeenCalledTimes(calls);
 });
 
-test('a list inside a modal opens in its window, and the back button closes the list first', async () => {
+test('opens a list inside the window of a modal, and the back button closes the list first', async () => {
   const onClose = jest.fn();
   render(
     createPage(
@@ -114,14 +114,14 @@ test('a list inside a modal opens in its window, and the back button closes the 
     ),
   );
   await userEvent.press(screen.getByText('Choose'));
-  // The event finds the window only from inside it.
+  // The event reaches the window only from an element inside it.
   fireEvent(screen.getByRole('option', { name: 'Euro' }), 'requestClose');
   advanceTime(300);
   expect(screen.queryByRole('option')).toBeNull();
   expect(onClose).not.toHaveBeenCalled();
 });
 
-test('modals stand over each other in the order in which they were loaded', async () => {
+test('stacks modals in the order in which they were registered', async () => {
   const [first, second] = [jest.fn(), jest.fn()];
   const createModals = (isSecondShown: boolean) =>
     createPage(

@@ -1,7 +1,7 @@
 import { GridBasis } from '../../foundations/theme/grid';
 import { ModalLayoutDirection, ModalSize } from './enumerations';
 
-/** The widths of the size classes in pixels. */
+/** Width of each size class in pixels. */
 export const MODAL_SIZES: Record<ModalSize, number> = {
   [ModalSize.Small]: 300,
   [ModalSize.Medium]: 500,
@@ -9,7 +9,7 @@ export const MODAL_SIZES: Record<ModalSize, number> = {
   [ModalSize.XLarge]: 1140,
 };
 
-/** Around the panel, on every side. */
+/** Margin on each side of the panel, in pixels. */
 export const MODAL_MARGIN = 1.5 * GridBasis;
 
 const sizesFromWidest = [ModalSize.XLarge, ModalSize.Large, ModalSize.Medium];
@@ -17,18 +17,18 @@ const sizesFromWidest = [ModalSize.XLarge, ModalSize.Large, ModalSize.Medium];
 export interface ModalLayoutOptions {
   size: ModalSize;
   footerButtonsDirection: ModalLayoutDirection;
-  /** How many footer buttons there are; none without a footer. */
+  /** Number of footer buttons, or undefined if there is no footer. */
   buttons: number | undefined;
 }
 
 export interface ModalLayout {
   size: ModalSize;
   direction: ModalLayoutDirection;
-  /** The width that the panel has at least. */
+  /** Minimum width of the panel, in pixels. */
   minWidth: number;
 }
 
-/** The size class and the direction of the footer that fit into a window. */
+/** Returns the size class and the footer direction that fit into a window. */
 export function getModalLayout(windowWidth: number, options: ModalLayoutOptions): ModalLayout {
   const availableWidth = windowWidth - 2 * MODAL_MARGIN;
   const largestFittingSize = sizesFromWidest.find((size) => MODAL_SIZES[size] < availableWidth) ?? ModalSize.Small;
@@ -47,7 +47,7 @@ function getFooterDirection(availableWidth: number, { size, buttons, footerButto
   return isNarrow && !fitsOneRow ? ModalLayoutDirection.Vertical : footerButtonsDirection;
 }
 
-/** How far the content of a modal moves up for the keyboard of an iPhone, by the height of its window. */
+/** Returns how far the content of a modal moves up for the keyboard of an iPhone, in pixels. */
 export function getKeyboardOffset(windowHeight: number): number {
   if (windowHeight > 930) return 150;
   if (windowHeight > 840) return 75;

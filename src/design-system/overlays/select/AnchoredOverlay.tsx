@@ -14,7 +14,7 @@ export interface AnchoredOverlayProps {
   children: (position: ElementPosition) => ReactNode;
 }
 
-/** Draws something beside a control, over the whole window; a press elsewhere closes it. */
+/** Displays content beside a control, in a layer that covers the window. A press outside the content closes it. */
 export function AnchoredOverlay({ viewRef, onClose, children }: AnchoredOverlayProps) {
   const layerRef = useRef<View>(null);
   const position = useAnchorPosition(viewRef, layerRef);
@@ -25,7 +25,7 @@ export function AnchoredOverlay({ viewRef, onClose, children }: AnchoredOverlayP
       {position && (
         <>
           <PressableBackdrop testID="select_backdrop" onPress={onClose} />
-          {/* The second tap on the control doesn't close it again. */}
+          {/* Keeps the second tap of a double tap on the control from closing the content again. */}
           <DoubleTapCover position={getAnchorStyle(position)} />
           {children(position)}
         </>

@@ -1,7 +1,7 @@
 import { ScrollArea } from '../layer/ScrollArea';
 import { type ContextMenuProps } from './SelectContext';
 
-/** A menu's content inside the sheet of narrow windows. */
+/** Content of a menu in a bottom sheet, for narrow windows. */
 export function ContextMenuBottomSheet({ renderContent, onClose }: ContextMenuProps) {
   return <ScrollArea>{renderContent(onClose)}</ScrollArea>;
 }

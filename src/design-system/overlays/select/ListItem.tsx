@@ -17,7 +17,7 @@ export interface ListItemProps {
   size: SelectSize.Medium | SelectSize.Large;
   variant?: SelectVariant;
   isSelected: boolean;
-  /** The keys have reached this row. */
+  /** Whether the user has moved to this row with the keyboard. */
   isActive: boolean;
   multiselect: boolean;
   autoHeight: boolean;
@@ -25,7 +25,7 @@ export interface ListItemProps {
   onPress: (option: SelectOption) => void;
 }
 
-/** One row of a select: an option, the header of a section, or the line after one. */
+/** Row of a select list: an option, a section header or a divider. */
 export function ListItem({ row, autoHeight, size, ...rest }: ListItemProps) {
   if (row.type === 'divider')
     return (

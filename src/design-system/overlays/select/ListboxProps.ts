@@ -4,9 +4,9 @@ import { type FlatList, type ViewProps } from 'react-native';
 export interface ListboxProps<Row> {
   list: RefObject<FlatList<Row> | null>;
   rows: readonly Row[];
-  /** None for a row that is no option, such as the header of a section. */
+  /** Returns undefined for a row that isn't an option, such as a section header. */
   getOption: (row: Row) => { label: string; disabled?: boolean } | undefined;
-  /** The chosen row, from which the keys start; -1 for none. */
+  /** Index of the selected row, at which keyboard navigation starts. -1 if no row is selected. */
   selectedIndex: number;
   multiselect: boolean;
   onSelect: (row: Row) => void;
@@ -14,10 +14,10 @@ export interface ListboxProps<Row> {
 
 export interface Listbox {
   listProps: ViewProps;
-  /** For the box of the list's search field, from which the arrow keys lead into the list. */
+  /** For the container of the list's search field. The arrow keys move the focus from there to the list. */
   searchProps?: ViewProps;
-  /** The `id` for a row, by which the list points at it. */
+  /** Returns the `id` that a row needs so that the list can refer to it. */
   getRowId: (index: number) => string | undefined;
-  /** The row that the keys have reached, once they are used. */
+  /** Row that the user has reached with the keyboard. Undefined until a key is used. */
   activeIndex?: number;
 }

@@ -17,12 +17,15 @@ export interface OptionListProps {
   multiselect?: boolean;
   autoHeight?: boolean;
   renderItem?: (options: SelectOption[], type: SelectItemType) => ReactNode;
-  /** The list runs on over so much free space below it. Else it could seem to end before its last row. */
+  /**
+   * Free space below the list, in pixels. The list extends into it, because it could otherwise seem to end before its
+   * last row.
+   */
   spaceBelow?: number;
   onPress: (option: SelectOption) => void;
 }
 
-/** The rows of a select. Only those near the visible ones are drawn, so a long list opens as fast as a short one. */
+/** Rows of a select. Only the rows near the visible ones are rendered, so long lists open as fast as short ones. */
 export function OptionList({
   'aria-label': label,
   options,
@@ -49,7 +52,7 @@ export function OptionList({
     onSelect: (row) => row.type === 'option' && onPress(row.option),
   });
   const rowOffsets = getRowOffsets(rows, (row) => getListItemHeight(row, size));
-  // Only the list's first drawing counts; it shows the chosen row with two before it.
+  // Only used for the first render, which shows the selected row with two rows above it.
   const [initialRow] = useState(autoHeight || selectedIndex < 4 ? undefined : selectedIndex - 2);
   return (
     <FlatList

@@ -12,7 +12,7 @@ import { OptionList } from './OptionList';
 import { type SelectProps } from './SelectContext';
 import { useSelectItem } from './useSelectItem';
 
-/** An option list beside its control, for wide windows. */
+/** Option list beside its control, for wide windows. */
 export function Select(props: SelectProps) {
   return (
     <AnchoredOverlay viewRef={props.viewRef} onClose={props.onClose}>

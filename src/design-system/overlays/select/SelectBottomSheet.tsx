@@ -18,7 +18,10 @@ export interface SelectBottomSheetProps extends SelectProps {
   onCancel?: () => void;
 }
 
-/** An option list as a sheet, for narrow windows. Several choices are reported together, by Apply. */
+/**
+ * Option list in a bottom sheet, for narrow windows. If several options can be selected, they are reported together
+ * when the user presses "Apply".
+ */
 export function SelectBottomSheet(props: SelectBottomSheetProps) {
   const { options, value, multiselect, drawerTitle, slotTop, onChange, onClose, onCancel } = props;
   const { lang } = useLocale();
@@ -43,7 +46,7 @@ export function SelectBottomSheet(props: SelectBottomSheetProps) {
         multiselect ? (
           <HeaderAction title={lang('clear')} align={TextAlign.Left} onPress={() => setPendingSelection([])} />
         ) : (
-          // As wide as the other side, so that the title stands in the middle.
+          // As wide as the other side, so that the title is centred.
           <View style={[styles.action, styles.clear]} />
         )
       }

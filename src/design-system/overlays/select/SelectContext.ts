@@ -3,7 +3,7 @@ import { type View } from 'react-native';
 import { type ContextMenuVariant, type SelectItemType, type SelectSize, type SelectVariant } from './enumerations';
 
 export interface SelectOption {
-  /** Unique within one select. */
+  /** Unique within a select. */
   value: string;
   label: string;
   disabled?: boolean;
@@ -15,28 +15,28 @@ export interface SelectSection {
 }
 
 interface OverlayOwnerProps {
-  /** Whether the owner wants it open. The owner answers `onClose` by setting it to false. */
+  /** Whether the overlay is open. The owner has to set this to false in `onClose`. */
   isOpen: boolean;
-  /** The element beside which it opens. */
+  /** Element beside which the overlay opens. */
   viewRef: RefObject<View | null>;
   onClose: () => void;
 }
 
 export interface SelectProps extends OverlayOwnerProps {
   options: readonly (SelectOption | SelectSection)[];
-  /** The values of the chosen options. */
+  /** Values of the selected options. */
   value: readonly string[];
   size?: SelectSize;
   variant?: SelectVariant;
   multiselect?: boolean;
   onChange: (value: string[]) => void;
-  /** Draws a row in place of the standard one. */
+  /** Replaces the default rendering of a row. */
   renderItem?: (options: SelectOption[], type: SelectItemType) => ReactNode;
-  /** The list's name, shown where it opens as a sheet. */
+  /** Name of the list, displayed if it opens as a bottom sheet. */
   drawerTitle?: string;
-  /** Shown above the options. */
+  /** Displayed above the options. */
   slotTop?: ReactNode;
-  /** Rows grow with their content, where the list opens beside its control. */
+  /** Whether rows grow with their content. Only supported if the list opens beside its control. */
   autoHeight?: boolean;
   dropdownWidth?: number;
 }
@@ -45,16 +45,16 @@ export interface ContextMenuProps extends OverlayOwnerProps {
   renderContent: (close: () => void) => ReactNode;
   hasShadow?: boolean;
   variant?: ContextMenuVariant;
-  /** The menu's name for screen readers. */
+  /** Accessible name of the menu. */
   'aria-label'?: string;
 }
 
 export interface SelectContextValue {
-  /** Gives the id by which the list or menu is updated and closed. */
+  /** Returns the ID for updating and closing the list or menu. */
   open: (props: SelectProps | ContextMenuProps) => number;
   close: (id: number) => void;
   update: (id: number, props: SelectProps | ContextMenuProps) => void;
 }
 
-/** Empty where no provider is above. */
+/** Empty if there is no provider. */
 export const SelectContext = createContext<Partial<SelectContextValue>>({});

@@ -15,7 +15,10 @@ import { SelectBottomSheet } from './SelectBottomSheet';
 import { SelectContext } from './SelectContext';
 import { createSelectStore, isSelectEntry, type SelectEntry, type SelectStore } from './selectStore';
 
-/** Draws the option lists and menus of its descendants: beside their controls, or as a sheet on narrow windows. */
+/**
+ * Renders the option lists and menus of its descendants, beside their controls or, in narrow windows, as a bottom
+ * sheet.
+ */
 export function SelectProvider({ children }: { children?: ReactNode }) {
   const [store] = useState(createSelectStore);
   return (
@@ -31,7 +34,10 @@ export function SelectProvider({ children }: { children?: ReactNode }) {
 const noInsets = { top: 0, right: 0, bottom: 0, left: 0 };
 const noMetrics = { insets: noInsets, frame: { x: 0, y: 0, width: 0, height: 0 } };
 
-/** The outermost provider makes the insets known; with starting values, since nothing is drawn before there are any. */
+/**
+ * The outermost provider also provides the safe area insets. They need initial values, because nothing is rendered
+ * without them.
+ */
 function SafeAreaWrapper({ children }: { children: ReactNode }) {
   const hasInsets = useContext(SafeAreaInsetsContext) !== null;
   if (hasInsets) return children;
@@ -77,13 +83,13 @@ function OpenLists({ store }: { store: SelectStore }) {
   );
 }
 
-// An entry is drawn again only when it changes itself: a select inside a menu would else redraw the menu, the menu
-// would redraw the select's owner, and so on without end.
+// Memoised manually, so that an entry is re-rendered only when it changes. Otherwise, a select inside a menu would
+// re-render the menu, the menu would re-render the select's owner, and so on endlessly.
 const AnchoredEntry = memo(({ entry }: { entry: SelectEntry }) =>
   isSelectEntry(entry) ? <Select {...entry} /> : <ContextMenu {...entry} />,
 );
 
-/** Fills the sheet; what was opened later covers what was open. */
+/** Fills the bottom sheet. The overlay that was opened last covers the others. */
 const SheetPage = memo(
   ({ entry, isCovered, onCancel }: { entry: SelectEntry; isCovered: boolean; onCancel: () => void }) => {
     const { colors } = useTheme();

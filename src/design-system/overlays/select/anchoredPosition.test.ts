@@ -12,20 +12,20 @@ const createAnchor = (startY: number, overrides: Partial<ElementPosition> = {}):
   ...overrides,
 });
 
-// Rows of 40 px, of which six and a half are seen.
+// Rows are 40 px high, and six and a half of them are visible.
 test.each([
-  ['with room below', createAnchor(100), { top: 144, maxHeight: 260 }],
-  ['with some room below', createAnchor(550), { top: 594, maxHeight: 160 }],
-  ['with just 160 px below', createAnchor(596), { top: 640, maxHeight: 160 }],
-  ['with a pixel less', createAnchor(597), { bottom: 207, maxHeight: 260 }],
-  ['without room below', createAnchor(650), { bottom: 154, maxHeight: 260 }],
+  ['with enough space below', createAnchor(100), { top: 144, maxHeight: 260 }],
+  ['with little space below', createAnchor(550), { top: 594, maxHeight: 160 }],
+  ['with exactly 160 px below', createAnchor(596), { top: 640, maxHeight: 160 }],
+  ['with 159 px below', createAnchor(597), { bottom: 207, maxHeight: 260 }],
+  ['without enough space below', createAnchor(650), { bottom: 154, maxHeight: 260 }],
   ['in a low window', createAnchor(180, { windowHeight: 300 }), { bottom: 124, maxHeight: 160 }],
-  ['where there is little room at all', createAnchor(60, { windowHeight: 140 }), { bottom: 84, maxHeight: 56 }],
-])('an option list %s', (_, position, expected) => {
+  ['in a very low window', createAnchor(60, { windowHeight: 140 }), { bottom: 84, maxHeight: 56 }],
+])('positions an option list %s', (_, position, expected) => {
   expect(getPosition(position, 40)).toEqual({ left: 100, width: 200, ...expected });
 });
 
-test('a list can have a width of its own', () => {
+test('uses the given width instead of the width of the control', () => {
   expect(getPosition(createAnchor(100), 40, 320)).toMatchObject({ left: 100, width: 320 });
 });
 
@@ -33,6 +33,6 @@ test.each([
   ['in the left half', createAnchor(100), { left: 100, top: 144, maxHeight: 656 }],
   ['in the right half', createAnchor(100, { startX: 700 }), { right: 100, top: 144, maxHeight: 656 }],
   ['at the lower edge', createAnchor(700), { left: 100, bottom: 104, maxHeight: 696 }],
-])('a menu %s of the window', (_, position, expected) => {
+])('positions a menu %s of the window', (_, position, expected) => {
   expect(getContextMenuPosition(position)).toEqual(expected);
 });

@@ -1,17 +1,20 @@
 import { type ViewStyle } from 'react-native';
 import { type ElementPosition } from '../../foundations/root/RootViewProvider';
 
-/** Between the control and what opens beside it. */
+/** Distance between the control and the overlay beside it, in pixels. */
 const GAP = 4;
-/** With less room than this below its control, a list opens above it. */
+/**
+ * Minimum space below the control, in pixels. With less space, the overlay opens above the control if there is more
+ * space there.
+ */
 const MIN_SPACE = 160;
-/** More rows than this are scrolled; the cut row shows that there are more. */
+/** Longer lists scroll. The row that is cut off shows that there are more. */
 const VISIBLE_ROWS = 6.5;
 
-/** Whether to open above: there is too little room below, and not even less above. */
+/** Returns true if there is too little space below the control and more space above it. */
 const shouldOpenAbove = (spaceBelow: number, spaceAbove: number) => spaceBelow < MIN_SPACE && spaceAbove > spaceBelow;
 
-/** Places an option list under its control or, where there is no room, over it. */
+/** Places an option list below its control or, if there isn't enough space, above it. */
 export function getPosition(anchor: ElementPosition, rowHeight: number, width = anchor.width): ViewStyle {
   const fullHeight = VISIBLE_ROWS * rowHeight;
   const top = anchor.endY + GAP;
@@ -31,7 +34,10 @@ export function getPosition(anchor: ElementPosition, rowHeight: number, width = 
   return { ...horizontalPosition, top, maxHeight: Math.min(height, spaceBelow) };
 }
 
-/** Places a menu under or over its control, lined up with the control's edge on its side of the window. */
+/**
+ * Places a menu below or above its control. In the left half of the window, the left edges of both are aligned,
+ * otherwise the right edges.
+ */
 export function getContextMenuPosition(anchor: ElementPosition): ViewStyle {
   const spaceBelow = anchor.windowHeight - anchor.endY;
   const spaceAbove = anchor.startY - GAP;

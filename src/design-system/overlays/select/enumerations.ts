@@ -1,12 +1,12 @@
-/** What a row drawn by the owner stands for. */
+/** Meaning of a row that is rendered by the owner. */
 export enum SelectItemType {
   Header = 'header',
   Option = 'option',
-  /** The chosen options inside the field. */
+  /** The selected options inside the field. */
   SelectedOption = 'selectedOption',
 }
 
-/** The heights of the rows in pixels. */
+/** Row heights in pixels. */
 export enum SelectSize {
   Small = 32,
   Medium = 40,

@@ -1,14 +1,17 @@
 import { SelectItemType, SelectSize } from './enumerations';
 import { type SelectOption, type SelectSection } from './SelectContext';
 
-/** The value that the header row of a section carries in place of an option's. */
+/** Value for the header row of a section, which has no option value. */
 const HEADER_VALUE = `##${SelectItemType.Header}##`;
 
 export type ListRow = { type: 'option' | 'header'; option: SelectOption } | { type: 'divider' };
 
 export const isSection = (item: SelectOption | SelectSection): item is SelectSection => Array.isArray(item.value);
 
-/** Sections and options as one flat list of rows, so that also a long section is drawn only where it is seen. */
+/**
+ * Converts sections and options to a flat list of rows, so that only the visible rows of a long section have to be
+ * rendered.
+ */
 export function toListRows(options: readonly (SelectOption | SelectSection)[]): ListRow[] {
   return options.flatMap((item): ListRow[] => {
     if (!isSection(item)) return [{ type: 'option', option: item }];
@@ -22,7 +25,7 @@ export function toListRows(options: readonly (SelectOption | SelectSection)[]): 
 
 const DIVIDER_HEIGHT = 17;
 
-/** The height of a row that doesn't grow with its content. */
+/** Returns the height of a row that doesn't grow with its content, in pixels. */
 export function getListItemHeight(row: ListRow, size: SelectSize): number {
   if (row.type === 'divider') return DIVIDER_HEIGHT;
   return row.type === 'header' ? SelectSize.Small : size;

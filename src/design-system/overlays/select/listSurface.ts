@@ -9,7 +9,7 @@ const borderedVariants: readonly (SelectVariant | undefined)[] = [
   SelectVariant.SecondaryBordered,
 ];
 
-/** The shadow of lists, menus and toasts. */
+/** Returns the shadow of lists, menus and toasts. */
 export const getBoxShadow = ({ colors, type }: ThemeDefinition): ViewStyle =>
   getShadowCss({
     color: colors.shadow,
@@ -20,7 +20,7 @@ export const getBoxShadow = ({ colors, type }: ThemeDefinition): ViewStyle =>
     elevation: 4,
   });
 
-/** The surface on which lists and menus lie. */
+/** Returns the background and the border of lists and menus. */
 export function getListSurfaceStyle({ colors, traits }: ThemeDefinition, variant?: SelectVariant): ViewStyle {
   const hasBorder = traits.selectListBordered && borderedVariants.includes(variant);
   return {

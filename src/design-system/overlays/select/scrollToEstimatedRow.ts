@@ -1,6 +1,9 @@
 import { type FlatList } from 'react-native';
 
-/** For `onScrollToIndexFailed`: rows that are measured have no known place before they are drawn. */
+/**
+ * Handler for `onScrollToIndexFailed`. The exact position of a row is unknown until it is rendered and measured, so it
+ * is estimated.
+ */
 export const scrollToEstimatedRow = <Row>(
   list: FlatList<Row> | null,
   row: { index: number; averageItemLength: number },

@@ -30,7 +30,7 @@ const options: SelectOption[] = [
 const reportedChanges: unknown[] = [];
 beforeEach(() => reportedChanges.splice(0));
 
-/** An owner that keeps the choice and says what it is told. */
+/** Component that stores the selection and records the calls of its callbacks. */
 function SelectOwner(props: Partial<SelectProps>) {
   const [isOpen, setIsOpen] = useState(false);
   const [value, setValue] = useState(['a']);
@@ -40,7 +40,7 @@ function SelectOwner(props: Partial<SelectProps>) {
     ...props,
     isOpen,
     viewRef,
-    // A fresh list at each drawing.
+    // Creates a new array on each render.
     value: [...value],
     onChange(next) {
       reportedChanges.push(next);
@@ -68,7 +68,7 @@ const pressByRole = async (role: string, name: string) =>
   userEvent.press(await screen.findByRole(role as 'button', { name }));
 const advanceTime = (ms: number) => act(() => jest.advanceTimersByTime(ms));
 
-test('on a phone several choices are reported together by Apply, and not at all by Cancel', async () => {
+test('on phones, Apply reports a multiple selection, and Cancel discards it', async () => {
   show(<SelectOwner multiselect />);
   await pressByRole('button', 'Metals');
   await pressByRole('option', 'Silver');
@@ -87,7 +87,7 @@ test('on a phone several choices are reported together by Apply, and not at all 
   expect(reportedChanges).toEqual(['closed', ['a', 'b'], 'closed']);
 });
 
-test('a single choice closes the list; the backdrop and a new window size close it without one', async () => {
+test('a list closes after a selection, a press on the backdrop or a change of the window size', async () => {
   show(<SelectOwner />);
   await pressByRole('button', 'Metals');
   await pressByRole('option', 'Silver');
@@ -101,7 +101,7 @@ test('a single choice closes the list; the backdrop and a new window size close 
   expect(reportedChanges.slice(2)).toEqual(['closed', 'closed']);
 });
 
-test('an open list follows the options and callbacks of its owner', async () => {
+test('updates an open list when the options of its owner change', async () => {
   const { rerender } = show(<SelectOwner />);
   await pressByRole('button', 'Metals');
   rerender(
@@ -113,7 +113,7 @@ test('an open list follows the options and callbacks of its owner', async () => 
   expect(screen.queryByRole('option', { name: 'Gold' })).toBeNull();
 });
 
-test('a cancelled sheet goes down even if its owner is drawn again on the way', async () => {
+test('closes a cancelled sheet even if its owner is re-rendered during the animation', async () => {
   show(<SelectOwner />);
   await pressByRole('button', 'Metals');
   fireEvent.press(screen.getByRole('button', { name: 'Cancel' }));
@@ -127,7 +127,7 @@ test('a cancelled sheet goes down even if its owner is drawn again on the way', 
   expect(reportedChanges).toEqual(['closed']);
 });
 
-test('a list that is opened from a menu covers the menu until a choice is made', async () => {
+test('a list that is opened from a menu covers the menu until an option is selected', async () => {
   show(<ButtonContextMenu title="More" renderContent={() => <SelectOwner />} />);
   await pressByRole('button', 'More');
   await pressByRole('button', 'Metals');
@@ -137,7 +137,7 @@ test('a list that is opened from a menu covers the menu until a choice is made',
   expect(screen.getByRole('button', { name: 'Metals' })).toBeOnTheScreen();
 });
 
-test('the header of a section shows but is no option; a disabled option is passed over', async () => {
+test("doesn't treat section headers as options, and ignores disabled options", async () => {
   show(<SelectOwner options={[{ label: 'Precious', value: options.slice(0, 2) }, { value: options.slice(2) }]} />);
   await pressByRole('button', 'Metals');
   await userEvent.press(screen.getByText('Precious'));
@@ -146,7 +146,7 @@ test('the header of a section shows but is no option; a disabled option is passe
   expect(reportedChanges).toEqual([]);
 });
 
-test('beside its control a list reports each of several choices at once and stays open', async () => {
+test('beside its control, a list reports each change of a multiple selection and stays open', async () => {
   resizeWindow(1280, 800);
   jest.spyOn(View.prototype, 'measureInWindow').mockImplementation((callback) => callback(100, 100, 200, 40));
   show(<SelectOwner multiselect />);
@@ -158,7 +158,7 @@ test('beside its control a list reports each of several choices at once and stay
   expect(reportedChanges.at(-1)).toBe('closed');
 });
 
-test('a menu keeps the content that it was opened with and closes itself', async () => {
+test('a menu keeps the content with which it was opened, and can close itself', async () => {
   const menu = (text: string) => (
     <PembloProvider theme={Theme.Dark} locale={Locale.en}>
       <ButtonContextMenu title="More" renderContent={(close) => <Text onPress={close}>{text}</Text>} />
@@ -173,7 +173,7 @@ test('a menu keeps the content that it was opened with and closes itself', async
   expect(screen.getByText('Help')).toBeOnTheScreen();
 });
 
-test('without a provider nothing opens and nothing fails', async () => {
+test('a select does nothing without a provider', async () => {
   render(
     <OlderThemeProvider theme={Theme.Dark}>
       <SelectOwner />

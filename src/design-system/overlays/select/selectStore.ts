@@ -8,20 +8,20 @@ export const isSameSelection = (before: readonly string[], now: readonly string[
   before.length === now.length && before.every((value, index) => value === now[index]);
 
 interface OpenLists {
-  /** In order of opening; one that gets another choice moves to the end. */
+  /** In the order in which they were opened. An entry moves to the end when its selection changes. */
   entries: readonly SelectEntry[];
-  /** Whether the sheet that holds them on narrow windows is to be up. */
+  /** Whether the bottom sheet that contains the entries in narrow windows is open. */
   expanded: boolean;
 }
 
 export interface SelectStore extends SelectContextValue {
-  /** Lowers the sheet; what is open closes when it is down. */
+  /** Lowers the bottom sheet. The entries are closed when the animation has ended. */
   collapse: () => void;
   subscribe: (listener: () => void) => () => void;
   snapshot: () => OpenLists;
 }
 
-/** Keeps what is open. It stands outside React's state so that opening a list redraws nothing but the list. */
+/** Stores the open lists and menus outside React's state, so that opening a list re-renders only the list. */
 export function createSelectStore(): SelectStore {
   let lastId = 0;
   let lists: OpenLists = { entries: [], expanded: false };
@@ -44,7 +44,7 @@ export function createSelectStore(): SelectStore {
     update(id, props) {
       const existing = lists.entries.find((entry) => entry.id === id);
       const updated = { ...props, id };
-      // An owner that is only drawn again must not raise a sheet that is on its way down.
+      // If only the owner was re-rendered, a bottom sheet that is closing must not open again.
       if (existing && isSelectEntry(existing) && isSelectEntry(props) && isSameSelection(existing.value, props.value))
         setLists({ ...lists, entries: lists.entries.map((entry) => (entry === existing ? updated : entry)) });
       else updateSelects([...getOtherEntries(id), updated]);

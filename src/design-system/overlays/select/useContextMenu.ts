@@ -2,8 +2,8 @@ import { useContext, useEffect, useEffectEvent } from 'react';
 import { SelectContext, type ContextMenuProps } from './SelectContext';
 
 /**
- * Keeps a menu with free content open in the nearest `SelectProvider` while `isOpen` is set.
- * It keeps what it was opened with: content that changes holds its own state.
+ * Displays a menu with custom content in the nearest `SelectProvider` while `isOpen` is true. Property changes don't
+ * affect an open menu, so content that changes needs its own state.
  */
 export function useContextMenu(props: ContextMenuProps): void {
   const { open, close } = useContext(SelectContext);

@@ -3,13 +3,16 @@ import { type ViewProps } from 'react-native';
 import { getElapsedTime } from '~/platform/clock';
 import { type Listbox, type ListboxProps } from './ListboxProps';
 
-/** Letters typed within this time belong to one word. */
+/** Maximum time between two letters of the same word, in milliseconds. */
 const TYPING_TIMEOUT_MS = 700;
 
-/** From the search field an arrow leads to an end of the list. */
+/** In the search field, the arrow keys move to the first or last row of the list. */
 const searchFieldKeys: Partial<Record<string, string>> = { ArrowDown: 'Home', ArrowUp: 'End' };
 
-/** Lets the keyboard walk through a list: arrows, Home, End, the first letters, Enter and Space to choose. */
+/**
+ * Adds keyboard navigation to a list. Arrow keys, Home, End and the first letters of an option move to a row, Enter and
+ * Space select it.
+ */
 export function useListbox<Row>({
   list,
   rows,
@@ -43,7 +46,7 @@ export function useListbox<Row>({
     typeahead.current = { text: prefix, typedAt: getElapsedTime() };
     const matches = (index: number) =>
       isSelectable(index) && !!getOptionAt(index)?.label.toLowerCase().startsWith(prefix);
-    // A first letter pressed again goes on to the next row that begins with it.
+    // Pressing the same letter again moves to the next row that starts with it.
     return findRow(prefix.length === 1 ? current + 1 : Math.max(current, 0), 1, matches) ?? findRow(0, 1, matches);
   };
   const getTargetRow = (key: string) => {
@@ -54,7 +57,7 @@ export function useListbox<Row>({
     return key.length === 1 ? findRowByTypedText(key) : undefined;
   };
   const onKeyDown = (event: KeyboardEvent) => {
-    // A field among the rows keeps its keys.
+    // Fields within the list handle their own keys.
     if (event.target instanceof HTMLInputElement) return;
     if (event.ctrlKey || event.metaKey || event.altKey || event.key === 'Tab') return;
     const isTyping = event.key === ' ' && getElapsedTime() - typeahead.current.typedAt < TYPING_TIMEOUT_MS;
@@ -86,7 +89,7 @@ export function useListbox<Row>({
     'aria-activedescendant': current < 0 ? undefined : getRowId(current),
     onKeyDown,
   };
-  // Fields keep what bubbles to themselves.
+  // Captures the event, because fields stop its propagation.
   const searchProps = { onKeyDownCapture: handleSearchKeyDown };
   return { listProps: listProps as ViewProps, searchProps: searchProps as ViewProps, getRowId, activeIndex };
 }

@@ -2,7 +2,7 @@ import { useContext, useEffect, useEffectEvent, useRef } from 'react';
 import { SelectContext, type SelectProps } from './SelectContext';
 import { isSameSelection } from './selectStore';
 
-/** Keeps an option list open in the nearest `SelectProvider` while `isOpen` is set. */
+/** Displays an option list in the nearest `SelectProvider` while `isOpen` is true. */
 export function useSelect(props: SelectProps): void {
   const { open, close, update } = useContext(SelectContext);
   const openEntry = useRef<{ id: number; props: SelectProps }>(undefined);
@@ -21,7 +21,7 @@ export function useSelect(props: SelectProps): void {
     };
   }, [isOpen, close]);
 
-  // The open list follows its owner: its choice, its options and what it does with a press.
+  // Updates the open list if the owner's selection, options or callbacks have changed.
   useEffect(() => {
     const entry = openEntry.current;
     if (!entry || areSelectPropsEqual(entry.props, props)) return;

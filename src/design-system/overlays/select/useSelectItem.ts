@@ -2,7 +2,10 @@ import { type SelectOption, type SelectProps } from './SelectContext';
 
 type SelectItemOptions = Pick<SelectProps, 'value' | 'multiselect' | 'onChange' | 'onClose'>;
 
-/** What a press on a row does: among several it is added or taken out, a single choice closes the list. */
+/**
+ * Returns the press handler for an option. If several options can be selected, it toggles the option. Otherwise it
+ * selects the option and closes the list.
+ */
 export function useSelectItem({ value, multiselect, onChange, onClose }: SelectItemOptions) {
   return (option: SelectOption) => {
     if (option.disabled) return;

@@ -16,18 +16,18 @@ export interface StaticMessageProps {
   illustrationWidth?: number;
   illustrationHeight?: number;
   primaryMessage?: string;
-  /** In grid units. */
+  /** In grid units of 8 px. */
   primaryMessageUpperMargin?: number;
   secondaryMessage?: string;
   secondaryMessageUpperMargin?: number;
-  /** The button needs a title and a callback. */
+  /** The button is displayed only if it has both a title and a callback. */
   actionButtonTitle?: string;
   actionButtonType?: ButtonType;
   onPressCallback?: () => void;
   testID?: string;
 }
 
-/** Says why there is nothing else to see, with a picture and what can be done about it. It fills the given room. */
+/** Explains why there is no other content, with an image and an action. Fills the available space. */
 export function StaticMessage({
   icon,
   iconColor,

@@ -6,7 +6,7 @@ export interface ToastProps extends Omit<ToastMessage, 'id'> {
   visible?: boolean;
 }
 
-/** A toast that shows in the nearest `ToastProvider` for as long as this element is mounted and visible. */
+/** Displays a toast in the nearest `ToastProvider` while this component is mounted and `visible` is true. */
 export function Toast({ visible, ...message }: ToastProps) {
   const id = useId();
   const dispatch = useToastDispatch();

@@ -25,14 +25,14 @@ const severityStyles: Record<ToastSeverity, { icon: IconName; color: ColorRole }
 type ToastBodyProps = ToastMessage & {
   onClose: () => void;
   onPressIn: () => void;
-  /** A pointer or the keyboard's focus has come to the toast, or left it. */
+  /** Called when a pointer or the keyboard focus enters the toast. `onLeave` is called when it leaves. */
   onEnter?: () => void;
   onLeave?: () => void;
   style?: ViewStyle;
   children?: ReactNode;
 };
 
-/** What a toast shows, in either build: icon, message, action and close button. */
+/** Content of a toast in both builds, with an icon, a message, an action and a close button. */
 export function ToastBody({
   message,
   severity,
@@ -114,7 +114,7 @@ export function ToastBody({
   );
 }
 
-/** The colour of a toast's icon and time bar. */
+/** Returns the colour of a toast's icon and time bar. */
 export const getToastColor = (
   { iconColor, severity }: Pick<ToastMessage, 'iconColor' | 'severity'>,
   { colors }: ThemeDefinition,

@@ -5,29 +5,31 @@ import { ToastAction, type ToastAlignment, type ToastPlacement, type ToastSeveri
 
 export interface ToastMessage {
   id: string;
-  /** Tells it from an earlier one with its id, whose place it takes: it has its own time. */
+  /** Distinguishes the toast from an earlier one with the same ID, so that it gets its own timer. */
   showId?: number;
   message?: string;
-  /** Chooses icon and colour. */
+  /** Determines the icon and its colour. */
   severity?: ToastSeverity;
-  /** Shown where no severity is given. */
+  /** Displayed if there is no severity. */
   icon?: `${IconName}`;
   iconColor?: string;
   placement: ToastPlacement;
-  /** It showed at the other edge before, so it isn't read out again. The provider keeps a note of it. */
+  /**
+   * Whether the toast was displayed at the other edge before, so that it isn't announced again. Set by the provider.
+   */
   hasMoved?: boolean;
-  /** Without one the toast is centred, on small screens as wide as the screen. */
+  /** If omitted, the toast is centred. On small screens, it is then as wide as the screen. */
   alignment?: ToastAlignment;
-  /** Around the stack; that of its oldest toast counts. */
+  /** Margin of the whole stack. The oldest toast determines it. */
   margin?: Spacing;
-  /** Milliseconds until it closes by itself; 0 keeps it. */
+  /** Time until the toast closes automatically, in milliseconds. With 0, it stays open. */
   timeout?: number;
   autoHide?: boolean;
-  /** A press on the toast keeps it until it is closed. */
+  /** Whether a press on the toast keeps it open until the user closes it. */
   stopTimeoutOnContentPress?: boolean;
   action?: { label: string; onPress: () => void };
   onPress?: () => void;
-  /** The toast has closed: the owner removes it. */
+  /** Called when the toast has closed. The owner has to remove it. */
   onClose?: () => void;
   testID?: string;
 }
@@ -35,7 +37,7 @@ export interface ToastMessage {
 export type ToastProviderAction =
   | { type: ToastAction.Add; payload: ToastMessage }
   | { type: ToastAction.Remove; payload: string }
-  /** A `Toast` element has other properties; its toast keeps its place and its time. */
+  /** Updates the toast of a `Toast` component. It keeps its position and its remaining time. */
   | { type: 'change'; payload: ToastMessage };
 
 export function toastProviderReducer(toasts: readonly ToastMessage[], action: ToastProviderAction) {
@@ -51,12 +53,12 @@ const updateToast = (previous: ToastMessage, next: ToastMessage): ToastMessage =
   hasMoved: previous.hasMoved || previous.placement !== next.placement,
 });
 
-/** The toasts that are showing, in the order in which they came, and the dispatch that changes them. */
+/** Visible toasts in the order in which they were added, and the function that changes them. */
 export type ToastContextValue = readonly [toasts: readonly ToastMessage[], dispatch: Dispatch<ToastProviderAction>];
 
 export const ToastContext = createContext<ToastContextValue>([[], () => undefined]);
 
-/** Apart from the list, so that whoever only posts isn't drawn again with every toast. */
+/** Separate from the list, so that components that only add toasts aren't re-rendered with each toast. */
 export const ToastDispatchContext = createContext<ToastContextValue[1]>(() => undefined);
 
 export const useToastDispatch = () => useContext(ToastDispatchContext);

@@ -17,7 +17,7 @@ import { useToastTimer } from './useToastTimer';
 
 const FADE_MS = 150;
 
-/** One toast. It only reports that it has closed: its owner removes it. */
+/** Single toast. It only reports that it has closed, so the owner has to remove it. */
 export function ToastItem(props: ToastMessage) {
   const { traits } = useTheme();
   const { severity, message, hasMoved } = props;
@@ -66,7 +66,7 @@ function FadingToast(props: ToastMessage) {
   );
 }
 
-/** The toast of the detail screens: it comes and goes at once. */
+/** Toast of the native detail screens, which appears and disappears without an animation. */
 function PlainToast(props: ToastMessage) {
   const { traits } = useTheme();
   const { stopTimeoutOnContentPress, onClose } = props;
@@ -88,7 +88,10 @@ interface ProgressBarProps {
   color: string;
 }
 
-/** Empties to the left. The fill is moved, not narrowed, so nothing is laid out while it moves. */
+/**
+ * Time bar that empties to the left. It is moved instead of resized, so that the layout isn't calculated again for each
+ * frame.
+ */
 function ProgressBar({ progress, color }: ProgressBarProps) {
   const barStyle = useAnimatedStyle(() => ({ transform: [{ translateX: `${progress.get() - 100}%` }] }));
   return (

@@ -8,16 +8,16 @@ import { ToastAlignment, ToastPlacement } from './enumerations';
 import { ToastContext, ToastDispatchContext, toastProviderReducer, type ToastMessage } from './ToastContext';
 import { ToastItem } from './ToastItem';
 
-/** Every stack has a place of its own, so that it stays the same one while others come and go. */
+/** Each alignment has its own stack, which stays mounted while others appear and disappear. */
 const alignments = [ToastAlignment.Left, ToastAlignment.Right, undefined];
 
 interface ToastProviderProps {
-  /** On the web the toasts lie at the edges of the window: for providers inside a page that scrolls. */
+  /** In browsers, displays the toasts at the edges of the window. For providers inside a scrolling page. */
   fixed?: boolean;
   children?: ReactNode;
 }
 
-/** Shows the toasts of its descendants at the edges of the area it fills, the newest nearest to the edge. */
+/** Displays the toasts of its descendants at the edges of its area. The newest toast is closest to the edge. */
 export function ToastProvider({ fixed: isFixed = false, children }: ToastProviderProps) {
   const context = useReducer(toastProviderReducer, []);
   const [toasts, dispatch] = context;
@@ -42,7 +42,10 @@ interface ToastEdgeProps {
   toasts: readonly ToastMessage[];
 }
 
-/** The stacks at one edge. In a small window each is as wide as the window, so they stand one after another. */
+/**
+ * Stacks of toasts at one edge. On small screens, each stack is as wide as the screen, so the stacks are below each
+ * other.
+ */
 function ToastEdge({ placement, isFixed, toasts }: ToastEdgeProps) {
   const { zone, traits } = useTheme();
   if (toasts.length === 0) return null;
@@ -119,7 +122,7 @@ const styles = StyleSheet.create({
   bottom: { bottom: 2 * GridBasis },
 });
 
-/** A toast is told by its id and its showing; one that was posted twice shows twice. */
+/** Adds a React key to each toast. A toast that was added twice is displayed twice. */
 function addToastKeys(toasts: readonly ToastMessage[]) {
   const counts = new Map<string, number>();
   return toasts.map((toast) => {

@@ -19,7 +19,7 @@ import { useToasts } from './useToasts';
 jest.useFakeTimers();
 const advanceTime = (ms: number) => act(() => jest.advanceTimersByTime(ms));
 
-/** Posts the messages and removes each when it has closed. */
+/** Displays the messages as toasts and removes each one when it has closed. */
 function ToastPoster({ messages }: { messages: Partial<ToastMessage>[] }) {
   const dispatch = useToastDispatch();
   useEffect(() => {
@@ -44,7 +44,7 @@ const showToasts = (messages: Partial<ToastMessage>[], Provider = PembloProvider
     </Provider>,
   );
 
-test('a toast that leads somewhere is a button, and waits while it has the focus', () => {
+test('a toast that can be pressed is a button, and stays open while it has the focus', () => {
   const [onPress, onClose] = [jest.fn(), jest.fn()];
   showToasts([{ message: 'Order placed', onPress, onClose }]);
   const button = screen.getByRole('button', { name: 'Order placed' });
@@ -62,7 +62,7 @@ function SaveButton() {
   return <Button title="Save" onPress={() => toasts.show(toast)} />;
 }
 
-test('a toast that is shown again stands there once, has its whole time again, and goes by itself', () => {
+test('a toast that is shown again replaces the first one and restarts the timer', () => {
   render(
     <PembloProvider theme={Theme.Dark} locale={Locale.en}>
       <ToastProvider>
@@ -81,7 +81,7 @@ test('a toast that is shown again stands there once, has its whole time again, a
   expect(screen.queryByText('Saved')).toBeNull();
 });
 
-test('a toast waits while a pointer is over it, and fades before it reports its close', () => {
+test('a toast stays open while a pointer is over it, and reports closing after it has faded out', () => {
   const onClose = jest.fn();
   showToasts([{ message: 'Order placed', testID: 'toast', onClose }]);
   advanceTime(2000);
@@ -96,7 +96,7 @@ test('a toast waits while a pointer is over it, and fades before it reports its 
   expect(screen.queryByText('Order placed')).toBeNull();
 });
 
-test('a toast stays when it has no time, is told not to hide, or was pressed to be kept', async () => {
+test('a toast stays open without a timeout, without autoHide, or after a press that keeps it open', async () => {
   const [onPress, onAction] = [jest.fn(), jest.fn()];
   showToasts([
     { message: 'Without a time', timeout: 0 },
@@ -118,7 +118,7 @@ test('a toast stays when it has no time, is told not to hide, or was pressed to 
   expect(screen.queryByText('Without a time')).toBeNull();
 });
 
-test('toasts of the older build have no time of their own and go at once', () => {
+test('in the older build, toasts have no default timeout and disappear without fading', () => {
   showToasts([{ message: 'Staying' }, { message: 'Going', timeout: 1000 }], OlderPembloProvider);
   advanceTime(999);
   expect(screen.getByText('Going')).toBeOnTheScreen();
@@ -127,7 +127,7 @@ test('toasts of the older build have no time of their own and go at once', () =>
   expect(screen.getByText('Staying')).toBeOnTheScreen();
 });
 
-test('a declared toast lives with its element', () => {
+test('a Toast component shows its toast only while it is mounted', () => {
   const page = (visible: boolean) => (
     <PembloProvider theme={Theme.Light} locale={Locale.en}>
       <ToastProvider>
@@ -145,7 +145,7 @@ test('a declared toast lives with its element', () => {
   expect(screen.getByText('Saved')).toBeOnTheScreen();
 });
 
-test('a declared toast that gets another message keeps its place and its time', () => {
+test('a Toast component keeps its position and its timer when its message changes', () => {
   const onClose = jest.fn();
   const saved = <Toast visible message="Saved" placement={ToastPlacement.Bottom} />;
   const page = (message: string) => (

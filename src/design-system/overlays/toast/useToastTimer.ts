@@ -2,7 +2,7 @@ import { useEffect, useEffectEvent, useRef } from 'react';
 import { cancelAnimation, Easing, useSharedValue, withTiming } from 'react-native-reanimated';
 import { getElapsedTime, runAfter } from '~/platform/clock';
 
-/** Counts down while it runs and stands still while it doesn't. Gives what is left, from 100 to 0, for drawing. */
+/** Counts down while `isRunning` is true. Returns the remaining time in percent as a shared value for the time bar. */
 export function useToastTimer(timeout: number, isRunning: boolean, onEnd: () => void) {
   const progress = useSharedValue(100);
   const remaining = useRef(timeout);

@@ -2,7 +2,7 @@ import { ToastAction } from './enumerations';
 import { type ToastMessage, useToastDispatch } from './ToastContext';
 
 type SelfRemovingToast = Omit<ToastMessage, 'onClose' | 'onPress' | 'showId'> & {
-  /** A press anywhere on it closes it, not only one on its button. */
+  /** Whether a press anywhere on the toast closes it, not only on the close button. */
   closeOnPress?: boolean;
 };
 
@@ -12,12 +12,12 @@ const createShowId = () => {
   return lastShowId;
 };
 
-/** Toasts that remove themselves once they have closed. */
+/** Returns functions that show and remove toasts. The toasts remove themselves after they have closed. */
 export function useToasts() {
   const dispatch = useToastDispatch();
   const remove = (id: string) => dispatch({ type: ToastAction.Remove, payload: id });
   return {
-    /** Takes the place of an earlier one with the same id. */
+    /** Replaces an earlier toast with the same ID. */
     show({ closeOnPress = false, ...toast }: SelfRemovingToast) {
       const onClose = () => remove(toast.id);
       onClose();

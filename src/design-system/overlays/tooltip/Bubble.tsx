@@ -8,7 +8,7 @@ import { getArrowStyle, getBubbleStyle, tooltipStyles, tooltipTones } from './to
 export interface BubbleProps extends ViewProps {
   type?: TooltipType;
   title?: string;
-  /** The body in words, if it has any. */
+  /** Text of the body for screen readers. */
   announcement?: string;
   button?: ReactNode;
   placement?: TooltipPlacement;
@@ -16,7 +16,7 @@ export interface BubbleProps extends ViewProps {
   ref?: Ref<View>;
 }
 
-/** What a tooltip draws: an arrow towards its anchor, a title, the body and an action. */
+/** Bubble of a tooltip, with an arrow that points to the anchor, a title, a body and a button. */
 export function Bubble({
   type,
   title,

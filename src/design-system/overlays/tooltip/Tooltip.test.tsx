@@ -23,7 +23,7 @@ const createTooltip = (props: TooltipProps) => (
 );
 const isTooltipShown = () => screen.queryByText('Too small') !== null;
 
-test('a tooltip follows after its delay, and never shows what is undone within it', () => {
+test('a tooltip appears after its delay, and ignores changes that are reverted in the meantime', () => {
   const { rerender } = render(createTooltip({ active: false }));
   rerender(createTooltip({ active: true }));
   advanceTime(124);
@@ -43,15 +43,15 @@ test('a tooltip follows after its delay, and never shows what is undone within i
 });
 
 test.each<[string, TooltipProps, boolean]>([
-  ['that is active from the start shows at once', { active: true }, true],
-  ['without a delay shows at once', { active: true, delay: 0 }, true],
-  ['that is not active is not there', { active: false, delay: 0 }, false],
+  ['is shown immediately if it is active from the start', { active: true }, true],
+  ['is shown immediately without a delay', { active: true, delay: 0 }, true],
+  ["is hidden if it isn't active", { active: false, delay: 0 }, false],
 ])('a tooltip %s', (_, props, expected) => {
   render(createTooltip(props));
   expect(isTooltipShown()).toBe(expected);
 });
 
-test('on a phone a press shows the tooltip that stands above everything, and the next touch takes it away', async () => {
+test('on phones, a press shows a tooltip in a portal, and the next touch hides it', async () => {
   jest.spyOn(View.prototype, 'measureInWindow').mockImplementation((callback) => callback(100, 100, 60, 20));
   render(
     <PembloProvider theme={Theme.Dark} locale={Locale.en}>
@@ -75,17 +75,18 @@ test('on a phone a press shows the tooltip that stands above everything, and the
 
   await userEvent.press(anchor);
   await screen.findByText('Fee: 2 EUR');
-  // The page is scrolled with a finger on the anchor.
+  // The user scrolls the page with a finger on the anchor.
   fireEvent(anchor, 'touchCancel');
   expect(screen.queryByText('Fee: 2 EUR')).toBeNull();
 });
 
-// A bubble of 200 x 50 that is wanted below an anchor of 60 x 20, in a window of 400 x 600.
+// The bubble is 200 x 50 px, the anchor 60 x 20 px, and the window 400 x 600 px. The preferred position is below the
+// anchor.
 test.each([
   ['is centred on its anchor', 170, 100, { left: 100, top: 130 }, 95],
-  ['stays inside the window, its arrow at the anchor', 330, 100, { left: 192, top: 130 }, 163],
-  ['goes above where there is no room below', 170, 540, { left: 100, bottom: 70 }, 95],
-])('the tooltip above everything %s', (_, startX, startY, style, arrowPlacement) => {
+  ['stays inside the window, while its arrow points to the anchor', 330, 100, { left: 192, top: 130 }, 163],
+  ['is placed above its anchor if there is no space below', 170, 540, { left: 100, bottom: 70 }, 95],
+])('a tooltip in a portal %s', (_, startX, startY, style, arrowPlacement) => {
   const anchor = { startX, startY, endY: startY + 20, width: 60, height: 20, windowWidth: 400, windowHeight: 600 };
   expect(getBubblePosition(anchor, { width: 200, height: 50 }, TooltipPlacement.Bottom)).toMatchObject({
     style,

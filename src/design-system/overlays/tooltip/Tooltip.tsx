@@ -16,25 +16,25 @@ type OnLayout = (event: LayoutChangeEvent) => void;
 export interface TooltipProps {
   type?: TooltipType;
   title?: string;
-  /** A function gets a callback for `onLayout` of the element after whose width the bubble is to go. */
+  /** A function is called with an `onLayout` callback for the element that determines the width of the bubble. */
   content?: ReactNode | ((onLayout: OnLayout) => ReactNode);
-  /** The same in words, for screen readers; not needed where the content is a mere text. */
+  /** The content as text for screen readers. Not needed if the content is a string. */
   announcement?: string;
-  /** The anchor. */
+  /** Anchor of the tooltip. */
   children?: ReactNode;
   button?: ReactNode;
   active?: boolean;
   placement?: TooltipPlacement;
-  /** For content given as a function; other bubbles are as wide as their anchor. */
+  /** Only used if the content is a function. Other bubbles are as wide as their anchor. */
   horizontalPlacement?: TooltipHorizontalPlacement;
   contentWidth?: number;
-  /** A number counts pixels from the bubble's left edge. */
+  /** A number is the distance from the left edge of the bubble, in pixels. */
   arrowPlacement?: TooltipArrowPlacement | number;
-  /** Milliseconds until a change of `active` takes effect. */
+  /** Delay before a change of `active` takes effect, in milliseconds. */
   delay?: number;
 }
 
-/** A bubble above or below its anchor, shown while `active` is set: when that is, its owner decides. */
+/** Displays a bubble above or below its anchor while `active` is true. */
 export function Tooltip({
   content,
   announcement,
@@ -51,7 +51,7 @@ export function Tooltip({
   const isFunction = typeof content === 'function';
   const width = contentWidth || (measuredWidth === undefined ? undefined : measuredWidth + 10);
   const edge: ViewStyle = placement === TooltipPlacement.Top ? { bottom: 0 } : { top: 0 };
-  // A mere text may lie over a control, which must stay in reach.
+  // A bubble that contains only text may cover a control, so it lets presses through.
   const isText = typeof content === 'string' && !bubble.button;
   return (
     <View style={styles.container}>
@@ -87,7 +87,7 @@ export function Tooltip({
   );
 }
 
-/** Follows `active` after the delay; a change that is undone within it is never seen. */
+/** Follows `active` after the delay. A change that is reverted in the meantime has no effect. */
 function useDelayedVisibility(active: boolean, delay: number, hasContent: boolean) {
   const isWaiting = delay > 0 && hasContent;
   const [isShown, setIsShown] = useState(active && isWaiting);
@@ -101,7 +101,7 @@ function useDelayedVisibility(active: boolean, delay: number, hasContent: boolea
   return delay > 0 ? isShown : active;
 }
 
-/** In a browser such a bubble is never narrower than what it holds. */
+/** In browsers, the bubble is always at least as wide as its content. */
 const tableDisplayStyle = Platform.select({ web: { display: 'table' } as unknown as ViewStyle });
 
 const styles = StyleSheet.create({

@@ -7,11 +7,11 @@ import { tooltipStyles, tooltipTones } from './tooltipStyles';
 export interface TooltipContentTextProps {
   type?: TooltipType;
   children?: string;
-  /** Gets the width that the text takes when it is not wrapped. */
+  /** Called with the width of the text without line breaks. */
   setTooltipContentWidth?: (width: number) => void;
 }
 
-/** A tooltip's text. One that is measured stays on its lines, so that its bubble can follow it. */
+/** Text of a tooltip. If its width is measured, it doesn't wrap, so that the bubble can adapt to it. */
 export function TooltipContentText({ type, children = '', setTooltipContentWidth }: TooltipContentTextProps) {
   const { colors } = useTheme();
   const [textWidth, setTextWidth] = useState(0);

@@ -15,15 +15,15 @@ export interface TooltipInPortalProps {
   type?: TooltipType;
   content?: ReactNode;
   placement?: TooltipPlacement;
-  /** As wide as its content instead of its anchor. */
+  /** Whether the bubble is as wide as its content instead of its anchor. */
   useTooltipContentWidth?: boolean;
-  /** The anchor. */
+  /** Anchor of the tooltip. */
   children?: ReactNode;
 }
 
 /**
- * A tooltip that nothing around its anchor can cut off. It shows while a pointer or the keyboard's focus is on the
- * anchor, on phones after a press until the next touch.
+ * Tooltip that elements around its anchor can't cut off. In browsers, it is displayed while a pointer or the keyboard
+ * focus is on the anchor. On phones, it is displayed after a press, until the next touch.
  */
 export function TooltipInPortal({ children, content, ...rest }: TooltipInPortalProps) {
   const [isShown, setIsShown] = useState(false);
@@ -36,9 +36,10 @@ export function TooltipInPortal({ children, content, ...rest }: TooltipInPortalP
       ? { onHoverIn: show, onHoverOut: hide, onFocus: show, onBlur: hide, onPress: show, 'aria-describedby': id }
       : {
           onPress: () => setIsShown(!isShown),
-          // No screen reader of a phone is led to the bubble.
+          // Screen readers on phones don't move to the bubble, so they read its text as a hint.
           accessibilityHint: typeof content === 'string' ? content : undefined,
-          // Any other touch hides it at once, one of the anchor when it has become a press, or has begun to scroll.
+          // A touch anywhere else hides the tooltip immediately. A touch on the anchor hides it only when it has become
+          // a press or starts scrolling.
           onTouchStart: isShown ? (touch: GestureResponderEvent) => touch.stopPropagation() : undefined,
           onTouchCancel: hide,
         };
@@ -75,7 +76,7 @@ function TooltipLayer({
   useDismissHandler(onDismiss);
   useAnchorMoveListener(anchorRef, onDismiss);
 
-  // The bubble is laid out unseen first, to learn its size.
+  // The bubble is first rendered invisibly, to measure its size.
   const bubblePosition = anchor && size ? getBubblePosition(anchor, size, placement) : { style: { opacity: 0 } };
   return (
     <FullScreenView ref={layerRef} collapsable={false} pointerEvents="none">

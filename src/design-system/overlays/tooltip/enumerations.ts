@@ -6,13 +6,13 @@ export enum TooltipType {
   Alert = 'alert',
 }
 
-/** The side of its anchor on which a tooltip stands. */
+/** Side of the anchor on which the tooltip is displayed. */
 export enum TooltipPlacement {
   Top = 'top',
   Bottom = 'bottom',
 }
 
-/** How a tooltip with a width of its own is lined up with its anchor. */
+/** How a tooltip with its own width is aligned with its anchor. */
 export enum TooltipHorizontalPlacement {
   Left = 'left',
   Center = 'center',

@@ -3,13 +3,16 @@ import { type ElementPosition } from '../../foundations/root/RootViewProvider';
 import { type LayoutSize } from '../../foundations/theme/zones';
 import { TooltipPlacement } from './enumerations';
 
-/** Between anchor and bubble: the arrow stands there. */
+/** Distance between the anchor and the bubble in pixels, which leaves space for the arrow. */
 const GAP = 10;
-/** The bubble's least distance from the sides of the window. */
+/** Minimum distance between the bubble and the sides of the window, in pixels. */
 export const BUBBLE_MARGIN = 8;
 const ARROW_SIZE = 10;
 
-/** Centres a bubble on its anchor as far as the window allows. Where only the other side has room, it goes there. */
+/**
+ * Centres a bubble on its anchor, as far as the window allows. If only the other side has enough space, the bubble is
+ * placed there.
+ */
 export function getBubblePosition(anchor: ElementPosition, bubble: LayoutSize, preferredPlacement: TooltipPlacement) {
   const fitsAbove = anchor.startY - GAP >= bubble.height;
   const fitsBelow = anchor.windowHeight - anchor.endY - GAP >= bubble.height;

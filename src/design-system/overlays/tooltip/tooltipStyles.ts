@@ -28,7 +28,7 @@ export const tooltipTones: Record<TooltipType, TooltipTone> = {
   [TooltipType.Alert]: createStatusTone('backgroundAlertSupport', 'fontAlertOnSupport'),
 };
 
-/** Fill and shadow of the bubble. */
+/** Returns the background and the shadow of the bubble. */
 export function getBubbleStyle({ colors, traits }: ThemeDefinition, type: TooltipType | undefined): ViewStyle {
   const tone = type && tooltipTones[type];
   return {
@@ -37,7 +37,10 @@ export function getBubbleStyle({ colors, traits }: ThemeDefinition, type: Toolti
   };
 }
 
-/** Where a bubble with a width of its own lies over its anchor. Without a width it is as wide as what it holds. */
+/**
+ * Returns the horizontal position of a bubble with its own width. If the width is undefined, the bubble is as wide as
+ * its content.
+ */
 export function getBubbleWidthStyle(placement: TooltipHorizontalPlacement, width: number | undefined): ViewStyle {
   if (placement === TooltipHorizontalPlacement.Left) return { left: 0, width };
   if (placement === TooltipHorizontalPlacement.Right) return { right: 0, width };
@@ -45,7 +48,10 @@ export function getBubbleWidthStyle(placement: TooltipHorizontalPlacement, width
   return { left: 0, right: 0, width, marginLeft: -(Platform.OS === 'web' ? half : half - 1.625 * GridBasis) };
 }
 
-/** Where the arrow stands: on the edge towards the anchor, at a named place or so many pixels along it. */
+/**
+ * Returns the position of the arrow on the edge that faces the anchor. A number is the distance from the left edge, in
+ * pixels.
+ */
 export function getArrowStyle(placement: TooltipPlacement, arrowPlacement: TooltipArrowPlacement | number): ViewStyle {
   const edge: ViewStyle = placement === TooltipPlacement.Top ? { bottom: -5 } : { top: -5 };
   if (typeof arrowPlacement === 'number') return { ...edge, left: arrowPlacement };
