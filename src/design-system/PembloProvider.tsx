@@ -11,19 +11,22 @@ import { RootViewProvider } from './foundations/root/RootViewProvider';
 export interface PembloProviderProps {
   theme: Theme;
   locale: Locale;
-  /** The package's own texts. Where they lack the language, the design system speaks English with them. */
+  /**
+   * Translations of the package. If they lack the locale, all texts are in English, including those of the design
+   * system.
+   */
   translations?: Catalogue;
   children?: ReactNode;
 }
 
-/** What every design-system component needs above it; a package mounts it once. */
+/** Provides everything that the design system's components need. Each package mounts it once. */
 export const PembloProvider = ({ theme, ...content }: PembloProviderProps) => (
   <ThemeProvider theme={theme}>
     <Content {...content} BaseLocaleProvider={PembloLocaleProvider} />
   </ThemeProvider>
 );
 
-/** The same for the native detail screens. */
+/** Like `PembloProvider`, but for the native detail screens. */
 export const OlderPembloProvider = ({ theme, ...content }: PembloProviderProps) => (
   <OlderThemeProvider theme={theme}>
     <Content {...content} BaseLocaleProvider={OlderPembloLocaleProvider} />
@@ -33,7 +36,7 @@ export const OlderPembloProvider = ({ theme, ...content }: PembloProviderProps) 
 type PembloContentProps = Omit<PembloProviderProps, 'theme'> & { BaseLocaleProvider: typeof PembloLocaleProvider };
 
 function Content({ BaseLocaleProvider, translations, locale, children }: PembloContentProps) {
-  // The package's texts need not wait for the design system's.
+  // Starts loading the package's translations without waiting for those of the design system.
   void translations?.[locale]?.load?.();
   const content = (
     <RootViewProvider>

@@ -1,2 +1,2 @@
-/** The bank accounts choose the size of their accordions; no other screen does. */
+/** A separate entry point, because only the card list of the funding flows sets the size of an accordion. */
 export { AccordionSize } from './display/accordion/AccordionSize';

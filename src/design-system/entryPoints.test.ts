@@ -6,7 +6,7 @@ import * as older from './older';
 
 type EntryPoint = Record<string, unknown>;
 
-/** Names that stand for members of the package's own. */
+/** Names that refer to different members in each package. */
 const packageSpecificNames =
   /^(Button|Select|LocaleProvider|SelectAlignment|SelectPlacement|SelectWidthType|MarginBar)$/;
 
@@ -14,7 +14,7 @@ test.each<[string, EntryPoint]>([
   ['hub', hub],
   ['funding', funding],
   ['funding UI kit', fundingKit],
-])('a name of the %s entry point is the very member that the main one offers', (_, entryPoint) => {
+])('the %s entry point exports the same members as the main one under the same names', (_, entryPoint) => {
   const mismatches = Object.entries(entryPoint).filter(([name, member]) => {
     const mainMember = (main as EntryPoint)[name];
     return mainMember !== undefined && mainMember !== member && !packageSpecificNames.test(name);
@@ -22,7 +22,7 @@ test.each<[string, EntryPoint]>([
   expect(mismatches.map(([name]) => name)).toEqual([]);
 });
 
-test('the funding flows and their UI kit share one select', () => {
+test('the funding flows and their UI kit use the same select', () => {
   for (const name of ['Select', 'SelectAlignment', 'SelectPlacement', 'SelectWidthType'])
     expect((funding as EntryPoint)[name]).toBe((fundingKit as EntryPoint)[name]);
 });
@@ -33,6 +33,6 @@ test.each<[string, EntryPoint, string[]]>([
   ['hub', hub, ['LocaleProvider', 'GridVariant', 'Zone', 'LinkType', 'BadgeSize', 'IconPosition']],
   ['funding', funding, ['PembloLocaleProvider', 'useContextMenu', 'Upload']],
   ['funding UI kit', fundingKit, ['DrawerPlacement', 'BaseModal', 'SelectProvider', 'Input']],
-])('the %s entry point keeps to its list', (_, entryPoint, excludedNames) => {
+])("the %s entry point doesn't export members that it should leave out", (_, entryPoint, excludedNames) => {
   expect(Object.keys(entryPoint).filter((name) => excludedNames.includes(name))).toEqual([]);
 });

@@ -1,4 +1,4 @@
-/** The design system for the app shell and the trading app. A list of names: nothing is defined here. */
+/** The design system for the app shell and the trading app. This file only re-exports names. */
 
 // Foundations
 export {

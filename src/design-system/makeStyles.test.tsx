@@ -2,7 +2,7 @@ import { renderHook } from '@testing-library/react-native';
 import { Color, Theme, ThemeProvider } from '.';
 import { makeStyles } from './makeStyles';
 
-test('styles follow the theme and the properties of their component', () => {
+test('updates the styles when the theme or the properties change', () => {
   const useStyles = makeStyles(({ colors }, { width }: { width: number }) => ({
     box: { width, backgroundColor: colors.backgroundPrimary },
   }));

@@ -2,22 +2,22 @@ import { type ComponentType } from 'react';
 import { type LocaleRecord } from '../foundations/locale/localeRecord';
 
 interface SampleProps {
-  /** Samples take their texts from the design system's tables, so that the gallery speaks the chosen language. */
+  /** Samples use messages of the design system, so that the gallery is displayed in the selected language. */
   lang: LocaleRecord['lang'];
 }
 
-/** A component drawn in one of its states; it may hold state of its own. */
+/** Component in one of its states. A sample can have its own React state. */
 export type Sample = ComponentType<SampleProps> | SurfaceSample;
 
 interface SurfaceSample {
   render: ComponentType<SampleProps>;
-  /** Made for a dark surface. */
+  /** Whether the sample needs a dark background. */
   onDark?: boolean;
-  /** Shows something that the older build lacks. */
+  /** Whether the sample shows something that the older build doesn't have. */
   onlyCurrent?: boolean;
 }
 
-/** One of many small pictures, which is searched for by its own name too. */
+/** Small image, such as an icon. The search also finds it by its own name. */
 export interface Tile {
   name: string;
   render: ComponentType;
@@ -25,10 +25,10 @@ export interface Tile {
 }
 
 export interface ComponentSamples {
-  /** The component's name, by which it is searched for. */
+  /** Name of the component, which the search uses. */
   name: string;
   samples?: Record<string, Sample>;
   tiles?: readonly Tile[];
-  /** The older build lacks the component. */
+  /** Whether the older build doesn't have the component. */
   onlyCurrent?: boolean;
 }

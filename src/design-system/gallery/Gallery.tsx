@@ -20,13 +20,14 @@ export interface GalleryProps {
   search?: string;
 }
 
-/** Every component of the design system in its states, in both themes and both builds. */
+/** Shows every component of the design system in its different states, in both themes and both builds. */
 export function Gallery({ theme = Theme.Dark, locale = Locale.en, search = '' }: GalleryProps) {
   const [view, setView] = useState<GallerySettings>({ theme, search, isOlder: false });
   const Provider = view.isOlder ? OlderPembloProvider : PembloProvider;
   return (
     <View style={styles.page}>
-      {/* Another build mounts all below its provider anew; the bar stands outside and so keeps the keyboard's focus. */}
+      {/* Switching the build mounts everything below its provider again. The bar is outside, so it keeps the
+           keyboard focus. */}
       <ThemeProvider theme={view.theme}>
         <GalleryBar view={view} onChange={setView} />
       </ThemeProvider>
@@ -48,7 +49,7 @@ function GallerySections({ search, isOlder }: Omit<GallerySettings, 'theme'>) {
     <ScrollView
       ref={scrollView}
       role="main"
-      // The keyboard scrolls also where only pictures were found.
+      // Lets the keyboard scroll the list even if it contains only images.
       tabIndex={0}
       keyboardShouldPersistTaps="handled"
       style={[styles.scrolled, { backgroundColor: colors.backgroundPrimary }]}
@@ -70,6 +71,6 @@ function GallerySections({ search, isOlder }: Omit<GallerySettings, 'theme'>) {
 const styles = StyleSheet.create({
   page: { flex: 1 },
   scrolled: { outlineOffset: -2 },
-  // Lists that open in place under the last sample need room too.
+  // Leaves space for lists that open below the last sample.
   content: { gap: 5 * GridBasis, paddingBottom: 36 * GridBasis },
 });

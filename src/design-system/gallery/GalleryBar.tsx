@@ -13,7 +13,10 @@ export interface GallerySettings {
 
 const themes = [Theme.Dark, Theme.Light];
 
-/** Chooses what the gallery shows. Its field is a plain one, so that it works whatever state the inputs are in. */
+/**
+ * Settings of the gallery. The search field is a plain `TextInput`, so it works even while the design system's inputs
+ * are broken.
+ */
 export function GalleryBar({ view, onChange }: { view: GallerySettings; onChange: (view: GallerySettings) => void }) {
   const { colors } = useTheme();
   return (
@@ -56,7 +59,7 @@ export function GalleryBar({ view, onChange }: { view: GallerySettings; onChange
   );
 }
 
-/** The column in which bar and samples stand. */
+/** Column that contains the bar and the samples. */
 export const galleryColumnStyle = {
   width: '100%',
   maxWidth: 1040,

@@ -7,7 +7,7 @@ import { GridBasis } from '../foundations/theme/grid';
 import { useTheme } from '../foundations/theme/useTheme';
 import { type ComponentSamples, type Sample } from './ComponentSamples';
 
-/** One component of the gallery, with its samples or its pictures. */
+/** Component of the gallery, with its samples or images. */
 export function Section({ name, samples = {}, tiles = [] }: ComponentSamples) {
   const shown = Object.entries(samples);
   return (
@@ -16,7 +16,7 @@ export function Section({ name, samples = {}, tiles = [] }: ComponentSamples) {
         {name}
       </Text>
       {shown.map(([title, sample], index) => (
-        // What opens in place covers the samples after it.
+        // Lists that open in place have to cover the samples below them.
         <View key={title} style={{ zIndex: shown.length - index }}>
           <Text size={TextSize.size12} variant={TextVariant.Secondary}>
             {title}

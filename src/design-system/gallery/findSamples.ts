@@ -1,9 +1,9 @@
 import { type ComponentSamples } from './ComponentSamples';
 
-/** "Progress bar" is also found by its name in code, `ProgressBar`. */
+/** Lets the search for "Progress bar" also find `ProgressBar`. */
 const normaliseName = (name: string) => name.toLowerCase().replace(/[\s-]/g, '');
 
-/** The samples whose component has such a name, and the pictures that have one of their own. */
+/** Returns the components whose name matches the search, and single images whose own name matches. */
 export function findSamples(all: readonly ComponentSamples[], search: string, isOlder: boolean): ComponentSamples[] {
   const matchesSearch = (name: string) => normaliseName(name).includes(normaliseName(search));
   const isAvailable = ({ onlyCurrent }: { onlyCurrent?: boolean }) => !(isOlder && onlyCurrent);

@@ -31,7 +31,7 @@ export const logoSamples: ComponentSamples = {
   ),
 };
 
-/** Pictures that are no squares, by their width for each pixel of height. */
+/** Width divided by height, for images that aren't square. */
 const aspectRatios: Partial<Record<IllustrationName, number>> = {
   [IllustrationName.Coin]: 150 / 205,
   [IllustrationName.CryptoTrade]: 538 / 418,

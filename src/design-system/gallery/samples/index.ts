@@ -32,7 +32,7 @@ import { dialogSamples, drawerSamples, modalSamples, staticMessageSamples } from
 import { toastSamples, tooltipSamples } from './toastAndTooltip';
 import { optionListSelectSamples, selectSamples } from './select';
 
-/** What the gallery shows, in this order. */
+/** Samples in the order in which the gallery shows them. */
 export const allSamples: ComponentSamples[] = [
   textSamples,
   boxSamples,

@@ -104,7 +104,7 @@ export const modalSamples: ComponentSamples = {
   },
 };
 
-/** A drawer covers the area in which it stands. */
+/** Drawers cover the area that contains them, so this sample has its own area. */
 function StatefulDrawer({ placement, title }: { placement: DrawerPlacement; title: string }) {
   const { lang } = useLocale();
   const { colors } = useTheme();

@@ -62,7 +62,7 @@ function SelectButton({ title, ...props }: Partial<SelectProps> & { title: strin
   );
 }
 
-/** Options with a field that narrows them. */
+/** Returns options with a search field that filters them. */
 function useOptionSearch() {
   const { lang } = useLocale();
   const [text, setText] = useState('');

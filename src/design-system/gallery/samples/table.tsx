@@ -31,7 +31,7 @@ const createPayments = (count: number): Payment[] =>
     currency: index % 3 ? 'USD' : 'EUR',
   }));
 
-/** The table with its columns in the chosen language. */
+/** Table of payments with column titles in the selected language. */
 function PaymentsTable(props: Partial<TableProps<Payment>>) {
   const { lang, num } = useLocale();
   const columns: TableColumn<Payment>[] = [

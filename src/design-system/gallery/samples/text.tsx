@@ -9,7 +9,7 @@ import {
 import { Text } from '../../foundations/text/Text';
 import { type ComponentSamples } from '../ComponentSamples';
 
-/** Those that stand on special surfaces are shown by the components that use them. */
+/** Variants for special backgrounds are shown by the components that use them. */
 const variants = Object.entries(TextVariant).filter(
   ([name]) => !/Light|Inversed|OnSupport|^Dark$|Quaternary/.test(name),
 );
