@@ -12,7 +12,7 @@ import {
   Theme,
   type ButtonProps,
 } from '../..';
-import { Button as MarkedButton } from '../../hub';
+import { Button as HubButton } from '../../hub';
 
 const show = (props: ButtonProps) =>
   render(
@@ -107,7 +107,7 @@ test.each([
 ])('the hub and funding button with disabled=%s and testID=%s has the test ID %s', (disabled, testID, expected) => {
   render(
     <PembloProvider theme={Theme.Light} locale={Locale.en}>
-      <MarkedButton title="Continue" disabled={disabled} testID={testID} />
+      <HubButton title="Continue" disabled={disabled} testID={testID} />
     </PembloProvider>,
   );
   expect(screen.getByRole('button').props.testID).toBe(expected);

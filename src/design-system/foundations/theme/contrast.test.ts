@@ -51,7 +51,7 @@ const createBackgrounds = (backgrounds: readonly ColorRole[], below: ColorRole[]
 const page: ColorRole[] = ['backgroundPrimary'];
 
 /** Text colours with the backgrounds on which they are used. Translucent backgrounds are above the page background. */
-const textBackgroundPairs: [ink: ColorRole, grounds: ColorRole[][]][] = [
+const textBackgroundPairs: [textRole: ColorRole, backgrounds: ColorRole[][]][] = [
   ['fontPrimary', createBackgrounds(surfaces)],
   [
     'fontPrimary',
