@@ -9,12 +9,12 @@ import { applyVolumeDelta } from './volumeSteps';
 const none = undefined;
 
 test.each([
-  ['plus begins at the minimum', none, 1, 0.01, 0.01],
-  ['minus at the minimum empties the field', 0.01, -1, 0.01, none],
-  ['a step lands on its grid', 1.23, 1, 0.1, 1.3],
-  ['halfway goes up', 0.05, -1, 0.02, 0.04],
-  ['the minimum lies before an empty field', 0.02, -1, 0.02, 0.01],
-  ['nothing lies beyond the maximum', 99.99, 1, 0.1, 100],
+  ['starts at the minimum with plus', none, 1, 0.01, 0.01],
+  ['empties the field with minus at the minimum', 0.01, -1, 0.01, none],
+  ['rounds to a multiple of the step', 1.23, 1, 0.1, 1.3],
+  ['rounds up halfway between two steps', 0.05, -1, 0.02, 0.04],
+  ['stops at the minimum before it empties the field', 0.02, -1, 0.02, 0.01],
+  ['stops at the maximum', 99.99, 1, 0.1, 100],
 ] as const)('%s', (_name, value, deltaSign, effectiveStep, expected) => {
   const limits = { disabled: false, minVolume: 0.01, maxVolume: 100, precision: 2 };
   expect(applyVolumeDelta({ ...limits, value, deltaSign, effectiveStep })).toEqual({ mutate: true, next: expected });
@@ -90,7 +90,7 @@ test.each([
 });
 
 test.each([
-  ['a key beyond the largest volume', 'the user deletes a digit', 50, ['150', '15.', '15.5'], '15.'],
+  ['a volume above the maximum', 'the user deletes a digit', 50, ['150', '15.', '15.5'], '15.'],
   ['a third decimal', 'a separator turns the decimals into thousands', 15_678, ['15.', '15.67', '15.678'], '15.67,'],
 ])('%s is refused aloud, until %s', (_, _until, maxVolume, rejectedEdits, acceptedEdit) => {
   const { wait, field } = renderVolumeInput({ value: 15, maxVolume, limitsMessage: 'At most 50' });
