@@ -7,13 +7,13 @@ import { connectToApp } from '../src/platform/appConnection';
 
 export type App = {
   send: (type: MessageActionType, payload?: unknown) => void;
-  /** Resolves with the payload of the answer. */
+  /** Sends a request and resolves with the payload of its response. */
   request: <Answer>(type: MessageActionType, payload?: unknown) => Promise<Answer>;
-  /** Hears a message that answers no request. */
+  /** Registers the handler for messages that aren't responses to a request. */
   on: <Payload>(type: MessageActionType, handler: (payload: Payload) => void) => void;
 };
 
-/** The conversation with the app around the page. */
+/** Connects this page to the app that shows it. */
 export function createAppMessenger(): App {
   const pendingRequests = new Map<string, (payload: never) => void>();
   const handlers = new Map<MessageActionType, (payload: never) => void>();

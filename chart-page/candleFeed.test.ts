@@ -7,7 +7,7 @@ afterEach(() => jest.useRealTimers());
 
 const createCandle = (time: number, close = time): Candle => ({ time, open: 1, high: 9, low: 1, close });
 
-/** The app around the page: `respond` settles the oldest request that waits. */
+/** Simulates the app that shows the page. `respond` settles the oldest pending request. */
 function openTestFeed() {
   const pendingRequests: { request: ChartCandleRequest; resolve: (response: unknown) => void }[] = [];
   const sendRequest = (_: string, request: ChartCandleRequest) =>
@@ -29,7 +29,7 @@ function openTestFeed() {
   return { feed, respond, reported, pendingRequests, advanceTime: () => jest.advanceTimersByTimeAsync(1000) };
 }
 
-test('candles are kept live, older ones are added, and a gap is filled', async () => {
+test('updates the latest candles, adds older ones and starts again after a gap', async () => {
   const { feed, respond, reported, pendingRequests, advanceTime } = openTestFeed();
   expect(await respond([createCandle(30), createCandle(40)])).toMatchObject({ chartFrom: 0, chartCountBack: 300 });
   await advanceTime();
@@ -44,7 +44,7 @@ test('candles are kept live, older ones are added, and a gap is filled', async (
   expect(pendingRequests).toHaveLength(1);
   expect(await respond([createCandle(10), createCandle(20)])).toMatchObject({ chartTo: 29, chartCountBack: 300 });
   await advanceTime();
-  // A refresh that fails changes nothing, and the next one comes all the same.
+  // A failed refresh changes nothing, and the next one is still sent.
   await respond(null);
   await advanceTime();
   await respond([createCandle(90)]);
@@ -55,7 +55,7 @@ test('candles are kept live, older ones are added, and a gap is filled', async (
   expect(pendingRequests).toHaveLength(0);
 });
 
-test('in another time zone all candles are drawn anew', async () => {
+test('replaces all candles if the time zone changes', async () => {
   const { respond, reported, advanceTime } = openTestFeed();
   await respond([createCandle(30), createCandle(40)]);
   const zone = { timeZone: 'America/New_York' } as Intl.ResolvedDateTimeFormatOptions;
@@ -68,7 +68,7 @@ test('in another time zone all candles are drawn anew', async () => {
   expect(reported).toEqual(['all 30,40', 'all 30,41', 'newest 42']);
 });
 
-test('late answers are dropped, and a first one that fails is told', async () => {
+test('ignores responses after closing and reports a failure of the first request', async () => {
   const closed = openTestFeed();
   closed.feed.close();
   await closed.respond([createCandle(10)]);

@@ -3,27 +3,30 @@ import { type App } from './app';
 
 const CANDLES_PER_REQUEST = 300;
 const REFRESH_INTERVAL_MS = 1000;
-/** The device's clock may be wrong, so the newest candles are asked for up to a time that never comes. */
+/** The device's clock may be wrong, so the latest candles are requested up to a time in the distant future. */
 const DISTANT_FUTURE = Date.UTC(3000, 0);
 
 const getTimeZone = () => new Intl.DateTimeFormat().resolvedOptions().timeZone;
 
 export type CandleFeed = {
-  /** Asks for what lies before the oldest candle, unless that is under way or there is nothing. */
+  /** Loads the candles before the oldest one, unless they are already being loaded or there are none. */
   loadOlder: () => void;
-  /** Late answers are dropped. */
+  /** Responses that arrive later are ignored. */
   close: () => void;
 };
 
 type CandleFeedListener = {
-  /** The whole list, when it is there at first, when it grew to the left, and when the device's time zone changed. */
+  /**
+   * Called with all candles after the first load, after older ones were added, after a gap, and when the device's time
+   * zone has changed.
+   */
   onCandlesReplaced: (candles: Candle[]) => void;
-  /** The last candle anew, and those after it. */
+  /** Called with the last candle, which may have changed, and all candles after it. */
   onLatestCandles: (candles: Candle[]) => void;
   onFailure: () => void;
 };
 
-/** Reads the candles of one interval and keeps them live. */
+/** Loads the candles of one interval and keeps them up to date. */
 export function openCandleFeed(app: App, symbol: string, interval: string, listener: CandleFeedListener): CandleFeed {
   let candles: Candle[] = [];
   let isLoadingOlder = false;
@@ -36,7 +39,7 @@ export function openCandleFeed(app: App, symbol: string, interval: string, liste
     listener.onCandlesReplaced(candles);
   };
 
-  /** Nothing when they couldn't be had. */
+  /** Returns undefined if the candles couldn't be loaded. */
   const fetchCandles = async (chartFrom: number, chartTo: number, chartCountBack?: number) => {
     const request: ChartCandleRequest = { chartFrom, chartTo, chartSymbol: symbol, chartInterval: interval };
     if (chartCountBack !== undefined) request.chartCountBack = chartCountBack;
@@ -57,7 +60,7 @@ export function openCandleFeed(app: App, symbol: string, interval: string, liste
         if (getTimeZone() === renderedTimeZone) listener.onLatestCandles(newest);
         else replaceAllCandles();
       } else {
-        // The gap was longer than one answer.
+        // More candles were missing than one response contains.
         candles = newest;
         isComplete = false;
         replaceAllCandles();

@@ -6,16 +6,19 @@ import { toLocalChartTimes } from './toLocalChartTimes';
 
 type ChartAppearance = { locale: string; theme: ChartTheme; isFullScreen: boolean };
 
-/** So near to the left edge older candles are asked for. */
+/** Older candles are requested if there are fewer than this to the left of the visible range. */
 const LOAD_OLDER_THRESHOLD = 20;
-/** The app's buttons lie over the right end of the time scale: so much room, in candles, keeps its last label clear. */
+/**
+ * The app's buttons cover the right end of the time scale. This space, in pixels and in candles, keeps its last label
+ * visible.
+ */
 const APP_BUTTON_HEIGHT = 32;
 const APP_BUTTON_WIDTH_IN_CANDLES = 8;
 
 export type CandleChart = {
-  /** Draws the whole list. The part in view stays where it is. */
+  /** Draws all candles. The visible range stays the same. */
   setCandles: (candles: Candle[], isDay: boolean) => void;
-  /** Draws the last candle anew, and those after it. */
+  /** Draws the last candle again, and all candles after it. */
   updateLatestCandles: (candles: Candle[]) => void;
   setPrecision: (decimals: number) => void;
   scroll: (candles: number) => void;
@@ -27,7 +30,7 @@ export function createCandleChart(
   { locale, theme, isFullScreen }: ChartAppearance,
   onLeftEdge: () => void,
 ) {
-  // Prices, statements and back ends count the years alike in every language, Thai too.
+  // Prices, statements and back ends use the Gregorian calendar in every language, even in Thai.
   const tag = `${getDateLocale(locale)}-u-ca-gregory`;
   let isDay = false;
   const chart = createChart(container, {
@@ -52,7 +55,7 @@ export function createCandleChart(
       rightOffset: isFullScreen ? 2 : APP_BUTTON_WIDTH_IN_CANDLES,
       minimumHeight: isFullScreen ? 0 : APP_BUTTON_HEIGHT,
     },
-    // In a form, a vertical swipe and the wheel belong to what scrolls around the chart.
+    // If the chart is part of a form, vertical swipes and the mouse wheel scroll the form.
     handleScroll: { mouseWheel: isFullScreen, vertTouchDrag: isFullScreen },
     handleScale: { mouseWheel: isFullScreen },
     localization: { locale: tag, timeFormatter: (time: number) => getDateTimeFormat(tag, isDay).format(time * 1000) },
@@ -71,7 +74,7 @@ export function createCandleChart(
 
   let format = new Intl.NumberFormat(locale);
   const setLegendText = createPriceLegend(container, isFullScreen);
-  /** Where the crosshair stands, if on a candle. */
+  /** Index of the candle under the crosshair, if there is one. */
   let hoveredIndex: number | undefined;
   const updateLegend = () => {
     const index = hoveredIndex ?? (isFullScreen ? Infinity : undefined);
@@ -136,7 +139,7 @@ export function createCandleChart(
 
 const dateTimeFormats = new Map<string, Intl.DateTimeFormat>();
 
-/** Of a time that is the device's as if it were UTC. */
+/** Returns the format for times that contain the device's local time as if it were UTC. */
 function getDateTimeFormat(tag: string, isDay: boolean) {
   const key = tag + isDay;
   let format = dateTimeFormats.get(key);
@@ -154,7 +157,7 @@ function getDateTimeFormat(tag: string, isDay: boolean) {
   return format;
 }
 
-/** The prices under the crosshair, over the top of the chart. */
+/** Creates the line at the top of the chart that shows the prices under the crosshair. */
 function createPriceLegend(container: HTMLElement, isFullScreen: boolean) {
   const line = document.createElement('div');
   line.className = 'legend';

@@ -5,11 +5,11 @@ import { type ChartLabels } from './chartLabels';
 type ToolbarOptions = {
   labels: ChartLabels;
   onInterval: (interval: CandlesInterval) => void;
-  /** Where the app draws no header above the page. */
+  /** Needed if the app shows no header above the page. */
   onClose?: () => void;
 };
 
-/** The bar of the full-screen chart. */
+/** Creates the toolbar of the full-screen chart. */
 export function createToolbar(container: HTMLElement, { labels, onInterval, onClose }: ToolbarOptions) {
   const bar = document.createElement('header');
   const name = document.createElement('h1');

@@ -9,7 +9,7 @@ import { createCandleChart } from './createCandleChart';
 import { createToolbar } from './createToolbar';
 import { getChartLabels } from './chartLabels';
 
-/** How soon the instrument is asked for again while the app doesn't know it yet. */
+/** Delay in milliseconds before the instrument is requested again if the app hasn't loaded it yet. */
 const INSTRUMENT_RETRY_DELAY_MS = 500;
 
 const app = createAppMessenger();
@@ -46,7 +46,7 @@ async function start() {
     feed = openCandleFeed(app, symbol, interval, {
       onCandlesReplaced(candles) {
         chart.setCandles(candles, isDay);
-        // Told when the frame with the candles has been painted.
+        // Sent after the frame with the candles has been painted.
         if (!isLoaded) requestAnimationFrame(() => setTimeout(() => app.send('DATA_LOADED')));
         isLoaded = true;
       },
@@ -75,7 +75,7 @@ async function start() {
     document.onkeydown = ({ key }) => {
       if (key === 'Escape') close();
     };
-    // Else the key would wait for a press on the chart.
+    // Otherwise the key would only work after a click on the chart.
     window.focus();
   }
 

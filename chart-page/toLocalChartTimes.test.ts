@@ -2,21 +2,21 @@ import { toLocalChartTimes } from './toLocalChartTimes';
 
 const HOUR_MS = 3_600_000;
 
-/** What the library then shows, since it takes all times for UTC. */
+/** Returns the times as the library displays them, because it interprets all times as UTC. */
 const getDisplayedTimes = (times: number[], isDay: boolean, previousTime?: number) =>
   toLocalChartTimes(times, isDay, previousTime).map((seconds) => new Date(seconds * 1000).toISOString().slice(0, 19));
 
-// Tests live in Tokyo, nine hours ahead of UTC.
+// The tests run in Tokyo's time zone, nine hours ahead of UTC.
 test.each([
   ['an hour', '2026-03-03T23:00Z', false, '2026-03-04T08:00:00'],
-  ['an hour of the evening before in UTC', '2026-03-04T15:00Z', false, '2026-03-05T00:00:00'],
-  ['a day that began in the evening in New York', '2026-03-03T22:00Z', true, '2026-03-04T00:00:00'],
-  ['a day that began at midnight in UTC', '2026-03-04T00:00Z', true, '2026-03-04T00:00:00'],
-])('%s from %s on stands at the time of the device', (_candle, time, isDay, expected) => {
+  ['an hour on the previous day in UTC', '2026-03-04T15:00Z', false, '2026-03-05T00:00:00'],
+  ['a day that starts in the evening in New York', '2026-03-03T22:00Z', true, '2026-03-04T00:00:00'],
+  ['a day that starts at midnight in UTC', '2026-03-04T00:00Z', true, '2026-03-04T00:00:00'],
+])('shows the candle of %s (%s) at the device’s local time', (_candle, time, isDay, expected) => {
   expect(getDisplayedTimes([Date.parse(time)], isDay)).toEqual([expected]);
 });
 
-test('the times that the library gets only ever rise', () => {
+test('returns times in strictly ascending order', () => {
   expect(getDisplayedTimes([HOUR_MS, HOUR_MS, 2 * HOUR_MS], false)).toEqual([
     '1970-01-01T10:00:00',
     '1970-01-01T10:00:01',

@@ -1,8 +1,8 @@
 const HOUR_MS = 3_600_000;
 
 /**
- * The library knows no time zones and marks new days and months by UTC. So a candle gets the device's clock time as
- * if that were UTC, in seconds. A day's candle begins the evening before: it gets the date on which most of it lies.
+ * The library has no time zones and marks new days and months by UTC. So it gets the device's local time as if it were
+ * UTC, in seconds. The candle of a day starts on the evening before, so it gets the date on which most of it falls.
  */
 function toLocalChartTime(time: number, isDay: boolean) {
   const localDate = new Date(isDay ? time + 12 * HOUR_MS : time);
@@ -11,7 +11,10 @@ function toLocalChartTime(time: number, isDay: boolean) {
     : Math.floor(time / 1000) - localDate.getTimezoneOffset() * 60;
 }
 
-/** The same for a whole list. When clocks are set back an hour comes twice, but the library takes only later times. */
+/**
+ * Does the same for a whole list. When clocks are set back, an hour occurs twice, but the library only accepts
+ * ascending times.
+ */
 export function toLocalChartTimes(times: number[], isDay: boolean, previousTime = -Infinity): number[] {
   let last = previousTime;
   return times.map((time) => (last = Math.max(toLocalChartTime(time, isDay), last + 1)));

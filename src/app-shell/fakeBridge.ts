@@ -1,7 +1,9 @@
 import { act } from '@testing-library/react-native';
 import { type HostBridge, type HostMessage, installHostBridge } from '~/platform/hostBridge';
 
-/** For tests: a host that keeps what it is sent and says only what the test lets it say. */
+/**
+ * Installs a host for tests. It records the messages that it receives and only sends the events that the test sends.
+ */
 export function installFakeBridge(overrides: Partial<HostBridge> = {}) {
   const sent: HostMessage[] = [];
   const listeners = new Set<(event: HostMessage) => void>();

@@ -1,15 +1,15 @@
 /**
- * What the pages of funding and hub share. Lists of names only: whoever imports one loads its file and no other
- * (scripts/bundler/directImports.js).
+ * Code that the pages of funding and hub share. This file only lists names, and an import loads only the file that
+ * defines the name (scripts/bundler/directImports.js).
  */
 
-// Who shows the page.
+// Host
 export { AppMode, AppModeProvider, useAppMode } from './host-type/AppModeProvider';
 export { type HostType, HostTypeProvider, useHostType } from './host-type';
 export { useOperatingSystem } from './host-type/useOperatingSystem';
 export { COOKIE_THEME } from './host-type/COOKIE_THEME';
 
-// Its language and words.
+// Languages, divisions and formats
 export { divisions, FundingDivision, getLabel } from './locales/divisions';
 export {
   COOKIE_LANGUAGE,
@@ -29,7 +29,7 @@ export { lowercaseFirstLetter } from './locales/lowercaseFirstLetter';
 export { formatMoney, formatShortMoney, getCurrencyDecimals, localiseDecimalSeparator } from './locales/formatMoney';
 export { sharedMessages } from './locales/sharedMessages';
 
-// What it reads and sends.
+// Requests
 export { type CacheEntry, type CacheState } from './api/createResponseCache';
 export { createResponseCacheContext } from './api/createResponseCacheContext';
 export {
@@ -51,13 +51,13 @@ export { useLoadData } from './api/useLoadData';
 export { isClientError, type SendOutcome, type SendState, useSendOnce } from './api/useSendOnce';
 export { useSupportCode } from './api/useSupportCode';
 
-// What it reports.
+// Logs and analytics
 export { createLogger, type Logger } from './logging/createLogger';
 export { toJsonValue } from './logging/toJsonValue';
 export { createTrackFunction, type TrackEvent } from './analytics/createTrackFunction';
 export { getDeviceId } from './analytics/deviceId';
 
-// Where it leads.
+// Navigation
 export {
   type PageRoute,
   Router,
@@ -69,7 +69,7 @@ export {
   useParams,
 } from './router';
 
-// What it is laid out with.
+// Layout and basic components
 export { Badge, BadgeType } from './ui/Badge';
 export { AmountAvailableBone, AmountBone, Bone, SkeletonContainer } from './ui/Bone';
 export { DrawerAction, DrawerProvider, useDrawerDispatch } from './ui/DrawerProvider';
@@ -89,7 +89,7 @@ export { useDebouncedCallback } from './ui/useDebouncedCallback';
 export { useExclusiveTask } from './ui/useExclusiveTask';
 export { getResponsiveSize, makeResponsiveStyles, ScreenSize, useResponsive } from './ui/useResponsive';
 
-// What is chosen from.
+// Selects
 export { BottomDrawerPicker } from './select/BottomDrawerPicker';
 export { type SelectOption } from './select/DrawerSelectContent';
 export { OptionWithCheckIcon } from './select/OptionWithCheckIcon';
@@ -98,13 +98,13 @@ export { SearchableSelect } from './select/SearchableSelect';
 export { SelectContext, SelectProvider, useSelect } from './select/SelectProvider';
 export { SelectSkeleton } from './select/SelectSkeleton';
 
-// Accounts, to choose or to tick.
+// Accounts and users
 export { AccountItemWithInfoList } from './accounts/AccountItemWithInfoList';
 export { AccountSelector, AccountSelectorSkeleton, NEW_ACCOUNT_OPTION_ID } from './accounts/AccountSelector';
 export { AccountSelectorOption, type SelectorAccount } from './accounts/AccountSelectorOption';
 export { UserItemWithInfoList } from './accounts/UserItemWithInfoList';
 
-// What is told above it.
+// Banners and notifications
 export { BannerWrapper } from './notifications/BannerWrapper';
 export {
   type BannerAction,
@@ -120,7 +120,7 @@ export {
   type NotificationAction,
 } from './notifications/notificationStack';
 
-// What stands at its head, or in its place.
+// Page headers and error handling
 export { ErrorHandlingContext, type ErrorMessageContent, useErrorDisplay } from './pages/ErrorHandlingContext';
 export { BaseErrorBoundary } from './pages/BaseErrorBoundary';
 export { FundingHubComponentHeader } from './pages/FundingHubComponentHeader';

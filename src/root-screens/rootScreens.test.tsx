@@ -6,7 +6,7 @@ import type * as Hub from '~/hub';
 import { installFakeBridge } from '../app-shell/fakeBridge';
 import { registerRootScreens, rootScreens } from './index';
 
-/** What the packages were given by the adapters around them, by component. */
+/** Props that the adapters have passed to the packages' components, by component name. */
 const mockReceivedProps: Record<string, Record<string, unknown>> = {};
 
 const mockComponent =
@@ -40,7 +40,7 @@ async function mount<P extends object>(Screen: ComponentType<P>, properties: P) 
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.useRealTimers());
 
-test('the host finds the fifteen root screens by their names', () => {
+test('registers the fifteen root screens under their names', () => {
   registerRootScreens();
   expect(AppRegistry.getAppKeys()).toEqual(expect.arrayContaining(Object.keys(rootScreens)));
   expect(Object.keys(rootScreens).toSorted()).toEqual([
@@ -62,7 +62,7 @@ test('the host finds the fifteen root screens by their names', () => {
   ]);
 });
 
-test('a deposit gets the funding environment, hears every host event and hands cards and accounts to the host', async () => {
+test('passes the environment and the host events to a deposit, and card scans and accounts to the host', async () => {
   const host = await mount(rootScreens.Deposit, {});
   expect(mockReceivedProps.Bootstrap).toMatchObject({ env: 'STAGE', locale: 'en', theme: 'dark' });
   const deposit = mockReceivedProps.Deposit as Funding.DepositProps;
@@ -98,7 +98,7 @@ test('a deposit gets the funding environment, hears every host event and hands c
   ]);
 });
 
-test('the marketing banners follow the account list that the host opens and closes', async () => {
+test('updates the marketing banners when the host opens or closes the account list', async () => {
   const host = await mount(rootScreens.HalvixMarketingManager, {});
   const banners = () => mockReceivedProps.HalvixMarketingManager as Hub.HalvixMarketingManagerProps;
   expect(mockReceivedProps.BootstrapHubModule).toMatchObject({ env: 'Dev', appEnv: 'live' });
@@ -116,7 +116,7 @@ test('the marketing banners follow the account list that the host opens and clos
   ]);
 });
 
-test('the hub screens tell the host what the user did, and their height to whoever asked for it', async () => {
+test("reports the user's actions in hub screens to the host, and their height to the host or a callback", async () => {
   const getProps = <Properties,>(name: string) => mockReceivedProps[name] as Properties;
   const crypto = () => getProps<Hub.CryptoActivationStatusProps>('CryptoActivationStatus');
   const status = await mount(rootScreens.CryptoOnboardingStatus, {});

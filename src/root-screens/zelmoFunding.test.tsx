@@ -6,7 +6,7 @@ import { renderRootScreen, type RootScreenOptions } from '../../test/renderRootS
 const polishAccounts = '*/zelmo/accounts';
 const allAccounts = [polishAccounts, '*/trading-accounts'];
 
-/** Opens a funding screen, for a customer of the brokerage division unless another is named. */
+/** Opens a funding screen, by default for a customer of the brokerage division. */
 async function open(name: string, options: RootScreenOptions = {}) {
   const { host, sandbox } = await renderRootScreen(name, { sandbox: { division: 14 }, account: 'PL/1001', ...options });
   return { host, control: sandbox.control };
@@ -16,7 +16,7 @@ test.each([
   ['Deposit', 'Available payment methods'],
   ['Withdrawal', 'Amount to withdraw *'],
   ['Transfer', 'SEND'],
-])('%s is the brokerage division’s own for its customers', async (name, divisionText) => {
+])('%s shows the brokerage division’s own screen to its customers', async (name, divisionText) => {
   const { host } = await open(name);
   await screen.findByText(divisionText);
   await screen.findByText('PL/1001');
@@ -24,7 +24,7 @@ test.each([
   expect(host.actions.at(-1)).toEqual({ type: 'NATIVE_DISMISS_SCREEN' });
 });
 
-test('the customer decides and not the account: one that the division doesn’t keep isn’t offered', async () => {
+test('chooses the screen by the customer, not by the account, and offers only the division’s accounts', async () => {
   const { control } = await open('Transfer', { account: 'Live USD' });
   await screen.findByText('SEND');
   await screen.findAllByText('Select account');
@@ -32,13 +32,13 @@ test('the customer decides and not the account: one that the division doesn’t 
   expect(control.calls('*/trading-accounts')).toHaveLength(0);
 });
 
-test.each(['DEMO', 'demo', 'Demo'])('practice money (%s) takes the ordinary way', async (fund) => {
+test.each(['DEMO', 'demo', 'Demo'])('uses the regular screen for practice money (%s)', async (fund) => {
   const { control } = await open('Transfer', { account: 'Practice USD', properties: { fund } });
   await screen.findByText('Practice USD');
   expect(control.calls(polishAccounts)).toHaveLength(0);
 });
 
-test('no flow shows until the customer is known, nor when that fails; a new try chooses anew', async () => {
+test('opens no flow until the customer is loaded, and chooses again after a failure', async () => {
   const { control } = await open('Deposit');
   control.fault({ path: '*/funding/api/v1/user', kind: 'status', status: 500 });
   await screen.findByText('Try again');
@@ -50,20 +50,20 @@ test('no flow shows until the customer is known, nor when that fails; a new try 
   await screen.findByText('Available payment methods');
 });
 
-test('other customers’ start asks for nothing more', async () => {
+test('sends no additional requests for other customers', async () => {
   const { control } = await open('Transfer', { sandbox: { division: 4 }, account: 'Live USD' });
   await screen.findByText('Live USD');
   expect(control.calls('*/funding/*/user').map(({ path }) => path)).toEqual(['/api/funding/api/v1/user']);
 });
 
-test('the phone’s back button leads from the code to the form, and from there out of the flow', async () => {
+test('the phone’s back button returns from the code to the form, and then closes the flow', async () => {
   const listeners: (() => boolean)[] = [];
   jest.spyOn(BackHandler, 'addEventListener').mockImplementation((_event, listener) => {
     const handlePress = listener as () => boolean;
     listeners.push(handlePress);
     return { remove: () => void listeners.splice(listeners.indexOf(handlePress), 1) };
   });
-  // As Android does: the newest first, until one has taken the press.
+  // Like Android, calls the newest listener first, until one handles the press.
   const pressBack = () => listeners.findLast((listener) => listener());
   const { host } = await open('Transfer');
   await pressText('Select account');

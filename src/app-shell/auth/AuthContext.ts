@@ -1,9 +1,9 @@
 import { createContext, useContext } from 'react';
 
-/** The identity token's claims; some hosts send them as JSON text. */
+/** Claims of the ID token. Some hosts send them as a JSON string. */
 export type IdTokenClaims = Record<string, unknown> | string;
 
-/** Who is signed in, and the tokens for the back ends. The functions keep their identity. */
+/** Login state and access to the tokens for the back ends. The functions don't change between renders. */
 export type Auth = {
   isLoading: boolean;
   isAuthenticated: boolean;

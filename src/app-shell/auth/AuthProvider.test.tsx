@@ -48,7 +48,7 @@ async function startSignedIn() {
   return app;
 }
 
-test('the access token is renewed a minute before it ends, once for all who ask', async () => {
+test('renews the access token a minute before it expires, once for simultaneous calls', async () => {
   const { auth } = await startSignedIn();
   const first = await auth().getAccessToken();
   expect(await auth().getIdTokenClaims()).toMatchObject({ name: 'Alex Morgan' });
@@ -64,7 +64,7 @@ test('the access token is renewed a minute before it ends, once for all who ask'
   expect(countTokenRequests()).toBe(2);
 });
 
-test('a start without an answer keeps the stored token, and the next token request tries again', async () => {
+test('keeps the stored token if the first renewal gets no response, and tries again with the next token request', async () => {
   (await startSignedIn()).unmount();
   sandbox.control.fault({ path: '/api/identity/token', kind: 'drop' });
   const { auth } = await start();
@@ -76,9 +76,9 @@ test('a start without an answer keeps the stored token, and the next token reque
 });
 
 test.each([
-  ['that an earlier version kept in the open', () => undefined],
-  ['that the key store would not take over', () => keyStore.mockRejectedValueOnce(new Error('full'))],
-])('a refused token %s is removed', async (_name, prepare) => {
+  ['from the unencrypted storage of an earlier version', () => undefined],
+  ['that could not be moved to the secure storage', () => keyStore.mockRejectedValueOnce(new Error('full'))],
+])('removes a refused token %s', async (_name, prepare) => {
   prepare();
   await storage.set('token', 'old');
   const { auth } = await start();
@@ -87,7 +87,7 @@ test.each([
   await expect(auth().getAccessToken()).rejects.toThrow('Credentials not available!');
 });
 
-test('signing out forgets everything, and a renewal that ends afterwards changes nothing', async () => {
+test('forgets all tokens on sign-out, even if a renewal ends afterwards', async () => {
   const { auth } = await startSignedIn();
   seconds = 4000;
   sandbox.control.fault({ path: '/api/identity/token', kind: 'slow', ms: 300 });
@@ -101,7 +101,7 @@ test('signing out forgets everything, and a renewal that ends afterwards changes
   expect(await secureStorage.get('token')).toBeUndefined();
 });
 
-test('a sign-in that the user closes is told to the caller', async () => {
+test('rejects the login if the user cancels it', async () => {
   const { auth } = await start();
   mockBrowser = (address) => submitSignInPage(address, 'no');
   await act(() => expect(auth().login()).rejects.toThrow('access_denied'));

@@ -5,14 +5,13 @@ import { createIdentitySession } from './identitySession';
 
 type Props = {
   clientId: string;
-  /** The identity provider's domain. */
   domain: string;
-  /** The interface that the access tokens are meant for. */
+  /** API for which the access tokens are valid. */
   audience: string;
   children?: ReactNode;
 };
 
-/** For an app that owns its login, in place of `AuthWrapper`. */
+/** Manages the login for an app that isn't inside a host. Replaces `AuthWrapper`. */
 export function AuthProvider({ clientId, domain, audience, children }: Props) {
   const [session] = useState(() => createIdentitySession(createIdentityProvider({ clientId, domain }), audience));
   useEffect(() => void session.establish(), [session]);

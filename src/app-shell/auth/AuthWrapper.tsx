@@ -4,11 +4,11 @@ import { useDispatch } from '../store';
 import { type Auth, AuthContext } from './AuthContext';
 import { forgetAccessToken, getAccessToken, getIdTokenClaims, subscribeToHostTokens } from './hostTokens';
 
-/** The host owns the login: the user counts as signed in, and tokens come from the host. */
+/** For an app inside a host that manages the login. The user counts as signed in, and the host provides the tokens. */
 export function AuthWrapper({ children }: { children?: ReactNode }) {
   const dispatch = useDispatch();
   useEffect(subscribeToHostTokens, []);
-  // Effects and clients below depend on the functions, so their identity is promised, not only likely.
+  // Effects and clients depend on these functions, so `useMemo` has to guarantee that they don't change.
   const auth = useMemo<Auth>(
     () => ({
       isLoading: false,

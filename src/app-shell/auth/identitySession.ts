@@ -9,15 +9,15 @@ const scope = 'openid profile email offline_access';
 
 type AuthState = Pick<Auth, 'isLoading' | 'isAuthenticated'>;
 
-/** A login of the app's own with the identity provider; renews the access token shortly before it expires. */
+/** Manages the app's own login with the identity provider. Renews the access token shortly before it expires. */
 export function createIdentitySession(provider: IdentityProvider, audience: string) {
   const listeners = new Set<() => void>();
   let state: AuthState = { isLoading: true, isAuthenticated: false };
   let credentials: (Credentials & { signedInAt: number; expiry: number }) | undefined;
   let renewal: Promise<void> | undefined;
-  /** The stored refresh token may still be good, only the exchange got no answer. */
+  /** Whether the stored refresh token may still be valid, because the last attempt to use it got no response. */
   let canRetryRenewal = false;
-  /** Counts sign-ins and sign-outs, so that a renewal that began before one is dropped. */
+  /** Number of sign-ins and sign-outs. Used to ignore a renewal that started before the last one. */
   let sessionCount = 0;
 
   function setState(next: AuthState) {
@@ -33,14 +33,14 @@ export function createIdentitySession(provider: IdentityProvider, audience: stri
     if (fresh.refreshToken) await refreshToken.write(fresh.refreshToken);
   }
 
-  /** Without an answer the stored token stays for the next try; after a refusal it is worthless. */
+  /** Removes the stored token as well, unless there was just no response. Then it is kept for the next attempt. */
   async function clearCredentials(reason?: unknown) {
     credentials = undefined;
     canRetryRenewal = reason !== undefined && !(reason instanceof SignInRefusedError);
     if (!canRetryRenewal) await refreshToken.remove();
   }
 
-  /** Applies the outcome of a step unless the user signed in or out meanwhile. */
+  /** Applies the outcome of an operation, unless the user has signed in or out in the meantime. */
   async function settle(startingSession: number, outcome: () => Promise<void>) {
     if (startingSession !== sessionCount) return;
     await outcome();
@@ -58,7 +58,7 @@ export function createIdentitySession(provider: IdentityProvider, audience: stri
     );
   }
 
-  /** All who find the credentials expired share one renewal. */
+  /** Simultaneous callers share one renewal. */
   function establish(): Promise<void> {
     renewal ??= exchangeStoredToken().finally(() => {
       renewal = undefined;
@@ -68,7 +68,7 @@ export function createIdentitySession(provider: IdentityProvider, audience: stri
 
   async function getValidCredentials() {
     const time = now();
-    // A device whose clock was set back would else keep them long after their end.
+    // If the device's clock was set back, the credentials would otherwise seem valid long after their expiry.
     const isExpired = credentials && (credentials.expiry < time || credentials.signedInAt > time);
     if (credentials ? isExpired : canRetryRenewal) await establish();
     if (!credentials) throw new Error('Credentials not available!');
@@ -105,7 +105,7 @@ export function createIdentitySession(provider: IdentityProvider, audience: stri
   };
 }
 
-/** The token came straight from the provider, so its signature isn't checked again. */
+/** The token comes directly from the provider, so its signature doesn't have to be checked. */
 function decodeClaims(idToken: string) {
   const payload = (idToken.split('.')[1] ?? '').replaceAll('-', '+').replaceAll('_', '/');
   const bytes = Uint8Array.from(atob(payload), (character) => character.charCodeAt(0));

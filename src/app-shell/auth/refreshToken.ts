@@ -7,7 +7,7 @@ const key = 'token';
 const ignoreReadError = (work: Promise<string | undefined>) => work.catch(() => undefined);
 const ignoreWriteError = (work: Promise<void>) => work.catch(() => undefined);
 
-/** The refresh token that outlives the app. A device that fails to keep it only means a new sign-in. */
+/** Stores the refresh token permanently. If the device can't store it, the user only has to sign in again. */
 export const refreshToken = {
   async read(): Promise<string | undefined> {
     const token = (await ignoreReadError(secureStorage.get(key))) ?? (await migrateFromPlainStorage());
@@ -15,14 +15,14 @@ export const refreshToken = {
     return token;
   },
   write: (token: string) => ignoreWriteError(secureStorage.set(key, token)),
-  /** From both places: what couldn't be moved would sign the user in again. */
+  /** Removes the token from both storages. Otherwise a token that couldn't be moved would sign the user in again. */
   async remove() {
     await ignoreWriteError(secureStorage.remove(key));
     await ignoreWriteError(storage.remove(key));
   },
 };
 
-/** Earlier versions kept the token where everything on the device could read it. */
+/** Moves the token to the secure storage, because earlier versions stored it unencrypted. */
 async function migrateFromPlainStorage() {
   const token = await ignoreReadError(storage.get(key));
   if (!token) return undefined;

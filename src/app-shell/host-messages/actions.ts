@@ -1,6 +1,6 @@
 import { type Theme } from '~/design-system';
 
-/** What a screen can ask of the host. */
+/** Types of the messages that screens can send to the host. */
 export const NativeHostActionType = {
   SelectAccount: 'NATIVE_SELECT_ACCOUNT',
   AddAccountFunds: 'NATIVE_ADD_ACCOUNT_FUNDS',
@@ -30,7 +30,7 @@ export const NativeHostActionType = {
 } as const;
 export type NativeHostActionType = (typeof NativeHostActionType)[keyof typeof NativeHostActionType];
 
-/** The host's own screens that `NavigateToScreen` leads to. */
+/** Screens of the host that `NavigateToScreen` opens. */
 export const NativeNavigateTo = {
   Activity: 'ACTIVITY',
   CardDeposit: 'CARD_DEPOSIT',
@@ -38,14 +38,14 @@ export const NativeNavigateTo = {
 } as const;
 export type NativeNavigateTo = (typeof NativeNavigateTo)[keyof typeof NativeNavigateTo];
 
-/** The account of the three funding actions. */
+/** Account in the three funding actions. */
 export type HostFundingAccount = {
   id: string;
   type?: string;
   fund: string;
   name: string;
   currency: string;
-  /** The division's id as text, empty when the user has none. */
+  /** Division ID as text, or an empty string if the user has none. */
   division: string;
 };
 
@@ -58,7 +58,7 @@ export type CardDepositAccount = {
   division: number | string;
 };
 
-/** Tells the push service about one of the user's accounts. */
+/** Registers one of the user's accounts for push notifications. */
 export type PushRegistration = { accountId: string; fund: string; mt5ServerId: string; deviceId?: string };
 
 type Type = typeof NativeHostActionType;
@@ -74,7 +74,7 @@ type ActionWithoutFields =
   | 'AccountsListClosed'
   | 'ShowDeveloperMenu';
 
-/** A message to the host. Its fields stand beside `type`, in some under `payload`. */
+/** Message to the host. Depending on the type, its fields are at the top level or in `payload`. */
 export type NativeHostAction =
   | { type: Type[ActionWithoutFields] }
   | { type: Type['SelectAccount']; account: { id: string; type?: string; fund: string; division?: number } }

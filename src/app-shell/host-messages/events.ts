@@ -1,9 +1,8 @@
 import { type HostMessage } from '~/platform/hostBridge';
 
-/** A message from the host. */
 export type NativeHostEvent = HostMessage;
 
-/** The token request goes to the host past the store; the host answers it with the response. */
+/** The token request is sent directly to the host, not through the store. The host replies with the response event. */
 export const AuthEvent = { Request: 'AUTH_REQUEST', Response: 'AUTH_RESPONSE' } as const;
 export type AuthEvent = (typeof AuthEvent)[keyof typeof AuthEvent];
 
@@ -16,10 +15,9 @@ export const NativeHostEventType = {
 } as const;
 export type NativeHostEventType = (typeof NativeHostEventType)[keyof typeof NativeHostEventType];
 
-/** The result of the host's card scan. */
 export type HostCardScanResult = {
   errorMessage?: string;
-  /** "try_again", or the verification state of the card profile that the host made from the scan. */
+  /** "try_again", or the verification status of the card profile that the host has created from the scan. */
   status?: string;
   brand?: string;
   firstSix?: string;

@@ -4,17 +4,17 @@ import { type NativeHostEvent } from './events';
 
 export type HostEventHandler = (event: NativeHostEvent) => void;
 
-/** Holds the handler of the flow that hears the host's events now: the one that came last. */
+/** Contains the event handler of the flow that was mounted last. */
 export type DispatchListenerRef = RefObject<HostEventHandler | undefined>;
 
-/** For a root adapter: a slot whose handler gets every event of the host, as it came. */
+/** For root adapters. Returns a ref whose handler receives every event of the host unchanged. */
 export function useDispatchListenerRef(): DispatchListenerRef {
   const slot = useRef<HostEventHandler | undefined>(undefined);
   useEffect(() => getHostBridge().listen((event) => slot.current?.(event)), []);
   return slot;
 }
 
-/** For a flow: hears the host's events while it is mounted, unless a later flow took the slot over. */
+/** For flows. Handles the host's events while the flow is mounted, unless another flow is mounted later. */
 export function useHostEventHandler(slotRef: DispatchListenerRef | undefined, handler: HostEventHandler) {
   const latestHandler = useRef(handler);
   useEffect(() => {

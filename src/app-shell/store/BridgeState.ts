@@ -1,6 +1,6 @@
 import { Locale, Theme } from '~/design-system';
 
-/** The back ends the host chose. */
+/** Environment of the back ends, as selected by the host. */
 export const Environment = { Production: 'PRODUCTION', Staging: 'STAGING', UAT: 'UAT' } as const;
 export type Environment = (typeof Environment)[keyof typeof Environment];
 
@@ -8,14 +8,14 @@ export const Flavour = { Practice: 'PRACTICE', Trade: 'TRADE' } as const;
 export type Flavour = (typeof Flavour)[keyof typeof Flavour];
 
 export type NativeAccount = {
-  /** "NOT_AVAILABLE" stands for no account. */
+  /** "NOT_AVAILABLE" if no account is selected. */
   id: string;
   type?: string;
   fund?: string;
   division?: number;
 };
 
-/** Feature flags; a missing one is off. */
+/** Feature flags. Missing flags are off. */
 export type RemoteConfigs = Partial<Record<RemoteFlag, boolean>>;
 export type RemoteFlag =
   | 'enableZelmo'
@@ -49,7 +49,7 @@ export type NativeConfigs = {
   bundleVersion?: string;
 };
 
-/** What the host decides for its screens. */
+/** Settings that the host determines for its screens. */
 export type BridgeState = {
   environment: Environment;
   locale: Locale;
@@ -72,7 +72,7 @@ const createEnumParser =
 
 const toOptionalString = (value: unknown) => (typeof value === 'string' ? value : undefined);
 
-/** Languages that the app doesn't speak become English. */
+/** Returns English for a language that the app doesn't support. */
 const parseLanguage = (value: unknown) => (value ? (createEnumParser(Locale)(value) ?? Locale.en) : undefined);
 
 function parseNativeAccount(value: unknown): NativeAccount | undefined {
@@ -108,7 +108,10 @@ const fieldParsers = {
   flavour: createEnumParser(Flavour),
 };
 
-/** What the host stored, with the defaults filled in. Settings without a language are dropped whole. */
+/**
+ * Returns the state that the host has stored, with defaults for missing values. A configuration without a language is
+ * replaced entirely.
+ */
 export function validateInitStore(stored: unknown): BridgeState {
   const state = mergeHostFields({}, stored);
   return {
@@ -120,7 +123,10 @@ export function validateInitStore(stored: unknown): BridgeState {
   };
 }
 
-/** The state with the known fields of a host's record, each taken as a whole. A running screen never loses what it needs to be drawn. */
+/**
+ * Replaces the fields of the state that the host's record contains. Fields that a screen needs for rendering keep their
+ * value if the new one is invalid.
+ */
 export function mergeHostFields(state: Partial<BridgeState>, record: unknown): Partial<BridgeState> {
   if (!isRecord(record)) return state;
   const parsed = Object.fromEntries(

@@ -2,12 +2,15 @@ import { StyleSheet, View } from 'react-native';
 import { Button, ButtonSize, ButtonType, Text, type Theme, ThemeProvider, useTheme } from '~/design-system';
 import { LiveRegion } from '~/platform/LiveRegion';
 
-/** The texts may be what failed. */
+/** Not translated, because the translations may have caused the error. */
 const errorMessage = 'Something went wrong';
 
 type Props = { theme: Theme; onReload: () => void };
 
-/** Takes the place of a screen that can't be drawn. Brings its own theme, since those above may be what failed. */
+/**
+ * Shown instead of a screen that can't be rendered. It has its own theme provider, because those above it may have
+ * caused the error.
+ */
 export function ReloadView({ theme, onReload }: Props) {
   return (
     <ThemeProvider theme={theme}>

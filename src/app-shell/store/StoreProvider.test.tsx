@@ -53,7 +53,7 @@ const defaults = {
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.useRealTimers());
 
-test('with nothing stored, nothing is drawn for 100 ms and then the defaults hold', async () => {
+test('renders nothing for 100 ms and then uses the defaults if nothing is stored', async () => {
   installFakeBridge();
   open();
   await advanceTime(99);
@@ -62,7 +62,7 @@ test('with nothing stored, nothing is drawn for 100 ms and then the defaults hol
   expect(getSettings()).toEqual(defaults);
 });
 
-test('stored settings are taken over until the host takes them back; without a language they are dropped', async () => {
+test('uses the stored settings until the host removes them, and ignores a configuration without a language', async () => {
   const stored = {
     environment: 'UAT',
     locale: 'xx',
@@ -76,14 +76,14 @@ test('stored settings are taken over until the host takes them back; without a l
   const { send } = installFakeBridge({ syncStorage: () => Promise.resolve(stored) });
   open();
   await advanceTime(100);
-  // Its language is unknown, so it is English.
+  // The stored language isn't supported, so it is English.
   const expected = { ...defaults, environment: 'UAT', theme: 'light', engine: 'trade' };
   expect(getSettings()).toEqual({ ...expected, account: '9', hidden: true });
   send({ type: 'BRIDGE_STATE', payload: { accountListHidden: false, nativeSelectedAccount: null } });
   expect(getSettings()).toEqual(expected);
 });
 
-test('a read that always fails is repeated three times; after 5 s the screen offers to reload', async () => {
+test('retries a failed read three times and offers to reload the screen after 5 seconds', async () => {
   const syncStorage = jest.fn(() => Promise.reject(new Error('no storage')));
   const { sent, send } = installFakeBridge({ syncStorage });
   open();
@@ -101,7 +101,7 @@ test('a read that always fails is repeated three times; after 5 s the screen off
   expect(getSettings()).toMatchObject({ environment: 'STAGING', locale: 'de' });
 });
 
-test('what the host says during the read wins over the stored state, and empty values change nothing', async () => {
+test('prefers events that arrive during the read to the stored state, and ignores empty values', async () => {
   const stored = { theme: 'dark', locale: 'zh-CN', nativeConfigs: { language: 'zh-CN' } };
   let resolveStorage: (state: unknown) => void = () => undefined;
   const { send } = installFakeBridge({ syncStorage: () => new Promise((resolve) => (resolveStorage = resolve)) });
@@ -122,7 +122,7 @@ test('what the host says during the read wins over the stored state, and empty v
   });
 });
 
-test('with three screens mounted an action reaches the host once, and none keeps listening when it is gone', async () => {
+test('sends an action to the host once if three screens are mounted, and unsubscribes an unmounted screen', async () => {
   const { sent, listeners } = installFakeBridge();
   open();
   open();

@@ -9,14 +9,14 @@ import { bridgeMiddleware, dispatchToHost, getBridge, getEmitter, syncStorage } 
 import { ReloadView } from './ReloadView';
 import { StoreContext } from './StoreContext';
 
-/** Before the first read of the stored state, and before each repetition after a failed one. */
+/** Delays before the first read of the stored state and before each retry. */
 const READ_DELAYS_MS = [100, 500, 1000, 2000];
 const LOADING_TIMEOUT_MS = 5000;
 
 const canRender = ({ environment, locale, theme, nativeConfigs }: Partial<BridgeState>) =>
   Boolean(environment && locale && theme && nativeConfigs?.language);
 
-/** Keeps the host's settings for one root screen and draws it as soon as they are known. */
+/** Provides the host's settings to one root screen and renders it as soon as they are available. */
 export function StoreProvider({ children }: { children?: ReactNode }) {
   const [state, dispatch] = useReducer(bridgeReducer, {});
   const [hasTimedOut, setHasTimedOut] = useState(false);
@@ -30,10 +30,10 @@ export function StoreProvider({ children }: { children?: ReactNode }) {
   return <ReloadView theme={state.theme ?? Theme.Dark} onReload={reload} />;
 }
 
-/** Feeds a store with the stored state and the host's events until the returned function is called. */
+/** Applies the stored state and the host's events to a store. Returns a function that ends the connection. */
 function connectToHost(dispatch: (action: BridgeAction) => void) {
   let isDisconnected = false;
-  /** Newer than the stored state, so they are applied again after it. */
+  /** Events that arrived before the stored state. They are newer, so they are applied again after it. */
   let earlyActions: BridgeAction[] | undefined = [];
 
   bridgeMiddleware();
@@ -55,7 +55,7 @@ function connectToHost(dispatch: (action: BridgeAction) => void) {
         earlyActions?.forEach(dispatch);
         break;
       } catch {
-        // Read again; the screen tells when it takes too long.
+        // Tries again. The screen shows an error if this takes too long.
       }
     }
     earlyActions = undefined;

@@ -7,13 +7,13 @@ export type BridgeActionType = (typeof BridgeActionType)[keyof typeof BridgeActi
 
 export type BridgeAction =
   | { type: typeof BridgeActionType.Rehydrate; state: BridgeState; __init: true }
-  /** Whatever came from the host. */
+  /** Any message from the host. */
   | (HostMessage & { __external: true });
 
 const isRehydrate = (action: BridgeAction): action is Extract<BridgeAction, { __init: true }> =>
   action.type === BridgeActionType.Rehydrate && !('__external' in action);
 
-/** Takes the stored state and the host's changes of it; all other messages leave the state as it is. */
+/** Applies the stored state and the host's changes to it. Ignores all other messages. */
 export function bridgeReducer(state: Partial<BridgeState>, action: BridgeAction): Partial<BridgeState> {
   if (isRehydrate(action)) return action.state;
   return action.type === BridgeActionType.HostState ? mergeHostFields(state, action.payload) : state;

@@ -3,7 +3,7 @@ import { type NativeHostAction } from '../host-messages/actions';
 
 export const getBridge = getHostBridge;
 
-/** The host's events, all under the name "dispatch". */
+/** Returns an emitter for the host's events, which all have the name "dispatch". */
 export const getEmitter = () => ({
   addListener(name: 'dispatch', handler: (event: HostMessage) => void) {
     const remove = getHostBridge().listen(handler);
@@ -11,7 +11,7 @@ export const getEmitter = () => ({
   },
 });
 
-/** What the host keeps for the app, or nothing. */
+/** Returns the state that the host stores for the app, if there is one. */
 export const syncStorage = (): Promise<unknown> => getHostBridge().syncStorage();
 
 type SendAction = (action: NativeHostAction) => void;
@@ -19,10 +19,10 @@ type SendAction = (action: NativeHostAction) => void;
 const sendToHost: SendAction = (action) => getHostBridge().dispatch(action);
 let send: SendAction | undefined;
 
-/** From now on the actions of all screens reach the host, each once, however often this is called. */
+/** Starts sending the actions of all screens to the host. Each action is sent once, however often this is called. */
 export function bridgeMiddleware() {
   send = sendToHost;
 }
 
-/** One function for all stores and renders, so that effects may depend on it. */
+/** The same function for all stores and renders, so that effects can depend on it. */
 export const dispatchToHost: SendAction = (action) => send?.(action);

@@ -21,11 +21,11 @@ const buildEnvironments: Record<Environment, BuildEnvironment> = {
   [Environment.UAT]: 'uat',
 };
 
-/** The base address of the trading engine's REST interface. */
+/** Returns the base URL of the trading engine's REST API. */
 export function useMARLUrlSelector(): string {
   const { enginePractice, engineTrade } = getServiceUrls(buildEnvironments[useEnvironmentSelector()]);
   return useBridgeState().flavour === Flavour.Trade ? engineTrade : enginePractice;
 }
 
-/** Gives the function that sends an action to the host. It keeps its identity. */
+/** Returns the function that sends an action to the host. It never changes. */
 export const useDispatch = () => useContext(StoreContext)[1];

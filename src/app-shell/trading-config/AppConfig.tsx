@@ -6,7 +6,10 @@ import { type SelectedAccount } from './account';
 import { type EnvironmentType } from './EnvironmentType';
 import { type Module } from './Module';
 
-/** What the trading package knows of the app around it. The functions keep their identity. */
+/**
+ * Settings and functions that the surrounding app provides to the trading package. The functions don't change between
+ * renders.
+ */
 export type AppConfig = {
   module: Module;
   theme: Theme;
@@ -29,7 +32,7 @@ export type AppConfig = {
   reloadApp(this: void): void;
   setTheme(this: void, theme: Theme): void;
   showDeveloperMenu(this: void): void;
-  /** Pairs of texts for the address where an account is opened. */
+  /** Returns the query parameters for the page where users open an account. */
   getRegistrationAnalyticsData(this: void): Promise<Record<string, string> | undefined>;
   getWebServerAddress?(this: void): Promise<string | undefined>;
   isNativeApp: boolean;

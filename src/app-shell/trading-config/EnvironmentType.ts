@@ -1,6 +1,6 @@
 import { type BuildEnvironment } from '~/platform/environments';
 
-/** The environments of the trading package; `development` is never the host's choice. */
+/** Environments of the trading package. The host never selects `development`. */
 export const EnvironmentType = {
   development: 'development',
   uat: 'uat',

@@ -12,11 +12,11 @@ export type TradingAccountType = (typeof TradingAccountType)[keyof typeof Tradin
 export const Fund = { LIVE: 'LIVE', DEMO: 'DEMO' } as const;
 export type Fund = (typeof Fund)[keyof typeof Fund];
 
-/** The division of an account whose host doesn't tell one; no real division has this number. */
+/** Division of an account if the host doesn't report one. No real division has this number. */
 export const INVALID_DIVISION = -1;
 
 export type SelectedAccount = {
-  /** Empty while the host has no account selected. */
+  /** Empty if no account is selected. */
   id: string;
   type?: TradingAccountType;
   fund: Fund;
@@ -37,20 +37,20 @@ const serverIds: Record<TradingAccountType, ServerIds> = {
   PT: { live: 'kpt', demo: 'kpt' },
 };
 
-/** The id of the server that holds an account of this type and fund. */
+/** Returns the ID of the server that holds accounts of this type and fund. */
 export function mapTypeAndFundToServer(type: TradingAccountType | undefined, fund: string | undefined) {
   if (!type || !Object.hasOwn(serverIds, type)) return undefined;
   return serverIds[type][fund === Fund.LIVE ? 'live' : 'demo'];
 }
 
-/** The host's account-type codes are the member names; any other code gives no type. */
+/** Returns the type for the host's code, which is the same as the type's name, or undefined for any other code. */
 export const parseAccountType = (code: string | undefined): TradingAccountType | undefined =>
   Object.values(TradingAccountType).find((type) => type === code);
 
-/** What the host tells about its selected account. */
+/** Selected account as reported by the host. */
 export type HostAccount = { id?: string; type?: string; fund?: string; division?: number };
 
-/** The host's "NOT_AVAILABLE" stands for no account. */
+/** The host uses the ID "NOT_AVAILABLE" if no account is selected. */
 export function toSelectedAccount(account: HostAccount | undefined): SelectedAccount {
   const type = parseAccountType(account?.type);
   const fund = account?.fund === Fund.DEMO ? Fund.DEMO : Fund.LIVE;

@@ -1,6 +1,6 @@
 /**
- * Where the trading app keeps something of one user on this device. The engine's live accounts carry the user's number;
- * those who have none share one place.
+ * Returns the key under which the trading app stores data of one user on this device. The key contains the user's
+ * number from the ID of a live engine account. Users without such an account share a key.
  */
 export const getTradingStorageKey = (engineAccountId: string | undefined, key: string) =>
   `${engineAccountId?.split('-')[2] ?? 'undefined'}@quenro@${key}`;

@@ -12,7 +12,7 @@ export type AccountItem = {
 };
 type Props = { accounts: readonly AccountItem[]; onPress: (accountId: string, currency: string) => void };
 
-/** Accounts to tick, each with the day on which it was opened. */
+/** List of accounts with checkboxes and the date on which each account was opened. */
 export const AccountItemWithInfoList = (props: Props) => (
   <AccountCheckboxList {...props} isSmall={useResponsive().isSmallOrLess} />
 );
@@ -26,7 +26,7 @@ function AccountCheckboxList({ accounts, onPress, isSmall }: Props & { isSmall: 
       {accounts.map(({ accountId, accountType, currency, createdTime, checked }, index) => {
         const press = () => onPress(accountId, currency);
         return (
-          // The same account may stand there in two currencies.
+          // The same account can be in the list in two currencies.
           <Pressable
             key={index}
             accessible={false}

@@ -34,7 +34,7 @@ function open(props: Partial<ComponentProps<typeof AccountSelector>>) {
   return onSelect;
 }
 
-test('a row shows the first kind that it is of, and a balance where there is one', () => {
+test('shows the first matching account type, and a balance only if there is one', () => {
   open({});
   expect(screen.getByText('MT4')).toBeOnTheScreen();
   expect(screen.queryByText('LEGACY')).toBeNull();
@@ -42,13 +42,13 @@ test('a row shows the first kind that it is of, and a balance where there is one
   expect(screen.getByText('€0')).toBeOnTheScreen();
 });
 
-test('a balance with cents shows both of their digits', () => {
+test('formats a balance with cents with two decimals', () => {
   expect(getAccountDescription({ account_id: '1', name: 'First', balance: '92880.9', currency: 'USD' })).toBe(
     'First $92,880.90 USD',
   );
 });
 
-test("an account that is refused stays, with the reason, and can't be chosen", () => {
+test("shows why an account can't be selected and ignores presses on it", () => {
   const onSelect = open({ validateAccount: ({ name }) => name === 'First' && message('locked', 'It is locked') });
   expect(screen.getByText('It is locked')).toBeOnTheScreen();
   expect(screen.getByRole('radio', { name: 'First MT4 €0 EUR, It is locked' })).toBeOnTheScreen();
@@ -59,7 +59,7 @@ test("an account that is refused stays, with the reason, and can't be chosen", (
   expect(onSelect).toHaveBeenCalledWith(accounts[1]);
 });
 
-test('the entry for a new account comes first and is chosen by its id', () => {
+test('calls onSelect with only an ID if the user selects the new account option', () => {
   const onSelect = open({ addNewAccountOption: true });
   fireEvent.press(screen.getByText('New account'));
   expect(onSelect).toHaveBeenCalledWith({ account_id: '0' });
@@ -70,7 +70,7 @@ test.each([
   ['2', 'Second'],
   ['0', 'New account'],
   ['9', 'New account'],
-])('with the choice %s the header reads "%s"', (selectedId, text) => {
+])('the header for the selected ID %s shows "%s"', (selectedId, text) => {
   render(<AccountSelector accounts={accounts} selectedId={selectedId} onSelect={jest.fn()} labels={labels} />);
   expect(screen.getByText(text)).toBeOnTheScreen();
 });
@@ -78,7 +78,7 @@ test.each([
 test.each([
   [6, 6],
   [7, 6.5],
-])('with %d accounts, the list in a wide window shows %d rows', (count, rows) => {
+])('a list of %d accounts in a wide window is %d rows high', (count, rows) => {
   jest.useFakeTimers();
   const size = { width: 1400, height: 900, scale: 1, fontScale: 1 };
   Dimensions.set({ window: size, screen: size });

@@ -24,15 +24,15 @@ import {
   type SelectorAccount,
 } from './AccountSelectorOption';
 
-/** The value of the entry that opens a new account. */
+/** ID of the option that opens a new account. */
 export const NEW_ACCOUNT_OPTION_ID = '0';
 
 type Props = {
-  /** What the account is chosen for, where a page has several choices. */
+  /** Purpose of the account, if a page has several account selectors. */
   'aria-label'?: string;
   accounts?: readonly SelectorAccount[];
   selectedId?: string;
-  /** Gets the chosen account; for the entry that opens a new one, only its id. */
+  /** Called with the selected account or, for the option that opens a new one, with only its ID. */
   onSelect: (account: SelectorAccount | { account_id: typeof NEW_ACCOUNT_OPTION_ID }) => void;
   validateAccount?: (account: SelectorAccount) => DisabledMessage;
   showSpinner?: boolean;
@@ -47,7 +47,7 @@ type Props = {
 
 const allowAnyAccount = () => undefined;
 
-/** The choice of a trading account. */
+/** Select for a trading account. */
 export function AccountSelector({
   'aria-label': name,
   accounts = [],
@@ -116,13 +116,13 @@ export function AccountSelector({
         <ResponsiveSelect
           {...{ size, disabled, labels }}
           aria-label={name}
-          // The text that shows is what a customer says to press it.
+          // Users of voice control say the visible text to open the select, so it is part of the accessible name.
           selectedLabel={name && !selectedId ? lang(labels.selectAccount) : undefined}
           useFirstOptionHeight
           // Half a row shows that the list can be scrolled.
           maxSelectItems={6.5}
           drawerTitle={lang(labels.selectAccount)}
-          // Why an account can't be chosen takes a line or two.
+          // Leaves space for the reason why an account can't be selected.
           drawerOptionHeight={accounts.some(validateAccount) ? 56 : undefined}
           options={addNewAccountOption ? [newAccount, ...accountOptions] : accountOptions}
           selectedValues={selectedId ? [selectedId] : []}

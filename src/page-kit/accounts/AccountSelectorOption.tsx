@@ -19,19 +19,19 @@ import { Badge, BadgeType } from '../ui/Badge';
 export type SelectorAccount = {
   account_id: string;
   name: string;
-  /** What the badge is chosen by. */
+  /** Determines the badge. */
   account_type?: readonly string[];
   balance?: number | string | null;
   currency?: string;
 };
 
-/** Why an account can't be chosen; nothing for one that can. */
+/** Reason why an account can't be selected, or a falsy value if it can. */
 export type DisabledMessage = string | { id?: string; defaultMessage?: string } | boolean | null | undefined;
 
-/** Stands for no single account: "all accounts". */
+/** ID of the "all accounts" option. */
 const ALL_ACCOUNTS_ID = '-1';
 
-/** An account has the badge of the first kind that it is of. */
+/** The first matching type determines an account's badge. */
 const accountBadges: readonly [kind: string, label: string, type: BadgeType][] = [
   ['CRYPTO', 'CRYPTO', BadgeType.Blue],
   ['MT4', 'MT4', BadgeType.Blue],
@@ -54,7 +54,7 @@ const formatBalance = ({ balance, currency }: SelectorAccount, locale?: Locale) 
     ? undefined
     : formatShortMoney(balance, { currencyCode: currency, locale, showCurrencySign: true });
 
-/** All that the header shows of an account, for those who hear it. */
+/** Returns everything that the header shows of an account as a text for screen readers. */
 export function getAccountDescription(account: SelectorAccount, locale?: Locale) {
   const balance = formatBalance(account, locale);
   return [account.name, findAccountBadge(account.account_type)?.[1], balance, balance && account.currency]
@@ -63,9 +63,9 @@ export function getAccountDescription(account: SelectorAccount, locale?: Locale)
 }
 
 type Props = {
-  /** Without one it is the entry that opens a new account. */
+  /** If omitted, this is the option that opens a new account. */
   account?: SelectorAccount;
-  /** Stands in the header of the selector. */
+  /** Whether this is the selected account in the selector's header. */
   header?: boolean;
   disabledMessage?: DisabledMessage;
   smallMode?: boolean;
@@ -73,7 +73,7 @@ type Props = {
   labels: { newAccount: MessageDescriptor };
 };
 
-/** One account of a list: its name, kind and balance, and why it can't be chosen. */
+/** Option with an account's name, type and balance, and the reason if it can't be selected. */
 export function AccountSelectorOption({
   account,
   header = false,
@@ -151,10 +151,10 @@ const styles = StyleSheet.create({
   inDrawer: { paddingVertical: 12 },
   aboveReason: { paddingBottom: 0 },
   label: { flex: 1.7, flexDirection: 'row', alignItems: 'center', gap: GridBasis },
-  // The badge goes below a name that would be cut off beside it.
+  // Moves the badge below a name that would be cut off beside it.
   narrowLabel: { flex: 1, flexWrap: 'wrap', rowGap: 0 },
   name: { flexShrink: 1 },
-  // Never narrower than the amount, which may end in a sign of its own: the name gives way.
+  // Only the name shrinks, because the balance may end with its currency sign.
   balance: { flexShrink: 0, flexDirection: 'row', alignItems: 'center', gap: 4 },
   reason: { paddingHorizontal: 2 * GridBasis, paddingBottom: 12 },
 });

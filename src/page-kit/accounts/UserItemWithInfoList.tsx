@@ -18,7 +18,7 @@ type Props = {
   selectedUserIndex?: number;
 };
 
-/** Users, of whom one can be chosen. */
+/** List of users from which one can be selected. */
 export function UserItemWithInfoList({ users, onPress, selectedUserIndex }: Props) {
   const { colors } = useTheme();
   return (
@@ -28,7 +28,7 @@ export function UserItemWithInfoList({ users, onPress, selectedUserIndex }: Prop
         const press = () => onPress(index);
         return (
           <Pressable
-            // Users have no id here, and two may share an address.
+            // Users have no ID here, and two of them can have the same e-mail address.
             key={index}
             {...getKeyPressProps(' ', press)}
             role="radio"
@@ -65,6 +65,6 @@ const styles = StyleSheet.create({
     padding: GridBasis,
     borderRadius: 0.5 * GridBasis,
   },
-  // Below each other where there is little room.
+  // Moves the username below the e-mail address if there isn't enough space.
   user: { flex: 1, flexDirection: 'row', flexWrap: 'wrap', columnGap: GridBasis },
 });

@@ -3,19 +3,19 @@ import { type EventTracker } from '~/platform/eventTracker';
 
 type EventProperties = Record<string, unknown>;
 
-/** The callback runs once: when the event has gone out or failed, and after a second at the latest. */
+/** The callback runs once, when the event has been sent or has failed, but after one second at the latest. */
 export type TrackEvent = (event: string, callback?: () => void, properties?: EventProperties) => Promise<void>;
 
-/** Nobody waits longer for an event before going on. */
+/** Longest time in milliseconds for which an event may delay the user. */
 const CALLBACK_TIMEOUT_MS = 1000;
 
 type TrackOptions = {
   tracker: EventTracker;
-  /** What every event carries. */
+  /** Returns the properties that are added to every event. */
   getCommonProperties: () => Promise<EventProperties>;
 };
 
-/** The `track` of funding and hub. What can't be sent is lost without a word. */
+/** Creates the `track` function of funding and hub. Events that can't be sent are lost without an error. */
 export const createTrackFunction =
   ({ tracker, getCommonProperties }: TrackOptions): TrackEvent =>
   async (event, callback, properties) => {
@@ -29,7 +29,7 @@ export const createTrackFunction =
     try {
       await tracker.track({ event, properties: { ...properties, ...(await getCommonProperties()) } });
     } catch {
-      // The user's way matters more than the event.
+      // A failed event must not stop the user.
     }
     stopWaiting();
     runCallback();

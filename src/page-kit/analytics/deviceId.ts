@@ -1,7 +1,7 @@
 import { uuid } from '~/platform/random';
 import { storage } from '~/platform/storage';
 
-/** The key in the device's storage. The name is as old as the app. */
+/** Storage key of the device ID. Existing installations use it, so it can't be corrected. */
 const LEGACY_COOKIE_FUNDING_DEVICE_ID = 'funding@devide_id';
 
 async function getOrCreateDeviceId() {
@@ -14,7 +14,7 @@ async function getOrCreateDeviceId() {
 
 let pendingDeviceId: Promise<string> | undefined;
 
-/** The id under which funding and hub report this device. Events that go out together make one. */
+/** Returns the ID under which funding and hub report this device. Simultaneous calls create only one ID. */
 export function getDeviceId(): Promise<string> {
   pendingDeviceId ??= getOrCreateDeviceId().finally(() => {
     pendingDeviceId = undefined;

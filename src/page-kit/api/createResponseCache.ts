@@ -2,7 +2,7 @@ import { now } from '~/platform/clock';
 
 export type CacheEntry = {
   timestamp: number;
-  /** Its own lifetime in milliseconds; without one the cache's holds. */
+  /** Lifetime of this entry in milliseconds. Defaults to the cache's lifetime. */
   expirationTime?: number;
   value: unknown;
 };
@@ -10,14 +10,14 @@ export type CacheState = Readonly<Record<string, CacheEntry>>;
 
 export type ResponseCacheOptions<Action> = {
   reducer: (state: CacheState, action: Action) => CacheState;
-  /** The keys that an action takes out, present or not. */
+  /** Returns the keys that an action removes, even if they aren't in the cache. */
   getRemovedKeys: (action: Action) => readonly string[];
   lifetimeMs: number;
 };
 
 /**
- * Keeps answers of a back end for a while. It lives outside React, so that a reader sees at once what a write has
- * taken out.
+ * Caches responses of a back end for a limited time. The cache is outside React, so that readers notice immediately
+ * when a write has removed an entry.
  */
 export function createResponseCache<Action>({ reducer, getRemovedKeys, lifetimeMs }: ResponseCacheOptions<Action>) {
   const listeners = new Set<() => void>();
@@ -43,10 +43,13 @@ export function createResponseCache<Action>({ reducer, getRemovedKeys, lifetimeM
       const entry = Object.hasOwn(state, key) ? state[key] : undefined;
       if (!entry) return null;
       const age = now() - entry.timestamp;
-      // Below 0 the device's clock was set back, and nobody knows the age.
+      // If the age is negative, the device's clock was set back, so the real age is unknown.
       return age >= 0 && age < (entry.expirationTime || lifetimeMs) ? entry : null;
     },
-    /** Asked when a read goes out; tells later whether its answer is still good, or older than a write. */
+    /**
+     * Called when a read is sent. The returned function returns false if a write has removed the key since then,
+     * because the response may be outdated.
+     */
     createFreshnessCheck(key: string) {
       const initialRemovals = removals.get(key);
       return () => removals.get(key) === initialRemovals;

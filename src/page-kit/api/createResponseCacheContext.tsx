@@ -8,12 +8,15 @@ import {
 import { type RestClientCache } from './restClient';
 
 type ResponseCacheContextOptions<Action> = Omit<ResponseCacheOptions<Action>, 'lifetimeMs'> & {
-  /** What the client does to the cache: it keeps an answer, or forgets those that a write has outdated. */
+  /**
+   * Actions that the REST client dispatches to store a response and to remove the responses that a write has made
+   * outdated.
+   */
   add: (key: string, value: unknown) => Action;
   remove: (keys: readonly string[]) => readonly Action[];
 };
 
-/** The cache of one back end: the provider that keeps it, and the ways to it. Funding and hub each have their own. */
+/** Creates the response cache of one back end, with its provider and hooks. Funding and hub each have their own. */
 export function createResponseCacheContext<Action, Key extends string = string>({
   add,
   remove,
@@ -23,12 +26,12 @@ export function createResponseCacheContext<Action, Key extends string = string>(
   const CacheContext = createContext<CachePair>([() => null, () => null]);
   const ResponseCacheContext = createContext<ResponseCache<Action> | undefined>(undefined);
 
-  /** A cache that lives as long as the component, for its `ResponseCacheProvider`. */
+  /** Creates a cache for `ResponseCacheProvider` that lives as long as the component. */
   const useCreateCache = (lifetimeMs: number) => useState(() => createResponseCache({ ...options, lifetimeMs }))[0];
 
   function ResponseCacheProvider({ cache, children }: { cache: ResponseCache<Action>; children?: ReactNode }) {
     const state = useSyncExternalStore(cache.subscribe, cache.getState);
-    // A new pair tells its readers that something has changed.
+    // A new array notifies the readers of a change.
     const pair = useMemo<CachePair>(() => state && [(key) => cache.getFromCache(key), cache.dispatch], [cache, state]);
     return (
       <ResponseCacheContext value={cache}>
@@ -39,7 +42,10 @@ export function createResponseCacheContext<Action, Key extends string = string>(
 
   const useCache = () => useContext(CacheContext);
 
-  /** The cache itself, which isn't made anew with every change, as the client wants it. */
+  /**
+   * Returns the cache for the REST client. Unlike the result of `useCache`, it doesn't change with every change to the
+   * cache.
+   */
   function useClientCache(): RestClientCache | undefined {
     const cache = useContext(ResponseCacheContext);
     return (

@@ -2,12 +2,12 @@ import { type AccessTokenGetter, request } from '~/platform/http';
 
 export type ClientIdentificationCode = { code?: string };
 
-/** The code by which the support team recognises who calls. */
+/** Fetches the code that identifies a caller to the support team. */
 export async function requestSupportCode(url: string, getAccessToken: AccessTokenGetter) {
   const { data } = await request<ClientIdentificationCode>(url, { getAccessToken });
   return data;
 }
 
-/** A page may set this to try the support desk's own client. */
+/** Whether the page has set the debug variable that forces support codes from Salesforce. */
 export const isSalesforceSupportCodeForced = () =>
   !!(globalThis as { debugSalesforceSupportCode?: unknown }).debugSalesforceSupportCode;

@@ -4,20 +4,25 @@ import { HttpError, type HttpRequest, request } from '~/platform/http';
 export type HttpMethod = NonNullable<HttpRequest['method']>;
 export type RequestHeaders = NonNullable<HttpRequest['headers']>;
 
-/** Money may be on its way, so a write waits longer for its answer than a read. */
+/** Timeout in milliseconds. Writes may move money, so they wait longer for a response than reads. */
 const WRITE_TIMEOUT_MS = 30_000;
-/** A phone may sleep while it waits for a token, and a payment must not leave when it wakes. */
+/**
+ * Timeout in milliseconds. A phone may sleep while it waits for a token and must not send a payment when it wakes up.
+ */
 const TOKEN_TIMEOUT_MS = 10_000;
 const REQUEST_TIMEOUT = 408;
 
-/** A back end's answer with a failing status. Where none came, the platform's error has no status. */
+/**
+ * Thrown if a back end responds with an error status. If there is no response, the platform's error is thrown, which
+ * has no status.
+ */
 export class RequestError<Body = unknown> extends Error {
   override name = 'RequestError';
   readonly status: number;
   readonly data: Body;
-  /** How long a busy back end asks to be left alone. */
+  /** Delay in milliseconds that a busy back end has requested. */
   retryAfterMs?: number;
-  /** The path as the caller wrote it. */
+  /** Path as passed by the caller. */
   'endpoint-path'?: string;
 
   constructor(status: number, data: Body, message = `The back end answered with ${status}`) {
@@ -27,34 +32,37 @@ export class RequestError<Body = unknown> extends Error {
   }
 }
 
-/** Where the client keeps answers. */
+/** Cache in which the client stores responses. */
 export type RestClientCache = {
   find: (key: string) => unknown;
-  /** Called when a read goes out; what it gives takes the answer. */
+  /** Called when a read is sent. The returned function is called with the response. */
   onReadStart: (key: string) => (response: unknown) => void;
   remove: (keys: readonly string[]) => void;
 };
 
 type RestClientOptions = {
   baseUrl: string;
-  /** The headers of a call that is about to go out. What it rejects with, the caller gets. */
+  /** Returns the headers for a request that is about to be sent. If it rejects, the request isn't sent. */
   getHeaders: (method: HttpMethod) => Promise<RequestHeaders>;
   cache?: RestClientCache;
-  /** Tells whether a refusal is dealt with, by a logout for instance: a read then gives nothing. */
+  /**
+   * Returns whether an error response has been handled, for example by signing the user out. A read then returns
+   * undefined.
+   */
   handleError?: (requestError: RequestError, method: HttpMethod) => boolean;
-  /** What a refusal's body becomes before anybody sees it. */
+  /** Changes the body of an error response before it is passed on. */
   translateErrorBody?: (body: unknown) => unknown;
-  /** Whether a write may succeed without a body. */
+  /** Whether a write can succeed without a response body. */
   allowEmptyResponses?: boolean;
 };
 
 type RequestOptions = Omit<HttpRequest, 'method'> & {
-  /** Goes out without headers. */
+  /** Sends the request without headers. */
   unauthenticated?: boolean;
 };
 export type ReadOptions = Pick<RequestOptions, 'unauthenticated' | 'headers' | 'responseType'> & {
   cacheKey?: string | null;
-  /** Asks the back end even if the answer is known. */
+  /** Sends the request even if its response is cached. */
   refreshCache?: boolean;
 };
 export type WriteOptions = Pick<RequestOptions, 'headers' | 'responseType'> & {
@@ -68,8 +76,8 @@ export const joinUrl = (baseUrl: string, path: string) =>
   isAbsoluteUrl(path) ? path : baseUrl + (path.startsWith('/') ? '' : '/') + path;
 
 /**
- * The client under those of funding and hub. A read may be answered from the cache. A write is sent once, and whatever
- * becomes of it, the answers that it outdates are forgotten.
+ * Creates the basis for the REST clients of funding and hub. Reads may be answered from the cache. A write is sent
+ * once. Whatever its outcome, the responses that it makes outdated are removed from the cache.
  */
 export function createRestClient({
   baseUrl,
@@ -79,7 +87,7 @@ export function createRestClient({
   translateErrorBody,
   allowEmptyResponses,
 }: RestClientOptions) {
-  /** Without its headers a write isn't sent, which is as good as a refusal. */
+  /** Returns the headers of a write. Without them, the write isn't sent, so this counts as a refusal. */
   const getHeadersInTime = (method: HttpMethod) =>
     withTimeout(TOKEN_TIMEOUT_MS, getHeaders(method)).catch((error: unknown) => {
       throw error instanceof RequestError
@@ -87,7 +95,7 @@ export function createRestClient({
         : new RequestError(REQUEST_TIMEOUT, undefined, 'There was no access token in time');
     });
 
-  /** Gives nothing for a read whose refusal is dealt with. */
+  /** Returns undefined for a read whose error has been handled. */
   async function send<Data>(
     method: HttpMethod,
     path: string,
@@ -150,7 +158,10 @@ export function createRestClient({
   return { read, write };
 }
 
-/** An answer that nobody can read has a good status, which must not be taken for a success. */
+/**
+ * Removes the response from the error, because an unreadable response has a successful status, which must not be
+ * mistaken for success.
+ */
 function toErrorWithoutResponse(error: unknown) {
   if (error instanceof HttpError) return new HttpError(error.code, error.message);
   return error instanceof Error ? error : new Error(String(error));

@@ -1,8 +1,8 @@
 import { useEffect, useEffectEvent } from 'react';
 
 /**
- * Runs a load when the component appears and whenever a dependency changes. Only the result of the latest run counts,
- * and none after the component has gone. A success callback that throws counts as a failure.
+ * Runs a function when the component is mounted and whenever a dependency changes. Only the latest run is reported, and
+ * nothing after the component is unmounted. If `onSuccess` throws after an asynchronous run, `onFailure` is called.
  */
 export function useAsync<Result>(
   run: () => Promise<Result> | Result,

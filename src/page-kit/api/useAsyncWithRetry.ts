@@ -2,10 +2,13 @@ import { useState } from 'react';
 import { useRefetchUntilLoaded } from '~/platform/useRefetchUntilLoaded';
 import { useAsync } from './useAsync';
 
-/** How soon what stands around a page is read again after a failure. */
+/** Delay in milliseconds before data without a "Try again" button is loaded again. */
 export const RETRY_INTERVAL_MS = 10_000;
 
-/** `useAsync` for what stands around a page, without a "Try again": what failed is read again until it is there. */
+/**
+ * `useAsync` for data without a "Try again" button. After a failure, it is loaded again until that succeeds or fails
+ * permanently.
+ */
 export function useAsyncWithRetry<Result>(
   run: () => Promise<Result>,
   onSuccess: (result: Result) => void,

@@ -7,9 +7,9 @@ const areDependenciesEqual = (first: readonly unknown[], second: readonly unknow
   first.length === second.length && first.every((value, index) => Object.is(value, second[index]));
 
 /**
- * What a step needs from a back end, read when the step appears and whenever a dependency changes. What was read for
- * former dependencies is gone at once. A failure is for the step to show, with `LoadFailed`; an answer of nothing is one
- * too.
+ * Loads the data of a step when the step is mounted and whenever a dependency changes. Data for previous dependencies
+ * is removed immediately. If loading fails, the step has to show `LoadFailed`. An undefined result also counts as a
+ * failure.
  */
 export function useLoadData<Data>(load: () => Promise<Data>, dependencies: readonly unknown[]) {
   const [attempt, setAttempt] = useState(0);
@@ -33,7 +33,7 @@ export function useLoadData<Data>(load: () => Promise<Data>, dependencies: reado
   return {
     data,
     failed,
-    // Whoever calls it may have got it before another one did.
+    // Uses the latest count, because the caller may have kept this function from an earlier render.
     retry: () => setAttempt((count) => count + 1),
   };
 }

@@ -5,30 +5,30 @@ import { RequestError } from './restClient';
 export type SendState = 'idle' | 'sending' | 'done' | 'refused' | 'unknown';
 export type SendOutcome<Answer, Refusal> =
   | { kind: 'done'; answer: Answer }
-  /** The back end has carried out nothing. */
+  /** The back end hasn't executed the request. */
   | { kind: 'refused'; error: Refusal }
-  /** Whether the back end has carried it out can't be told from here. */
+  /** It is unknown whether the back end has executed the request. */
   | { kind: 'unknown'; error?: unknown };
 
 const RESPONSE_TIMEOUT_MS = 30_000;
 
-/** The back end has understood the request and won't carry it out. */
+/** Whether the back end has understood the request and refused it. */
 export const isClientError = (error: unknown) =>
   error instanceof RequestError && error.status >= 400 && error.status < 500;
 
 /**
- * Sends what must not happen twice. The lock is set in the press itself. After a refusal it may be sent again, after any
- * other outcome only when `reset` has begun a new operation. A `send` in between sends nothing and never answers: whoever
- * sent first goes on.
+ * Sends a request that must not be executed twice. The lock is set directly in the press handler. After a refusal, the
+ * request can be sent again. After any other outcome, `reset` has to start a new operation first. Until then, further
+ * calls of `send` do nothing and never settle, so that only the first caller continues.
  */
 export function useSendOnce<Request, Answer, Refusal = RequestError>(
   send: (request: Request) => Promise<Answer>,
   isRefusal: (error: unknown) => boolean = isClientError,
-  /** Reads what a refusal has outdated. Only then may it be sent again. */
+  /** Reloads data that a refusal has made outdated. Only then can the request be sent again. */
   refetchAfterRefusal?: (refusal: Refusal) => Promise<unknown>,
 ) {
   const [progress, setProgress] = useState<{ state: SendState; sent?: Request }>({ state: 'idle' });
-  // What is drawn comes too late for a second press.
+  // A ref, because a second press can come before the next render.
   const latestState = useRef<SendState>('idle');
   const updateState = (state: SendState, sent?: Request) => {
     latestState.current = state;
@@ -61,12 +61,12 @@ export function useSendOnce<Request, Answer, Refusal = RequestError>(
   return {
     ...progress,
     send: sendOnce,
-    /** Begins a new operation; does nothing while one is on its way. */
+    /** Starts a new operation. Does nothing while a request is being sent. */
     reset: () => {
       if (latestState.current !== 'sending') updateState('idle');
     },
     isSending: () => latestState.current === 'sending',
-    /** What became of it; nothing before it is sent, nor while it is on its way. */
+    /** Returns the outcome, or undefined before the request is sent and while it is being sent. */
     getOutcome: () =>
       latestState.current === 'idle' || latestState.current === 'sending' ? undefined : latestState.current,
   };

@@ -11,7 +11,10 @@ async function loadSupportCode(fetchSupportCode: FetchSupportCode): Promise<Supp
   return response.code ? { phase: 'shown', code: response.code } : { phase: 'idle' };
 }
 
-/** A support code on demand. Each call of `load` asks for a new one; an answer without a code leads back to the start. */
+/**
+ * Returns a support code on demand. Each call of `load` requests a new one. If the response has no code, the phase is
+ * `idle` again.
+ */
 export function useSupportCode(fetchSupportCode: FetchSupportCode) {
   const [state, setState] = useState<SupportCodeState>({ phase: 'idle' });
   const load = () => {

@@ -1,2 +1,2 @@
-/** Where a browser keeps the theme in which it was left. */
+/** Cookie in which browsers store the selected theme. */
 export const COOKIE_THEME = 'torvek_theme';

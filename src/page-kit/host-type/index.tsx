@@ -1,6 +1,8 @@
 import { createContext, type ReactNode, useContext } from 'react';
 
-/** Who shows the pages. The stand-in phone runs in a browser, so the engine can't tell. */
+/**
+ * App that shows the pages. The platform isn't enough to determine it, because the simulated phone runs in a browser.
+ */
 export type HostType = 'phone' | 'webView' | 'portal' | 'backOffice';
 
 const HostTypeContext = createContext<HostType>('phone');
@@ -9,5 +11,5 @@ export const HostTypeProvider = ({ hostType, children }: { hostType: HostType; c
   <HostTypeContext value={hostType}>{children}</HostTypeContext>
 );
 
-/** Only the phone is mobile; the other three are pages of a browser. */
+/** Returns the host type. Only `phone` is a mobile app. The other three are pages in a browser. */
 export const useHostType = () => useContext(HostTypeContext);

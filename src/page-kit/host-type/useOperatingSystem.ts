@@ -1,7 +1,9 @@
 import { deviceInfo } from '~/platform/deviceInfo';
 import { useHostType } from '../host-type';
 
-/** The system that back ends aim their answers at. The stand-in phone runs in a browser and passes for an "ios" one. */
+/**
+ * Returns the operating system for requests to back ends. The simulated phone runs in a browser and counts as "ios".
+ */
 export function useOperatingSystem() {
   const isPhone = useHostType() === 'phone';
   const { platform } = deviceInfo;

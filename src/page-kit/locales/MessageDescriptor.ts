@@ -1,2 +1,5 @@
-/** A text with its English beside it. Whoever shows a piece of the kit hands its words in, from tables of their own. */
+/**
+ * Message with its English text. Components of this package receive their messages as props, because funding and hub
+ * have their own catalogues.
+ */
 export type MessageDescriptor = { id: string; defaultMessage: string };

@@ -11,7 +11,7 @@ export enum FundingDivision {
   KT = 14,
 }
 
-/** The divisions that have texts of their own, with their name in the paths of the back end. */
+/** Divisions with their own texts. `value` is the name that back-end URLs use. */
 export const divisions = [
   { name: 'KC', division_id: FundingDivision.KC, value: 'corporate' },
   { name: 'VOD', division_id: FundingDivision.VOD, value: 'vod' },
@@ -23,8 +23,8 @@ export const divisions = [
 ] as const;
 
 /**
- * The entry of a table under the most special name: that of the division (`creditCard_kel`), then that of the 9vr group
- * (`creditCard_9vr`), then the plain one.
+ * Returns the most specific entry of a table: first the one for the division (`creditCard_kel`), then the one for the
+ * 9vr group (`creditCard_9vr`), then the general one.
  */
 export function getLabel<Label>(
   table: Readonly<Record<string, Label>>,

@@ -6,12 +6,12 @@ test.each([
   ['USD', '1500.5', '$1,500.50', '$1,500.50'],
   ['JPY', 2000, '¥2,000', '¥2,000'],
   [undefined, 1.5, '1.50', '1.50'],
-])('in %s %s reads %s, or %s in short', (currencyCode, amount, full, short) => {
+])('formats %s %s as %s, and in short form as %s', (currencyCode, amount, full, short) => {
   const options = { currencyCode, showCurrencySign: true };
   expect([formatMoney(amount, options), formatShortMoney(amount, options)]).toEqual([full, short]);
 });
 
-test('a rate keeps its digits in every language', () => {
+test('localises the decimal separator of a rate without changing its digits', () => {
   expect([Locale.en, Locale.de].map((locale) => localiseDecimalSeparator('1234.500', locale))).toEqual([
     '1234.500',
     '1234,500',

@@ -10,13 +10,16 @@ function lookUpCurrencyDecimals(currency: string | undefined) {
     }).resolvedOptions();
     return digits ?? 2;
   } catch {
-    return 2; // no such currency
+    return 2; // unknown currency
   }
 }
 
 const currencyDecimalsCache = new Map<string | undefined, number>();
 
-/** How many decimals a currency has: yen have none. Asked for with every amount, so each is found out once. */
+/**
+ * Returns the number of decimals of a currency, for example 0 for yen. The results are cached, because this is called
+ * for every amount.
+ */
 export function getCurrencyDecimals(currency: string | undefined) {
   const decimals = currencyDecimalsCache.get(currency) ?? lookUpCurrencyDecimals(currency);
   currencyDecimalsCache.set(currency, decimals);
@@ -33,13 +36,13 @@ const format = (amount: Amount, showTrailingZeros: boolean, options: FormatMoney
     decimalPoint: getCurrencyDecimals(options.currencyCode),
   });
 
-/** A figure digit by digit as a back end wrote it, but for the language's decimal mark. */
+/** Replaces the decimal point with the language's separator and keeps all digits that the back end has sent. */
 export const localiseDecimalSeparator = (value: string | number, locale: Locale) =>
   String(value).replace('.', getNumberSeparators(locale).decimal);
 
-/** An amount with all the decimals of its currency, and no more. */
+/** Formats an amount with exactly the decimals of its currency. */
 export const formatMoney = (amount: Amount, options: FormatMoneyOptions) => format(amount, true, options);
 
-/** The same, but a round amount goes without its zeros: "$10,000" and "$1,500.50". */
+/** Like `formatMoney`, but omits the decimals of a whole number: "$10,000" and "$1,500.50". */
 export const formatShortMoney = (amount: Amount, options: FormatMoneyOptions) =>
   format(amount, !Number.isInteger(Number(amount)), options);

@@ -3,7 +3,7 @@ import { cookies } from '~/platform/cookies';
 
 export const COOKIE_LANGUAGE = 'torvek_lang';
 
-/** What outside services call a language, and its own name. The texts are for funding and hub to add. */
+/** Creates an entry with a language's own name and its codes in external services. The texts are in funding and hub. */
 const language = (
   locale: Locale,
   label: string,
@@ -23,7 +23,7 @@ export const languages = {
   ja: language(Locale.ja, '日本語'),
   pt: language(Locale.pt, 'Português', 'pt-PT', 'pt'),
   pl: language(Locale.pl, 'Polski', 'pl', 'pl', 'pl'),
-  // Its first letter is a Latin P.
+  // The first letter is a Latin P.
   ru: language(Locale.ru, 'Pусский'),
   lt: language(Locale.lt, 'Lietuvių', 'lt', 'lt', 'lt'),
   lv: language(Locale.lv, 'Latviešu', 'lv', 'lv', 'lv'),
@@ -38,15 +38,18 @@ const defaultLanguageKey = 'en';
 
 export const languageKeys = Object.keys(languages) as SupportedLocale[];
 
-/** The row of a key ("cns"), as the cookie keeps it; English for anything else, such as "zh-CN" or "constructor". */
+/**
+ * Returns the key if the table has it, such as "cns" from the cookie. Defaults to English for anything else, such as
+ * "zh-CN" or "constructor".
+ */
 export const parseLanguageKey = (key?: string | null): SupportedLocale =>
   languageKeys.find((languageKey) => languageKey === key) ?? defaultLanguageKey;
 
-/** The key of a language that a host or a provider names ("zh-CN"); English where the table has none. */
+/** Returns the key of a locale such as "zh-CN". Defaults to English if the table doesn't have the locale. */
 export const getLanguageKey = (locale: Locale): SupportedLocale =>
   languageKeys.find((key) => languages[key].locale === locale) ?? defaultLanguageKey;
 
-/** The language that a page of the browser was left in. On a phone `useLocale()` knows the language. */
+/** Returns the language from the browser's cookie. On phones, use `useLocale()` instead. */
 export const getSavedLanguage = () => languages[parseLanguageKey(cookies.get(COOKIE_LANGUAGE))];
 export const getLocale = () => getSavedLanguage().locale;
 export const getAuth0Locale = () => getSavedLanguage().auth0Locale;

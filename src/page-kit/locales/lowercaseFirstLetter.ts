@@ -1,2 +1,2 @@
-/** For a text of its own that goes on inside a line. The other letters stay: German writes its nouns with a capital. */
+/** For a text that is used within a line. The other letters stay the same, because German nouns are capitalised. */
 export const lowercaseFirstLetter = (text: string) => text.charAt(0).toLowerCase() + text.slice(1);

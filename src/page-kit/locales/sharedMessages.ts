@@ -1,6 +1,6 @@
 /**
- * What pieces of the kit say themselves. They bring their English along, so that none of them loads a catalogue; those of
- * funding and hub translate them.
+ * Messages of this package's own components. They include the English texts, so that no component has to load a
+ * catalogue. Funding and hub translate them.
  */
 export const sharedMessages = {
   back: { id: 'common.back', defaultMessage: 'Back' },

@@ -4,15 +4,17 @@ type LogFunction = (message: string, detail?: unknown) => void;
 export type Logger = Record<'logError' | 'logWarning' | 'logInfo', LogFunction>;
 
 type LoggerOptions = {
-  /** Where the log's addresses begin: its levels follow. */
+  /** Base path of the log requests, to which the log level is added. */
   path: string;
   post: (path: string, body: unknown) => Promise<unknown>;
-  /** What the back end gets to know beside the message. */
+  /** Returns the details that are sent with the message. */
   describe: (detail: unknown) => Record<string, unknown>;
   onFailure?: (error: unknown) => void;
 };
 
-/** The log of funding and hub. Nobody waits for it, and its own failures lead nowhere. */
+/**
+ * Creates the logger of funding and hub. Callers don't wait for it, and its failures are only passed to `onFailure`.
+ */
 export function createLogger({ path, post, describe, onFailure = () => undefined }: LoggerOptions): Logger {
   const logAs =
     (level: string): LogFunction =>

@@ -2,14 +2,17 @@ import { RequestError } from '../api/restClient';
 
 const MAX_DEPTH = 10;
 
-/** What a back end has said, but for its text: that may repeat what was typed, such as the number of a bank account. */
+/** Removes the message from an error response, because it may repeat user input such as a bank account number. */
 function omitMessage(body: unknown) {
   if (typeof body !== 'object' || body === null) return undefined;
   const { message: _text, ...otherFields } = body as { message?: unknown };
   return otherFields;
 }
 
-/** A copy that JSON can hold: exceptions become records, and what lies deeper than `depth` is cut off. */
+/**
+ * Returns a copy that can be converted to JSON. Errors become plain objects, and everything deeper than `depth` levels
+ * is cut off.
+ */
 export function toJsonValue(value: unknown, depth = MAX_DEPTH): unknown {
   if (typeof value === 'bigint' || typeof value === 'symbol') return String(value);
   if (typeof value === 'function') return undefined;

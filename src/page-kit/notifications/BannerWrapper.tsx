@@ -12,24 +12,27 @@ export const MAX_BANNER_WIDTH = 500;
 export const MAX_BANNER_WIDTH_HUB = 600;
 export const testIds = { mainContainer: 'mainContainer', banner: 'banner' };
 
-/** What the full-bleed layout leaves free below. */
+/** Space below the full-bleed layout, in pixels. */
 const FULL_BLEED_BOTTOM_MARGIN = 54;
 
 type Props = {
   children?: ReactNode;
   height?: number;
-  /** For content that fills the screen, such as a page in a web view: no banner, no scrolling. */
+  /** For content that fills the screen, such as a web view. Disables banners and scrolling. */
   noPadding?: boolean;
   isHub?: boolean;
-  /** It lies over a page, whose banners can't be seen: they show here too, and the page keeps those that stay. */
+  /**
+   * Whether this covers a page and its banners. Changes to banners are then also sent to the page, where the remaining
+   * ones stay.
+   */
   coversPage?: boolean;
-  /** In a browser, content that is placed on the window needs a container without a transform. */
+  /** In browsers, content that is positioned relative to the window needs a container without a transform. */
   disableContainerTransform?: boolean;
   onContentLayoutChange?: (event: LayoutChangeEvent) => void;
   ref?: Ref<ScrollView>;
 };
 
-/** Shows the newest of the screen's banners above its content. */
+/** Shows the newest banner of a screen above its content. */
 export function BannerWrapper({
   children,
   height,
@@ -71,7 +74,7 @@ export function BannerWrapper({
         </View>
       </BannerContext>
     );
-  // One tree for both layouts of the app: its content keeps its state when they change.
+  // Both layouts of the app use the same elements, so that the content keeps its state when the layout changes.
   const container: ViewStyle = {
     height: noPadding && height !== undefined ? height - FULL_BLEED_BOTTOM_MARGIN : height,
   };
@@ -96,7 +99,7 @@ export function BannerWrapper({
   );
 }
 
-/** The newest banner; the last one stays until its card has closed. */
+/** Returns the newest banner. After it is removed, returns it until its closing animation has ended. */
 function useDisplayedBanner(newest: BannerItem | undefined) {
   const { animations } = useTheme();
   const [lastBanner, setLastBanner] = useState(newest);
@@ -117,7 +120,7 @@ function useBannerSpacing(isHub: boolean, isOpen: boolean): ViewStyle | undefine
 }
 
 const styles = StyleSheet.create({
-  /** A long page may be scrolled when it has something to tell. The types know no browser's positions. */
+  /** Keeps the banner visible when the user has scrolled down a long page. The types don't include `sticky`. */
   sticky: { position: 'sticky', top: 0, zIndex: 20 } as unknown as ViewStyle,
   banner: { width: '100%', alignSelf: 'center' },
   content: { flexGrow: 1 },

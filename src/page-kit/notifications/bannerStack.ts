@@ -6,7 +6,7 @@ export type BannerItem = {
   id: string;
   type?: BannerType;
   contentDeprecated: ReactNode;
-  /** Without it the banner has no close button. */
+  /** If omitted, the banner has no close button. */
   onClosePress?: () => void;
 };
 
@@ -29,5 +29,5 @@ export const bannerReducer = createNotificationReducer<BannerItem, typeof banner
 
 export const BannerContext = createContext<(action: BannerAction) => void>(() => null);
 
-/** Shows and removes the banners of the screen around; outside one it does nothing. */
+/** Returns the function that changes the banners of the surrounding screen. Outside of one, it does nothing. */
 export const useBannerDispatch = () => useContext(BannerContext);

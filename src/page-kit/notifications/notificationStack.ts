@@ -1,4 +1,4 @@
-/** The server's general message. It stays when the notices of a screen are cleared. */
+/** ID of the server's general message, which stays when the other notifications of a screen are cleared. */
 export const INSTANT_MESSAGE_BANNER_ID = 'INSTANT_MESSAGE_BANNER_ID';
 
 type ActionTypeNames = { add: string; remove: string; clear: string; removeCurrent: string };
@@ -8,7 +8,10 @@ export type NotificationAction<Item, Names extends ActionTypeNames> =
   | { type: Names['remove']; payload: string }
   | { type: Names['clear'] | Names['removeCurrent']; payload?: undefined };
 
-/** The rules of both stacks of notices, the oldest first. The last one shows; a known id comes back on top. */
+/**
+ * Creates the reducer for a stack of notifications, oldest first. The last one is displayed. Adding an existing ID
+ * moves it to the end.
+ */
 export const createNotificationReducer =
   <Item extends { id: string }, const Names extends ActionTypeNames>(names: Names) =>
   (stack: readonly Item[] = [], action: NotificationAction<Item, Names>): readonly Item[] => {

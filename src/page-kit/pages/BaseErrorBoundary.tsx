@@ -2,12 +2,12 @@ import { PureComponent, type ReactNode } from 'react';
 
 type Props = {
   children?: ReactNode;
-  /** What shows in place of the children once they have failed. */
+  /** Rendered instead of the children after an error. */
   fallback: (reset: () => void) => ReactNode;
   onFailure: (error: unknown, info: { componentStack?: string | null }) => void;
 };
 
-/** Catches what fails while the children are drawn. */
+/** Catches errors that occur while the children are rendered. */
 export class BaseErrorBoundary extends PureComponent<Props, { hasFailed: boolean }> {
   override state = { hasFailed: false };
 

@@ -1,15 +1,15 @@
 import { createContext, type ReactNode, useContext } from 'react';
 
-/** A text, or its parts where a link stands in it. */
+/** Text, or a list of its parts if it contains a link. */
 export type ErrorMessageContent = string | ReactNode[];
 
 type ErrorHandlers = {
   displayErrorMessage: (body: ErrorMessageContent, title?: string) => void;
-  /** What was told of an attempt is over when the next one begins. */
+  /** Removes the errors of the previous attempt when a new one starts. */
   removeErrorMessages: () => void;
-  /** Leaves the flow for the page that says that nothing works. */
+  /** Leaves the flow and opens the general error page. */
   criticalErrorHandler: (code?: number | string) => void;
-  /** The page that takes the place of any other. What became of the last payment is told there. */
+  /** Replaces the current page with the error page, which also shows the outcome of the last payment. */
   openErrorPage: () => void;
 };
 

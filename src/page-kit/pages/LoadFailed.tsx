@@ -5,12 +5,12 @@ import { LiveRegion } from '~/platform/LiveRegion';
 import { useErrorDisplay } from './ErrorHandlingContext';
 import { sharedMessages } from '../locales/sharedMessages';
 
-/** Stands in place of what couldn't be loaded. */
+/** Error message with a "Try again" button, for content that couldn't be loaded. */
 export function LoadFailed({ onRetry }: { onRetry: () => void }) {
   const { lang } = useLocale();
   const { removeErrorMessages } = useErrorDisplay();
   const retry = () => {
-    // What it brings may stand here at once.
+    // The loaded content may immediately appear in the same position.
     shieldAgainstDoubleTap();
     removeErrorMessages();
     onRetry();

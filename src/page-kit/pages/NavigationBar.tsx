@@ -24,7 +24,10 @@ export type NavigationBarProps = {
   onClose: () => void;
 };
 
-/** A title gets smaller with more letters, so that it fits between the buttons. Those of East Asia are twice as wide. */
+/**
+ * Returns a smaller font size for longer titles, so that they fit between the buttons. East Asian characters count
+ * twice, because they are twice as wide.
+ */
 const getTitleSize = (label: string) => {
   const length = label.length + (label.match(/[\u3000-\u9fff]/g)?.length ?? 0);
   if (length > 28) return TextSize.size12;
@@ -32,10 +35,10 @@ const getTitleSize = (label: string) => {
   return length > 16 ? TextSize.size16 : TextSize.size20;
 };
 
-/** As large as both fit beside each other on most phones. */
+/** Largest font scale at which the title and the buttons fit side by side on most phones. */
 const MAX_FONT_SIZE_MULTIPLIER = 1.3;
 
-/** The bar above a flow of the app. The first and the last step have no way back. */
+/** Navigation bar above a flow in the app. The first and the last step have no back button. */
 export function NavigationBar({ label, isFirstStep, isLastStep, onBack, onClose }: NavigationBarProps) {
   const { lang } = useLocale();
   const { type, colors } = useTheme();
@@ -73,7 +76,8 @@ export function NavigationBar({ label, isFirstStep, isLastStep, onBack, onClose 
             maxFontSizeMultiplier={MAX_FONT_SIZE_MULTIPLIER}
             variant={type === Theme.Dark ? TextVariant.Light : TextVariant.Secondary}
           >
-            {/* In the app the hub shows the bar without funding's texts; the design system knows these words, too. */}
+            {/* In the app, the hub shows this bar without funding's texts, so the design system's texts are the
+                default. */}
             {lang({ ...sharedMessages[closeLabelKey], defaultMessage: lang(closeLabelKey) })}
           </Text>
         </Pressable>
@@ -84,10 +88,10 @@ export function NavigationBar({ label, isFirstStep, isLastStep, onBack, onClose 
 
 const styles = StyleSheet.create({
   bar: { flexDirection: 'row', minHeight: 48, alignItems: 'center' },
-  // A long word for "Cancel" takes room from the title.
+  // A long translation of "Cancel" takes space from the title.
   side: { minWidth: '20%' },
   end: { alignItems: 'flex-end' },
-  // Without a way back, a long title may begin further to the left.
+  // Without a back button, a long title may start further to the left.
   free: { flexBasis: 0, flexGrow: 1000, maxWidth: '20%' },
   label: { flexGrow: 1, flexShrink: 1 },
   press: { minHeight: 48, minWidth: 48, paddingHorizontal: 12, justifyContent: 'center' },

@@ -1,4 +1,4 @@
 import { createMemoryHistory, type PageHistory } from './pageHistory';
 
-/** A phone has no address whose pages these could be. */
+/** Phones have no URL, so the pages are only kept in memory. */
 export const createUrlHistory = (_base: string): PageHistory => createMemoryHistory();

@@ -1,6 +1,6 @@
 import { type PageHistory, type PageLocation, parseLocation } from './pageHistory';
 
-/** The browser's address below the base. */
+/** Creates a history that uses the browser's URL below the base path. */
 export function createUrlHistory(base: string): PageHistory {
   const listeners = new Set<() => void>();
   const readLocation = (): PageLocation => {
@@ -16,11 +16,11 @@ export function createUrlHistory(base: string): PageHistory {
   const blockers = new Set<() => boolean>();
   const isBlocked = () => [...blockers].some((isBusy) => isBusy());
   const handlePopState = () => {
-    // The browser has already left the entry, so the page gets it back.
+    // The browser has already left the history entry, so it is added again.
     if (isBlocked()) window.history.pushState(location.state, '', base + location.pathname + location.search);
     else update();
   };
-  /** Closing or reloading can't be kept from happening; the browser asks whether it is meant. */
+  /** Closing or reloading the page can't be prevented, but the browser asks the user to confirm it. */
   const handleBeforeUnload = (event: BeforeUnloadEvent) => {
     if (isBlocked()) event.preventDefault();
   };
@@ -37,7 +37,7 @@ export function createUrlHistory(base: string): PageHistory {
     go(path, { state = null, replace } = {}) {
       if (isBlocked()) return;
       const { pathname, search } = parseLocation(path, state, location.pathname);
-      // As with any link of a browser: whoever presses it twice needs one step back.
+      // As with any link, opening the current page again doesn't add a history entry.
       const isCurrentLocation = pathname === location.pathname && search === location.search;
       window.history[replace || isCurrentLocation ? 'replaceState' : 'pushState'](state, '', base + pathname + search);
       update();

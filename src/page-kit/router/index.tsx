@@ -19,9 +19,9 @@ export { type PageLocation, type NavigateOptions } from './pageHistory';
 const HistoryContext = createContext<PageHistory>(createMemoryHistory());
 
 type RouterProps = {
-  /** Where the browser's address begins to be ours. Without it the pages have no address outside the screen. */
+  /** Path at which the pages of this router start. If omitted, the pages don't change the browser's URL. */
   base?: string;
-  /** The first page where there is no address. */
+  /** First page if there is no URL. */
   start?: string;
   children: ReactNode;
 };
@@ -36,17 +36,20 @@ export function Router({ base, start, children }: RouterProps) {
   );
 }
 
-/** The matching decodes a path once, but not its slashes; so it gets one that is encoded twice, and we decode. */
+/**
+ * wouter decodes a path once, except for slashes. So it gets a path that is encoded twice, and `useParams` decodes the
+ * rest.
+ */
 const createMatchedPathHook = (history: PageHistory) =>
   function useMatchedPath(): [string, PageHistory['go']] {
     const { pathname } = useSyncExternalStore(history.subscribe, history.current);
     return [pathname.replaceAll('%', '%25'), history.go];
   };
 
-/** A page stays mounted while only the parameters of its path change. */
+/** The page stays mounted if only the parameters of its path change. */
 export type PageRoute = { path: string; page: ReactNode };
 
-/** The first page whose path fits: `/deposit/:accountId?`. */
+/** Renders the first page whose path matches, for example `/deposit/:accountId?`. */
 export const Routes = ({ routes, otherwise }: { routes: readonly PageRoute[]; otherwise?: ReactNode }) => (
   <Switch>
     {routes.map(({ path, page }) => (
@@ -60,7 +63,7 @@ export const Routes = ({ routes, otherwise }: { routes: readonly PageRoute[]; ot
   </Switch>
 );
 
-/** The second tap on what leads on from it presses nothing on the next one. */
+/** Ignores an accidental second tap on the element that has opened this page. */
 function RoutePage({ children }: { children: ReactNode }) {
   useShieldAfter(true);
   return children;
@@ -71,7 +74,7 @@ export function useLocation() {
   return useSyncExternalStore(history.subscribe, history.current);
 }
 
-/** The values in the path of the page, as they were before they were encoded. */
+/** Returns the decoded parameters from the page's path. */
 export function useParams<Name extends string>(): Partial<Record<Name, string>> {
   const params = Object.entries(useMatchedParams() as Record<string, string | undefined>);
   return Object.fromEntries(params.map(([name, value]) => [name, value && decodeParam(value)])) as Partial<
@@ -87,24 +90,27 @@ function decodeParam(value: string) {
   }
 }
 
-/** Opens a page. In the portal the pages of funding lie below "/funding", whoever names them. */
+/** Returns the function that opens a page. In the portal, it adds "/funding" to the paths of the funding pages. */
 export function useNavigate() {
   const history = useContext(HistoryContext);
   const isPortal = useHostType() === 'portal';
-  // Callers keep it in their effects.
+  // Callers use the function in the dependencies of their effects.
   return useCallback(
     (path: string, options?: NavigateOptions) => history.go(isPortal ? toPortalPath(path) : path, options),
     [history, isPortal],
   );
 }
 
-/** Shows the page before this one; gives false where there is none. */
+/** Returns the function that opens the previous page. It returns false if there is none. */
 export const useGoBack = () => useContext(HistoryContext).back;
 
-/** For what takes all pages away: `leave(signOut)`. While a page has to stay, nothing happens. */
+/**
+ * Returns a function that runs actions such as signing out, which close all pages: `leave(signOut)`. It does nothing
+ * while a page blocks the navigation.
+ */
 export const useLeaveUnlessBlocked = () => useContext(HistoryContext).leaveUnlessBlocked;
 
-/** Keeps the page while `isBusy` gives true: it answers at the moment of the press. */
+/** Blocks the navigation while `isBusy` returns true. It is called when the user tries to leave the page. */
 export function useBlockNavigationWhile(isBusy: () => boolean) {
   const history = useContext(HistoryContext);
   useEffect(() => history.blockWhile(isBusy), [history, isBusy]);

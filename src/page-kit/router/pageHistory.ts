@@ -1,17 +1,17 @@
 export type PageLocation = { pathname: string; search: string; state: unknown };
 export type NavigateOptions = { state?: unknown; replace?: boolean };
 
-/** The pages that were visited and the one that shows. */
+/** History of the visited pages. */
 export type PageHistory = {
-  /** The same record until something changes. */
+  /** Returns the same object until the location changes. */
   current: () => PageLocation;
   subscribe: (listener: () => void) => () => void;
   go: (path: string, options?: NavigateOptions) => void;
-  /** Gives false when this is the first page. */
+  /** Returns false if this is the first page. */
   back: () => boolean;
-  /** Whatever is pressed, the page stays while this gives true. Gives what ends that. */
+  /** Keeps the user on the page while `isBusy` returns true. Returns a function that removes the block. */
   blockWhile: (isBusy: () => boolean) => () => void;
-  /** Does what takes all pages away, unless one of them has to stay. */
+  /** Runs an action that closes all pages, unless one of them blocks the navigation. */
   leaveUnlessBlocked: (go: () => void) => void;
 };
 
@@ -20,7 +20,7 @@ export function parseLocation(path: string, state: unknown, from: string): PageL
   return { pathname: pathname || from, search: search.length > 1 ? search : '', state: state ?? null };
 }
 
-/** Pages inside a screen that has no address of its own. */
+/** Creates a history for pages inside a screen that has no URL. */
 export function createMemoryHistory(start = '/'): PageHistory {
   const listeners = new Set<() => void>();
   let visited = [parseLocation(start, null, '/')];
@@ -42,7 +42,7 @@ export function createMemoryHistory(start = '/'): PageHistory {
       if (!isFirst) show(visited.slice(0, -1));
       return !isFirst;
     },
-    // The frame around such pages has their only ways out, and closes them itself.
+    // The surrounding screen has the only buttons that leave these pages, and disables them itself.
     blockWhile: () => () => undefined,
     leaveUnlessBlocked: (go) => go(),
   };

@@ -47,7 +47,7 @@ function open() {
   );
 }
 
-test('a page keeps its place while only the account in its path changes, and gets the account decoded', () => {
+test('keeps the page mounted if only the account in its path changes, and decodes the account', () => {
   open();
   expect(screen.getByText('Not found')).toBeOnTheScreen();
   navigateTo('/deposit');
@@ -57,7 +57,7 @@ test('a page keeps its place while only the account in its path changes, and get
   expect(mountCount).toBe(1);
 });
 
-test('a state goes with its own entry alone, and back leads to the entry before', () => {
+test('stores a state with each history entry and returns to the previous entry', () => {
   open();
   navigateTo('/deposit?status=done', { state: { clearBanner: false } });
   expect(getCurrentLocation()).toBe('/deposit?status=done {"clearBanner":false}');
@@ -72,7 +72,7 @@ test('a state goes with its own entry alone, and back leads to the entry before'
   }
 });
 
-test('the portal finds the funding pages below its own path', () => {
+test('opens the funding pages below "/funding" in the portal', () => {
   render(
     <HostTypeProvider hostType="portal">
       <Router>

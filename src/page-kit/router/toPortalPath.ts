@@ -1,4 +1,4 @@
-/** The pages that the portal shows below "/funding"; the funding screens name them without it. */
+/** Pages that the portal shows below "/funding". The funding screens use their paths without it. */
 const fundingPagePattern =
   /^\/(deposit|withdraw|transfer|funding-history|funding-accounts|add-new-account|bank-accounts|card-profiles)(?![\w-])/;
 

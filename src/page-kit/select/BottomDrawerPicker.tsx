@@ -22,12 +22,12 @@ type Props<Item> = {
   leftSlot?: ReactNode;
   topSlot?: ReactNode;
   bottomSlot?: ReactNode;
-  /** After the last row, and scrolled with it. */
+  /** Rendered after the last row and scrolled with it. */
   footer?: React.ReactElement;
   labels: { cancel: MessageDescriptor };
 };
 
-/** A list to choose from that fills a drawer. */
+/** Selection list that fills a drawer. */
 export function BottomDrawerPicker<Item>({
   title,
   onClose,
@@ -80,16 +80,16 @@ export function BottomDrawerPicker<Item>({
 
 const row = { flexDirection: 'row', alignItems: 'center' } as const;
 const HEADER_GAP = 2 * GridVariant.Tertiary;
-/** As wide as the longest word for "Cancel". */
+/** Width of the longest translation of "Cancel", in pixels. */
 const HEADER_SIDE_WIDTH = 68;
 const styles = StyleSheet.create({
   picker: { flex: 1 },
   header: { ...row, gap: HEADER_GAP, minHeight: 48, paddingHorizontal: 4 * GridVariant.Tertiary },
   start: { ...row, flex: 1 },
-  // Large letters need more.
+  // A larger font needs more space.
   side: { minWidth: HEADER_SIDE_WIDTH },
   left: { minWidth: HEADER_SIDE_WIDTH, marginRight: HEADER_GAP },
-  // Where nothing stands there, a long title takes of its room.
+  // If there is nothing on the left, a long title can use the space.
   free: { flexShrink: 1, width: HEADER_SIDE_WIDTH + HEADER_GAP },
   title: { flexGrow: 1, flexShrink: 1 },
   longTitle: { flexShrink: 0, maxWidth: '100%' },

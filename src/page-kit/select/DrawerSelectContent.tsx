@@ -26,7 +26,7 @@ type Props = {
   onSelection: (values: string[]) => void;
   onClosed: () => void;
   clear?: boolean;
-  /** Without it the choice is kept until "Apply" is pressed. */
+  /** If false, the selection is only reported when the user presses "Apply". */
   closeOnSelect?: boolean;
   multiSelect?: boolean;
   optionRenderer?: (row: OptionRowData) => ReactNode;
@@ -35,7 +35,7 @@ type Props = {
   labels: SelectLabels;
 };
 
-/** The options of a select as the drawer shows them. */
+/** Options of a select, as shown in the drawer. */
 export function DrawerSelectContent({
   title,
   options,
@@ -65,7 +65,7 @@ export function DrawerSelectContent({
     const row = optionRenderer?.({ option, isChecked }) ?? (
       <DefaultDrawerOptionRenderer {...{ option, isChecked }} isMultiSelect={multiSelect} handleOnPress={press} />
     );
-    // Where the row brings a checkbox of its own, that one is for the keyboard and for screen readers.
+    // The row has its own checkbox for the keyboard and for screen readers.
     if (multiSelect && !optionRenderer)
       return (
         <Pressable accessible={false} tabIndex={-1} disabled={option.disabled} onPress={press}>

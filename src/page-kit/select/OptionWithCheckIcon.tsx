@@ -15,7 +15,7 @@ type Props = {
   testID?: string;
 };
 
-/** An option of a filter or of the sorting, with what shows whether it is chosen. */
+/** Option of a filter or sort menu, with an icon that shows whether it is selected. */
 export function OptionWithCheckIcon({ label, isChecked, iconType, testID }: Props) {
   const { colors } = useTheme();
   const { isResolutionForDrawer: isInDrawer } = useResponsive();

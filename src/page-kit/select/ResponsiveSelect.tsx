@@ -23,18 +23,18 @@ export type ResponsiveSelectProps = {
   selectedValues: readonly string[];
   onSelection: (values: string[]) => void;
   headerRenderer: (open: boolean) => ReactNode;
-  /** Draws a row; the second argument ends the choosing. */
+  /** Renders an option. `close` closes the select. */
   optionRenderer?: (row: OptionRowData, close: () => void) => ReactNode;
   closeOnSelect?: boolean;
   closeOnOutsidePress?: boolean;
   drawerTitle?: string;
   drawerClearOption?: boolean;
-  /** In pixels, unless it fits the options or fills the window. */
+  /** Height in pixels, or whether the drawer fits its options or fills the window. */
   drawerHeight?: SelectDrawerHeight | number;
   drawerOptionHeight?: number;
   /** Replaces the list of options in the drawer. */
   drawerContent?: (onSelection: (values: string[]) => void, onClosed: () => void) => ReactNode;
-  /** The list always opens under the header. */
+  /** Always shows the options in a list below the header, never in the drawer. */
   selectAlways?: boolean;
   disabled?: boolean;
   size?: SelectHeaderSize;
@@ -45,11 +45,11 @@ export type ResponsiveSelectProps = {
   slotBottom?: ReactNode;
   maxSelectItems?: number;
   'aria-label'?: string;
-  /** What is chosen, when the options may lack it. */
+  /** Label of the selected option, for cases in which `options` may not contain it. */
   selectedLabel?: string;
 };
 
-/** A header that opens its options: in a list under it, or in the shared drawer where there is little room. */
+/** Select whose header opens a list of options below it or, on small screens, in the shared drawer. */
 export function ResponsiveSelect({
   options,
   selectedValues,
@@ -82,7 +82,7 @@ export function ResponsiveSelect({
   const finishClosing = () => controller.closed(id);
   const finishClosingInEffect = useEffectEvent(finishClosing);
   useEffect(() => () => finishClosingInEffect(), []);
-  // The list under the header doesn't tell when it has gone.
+  // The list below the header doesn't report when it has closed.
   useEffect(
     () => (isClosing ? runAfter(animations.durationStandard01, () => finishClosingInEffect()) : undefined),
     [isClosing, animations.durationStandard01],
@@ -127,7 +127,7 @@ export function ResponsiveSelect({
     else controller.open(id, renderDrawer, getRequestedHeight(), selectAlways);
   };
 
-  // The open list covers what follows; Android draws in order.
+  // The open list has to cover the elements that follow it. On Android, elements are drawn in their order.
   const zIndex = (isOpen && 1000) || (isClosing && 999) || undefined;
   return (
     <View style={zIndex && Platform.OS !== 'android' ? [styles.raised, { zIndex }] : undefined}>

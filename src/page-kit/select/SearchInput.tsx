@@ -24,7 +24,7 @@ type Props = {
   autoFocus?: boolean;
 };
 
-/** Narrows a list down while the user types. */
+/** Search field that filters a list while the user types. */
 export function SearchInput({ label, searchText, onSearchTextChange, autoFocus = true }: Props) {
   const { colors } = useTheme();
   const { isResolutionForDrawer } = useResponsive();
@@ -44,7 +44,7 @@ export function SearchInput({ label, searchText, onSearchTextChange, autoFocus =
         placeholder={label}
         testID="searchInput"
         value={text}
-        // The field itself first puts its cursor at the end.
+        // The field first moves its cursor to the end.
         onFocus={() => void runAfter(10, () => selectAll(field.current))}
         onChange={(next) => {
           setText(next);
@@ -56,7 +56,7 @@ export function SearchInput({ label, searchText, onSearchTextChange, autoFocus =
   );
 }
 
-/** A browser's field has another way to say it. */
+/** The method for selecting text has a different name in browsers. */
 function selectAll(field: object | null) {
   const { select, setSelection } = (field ?? {}) as {
     select?: () => void;

@@ -9,21 +9,21 @@ import { SearchInput } from './SearchInput';
 
 type Props = {
   'aria-label': string;
-  /** Above the options, where they fill the window. */
+  /** Heading above the options if they fill the window. */
   title: string;
   searchLabel: string;
   labels: Pick<SelectLabels, 'cancel'>;
   options: readonly SelectOption[];
   selectedValue?: string;
   onSelection: (value: string) => void;
-  /** Those that a text finds. */
+  /** Returns the options that match the search text. */
   filterOptions: (searchText: string, options: readonly SelectOption[]) => readonly SelectOption[];
   headerRenderer: (isOpen: boolean) => ReactNode;
   size?: SelectHeaderSize;
   disabled?: boolean;
 };
 
-/** A choice from a long list, which can be searched. */
+/** Select with a search field, for long lists. */
 export function SearchableSelect({
   options,
   selectedValue,
@@ -43,7 +43,7 @@ export function SearchableSelect({
       drawerHeight={SelectDrawerHeight.FullScreen}
       options={filterOptions(searchText, options)}
       selectedValues={selectedValue === undefined ? [] : [selectedValue]}
-      // A search leaves it out of the options.
+      // The search may have removed the selected option from the list.
       selectedLabel={options.find(({ value }) => value === selectedValue)?.label}
       onSelection={([value]) => value !== undefined && onSelection(value)}
       optionRenderer={({ option }) => <Option {...option} />}
@@ -65,9 +65,9 @@ type SearchDrawerProps = Pick<Props, 'title' | 'labels' | 'options' | 'filterOpt
   onClose: () => void;
 };
 
-/** The same list as a narrow window shows it. */
+/** The same list in the drawer of a narrow window. */
 function SearchDrawer({ title, labels, options, filterOptions, onSelection, search, onClose }: SearchDrawerProps) {
-  // The drawer keeps what it was opened with, so it filters by a text of its own.
+  // The drawer keeps the props with which it was opened, so it needs its own search text.
   const [filter, setFilter] = useState(search.searchText);
   const change = (text: string) => {
     setFilter(text);

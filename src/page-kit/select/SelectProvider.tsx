@@ -12,11 +12,11 @@ import {
 
 type SelectController = {
   open: (...request: [SelectDrawerRequest['id'], SelectDrawerRequest['renderer'], number, boolean]) => void;
-  /** The list begins to go. */
+  /** Starts closing the list. */
   close: (id: string) => void;
-  /** The list has gone. */
+  /** Called when the list has closed. */
   closed: (id: string) => void;
-  /** Never for a select whose options are in the drawer. */
+  /** Always false for a select whose options are in the drawer. */
   isOpen: (id: string) => boolean;
   isClosing: (id: string) => boolean;
   dispatch: (action: SelectStateAction) => void;
@@ -36,7 +36,9 @@ export const SelectContext = createContext<SelectController>({
 
 export const useSelect = () => useContext(SelectContext);
 
-/** Knows which select below it is open, and shows the options of all of them in one drawer where there is little room. */
+/**
+ * Keeps track of which select below it is open. On small screens, it shows the options of all selects in one drawer.
+ */
 export function SelectProvider({ children }: { children?: ReactNode }) {
   const [{ registeredSelects, openedId }, dispatch] = useReducer(selectReducer, initialSelectState);
   const { isResolutionForDrawer } = useResponsive();
@@ -54,7 +56,7 @@ export function SelectProvider({ children }: { children?: ReactNode }) {
     dispatch,
   };
 
-  // It stays in the drawer while that slides away.
+  // The drawer keeps its content until its closing animation has ended.
   const lastSelect = registeredSelects.at(-1);
   const dismiss = () => controller.closed(openedId ?? '');
   const hasDrawer = isResolutionForDrawer && !lastSelect?.selectAlways;
@@ -69,7 +71,7 @@ export function SelectProvider({ children }: { children?: ReactNode }) {
           onBackdropPress={dismiss}
           onClose={dismiss}
         >
-          {/* Each opening begins with what is chosen by then. */}
+          {/* Each time the drawer opens, it starts with the current selection. */}
           <Fragment key={lastSelect?.opening}>{lastSelect?.renderer()}</Fragment>
         </Drawer>
       )}

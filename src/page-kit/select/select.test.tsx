@@ -15,7 +15,7 @@ test.each([
   [550, 700, 490],
   [200, 300, 250],
   [550, 300, 210],
-])('a request of %d px on a layout of %d px gives a drawer of %d px', (requested, layout, height) =>
+])('a requested drawer height of %d px in a layout of %d px results in %d px', (requested, layout, height) =>
   expect(drawerHeight(requested, layout)).toBeCloseTo(height),
 );
 
@@ -42,7 +42,7 @@ function MonthSelect(props: Partial<ResponsiveSelectProps>) {
 }
 const pressText = (text: string) => fireEvent.press(screen.getByText(text));
 
-test('on a phone the options are in a drawer; one of them closes it, a disabled one does nothing', () => {
+test('shows the options in a drawer on phones, closes it after a selection and ignores disabled options', () => {
   render(<MonthSelect />);
   pressText('Jan shut');
   const [drawer] = screen.UNSAFE_getAllByProps({ role: 'dialog' });
@@ -53,7 +53,7 @@ test('on a phone the options are in a drawer; one of them closes it, a disabled 
   expect(screen.getByText('Feb shut')).toBeOnTheScreen();
 });
 
-test('several choices reach their owner with "Apply"; a press beside the drawer discards them', () => {
+test('reports several selected options after "Apply" and discards them after a press outside the drawer', () => {
   render(<MonthSelect multiSelect closeOnSelect={false} drawerClearOption />);
   pressText('Jan shut');
   pressText('Feb');
@@ -69,7 +69,7 @@ test('several choices reach their owner with "Apply"; a press beside the drawer 
   expect(screen.getByText('none shut')).toBeOnTheScreen();
 });
 
-test('a select that always shows its list does so on a phone too', () => {
+test('shows the list below the header on phones, too, if selectAlways is set', () => {
   render(<MonthSelect selectAlways />);
   pressText('Jan shut');
   expect(screen.getByText('Jan open')).toBeOnTheScreen();

@@ -2,16 +2,16 @@ import { type ReactNode } from 'react';
 
 export type SelectDrawerRequest = {
   id: string;
-  /** Draws what the drawer shows, as it stood when the select opened. */
+  /** Renders the drawer's content with the props that the select had when it was opened. */
   renderer: () => ReactNode;
   height: number;
-  /** The select always shows its list under its header, never the drawer. */
+  /** Whether the select always shows its options below its header and never in the drawer. */
   selectAlways: boolean;
 };
-/** `opening` is another number each time. */
+/** `opening` is a new number each time the select opens. */
 type RegisteredSelect = SelectDrawerRequest & { isClosing: boolean; opening: number };
 
-/** The last opened one stands last, and the drawer shows it until it has gone. */
+/** The select that was opened last is at the end of the list. The drawer shows it until it has closed. */
 export type SelectState = { registeredSelects: readonly RegisteredSelect[]; openedId?: string };
 
 export const SelectAction = { Open: 'OPEN', Close: 'CLOSE', Closed: 'CLOSED' } as const;
@@ -37,7 +37,7 @@ export function selectReducer(state: SelectState, action: SelectStateAction): Se
   };
 }
 
-/** At least 250 high, else up to 0.7 of the layout; on a very low layout the first rule wins. */
+/** Returns 250 px if the requested height is lower. Limits higher requests to 70 % of the layout's height. */
 export function drawerHeight(requested: number, layoutHeight: number) {
   return requested < 250 ? 250 : Math.min(requested, 0.7 * layoutHeight);
 }

@@ -23,13 +23,13 @@ const badgeColors = {
 type Props = {
   label: string;
   type: BadgeType;
-  /** Smaller, with larger letters, for the header of a list of accounts. */
+  /** Smaller badge with a larger font, for the header of an account list. */
   isAccountsHeaderBadge?: boolean;
-  /** As wide as what it stands in. */
+  /** Makes the badge as wide as its container. */
   stretch?: boolean;
 };
 
-/** A small coloured label: the kind of an account, the state of a payment. */
+/** Small coloured label, for example for an account type or the status of a payment. */
 export function Badge({ label, type, isAccountsHeaderBadge = false, stretch = false }: Props) {
   const { colors } = useTheme();
   const { fill, ink } = badgeColors[type] ?? badgeColors.blue;

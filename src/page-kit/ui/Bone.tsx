@@ -5,7 +5,7 @@ import { AnimatedLinearGradient, Color, Theme, useTheme } from '~/design-system/
 
 type Props = Omit<ComponentProps<typeof AnimatedLinearGradient>, 'colorPalette'>;
 
-/** A bar in place of what still loads. */
+/** Placeholder bar for content that is being loaded. */
 export function Bone({ height = 20, ...bar }: Props) {
   const { colors, type } = useTheme();
   const highlight = type === Theme.Light ? Color.greyBlue100 : Color.greyBlue700;
@@ -16,7 +16,7 @@ export function Bone({ height = 20, ...bar }: Props) {
 export const AmountBone = (props: Props) => <Bone {...props} width={40} />;
 export const AmountAvailableBone = (props: Props) => <Bone {...props} height={10} width={40} />;
 
-/** Tells those who don't see the bars that something loads. */
+/** Container that tells screen readers that its content is being loaded. */
 export function SkeletonContainer(props: ViewProps) {
   const { lang } = useLocale();
   return <View {...props} role="status" aria-label={lang('loading')} />;

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { GridBasis, Icon, IconName, Text, TextSize, TextVariant, useTheme } from '~/design-system/funding-ui-kit';
 import { useResponsive } from './useResponsive';
 
-/** One line that tells something in passing. */
+/** Short notice with an info icon. */
 export function StaticBanner({ title }: { title: string }) {
   const { colors } = useTheme();
   const size = useResponsive().isSmallOrLess ? TextSize.size12 : TextSize.size13;

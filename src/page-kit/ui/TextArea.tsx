@@ -3,21 +3,20 @@ import { View, type ViewProps } from 'react-native';
 import { Text } from '~/design-system/funding';
 
 type Props = ViewProps & {
-  /** The look of every text in the block. */
+  /** Style of all texts in the block. */
   textStyle?: Omit<ComponentProps<typeof Text>, 'children'>;
-  /** Lets texts, bold parts and links flow in one paragraph; otherwise each stands on a line of its own. */
+  /** Renders texts, bold parts and links as one paragraph. Otherwise, each of them is on its own line. */
   oneLine?: boolean;
   children?: ReactNode;
 };
 
-/** A block of text. */
 export const TextArea = ({ textStyle, oneLine = false, children, ...box }: Props) => (
   <View {...box}>
     {oneLine ? (
       <Text {...textStyle}>{children}</Text>
     ) : (
       Children.toArray(children).map((part, index) => (
-        // The parts have no identity but their place.
+        // The parts have no ID, so their position is the key.
         <Text key={index} {...textStyle}>
           {part}
         </Text>

@@ -16,4 +16,6 @@ test.each([
   ['ftp://a.example', undefined],
   ['two words', undefined],
   ['', undefined],
-])('%s leads to %s', (link, address) => expect(resolveLinkUrl(link, 'https://site.example')).toBe(address));
+])('resolves the link "%s" to %s', (link, address) =>
+  expect(resolveLinkUrl(link, 'https://site.example')).toBe(address),
+);

@@ -1,10 +1,13 @@
 import { isSafeUrl } from '~/platform/url';
 import { openUrl } from '~/platform/opener';
 
-/** A host name without a scheme, as people write it: "help.example/cards". */
+/** A host name without a scheme, as people type it: "help.example/cards". */
 const hostWithoutSchemePattern = /^[\w-]+(\.[\w-]+)+(:\d+)?([/?#]|$)/;
 
-/** The whole address of a link: a path leads to the site, and nothing travels unprotected. Nothing for what isn't one. */
+/**
+ * Returns the complete URL of a link, or undefined if the link isn't valid. Adds the site's URL to a path and replaces
+ * `http` with `https`, except for localhost.
+ */
 export function resolveLinkUrl(link: string, site: string): string | undefined {
   const address = link.trim();
   if (isSafeUrl(address)) return address;
@@ -14,7 +17,7 @@ export function resolveLinkUrl(link: string, site: string): string | undefined {
   return hostWithoutSchemePattern.test(address) ? `https://${address}` : undefined;
 }
 
-/** Opens a link outside the screens; gives whether it opened. */
+/** Opens a link outside the app. Returns whether it was opened. */
 export async function openLink(link: string, site: string): Promise<boolean> {
   const address = resolveLinkUrl(link, site);
   return address !== undefined && openUrl(address);

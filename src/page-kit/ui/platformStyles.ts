@@ -1,5 +1,5 @@
 import { Platform } from 'react-native';
 
-/** Styles that only one kind of engine needs. */
+/** Returns the style in browsers and undefined on phones. */
 export const getWebStyles = <Style>(style: Style) => (Platform.OS === 'web' ? style : undefined);
 export const getNativeStyles = <Style>(style: Style) => (Platform.OS === 'web' ? undefined : style);

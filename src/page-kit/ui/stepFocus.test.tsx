@@ -31,7 +31,7 @@ function TestFlowWithTitle(flow: ComponentProps<typeof TestFlow>) {
   );
 }
 
-test('each next step begins at its heading, its field or the title, and a screen reader hears of one', async () => {
+test('focuses the heading, the field or the title of each new step, and announces only one of them', async () => {
   const send = jest.mocked(AccessibilityInfo.sendAccessibilityEvent);
   const getFocusedTexts = async () => {
     await act(() => wait(0));

@@ -6,18 +6,18 @@ import { isFocusLost, moveFocus } from '~/platform/focus';
 type WebFocusEvent = { currentTarget: { style: { outline: string } } };
 
 /**
- * Lets a text have the focus, though no key leads there. So there is nothing to press that an outline would point to, and
- * browsers draw one also for those who use a mouse.
+ * Lets code move the focus to a text that can't be reached with the keyboard. There is nothing to press, so it needs no
+ * outline, which browsers would also show to users with a mouse.
  */
 export const focusableTextProps = Platform.select<object>({
   web: { tabIndex: -1, onFocus: ({ currentTarget }: WebFocusEvent) => (currentTarget.style.outline = 'none') },
   default: { accessible: true },
 });
 
-/** The title above a flow, as far as those around it tell. */
+/** Ref of the title above a flow, if the surrounding component provides one. */
 export const FlowTitleContext = createContext<RefObject<Text | null> | null>(null);
 
-/** What takes the place of something that had the focus gets it. */
+/** Returns the props for an element that receives the focus if the focused element was removed. */
 export function useRestoreLostFocus<Target extends Text | View = Text>(
   givenRef: RefObject<Target | null> | null = null,
 ) {
@@ -29,7 +29,10 @@ export function useRestoreLostFocus<Target extends Text | View = Text>(
   return { ref: target, ...focusableTextProps };
 }
 
-/** A step begins at its heading: whoever doesn't see it hears what has happened, and goes on from there. */
+/**
+ * Returns the props for a step's heading. It receives the focus when the step opens, so that screen readers announce
+ * what has happened and continue from there.
+ */
 export function useFocusHeadingOnMount() {
   const heading = useRef<Text>(null);
   useEffect(() => {
@@ -39,8 +42,8 @@ export function useFocusHeadingOnMount() {
 }
 
 /**
- * A next step that has neither a heading of its own nor a field that takes the focus begins at the title above it. Where
- * the finger was that led there, nothing is pressed at first.
+ * Moves the focus to the title when the step changes, unless the new step has its own heading or a field that takes the
+ * focus. Also ignores an accidental second tap on the button that has opened the step.
  */
 export function useFocusTitleOnStepChange(step: string, nearerTitle?: RefObject<Text | null>) {
   const flowTitle = useContext(FlowTitleContext);

@@ -1,7 +1,7 @@
 import { useEffect, useRef } from 'react';
 import { type Cancel, runAfter } from '~/platform/clock';
 
-/** Calls the function once the calls have paused for a while, with what came last. */
+/** Returns a function that calls `run` with the latest value when there have been no calls for `ms` milliseconds. */
 export function useDebouncedCallback<Value>(run: (value: Value) => void, ms: number) {
   const latestRun = useRef(run);
   const cancel = useRef<Cancel>(undefined);

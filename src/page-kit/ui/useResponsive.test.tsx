@@ -12,9 +12,9 @@ test.each([
   [1536, ScreenSize.LARGE_SCREEN],
   [1537, ScreenSize.X_LARGE_SCREEN],
   [Number.NaN, ScreenSize.X_LARGE_SCREEN],
-])('%d px belong to the class %d', (width, size) => expect(getResponsiveSize(width)).toBe(size));
+])('a width of %d px belongs to the size class %d', (width, size) => expect(getResponsiveSize(width)).toBe(size));
 
-test('the record follows the size; a phone always opens drawers', () => {
+test('returns the properties and styles for the current size class', () => {
   const renderOn = (hostType: HostType) =>
     renderHook(useResponsive, {
       wrapper: ({ children }: { children: ReactNode }) => (

@@ -3,7 +3,7 @@ import { type ImageStyle, StyleSheet, type TextStyle, type ViewStyle } from 'rea
 import { useTheme } from '~/design-system/funding';
 import { type HostType, useHostType } from '../host-type';
 
-/** The size classes of the layout. Their values ascend, so that classes compare as numbers. */
+/** Size classes of the layout. Their values are in ascending order, so that they can be compared. */
 export enum ScreenSize {
   X_SMALL_SCREEN = 375,
   SMALL_SCREEN = 576,
@@ -32,17 +32,17 @@ const createResponsiveInfo = (size: ScreenSize, hostType: HostType) => ({
   isLargeOrLess: size <= ScreenSize.LARGE_SCREEN,
   isLargeOrMore: size >= ScreenSize.LARGE_SCREEN,
   isResolutionForDrawer: size <= ScreenSize.MEDIUM_SCREEN || hostType === 'phone',
-  /** The style at this size alone, or at this size and below. */
+  /** Returns the style for this size class only or, with `upTo`, for this size class and smaller ones. */
   media: <Style extends object>(breakpoint: ScreenSize, style: Style, upTo = false): Partial<Style> =>
     (upTo ? size <= breakpoint : size === breakpoint) ? style : {},
 });
 export type ResponsiveInfo = ReturnType<typeof createResponsiveInfo>;
 
-/** The size class of the area that the layout fills. */
+/** Returns information about the size class of the area that the layout fills. */
 export function useResponsive(): ResponsiveInfo {
   const size = getResponsiveSize(useTheme().zone.layout.width);
   const hostType = useHostType();
-  // Styles are made anew when the record is another one.
+  // Styles are created again whenever this object changes.
   return useMemo(() => createResponsiveInfo(size, hostType), [size, hostType]);
 }
 
@@ -53,13 +53,16 @@ type ResponsiveStylesDefinition<Names, Properties> = (
   properties: Properties,
 ) => Names;
 
-/** `makeStyles` for styles that also depend on the size class. Callers pass the same properties record each time. */
+/**
+ * `makeStyles` for styles that also depend on the size class. Callers have to pass the same `properties` object on each
+ * render.
+ */
 export const makeResponsiveStyles = <Names extends Sheet<Names>, Properties = void>(
   definition: ResponsiveStylesDefinition<Names, Properties>,
 ) =>
   function useStyles(properties: Properties) {
     const theme = useTheme();
     const responsive = useResponsive();
-    // The compiler doesn't reach functions made by a function.
+    // The React Compiler doesn't optimise functions that are created by other functions.
     return useMemo(() => StyleSheet.create(definition(theme, responsive, properties)), [theme, responsive, properties]);
   };

@@ -11,7 +11,7 @@ type Props = {
 };
 type State = { hasError: boolean };
 
-/** Shows "Something went wrong" in place of what failed to render, until the host mounts the screen anew. */
+/** Shows "Something went wrong" instead of children that failed to render, until the host mounts the screen again. */
 export class ErrorBoundary extends PureComponent<Props, State> {
   override state: State = { hasError: false };
 

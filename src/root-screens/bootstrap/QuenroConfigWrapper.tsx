@@ -47,7 +47,7 @@ const createHostCallbacks = (dispatch: (action: NativeHostAction) => void): Host
   onOpenAccountsList: () => dispatch({ type: Type.AccountsListOpened }),
   onCloseAccountsList: () => dispatch({ type: Type.AccountsListClosed }),
   openInAppBrowser: (url) => dispatch({ type: Type.OpenInAppBrowser, url }),
-  // The host finds the server by itself.
+  // The host determines the server itself.
   selectAccount: ({ server: _server, fund, ...account }) =>
     dispatch({
       type: Type.SelectAccount,
@@ -66,10 +66,10 @@ const createHostCallbacks = (dispatch: (action: NativeHostAction) => void): Host
   getWebServerAddress: async () => getBridge().getWebServerAddress?.(),
 });
 
-/** Tells the trading package what the host has chosen and how to reach the host. */
+/** Provides the host's settings, and functions that call the host, to the trading package. */
 export function QuenroConfigWrapper({ module, children }: { module: Module; children?: ReactNode }) {
   const dispatch = useDispatch();
-  // Effects of the trading screens depend on the callbacks, so their identity is promised, not only likely.
+  // Effects of the trading screens depend on the callbacks, so `useMemo` has to guarantee that they don't change.
   const callbacks = useMemo(() => createHostCallbacks(dispatch), [dispatch]);
   return (
     <AppConfig

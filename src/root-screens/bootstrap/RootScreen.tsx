@@ -7,16 +7,16 @@ import { StoreProvider, useDispatch, useThemeSelector } from '../../app-shell/st
 import { ErrorBoundary } from './ErrorBoundary';
 
 type Props = {
-  /** The store waits before it reads the host's settings: time in which their code can come and run. */
+  /** Loaded while the store waits before it reads the host's settings. */
   componentsToPreload: readonly Pick<LazyComponent<object>, 'preload'>[];
   children: ReactNode;
 };
 
-/** What stands around every root screen: the host's settings, its tokens, and a net for failures. */
+/** Provides the host's settings and tokens to a root screen, and an error boundary. */
 export function RootScreen({ componentsToPreload, children }: Props) {
   const preloadComponents = useEffectEvent(() => componentsToPreload.forEach(({ preload }) => preload?.()));
   useEffect(() => preloadComponents(), []);
-  // Here, since a screen is there before it has its settings.
+  // Called here, because a screen is mounted before its settings are available.
   useEffect(keepTokens, []);
   return (
     <StoreProvider>

@@ -8,7 +8,7 @@ import { type AppConfig, Module, useAppConfig } from '../../app-shell/trading-co
 import { BootstrapFundingModule } from './BootstrapFundingModule';
 import { BootstrapQuenroModule } from './BootstrapQuenroModule';
 
-/** Mounts a root component as the host does and waits until its settings are there. */
+/** Mounts a root component like the host does and waits until its settings are available. */
 async function mount<P extends object>(Screen: ComponentType<P>, properties: P, stored: unknown = {}) {
   const host = installFakeBridge({ syncStorage: () => Promise.resolve(stored) });
   render(<Screen {...properties} />);
@@ -32,41 +32,44 @@ test.each([
     { id: '9', type: 'KGM', fund: 'DEMO', division: 13 },
   ],
   [
-    'a live account with a server of its own kind',
+    'a live account on its own server',
     { id: '8', type: 'KJ', fund: 'LIVE', division: 0 },
     { id: '8', type: 'KJ', fund: 'LIVE', server: 'kj', division: 0 },
     { id: '8', type: 'KJ', fund: 'LIVE', division: 0 },
   ],
   [
-    'no account',
+    'an empty selection',
     { id: 'NOT_AVAILABLE', type: 'ELSE', fund: 'demo' },
     { id: '', type: undefined, fund: 'LIVE', server: undefined, division: -1 },
     { id: '', type: undefined, fund: 'LIVE', division: -1 },
   ],
-])('the trading package knows %s; choosing it tells the host no server', async (_name, stored, expected, sent) => {
-  let config!: AppConfig;
-  const callbacks = new Set<unknown>();
-  const Probe = () => {
-    config = useAppConfig();
-    callbacks.add(config.selectAccount).add(useAuth().getAccessToken);
-    return null;
-  };
-  const host = await mount(
-    BootstrapQuenroModule(Probe, Module.AccountsList),
-    {},
-    { environment: 'UAT', nativeSelectedAccount: stored },
-  );
-  expect(config).toMatchObject({ module: 'AccountsList', environment: 'uat', selectedAccount: expected });
+])(
+  'provides %s to the trading package and omits the server in the message to the host',
+  async (_name, stored, expected, sent) => {
+    let config!: AppConfig;
+    const callbacks = new Set<unknown>();
+    const Probe = () => {
+      config = useAppConfig();
+      callbacks.add(config.selectAccount).add(useAuth().getAccessToken);
+      return null;
+    };
+    const host = await mount(
+      BootstrapQuenroModule(Probe, Module.AccountsList),
+      {},
+      { environment: 'UAT', nativeSelectedAccount: stored },
+    );
+    expect(config).toMatchObject({ module: 'AccountsList', environment: 'uat', selectedAccount: expected });
 
-  config.selectAccount(config.selectedAccount);
-  expect(host.sent).toEqual([{ type: 'NATIVE_SELECT_ACCOUNT', account: sent }]);
+    config.selectAccount(config.selectedAccount);
+    expect(host.sent).toEqual([{ type: 'NATIVE_SELECT_ACCOUNT', account: sent }]);
 
-  host.send({ type: 'BRIDGE_STATE', payload: { theme: 'light' } });
-  expect(config.theme).toBe('light');
-  expect(callbacks.size).toBe(2);
-});
+    host.send({ type: 'BRIDGE_STATE', payload: { theme: 'light' } });
+    expect(config.theme).toBe('light');
+    expect(callbacks.size).toBe(2);
+  },
+);
 
-test('a screen that fails says so, offers to reload and reports without tokens', async () => {
+test('shows an error with a reload button if a screen fails, and reports it without tokens', async () => {
   const reports: CrashReport[] = [];
   installCrashReporter((report) => reports.push(report));
   const errors = jest.spyOn(console, 'error').mockImplementation();
@@ -87,11 +90,12 @@ test('a screen that fails says so, offers to reload and reports without tokens',
   expect(host.sent.at(-1)).toEqual({ type: 'RELOAD_APP' });
 });
 
-// when a token comes after the last screen has gone, when the next one opens, how late its settings are
+// Columns: time until a token arrives after the last screen has closed, time until the next screen opens, and time that
+// its settings take to load, all in milliseconds.
 test.each([
-  ['a reload keeps the last token', 500, 900, 3000, 'last'],
-  ['after a second without any screen the last token serves nobody', 0, 1000, 0, undefined],
-  ['nor does one that comes then', 1000, 1500, 0, undefined],
+  ['keeps the last token after a reload', 500, 900, 3000, 'last'],
+  ['discards the last token after a second without any screen', 0, 1000, 0, undefined],
+  ['discards a token that arrives after a second without any screen', 1000, 1500, 0, undefined],
 ])('%s', async (_, respondedAt, reopenedAt, settingsMs, expected) => {
   let auth!: Auth;
   const Screen = BootstrapFundingModule(() => {

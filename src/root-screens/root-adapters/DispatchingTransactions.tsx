@@ -1,7 +1,7 @@
 import { Transactions, TransactionsActionType, type TransactionsProps } from '~/native-screens';
 import { useDispatch } from '../../app-shell/store';
 
-/** The transactions list; its rows and its menu open screens of the host. */
+/** List of transactions whose rows and menu open screens of the host. */
 export function DispatchingTransactions(props: TransactionsProps) {
   const dispatch = useDispatch();
   const { accountID } = props;

@@ -5,7 +5,7 @@ import { Environment, useEnvironmentSelector, useLocaleSelector, useThemeSelecto
 import { Fund } from '../../app-shell/trading-config';
 import { useDismissScreen } from './hostDispatch';
 
-/** What the host passes to the three funding screens. */
+/** Props that the host passes to the three funding screens. */
 export type FundingHostProps = { accountID?: string; fund?: string };
 
 const environments: Record<Environment, HALVIX_ENV> = {
@@ -16,7 +16,10 @@ const environments: Record<Environment, HALVIX_ENV> = {
 
 type ZelmoScreen = ComponentType<FundingBootstrapProps & { onClose: () => void }>;
 
-/** What a funding flow takes from the host, and the screen that the brokerage division's customers get instead. */
+/**
+ * Returns the props that a funding flow gets from the host, and the screen that replaces it for customers of the
+ * brokerage division.
+ */
 export function useFundingFlow({ accountID, fund }: FundingHostProps, ZelmoScreen: ZelmoScreen): FundingBootstrapProps {
   const dispatchListenerRef: DispatchListenerRef = useDispatchListenerRef();
   const onClose = useDismissScreen();
@@ -24,7 +27,7 @@ export function useFundingFlow({ accountID, fund }: FundingHostProps, ZelmoScree
   return { ...flow, zelmoScreen: <ZelmoScreen {...flow} onClose={onClose} /> };
 }
 
-/** The funding package in the host's environment, theme and language. */
+/** Provides the host's environment, theme and language to the funding package. */
 export function FundingRoot({ children }: { children: ReactNode }) {
   const env = environments[useEnvironmentSelector()];
   return (

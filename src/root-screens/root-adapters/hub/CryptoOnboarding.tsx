@@ -7,7 +7,7 @@ import { HubBootstrapWrapper } from './HubBootstrapWrapper';
 import { useCryptoActions } from './useCryptoActions';
 
 type Props = {
-  /** Without one, the host is told the height. */
+  /** If omitted, the height is sent to the host. */
   onContainerHeightChanged?: (height: number) => void;
 };
 
@@ -24,7 +24,10 @@ export function CryptoOnboarding({ onContainerHeightChanged }: Props) {
   );
 }
 
-/** The same inside a screen of the app's own: as high as its content, without a word to the host. */
+/**
+ * The same component inside one of the app's own screens. It is as high as its content and doesn't send its height to
+ * the host.
+ */
 export function QNCryptoOnboarding() {
   const [height, setHeight] = useState(0);
   return (

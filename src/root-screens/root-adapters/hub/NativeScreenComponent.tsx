@@ -11,7 +11,7 @@ import { screenComponents } from './screenComponents';
 
 type Props = { component?: string };
 
-/** Shows the hub screen that the host asks for by name. */
+/** Shows the hub screen whose name the host passes. */
 export const NativeScreenComponent = ({ component }: Props) => (
   <HubBootstrapWrapper>
     <SafeAreaProvider>

@@ -1,2 +1,2 @@
-/** The hub screens that the host opens by name in `NativeScreenComponent`. */
+/** Names of the hub screens that the host can open in `NativeScreenComponent`. */
 export const screenComponents = { addNewAccount: 'HalvixAddNewAccountForm', ihsFlow: 'HalvixIHSFlow' } as const;

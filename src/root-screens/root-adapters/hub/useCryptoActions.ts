@@ -1,7 +1,7 @@
 import { NativeHostActionType, NativeNavigateTo } from '../../../app-shell/host-messages';
 import { useDispatch } from '../../../app-shell/store';
 
-/** What the hub's blocks ask of the host about crypto trading. */
+/** Returns the callbacks with which the hub's components ask the host for actions about crypto trading. */
 export function useCryptoActions() {
   const dispatch = useDispatch();
   return {
