@@ -16,29 +16,29 @@ export { wednesdayNoon } from './world/wednesdayNoon';
 export type { SceneOptions } from './world/world';
 
 export interface SandboxOptions extends SceneOptions {
-  /** Any free port when left out. */
+  /** Defaults to any free port. */
   port?: number;
-  /** The folder of the built page. */
+  /** Folder of the built page. */
   dist?: string;
-  /** The address of the bundler's development server, in place of a built page. */
+  /** URL of the bundler's development server, which is used instead of a built page. */
   devServer?: string;
-  /** Starts with the clock held, so that nothing moves until the test says so. */
+  /** Whether to start with the clock held, so that nothing moves until the test moves the clock. */
   held?: boolean;
 }
 
 export interface Sandbox {
   url: string;
   control: SandboxControl;
-  /** The one that everything in the sandbox lives by. An app in the same process can live by it, too. */
+  /** Clock of the whole sandbox. An app in the same process can use it, too. */
   clock: SandboxClock;
-  /** For a caller in the same process: calls that take no network. */
+  /** Sends requests to the sandbox from the same process, without using the network. */
   fetch: typeof fetch;
-  /** The same for web sockets. */
+  /** Opens web sockets to the sandbox from the same process, without using the network. */
   WebSocket: typeof WebSocket;
   close: () => Promise<void>;
 }
 
-/** Starts the stand-in back ends on this machine, in the process that asks. */
+/** Starts the simulated back ends in the current process. */
 export async function startSandbox({ port = 0, dist, devServer, ...options }: SandboxOptions = {}): Promise<Sandbox> {
   const world = new World(options);
   const control = createControl(world);
@@ -47,11 +47,11 @@ export async function startSandbox({ port = 0, dist, devServer, ...options }: Sa
     world.close();
     world.inFlightRequests.close();
     await app.close();
-    // A call that was still running may have planned something.
+    // A request that was still running may have scheduled new tasks.
     world.clock.stop();
   };
   try {
-    // By its name the server is reached over both IPv4 and IPv6, and from this machine only.
+    // "localhost" makes the server reachable over both IPv4 and IPv6, but only from this machine.
     await app.listen({ port, host: 'localhost' });
   } catch (error) {
     await close();

@@ -14,12 +14,12 @@ import {
 } from './records';
 import { type AccountRestriction } from './tradingRules';
 
-/** Answers 404: the books have never held what was asked for. */
+/** Thrown if the requested item has never existed. The response has status 404. */
 export class NotFoundError extends Error {
   readonly statusCode = 404;
 }
 
-/** What the books need of the bank around them. */
+/** The parts of the broker that the books depend on. */
 export interface Bank {
   market: Market;
   now(): number;
@@ -29,25 +29,25 @@ export interface Bank {
 
 interface BooksListener {
   onEvent?: (event: PortfolioEvent) => void;
-  /** All that belongs together has been booked, and the sums are right again. */
+  /** Called when all changes that belong together have been recorded, so that the totals are consistent again. */
   onSettled?: () => void;
 }
 
 /**
- * The books of one account. Every amount that reaches the balance is a transaction, so that the balance is
- * their sum at any time.
+ * Books of one account. Every change of the balance is recorded as a transaction, so the balance always equals their
+ * sum.
  */
 export class AccountBooks {
   balance = 0;
   favourites: string[] = [];
   private imposedRestrictions: AccountRestriction[] = [];
-  /** All lists are kept in the order of time. */
+  /** This list and the following ones are sorted by time. */
   readonly pending: Order[] = [];
   readonly history: Order[] = [];
   readonly trades: Trade[] = [];
   readonly transactions: Transaction[] = [];
   readonly pricing: AccountPricing;
-  /** Of an account that the trading engine keeps. */
+  /** Undefined unless the account belongs to the trading engine. */
   readonly journal: EngineJournal | undefined;
   private readonly listeners = new Set<BooksListener>();
 
@@ -62,12 +62,12 @@ export class AccountBooks {
     this.journal = account.type === 'MARL' ? new EngineJournal(this) : undefined;
   }
 
-  /** What this account may trade, in the order of the price list. */
+  /** Instruments that this account can trade, in the order of the price list. */
   get instruments(): Instrument[] {
     return this.listed.filter((instrument) => this.bank.offers(this.account, instrument));
   }
 
-  /** A close-only account is kept from opening anything, whatever else is imposed on it. */
+  /** Close-only accounts always have the restriction "CLOSEONLY", in addition to any others. */
   get restrictions(): AccountRestriction[] {
     return this.account.closeOnly
       ? [...new Set(['CLOSEONLY' as const, ...this.imposedRestrictions])]
@@ -101,7 +101,7 @@ export class AccountBooks {
     return this.trades.filter((trade) => trade.instrument === instrument);
   }
 
-  /** Takes an order into the history. */
+  /** Moves an order to the history. */
   endOrder(order: Order, status: OrderStatus) {
     const index = this.pending.findIndex(({ id }) => id === order.id);
     if (index >= 0) this.pending.splice(index, 1);
@@ -116,7 +116,7 @@ export class AccountBooks {
     this.notify({ type: 'TransactionAdd', data: transaction });
   }
 
-  /** Moves the balance without a trade: payments, corrections, financing. */
+  /** Changes the balance without a trade, for example for payments, corrections and financing. */
   changeBalance(type: BalanceChangeType, change: number, ref: string) {
     const amount = this.pricing.money(change);
     this.addTransaction({
@@ -131,7 +131,7 @@ export class AccountBooks {
     this.notifySettled();
   }
 
-  /** Until the returned function is called. */
+  /** Returns a function that removes the listener. */
   subscribe(listener: BooksListener) {
     this.listeners.add(listener);
     return () => void this.listeners.delete(listener);

@@ -5,12 +5,14 @@ import { roundMoney } from './money';
 import { type Direction, type Order, type Trade } from './records';
 import { calculateHomeCurrencyValue, calculateProfit, getClosingPrice, getOppositeDirection } from './tradingRules';
 
-/** So much of an instrument, bought or sold at a price. */
 export type DealTerms = Pick<Order, 'instrument' | 'direction' | 'quantity' | 'price'>;
 
 export type AccountPricing = ReturnType<typeof createAccountPricing>;
 
-/** The market as one account sees it: its own instruments, at the bank's present time, valued in its own currency. */
+/**
+ * Creates the price functions of an account. They cover the account's instruments, use the broker's current time and
+ * convert values to the account currency.
+ */
 export function createAccountPricing(
   instruments: Instrument[],
   currency: string,
@@ -32,7 +34,7 @@ export function createAccountPricing(
     calculateHomeCurrencyValue(instrument(id), direction, quantity, price, conversion(id));
   const percentOfValue = (deal: DealTerms, percent: number) => money((exactValue(deal) * percent) / 100);
 
-  /** The deal that would close the trade at the best price. */
+  /** Returns the terms for closing the trade at the best price. */
   const closing = ({
     instrument: id,
     direction,
@@ -45,7 +47,7 @@ export function createAccountPricing(
   });
 
   return {
-    /** What is held isn't always still on offer. */
+    /** Returns undefined if the instrument isn't offered, even if the account still holds it. */
     find: (id: string) => {
       const found = byId.get(id);
       return found && isOffered(found) ? found : undefined;
@@ -59,7 +61,7 @@ export function createAccountPricing(
     exactValue,
     percentOfValue,
     isOpen: (id: string) => market.isOpen(id, bank.now()),
-    /** What the market offers to an order of this direction, the best price first. */
+    /** Returns the price levels for an order of this direction, best price first. */
     book: (id: string, direction: Direction) => market.levels(id, direction === 'LONG' ? 'offers' : 'bids', quote(id)),
     value: (deal: DealTerms) => money(exactValue(deal)),
     margin: (deal: DealTerms) => percentOfValue(deal, instrument(deal.instrument).marginInitialSell),

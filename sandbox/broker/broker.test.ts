@@ -32,7 +32,7 @@ function expectBooksToBalance(books: AccountBooks) {
   const transactionSum = books.transactions.reduce((sum, { amount }) => sum + amount, 0);
   expect(roundMoney(transactionSum, currency)).toBe(books.balance);
   if (books.isSpot) return;
-  // What the customer sees adds up to the same: profits less fees, and the bookings.
+  // The amounts that the customer sees have to add up to the balance, too.
   const visibleSum = books.transactions.reduce(
     (sum, row) => sum + ('profit' in row ? row.profit - row.commission : row.accountBalanceChange),
     0,
@@ -40,7 +40,7 @@ function expectBooksToBalance(books: AccountBooks) {
   expect(roundMoney(visibleSum, currency)).toBe(books.balance);
 }
 
-test('a sum of money stays what the tickets have promised', () => {
+test('uses the previewed margin and pays out the exact profit at the take profit', () => {
   const { market, findBooks, world } = startWorld();
   const books = findBooks('Practice EUR');
   market.hold('EURUSD', { bid: 1.08512, offer: 1.08527, conversion: 0.92 });
@@ -59,7 +59,7 @@ test('a sum of money stays what the tickets have promised', () => {
   expect(round(books.balance - before.balance, 2)).toBe(107.18);
 });
 
-test('a pending order fills when the market comes, and is gone at its end', () => {
+test('fills a pending order when the market reaches its price and expires another one on time', () => {
   const { market, findBooks, world } = startWorld();
   const books = findBooks('Live USD');
   market.hold('AUDUSD', { bid: 0.65, offer: 0.6502 });
@@ -73,7 +73,7 @@ test('a pending order fills when the market comes, and is gone at its end', () =
   expect(books.trades.at(-1)).toMatchObject({ instrument: 'AUDUSD', price: 0.6447, stopLoss: 0.6 });
 });
 
-test('a trade that eats up the money is closed before the money is gone', () => {
+test('closes a losing trade before the account runs out of money', () => {
   const { market, findBooks, world } = startWorld();
   const books = findBooks('Live USD');
   for (const { id } of books.trades.slice()) closeTrade(books, id);
@@ -103,14 +103,14 @@ test.each<[string, string, OrderRequest]>([
   ['REQUEST_REJECTED', 'Practice USD', buy('AAVEUSD', 251)],
   ['NO_MONEY', 'Practice Crypto', buy('BTCUSD', 5)],
   ['ONLY_LONG', 'Practice Crypto', { ...buy('BTCUSD', 5), direction: 'SHORT' }],
-])('refuses with %s on %s', (code, name, order) => {
+])('rejects an order with %s in the account "%s"', (code, name, order) => {
   const books = startWorld().findBooks(name);
   const before = books.transactions.length;
   expect(() => placeOrder(books, order)).toThrow(code);
   expect(books.transactions).toHaveLength(before);
 });
 
-test('an account that is kept from share CFDs can close and change them', () => {
+test('allows closing and modifying trades while new orders are restricted', () => {
   const { broker, findBooks } = startWorld();
   const books = findBooks('Practice USD');
   placeOrder(books, buy('AAPL_CFD.US', 1));
@@ -134,7 +134,7 @@ test('an account that is kept from share CFDs can close and change them', () => 
   expect(order('AAPL_CFD.US')).not.toThrow();
 });
 
-test('coins are paid for, kept as one holding and sold at most once', () => {
+test('pays for coins in cash, keeps them as one holding and prevents selling them twice', () => {
   const { market, findBooks } = startWorld();
   const books = findBooks('Practice Crypto');
   market.hold('SOLUSD', { bid: 150, offer: 150.2 });
@@ -151,7 +151,7 @@ test('coins are paid for, kept as one holding and sold at most once', () => {
   expectBooksToBalance(books);
 });
 
-test('coins keep the levels of their order, and a stop that the cash no longer covers is rejected', () => {
+test('keeps the levels of a coin order and rejects a stop order that the cash no longer covers', () => {
   const { market, findBooks, world } = startWorld();
   const books = findBooks('Practice Crypto');
   market.hold('SOLUSD', { bid: 150, offer: 150.2 });
@@ -164,7 +164,7 @@ test('coins keep the levels of their order, and a stop that the cash no longer c
   expect(books.transactions.at(-1)).toMatchObject({ type: 'TAKE_PROFIT', price: 190, amount: 189.52 });
 });
 
-test('a level that closes a holding takes back the sales of its coins', () => {
+test('cancels pending sales of coins when a level closes the holding', () => {
   const { market, findBooks, world } = startWorld();
   const books = findBooks('Practice Crypto');
   market.hold('SOLUSD', { bid: 150, offer: 150.2 });
@@ -176,7 +176,7 @@ test('a level that closes a holding takes back the sales of its coins', () => {
   expect(books.history.find((order) => order.id === id)).toMatchObject({ status: 'CANCELED' });
 });
 
-test('an order for coins can change its side, and what it held back on the other one helps it nothing', () => {
+test('changes the direction of a coin order only if the account holds enough coins to sell', () => {
   const { market, findBooks } = startWorld();
   const books = findBooks('Practice Crypto');
   market.hold('SOLUSD', { bid: 150, offer: 150.2 });
@@ -187,7 +187,7 @@ test('an order for coins can change its side, and what it held back on the other
   expect(books.getPendingOrder(id)).toMatchObject({ direction: 'SHORT', price: 160, quantity: 2 });
 });
 
-test('no price passes an order unnoticed', () => {
+test('closes a trade even if the price reaches its take profit only briefly', () => {
   const at = Date.UTC(2026, 2, 4, 12);
   const { market, findBooks, world } = startWorld({ at });
   const books = findBooks('Live USD');
@@ -203,14 +203,14 @@ test('no price passes an order unnoticed', () => {
   }
 });
 
-test('each night costs its interest, also those that the clock jumps over', () => {
+test('charges financing for every night, including nights that the clock skips', () => {
   const { market, findBooks, world } = startWorld({ scene: 'new-customer' });
   const books = findBooks('Practice USD');
   books.changeBalance('DEPOSIT', 10_000, 'Card payment');
   market.hold('EURUSD', { bid: 1.08, offer: 1.0801 });
   placeOrder(books, buy('EURUSD', 1));
   world.clock.set(world.clock.now() + 3 * 86_400_000);
-  // 108 000 dollars at 3.1 percent for one day of 360.
+  // 108,000 dollars at 3.1 % for one day of a year with 360 days
   expect(books.transactions.slice(-4)).toMatchObject([
     { type: 'MARKET_OPEN' },
     ...Array.from({ length: 3 }, () => ({ type: 'FINANCING', amount: -9.3 })),
@@ -219,7 +219,7 @@ test('each night costs its interest, also those that the clock jumps over', () =
   expectBooksToBalance(books);
 });
 
-test('whatever is ordered at random, the books balance', () => {
+test('keeps the books balanced during random orders', () => {
   for (let seed = 1; seed <= 8; seed++) {
     const { world, broker } = startWorld({ seed });
     const random = world.random('orders');
@@ -264,7 +264,7 @@ test('whatever is ordered at random, the books balance', () => {
   }
 });
 
-test('the positions that a day begins with win at their take profit and lose at their stop loss', () => {
+test('starts with trades whose take profit and stop loss are on the correct sides of the opening price', () => {
   for (let seed = 1; seed <= 8; seed++) {
     const trades = startWorld({ seed }).broker.allBooks.flatMap((books) => books.trades);
     const withLevels = trades.filter(({ takeProfit, stopLoss }) => takeProfit && stopLoss);
@@ -276,7 +276,7 @@ test('the positions that a day begins with win at their take profit and lose at 
   }
 });
 
-test('the same seed gives the same day, another one another', () => {
+test('generates the same prices for the same seed and different prices for another seed', () => {
   const at = Date.UTC(2026, 2, 4, 12);
   const prices = (seed: number) => {
     const { market, world } = startWorld({ seed, at });
@@ -287,7 +287,7 @@ test('the same seed gives the same day, another one another', () => {
   expect(prices(5)).not.toEqual(prices(6));
 });
 
-test('prices go on after a jump back of the clock', () => {
+test('returns prices with increasing timestamps after the clock jumps back', () => {
   const { market, world } = startWorld();
   const times = [0, -600_000, 1000].map((jump) => {
     world.clock.set(world.clock.now() + jump);
@@ -296,7 +296,7 @@ test('prices go on after a jump back of the clock', () => {
   expect(times[0]! < times[1]! && times[1]! < times[2]!).toBe(true);
 });
 
-test('closing and opening a market by hand shows in its hours and stops its price', () => {
+test('updates trading hours, prices and subscribers when a market is closed or opened manually', () => {
   const { market, world } = startWorld();
   const reportedStates: string[] = [];
   market.subscribe((id, open) => reportedStates.push(`${id} ${open}`));

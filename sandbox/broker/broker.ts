@@ -11,16 +11,19 @@ import { getAccountSummary } from './summary';
 import { createMarketCalendar } from './marketCalendar';
 import { chargeFinancing, processAccountTick } from './processAccountTick';
 
-/** As often as the quickest prices change by themselves, so that none passes an order unnoticed. */
+/**
+ * As short as the interval of the fastest prices, so that an order is triggered even if its price is reached only
+ * briefly.
+ */
 const TICK_MS = 250;
 const DAY_MS = 86_400_000;
-/** A jump of the clock is charged for its last nights only: nobody wants years of them in a list. */
+/** After a jump of the clock, only the last nights are charged, to avoid years of financing entries. */
 const MAX_CHARGED_NIGHTS = 31;
 
-/** Servers that offer no shares and funds. */
+/** Servers that don't offer shares and funds. */
 const serversWithoutShares = new Set(['kpt']);
 
-/** The bank behind all trading interfaces: one market, and the books of each account of the user. */
+/** The broker behind all trading APIs, with one market and the books of each account. */
 export class Broker implements Bank, BrokerControls {
   readonly market: Market;
   readonly candles: CandleHistory;
@@ -28,9 +31,9 @@ export class Broker implements Bank, BrokerControls {
   private lastId = 41_000_000;
   private pastTime: number | undefined;
   private nextNight: number | undefined;
-  /** Shares and funds have to be asked for first. */
+  /** Whether the user has to request access to shares and funds first. */
   areSharesLocked: boolean;
-  /** Those that have a number and don't exist yet. */
+  /** Accounts that already have an ID but aren't open yet. */
   accountsBeingOpened: Account[] = [];
 
   constructor(private readonly world: World) {
@@ -50,7 +53,7 @@ export class Broker implements Bank, BrokerControls {
     world.brokerControls = this;
   }
 
-  /** A new account with empty books. All back ends know it at once, or when the wait is over. */
+  /** Opens an account with empty books. All back ends can see it immediately, or after `afterMs`. */
   openAccount(options: NewAccountOptions, afterMs = 0): Account {
     const { user, clock } = this.world;
     const existingAccounts = [...user.accounts, ...this.accountsBeingOpened];
@@ -73,7 +76,7 @@ export class Broker implements Bank, BrokerControls {
     this.accounts.set(account.id, new AccountBooks(account, instruments, this));
   }
 
-  /** Whether the account may buy or sell it at all. */
+  /** Whether the account can trade the instrument at all. */
   offers({ server }: Account, instrument: Instrument) {
     return !isShareOrFund(instrument) || !(this.areSharesLocked || serversWithoutShares.has(server));
   }
@@ -97,7 +100,7 @@ export class Broker implements Bank, BrokerControls {
     return books;
   }
 
-  /** Lets something happen at an earlier time, at the prices of then. */
+  /** Runs a function as if it were an earlier time, with the prices of that time. */
   runAtPastTime(time: number, run: () => void) {
     const previousTime = this.pastTime;
     this.pastTime = time;
@@ -108,7 +111,9 @@ export class Broker implements Bank, BrokerControls {
     }
   }
 
-  /** Charges the nights that have passed since it was last called, each at its own time. */
+  /**
+   * Charges financing for the nights since the last call, each at its own time. Charges at most `MAX_CHARGED_NIGHTS`.
+   */
   chargeNightsUntil(until: number) {
     const today = this.market.calendar.dayStart(until);
     const first = Math.max(this.nextNight ?? Infinity, today - (MAX_CHARGED_NIGHTS - 1) * DAY_MS);
@@ -117,7 +122,7 @@ export class Broker implements Bank, BrokerControls {
       this.runAtPastTime(night, () => this.allBooks.forEach(chargeFinancing));
   }
 
-  /** When financing is charged next. */
+  /** Time of the next financing charge. */
   get nextFinancing() {
     return this.market.calendar.dayStart(this.now()) + DAY_MS;
   }
@@ -128,7 +133,7 @@ export class Broker implements Bank, BrokerControls {
     for (const books of this.accounts.values()) processAccountTick(books);
   }
 
-  // What /control moves and shows
+  // Functions for /control
 
   setMarketsOpen({ open, instruments }: { open: boolean; instruments?: string[] }) {
     const unknown = instruments?.find((id) => !this.market.find(id));

@@ -4,13 +4,16 @@ import { closeTrade, placeOrder } from './tradingRequests';
 
 const TRANSACTION_COUNT = 50_000;
 const days = [3, 2, 1];
-/** Opened and closed at once. A deposit and a withdrawal make the number even. */
+/**
+ * Each trade results in two transactions, because it is opened and closed again. A deposit and a withdrawal make up the
+ * rest.
+ */
 const TRADES_PER_DAY = Math.ceil((TRANSACTION_COUNT - 2) / 2 / days.length);
 const TRADE_INTERVAL_MS = 4000;
 
 const instruments = ['EURUSD', 'GBPUSD', 'USDJPY', 'XAUUSD'];
 
-/** An account that a program trades with: 50,000 transactions within a few days, and nothing open. */
+/** Simulates an account with automated trading. It has 50,000 transactions within a few days and no open trades. */
 export function buildBigTradeHistory(broker: Broker, books: AccountBooks): [time: number, run: () => void][] {
   const at = (day: number, clock: string) => broker.market.calendar.weekdayBefore(day, clock);
   const trade = (time: number, round: number) =>

@@ -10,7 +10,10 @@ const tradedInstruments = ['EURUSD', 'XAUUSD', 'USDJPY', 'GBPUSD', 'US500USD', '
 const WEEKDAY_COUNT = 14;
 const TRADES_PER_DAY = 18;
 
-/** Weeks of a busy customer, whose journal no list shows as a whole: many trades a day, some with levels and orders. */
+/**
+ * Simulates some weeks of an active customer, with many trades a day and more journal entries than a list shows. Some
+ * trades have a stop loss, and some pending orders are cancelled.
+ */
 export function buildLongTradeHistory(broker: Broker, books: AccountBooks): [time: number, run: () => void][] {
   const at = (days: number, clock: string) => broker.market.calendar.weekdayBefore(days, clock);
   const tradeSteps = Array.from({ length: WEEKDAY_COUNT * TRADES_PER_DAY }, (_, index) => {
@@ -39,7 +42,7 @@ function openAndCloseTrade(books: AccountBooks, index: number) {
   closeTrade(books, id);
 }
 
-/** Entries that this broker never causes, one of each kind, and one that no app knows yet. */
+/** Adds one entry of each type that this broker never creates, and one of a type that the app doesn't know. */
 function addRareJournalEntries(journal: EngineJournal) {
   const {
     OrderCancel,

@@ -12,14 +12,14 @@ const sampleAdjustments: [type: BalanceChangeType, amount: number, ref: string][
 
 type Step = [time: number, run: () => void];
 
-/** Each month since the account was opened has payments, a trade that stays for some nights, and its financing. */
+/** Adds payments and a trade that is held for some nights to each past month since the account was opened. */
 export function buildMonthlyTradeHistory(broker: Broker, books: AccountBooks): Step[] {
   const months = new Map<string, number[]>();
   for (const day of getWorkdaysSince(broker, books.account.openedAt)) {
     const month = new Date(day).toISOString().slice(0, 7);
     months.set(month, [...(months.get(month) ?? []), day]);
   }
-  // The present month has what every day's story tells.
+  // Leaves out the current month, because `buildShortTradeHistory` covers the last weeks.
   const past = [...months.values()].slice(0, -1);
   return [...past.flatMap((days, month) => buildMonthSteps(books, days, month)), ...buildLastWeekSteps(broker, books)];
 }
@@ -46,7 +46,7 @@ function buildMonthSteps(books: AccountBooks, days: number[], month: number): St
   ];
 }
 
-/** One a month, two in the first five: 25 in 20 months. */
+/** Adds two adjustments in each of the first five months and one in each later month, which makes 25 in 20 months. */
 const buildAdjustmentSteps = (books: AccountBooks, day: number, month: number): Step[] =>
   Array.from({ length: month < 5 ? 2 : 1 }, (_, index) => {
     const [type, amount, ref] = sampleAdjustments[(month + index) % sampleAdjustments.length]!;
@@ -54,7 +54,10 @@ const buildAdjustmentSteps = (books: AccountBooks, day: number, month: number): 
     return [day + index * 60_000, () => books.changeBalance(type, change, ref)];
   });
 
-/** Texts that a table must not take for more than texts. */
+/**
+ * Adds payments whose references contain special characters or look like a formula. Exported tables have to treat them
+ * as plain text.
+ */
 function buildLastWeekSteps(broker: Broker, books: AccountBooks): Step[] {
   if (!books.journal) return [];
   const at = (days: number) => broker.market.calendar.weekdayBefore(days, '11:00');

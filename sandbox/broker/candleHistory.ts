@@ -4,7 +4,7 @@ import { type Market } from './market';
 const MINUTE_MS = 60_000;
 const HOUR_MS = 60 * MINUTE_MS;
 const DAY_MS = 24 * HOUR_MS;
-/** Sessions are looked up in such pieces, on the way back from the newest candle. */
+/** Length of the periods in which sessions are looked up, going back from the newest candle. */
 const SESSION_LOOKUP_SPAN_MS = 28 * DAY_MS;
 
 const granularityLengths = {
@@ -20,7 +20,7 @@ export const isGranularity = (text: string | undefined): text is Granularity =>
   Object.hasOwn(granularityLengths, text ?? '');
 
 export interface Candle {
-  /** When it begins, in milliseconds. */
+  /** Start of the candle, in milliseconds since the epoch. */
   time: number;
   open: number;
   high: number;
@@ -31,9 +31,9 @@ export interface Candle {
 const MAX_CANDLES = 2000;
 const MAX_PRICE_SAMPLES = 100;
 
-/** The bank's mid prices in candles, of any time up to now. Where nobody traded there is none. */
+/** Candles of the broker's mid prices up to now. There are no candles for periods without trading. */
 export class CandleHistory {
-  /** How far running candles had reached when they were read, so that no later reading is narrower. */
+  /** Price ranges of unfinished candles that were already returned, so that a range never becomes narrower. */
   private readonly runningCandleRanges = new Map<string, { low: number; high: number }>();
 
   constructor(
@@ -41,13 +41,13 @@ export class CandleHistory {
     private readonly clock: Pick<Clock, 'now'>,
   ) {}
 
-  /** The newest so many that begin up to `to` and not before `from`; the oldest comes first. */
+  /** Returns the newest `count` candles that start between `from` and `to`, oldest first. */
   list(id: string, granularity: Granularity, { from = 0, to = Infinity, count = MAX_CANDLES }): Candle[] {
     const starts = this.findCandleStarts(id, granularity, from, to, Math.min(count, MAX_CANDLES));
     return starts.reverse().map((start) => this.buildCandle(id, granularity, start));
   }
 
-  /** Beginnings of the candles in which there was trading, the newest first. */
+  /** Returns the start times of the candles in which there was trading, newest first. */
   private findCandleStarts(id: string, granularity: Granularity, from: number, to: number, count: number) {
     const length = granularityLengths[granularity];
     const now = this.clock.now();

@@ -1,6 +1,9 @@
 import type * as wire from '~/native-screens/engine/engineApi';
 
-/** The app's own words for what goes over the wire. Its types hold them to those that the app understands. */
+/**
+ * Format of the engine's API. The types come from the app, so the type check fails if the constants below don't match
+ * those that the app expects.
+ */
 export type {
   AccountsResponse,
   DecimalString,

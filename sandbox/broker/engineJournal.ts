@@ -38,22 +38,22 @@ const levelOrderTypes = {
 } satisfies Record<LevelName, string>;
 
 /**
- * Everything that happens to a trading engine's account, in one row of numbered entries that never change. The books
- * write it down as it happens.
+ * Journal of an account in the trading engine. Everything that happens in the account's books is recorded here as a
+ * numbered entry.
  */
 export class EngineJournal {
   readonly entries: Entry[] = [];
-  /** The levels of the open trades, with the entries that set them. */
+  /** Levels of the open trades, with the IDs of the entries that set them. */
   private readonly levels = new Map<string, Partial<Record<LevelName, { price: number; id: string }>>>();
 
-  /** By the number of a transaction, that of the entry that tells of it. */
+  /** IDs of the journal entries by the ID of the transaction that they record. */
   readonly entryIdsByTransactionId = new Map<string, string>();
 
   constructor(private readonly books: AccountBooks) {
     books.subscribe({ onEvent: (event) => this.handleEvent(event) });
   }
 
-  /** Writes an entry that no event of the books causes. */
+  /** Adds an entry with the next ID and the current time. */
   add(entry: Omit<Entry, 'id' | 'time'>): Entry {
     const id = String(this.entries.length + 1);
     const added = { id, time: this.time(), ...entry };
@@ -82,7 +82,7 @@ export class EngineJournal {
     }
   }
 
-  /** Of an order at the market only its fill is told. */
+  /** Skips market orders, because only their fill is recorded. */
   private addOrder(order: Order, outcome: 'taken' | 'refused') {
     if (order.type === 'MARKET') return;
     this.add({
@@ -144,7 +144,7 @@ export class EngineJournal {
     });
   }
 
-  /** The books charge each trade by itself; what falls into one night is one entry. */
+  /** The books charge each trade separately. All charges of the same night are combined into one entry. */
   private addFinancing(tradeID: string, amount: number): Entry {
     const last = this.entries.at(-1);
     const isSameNight = last?.type === TransactionType.DailyFinancing && last.time === this.time();

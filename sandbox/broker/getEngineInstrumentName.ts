@@ -1,6 +1,9 @@
 import { type Instrument } from './instruments';
 
-/** The engine's own name of an instrument: what is traded, "_" and the currency of its price. */
+/**
+ * Returns the engine's name for an instrument, which consists of the traded asset and the currency of its price, such
+ * as "EUR_USD".
+ */
 export function getEngineInstrumentName({ id, profitCurrency }: Pick<Instrument, 'id' | 'profitCurrency'>) {
   const traded = id.replace('_CFD', '');
   const base = traded.endsWith(profitCurrency) ? traded.slice(0, -profitCurrency.length) : traded;

@@ -4,7 +4,7 @@ import { type TradingHoursName } from './marketCalendar';
 
 export type TradeMode = 'TRADE_FULL' | 'TRADE_CLOSEONLY' | 'TRADE_LONGONLY' | 'TRADE_SHORTONLY' | 'TRADE_DISABLED';
 
-/** One line of the price list, with what the market needs to move its price. */
+/** Instrument in the price list, with the parameters for simulating its price. */
 export interface Instrument {
   id: string;
   name: string;
@@ -16,7 +16,7 @@ export interface Instrument {
   minTradeSize: number;
   maxTradeSize: number;
   maxPositionSize: number;
-  /** In pips. */
+  /** Minimum distance of a pending order from the market price, in pips. */
   minStopDistance: number;
   step: number;
   tickSize: number;
@@ -24,30 +24,33 @@ export interface Instrument {
   tradeMode: TradeMode;
   baseCurrency: string;
   profitCurrency: string;
-  /** Percent of the value, charged when opening and when closing. */
+  /** Percentage of the value that is charged when a trade is opened and again when it is closed. */
   commission: number;
   marginInitialSell: number;
-  /** Percent a year; negative is charged, positive is paid. */
+  /** Yearly financing in percent. Negative rates are charged, positive ones are paid out. */
   swapLong: number;
   swapShort: number;
   isin?: string;
   country?: string;
-  /** Names of the drawings of its one or two icons. */
+  /** Names of one or two icons, such as the flags of a currency pair. */
   icons: string[];
   market: {
     hours: TradingHoursName;
-    /** What the base is worth in US dollars; without it the price below is in the profit currency. */
+    /**
+     * Code of the asset in `assetsByCode` whose value determines the price. If omitted, `price` is used, in the profit
+     * currency.
+     */
     asset?: string;
     price: number;
     volatility: number;
     spreadInPips: number;
     tickMs: number;
-    /** Lots at the best price. */
+    /** Number of lots available at the best price. */
     liquidity: number;
   };
 }
 
-/** Value in US dollars, yearly volatility and interest of what is quoted against different currencies. */
+/** Value in US dollars, yearly volatility and interest rate of assets that are quoted in several currencies. */
 export const assetsByCode: Record<string, { usd: number; volatility: number; interest: number; name: string }> = {
   USD: { usd: 1, volatility: 0, interest: 4.3, name: 'US Dollar' },
   EUR: { usd: 1.0852, volatility: 0.07, interest: 2.4, name: 'Euro' },
@@ -84,7 +87,7 @@ const parseRows = (text: string) =>
     .split('\n')
     .map((line) => line.split('|').map((cell) => cell.trim()));
 
-/** The bank's share in what is paid or charged for holding a position overnight. */
+/** The broker's markup on overnight financing, in percent per year. */
 const financingMarkupPercent = 1.2;
 
 function buildPairFields(base: string, quote: string) {
@@ -102,7 +105,7 @@ function buildPairFields(base: string, quote: string) {
   };
 }
 
-// pair, spread in pips, milliseconds between two prices
+// Columns: pair, spread in pips, milliseconds between two prices
 const currencies = parseRows(`
   EURUSD | 1.5 | 250
   GBPUSD | 1.8 | 250
@@ -157,7 +160,7 @@ const currencies = parseRows(`
   };
 });
 
-// pair, contract, precision, spread in pips, stop distance, milliseconds
+// Columns: pair, contract size, precision, spread in pips, minimum stop distance, milliseconds between two prices
 const metals = parseRows(`
   XAUUSD | 100  | 2 | 28 | 50  | 250
   XAGUSD | 5000 | 3 | 24 | 40  | 350
@@ -200,7 +203,7 @@ type SingleCurrencyInstrumentInput = Pick<Instrument, 'id' | 'name' | 'category'
     market: Partial<Instrument['market']>;
   };
 
-/** Indices, futures, shares and funds have a price of their own in one currency. */
+/** Creates an index, future, share or fund, which is quoted in a single currency. */
 function createSingleCurrencyInstrument({ market, ...row }: SingleCurrencyInstrumentInput): Instrument {
   const precision = row.displayPrecision ?? 2;
   const interest = assetsByCode[row.profitCurrency]!.interest;
@@ -227,7 +230,7 @@ function createSingleCurrencyInstrument({ market, ...row }: SingleCurrencyInstru
   };
 }
 
-// id, name, currency, hours, price, precision, spread in pips, milliseconds, margin
+// Columns: ID, name, currency, trading hours, price, precision, spread in pips, milliseconds between two prices, margin
 const indices = parseRows(`
   US30USD   | Wall Street 30  | USD | indices | 39120.5 | 1 | 24  | 250  | 5
   US500USD  | US 500          | USD | indices | 5480.4  | 1 | 5   | 250  | 5
@@ -259,7 +262,7 @@ const indices = parseRows(`
   }),
 );
 
-// id, name, currency, contract, price, precision, spread in pips, volatility
+// Columns: ID, name, currency, contract size, price, precision, spread in pips, volatility
 const commodities = parseRows(`
   UKOIL    | UK Oil       | USD | 100   | 82.34  | 3 | 34 | 0.32
   USOIL    | US Oil       | USD | 100   | 78.12  | 3 | 32 | 0.33
@@ -357,7 +360,7 @@ function createShare(id: string, country: string, name: string, price: number, i
   });
 }
 
-// ticker, name, price, ISIN
+// Columns: ticker, name, price, ISIN
 const americanShares = parseRows(`
   AAPL | Apple | 224.3 | US0378331005
   MSFT | Microsoft | 441.6 | US5949181045
@@ -405,10 +408,10 @@ const americanShares = parseRows(`
   T    | AT&T | 18.9 | US00206R1023
 `).map(([ticker, name, price, isin]) => createShare(`${ticker}_CFD.US`, 'US', name!, Number(price), isin));
 
-/** A price list always has a few shares that can't be borrowed, or are on their way out. */
+/** Shares that can't be sold short or will soon be removed, as in any real price list. */
 const restrictedTradeModes: Record<string, TradeMode> = { EDP: 'TRADE_LONGONLY', PHIA: 'TRADE_CLOSEONLY' };
 
-// ticker, country, name, price, ISIN
+// Columns: ticker, country, name, price, ISIN
 const europeanShares = parseRows(`
   SAP   | DE | SAP | 188.2 | DE0007164600
   SIE   | DE | Siemens | 174.5 | DE0007236101
@@ -476,7 +479,7 @@ function createCoin(base: string): Instrument {
   const price = assetsByCode[base]!.usd;
   const precision = coinPrecision[base] ?? 2;
   const large = price > 1000;
-  // A hundredth of a dollar would be no measure: its value for the smallest trade rounds to nothing.
+  // Expensive coins need larger pips. The value of 0.01 dollars would round to zero for the smallest trade.
   const pipLocation = large ? 0 : -precision;
   return {
     ...buildPairFields(base, 'USD'),
@@ -508,7 +511,7 @@ function createCoin(base: string): Instrument {
   };
 }
 
-/** Coins that are bought and kept, not traded on margin: the quantity is the coins themselves. */
+/** Coins that are bought and held instead of traded on margin. The quantity is the number of coins. */
 export const spotInstruments: Instrument[] = coinCodes.map((base) => {
   const traded = createCoin(base);
   return {
@@ -548,7 +551,7 @@ export const marginInstruments: Instrument[] = [
 const companyNameSyllables = ['nor', 'vel', 'tra', 'kin', 'mar', 'sol', 'bre', 'dal', 'fen', 'gar', 'hol', 'lim'];
 const industries = ['Energy', 'Foods', 'Holdings', 'Industries', 'Logistics', 'Materials', 'Software', 'Textiles'];
 
-/** Invented companies that fill one asset class up, for lists that are long. */
+/** Creates shares of invented companies, to fill an asset class for tests with long lists. */
 export function createInventedShares(count: number): Instrument[] {
   const syllable = (i: number, position: number) =>
     companyNameSyllables[Math.floor(i / companyNameSyllables.length ** position) % companyNameSyllables.length]!;

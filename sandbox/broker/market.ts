@@ -7,7 +7,7 @@ import { type HeldPrice } from '../world/world';
 
 export interface Quote {
   instrument: string;
-  /** When this price came up; later prices of an instrument have later times. */
+  /** Time at which the price appeared. Later prices of an instrument have later times. */
   timestamp: number;
   bid: number;
   offer: number;
@@ -20,26 +20,26 @@ export interface PriceLevel {
 }
 
 export interface DailyPrices {
-  /** When the bank's day began. */
+  /** Start of the trading day. */
   start: number;
   open: number;
-  /** The last price of the day before. */
+  /** Last price of the previous day. */
   close: number;
   low: number;
   high: number;
 }
 
-/** Home currency per unit of another one: gains are converted at the bid, losses at the offer. */
+/** Value of one unit of another currency in the home currency. Gains are converted at the bid, losses at the offer. */
 export interface ConversionRates {
   bid: number;
   offer: number;
 }
 
 const QUARTER_HOUR_MS = 900_000;
-/** Conversions move in steps, so that everybody calculates with the same one for a while. */
+/** Conversion rates change at this interval, so that all callers use the same rates for a while. */
 const CONVERSION_INTERVAL_MS = 5000;
 const conversionSpread = 0.0001;
-/** Liquidity of the five levels of a book, the best one being 1. */
+/** Liquidity of the five levels of an order book, relative to the best one. */
 const relativeBookLiquidity = [1, 1.5, 2, 3, 5];
 
 type MarketPhase = { open: boolean; since: number; until: number };
@@ -51,15 +51,15 @@ export class Market {
   private quotes = new Map<string, Quote & { from: number; until: number }>();
   private days = new Map<string, DailyPrices & { seen: number }>();
   private heldPrices = new Map<string, HeldPrice>();
-  /** Held prices belong to the history like those that moved by themselves. */
+  /** Periods in which a price was held. These prices are part of the price history, too. */
   private pastHolds = new Map<string, { from: number; until: number; mid: number }[]>();
-  /** Markets opened or closed by hand, until the trading hours agree again. */
+  /** Markets that were opened or closed manually, until their trading hours result in the same state. */
   private forcedSessions = new Map<string, TradingSession & { isOpen: boolean }>();
-  /** No price is older than the last intervention in it. */
+  /** Time of the last manual change for each instrument. Its prices never have an earlier timestamp. */
   private changedAt = new Map<string, number>();
   private conversions = new Map<string, ConversionRates & { timestamp: number }>();
   private conversionsChangedAt = 0;
-  /** Between these times no market opens or closes by its hours. */
+  /** Period in which no market opens or closes. */
   private checkedPeriod = { from: 0, until: 0 };
   private reportedStates = new Map<string, boolean>();
   private listeners = new Set<(instrument: string, open: boolean) => void>();
@@ -84,7 +84,7 @@ export class Market {
     return this.phase(this.getInstrument(id), time).open;
   }
 
-  /** Sessions that touch the span, as they are after any intervention. */
+  /** Returns the sessions that overlap with the given period, including manual changes. */
   sessions(id: string, from: number, to: number): TradingSession[] {
     const natural = this.calendar.sessions(this.getInstrument(id).market.hours, from, to);
     const forced = this.forcedSessions.get(id);
@@ -98,7 +98,9 @@ export class Market {
     return outside.sort((a, b) => a.open - b.open);
   }
 
-  /** Holds over the next boundary of the trading hours, which brings the same state by itself. */
+  /**
+   * Opens or closes markets manually. The change lasts until the end of the next regular phase that has the same state.
+   */
   setOpen(open: boolean, ids = this.instruments.map(({ id }) => id)) {
     const now = this.clock.now();
     for (const id of ids) {
@@ -125,7 +127,7 @@ export class Market {
     };
   }
 
-  /** Tells which markets have opened or closed since it was last called. */
+  /** Notifies the listeners of markets that have opened or closed since the last call. */
   refresh() {
     const now = this.clock.now();
     if (now >= this.checkedPeriod.from && now < this.checkedPeriod.until) return;
@@ -155,13 +157,17 @@ export class Market {
     const from = this.getTickTime(instrument, phase.open ? time : phase.since);
     const until = phase.open ? Math.min(from + this.getTickInterval(instrument), phase.until) : phase.until;
     const quote = { ...this.calculate(instrument, from), from, until };
-    // After a jump back the times still go on, or every reader would take the prices for old ones.
+    // Timestamps have to increase even after the clock jumps back. Otherwise clients would ignore the new prices as
+    // outdated.
     if (cached && cached.from !== from) quote.timestamp = Math.max(quote.timestamp, cached.timestamp + 1);
     this.quotes.set(id, quote);
     return quote;
   }
 
-  /** The mid that was in force then. The live price stays as it is, and one that is held now changes no past. */
+  /**
+   * Returns the mid price at the given time, without affecting the live price. A price that is held now doesn't change
+   * earlier ones.
+   */
   getMidPriceAt(id: string, time: number): number {
     const hold = this.pastHolds.get(id)?.find(({ from, until }) => time >= from && time < until);
     if (hold) return hold.mid;
@@ -207,7 +213,7 @@ export class Market {
     return { start, open: day.open, close, low, high };
   }
 
-  /** Undefined when both currencies are the same and nothing has to be converted. */
+  /** Returns undefined if both currencies are the same, because no conversion is needed. */
   conversion(id: string, home: string): (ConversionRates & { timestamp: number }) | undefined {
     const { profitCurrency } = this.getInstrument(id);
     if (profitCurrency === home) return undefined;
@@ -218,7 +224,7 @@ export class Market {
     const pair = profitCurrency + home;
     const cached = this.conversions.get(pair);
     if (cached?.timestamp === timestamp) return cached;
-    // Conversions stand still while currencies don't trade.
+    // Conversion rates don't change while the currency markets are closed.
     const time = Math.min(conversionTime, this.getLastTradedTime(this.getInstrument('EURUSD'), conversionTime));
     const rate = this.getDollarValue(profitCurrency, time) / this.getDollarValue(home, time);
     const bid = round(rate * (1 - conversionSpread), 8);
@@ -245,7 +251,10 @@ export class Market {
     this.changeConversions();
   }
 
-  /** Every open instrument gets a new price that often; without a number each keeps its own pace. */
+  /**
+   * Sets the interval at which all open instruments get a new price. If omitted, each instrument uses its default
+   * interval.
+   */
   setTickInterval(tickMs?: number) {
     this.tickMs = tickMs;
     this.quotes.clear();
@@ -274,7 +283,10 @@ export class Market {
     return Math.floor(this.clock.now() / CONVERSION_INTERVAL_MS) * CONVERSION_INTERVAL_MS;
   }
 
-  /** Also in the very moment of a fixing the changed ones are the later ones. */
+  /**
+   * Marks the conversion rates as changed. Their new timestamp is later than the last one, even if the rates were
+   * updated at this very moment.
+   */
   private changeConversions() {
     const last = Math.max(this.getConversionTime(), this.conversionsChangedAt);
     this.conversionsChangedAt = Math.max(this.clock.now(), last + 1);
@@ -298,7 +310,7 @@ export class Market {
     return phase;
   }
 
-  /** The time itself while the market is open, else the end of the last session. */
+  /** Returns the given time if the market is open then, otherwise the end of the last session. */
   private getLastTradedTime(instrument: Instrument, time: number) {
     const phase = this.phase(instrument, time);
     return phase.open ? time : phase.since;
@@ -308,7 +320,7 @@ export class Market {
     return this.tickMs ?? market.tickMs;
   }
 
-  /** Prices change at fixed moments: the last one up to that time. */
+  /** Returns the time of the last price change up to the given time. Prices change at fixed times. */
   private getTickTime(instrument: Instrument, time: number, tickMs = this.getTickInterval(instrument)) {
     const offset = Math.abs(this.getSeed(instrument.id)) % tickMs;
     return Math.floor((time - offset) / tickMs) * tickMs + offset;
@@ -333,7 +345,7 @@ export class Market {
     return { instrument: id, timestamp, bid, offer, mid: round((bid + offer) / 2, displayPrecision + 1) };
   }
 
-  /** What a unit of a currency or coin is worth at the mid price; held prices count. */
+  /** Returns the value of a currency or coin in US dollars at the mid price. Uses held prices if there are any. */
   getDollarValue(asset: string, time = this.clock.now()) {
     if (asset === 'USD') return 1;
     const direct = this.heldPrices.get(`${asset}USD`);
@@ -343,7 +355,7 @@ export class Market {
     return this.getUnheldDollarValue(asset, time);
   }
 
-  /** What an asset is worth while no price is held. */
+  /** Returns the value of an asset in US dollars, ignoring held prices. */
   private getUnheldDollarValue(asset: string, time: number) {
     const { usd, volatility } = assetsByCode[asset]!;
     return usd * Math.exp(volatility * getRandomWalkValue(this.getSeed(asset), time));

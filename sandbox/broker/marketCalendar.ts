@@ -2,7 +2,7 @@ const MINUTE_MS = 60_000;
 const HOUR_MS = 60 * MINUTE_MS;
 const DAY_MS = 24 * HOUR_MS;
 const WEEK_MS = 7 * DAY_MS;
-/** The first Monday of the epoch. */
+/** First Monday after the epoch. */
 const FIRST_MONDAY_MS = 4 * DAY_MS;
 
 export interface TradingSession {
@@ -15,7 +15,10 @@ const parseClockTime = (text: string) => {
   return hours * HOUR_MS + minutes * MINUTE_MS;
 };
 
-/** Monday to Friday; a session that opens after it closes has begun the evening before. */
+/**
+ * Returns the sessions from Monday to Friday. If `open` is later than `close`, each session starts on the previous
+ * evening.
+ */
 function createWeekdaySessions(open: string, close: string): TradingSession[] {
   const evening = parseClockTime(open) > parseClockTime(close) ? DAY_MS : 0;
   return [0, 1, 2, 3, 4].map((day) => ({
@@ -24,7 +27,7 @@ function createWeekdaySessions(open: string, close: string): TradingSession[] {
   }));
 }
 
-/** Sessions of one market week, as distances from its Monday. */
+/** Trading sessions of a market week, in milliseconds from the start of its Monday. */
 const weeklySessions = {
   currencies: createWeekdaySessions('22:05', '21:58'),
   metals: createWeekdaySessions('23:00', '21:55'),
@@ -38,8 +41,9 @@ const weeklySessions = {
 export type TradingHoursName = keyof typeof weeklySessions;
 
 /**
- * The market week is laid around the sandbox's start: it begins on the afternoon of a Tuesday, when most
- * markets trade, or on a Saturday, when none does. Moved by whole hours, so that opening times stay plain.
+ * Creates a calendar in which the simulated week is shifted to the start of the scene. The scene starts on a Tuesday
+ * afternoon, when most markets are open, or on a Saturday, when all are closed. The week is shifted by whole hours, so
+ * that opening times keep their minutes.
  */
 export function createMarketCalendar(start: number, starts: 'open' | 'closed') {
   const targetTime = FIRST_MONDAY_MS + (starts === 'open' ? DAY_MS + 14 * HOUR_MS : 5 * DAY_MS + 11 * HOUR_MS);
@@ -61,7 +65,7 @@ export function createMarketCalendar(start: number, starts: 'open' | 'closed') {
 
   return {
     sessions,
-    /** Open or closed at that time, since when and until when. */
+    /** Returns whether the market is open at this time, and when that state started and ends. */
     phase(hours: TradingHoursName, time: number): { open: boolean; since: number; until: number } {
       let since = -Infinity;
       for (const session of sessions(hours, time - WEEK_MS, time + WEEK_MS)) {
@@ -71,9 +75,9 @@ export function createMarketCalendar(start: number, starts: 'open' | 'closed') {
       }
       throw new Error(`No trading session within a week of ${new Date(time).toISOString()}`);
     },
-    /** The bank's day ends at 22:00 of the market's time. */
+    /** Returns the start of the trading day, which is at 22:00 market time. */
     dayStart: (time: number) => Math.floor((time + shift + 2 * HOUR_MS) / DAY_MS) * DAY_MS - shift - 2 * HOUR_MS,
-    /** That time of the n-th weekday before the start. */
+    /** Returns a time of day on the weekday that is the given number of weekdays before the start. */
     weekdayBefore(days: number, clock: string): number {
       const today = Math.floor((start + shift) / DAY_MS) * DAY_MS;
       let day = today;

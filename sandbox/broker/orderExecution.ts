@@ -11,9 +11,12 @@ import {
   sumQuantities,
 } from './tradingRules';
 
-// What changes trades gives the id of its last transaction.
+// Functions that change trades return the ID of their last transaction.
 
-/** What the book gives to an order now: a limit never fills beyond its price, all others take what there is. */
+/**
+ * Returns the fills that the order book currently offers for an order. A limit order is never filled beyond its limit,
+ * while other orders accept any price.
+ */
 export function getAvailableFills({ pricing }: AccountBooks, order: Pick<Order, 'type' | keyof DealTerms>) {
   const { instrument, type, direction, quantity, price } = order;
   const matched = fillFromBook(pricing.book(instrument, direction), quantity);
@@ -25,12 +28,12 @@ export function getAvailableFills({ pricing }: AccountBooks, order: Pick<Order, 
   return { fills, quantity: sumQuantities(fills), price: getAveragePrice(fills, displayPrecision) };
 }
 
-/** Carries an order out as far as the book reaches. */
+/** Executes an order as far as the liquidity of the order book allows. */
 export function fillOrder(books: AccountBooks, order: Order): string {
   const { fills, quantity, price } = getAvailableFills(books, order);
   books.endOrder({ ...order, price }, quantity < order.quantity ? 'PARTIALLY_FILLED' : 'FILLED');
   if (!books.isSpot) return openTrade(books, order, { quantity, price });
-  // An exchange tells of each level of its book by itself.
+  // Spot accounts get a separate deal for each level of the order book, as on an exchange.
   const deals = fills.map((fill) =>
     order.direction === 'LONG'
       ? openTrade(books, order, fill)
@@ -39,7 +42,10 @@ export function fillOrder(books: AccountBooks, order: Order): string {
   return deals.at(-1)!;
 }
 
-/** Closes so much of a trade at the book, by an order that goes straight into the history. */
+/**
+ * Closes the given quantity of a trade at the prices of the order book. The closing order is added directly to the
+ * order history.
+ */
 export function executeTradeClose(books: AccountBooks, trade: Trade, quantity: number, type: TradeCloseType): string {
   const { instrument, takeProfit = 0 } = trade;
   const closing = { instrument, direction: getOppositeDirection(trade.direction), quantity };
@@ -62,7 +68,7 @@ export function executeTradeClose(books: AccountBooks, trade: Trade, quantity: n
   return reduceTrade(books, trade, { quantity, price }, type, id);
 }
 
-/** A margin account gets a trade for each order; a spot account holds its coins of one kind as one. */
+/** Margin accounts get a new trade for each order. Spot accounts combine all coins of one type in a single holding. */
 function openTrade(books: AccountBooks, order: Order, fill: Fill): string {
   const { pricing } = books;
   const lot = { instrument: order.instrument, direction: order.direction, ...fill };
@@ -87,7 +93,10 @@ function addTrade(books: AccountBooks, { takeProfit, stopLoss }: Order, lot: Dea
   return trade;
 }
 
-/** The holding takes the average price, and those levels that the order names. */
+/**
+ * Adds a fill to a holding and averages the price. Levels of the order replace those of the holding, unless the order
+ * has none.
+ */
 function addToHolding(books: AccountBooks, holding: Trade, order: Order, fill: Fill): Trade {
   const { displayPrecision } = books.pricing.instrument(holding.instrument);
   holding.price = getAveragePrice([holding, fill], displayPrecision + 2);
@@ -98,7 +107,7 @@ function addToHolding(books: AccountBooks, holding: Trade, order: Order, fill: F
   return holding;
 }
 
-/** Takes a fill out of a trade: a margin account gets its profit, a spot account what the coins bring. */
+/** Removes a fill from a trade. Margin accounts receive the profit, spot accounts the proceeds of the sale. */
 function reduceTrade(books: AccountBooks, trade: Trade, fill: Fill, type: TradeCloseType, orderId: string): string {
   const { pricing } = books;
   const lot = { instrument: trade.instrument, direction: getOppositeDirection(trade.direction), ...fill };
@@ -116,7 +125,7 @@ function reduceTrade(books: AccountBooks, trade: Trade, fill: Fill, type: TradeC
   return recordDeal(books, trade, lot, { type, orderId, profit }, books.isSpot ? pricing.value(lot) : profit);
 }
 
-/** Every deal costs its commission, whatever else it brings. */
+/** Records a deal and deducts its commission from the proceeds. */
 function recordDeal(
   books: AccountBooks,
   trade: Trade,

@@ -12,13 +12,13 @@ import {
 } from './tradingRules';
 import { getAccountSummary, getPurchaseCost, getSellableQuantity } from './summary';
 
-// Each gives the code with which an order is refused, or nothing.
+// These functions return an error code if an order is rejected, and undefined otherwise.
 
 const MAX_PENDING_ORDERS = 200;
 
 const isCoinSale = (books: AccountBooks, { direction }: Order) => books.isSpot && direction === 'SHORT';
 
-/** What keeps this account from placing such an order now, whatever its figures are. */
+/** Checks whether the account can currently place this type of order, regardless of its quantity and price. */
 export function getOrderPermissionError(books: AccountBooks, order: Order, fillType: string | undefined) {
   const { pricing } = books;
   const instrument = pricing.instrument(order.instrument);
@@ -32,12 +32,12 @@ export function getOrderPermissionError(books: AccountBooks, order: Order, fillT
   return getTradeModeError(instrument, order.direction);
 }
 
-/** What a new order and a modified one have to meet. */
+/** Runs the checks that apply to both new and modified orders. */
 export function getOrderTermsError(books: AccountBooks, order: Order) {
   const instrument = books.pricing.instrument(order.instrument);
   const quote = books.pricing.quote(order.instrument);
   const isMarket = order.type === 'MARKET';
-  // A holding below the smallest order can still be sold as a whole.
+  // A holding that is smaller than the minimum order can still be sold as a whole.
   const sellsAll = isCoinSale(books, order) && order.quantity === sumQuantities(books.getTrades(order.instrument));
   return (
     (sellsAll && order.quantity > 0 ? undefined : getQuantityError(instrument, order.quantity)) ??
@@ -48,10 +48,13 @@ export function getOrderTermsError(books: AccountBooks, order: Order) {
   );
 }
 
-/** Whether the account could carry the order if it were filled now at its price. */
+/**
+ * Checks whether the account has enough funds or coins to fill the order now at its price, and whether the position
+ * would become too large.
+ */
 export function getOrderFundsError(books: AccountBooks, order: Order) {
   const { instrument, quantity, direction } = order;
-  // What a pending order has reserved is there for that very order, as long as it stays on its side.
+  // A modified order can use the amount that it has already reserved, unless its direction changes.
   const reserved = books.pending.find((pending) => pending.id === order.id && pending.direction === direction);
   if (isCoinSale(books, order))
     return quantity > round(getSellableQuantity(books, instrument) + (reserved?.quantity ?? 0), 8)

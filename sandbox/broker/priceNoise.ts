@@ -1,7 +1,7 @@
-// Bound once: jest looks globals up slowly, and prices are calculated all the time.
+// Stored in constants because jest looks up globals slowly, and prices are calculated all the time.
 const { floor, imul, sqrt } = Math;
 
-/** A number from -1 to 1 that depends on nothing but the seed and the place. */
+/** Returns a number from -1 to 1 that depends only on the seed and the position. */
 export function getNoise(seed: number, position: number): number {
   let hash = imul(seed ^ position, 0x9e3779b1) ^ imul(floor(position / 2 ** 32) + 1, 0x85ebca6b);
   hash ^= hash >>> 16;
@@ -20,14 +20,14 @@ export function createSeed(seed: number, name: string): number {
 
 const YEAR_SECONDS = 365 * 86_400;
 /**
- * Waves from one second to seven weeks; each twice as long and, like a random walk, √2 times as high. Without
- * longer ones a price stays in the region of its price list.
+ * Waves with lengths from one second to seven weeks. Each is twice as long as the previous one and √2 times as high, as
+ * in a random walk. There are no longer waves, so that prices stay close to those in the price list.
  */
 const noiseWaves = Array.from({ length: 23 }, (_, i) => ({ seconds: 2 ** i, height: sqrt(2 ** i / YEAR_SECONDS) }));
 
 /**
- * A random walk that is a function of time: any moment can be asked for without walking there, so a jump of
- * the clock, a past fill and a candle all see the same prices.
+ * Random walk as a function of time. The value of any moment can be calculated directly, so clock jumps, past fills and
+ * candles all use the same prices.
  */
 export function getRandomWalkValue(seed: number, time: number): number {
   const seconds = time / 1000;

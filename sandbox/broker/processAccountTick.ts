@@ -8,7 +8,10 @@ import { isBelowStopOutLevel } from './summary';
 
 const FINANCING_DAYS_PER_YEAR = 360;
 
-/** Lets the present prices and time act on orders and trades. */
+/**
+ * Applies the current prices and time to an account. Pending orders are executed or expire, and trades are closed if
+ * they reach a level or if the equity no longer covers them.
+ */
 export function processAccountTick(books: AccountBooks) {
   const { pricing, history } = books;
   const endedBefore = history.length;
@@ -28,20 +31,23 @@ export function processAccountTick(books: AccountBooks) {
   if (history.length > endedBefore) books.notifySettled();
 }
 
-/** Coins that are gone can't be sold any more. */
+/** Cancels pending sales of coins that the account no longer holds. */
 function cancelPendingSales(books: AccountBooks, instrument: string) {
   const sales = books.pending.filter((order) => order.instrument === instrument && order.direction === 'SHORT');
   for (const order of sales) books.endOrder(order, 'CANCELED');
 }
 
-/** The money is counted again, at the price that the order would get: a stop may fill far from its own. */
+/**
+ * Checks the funds again at the price that the order would get, because a stop order may be filled far from its own
+ * price.
+ */
 function executePendingOrder(books: AccountBooks, order: Order) {
   const { quantity, price } = getAvailableFills(books, order);
   if (getOrderFundsError(books, { ...order, quantity, price })) books.endOrder(order, 'REJECTED');
   else fillOrder(books, order);
 }
 
-/** Closes the trade with the greatest loss, and the next, until the rest of the money carries what is open. */
+/** Closes the trades with the greatest losses one by one, until the remaining funds cover the open trades. */
 function closeTradesOnStopOut(books: AccountBooks) {
   const { pricing } = books;
   while (isBelowStopOutLevel(books)) {
@@ -53,11 +59,14 @@ function closeTradesOnStopOut(books: AccountBooks) {
   }
 }
 
-/** What one night books for a position of this direction, in percent of its value. */
+/**
+ * Returns the financing for one night in percent of a position's value. Negative amounts are charged, positive ones are
+ * paid out.
+ */
 export const getNightlyFinancingPercent = ({ swapLong, swapShort }: Instrument, direction: Direction) =>
   (direction === 'LONG' ? swapLong : swapShort) / FINANCING_DAYS_PER_YEAR;
 
-/** A night's interest on every open trade. */
+/** Charges or pays out one night's financing for every open trade. */
 export function chargeFinancing(books: AccountBooks) {
   const { pricing } = books;
   for (const trade of books.trades) {

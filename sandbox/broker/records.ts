@@ -1,4 +1,4 @@
-/** What the books hold, in the form in which the gateway sends it. */
+// The types in this file describe the records in the books, in the format that the gateway sends.
 
 export type Direction = 'LONG' | 'SHORT';
 export type OrderType = 'MARKET' | 'LIMIT' | 'STOP';
@@ -10,7 +10,7 @@ export interface Order {
   type: OrderType;
   direction: Direction;
   quantity: number;
-  /** The wanted price of a pending order, the reached one of an executed order. */
+  /** Requested price while the order is pending, execution price afterwards. */
   price: number;
   status: OrderStatus;
   creationTime: number;
@@ -18,7 +18,7 @@ export interface Order {
   expiryTime?: number;
   takeProfit?: number;
   stopLoss?: number;
-  /** The trade that this order has closed or reduced. */
+  /** ID of the trade that this order closed or reduced. */
   closes?: string;
 }
 
@@ -30,7 +30,7 @@ export interface Trade {
   price: number;
   takeProfit?: number;
   stopLoss?: number;
-  /** Financing so far; it has been booked already. */
+  /** Total financing so far. It is already included in the balance. */
   swap: number;
   creationTime: number;
   marginUsed: number;
@@ -48,7 +48,7 @@ export type BalanceChangeType =
   | 'CREDIT'
   | 'TAX';
 
-/** The fill of an order. */
+/** Fill of an order. */
 export interface Deal {
   id: string;
   type: 'MARKET_OPEN' | TradeCloseType;
@@ -56,7 +56,7 @@ export interface Deal {
   direction: Direction;
   quantity: number;
   price: number;
-  /** The opening price of the trade. */
+  /** Opening price of the trade. */
   pricePosition: number;
   profit: number;
   commission: number;
@@ -68,7 +68,7 @@ export interface Deal {
   stopLoss?: number;
 }
 
-/** A movement of the balance that no trade has caused. */
+/** Change of the balance that wasn't caused by a deal. */
 export interface BalanceChange {
   id: string;
   type: BalanceChangeType;
@@ -78,10 +78,13 @@ export interface BalanceChange {
   accountBalanceChange: number;
 }
 
-/** A transaction with what it has added to the balance. */
+/** Transaction with the amount that it added to the balance. */
 export type Transaction = (Deal | BalanceChange) & { amount: number };
 
-/** The gateway's stream doesn't tell of changes; the GraphQL service does. */
+/**
+ * Event in the books of an account. The GraphQL service reports all of them, while the gateway's stream omits
+ * "OrderChange" and "TradeChange".
+ */
 export type PortfolioEvent =
   | { type: 'OrderAdd' | 'OrderChange' | 'OrderDelete'; data: Order }
   | { type: 'TradeAdd' | 'TradeChange' | 'TradeDelete'; data: Trade }
@@ -104,7 +107,7 @@ export interface ExecutionResult {
   transactionId: string;
 }
 
-/** The figures of an account; of the last two records it has the one that fits its kind. */
+/** Balances of an account. Margin accounts have `margin`, spot accounts have `spot`. */
 export interface AccountSummary {
   id: string;
   balance: number;

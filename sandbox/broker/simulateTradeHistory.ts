@@ -28,14 +28,16 @@ const favourites = [
 
 type Step = [time: number, run: () => void];
 
-/** Who has one where the scene tells long stories. */
+/**
+ * Functions that build a long trade history, by the name of the account. Used in scenes with the rule `longHistory`.
+ */
 const longTradeHistoryBuilders: Record<string, (broker: Broker, books: AccountBooks) => Step[]> = {
   'Practice MARL': buildLongTradeHistory,
   'Live USD': buildMonthlyTradeHistory,
   'Live MARL': buildMonthlyTradeHistory,
 };
 
-/** What the customer has done in the weeks before the scene begins, at the prices of those days. */
+/** Simulates what the customer did in the weeks before the scene starts, at the prices of that time. */
 export function simulateTradeHistory(
   broker: Broker,
   { longHistory: hasLongHistory = false, bigHistory: hasBigHistory = false, spotDesk = false } = {},
@@ -56,7 +58,10 @@ export function simulateTradeHistory(
   }
 }
 
-/** Three weeks ago, and not in this month: else the statement of the last one would be empty. */
+/**
+ * Returns a time about three weeks ago or earlier that isn't in the current month. Otherwise the last monthly statement
+ * would be empty.
+ */
 function getInitialDepositTime(broker: Broker) {
   const getMonth = (time: number) => new Date(time).getUTCMonth();
   for (let days = 15; ; days++) {
@@ -70,7 +75,7 @@ const createDepositStep = (broker: Broker, books: AccountBooks, amount: number):
   () => books.changeBalance('DEPOSIT', amount, 'Card payment'),
 ];
 
-/** All that these accounts have ever seen is one deposit. */
+/** Adds a single old deposit to every account. */
 export function depositIntoAllAccounts(broker: Broker) {
   broker.runAtPastTime(broker.market.calendar.weekdayBefore(300, '9:00'), () => {
     for (const books of broker.allBooks) books.changeBalance('DEPOSIT', getInitialDepositAmount(books), 'Card payment');
@@ -88,7 +93,7 @@ const createMarketOrder = (instrument: string, direction: Direction, quantity: n
 
 const tradedInstruments = ['EURUSD', 'GBPUSD', 'USDJPY', 'XAUUSD', 'US500USD', 'BTCUSD'];
 
-/** Opens the smallest trades that there are, at the present prices. */
+/** Opens trades of the minimum size at current prices until the account has `count` trades. */
 export function openTradesUpToCount(count: number, books: AccountBooks) {
   for (let index = books.trades.length; index < count; index++) {
     const instrument = tradedInstruments[index % tradedInstruments.length]!;
@@ -164,7 +169,7 @@ function buildShortTradeHistory(broker: Broker, books: AccountBooks): Step[] {
   const { closeOnly } = account;
   const steps: Step[] = [createDepositStep(broker, books, getInitialDepositAmount(books))];
   if (account.disabled) return steps;
-  // Whoever may only close now has been allowed to open before.
+  // The account could still open trades in the past, even if it is close-only now.
   account.closeOnly = false;
   return [
     ...steps,
@@ -183,14 +188,14 @@ function buildShortTradeHistory(broker: Broker, books: AccountBooks): Step[] {
   ];
 }
 
-/** So many orders more than usual wait, and have ended, where lists are to be long. */
+/** Numbers of additional pending and ended orders for tests with long lists. */
 const EXTRA_PENDING_ORDERS = 43;
 const EXTRA_ENDED_ORDERS = 41;
 
 function buildSpotTradeHistory(broker: Broker, books: AccountBooks, hasLongLists: boolean): Step[] {
   const { account } = books;
   const at = (days: number, clock: string) => broker.market.calendar.weekdayBefore(days, clock);
-  // Whoever may not buy now has been allowed to before.
+  // The account could still buy coins in the past, even if it is close-only or disabled now.
   const { closeOnly, disabled } = account;
   Object.assign(account, { closeOnly: false, disabled: false });
   const placeExtraOrder = (priceOffset: number) =>
@@ -217,7 +222,10 @@ function buildSpotTradeHistory(broker: Broker, books: AccountBooks, hasLongLists
   ];
 }
 
-/** A price that lies that part above or below the present one and that of a trade, in a market that keeps far from it. */
+/**
+ * Returns a price above or below the current price. `part` is the distance as a fraction of the price. If
+ * `openingPrice` is given, the result is at least that far from both.
+ */
 function getPriceAtDistance(broker: Broker, instrument: string, part: number, openingPrice?: number) {
   const { mid } = broker.market.quote(instrument, broker.now());
   const reference = (part > 0 ? Math.max : Math.min)(mid, openingPrice ?? mid);
@@ -238,7 +246,10 @@ function placePendingOrder(
   return placeOrder(books, { instrument, orderType, direction, quantity, price, expiryTime }).id;
 }
 
-/** Puts a level beside the price and lets the minutes pass until the market has taken it, or closes the trade. */
+/**
+ * Sets a level close to the current price and simulates the following minutes until the market reaches it. Closes the
+ * trade if that takes too long.
+ */
 function simulateUntilLevelReached(broker: Broker, books: AccountBooks, id: string, level: 'takeProfit' | 'stopLoss') {
   const { instrument, direction, price } = books.trades.find((trade) => trade.id === id)!;
   const { bid, offer } = broker.market.quote(instrument, broker.now());

@@ -6,7 +6,8 @@ import { getOrderPermissionError, getOrderTermsError } from './orderValidation';
 import { type ExecutionResult, type Order, type OrderRequest } from './records';
 import { getClosingPrice, getLevelsError, getQuantityError } from './tradingRules';
 
-// What a customer asks of his books. What is refused throws its code and leaves them as they were.
+// Trading requests of the customer. If a request is rejected, the function throws the error code and leaves the books
+// unchanged.
 
 type TradeLevels = Pick<OrderRequest, 'takeProfit' | 'stopLoss'>;
 
@@ -25,7 +26,7 @@ export function placeOrder(books: AccountBooks, request: OrderRequest): Executio
   return completeExecution(books, order.id);
 }
 
-/** The margin that an order would need now. */
+/** Returns the margin that an order would currently require. */
 export function previewMargin(books: AccountBooks, request: OrderRequest): number {
   const order = createOrder(books, request, 'preview');
   throwIfRejected(getQuantityError(books.pricing.instrument(order.instrument), order.quantity));
@@ -33,12 +34,15 @@ export function previewMargin(books: AccountBooks, request: OrderRequest): numbe
   return books.pricing.margin(order);
 }
 
-/** The request takes the place of the order: a level or an expiry that it leaves out is gone. */
+/**
+ * Modifies a pending order. Price and quantity are kept if the request omits them, but omitted levels and an omitted
+ * expiry time are removed.
+ */
 export function modifyOrder(books: AccountBooks, id: string, request: Partial<OrderRequest>): ExecutionResult {
   const order = books.getPendingOrder(id);
   checkTradingEnabled(books);
   const { price = order.price, quantity = order.quantity, expiryTime } = request;
-  // Only where coins are traded can an order change its side.
+  // Only orders for spot coins can change their direction.
   const { direction = order.direction } = books.isSpot ? request : order;
   const changes = { price, quantity, expiryTime, direction, ...getRequestedLevels(request) };
   const changed = { ...order, ...changes };
@@ -66,7 +70,7 @@ export function modifyTrade(books: AccountBooks, id: string, request: TradeLevel
   return completeExecution(books, id);
 }
 
-/** Closes the trade, or a part of it. */
+/** Closes the whole trade, or only the quantity `part`. */
 export function closeTrade(books: AccountBooks, id: string, part?: number): ExecutionResult {
   const trade = books.getOpenTrade(id);
   checkTradingEnabled(books);
@@ -79,7 +83,7 @@ export function closeTrade(books: AccountBooks, id: string, part?: number): Exec
   return completeExecution(books, id, executeTradeClose(books, trade, quantity, 'MARKET_CLOSE'));
 }
 
-/** A market order carries the price that the book would give it. */
+/** Market orders get the price that the order book currently offers. */
 function createOrder(books: AccountBooks, request: OrderRequest, id: string): Order {
   const { instrument, direction, quantity, price = 0, expiryTime } = request;
   const type = (['MARKET', 'LIMIT', 'STOP'] as const).find((orderType) => orderType === request.orderType);
@@ -100,7 +104,7 @@ function createOrder(books: AccountBooks, request: OrderRequest, id: string): Or
   return type === 'MARKET' ? { ...order, price: getAvailableFills(books, order).price } : { ...order, expiryTime };
 }
 
-/** Nothing and 0 both mean that there is no level. */
+/** Both undefined and 0 mean that there is no level. */
 const getRequestedLevels = ({ takeProfit, stopLoss }: TradeLevels) => ({
   takeProfit: takeProfit || undefined,
   stopLoss: stopLoss || undefined,

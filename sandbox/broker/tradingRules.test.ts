@@ -31,7 +31,7 @@ test.each([
   [10, 10, 1.1],
   [20, 20, 1.15],
   [50, 30, 1.16667],
-])('an order for %d takes %d from the book at %d on average', (requested, quantity, price) => {
+])('fills an order for %d with %d from the book at an average price of %d', (requested, quantity, price) => {
   const fills = fillFromBook(book, requested);
   expect(fills.reduce((sum, fill) => sum + fill.quantity, 0)).toBe(quantity);
   expect(getAveragePrice(fills, 5)).toBe(price);
@@ -44,9 +44,12 @@ test.each([
   ['LONG', 1.0851, 1.08, conversionRates, -46.92],
   ['SHORT', 1.0851, 1.08, conversionRates, 45.9],
   ['SHORT', 1.08, 1.0851, undefined, -51],
-] as const)('%s from %d to %d brings a gain at the bid, a loss at the offer', (direction, from, to, rates, profit) => {
-  expect(calculateProfit(eurUsdInstrument, { direction, price: from, quantity: 0.1 }, to, rates, 'EUR')).toBe(profit);
-});
+] as const)(
+  'converts gains at the bid and losses at the offer (%s from %d to %d)',
+  (direction, from, to, rates, profit) => {
+    expect(calculateProfit(eurUsdInstrument, { direction, price: from, quantity: 0.1 }, to, rates, 'EUR')).toBe(profit);
+  },
+);
 
 test.each([
   ['LIMIT', 'LONG', 1.08527, true],
@@ -57,9 +60,12 @@ test.each([
   ['LIMIT', 'SHORT', 1.08513, false],
   ['STOP', 'SHORT', 1.08512, true],
   ['STOP', 'SHORT', 1.08511, false],
-] as const)('a %s order that goes %s at %d is reached: %s', (type, direction, price, reached) => {
-  expect(isOrderPriceReached({ type, direction, price }, eurUsdQuote)).toBe(reached);
-});
+] as const)(
+  'checks whether the market has reached a pending order (%s %s at %d: %s)',
+  (type, direction, price, reached) => {
+    expect(isOrderPriceReached({ type, direction, price }, eurUsdQuote)).toBe(reached);
+  },
+);
 
 test.each([
   ['LIMIT', 'LONG', 1.08477, undefined],
@@ -71,7 +77,7 @@ test.each([
   ['STOP', 'SHORT', 1.08461, undefined],
   ['STOP', 'SHORT', 1.08462, 'INVALID_PRICE'],
   ['LIMIT', 'LONG', 0, 'INVALID_PRICE'],
-] as const)('a %s order that goes %s may stand at %d: %s', (type, direction, price, error) => {
+] as const)('checks the price of a pending order (%s %s at %d: %s)', (type, direction, price, error) => {
   expect(getPendingPriceError(eurUsdInstrument, { type, direction, price }, eurUsdQuote)).toBe(error);
 });
 
@@ -82,18 +88,24 @@ test.each([
   ['SHORT', 1.08527, undefined, 'TAKE_PROFIT'],
   ['SHORT', 1.08526, 1.08528, undefined],
   ['SHORT', 1.09, 1.08, 'STOP_LOSS'],
-] as const)('a %s trade with levels %s and %s closes by %s', (direction, takeProfit, stopLoss, type) => {
-  expect(getTriggeredLevel({ direction, takeProfit, stopLoss }, eurUsdQuote)).toBe(type);
-});
+] as const)(
+  'finds the level that closes a trade (%s with take profit %s and stop loss %s: %s)',
+  (direction, takeProfit, stopLoss, type) => {
+    expect(getTriggeredLevel({ direction, takeProfit, stopLoss }, eurUsdQuote)).toBe(type);
+  },
+);
 
 test.each([
   ['LONG', 1.1, 1.0, undefined],
   ['LONG', 1.05, undefined, 'INVALID_STOPS'],
   ['SHORT', 1.0, 1.1, undefined],
   ['SHORT', undefined, 1.05, 'INVALID_STOPS'],
-] as const)('levels %s %s and %s around 1.05: %s', (direction, takeProfit, stopLoss, error) => {
-  expect(getLevelsError(direction, { takeProfit, stopLoss }, 1.05)).toBe(error);
-});
+] as const)(
+  'checks the levels of a trade at 1.05 (%s with take profit %s and stop loss %s: %s)',
+  (direction, takeProfit, stopLoss, error) => {
+    expect(getLevelsError(direction, { takeProfit, stopLoss }, 1.05)).toBe(error);
+  },
+);
 
 test.each([
   [0.01, undefined],
@@ -102,6 +114,6 @@ test.each([
   [0.005, 'INVALID_VOLUME'],
   [0.015, 'INVALID_VOLUME'],
   [40.01, 'INVALID_VOLUME'],
-])('a quantity of %d: %s', (quantity, error) => {
+])('checks a quantity of %d (%s)', (quantity, error) => {
   expect(getQuantityError(eurUsdInstrument, quantity)).toBe(error);
 });

@@ -3,11 +3,11 @@ import { type ConversionRates, type PriceLevel, type Quote } from './market';
 import { isMultipleOf, powerOfTen, round, roundMoney } from './money';
 import { type Direction, type Order, type Trade, type TradeCloseType } from './records';
 
-/** What an account may be kept from; closing and changing stay possible. */
+/** Restrictions on new orders. Existing trades can still be closed and modified. */
 export const restrictions = ['CLOSEONLY', 'CONDITIONALSHARECFDS', 'CONDITIONALSHARECFDSALL'] as const;
 export type AccountRestriction = (typeof restrictions)[number];
 
-/** The code with which a new order for this instrument is refused. */
+/** Returns the error code if a restriction prevents new orders for this instrument. */
 export function getRestrictionError(activeRestrictions: readonly AccountRestriction[], instrument: string) {
   if (activeRestrictions.includes('CLOSEONLY')) return 'ACCOUNT_CLOSE_ONLY';
   if (activeRestrictions.includes('CONDITIONALSHARECFDSALL') && instrument.includes('_CFD.'))
@@ -21,7 +21,10 @@ export const getOppositeDirection = (direction: Direction): Direction => (direct
 
 export type Fill = { quantity: number; price: number };
 
-/** Takes the quantity from the book, best price first; what the book can't give is missing in the sum. */
+/**
+ * Fills an order from the order book, best price first. If the book doesn't have enough liquidity, the fills add up to
+ * less than the requested quantity.
+ */
 export function fillFromBook(levels: PriceLevel[], quantity: number): Fill[] {
   const fills = [];
   let left = quantity;
@@ -45,13 +48,13 @@ export function getAveragePrice(fills: Fill[], decimals: number) {
   return round(value / sumQuantities(fills), decimals);
 }
 
-/** The price, or the limit where that is better for an order of this direction. */
+/** Returns the price or the limit, whichever is better for an order of this direction. */
 export const getBetterPrice = (direction: Direction, price: number, limit: number) =>
   direction === 'LONG' ? Math.min(price, limit) : Math.max(price, limit);
 
 type ContractTerms = Pick<Instrument, 'contractSize'>;
 
-/** Value in the home currency; buying converts at the offer, selling at the bid. */
+/** Returns the value in the home currency. Purchases are converted at the offer, sales at the bid. */
 export function calculateHomeCurrencyValue(
   { contractSize }: ContractTerms,
   direction: Direction,
@@ -63,7 +66,7 @@ export function calculateHomeCurrencyValue(
   return quantity * contractSize * price * rate;
 }
 
-/** Profit in the home currency; a gain converts at the bid, a loss at the offer. */
+/** Returns the profit in the home currency. Gains are converted at the bid, losses at the offer. */
 export function calculateProfit(
   { contractSize }: ContractTerms,
   trade: Pick<Trade, 'direction' | 'price' | 'quantity'>,
@@ -77,9 +80,9 @@ export function calculateProfit(
   return roundMoney(profit * rate, homeCurrency);
 }
 
-/** The price at which a trade of this direction would close. */
+/** Returns the price at which a trade of this direction would be closed. */
 export const getClosingPrice = (direction: Direction, quote: Quote) => (direction === 'LONG' ? quote.bid : quote.offer);
-/** The price at which an order of this direction would be filled. */
+/** Returns the price at which an order of this direction would be filled. */
 export const getOpeningPrice = (direction: Direction, quote: Quote) => (direction === 'LONG' ? quote.offer : quote.bid);
 
 const isWaitingForLowerPrice = ({ type, direction }: Pick<Order, 'type' | 'direction'>) =>
@@ -91,7 +94,7 @@ export function isOrderPriceReached(order: Pick<Order, 'type' | 'direction' | 'p
   return isWaitingForLowerPrice(order) ? market <= order.price : market >= order.price;
 }
 
-/** The level that the market has passed, if any; the loss wins when one jump has passed both. */
+/** Returns the level that the market has reached. If both have been reached, the stop loss wins. */
 export function getTriggeredLevel(
   { direction, takeProfit, stopLoss }: Pick<Trade, 'direction' | 'takeProfit' | 'stopLoss'>,
   quote: Quote,
@@ -114,7 +117,10 @@ export function getQuantityError(
 
 type PriceDistanceRules = Pick<Instrument, 'minStopDistance' | 'pipLocation' | 'displayPrecision'>;
 
-/** How near to the market a pending order may stand, and whether that is below it. */
+/**
+ * Returns the price limit for a pending order, which keeps a minimum distance from the market, and whether the order
+ * has to be below that limit.
+ */
 export function getPendingPriceLimit(
   { minStopDistance, pipLocation, displayPrecision }: PriceDistanceRules,
   order: Pick<Order, 'type' | 'direction'>,
@@ -125,7 +131,7 @@ export function getPendingPriceLimit(
   return { below, bound: round(getOpeningPrice(order.direction, quote) + distance, displayPrecision) };
 }
 
-/** A limit may stand on the bound, a stop not. */
+/** A limit order can be placed exactly at the price limit, a stop order can't. */
 export function getPendingPriceError(
   instrument: PriceDistanceRules,
   order: Pick<Order, 'type' | 'direction' | 'price'>,
@@ -137,7 +143,7 @@ export function getPendingPriceError(
   return price > 0 && isFarEnough ? undefined : 'INVALID_PRICE';
 }
 
-/** Take profit and stop loss lie on their own sides of the price from which the trade is judged. */
+/** Checks that take profit and stop loss are on the correct sides of the reference price. */
 export function getLevelsError(
   direction: Direction,
   { takeProfit, stopLoss }: Pick<Trade, 'takeProfit' | 'stopLoss'>,

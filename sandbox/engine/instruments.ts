@@ -15,7 +15,6 @@ import { getNightlyFinancingPercent } from '../broker/processAccountTick';
 import { getMarketHours } from '../gateway/instruments';
 
 const metalCodes = new Set(['XAU', 'XAG', 'XPT', 'XPD']);
-/** In pips. */
 const maxTrailingStopPips = 10_000;
 const guaranteedStopTerms = { distance: 10, priceRange: 25, volume: 1_000_000, premium: 0.5 };
 const commissionUnits = 100;
@@ -25,7 +24,7 @@ function getInstrumentType({ baseCurrency, category }: Instrument) {
   return category === 'CURRENCY' ? InstrumentType.Currency : InstrumentType.Cfd;
 }
 
-/** A line of the price list as the engine tells it: sizes in units, distances as prices. */
+/** Converts an instrument to the engine's format, with sizes in units and distances as prices. */
 export function toEngineInstrument({ pricing }: AccountBooks, instrument: Instrument): EngineInstrument {
   const { id, category, contractSize, pipLocation, commission } = instrument;
   const units = (lots: number) => formatDecimal(lots * contractSize);
@@ -64,7 +63,7 @@ export function toEngineInstrument({ pricing }: AccountBooks, instrument: Instru
   };
 }
 
-/** What holding one lot overnight costs at the present price, and when the instrument trades. */
+/** Returns the estimated cost of holding one lot overnight at the current price, and the instrument's trading hours. */
 export function buildInstrumentInfo(
   broker: Broker,
   { account, pricing }: AccountBooks,

@@ -36,7 +36,7 @@ async function start(options: SandboxOptions = {}) {
   return { ...sandbox, callEngine };
 }
 
-/** "Practice MARL" without trades and orders, with 10,000 dollars and a euro that stands still. */
+/** Creates the account "Practice MARL" without trades and orders, with 10,000 dollars and a fixed EUR/USD price. */
 function createEmptyTradingAccount() {
   const world = new World({ at: startTime, held: true });
   const broker = getBroker(world);
@@ -52,7 +52,7 @@ function createEmptyTradingAccount() {
 const order = (books: AccountBooks, direction: 'LONG' | 'SHORT', quantity: number, more = {}) =>
   placeOrder(books, { instrument: 'EURUSD', orderType: 'MARKET', direction, quantity, ...more });
 
-test('the journal tells a trade from its fill over a night to its end', () => {
+test('records a trade in the journal from its fill through overnight financing to its close', () => {
   const { world, broker, books, getNewEntries } = createEmptyTradingAccount();
   order(books, 'LONG', 0.1);
   order(books, 'SHORT', 0.2);
@@ -100,7 +100,7 @@ test('the journal tells a trade from its fill over a night to its end', () => {
   world.clock.stop();
 });
 
-test('orders, levels and payments each leave their entry, and what is refused none', () => {
+test('adds journal entries for orders, levels and payments, but not for an order that is refused', () => {
   const { world, broker, books, getNewEntries } = createEmptyTradingAccount();
   const pending = { orderType: 'LIMIT', price: 1.09, takeProfit: 1.12 };
   const filled = order(books, 'LONG', 0.1, pending).id;
@@ -136,7 +136,7 @@ test('orders, levels and payments each leave their entry, and what is refused no
   world.clock.stop();
 });
 
-test('the engine answers for its own accounts of each side, and says why it refuses', async () => {
+test('serves only the engine accounts of the requested side and explains why it rejects requests', async () => {
   const { callEngine } = await start();
   const last = Number((await callEngine('summary')).body.lastTransactionID);
   const { transactions } = (await callEngine('transactions', { id: String(last - 2) })).body;
@@ -158,7 +158,7 @@ test('the engine answers for its own accounts of each side, and says why it refu
   for (const { body } of rejections) expect(body.message).toMatch(/\w/);
 });
 
-test('instruments are told in units and plain decimals', async () => {
+test('returns instrument sizes in units and numbers as plain decimals', async () => {
   const { callEngine, control } = await start();
   control.prices({
     hold: [
@@ -195,7 +195,7 @@ test('instruments are told in units and plain decimals', async () => {
   ]);
 });
 
-test('a long history is more than a list shows, and its numbers have no gap', async () => {
+test('returns a long history with consecutive transaction IDs', async () => {
   const { callEngine } = await start({ scene: 'long-history' });
   const { transactions } = (await callEngine('transactions', { id: '0' })).body;
   expect(transactions.length).toBeGreaterThan(600);

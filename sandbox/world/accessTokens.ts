@@ -2,23 +2,23 @@ import { randomBytes } from 'node:crypto';
 import type { Clock } from './clock';
 import type { User } from './user';
 
-/** The claim that carries what the user may do, named after the maker's site. */
+/** Claim with the user's permissions. It is named after the company's website. */
 const permissionsClaim = 'https://torvek.example';
 
 /**
- * All secrets that the sandbox gives out begin alike, so that its log can leave them out. Those of the customer's own
- * session say so: an outside page gets its secret in its address, these may stand in none.
+ * All secrets issued by the sandbox have the same prefix, so that the log can redact them. Secrets of the user's
+ * session are marked as such because they must never appear in a URL, while outside pages get their secret in the URL.
  */
 export const createSecret = (kind?: 'session') =>
   `sbx_${kind ? `${kind}_` : ''}${randomBytes(24).toString('base64url')}`;
 
-/** What a token opens: all that is the customer's, or the marketing inbox alone. */
+/** Whether a token gives access to the user's accounts or only to the marketing inbox. */
 export type TokenScope = 'account' | 'inbox';
 
-/** The tokens given out, with the reach and the end of each. */
+/** Issued access tokens with their scope and expiry time. */
 export class AccessTokens {
   private readonly issuedTokens = new Map<string, { scope: TokenScope; end: number }>();
-  /** Grows when everything given out so far is refused; refresh tokens carry the number of their day. */
+  /** Incremented when all tokens are refused. Refresh tokens contain the generation in which they were issued. */
   generation = 0;
 
   constructor(private readonly clock: Clock) {}
@@ -29,7 +29,7 @@ export class AccessTokens {
     return token;
   }
 
-  /** Takes a token with or without "Bearer " before it: headers have it, socket parameters may not. */
+  /** Accepts the token with or without the prefix "Bearer ", because socket parameters may omit it. */
   accepts(authorization: unknown, scope: TokenScope = 'account') {
     if (typeof authorization !== 'string') return false;
     const token = this.issuedTokens.get(authorization.replace(/^Bearer /i, ''));

@@ -1,4 +1,4 @@
-/** Thrown where a caller asked for something that can't be; its message goes back with status 400. */
+/** Thrown for invalid requests. The response has status 400 and contains the message. */
 export class ApiError extends Error {
   readonly statusCode: number = 400;
 }

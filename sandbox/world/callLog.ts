@@ -1,41 +1,43 @@
 import { matchesPathPattern } from './faults';
 
-/** What arrived, as GET /control/calls tells it. */
+/** Request or socket that arrived, as returned by GET /control/calls. */
 export interface RecordedCall {
   at: number;
   method: string;
   path: string;
   query: Record<string, unknown>;
   body?: unknown;
-  /** Missing while no answer has gone out. */
+  /** Undefined until a response has been sent. */
   status?: number;
-  /** For streams and sockets: whether the line still stands. */
+  /** For streams and sockets: whether the connection is still open. */
   open?: boolean;
 }
 
 const secretFieldPattern = /token|nonce|password|secret|verifier|commit_sms|^code$|^authorization$/i;
 const secretTextPattern = /sbx_[\w-]+|eyJ[\w-]+\.[\w-]+\.[\w-]*/g;
 const accountNumberFieldPattern = /^(account_number|bank_account|card_number|iban|clabe|cvv)$/i;
-/** An IBAN or a card's number, wherever it stands. */
+/** Matches IBANs and card numbers anywhere in a text. */
 const accountNumberPattern = /\b([A-Z]{2}\d{2}[A-Z0-9]{11,30}|\d{15,19})\b/g;
 const maxCalls = 5000;
 
 const maskNumber = (number: string) => `…${number.slice(-4)}`;
 
-/** A bank account's number goes by the same name as a bank's, and only its kind tells them apart. */
+/** The field `identifier` contains an account number or a bank code, depending on `identifier_type`. */
 const isAccountNumberField = (record: Record<string, unknown>, name: string) =>
   accountNumberFieldPattern.test(name) ||
   (name === 'identifier' && /^(account_number|iban|clabe)$/.test(String(record.identifier_type)));
 
 function redactText(record: Record<string, unknown>, name: string, text: string) {
   if (secretFieldPattern.test(name)) return '…';
-  // A file: a statement or a picture of a card.
+  // Contains a file, such as a statement or an image of a card.
   if (name === 'data') return `${text.length} characters`;
   if (isAccountNumberField(record, name)) return maskNumber(text);
   return text.replace(secretTextPattern, '…').replace(accountNumberPattern, maskNumber);
 }
 
-/** A copy without tokens, passwords and files, and with no more of a card's or bank account's number than its end. */
+/**
+ * Returns a copy without tokens, passwords and files. Only the last digits of card and bank account numbers are kept.
+ */
 function redactSecrets<Value>(value: Value): Value {
   if (value === undefined) return value;
   return JSON.parse(
@@ -45,7 +47,7 @@ function redactSecrets<Value>(value: Value): Value {
   );
 }
 
-/** The calls of the running scene, the oldest first. */
+/** Calls received in the current scene, oldest first. */
 export class CallLog {
   private calls: RecordedCall[] = [];
 

@@ -14,7 +14,7 @@ afterEach(() => clock.stop());
 
 const recordRunTime = () => runTimes.push(clock.now() - start);
 
-test('forwarding runs what falls due at its own time, also what was planned on the way', () => {
+test('runs due tasks at their own times when the clock is forwarded, including tasks added on the way', () => {
   clock.every(100, recordRunTime);
   clock.at(start + 150, () => clock.at(start + 160, recordRunTime));
   clock.forward(250);
@@ -22,7 +22,7 @@ test('forwarding runs what falls due at its own time, also what was planned on t
   expect(clock.now()).toBe(start + 250);
 });
 
-test('a jump runs the missed turns as one, and what repeats goes on from there, after a jump back too', () => {
+test('runs missed repetitions once after a jump and then continues from the new time, also after a jump back', () => {
   clock.every(100, recordRunTime);
   clock.set(start + 1050);
   expect(runTimes).toEqual([1050]);
@@ -32,7 +32,7 @@ test('a jump runs the missed turns as one, and what repeats goes on from there, 
   expect(runTimes).toEqual([1050, 1150, -4900]);
 });
 
-test('what was ended does not run, even when it ends itself', () => {
+test('does not run cancelled tasks, even if a task cancels itself', () => {
   const cancel = clock.every(100, () => {
     recordRunTime();
     cancel();
@@ -42,7 +42,7 @@ test('what was ended does not run, even when it ends itself', () => {
   expect(runTimes).toEqual([100]);
 });
 
-test('released, it follows the machine from where it was held', async () => {
+test('continues from the held time when the clock is released', async () => {
   const passed = new Promise<number>((resolve) => clock.at(start + 20, () => resolve(clock.now() - start)));
   clock.release();
   expect(await passed).toBe(20);

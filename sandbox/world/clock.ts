@@ -1,29 +1,35 @@
-// Taken from here, they stay the machine's own when a test replaces the global timers.
+// Imported explicitly, so that these stay the real timers when a test replaces the global ones.
 import { clearImmediate, clearTimeout, setImmediate, setTimeout } from 'node:timers';
 
-/** Ends what was planned; harmless when it has already happened. */
+/** Cancels a scheduled task. Has no effect if the task has already run. */
 export type Cancel = () => void;
 
 /**
- * The sandbox's time. Everything inside it asks this clock and plans on it, so that holding, moving or
- * forwarding the clock moves prices, orders, tokens and streams alike.
+ * The sandbox's time. Everything in the sandbox reads the time and schedules tasks here, so holding or moving the clock
+ * affects prices, orders, tokens and streams alike.
  */
 export interface Clock {
   now(): number;
-  /** Runs once at the given time; at once, but never synchronously, when that has passed. */
+  /**
+   * Runs a task once at the given time. If that time has passed, the task runs as soon as possible, but never
+   * synchronously.
+   */
   at(time: number, run: () => void): Cancel;
-  /** Runs again and again: `forward` runs each turn at its own time, a jump runs the missed ones as one. */
+  /**
+   * Runs a task repeatedly. `forward` runs each repetition at its own time, while a jump runs the missed ones only
+   * once.
+   */
   every(ms: number, run: () => void): Cancel;
 }
 
 type ScheduledTask = { time: number; period?: number; run: () => void };
 
-/** A machine that slept this long has jumped: nobody wants the prices of a whole night at once. */
+/** If the machine was asleep for longer than this, the clock jumps instead of replaying all missed price changes. */
 const maxCatchUpMs = 60_000;
 
-/** A clock that follows the machine's time until it is held; held, it moves only by `forward` and `set`. */
+/** Clock that follows the machine's time until it is held. While held, it moves only through `forward` and `set`. */
 export class SandboxClock implements Clock {
-  /** By time; those of the same time in the order in which they were planned. */
+  /** Sorted by time. Tasks with the same time keep the order in which they were added. */
   private tasks: ScheduledTask[] = [];
   private offset = 0;
   private heldAt: number | undefined;
@@ -63,7 +69,9 @@ export class SandboxClock implements Clock {
     this.scheduleWake();
   }
 
-  /** Jumps, back too. What was planned for the time between has run, at the new time, when it returns. */
+  /**
+   * Jumps to a time, which may be in the past. Tasks that were due in between run at the new time before this returns.
+   */
   set(time: number) {
     if (this.heldAt === undefined) this.offset = time - Date.now();
     else this.heldAt = time;
@@ -76,7 +84,7 @@ export class SandboxClock implements Clock {
     this.scheduleWake();
   }
 
-  /** Moves on by `ms` and has run all that fell due, each at its own time, when it returns. */
+  /** Moves the clock by `ms` and runs all tasks that become due, each at its own time, before this returns. */
   forward(ms: number) {
     const end = this.now() + ms;
     this.runDueTasks(end);
@@ -127,7 +135,8 @@ export class SandboxClock implements Clock {
       const timer = setTimeout(() => this.catchUp(), Math.min(Math.max(next.time - this.now(), 0), 2 ** 31 - 1));
       this.cancelWake = () => clearTimeout(timer);
     } else if (next.time <= this.heldAt) {
-      // In the next turn and not by a timer: under a held clock nothing may depend on the machine's pace.
+      // Uses an immediate instead of a timer, because nothing may depend on the machine's speed while the clock is
+      // held.
       const immediate = setImmediate(() => this.catchUp());
       this.cancelWake = () => clearImmediate(immediate);
     }

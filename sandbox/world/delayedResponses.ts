@@ -1,7 +1,7 @@
 import type { ServerResponse } from 'node:http';
 import type { Clock } from './clock';
 
-/** Answers that wait on the sandbox's clock, and those that never come. */
+/** Responses that are delayed on the sandbox's clock, or never sent at all. */
 export class DelayedResponses {
   private readonly releaseCallbacks = new Set<() => void>();
   private readonly responsesBeingSent = new Set<Promise<void>>();
@@ -9,7 +9,7 @@ export class DelayedResponses {
 
   constructor(private readonly clock: Clock) {}
 
-  /** Resolves when the answer may go. */
+  /** Resolves when the response may be sent. */
   delay(ms: number, response: ServerResponse) {
     this.withhold(response);
     return new Promise<void>((resolve) => {
@@ -34,7 +34,7 @@ export class DelayedResponses {
     response.once('close', () => this.withheldResponses.delete(response));
   }
 
-  /** How many callers wait in vain until the clock moves. */
+  /** Number of responses that are currently held back. */
   get count() {
     return this.withheldResponses.size;
   }
@@ -43,7 +43,7 @@ export class DelayedResponses {
     for (const release of this.releaseCallbacks) release();
   }
 
-  /** Waits until every answer that may go has gone. */
+  /** Waits until all released responses have been sent. */
   async waitUntilSent() {
     await Promise.all(this.responsesBeingSent);
   }

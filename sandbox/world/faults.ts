@@ -7,25 +7,28 @@ export const messageFaultKinds = ['halve', 'double', 'reorder'] as const;
 export type FaultKind = (typeof callFaultKinds | typeof connectionFaultKinds | typeof messageFaultKinds)[number];
 
 export interface Fault {
-  /** The path as it arrives, without its query; "*" stands for any text. */
+  /** Path of the request without its query. "*" matches any text. */
   path: string;
-  /** Any method when left out. */
+  /** Defaults to any method. */
   method?: string;
   kind: FaultKind;
   /**
-   * How many calls or messages it strikes: 1 when left out. "cut" and "mute" strike that many streams;
-   * when left out, all that are open, or the next one when none is.
+   * Number of calls or messages that are affected. Defaults to 1. For "cut" and "mute", the number of streams. If
+   * omitted, they affect all open streams, or the next one if none is open.
    */
   times?: number;
-  /** For "status": what is answered in place of the back end. With "lose": what arrives in place of its answer. */
+  /**
+   * For "status": the response that is sent without calling the back end. For "lose": the response that replaces the
+   * one from the back end.
+   */
   status?: number;
   headers?: Record<string, string>;
   body?: unknown;
-  /** For "slow": how much later the answer, or each message of a stream, arrives. */
+  /** For "slow": delay of the response, or of each message of a stream, in milliseconds. */
   ms?: number;
 }
 
-/** Whether a path is meant by a pattern in which "*" stands for any text. */
+/** Whether a path matches a pattern in which "*" stands for any text. */
 export function matchesPathPattern(pattern: string, path: string) {
   const parts = pattern.split('*').map((part) => part.replace(/[.*+?^${}()|[\]\\]/g, '\\$&'));
   return new RegExp(`^${parts.join('.*')}$`).test(path);
@@ -44,7 +47,7 @@ export const getRequestTarget = (request: { url?: string; method?: string }): Re
 export const isFaultForTarget = (fault: Fault, { path, method }: RequestTarget) =>
   matchesPathPattern(fault.path, path) && (fault.method === undefined || fault.method.toUpperCase() === method);
 
-/** The faults that wait for their calls, streams and messages. */
+/** Faults that haven't been applied to a request, stream or message yet. */
 export class PendingFaults {
   private pendingFaults: { fault: Fault; left: number }[] = [];
 
@@ -55,7 +58,7 @@ export class PendingFaults {
     if (times > 0) this.pendingFaults.push({ fault, left: times });
   }
 
-  /** The oldest fault of these kinds that strikes the target; taking it uses up one of its times. */
+  /** Returns the oldest fault of these kinds that matches the target, and counts it as used once. */
   take(target: RequestTarget, kinds: readonly FaultKind[]): Fault | undefined {
     const match = this.pendingFaults.find(({ fault }) => kinds.includes(fault.kind) && isFaultForTarget(fault, target));
     if (!match) return undefined;

@@ -4,7 +4,7 @@ import { randomBytes } from 'node:crypto';
 const htmlEscapes: Record<string, string> = { '&': '&amp;', '<': '&lt;', '>': '&gt;', '"': '&quot;', "'": '&#39;' };
 export const escapeHtml = (text: string) => text.replace(/[&<>"']/g, (character) => htmlEscapes[character]!);
 
-/** A small web page of the sandbox's own. */
+/** Renders a small web page in the sandbox's style. */
 export const renderPage = (title: string, content: string) => `<!doctype html>
 <html lang="en">
   <meta charset="utf-8">
@@ -31,15 +31,18 @@ const headers = (scripts = '') => ({
   'referrer-policy': 'no-referrer',
 });
 
-/** A page that no other site may put into a frame. */
+/** Sends a page that can't be embedded in a frame. */
 export const sendPage = (reply: FastifyReply, html: string) =>
   reply.headers(headers("; frame-ancestors 'none'")).type('text/html; charset=utf-8').send(html);
 
-/** A page that the app shows in a frame or web view, of an origin of its own: it works by plain forms. */
+/** Sends a page that the app shows in a frame or web view. Scripts are blocked, so the page uses plain forms. */
 export const sendEmbeddedPage = (reply: FastifyReply, html: string) =>
   reply.headers(headers()).type('text/html; charset=utf-8').send(html);
 
-/** Such a page with a form whose field `name` follows what the app says of it, as a text of JSON; at null it waits. */
+/**
+ * Sends an embedded page with a form. The app sets the form's field `name` by posting JSON messages. The submit buttons
+ * are disabled while the value is null.
+ */
 export function sendEmbeddedFormWithSyncedField(name: string, reply: FastifyReply, html: string) {
   const nonce = randomBytes(16).toString('base64');
   const syncScript = `addEventListener('message', ({ data }) => {
@@ -55,13 +58,13 @@ export function sendEmbeddedFormWithSyncedField(name: string, reply: FastifyRepl
 }
 
 /**
- * The last page of such a frame: it tells the app around it how things ended, as a text of JSON. With a `form` it isn't
- * the last: that is sent by itself.
+ * Sends the last page of an embedded flow, which posts the result to the app as a JSON string. If `form` is given, the
+ * page also submits that form, so another page follows.
  */
 export function sendResultToApp(reply: FastifyReply, title: string, message: object, form = '') {
   const nonce = randomBytes(16).toString('base64');
   const text = JSON.stringify(JSON.stringify(message)).replaceAll('<', '\\u003c');
-  // Android puts the app's channel into every frame of its web view, but a frame answers to the page around it.
+  // On Android, every frame of a web view has `ReactNativeWebView`, but a frame has to post to the page around it.
   const appWindow = '(window.parent === window && window.ReactNativeWebView || window.parent)';
   const script = `<script nonce="${nonce}">${appWindow}.postMessage(${text}, '*');${form && 'document.forms[0].submit();'}</script>`;
   return reply

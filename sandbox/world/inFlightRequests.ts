@@ -3,8 +3,8 @@ import { subscribe, unsubscribe } from 'node:diagnostics_channel';
 type SentRequestEvent = { request: { origin: string; path: string } };
 
 /**
- * The calls that this process makes of its own sandbox, until they are answered. How many turns one is on its way differs
- * from Node to Node and with the machine's load, so whoever moves the clock waits for them.
+ * Requests from this process to its own sandbox that haven't been answered yet. How many turns of the event loop a
+ * request takes depends on the version of Node and on the machine's load, so code that moves the clock waits for them.
  */
 export class InFlightRequests {
   private readonly unanswered = new Set<object>();
@@ -29,7 +29,7 @@ export class InFlightRequests {
 
   private readonly add = (message: unknown) => {
     const { request } = message as SentRequestEvent;
-    // A call under /control may be the very one that waits.
+    // Requests under /control don't count, because one of them may be waiting for the others.
     if (request.origin === this.url && request.path.startsWith('/api/')) this.unanswered.add(request);
   };
 

@@ -1,7 +1,10 @@
-/** A number from 0 up to, but never, 1. */
+/** Returns a random number from 0 (inclusive) to 1 (exclusive). */
 export type RandomSource = () => number;
 
-/** The same seed and name always give the same numbers, and no name disturbs another. */
+/**
+ * Creates a random source that always returns the same numbers for the same seed and name. Sources with different names
+ * don't affect each other.
+ */
 export function createSeededRandom(seed: number, name: string): RandomSource {
   let state = seed | 0;
   for (let index = 0; index < name.length; index++)

@@ -1,33 +1,38 @@
 import type { Account } from './user';
 
-/** How a scene differs from an everyday one. Back ends look at these rules, never at a scene's name. */
+/** How a scene differs from the everyday scene. Back ends check these rules, never the scene's name. */
 export interface SceneRules {
-  /** "around-now" lays the trading hours around the start, so that most markets are open on a Sunday too. */
+  /**
+   * "around-now" sets the trading hours around the start of the scene, so that most markets are open even on Sundays.
+   */
   markets: 'around-now' | 'closed';
-  /** Nothing done yet: no favourites, no trades, no payments. */
+  /** Whether the customer has no favourites, trades or payments yet. */
   newCustomer: boolean;
   has: (account: Account) => boolean;
-  /** Fills one asset class up to 1000 instruments. */
+  /** Adds instruments to one asset class until there are 1000. */
   manyShares?: boolean;
-  /** Opens small trades in the first account until it has so many. */
+  /** Opens small trades in the first account until it has this many. */
   openTrades?: number;
-  /** The customer works for the maker, so that the developers' views open. */
+  /** Whether the user works for the company and can open the developer views. */
   isStaff?: boolean;
-  /** The customer saves for retirement, and may neither pay in nor out by the app. */
+  /** Whether the customer saves for retirement and can neither deposit nor withdraw in the app. */
   isIra?: boolean;
-  /** Funding shows a notice at each place that has room for one. */
+  /** Shows a notice everywhere in the funding pages where one is possible. */
   fundingNotices?: boolean;
-  /** The customer hasn't asked for shares and funds yet, and is offered none. */
+  /** Whether the customer hasn't requested access to shares and funds yet, and isn't offered any. */
   sharesLocked?: boolean;
-  /** Each account holds one deposit of long ago and has never traded. */
+  /** Gives each account one old deposit and no trades. */
   hasIdleMoney?: boolean;
-  /** Payments of every kind and outcome, over more than a year. */
+  /** Adds payments of every type and outcome, spread over more than a year. */
   manyTransfers?: boolean;
-  /** More accounts for coins, all with a custodian who changes orders; one of them has lists longer than a page. */
+  /**
+   * Adds crypto accounts. The custodian of all crypto accounts allows orders to be modified, and one account has lists
+   * that are longer than a page.
+   */
   spotDesk?: boolean;
-  /** Weeks of trading that fill more than a list. */
+  /** Adds weeks of trading, which is more than a list shows. */
   longHistory?: boolean;
-  /** "Live MARL" has 50,000 transactions of the last days, and nothing else. */
+  /** Gives the account "Live MARL" 50,000 transactions from the last days, and nothing else. */
   bigHistory?: boolean;
 }
 
@@ -38,7 +43,7 @@ const hasOnlyAccounts =
   ({ displayName }) =>
     names.includes(displayName);
 
-/** A new scene is one more line here. */
+/** To add a scene, add a line here. */
 export const scenes = {
   everyday: everydayScene,
   'new-customer': { ...everydayScene, newCustomer: true, has: hasOnlyAccounts('Practice USD') },

@@ -9,33 +9,33 @@ import {
 } from './faults';
 import type { World } from './world';
 
-/** How a line's messages reach the caller: an event stream or a socket. */
+/** Sends the messages of a connection to the client, either as an event stream or through a web socket. */
 interface Wire {
   write: (message: ConnectionMessage) => void;
-  /** Writes what is no message. */
+  /** Sends a comment, which clients don't treat as a message. */
   comment?: (text: string) => void;
   end: () => void;
-  /** Breaks off in the middle, as a lost network does. */
+  /** Breaks the connection without closing it properly, as a network failure does. */
   cut: () => void;
-  /** It never goes on after a message that was lost, as a connection of TCP doesn't. */
+  /** Whether the connection has to break after a lost message, as TCP connections do. */
   isGapless?: boolean;
 }
 
 interface ConnectionMessage {
   kind?: string;
   data: string;
-  /** Counts a stream's events. */
+  /** Sequence number of the event in its stream. */
   id?: number;
 }
 
-/** An open connection on which a back end tells what happens. The faults for streams strike here. */
+/** Open connection on which a back end sends messages. Faults for streams are applied here. */
 export class StreamConnection {
   muted = false;
   private hasGap = false;
   private heldBackMessage: ConnectionMessage | undefined;
   private closeListeners: (() => void)[] = [];
   private open = true;
-  /** What a slow line still carries, and when the last of it arrives. */
+  /** Number of delayed messages that are still to be delivered, and the delivery time of the last one. */
   private delayedMessages = { count: 0, until: 0 };
 
   constructor(
@@ -62,7 +62,9 @@ export class StreamConnection {
     this.heldBackMessage = undefined;
   }
 
-  /** Runs when the line has ended, whoever ended it; at once when it already has. */
+  /**
+   * Calls `run` when the connection has closed, whichever side closed it. Calls it immediately if it is already closed.
+   */
   onClose(run: () => void) {
     if (this.open) this.closeListeners.push(run);
     else run();
@@ -78,7 +80,7 @@ export class StreamConnection {
     this.handleClose();
   }
 
-  /** Ends its silence and its slowness. */
+  /** Unmutes the connection and removes its delay. Cuts it if messages were lost and its type doesn't allow gaps. */
   restore() {
     this.muted = false;
     this.delay = 0;
@@ -100,7 +102,7 @@ export class StreamConnection {
     this.deliver(() => this.wire.write(message));
   }
 
-  /** Over a slow line everything comes later, but in its order. */
+  /** Delays messages on a slow connection, but keeps their order. */
   private deliver(deliverNow: () => void) {
     const { delayedMessages } = this;
     if (this.delay === 0 && delayedMessages.count === 0) return deliverNow();
@@ -113,7 +115,7 @@ export class StreamConnection {
   }
 }
 
-/** All lines that are open, the oldest first. */
+/** All open connections, oldest first. */
 export class StreamConnections {
   private readonly open = new Set<StreamConnection>();
 
@@ -127,7 +129,10 @@ export class StreamConnections {
     this.open.delete(connection);
   }
 
-  /** Cuts or mutes what is open; what is left of the fault's times waits for lines that open later. */
+  /**
+   * Cuts or mutes the open connections that match. If the fault affects more connections than that, the rest applies to
+   * connections that open later.
+   */
   applyFault(fault: Fault) {
     const affected = [...this.open]
       .filter((connection) => isFaultForTarget(fault, connection.target))
@@ -150,23 +155,23 @@ function applyConnectionFault(connection: StreamConnection, { kind }: Fault) {
   else connection.muted = true;
 }
 
-/** Strikes a line that has just opened with a fault that has waited for it. */
+/** Applies a pending fault, if there is one, to a connection that has just opened. */
 export function applyPendingFault(world: World, connection: StreamConnection) {
   const fault = world.faults.take(connection.target, connectionFaultKinds);
   if (fault) applyConnectionFault(connection, fault);
 }
 
 export interface EventStream {
-  /** Sends one event; the data goes as JSON. */
+  /** Sends an event with its data as JSON. */
   send: (kind: string, data: unknown) => void;
   onClose: (run: () => void) => void;
-  /** Ends it from this side, in good order. */
+  /** Closes the stream properly from the server's side. */
   end: () => void;
 }
 
 /**
- * Turns a call into a stream of server-sent events. They are counted from the first comment on, and each second one with
- * the last number is the heartbeat, so that the caller notices what he has missed.
+ * Turns a request into a stream of server-sent events, which are numbered. A comment with the last number is sent every
+ * second as a heartbeat, so that the client notices missed events.
  */
 export function openEventStream(world: World, request: FastifyRequest, reply: FastifyReply): EventStream {
   const { raw } = reply;

@@ -4,7 +4,7 @@ export type AccountType = 'KGM' | 'KEL' | 'CRYPTO' | 'ZELMO' | 'MARL' | 'KJ' | '
 
 export interface Account {
   id: string;
-  /** The funding service counts the accounts by itself, and names them so. */
+  /** ID of the account in the funding service, which numbers the accounts separately. */
   fundingId: number;
   displayName: string;
   type: AccountType;
@@ -21,23 +21,23 @@ export interface Account {
 
 export interface User {
   oneId: string;
-  /** The user's number in the trading engine; it is the third field of the ids of MARL accounts. */
+  /** The user's number in the trading engine. It is the third part of the IDs of MARL accounts. */
   engineId: string;
   email: string;
   name: string;
   divisions: number[];
-  /** Whether the identity provider says that he may apply for crypto trading. */
+  /** Whether the identity provider reports that the user may apply for crypto trading. */
   canOnboardCrypto: boolean;
   accounts: Account[];
 }
 
-/** The divisions by their numbers: KC, KCAN, KAP, KEL, VOD, KAPCFD, KAU, KGM, KT. */
+/** Numbers of the divisions KC, KCAN, KAP, KEL, VOD, KAPCFD, KAU, KGM and KT, in this order. */
 export const divisions = [1, 2, 3, 4, 6, 7, 11, 13, 14];
 
 const kgmDivisionId = 13;
 const customerEngineId = '7000001';
 
-/** Which server keeps the accounts of a type, for live money and for practice. */
+/** Servers that host each type of account, for live and for practice funds. */
 const serversByAccountType: Record<AccountType, { LIVE: string; DEMO: string }> = {
   KEL: { LIVE: 'torvek', DEMO: 'torvek-demo' },
   KGM: { LIVE: 'torvek', DEMO: 'torvek-demo' },
@@ -72,7 +72,10 @@ const rows: Row[] = [
   ['Practice GBP, disabled', 'KEL', 'GBP', { disabled: true }],
 ];
 
-/** What a customer of the Polish division has besides, with what he paid in: he has never traded there. */
+/**
+ * Additional accounts of a customer in the Polish division, with the amounts that were paid in. They have never been
+ * used for trading.
+ */
 export const polishAccounts: Record<string, { currency: string; paidIn: number; disabled?: true }> = {
   'PL/1001': { currency: 'PLN', paidIn: 5000 },
   'PL/1002': { currency: 'PLN', paidIn: 250 },
@@ -84,14 +87,16 @@ const polishDivisionId = 14;
 
 export type NewAccountOptions = Pick<Account, 'displayName' | 'type' | 'currency' | 'fund'> & AccountFlags;
 
-/** What the scene for coins has besides. */
+/** Additional accounts in scenes with the rule `spotDesk`. */
 const spotDeskAccounts: NewAccountOptions[] = [
   { displayName: 'Practice Crypto EUR', type: 'CRYPTO', currency: 'EUR', fund: 'DEMO' },
   { displayName: 'Live Crypto, close only', type: 'CRYPTO', currency: 'USD', fund: 'LIVE', closeOnly: true },
   { displayName: 'Practice Crypto, disabled', type: 'CRYPTO', currency: 'USD', fund: 'DEMO', disabled: true },
 ];
 
-/** An account is numbered by its place: among the engine's accounts of its fund, or among all others. */
+/**
+ * Creates an account. `engineIndex` numbers the trading engine's accounts of each fund, `index` all other accounts.
+ */
 function createAccount(
   { displayName, type, currency, fund, closeOnly = false, disabled = false }: NewAccountOptions,
   { division, owner = customerEngineId, index, engineIndex = 1, fundingId, openedAt }: AccountNumbering,
@@ -122,7 +127,7 @@ function createAccount(
 
 interface AccountNumbering {
   division: number;
-  /** The customer, by his number in the trading engine. */
+  /** The customer's number in the trading engine. */
   owner?: string;
   index: number;
   engineIndex?: number;
@@ -132,7 +137,7 @@ interface AccountNumbering {
 
 const padToThreeDigits = (number: number) => String(number).padStart(3, '0');
 
-/** The next account of a customer, behind all that the sandbox knows from the start. */
+/** Creates the next account of a customer. Its number follows those of the accounts that the sandbox starts with. */
 export function createNextAccount(
   { accounts, divisions: [division] }: User,
   options: NewAccountOptions,
@@ -150,7 +155,7 @@ export function createNextAccount(
   });
 }
 
-/** The first account of somebody else in the trading engine. */
+/** Creates the first trading engine account of another customer. */
 export const createOtherUserAccount = (
   owner: string,
   displayName: string,
@@ -162,13 +167,13 @@ export const createOtherUserAccount = (
     { division, owner, index: 0, fundingId: Number(owner), openedAt },
   );
 
-/** The 20th of the month, 20 months before. */
+/** Returns the 20th day of the month that lies 20 months before the given time. */
 function getTimeTwentyMonthsBefore(time: number) {
   const date = new Date(time);
   return Date.UTC(date.getUTCFullYear(), date.getUTCMonth() - 20, 20);
 }
 
-/** The sandbox's one customer, at home in the given division. */
+/** Creates the sandbox's only customer, who belongs to the given division. */
 export function createUser(
   division: number,
   { has, isStaff, newCustomer, spotDesk }: Pick<SceneRules, 'has' | 'isStaff' | 'newCustomer' | 'spotDesk'>,

@@ -1,7 +1,7 @@
 import * as v from 'valibot';
 import { ApiError } from './apiError';
 
-/** What came from outside, when it has the right form; else a refusal that names what is wrong. */
+/** Returns the input if it matches the schema. Otherwise throws an `ApiError` that says what is invalid. */
 export function validateInput<Schema extends v.GenericSchema>(schema: Schema, value: unknown): v.InferOutput<Schema> {
   if (Array.isArray(value)) throw new ApiError('The fields stand in a record, not in a list.');
   const result = v.safeParse(schema, value ?? {});

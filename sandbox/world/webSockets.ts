@@ -5,7 +5,7 @@ import { callFaultKinds, getRequestTarget } from './faults';
 import { applyPendingFault, StreamConnection } from './streamConnections';
 import type { BackEnd, World } from './world';
 
-/** A web socket as graphql-ws's `makeServer().opened` takes it. */
+/** Web socket in the form that `makeServer().opened` of graphql-ws takes. */
 export interface ServerSocket {
   protocol: string;
   send: (data: string) => Promise<void>;
@@ -13,7 +13,7 @@ export interface ServerSocket {
   onMessage: (listener: (data: string) => Promise<void>) => void;
 }
 
-/** The caller's end of a web socket, as `ws` gives it. */
+/** The client's web socket, with the interface of the package `ws`. */
 export interface SocketPeer {
   readonly protocol: string;
   send: (data: string) => void;
@@ -23,7 +23,7 @@ export interface SocketPeer {
   on(event: 'close', listener: (code: number, reason: Buffer | string) => void): unknown;
 }
 
-/** Somebody who asks for a web socket, over a network or not. */
+/** Request to open a web socket, from the network or from the same process. */
 export interface SocketHandshake {
   /** Path and query. */
   url: string;
@@ -32,7 +32,7 @@ export interface SocketHandshake {
   accept: (onConnected: (peer: SocketPeer) => void) => void;
 }
 
-/** Hands a new web socket to the back end of its path, with the faults of /control in between. */
+/** Passes a new web socket to the back end for its path and applies the faults that were set through /control. */
 export function receive(world: World, backEnds: BackEnd[], { url, refuse, drop, accept }: SocketHandshake) {
   const target = getRequestTarget({ url });
   const backEnd = backEnds.find(({ path, socket }) => socket && `/api/${path}` === target.path);
@@ -70,8 +70,8 @@ export function receive(world: World, backEnds: BackEnd[], { url, refuse, drop, 
 }
 
 /**
- * Takes what comes over the network. Gives back what cuts all sockets, since a server waits for them when it closes.
- * `beside` gets those that are for no back end.
+ * Accepts web sockets from the network. If `handleOtherSocket` is given, it gets the sockets whose path isn't under
+ * /api/. Returns a function that cuts all sockets, because a server waits for them when it closes.
  */
 export function acceptWebSockets(
   server: Server,

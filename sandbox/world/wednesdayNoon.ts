@@ -1,2 +1,2 @@
-/** A Wednesday at noon, when markets trade. Tests name their day, or they would meet weekends and the turn of a year. */
+/** Wednesday at noon, when markets are open. Tests use a fixed date to avoid weekends and the turn of the year. */
 export const wednesdayNoon = Date.UTC(2026, 2, 4, 12);

@@ -14,19 +14,25 @@ import { AccessTokens, type TokenScope } from './accessTokens';
 import { createUser, divisions, type User } from './user';
 
 /*
- * How a back end plugs in
+ * How to add a back end
  *
- * 1. A file per outside interface exports a `BackEnd`; `server/backends.ts` lists it. `app` is a fastify instance whose
- *    routes lie under /api/<path>. The bearer token has been checked before a route runs (a route that needs
- *    none says `config: { withoutToken: true }`). A thrown `ApiError` answers 400 with its message.
- * 2. State comes from `defineSceneState`: `export const getBroker = defineSceneState((world) => new Broker(world))`, then
- *    `getBroker(world)` anywhere. It is made when a scene begins and dropped with it; nothing else may keep state.
- * 3. Time, timers and chance come from `world.clock` and `world.random(name)`, never from the machine. Plan with
- *    callbacks on the clock: `forward` runs them all before it answers, while a promise continues only afterwards.
- * 4. Streams: `const stream = openEventStream(world, request, reply)` of `streamConnections.ts`, then `stream.send(kind, data)`
- *    and `stream.onClose(stop)`. Heartbeats and the faults of /control come by themselves.
- * 5. A socket: `socket` of the `BackEnd`, which has the form that graphql-ws's `makeServer().opened` takes.
- * 6. The back end that keeps the books sets `world.levers`, for /control/markets, prices, balance, restrictions and books.
+ * 1. Export a `BackEnd` from one file per external API, and list it in `server/backends.ts`. `app` is a fastify
+ *    instance whose routes are under /api/<path>. The bearer token is checked before a route runs, unless the route
+ *    sets `config: { withoutToken: true }`. If a route throws an `ApiError`, the response has status 400 and contains
+ *    its message.
+ * 2. Create state with `defineSceneState`, for example `export const getBroker = defineSceneState((world) => new
+ *    Broker(world))`, and read it with `getBroker(world)`. It is created when a scene starts and discarded when the
+ *    scene ends. Don't keep state anywhere else.
+ * 3. Take the time, timers and random numbers from `world.clock` and `world.random(name)`, never from the machine.
+ *    Schedule tasks as callbacks on the clock, because `forward` runs all callbacks before it returns, while promises
+ *    continue only afterwards.
+ * 4. For a stream, call `const stream = openEventStream(world, request, reply)` from `streamConnections.ts`, then
+ *    `stream.send(kind, data)` and `stream.onClose(stop)`. Heartbeats and the faults of /control are added
+ *    automatically.
+ * 5. For web sockets, set `socket` of the `BackEnd`. It gets the type of socket that `makeServer().opened` of
+ *    graphql-ws takes.
+ * 6. The back end that keeps the accounts' books sets `world.brokerControls`, which /control uses for markets, prices,
+ *    balances, restrictions and books.
  */
 
 export interface RouteContext {
@@ -35,22 +41,25 @@ export interface RouteContext {
 }
 
 export interface BackEnd {
-  /** The name under /api. */
+  /** Path segment after /api/. */
   path: string;
-  /** No call of it carries a token: outside pages, the sign-in. */
+  /** Whether all routes can be called without a token, such as sign-in and outside pages. */
   withoutToken?: boolean;
-  /** Which tokens open it, if not the customer's own. */
+  /** Scope of the tokens that the back end accepts. Defaults to "account". */
   tokenScope?: TokenScope;
   routes?: (context: RouteContext) => void;
-  /** Takes each new socket and returns what is to be done when it has closed. It checks the token itself. */
+  /**
+   * Handles a new web socket and returns a function that is called when the socket has closed. It has to check the
+   * token itself.
+   */
   socket?: (socket: ServerSocket, world: World) => (code: number, reason: string) => void;
 }
 
-/** A price that stands still until it is released, so that a sum can be checked to the last digit. */
+/** Price that stays fixed until it is released, so that tests can check exact amounts. */
 export interface HeldPrice {
   bid: number;
   offer: number;
-  /** Takes the place of the conversion between the profit currency and any home currency. */
+  /** Replaces the conversion rate between the profit currency and any home currency. */
   conversion?: number;
   low?: number;
   high?: number;
@@ -59,20 +68,26 @@ export interface HeldPrice {
 
 export interface PriceChange {
   hold?: (HeldPrice & { instrument: string })[];
-  /** Ids of held prices, or true for all. */
+  /** IDs of held prices, or `true` for all. */
   release?: true | string[];
-  /** How often each open instrument gets a new price; null for its own pace. */
+  /** Time between two prices of each open instrument, in milliseconds. `null` restores the default rate. */
   tickMs?: number | null;
 }
 
-/** What the keeper of the books lends to the control addresses. All throw a `ApiError` for what they don't know. */
+/**
+ * Functions that the broker provides for the /control routes. They throw an `ApiError` for unknown accounts,
+ * instruments or restrictions.
+ */
 export interface BrokerControls {
-  /** Opens or closes the markets of these instruments, or of all, until the scene ends. */
+  /**
+   * Opens or closes the markets of the given instruments until the scene ends. Affects all instruments if none are
+   * given.
+   */
   setMarketsOpen(change: { open: boolean; instruments?: string[] }): void;
   changePrices(change: PriceChange): void;
-  /** Sets an account's balance, as a correction in its books. */
+  /** Sets the balance of an account. The difference is recorded as a correction. */
   setBalance(change: { account: string; balance: number }): void;
-  /** What an account may not order, in place of what was imposed on it before. */
+  /** Restricts which orders an account can place. Replaces earlier restrictions. */
   setRestrictions(change: { account: string; types: string[] }): void;
   buildBooksResponse(accountId: string | undefined): unknown;
 }
@@ -80,9 +95,9 @@ export interface BrokerControls {
 export interface SceneOptions {
   scene?: SceneName;
   seed?: number;
-  /** Milliseconds since the epoch; the machine's time when left out. */
+  /** Milliseconds since the epoch. Defaults to the machine's time. */
   at?: number;
-  /** The user's division, by its number. */
+  /** Number of the user's division. */
   division?: number;
 }
 
@@ -99,7 +114,10 @@ declare module 'fastify' {
 
 const sceneStateGetters = new Set<(world: World) => unknown>();
 
-/** State that lives as long as a scene: made when one begins (or at its first use before), gone with the next. */
+/**
+ * Defines state that belongs to a scene. It is created when a scene starts, or earlier if it is used before, and
+ * discarded when the next scene starts.
+ */
 export function defineSceneState<State>(createState: (world: World) => State): (world: World) => State {
   const states = new WeakMap<object, State>();
   const getState = (world: World) => {
@@ -110,7 +128,7 @@ export function defineSceneState<State>(createState: (world: World) => State): (
   return getState;
 }
 
-/** Everything that the back ends share: one customer, one clock, one day that the seed decides. */
+/** State that all back ends share: one customer, one clock and a random seed that determines the simulated day. */
 export class World {
   readonly clock: SandboxClock;
   readonly tokens: AccessTokens;
@@ -131,7 +149,7 @@ export class World {
     this.startScene(options);
   }
 
-  /** Ends the running scene with all that hangs on it and begins another. */
+  /** Ends the current scene and everything that belongs to it, then starts another one. */
   startScene({ scene = 'everyday', seed = 1, at = Date.now(), division = 4 }: SceneOptions = {}) {
     if (!Object.hasOwn(scenes, scene))
       throw new ApiError(`There is no scene "${scene}", only ${Object.keys(scenes).join(', ')}.`);
@@ -150,14 +168,17 @@ export class World {
     for (const getState of sceneStateGetters) getState(this);
   }
 
-  /** Nothing moves any more, and nobody is kept waiting. */
+  /** Stops all scheduled tasks, closes all streams and releases delayed responses. */
   close() {
     this.delayedResponses.releaseAll();
     this.clock.stop();
     this.connections.endAll();
   }
 
-  /** When this process has no call under way but those that are kept waiting, and has read what streams brought. */
+  /**
+   * Resolves when this process has no requests in flight except those that are being delayed, and has read all messages
+   * from its streams.
+   */
   async waitUntilIdle() {
     for (let idleTurns = 0; idleTurns < 3; idleTurns++) {
       await new Promise((resolve) => setImmediate(resolve));
@@ -165,12 +186,14 @@ export class World {
     }
   }
 
-  /** A source of chance of its own for each name: what one back end draws changes nothing for another. */
+  /**
+   * Returns a separate random source for each name, so that the random numbers of one back end don't affect another.
+   */
   random(name: string): RandomSource {
     return createSeededRandom(this.scene.seed, name);
   }
 
-  /** What is under maintenance now, if anything. */
+  /** Current maintenance, or undefined if there is none. */
   get maintenance() {
     return this.announcedMaintenance && this.clock.now() < this.announcedMaintenance.to
       ? this.announcedMaintenance
