@@ -139,12 +139,12 @@ const unknown = /We could not confirm this transaction/;
 
 test.each<[string, (control: Awaited<ReturnType<typeof confirmTransfer>>['control']) => void, string]>([
   [
-    'a bank account that was disabled',
+    'a bank account that has been disabled',
     (control) => control.reviews({ bankAccount: 5, status: 'disabled' }),
     '****0009',
   ],
   [
-    'an account that was emptied',
+    'an account that has been emptied',
     (control) => control.balance({ account: '7100002', balance: 0 }),
     'insufficient funds',
   ],
@@ -157,9 +157,13 @@ test.each<[string, (control: Awaited<ReturnType<typeof confirmTransfer>>['contro
 });
 
 test.each([
-  ['outdated agreements', { kind: 'status', status: 403, body: { message: 'User agreements outdated.' } }, /try again/],
-  ['an answer that names nothing', { kind: 'status', status: 200, body: {} }, unknown],
-  ['a lost answer', { kind: 'lose' }, unknown],
+  [
+    'a refusal because of outdated agreements',
+    { kind: 'status', status: 403, body: { message: 'User agreements outdated.' } },
+    /try again/,
+  ],
+  ['an empty response', { kind: 'status', status: 200, body: {} }, unknown],
+  ['a lost response', { kind: 'lose' }, unknown],
 ] as const)('after %s no withdrawal is called confirmed', async (_, fault, notice) => {
   const { control } = await confirmTransfer();
   control.fault({ path: '*/bank/withdrawals', ...fault });
@@ -378,15 +382,25 @@ test('virtual funds go at once and free of charge, until nothing is left', async
 });
 
 test.each<[string, string, Parameters<typeof openWithdrawal>[1], string | RegExp]>([
-  ['a retirement account', 'Live USD', { scene: 'ira-customer' }, /^Withdrawals from IRA accounts are limited/],
-  ['a user who may not withdraw', 'Live USD', { funding: { user: { can_withdraw: false } } }, /You cannot proceed/],
   [
-    'a user who has to tell more',
+    'a user with a retirement account',
+    'Live USD',
+    { scene: 'ira-customer' },
+    /^Withdrawals from IRA accounts are limited/,
+  ],
+  ['a user without permission', 'Live USD', { funding: { user: { can_withdraw: false } } }, /You cannot proceed/],
+  [
+    'a user with an incomplete registration',
     'Live USD',
     { funding: { user: { can_withdraw: false, is_9vr: true } } },
     'Action required',
   ],
-  ['a currency without a method', 'Live JPY', { division: 13 }, 'No payment method is available for this account'],
+  [
+    'a user without a withdrawal method for the currency',
+    'Live JPY',
+    { division: 13 },
+    'No payment method is available for this account',
+  ],
 ])('%s is told so, and can leave', async (_, account, options, text) => {
   const { dismissed } = await openWithdrawal(account, options);
   await screen.findByText(text);

@@ -29,13 +29,13 @@ const account = (more: Partial<FundingTradingAccount> = {}) =>
 const crypto = { discriminator: 'torvek_mt5_paxos' } as const;
 
 test.each<[string, Partial<FundingTradingAccount>, number, string]>([
-  ['funds that are not there yet', { ach_advances_pending: '100.10', ach_in_flight_balance: '50.05' }, 1000, '849.85'],
-  ['a sum that floats would spoil', { margin_avail: '100', ach_advances_pending: '35.21' }, 100, '64.79'],
+  ['pending funds', { ach_advances_pending: '100.10', ach_in_flight_balance: '50.05' }, 1000, '849.85'],
+  ['a sum that would have rounding errors', { margin_avail: '100', ach_advances_pending: '35.21' }, 100, '64.79'],
   ['a fraction of a cent', { margin_avail: '100.129' }, 100.129, '100.12'],
   ['yen', { currency: 'JPY', margin_avail: '1500.9' }, 1500.9, '1500'],
-  ['a limit below the margin', { margin_avail: '100', ach_advances_pending: '10' }, 120, '90'],
-  ['crypto', { ...crypto, balance: '100', ach_advances_pending: '10', ach_in_flight_balance: '5' }, 80, '65'],
-  ['no more than what is pending', { margin_avail: '100', ach_advances_pending: '100' }, 100, '0'],
+  ['a margin below the available amount', { margin_avail: '100', ach_advances_pending: '10' }, 120, '90'],
+  ['a crypto account', { ...crypto, balance: '100', ach_advances_pending: '10', ach_in_flight_balance: '5' }, 80, '65'],
+  ['a margin that is entirely pending', { margin_avail: '100', ach_advances_pending: '100' }, 100, '0'],
 ])('%s is taken into account', (_, more, available, expected) => {
   expect(getWithdrawableAmount(account(more), new Big(available)).toFixed()).toBe(expected);
 });
@@ -174,28 +174,28 @@ test.each([
 });
 
 test.each<[string, string, WithdrawalAction[], object | null]>([
-  ['a bank account has to be known first', 'wire', [startPayment], { name: 'ownership' }],
-  ['FAST asks for the amount at once', 'dbs_fast', [startPayment], { name: 'details', choice: {} }],
+  ['checks first who owns the bank account', 'wire', [startPayment], { name: 'ownership' }],
+  ['asks for the amount immediately with FAST', 'dbs_fast', [startPayment], { name: 'details', choice: {} }],
   [
-    'back from the confirmation a card is to be chosen anew',
+    'clears the card when the user returns from the confirmation',
     'nuvei',
     [startPayment, selectCard, confirm, { type: 'BACK_TO_DETAILS' }],
     { name: 'details', choice: {} },
   ],
   [
-    'back from the confirmation PayPal keeps account and fee',
+    'keeps the PayPal account and the fee when the user returns from the confirmation',
     'paypal',
     [startPayment, { ...confirm, payload: { ...confirm.payload, paypal } }, { type: 'BACK_TO_DETAILS' }],
     { name: 'details', choice: { paypal, fee: 1 } },
   ],
   [
-    'a card that wasn’t scanned comes back without a word',
+    'keeps the card without a banner if it has not been scanned',
     'nuvei',
     [startPayment, selectCard, { type: 'SHOW_VERIFY_CARD' }, { type: 'SHOW_CARD_DETAILS' }],
     { name: 'details', choice: { card, hasScanBanner: false } },
   ],
   [
-    'what belongs to another step changes nothing',
+    'ignores actions of other steps',
     'check',
     [startPayment, { type: 'SHOW_SUMMARY', payload: '1' }],
     { name: 'details', choice: {} },

@@ -48,11 +48,11 @@ test.each([
 });
 
 test.each([
-  ['is off', undefined, [1], false],
-  ['is for everybody', [], [], true],
-  ['is for some, and there are no accounts', ['1'], [], false],
-  ['is for all groups of the customer', ['1', '2'], [1, 2], true],
-  ['is for one of them', ['1'], [1, 2], false],
+  ['disabled', undefined, [1], false],
+  ['enabled for all trading groups', [], [], true],
+  ['enabled for some trading groups, but the user has no accounts', ['1'], [], false],
+  ["enabled for all of the user's trading groups", ['1', '2'], [1, 2], true],
+  ["enabled for only one of the user's trading groups", ['1'], [1, 2], false],
 ])('hedging that %s', (_when, groups, uniqueDivisionTradingGroups, expected) => {
   const hedging = groups && { isEnabled: true, divisionTradingGroups: groups };
   expect(getHedgingEnabledHelper({ hedging, uniqueDivisionTradingGroups })).toBe(expected);
@@ -100,7 +100,7 @@ test.each([
   ['an MT4 account without a password', MT4, { password: null }],
   ['an MT5 account without a password', MT5, { password: null }],
   ['an account without a currency', MT5, { currency: null }],
-  ['a currency that is not on offer', HALVIX, { currency: 'PLN' }],
+  ['an unsupported currency', HALVIX, { currency: 'PLN' }],
 ])('nothing is sent for %s', (_what, platform, missing) => {
   expect(buildCreateAccountRequest(platform, { ...formValues, ...missing }, accountConditions)).toBeUndefined();
 });

@@ -14,12 +14,12 @@ const rows = () => screen.queryAllByTestId('funding-history-table_row');
 const goToNextPage = () => fireEvent.press(within(screen.getAllByLabelText('Page')[0]!).getByRole('button'));
 
 test.each([
-  ['a value takes the place of all', ['all'], 'deposit', ['deposit']],
-  ['a second value joins the first', ['deposit'], 'withdrawal', ['deposit', 'withdrawal']],
-  ['all takes the place of any value', ['deposit', 'withdrawal'], 'all', ['all']],
-  ['one of several goes', ['deposit', 'withdrawal'], 'deposit', ['withdrawal']],
-  ['after the last value come all', ['deposit'], 'deposit', ['all']],
-  ['all can only be replaced', ['all'], 'all', ['all']],
+  ['replaces "all" with a value', ['all'], 'deposit', ['deposit']],
+  ['adds a second value', ['deposit'], 'withdrawal', ['deposit', 'withdrawal']],
+  ['replaces all values with "all"', ['deposit', 'withdrawal'], 'all', ['all']],
+  ['removes one of several values', ['deposit', 'withdrawal'], 'deposit', ['withdrawal']],
+  ['returns to "all" after the last value has been removed', ['deposit'], 'deposit', ['all']],
+  ['keeps "all" if it is pressed again', ['all'], 'all', ['all']],
 ])('%s', (_name, chosen, value, expected) => {
   expect(toggleFilterValue(chosen, value)).toEqual(expected);
 });

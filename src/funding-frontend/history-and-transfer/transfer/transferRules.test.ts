@@ -6,10 +6,10 @@ const account = (changes: Partial<FundingTradingAccount>) =>
   ({ currency: 'USD', balance: '500', margin_avail: '100.30', ...changes }) as FundingTradingAccount;
 
 test.each([
-  ['an instant deposit is held back', { ach_advances_pending: '50.10' }, 50.2, 50.21],
-  ['fractions of the smallest unit are cut', { margin_avail: '100.309' }, 100.3, 100.31],
-  ['yen have no decimals', { currency: 'JPY' }, 100, 100.1],
-  ['a crypto account gives its balance', { discriminator: TradingAccountDiscriminator.CRYPTO }, 500, 500.01],
+  ['subtracts a pending instant deposit', { ach_advances_pending: '50.10' }, 50.2, 50.21],
+  ['rounds down to the smallest unit of the currency', { margin_avail: '100.309' }, 100.3, 100.31],
+  ['uses no decimals for yen', { currency: 'JPY' }, 100, 100.1],
+  ['uses the balance of a crypto account', { discriminator: TradingAccountDiscriminator.CRYPTO }, 500, 500.01],
 ])('%s', (_name, changes, passes, fails) => {
   const available = getTransferableAmount(account(changes));
   expect(validateTransferAmount(passes, available)).toBeUndefined();
@@ -34,22 +34,26 @@ const yenAccount = account({ currency: 'JPY' });
 const confirmConditions = { typed: 10, state, isQuoteLoading: false, blocked: false, payment: 'idle' } as const;
 
 test.each([
-  ['what the form shows is complete', {}, true],
+  ['the form is complete', {}, true],
   ['the last payment was refused', { payment: 'refused' }, true],
-  ['a payment is on its way', { payment: 'sending' }, false],
-  ['nobody knows whether it was paid', { payment: 'unknown' }, false],
+  ['a payment is being sent', { payment: 'sending' }, false],
+  ['the outcome of the payment is unknown', { payment: 'unknown' }, false],
   ['the field shows another amount', { typed: 100 }, false],
-  ['the quote is being renewed', { isQuoteLoading: true }, false],
-  ['a message forbids it', { blocked: true }, false],
+  ['the quote is loading', { isQuoteLoading: true }, false],
+  ['a server message blocks it', { blocked: true }, false],
   ['there is no quote', { state: { ...state, conversionQuoteDetails: null } }, false],
-  ['too little would arrive', { state: { ...state, conversionQuoteDetails: createQuote('0.00') } }, false],
+  [
+    'the amount that arrives would be too low',
+    { state: { ...state, conversionQuoteDetails: createQuote('0.00') } },
+    false,
+  ],
   [
     'less than a yen would arrive',
     { state: { ...state, destinationAccount: yenAccount, conversionQuoteDetails: createQuote('0.9') } },
     false,
   ],
   [
-    'one currency needs no quote',
+    'both accounts have the same currency',
     { state: { ...state, destinationAccount: account({}), conversionQuoteDetails: null } },
     true,
   ],

@@ -100,8 +100,8 @@ test.each([
 });
 
 test.each([
-  ['a refusal', { status: 422 }],
-  ['an empty answer', { status: 200, body: null }],
+  ['an error response', { status: 422 }],
+  ['an empty response', { status: 200, body: null }],
 ])('limits that can’t be read because of %s come with another try', async (_, response) => {
   const { control } = await open();
   control.fault({ path: '*/payment-limits*', kind: 'status', ...response });

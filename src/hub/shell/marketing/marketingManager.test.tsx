@@ -97,8 +97,8 @@ test("another customer's new account is left alone", async () => {
 });
 
 test.each<[string, Partial<Parameters<SandboxControl['fault']>[0]>]>([
-  ['before they are known', { kind: 'slow', ms: 2000 }],
-  ['while their record cannot be read', { kind: 'status', status: 500, times: 100 }],
+  ['before the user has been loaded', { kind: 'slow', ms: 2000 }],
+  ['if the user cannot be loaded', { kind: 'status', status: 500, times: 100 }],
 ])('whoever saves for retirement is not offered crypto trading, not even %s', async (_when, fault) => {
   jest.spyOn(console, 'error').mockImplementation(() => undefined);
   const { control, forward, calls, renderStrip } = await openMarketingManager({ scene: 'no-crypto', division: 1 });

@@ -65,11 +65,16 @@ test('statements stand under their accounts, plain numbers first, the earliest m
 const statementBounds = calculateBounds(new Date(2023, 4, 20), new Date(2024, 1, 10));
 const newAccountBounds = calculateBounds(new Date(2024, 0, 20), new Date(2024, 1, 10));
 test.each([
-  ['the latest month to begin with', { periodType: 'm' }, statementBounds, [['2024'], ['1']]],
+  ['the latest month by default', { periodType: 'm' }, statementBounds, [['2024'], ['1']]],
   ['the latest month of another year', { periodType: 'm', years: ['2023'] }, statementBounds, [['2023'], ['12']]],
-  ['chosen months', { periodType: 'm', years: ['2023'], months: ['7', '5'] }, statementBounds, [['2023'], ['7', '5']]],
+  [
+    'the months that the user has selected',
+    { periodType: 'm', years: ['2023'], months: ['7', '5'] },
+    statementBounds,
+    [['2023'], ['7', '5']],
+  ],
   ['the latest year', { periodType: 'a' }, statementBounds, [['2023'], []]],
-  ['no year where none is over', { periodType: 'a' }, newAccountBounds, [[], []]],
+  ['no year if none is over', { periodType: 'a' }, newAccountBounds, [[], []]],
   ['nothing without an account', { periodType: 'm' }, undefined, [[], []]],
 ] as const)('the range is %s', (_what, choice, within, expected) => {
   const { years, months } = resolveTimeRange(choice, within);

@@ -43,10 +43,10 @@ const parseTicketColumn = (text: string | undefined) =>
 const all = '1 2 3 4 5 6 7 8 9 10 11 12';
 
 test.each([
-  ['nothing fails', {}, [1, 6, 11], [50, 92, 100], all],
-  ['a later batch fails once', { 6: 1 }, [1, 6, 6, 11], [50, 92, 100], all],
-  ['a later batch fails twice', { 6: 2 }, [1, 6, 6], [50], undefined],
-  ['the first batch fails', { 1: 1 }, [1], [], undefined],
+  ['exports all pages in batches', {}, [1, 6, 11], [50, 92, 100], all],
+  ['requests a later batch again after a failure', { 6: 1 }, [1, 6, 6, 11], [50, 92, 100], all],
+  ['fails if a later batch fails twice', { 6: 2 }, [1, 6, 6], [50], undefined],
+  ['fails if the first batch fails', { 1: 1 }, [1], [], undefined],
 ])('when %s', async (_case, failures, requestedPages, progress, tickets) => {
   const file = await run({ ...failures });
   expect([file.requestedPages, file.progress, parseTicketColumn(file.text)]).toEqual([

@@ -110,8 +110,8 @@ test('days stay whole after a journey', async () => {
 });
 
 test.each([
-  ['reaches the new day', false, '2025-01-16'],
-  ['keeps the days of what it shows', true, '2025-01-15'],
+  ['includes the new day', false, '2025-01-16'],
+  ['keeps the days of the results that it shows', true, '2025-01-15'],
 ])('a page that is left open past midnight %s', async (_what, isShown, expected) => {
   const { forward } = await openHistory({ at: january + 2.9 * hour });
   const end = screen.getByLabelText('End Date:');

@@ -37,12 +37,12 @@ test('an account has none in its first month', () => {
 
 const statementBounds = calculateBounds(day('2023-05-20'), day('2024-02-10'));
 test.each([
-  ['nothing', {}, [2024, 'm', 1]],
-  ['another year', { calendar_year: 2023 }, [2023, 'm', 12]],
-  ['a month', { calendar_year: 2023, period_detail: 5 }, [2023, 'm', 5]],
-  ['a month before the account', { calendar_year: 2023, period_detail: 4 }, [2023, 'm', 12]],
-  ['quarters in a year without', { period_type: 'q', calendar_year: 2024 }, [2023, 'q', 4]],
-  ['a year after the last one', { period_type: 'a', calendar_year: 2024 }, [2023, 'a', 0]],
+  ['an empty selection', {}, [2024, 'm', 1]],
+  ['a year without a month', { calendar_year: 2023 }, [2023, 'm', 12]],
+  ['a completed month', { calendar_year: 2023, period_detail: 5 }, [2023, 'm', 5]],
+  ['a month before the account was opened', { calendar_year: 2023, period_detail: 4 }, [2023, 'm', 12]],
+  ['quarters of a year without completed quarters', { period_type: 'q', calendar_year: 2024 }, [2023, 'q', 4]],
+  ['a year after the last completed one', { period_type: 'a', calendar_year: 2024 }, [2023, 'a', 0]],
   ['a year before the first one', { period_type: 'a', calendar_year: 2019 }, [2023, 'a', 0]],
 ] as const)('the choice of %s settles on a period that is over', (_what, choice, expected) => {
   const { calendar_year, period_type, period_detail } = resolvePeriod(choice, statementBounds);
@@ -50,10 +50,10 @@ test.each([
 });
 
 test.each([
-  ['a month', '2023-05-20', {}, [2023, 'm', 11]],
-  ['a year', '2022-05-20', { period_type: 'a' }, [2022, 'a', 0]],
-  ['a month that was chosen', '2023-05-20', { calendar_year: 2023, period_detail: 12 }, [2023, 'm', 12]],
-  ['the only month of an account', '2023-12-20', {}, [2023, 'm', 12]],
+  ['the last month that is also over in UTC', '2023-05-20', {}, [2023, 'm', 11]],
+  ['the last year that is also over in UTC', '2022-05-20', { period_type: 'a' }, [2022, 'a', 0]],
+  ['a month that the user has selected', '2023-05-20', { calendar_year: 2023, period_detail: 12 }, [2023, 'm', 12]],
+  ['the only month of a new account', '2023-12-20', {}, [2023, 'm', 12]],
 ] as const)(
   "on New Year's morning in Tokyo, %s is over in Greenwich, too, if there is one",
   (_what, opened, choice, expected) => {

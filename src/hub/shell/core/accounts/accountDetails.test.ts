@@ -10,19 +10,15 @@ const baseAccount = { accountID: '001-004-7000001-001', currency: 'USD', created
 const createProperty = (accountPropertyName: string) => ({ accountPropertyName });
 
 test.each<[string, Partial<HubTradingAccount>, string[]]>([
-  ['the kind alone', { accountType: 'marl' }, ['marl']],
+  ['only the account type if there are no properties', { accountType: 'marl' }, ['marl']],
+  ['hedging as the last type', { properties: [createProperty('MT4')], hedgingEnabled: true }, ['MT4', 'HEDGING']],
   [
-    'options before the kind, hedging last',
-    { properties: [createProperty('MT4')], hedgingEnabled: true },
-    ['MT4', 'HEDGING'],
-  ],
-  [
-    "the back end's own spelling",
+    "the types in the back end's spelling, properties first",
     { properties: [createProperty('mt4'), createProperty('SPREAD_BETTING')], accountType: 'MARL' },
     ['mt4', 'SPREAD_BETTING', 'MARL'],
   ],
-  ['the kind alone where the options are null', { properties: null, accountType: 'marl' }, ['marl']],
-  ['nothing for words that nobody knows', { properties: [createProperty('HEDGING'), createProperty('V20')] }, []],
+  ['only the account type if the properties are null', { properties: null, accountType: 'marl' }, ['marl']],
+  ['no unknown types', { properties: [createProperty('HEDGING'), createProperty('V20')] }, []],
 ])('the types of an account: %s', (_what, account, types) => {
   expect(mapAccountToAccountDetailsData({ ...baseAccount, ...account }).types).toEqual(types);
 });

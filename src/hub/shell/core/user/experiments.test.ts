@@ -14,13 +14,13 @@ const user = {
 const entry = { isEnabled: true, percentage: 50, rolloutDate: '2023-01-20T00:00:00' };
 
 test.each<[string, Partial<HubExperimentEntry>, number, number | string, boolean]>([
-  ['one second after the rollout began', {}, rolloutStart + 1, 0.5, true],
-  ['at the very moment', {}, rolloutStart, 0.5, false],
-  ['a segment told as text', {}, rolloutStart + 1, '0.5', true],
-  ['a segment above the percentage', {}, rolloutStart + 1, 0.51, false],
-  ['7 percent of 0.07, which doubles put above it', { percentage: 7 }, rolloutStart + 1, 0.07, false],
-  ['an entry that is off', { isEnabled: false }, rolloutStart + 1, 0.5, false],
-  ['no date', { rolloutDate: undefined }, rolloutStart + 1, 0.5, false],
+  ['a user who registered one second after the rollout started', {}, rolloutStart + 1, 0.5, true],
+  ['a user who registered exactly when the rollout started', {}, rolloutStart, 0.5, false],
+  ['a user whose rollout position is a string', {}, rolloutStart + 1, '0.5', true],
+  ['a user above the percentage', {}, rolloutStart + 1, 0.51, false],
+  ['a user at 0.07 with 7 percent, despite rounding errors', { percentage: 7 }, rolloutStart + 1, 0.07, false],
+  ['a disabled experiment', { isEnabled: false }, rolloutStart + 1, 0.5, false],
+  ['an experiment without a date', { rolloutDate: undefined }, rolloutStart + 1, 0.5, false],
 ])('the offer ends for customers who registered: %s', (_name, change, entrydate, segment, isEnded) => {
   const customer = { ...user, user: { user_id: 1, entrydate }, segmentation_percentage: segment };
   expect(shouldStopOfferingLurvo({ ...entry, ...change }, customer)).toBe(isEnded);
