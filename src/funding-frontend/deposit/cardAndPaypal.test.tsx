@@ -63,11 +63,11 @@ test.each([
   ['declined', /^\[1300\]/],
 ])('shows the outcome of a deposit that is "%s" after the challenge by the user\'s bank', async (status, text) => {
   const { control } = await confirmWithSavedCard();
-  const answer = (path: string, body: object) => control.fault({ path, kind: 'status', status: 200, body });
+  const mockResponse = (path: string, body: object) => control.fault({ path, kind: 'status', status: 200, body });
   const question = { state: 'pending', token: 'one', challenge_url: 'https://bank.example/question' };
-  answer('*spreedly/deposit-init', { id: 7, spreedly_3ds2: question });
-  answer('*spreedly/spreedly-complete', {});
-  answer('*spreedly/deposit-status/7', { status });
+  mockResponse('*spreedly/deposit-init', { id: 7, spreedly_3ds2: question });
+  mockResponse('*spreedly/spreedly-complete', {});
+  mockResponse('*spreedly/deposit-status/7', { status });
   await pressWhenEnabled('CONFIRM');
   await sendPageMessage('Confirm the payment', { type: 'card-challenge', passed: true });
   await screen.findByText(text);

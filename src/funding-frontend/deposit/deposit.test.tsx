@@ -138,13 +138,13 @@ test('shows the limit as a complete sentence if the language continues it after 
 test.each([
   [250, true],
   [251, false],
-])('warns about the limit with %i of 2500 left: %s', async (allowance, warns) => {
+])('warns about the limit with %i of 2500 left: %s', async (allowance, isWarned) => {
   await openDeposit('Live GBP', { funding: { limit: { amount: 2500, allowance } } });
   await choosePaymentMethod('Bank Transfer');
   await screen.findByText('Bank Account');
   await pressWhenEnabled();
   expect(await screen.findByTestId('depositAllowance')).toHaveTextContent(`$${allowance}.00 USD`);
-  expect(screen.queryAllByText(/As you are nearing your Deposit Limit/)).toHaveLength(warns ? 1 : 0);
+  expect(screen.queryAllByText(/As you are nearing your Deposit Limit/)).toHaveLength(isWarned ? 1 : 0);
   expect(screen.getAllByText('TORVEK 7100006 #, Alex Morgan')).toHaveLength(2);
   expect(screen.getByText('Send CHAPS, BACS or FASTER transfers to:')).toBeOnTheScreen();
 });

@@ -69,11 +69,11 @@ test('returns the transfer instructions for each division and currency', () => {
     undefined,
     undefined,
   ]);
-  const noted = [KEL, KC, KAU, KCAN, KAP].flatMap((division) =>
+  const currenciesWithNote = [KEL, KC, KAU, KCAN, KAP].flatMap((division) =>
     wireCurrencies.filter(
       (currency) => getTransferInstructions({ paymentMethods: { wire } }, division, currency)?.bankSwiftNote,
     ),
   );
-  expect(noted).toEqual(['CAD']);
+  expect(currenciesWithNote).toEqual(['CAD']);
   expect(getTransferInstructions({ paymentMethods: { wire } }, KEL, 'GBP')?.details.swiftBic).toBeUndefined();
 });

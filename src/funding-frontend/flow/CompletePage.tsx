@@ -96,10 +96,10 @@ export function CompletePage({
 
 /** Returns a function that closes the flow in the app and opens the accounts in the portal. */
 function useLeaveFlow() {
-  const place = useHostType();
+  const hostType = useHostType();
   const { close } = useContext(PaymentFlowContext);
   const { redirectToAccounts } = useRedirects();
-  return place === 'phone' || place === 'webView' ? close : redirectToAccounts;
+  return hostType === 'phone' || hostType === 'webView' ? close : redirectToAccounts;
 }
 
 const styles = StyleSheet.create({ page: { padding: 2 * GridBasis } });

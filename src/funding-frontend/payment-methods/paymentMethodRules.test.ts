@@ -78,15 +78,15 @@ test('starts a deposit with the initial account, or with the first one that can 
   expect(getSelectedAccount(accounts, null, all, 1)?.account_id).toBe(2);
   expect(getSelectedAccount(accounts, accounts[0], all, 3)).toBe(accounts[0]);
   expect(getSelectedAccount([accounts[0]!], null, all)).toBeNull();
-  const coins = createAccount({ ...crypto, account_id: 4 });
+  const cryptoAccount = createAccount({ ...crypto, account_id: 4 });
   const getInitialAccount = (flags: object, initialId?: number) =>
-    getSelectedAccount([...accounts, coins], null, flags, initialId);
+    getSelectedAccount([...accounts, cryptoAccount], null, flags, initialId);
   expect([
     getInitialAccount({}, 4),
     getInitialAccount({})?.account_id,
     getInitialAccount(none, 4)?.account_id,
     getInitialAccount(all, 4),
-  ]).toEqual([null, 2, 2, coins]);
+  ]).toEqual([null, 2, 2, cryptoAccount]);
 });
 
 const createBankAccount = (account_id: number, more: Partial<BankAccount> = {}) =>

@@ -119,8 +119,8 @@ test('requires the branch of a Canadian account, and also the institution in div
   expect(['', '123456', '12a', '42'].map((branch) => isValid(withBranch(branch)))).toEqual([false, false, false, true]);
   expect(buildRequestBody(withBranch('42'))).toMatchObject({ branch_code: '00042', bank: { address: {} } });
   expect(isValid(withBranch('42'), KCAN)).toBe(false);
-  const ofKcan = bankAccountReducer(withBranch('42'), { type: 'SUBMIT_BRANCH_CODE_PREFIX', payload: '3' });
-  expect([isValid(ofKcan, KCAN), buildRequestBody(ofKcan, KCAN)]).toEqual([
+  const kcanAccount = bankAccountReducer(withBranch('42'), { type: 'SUBMIT_BRANCH_CODE_PREFIX', payload: '3' });
+  expect([isValid(kcanAccount, KCAN), buildRequestBody(kcanAccount, KCAN)]).toEqual([
     true,
     expect.objectContaining({ branch_code: '003 00042' }),
   ]);

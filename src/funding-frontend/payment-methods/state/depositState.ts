@@ -125,10 +125,10 @@ export const hasReturnedFromPaymentPage = (state: DepositState) =>
 
 /** The deposit limit has to be refetched whenever `moment` changes, if `isDue` is true. */
 export function getDepositLimitRefresh(state: DepositState) {
-  const followed = multiStepPayments.filter(({ refreshesLimitsAtEachStep }) => refreshesLimitsAtEachStep);
+  const refreshedPayments = multiStepPayments.filter(({ refreshesLimitsAtEachStep }) => refreshesLimitsAtEachStep);
   const isDone = isCompleteStateDeposit(state) || getCompletedPayments(state).length > 0;
   return {
-    moment: [...followed.map(({ slice }) => state[slice].currentStep), isDone].join(),
-    isDue: isDone || followed.some(({ slice, initial }) => state[slice].currentStep === initial.currentStep),
+    moment: [...refreshedPayments.map(({ slice }) => state[slice].currentStep), isDone].join(),
+    isDue: isDone || refreshedPayments.some(({ slice, initial }) => state[slice].currentStep === initial.currentStep),
   };
 }
