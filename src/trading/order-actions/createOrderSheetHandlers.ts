@@ -16,12 +16,12 @@ const PendingOrderCancelModalDrawerContent = lazyScreen(
     (await import('./confirmation/PendingOrderCancelModalDrawerContent')).PendingOrderCancelModalDrawerContent,
 );
 
-/** The sheets that confirm an order or a change of one, or say why there was none. */
+/** Returns handlers that open the confirmation sheets and the error sheet for order requests. */
 export const createOrderSheetHandlers = (opener: SheetOpener) => ({
   handleDisplayConfirmationModal: opener('confirm', OrderConfirmModalDrawerContent, 420),
   handleDisplayTradeCloseConfirmationModal: opener('close_trade', TradeCloseModalDrawerContent, 350),
   handleDisplayTradeReduceConfirmationModal: opener('reduce_trade', TradeReduceModalDrawerContent, 350),
   handleDisplayPendingOrderCancelConfirmationModal: opener('cancel_order', PendingOrderCancelModalDrawerContent, 350),
-  // Loaded from the start: it tells of a lost network, too.
+  // Not loaded on demand, because it also has to report a lost network connection.
   handleDisplayOrderError: opener('order', ErrorModalDrawerContent),
 });

@@ -1,22 +1,24 @@
 import { type OrderActionType, type OrderType, type Side } from '~/design-system';
 
-/** What a confirmation shows, and what accepting it does. */
+/** Content of a confirmation sheet, and the function that sends the confirmed request. */
 export type OrderConfirmationParams = {
   quantity: number | string;
-  /** That of the order or trade itself, also when it is closed. */
+  /** Side of the order or trade itself, even if it is being closed. */
   side: Side;
-  /** The instrument's. */
+  /** Name of the instrument. */
   name: string;
-  /** The instrument's id. */
+  /** Id of the instrument. */
   symbol: string;
-  /** Of a new or changed order. */
+  /** Only for new and modified orders. */
   orderAction?: OrderActionType.New | OrderActionType.Modify;
   orderType?: OrderType;
-  /** Its decimals are those of the quantity. */
+  /** Determines the number of decimals of the quantity. */
   minTradeSize?: number;
-  /** Sends the request, once, however often it is called. `dismiss` is called at the outcome, before that is shown. */
+  /**
+   * Sends the request. Further calls are ignored. `dismiss` is called once the outcome is known, before it is shown.
+   */
   onConfirmButtonPress: (dismiss: () => void) => void;
-  /** Of a new or changed order. */
+  /** Only for new and modified orders. */
   orderParameters?: {
     expiry?: string;
     price?: number;
@@ -26,9 +28,9 @@ export type OrderConfirmationParams = {
   } & Partial<SpotEstimates>;
 };
 
-/** What a spot order will cost or bring, in the account's currency. */
+/** Estimated fees and total of a spot order, in the account's currency. */
 export type SpotEstimates = { estimatedFees: number | null; estimatedTotal: number | null };
 
 export type DisplayOrderConfirmation = (params: OrderConfirmationParams) => void;
-/** The gateway's code, such as "NO_MONEY"; any other text shows as the general error. */
+/** `message` is an error code of the gateway, such as "NO_MONEY". For any other text, a general error is shown. */
 export type DisplayOrderError = (params: { message: string }) => void;

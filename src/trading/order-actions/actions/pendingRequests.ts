@@ -1,10 +1,10 @@
 import { useStore } from 'zustand';
 import { createStore } from 'zustand/vanilla';
 
-/** The ticket, order or trade that a request is about: an id, or an object that stands for a ticket. */
+/** Identifies the ticket, order or trade that a request is about. Tickets are identified by an object. */
 export type RequestSubject = string | object;
 
-/** What requests are on their way about, from whichever screen they were sent. */
+/** What the requests that are currently being sent are about, for all screens. */
 const pendingRequestSubjects$ = createStore<ReadonlySet<RequestSubject>>(() => new Set());
 
 export const hasPendingRequest = (subject: RequestSubject): boolean => pendingRequestSubjects$.getState().has(subject);
@@ -12,7 +12,7 @@ export const hasPendingRequest = (subject: RequestSubject): boolean => pendingRe
 export const useHasPendingRequest = (subject: RequestSubject): boolean =>
   useStore(pendingRequestSubjects$, (subjects) => subjects.has(subject));
 
-/** Marks the subject until the work has ended. */
+/** Marks the subject as pending until `run` has settled. */
 export async function trackPendingRequest<Result>(
   subject: RequestSubject,
   run: () => Promise<Result>,

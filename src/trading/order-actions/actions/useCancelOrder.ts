@@ -18,15 +18,15 @@ type Props = {
   minTradeSize?: number;
   onDisplayPendingOrderCancelConfirmationModal: DisplayOrderConfirmation;
   onDisplayOrderErrorModal: DisplayOrderError;
-  /** The user has accepted. */
+  /** Called when the user has confirmed the cancellation. */
   onConfirmButtonPress?: () => void;
-  /** The request has been answered. */
+  /** Called after the request. An unknown outcome counts as failed. */
   onCancelPendingOrderFinish?: (hasFailed: boolean) => void;
-  /** Removes the order from lists that the portfolio's queries don't feed. */
+  /** Called after a success, for example to remove the order from lists that don't use the portfolio's queries. */
   after?: ((reply: ExecutionResult) => void)[];
 };
 
-/** Takes back a pending order. */
+/** Cancels a pending order after the user has confirmed it. */
 export function useCancelOrder({
   orderId = '',
   quantity,

@@ -13,31 +13,31 @@ import { useRequestWithConfirmation } from './useRequestWithConfirmation';
 
 type Props = {
   tradeId?: string;
-  /** To close; of a reduction, what is taken off. */
+  /** Quantity to close. For a reduction, this is only a part of the trade. */
   quantity?: number | string;
-  /** The trade's own. */
+  /** Side of the trade itself. */
   side?: Side;
   symbol?: string;
   name?: string;
   fillType?: FillType;
-  /** What the close takes from the book, for the latency record. */
+  /** Price levels that the order will be filled from, for latency tracking. */
   liquidity?: readonly PriceLevel[];
   minTradeSize?: number;
-  /** The trade stays open with what is left. */
+  /** Whether only a part of the trade is closed. */
   isReduceTrade?: boolean;
-  /** Gets the quantity that is about to be sent. */
+  /** Called with the quantity that is about to be sent. */
   onSend?: (quantity: number) => void;
-  /** Opens the confirmation that goes with closing or reducing. */
+  /** Opens the confirmation sheet for closing or reducing a trade. */
   onDisplayTradeCloseConfirmationModal: DisplayOrderConfirmation;
   onDisplayOrderErrorModal: DisplayOrderError;
   onTradeCloseFinish?: () => void;
-  /** Gets the reason, for the error sheet; without it the sheet opens by itself. */
+  /** Called with the reason if the request fails. If omitted, the error sheet opens. */
   onTradeCloseError?: (message: string) => void;
-  /** Removes the trade from lists that the portfolio's queries don't feed. */
+  /** Called after a success, for example to remove the trade from lists that don't use the portfolio's queries. */
   after?: ((reply: ExecutionResult) => void)[];
 };
 
-/** Closes an open trade, in part or whole. */
+/** Closes all or part of an open trade after the user has confirmed it. */
 export function useCloseTrade({
   tradeId = '',
   quantity,
@@ -64,8 +64,8 @@ export function useCloseTrade({
       onDisplayOrderErrorModal({ message: 'Something went wrong with trade closing.' });
       return;
     }
-    // The trade may change under its confirmation. Never more than was confirmed is closed, and a request without a
-    // quantity would close it all.
+    // The trade may change while the confirmation is open. Never close more than the user has confirmed, and never send
+    // a request without a quantity, because it would close the whole trade.
     let size = Number(quantity);
     confirm({
       name,

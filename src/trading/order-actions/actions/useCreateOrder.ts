@@ -16,35 +16,35 @@ import { type DisplayOrderConfirmation, type DisplayOrderError, type SpotEstimat
 import { useRequestWithConfirmation } from './useRequestWithConfirmation';
 
 type Props = {
-  /** Stands for the ticket, such as its form: it has one order on its way at most. */
+  /** Identifies the ticket, for example by its form store. A ticket can only send one order at a time. */
   ticket: RequestSubject;
   symbol: string;
   name: string;
   displayPrecision?: number;
-  /** How a market order is to be filled. */
+  /** Fill type for market orders. */
   fillType?: FillType;
-  /** Some instruments count the end of an order from a time of their own. In milliseconds. */
+  /** Offset that some instruments add to the expiry time, in milliseconds. */
   expirationTimeOffset?: number;
   onDisplayConfirmationModal: DisplayOrderConfirmation;
   onDisplayOrderErrorModal: DisplayOrderError;
-  /** Leaves the ticket after a placed order. */
+  /** Closes the ticket after an order has been placed. */
   onNavigationGoBack: () => void;
-  /** The same after an order at the market, where the way leads elsewhere. */
+  /** Called instead of `onNavigationGoBack` after a market order. Defaults to `onNavigationGoBack`. */
   onMarketOrderDone?: () => void;
 };
 
-/** What the user has entered, at the moment of the wish to confirm it. */
+/** Values of the ticket at the time when the user wants to confirm the order. */
 type NewOrder = Levels<number> & {
   selectedSide?: Side;
   selectedOrderType: OrderType;
   amount?: number | string;
-  /** Of a limit or stop order. */
+  /** Only for limit and stop orders. */
   price?: number;
   expiry?: OrderExpiryDate;
   estimates?: SpotEstimates;
 };
 
-/** Places a new order: what the ticket holds when the confirmation opens is what is shown and sent. */
+/** Places a new order after the user has confirmed it. The request contains the values that the confirmation shows. */
 export function useCreateOrder({
   ticket,
   symbol,
@@ -115,7 +115,7 @@ export function useCreateOrder({
           orderParameters: { expiry: displayExpiryText(expiry), price, displayPrecision, ...levels, ...estimates },
           onConfirmButtonPress: accept,
         }),
-      // An expiry counts from the moment in which the order is sent.
+      // The expiry time is calculated when the order is sent, not when the confirmation opens.
       send: () =>
         createOrder(
           buildOrderRequest('New', order, { experience, now: getServerTime(), expiryOffsetMs: expirationTimeOffset }),

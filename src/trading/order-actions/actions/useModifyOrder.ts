@@ -12,32 +12,32 @@ import { type DisplayOrderConfirmation, type DisplayOrderError, type SpotEstimat
 import { useRequestWithConfirmation } from './useRequestWithConfirmation';
 
 type Props = {
-  /** Of the pending order, or of the trade for the type MARKET. */
+  /** Id of the pending order, or of the trade if the order type is MARKET. */
   orderId?: string;
   selectedOrderType?: OrderType;
   selectedSide?: Side;
   symbol?: string;
   name?: string;
-  /** Is shown, not sent. */
+  /** Only shown in the confirmation, not sent. */
   amount?: number;
-  /** Of an order, to be changed; of a trade, at which it was opened. */
+  /** New price of an order, or the price at which a trade was opened. */
   price?: number;
-  /** What the user has chosen, if anything. */
+  /** Expiry that the user has selected, if any. */
   expiry?: OrderExpiryDate | null;
-  /** When the order ends unless another expiry is chosen. */
+  /** Current expiry time of the order. It stays the same if the user doesn't select another expiry. */
   originalExpiryDate?: number | null;
-  /** In milliseconds. */
+  /** Offset that some instruments add to the expiry time, in milliseconds. */
   expirationTimeOffset?: number;
   displayPrecision?: number;
-  /** Gets what is about to be sent. */
+  /** Called with the values that are about to be sent. */
   onModify?: (values: Levels<number> & { price?: number }) => void;
   onDisplayConfirmationModal: DisplayOrderConfirmation;
   onDisplayOrderErrorModal: DisplayOrderError;
-  /** Leaves the screen after a success. */
+  /** Closes the screen after a success. */
   onNavigationGoBack: () => void;
 };
 
-/** Changes a pending order, or the levels of an open trade. */
+/** Modifies a pending order, or the levels of an open trade, after the user has confirmed it. */
 export function useModifyOrder({
   orderId = '',
   selectedOrderType,
@@ -65,7 +65,7 @@ export function useModifyOrder({
   const { modifyTrade } = useModifyTradeMutation(['modify-trade', experience.toLowerCase()], orderId);
   const { confirm, isSending } = useRequestWithConfirmation(`${isTrade ? 'trade' : 'order'} ${orderId}`);
 
-  /** A level that isn't given is removed. The estimates are those of a spot order. */
+  /** Removes levels that are missing. `estimates` is only for spot orders. */
   const displayConfirmationModal = (levels: Levels<number>, estimates?: SpotEstimates) => {
     if (!amount || !symbol || !selectedSide || !selectedOrderType) {
       onDisplayOrderErrorModal({ message: 'Something went wrong with order modification.' });

@@ -14,26 +14,27 @@ import { hasPendingRequest, type RequestSubject, trackPendingRequest, useHasPend
 import { type OrderConfirmationParams } from './OrderConfirmationParams';
 
 type RequestWithConfirmation = {
-  /** The instrument's name. */
+  /** Name of the instrument. */
   name: string;
-  /** Shows the confirmation; its accept button calls what is given. */
+  /** Opens the confirmation sheet. Its confirm button calls `accept`. */
   open: (accept: OrderConfirmationParams['onConfirmButtonPress']) => void;
-  /** Runs when the user has accepted, before anything is sent. */
+  /** Called when the user has confirmed, before the request is sent. */
   onAccepted?: () => void;
   send: () => Promise<ExecutionResult>;
-  /** Told to nobody without it. */
+  /** Returns the data for latency tracking. If omitted, nothing is tracked. */
   latency?: (reply: ExecutionResult) => LatencyData;
-  /** Cache edits and notices after a success. */
+  /** Called after a success, for example to update a cache or to show a toast. */
   after?: ((reply: ExecutionResult) => void)[];
-  /** Leaves the screen, or stays there. */
+  /** Called after a success, usually to close the screen. */
   onDone: () => void;
-  /** Shows why nothing was done. */
+  /** Called with an error code if the request fails or its outcome is unknown. */
   onFailed: (message: string) => void;
 };
 
 /**
- * Everything that is ordered goes this way: a confirmation, one request to the account on which it was opened, and the
- * outcome. While one is on its way about a ticket, order or trade, nobody can begin another.
+ * Handles all requests that create, modify, cancel or close orders and trades. Shows a confirmation first, sends the
+ * request once to the account on which the confirmation was opened, and then reports the outcome. Only one request at a
+ * time can be sent for the same ticket, order or trade.
  */
 export function useRequestWithConfirmation(subject: RequestSubject) {
   const { lang } = useLocale();
@@ -42,7 +43,7 @@ export function useRequestWithConfirmation(subject: RequestSubject) {
   const refetchPortfolio = useRefetchPortfolio();
   const tracker = useOrderLatencyTracker();
   const toast = useGlobalToasts();
-  // The account's screens may have gone by the time of the answer: nothing may open or close then.
+  // The account's screens may be unmounted before the response arrives. In this case, no screen may open or close.
   const isMounted = useIsMounted();
 
   const account = { id, server };
@@ -52,9 +53,9 @@ export function useRequestWithConfirmation(subject: RequestSubject) {
     const outcome = await trackPendingRequest(subject, () =>
       runOrder({ account, send, refetchPortfolio, tracker, latency, after }),
     );
-    // Screens go from the top: an iPhone can't take a modal one from beneath another.
+    // Closes the confirmation before another screen, because iPhones can't close a modal screen below another one.
     dismiss();
-    // Lets that be drawn, so that the focus is back at its button before another sheet takes it from there.
+    // Waits for a re-render, so that the focus is back on the original button before another sheet opens.
     await Promise.resolve();
     if (outcome.kind === 'done') {
       if (isMounted.current) onDone();
@@ -66,7 +67,7 @@ export function useRequestWithConfirmation(subject: RequestSubject) {
   };
 
   const confirm = (request: RequestWithConfirmation) => {
-    // A second tap finds the first one's sheet in front of the screen.
+    // After a double tap, the sheet from the first tap is already open in front of the screen.
     if (hasPendingRequest(subject) || navigation?.isFocused() === false) return;
     if (isOutcomePending(account)) {
       request.onFailed(OUTCOME_UNKNOWN);

@@ -2,7 +2,6 @@ import { type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { GridBasis, Text, TextAlign, TextSize, TextWeight } from '~/design-system';
 
-/** The details of a confirmation, one under the other. */
 export const ConfirmationLines = ({ children }: { children: ReactNode }) => (
   <View style={styles.lines}>{children}</View>
 );

@@ -15,7 +15,7 @@ import { getOrderErrorMessageKey, OUTCOME_UNKNOWN } from '../../data/orders/orde
 import { useIsOutcomePending } from '../../data/orders/runOrder';
 import { type SheetProps } from '../../screen-kit/sheets/openSheet';
 
-/** Says why an order action came to nothing, or that nobody knows yet whether it did. */
+/** Error sheet for an order request that failed or whose outcome is unknown. */
 export function ErrorModalDrawerContent({ message, onModalClose }: { message?: string } & SheetProps) {
   const { lang } = useLocale();
   const { experience } = useAccount();
@@ -38,7 +38,10 @@ export function ErrorModalDrawerContent({ message, onModalClose }: { message?: s
   );
 }
 
-/** Until the portfolio has been read again nothing can be sent; then the user can see there what happened. */
+/**
+ * Says that no requests can be sent until the portfolio has been reloaded. After that, asks the user to check the
+ * portfolio.
+ */
 function UnknownOutcomeAdvice() {
   const { lang } = useLocale();
   const text = lang(useIsOutcomePending(useAccount()) ? 'outcome_unknown_content' : 'outcome_unknown_settled');

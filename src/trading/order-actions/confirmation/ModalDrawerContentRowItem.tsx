@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { GridBasis, Text, TextSize, TextVariant } from '~/design-system';
 
-/** A label and its value at the two ends of a row. */
+/** Row with a label on the left and its value on the right. */
 export const ModalDrawerContentRowItem = ({ label, value }: { label: string; value: string }) => (
   <View style={styles.row}>
     <Text size={TextSize.size14} variant={TextVariant.Secondary}>

@@ -15,10 +15,10 @@ import { isMarketOrder } from '../../data/calculations/orderUtilities';
 import { OrderConfirmHeader } from './OrderConfirmHeader';
 
 type Props = {
-  /** CLOSE also stands for cancelling a pending order. */
+  /** CLOSE is also used to cancel a pending order. */
   orderActionType: OrderActionType;
   orderType: OrderType;
-  /** A spot order at the market. */
+  /** Whether this is a spot order at the market price. */
   quickOrder?: boolean;
   orderDirection: OrderDirection;
   instrumentDisplayName: string;
@@ -26,7 +26,7 @@ type Props = {
   onPressSubmitOrder: () => void;
   onPressCancel: () => void;
   acceptButtonDisabled?: boolean;
-  /** The request is on its way, so no button may promise to cancel it. */
+  /** Whether the request is being sent. The cancel button then says "Hide", because it can't cancel the request. */
   isSent?: boolean;
   testID?: string;
 };
@@ -66,7 +66,7 @@ const titleKeysByAction: Record<OrderActionType, TitleKeyByOrderType> = {
   },
 };
 
-/** Asks before an order action is sent. */
+/** Confirmation dialog for an order request. */
 export function OrderConfirm({
   orderActionType,
   orderType,
@@ -85,7 +85,7 @@ export function OrderConfirm({
   const isClose = orderActionType === OrderActionType.Close;
   const isCancel = isClose && !isMarket;
   const titleKeys = titleKeysByAction[orderActionType];
-  // Whatever else a back end has waits for its price as a stop does.
+  // Order types that the app doesn't know wait for their price like stop orders, so they use the same title.
   const title = titleKeys[isMarket && quickOrder ? 'quick' : orderType] ?? titleKeys[OrderType.Stop];
   const usesTitleOnButton = isMarket && (isClose || orderActionType === OrderActionType.Reduce);
 

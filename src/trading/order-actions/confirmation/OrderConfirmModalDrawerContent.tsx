@@ -10,7 +10,7 @@ import { ModalDrawerContentRowItem } from './ModalDrawerContentRowItem';
 import { OrderConfirm } from './OrderConfirm';
 import { useConfirmationButtonProps } from './useConfirmationButtonProps';
 
-/** Confirms a new order, or the change of an order or trade. */
+/** Confirmation sheet for a new order, or for changes to an order or trade. */
 export function OrderConfirmModalDrawerContent(params: OrderConfirmationParams & SheetProps) {
   const { quantity, side, name, symbol, orderAction = OrderActionType.New, orderType = OrderType.Market } = params;
   const { price, takeProfit, stopLoss, expiry } = params.orderParameters ?? {};

@@ -17,11 +17,11 @@ import { OrderConfirmHeader } from './OrderConfirmHeader';
 type Props = {
   orderActionType?: OrderConfirmationActionType;
   orderType: OrderType;
-  /** A spot order at the market. */
+  /** Whether this is a spot order at the market price. */
   quickOrder?: boolean;
-  /** Of a quick order. */
+  /** Only for quick orders. */
   status?: OrderStatus;
-  /** The order waits for its price. */
+  /** Whether the order waits for its price. */
   pendingOrder?: boolean;
   orderDirection: OrderDirection;
   instrumentDisplayName: string;
@@ -50,7 +50,7 @@ function getSuccessTitleKey({ orderActionType, orderType, quickOrder, status, pe
   return newOrderTitles[orderType];
 }
 
-/** Tells that an order was placed, filled or changed. */
+/** Dialog with the result of a new or modified order. */
 export function OrderConfirmSuccess(props: Props) {
   const { orderType, orderDirection, instrumentDisplayName, content, onPressSubmitOrder, testID } = props;
   const { lang } = useLocale();

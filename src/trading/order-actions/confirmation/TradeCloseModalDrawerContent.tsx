@@ -10,12 +10,12 @@ import { useConfirmationButtonProps } from './useConfirmationButtonProps';
 
 type Props = OrderConfirmationParams & SheetProps;
 
-/** Confirms that a trade is closed whole. */
+/** Confirmation sheet for closing a whole trade. */
 export const TradeCloseModalDrawerContent = (params: Props) => (
   <TradeConfirmation {...params} action={OrderActionType.Close} text="close_trade" />
 );
 
-/** Confirms that a part of a trade is closed. */
+/** Confirmation sheet for closing a part of a trade. */
 export const TradeReduceModalDrawerContent = (params: Props) => (
   <TradeConfirmation {...params} action={OrderActionType.Reduce} text="reduce_trade" />
 );

@@ -11,7 +11,7 @@ test.each([
   [3, '1 Lot at 1.085', '1.100'],
   [undefined, '1 Lot at 1.08521', '1.10000'],
   [null, '1 Lot at 1.08521', '1.10000'],
-])('with %s decimals an order is confirmed as "%s"', (displayPrecision, line, takeProfit) => {
+])('with %s decimals, shows the order as "%s"', (displayPrecision, line, takeProfit) => {
   render(
     <ThemeAndLocaleProvider>
       <NavigationContext value={{} as ContextType<typeof NavigationContext>}>

@@ -3,7 +3,10 @@ import { useCloseScreen } from '../../screen-kit/navigation/removeRoute';
 import { type SheetProps } from '../../screen-kit/sheets/openSheet';
 import { type OrderConfirmationParams } from '../actions/OrderConfirmationParams';
 
-/** The buttons of a confirmation. It stays while the request is on its way, and goes at the outcome. */
+/**
+ * Returns the button props of a confirmation sheet. The sheet stays open while the request is being sent, and closes
+ * when the outcome is known.
+ */
 export function useConfirmationButtonProps({
   onConfirmButtonPress,
   onModalClose,
