@@ -20,13 +20,13 @@ import { Spread } from '../components/price-parts/Spread';
 
 type Props = {
   selectedSide?: Side;
-  /** A press on a side that isn't selected. */
+  /** Called when the user presses a side that isn't selected. */
   onSideSelect: (side: Side) => void;
-  /** A press on the selected side. */
+  /** Called when the user presses the selected side. */
   onSideConfirm: (side: Side) => void;
   sellPrice?: number;
   buyPrice?: number;
-  /** Has the prices written as far as the pip, the last digit small. */
+  /** If set, prices are rounded to the pip, and their last digit is smaller. */
   pipLocation?: number;
   /** In pips. */
   spread?: number;
@@ -42,7 +42,7 @@ const sideButtonStyles = {
   [Side.Buy]: { type: ButtonType.Buy, border: 'interactiveSuccess' },
 } satisfies Record<Side, { type: ButtonType; border: ColorRole }>;
 
-/** The two sides of the market: the first press on one selects it, the next confirms it. */
+/** Sell and buy button. The first press on a side selects it, and the next one confirms it. */
 export function BuySellButtonGroup({
   selectedSide,
   onSideSelect,
@@ -59,7 +59,9 @@ export function BuySellButtonGroup({
 }: Props) {
   const { lang } = useLocale();
   const { colors } = useTheme();
-  /** Where one side's label and price don't fit beside each other, both sides have them one above the other. */
+  /**
+   * Whether the prices are below the labels. Applies to both buttons if one of them is too narrow for a single line.
+   */
   const [isStacked, setIsStacked] = useState(false);
   const width = useRef(0);
   const handlePress = (side: Side) => (side === selectedSide ? onSideConfirm(side) : onSideSelect(side));
@@ -121,9 +123,9 @@ type SideButtonProps = {
   price?: number;
   pipLocation?: number;
   disabled: boolean;
-  /** The price stands below the label. */
+  /** Whether the price is below the label. */
   isStacked: boolean;
-  /** They didn't fit beside each other. */
+  /** Called if the label and the price don't fit on one line. */
   onWrap: () => void;
   onPress: (side: Side) => void;
   testID: string;
@@ -188,7 +190,7 @@ function SideButton({
 
 type PriceProps = { price?: number; pipLocation?: number; textVariant: TextVariant };
 
-/** A price as far as the pip, its last digit raised. */
+/** Price that is rounded to the pip, with a raised last digit. */
 export function Price({ price, pipLocation, textVariant }: PriceProps) {
   const text = useFormattedPrice(price, pipLocation);
   if (!text || pipLocation === undefined) return null;
@@ -211,9 +213,9 @@ export function Price({ price, pipLocation, textVariant }: PriceProps) {
 }
 
 const LINE_HEIGHT = 20;
-/** Two lines of any larger ones are higher than the button. */
+/** With a larger font, two lines would be higher than the button. */
 const MAX_FONT_SCALE = 1.2;
-/** What the spread covers of each button. */
+/** Width that the spread covers on each button, in pixels. */
 const SPREAD_INSET = 14;
 
 const styles = StyleSheet.create({
@@ -229,11 +231,11 @@ const styles = StyleSheet.create({
   spreadAtRight: { paddingLeft: GridBasis, paddingRight: SPREAD_INSET },
   spreadAtLeft: { paddingLeft: SPREAD_INSET, paddingRight: GridBasis },
   content: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', justifyContent: 'center', columnGap: 4 },
-  // Large letters would wrap into a second column.
+  // With a large font, the price would otherwise wrap into a second column.
   stacked: { flexDirection: 'column', flexWrap: 'nowrap' },
   line: { lineHeight: LINE_HEIGHT },
   price: { flexDirection: 'row', alignItems: 'flex-start' },
-  // The bubble has the colour of the screen, and would only look like a hole in the buttons.
+  // The bubble has the background colour of the screen, so without a border it would look like a hole in the buttons.
   spreadEdge: { borderWidth: 1, borderRadius: 5 },
   spread: {
     position: 'absolute',

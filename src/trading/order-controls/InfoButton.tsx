@@ -1,6 +1,6 @@
 import { Button, ButtonSize, ButtonType, IconName, useTheme } from '~/design-system';
 
-/** Leads to the explanation of a field. */
+/** Opens the explanation of a field. */
 export function InfoButton({ size = ButtonSize.Small, onPress }: { size?: ButtonSize; onPress: () => void }) {
   const { fontDisabled } = useTheme().colors;
   return (

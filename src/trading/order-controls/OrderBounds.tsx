@@ -35,7 +35,7 @@ type Props = {
   onExpandedChange: (expanded: boolean) => void;
   pips: BoundField<TradingInputType.Pips>;
   price: BoundField<TradingInputType.Price>;
-  /** Selling has a lower bound, everything else an upper one. */
+  /** Sell orders have a lower bound. Otherwise, the bound is an upper one. */
   side?: Side;
   onChange: (change: Partial<Record<BoundInputType, string | undefined>>) => void;
   onFocus: (type: BoundInputType) => void;
@@ -43,11 +43,11 @@ type Props = {
   onInfoButtonPress: () => void;
 };
 
-/** The edge of a field to which its message is attached. */
+/** Edge of the field with which its message is aligned. */
 export const TooltipWrapperAlignment = { Left: 'left', Right: 'right' } as const;
 export type TooltipWrapperAlignment = (typeof TooltipWrapperAlignment)[keyof typeof TooltipWrapperAlignment];
 
-/** The worst price at which an order may be filled, as a distance and as a price. */
+/** Worst price at which an order may be filled, entered in pips or as a price. */
 export function OrderBounds({
   expanded,
   onExpandedChange,

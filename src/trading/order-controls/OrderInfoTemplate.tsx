@@ -6,16 +6,16 @@ import { OrderExpiryContainer, OrderInfoMainWrapper, OrderQuantityContainer } fr
 type Props = {
   orderType: OrderType;
   instrumentChart?: ReactNode;
-  /** Not for an entry order, whose type can't be chosen. */
+  /** Not shown for entry orders, because their type can't be changed. */
   orderTypePicker?: ReactNode;
   orderQuantity?: ReactNode;
-  /** Of a market order. */
+  /** Only for market orders. */
   orderMargin?: ReactNode;
-  /** Of every other order. */
+  /** For all other order types. */
   orderExpiry?: ReactNode;
 };
 
-/** Arranges the parts of an order's form for its type. */
+/** Layout of an order form. The order type determines which parts are shown. */
 export const OrderInfoTemplate = ({
   orderType,
   instrumentChart,

@@ -5,9 +5,9 @@ import { InfoButton } from './InfoButton';
 type Props = {
   value?: OrderType;
   onChange: (orderType: OrderType) => void;
-  /** Adds an information button. */
+  /** If set, an information button is shown. */
   onInfoButtonPress?: () => void;
-  /** The types to choose from and their texts, in the order of the segments. */
+  /** Order types and their labels, in display order. */
   orderTypes?: Partial<Record<OrderType, MessageKey>>;
 };
 
@@ -17,7 +17,7 @@ const marginOrderTypes: NonNullable<Props['orderTypes']> = {
   [OrderType.Stop]: 'stop',
 };
 
-/** Chooses the type of a new order. */
+/** Lets the user select the type of a new order. */
 export function OrderTypePicker({
   value = OrderType.Market,
   onChange,

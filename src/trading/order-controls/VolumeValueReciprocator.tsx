@@ -24,17 +24,17 @@ import { MAX_PRICE } from './price/maxPrice';
 import { RefreshButton } from './RefreshButton';
 
 type Props = {
-  /** Gets the one that was edited; nothing when it was emptied. */
+  /** Called with the field that was edited. Its value is undefined if the field is empty. */
   onChange: (change: Partial<Record<QuantityType, number | undefined>>) => void;
   onFocus: (kind: QuantityType) => void;
   onBlur: (kind: QuantityType) => void;
-  /** Fills in what is held. */
+  /** Fills in everything that the user holds. */
   onRefreshButtonPress?: () => void;
   showRefreshButton?: boolean;
   homeCurrency: string;
-  /** The coin's name. */
+  /** Name of the coin. */
   convCurrency: string;
-  /** In cash for a buyer, in coins for a seller; so are the free ones. */
+  /** In cash when buying, in coins when selling. The same applies to `freeCoins`. */
   reservedCoins?: string;
   freeCoins?: string;
   leftInputErrorMessage?: string;
@@ -54,7 +54,7 @@ const oppositeQuantityType = {
 
 const MAX_VOLUME = 10_000_000_000;
 
-/** The coins of a spot order and their value side by side. The owner works one out from the other. */
+/** Fields for the volume of a spot order in coins and for its value. The parent calculates one from the other. */
 export function VolumeValueReciprocator({
   onChange,
   onFocus,
@@ -81,13 +81,13 @@ export function VolumeValueReciprocator({
   const hasError = leftInputErrorMessage !== '' || rightInputErrorMessage !== '';
   const volume = lang('volume').toUpperCase();
   const messages = { [QuantityType.Volume]: leftInputErrorMessage, [QuantityType.Amount]: rightInputErrorMessage };
-  // Whoever types cash may exceed the coins: then the other field says what is wrong.
+  // An amount in cash may be worth more than the available coins. The message then belongs to the other field.
   const fieldWithMessage = focused && (messages[focused] ? focused : oppositeQuantityType[focused]);
 
   const getFieldProps = (kind: QuantityType) => ({
     message: messages[kind],
     isFocused: focused === kind,
-    // Nobody can turn to a disabled field to learn what is wrong with it.
+    // The user can't focus a disabled field to see its message.
     showsMessage: fieldsDisabled || fieldWithMessage === kind,
     hasError,
     disabled: fieldsDisabled,
@@ -131,7 +131,7 @@ export function VolumeValueReciprocator({
             precision={DEFAULT_CRYPTO_PRECISION}
             max={MAX_VOLUME}
             placeholder={lang('min_x_label', {
-              // On narrow phones there is no room for zeros that say nothing.
+              // Without trailing zeros, because narrow phones have no space for them.
               minimumTradeSize: num(minimumTradeSize, DEFAULT_CRYPTO_PRECISION, false, true),
             })}
             slotLeft={
@@ -176,7 +176,7 @@ export function VolumeValueReciprocator({
   );
 }
 
-/** Keeps a column as wide as a text that isn't to be seen. */
+/** Invisible text that makes a column as wide as its content in another row. */
 const HiddenText = styled.Text<{ $size: number }>`
   color: transparent;
   font-size: ${({ $size }) => $size}px;
@@ -201,9 +201,9 @@ type QuantityFieldProps = {
   value?: number;
   message: string;
   isFocused: boolean;
-  /** Its message shows. */
+  /** Whether the message is shown. */
   showsMessage: boolean;
-  /** Both fields fail together. */
+  /** Whether one of the two fields is invalid. Both are then marked. */
   hasError: boolean;
   disabled: boolean;
   precision: number;
@@ -216,12 +216,12 @@ type QuantityFieldProps = {
   testID: string;
 };
 
-/** Its message stands below it: above there is what is held, of which the message speaks. */
+/** Shows its message below the field, so that the balance above stays visible. */
 const QuantityField = ({ message, isFocused, showsMessage, hasError, ...field }: QuantityFieldProps) => (
   <Input
     {...field}
     maxFontSizeMultiplier={useInputRowFontScale()}
-    // A coin has eight decimals.
+    // Keeps the font small on narrow phones, because the volume has eight decimals.
     nativeZoomFont={useIsNarrowScreen() ? false : undefined}
     type={InputType.Number}
     size={InputSize.Medium}
@@ -244,7 +244,7 @@ const Info = ({ label, testID, children }: { label: string; testID: string; chil
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: 8, marginBottom: 4 },
-  /** One of them may have a message below. */
+  /** One of the fields may have a message below it. */
   fields: { alignItems: 'flex-start' },
   middle: { height: 40, justifyContent: 'center' },
   side: { flex: 1, minWidth: 0 },

@@ -12,10 +12,10 @@ const renderControl = (control: ReactNode) => render(<ThemeAndLocaleProvider>{co
 const noop = () => undefined;
 
 test.each([
-  ['from the suggestion', undefined, 'Increase Price', 1.2346],
+  ['from the suggested price', undefined, 'Increase Price', 1.2346],
   ['from the typed price', 1.1, 'Decrease Price', 1.0999],
-  ['not below zero', 0.00005, 'Decrease Price', 0],
-])('a price steps by one pip: %s', (_name, value, name, expected) => {
+  ['but never below zero', 0.00005, 'Decrease Price', 0],
+])('changes the price by one pip %s', (_name, value, name, expected) => {
   const onChange = jest.fn();
   renderControl(
     <OrderPriceInput
@@ -31,7 +31,7 @@ test.each([
   expect(onChange.mock.calls).toEqual([[expected]]);
 });
 
-test('levels take negative values, and those of a share count in points', () => {
+test('accepts negative levels, and shows distances of share CFDs in points', () => {
   const onChange = jest.fn();
   const leg = { enabled: true, pips: {}, price: { precision: 2 }, homeCurrency: {}, percent: {} };
   renderControl(
@@ -56,7 +56,7 @@ test.each([
   ['Price', 'Too high'],
   ['Pips', 'Too high'],
   ['EUR', 'Not positive'],
-])('of several wrong levels one is told at a time, in the field %s: %s', (field, expected) => {
+])('shows only one error at a time when the field %s is focused: %s', (field, expected) => {
   const wrong = (message: string) => ({ status: InputStatus.Invalid, message });
   const leg = { enabled: true, pips: {}, price: wrong('Too high'), homeCurrency: wrong('Not positive'), percent: {} };
   renderControl(
@@ -76,7 +76,7 @@ test.each([
   ]);
 });
 
-test('a bound is reported with the decimals of its field, and its fault is told only there', () => {
+test('reports a bound with the decimals of its field, and shows its error only while it is focused', () => {
   const onChange = jest.fn();
   const price = { key: TradingInputType.Price, precision: 3, status: InputStatus.Invalid, message: 'Too far' } as const;
   renderControl(
@@ -100,7 +100,7 @@ test('a bound is reported with the decimals of its field, and its fault is told 
   expect(onChange.mock.calls).toEqual([[{ price: '5.000' }]]);
 });
 
-test('too many coins are told of whichever field is in use, and a seller sees coins', () => {
+test('shows the error for too many coins at both fields, and the balance in coins when selling', () => {
   const onChange = jest.fn();
   renderControl(
     <VolumeValueReciprocator
@@ -132,7 +132,7 @@ test.each([
   [OrderActionType.Close, OrderType.Limit, false, ['Cancel Limit Order', 'Cancel order', "Don't Cancel"]],
   [OrderActionType.Reduce, OrderType.Market, false, ['Reduce Trade', 'Reduce Trade', 'Cancel']],
   [OrderActionType.Modify, OrderType.Market, true, ['Confirm modification', 'Confirm', 'Hide']],
-])('the confirmation of %s %s (sent: %s) reads %j', (action, type, isSent, [title, ...buttons]) => {
+])('labels the confirmation of %s %s (sent: %s) with %j', (action, type, isSent, [title, ...buttons]) => {
   renderControl(
     <OrderConfirm
       orderActionType={action}

@@ -1,6 +1,6 @@
 import { GridBasis, styled } from '~/design-system';
 
-/** The column of an order's form. */
+/** Container of an order form. */
 export const OrderInfoMainWrapper = styled.View`
   width: 100%;
   padding: ${GridBasis}px;
@@ -13,7 +13,7 @@ export const OrderQuantityContainer = styled.View`
   z-index: 20;
 `;
 
-/** Lies above the quantity, over which the price's messages open. */
+/** Has a higher z-index than the quantity, because messages of the price field cover it. */
 export const OrderExpiryContainer = styled.View`
   z-index: 110;
 `;

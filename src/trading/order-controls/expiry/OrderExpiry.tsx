@@ -19,7 +19,7 @@ type Props = {
   expanded: boolean;
   onExpandedChange: (expanded: boolean) => void;
   selectedExpiryDate: OrderExpiryDate;
-  /** Whether the list of choices is open. */
+  /** Whether the list of expiry options is open. */
   isSelectorOpen: boolean;
   onOpenSelector: () => void;
   testID?: string;
@@ -27,7 +27,7 @@ type Props = {
 
 const FIELD_HEIGHT = 48;
 
-/** When a pending order ends: the choice, and the way to the others. */
+/** Shows when a pending order expires, and opens the list of options. */
 export function OrderExpiry({
   expanded,
   onExpandedChange,

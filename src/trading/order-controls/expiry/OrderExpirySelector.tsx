@@ -20,17 +20,17 @@ import {
 } from '../../data/calculations/orderExpiry';
 
 export type OrderExpirySelectorProps = {
-  /** Any other value than one of the choices leaves them all unmarked. */
+  /** If the value isn't one of the options, none is selected. */
   selectedExpiryDate?: OrderExpiryDate | '' | null;
   handleExpiryChange: (choice: OrderExpiryDate) => void;
-  /** The list has gone, however it was closed. */
+  /** Called when the sheet closes for any reason. */
   hideExpirySelector: () => void;
   onModalClose: () => void;
 };
 
 export type DisplayExpirySelector = (props: Omit<OrderExpirySelectorProps, 'onModalClose'>) => void;
 
-/** The sheet in which a pending order's expiry is chosen. */
+/** Sheet for selecting when a pending order expires. */
 export function OrderExpirySelectorShared({
   selectedExpiryDate,
   handleExpiryChange,
@@ -93,7 +93,7 @@ export function OrderExpirySelectorShared({
   );
 }
 
-// Their openers give them different heights.
+// The two sheets only differ in their height, which is set where they are opened.
 export const OrderExpirySelector = OrderExpirySelectorShared;
 export const VintageOrderExpirySelector = OrderExpirySelectorShared;
 

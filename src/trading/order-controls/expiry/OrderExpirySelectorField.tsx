@@ -4,13 +4,13 @@ import { GridBasis, Icon, IconName, Text, TextSize, TextVariant, useLocale, useT
 export type OrderExpirySelectorFieldProps = {
   isExpirySelectorVisible: boolean;
   onChevronPress: () => void;
-  /** How long the order lives, written out. */
+  /** Formatted duration until the order expires. */
   selectedExpiryDuration: string;
   fullWidthLayout?: boolean;
   testID?: string;
 };
 
-/** The chosen expiry as a small link to the others. */
+/** Shows the selected expiry and opens the list of options. */
 export function OrderExpirySelectorField({
   isExpirySelectorVisible,
   onChevronPress,

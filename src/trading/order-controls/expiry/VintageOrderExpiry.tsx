@@ -9,7 +9,7 @@ type Props = OrderPriceNumericInputProps &
     testID?: string;
   };
 
-/** The price of a pending order, with its expiry beneath the label. */
+/** Price field of a pending order, with the expiry below the label. */
 export function VintageOrderExpiry({
   isExpirySelectorVisible,
   onChevronPress,

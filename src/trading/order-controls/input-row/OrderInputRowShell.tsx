@@ -14,17 +14,17 @@ import { useInputRowFontScale } from './useInputRowFontScale';
 
 type Props = {
   compactLayout?: boolean;
-  /** From `useOrderInputRowFocusRing`. */
+  /** Returned by `useOrderInputRowFocusRing`. */
   focusRingStyle: ViewStyle;
   tooltipContent: string;
   tooltipPlacement?: TooltipPlacement;
   tooltipActive: boolean;
   label: ReactNode;
-  /** The steppers and the field between them. */
+  /** Input field with the buttons next to it. */
   stepperRow: ReactNode;
 };
 
-/** A row of the ticket: the label in a panel at the left, the control in one at the right, a frame around both. */
+/** Row of the ticket with the label on the left, the input on the right, and a frame around both. */
 export function OrderInputRowShell({
   compactLayout = false,
   focusRingStyle,
@@ -36,7 +36,7 @@ export function OrderInputRowShell({
 }: Props) {
   const { colors, zone } = useTheme();
   const isNarrow = useIsNarrowScreen();
-  // Large letters get a panel that is larger by as much.
+  // The panel grows with the font size.
   const scale = Math.max(zone.letters, 1);
   const panel = {
     height: scale * (compactLayout ? ORDER_INPUT_PANEL_HEIGHT_COMPACT_PX : ORDER_INPUT_PANEL_HEIGHT_PX),

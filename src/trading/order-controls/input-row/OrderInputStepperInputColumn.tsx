@@ -28,11 +28,11 @@ type Props = {
   roundCorners?: InputRoundCorners;
   showTrailingZeros?: boolean;
   testID?: string;
-  /** Under the field. */
+  /** Shown below the field. */
   footer?: ReactNode;
 };
 
-/** The field between the steppers. Its row draws the focus ring and the fault. */
+/** Input field between the plus and minus buttons. The row around it shows the focus and errors. */
 export function OrderInputStepperInputColumn({
   min = 0,
   roundCorners = InputRoundCorners.None,
@@ -62,7 +62,7 @@ export function OrderInputStepperInputColumn({
   );
 }
 
-/** Between the line of text and the upper edge of its panel. */
+/** Space between the text and the upper edge of the panel, in pixels. */
 const SPACE_ABOVE_TEXT_PX = 14;
 
 const styles = StyleSheet.create({

@@ -2,7 +2,7 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { Icon, type IconName, IconSize, type ThemeDefinition } from '~/design-system';
 
 type Props = {
-  /** What a press does to which field. */
+  /** Names the action and the field, for example "Increase Volume". */
   'aria-label': string;
   disabled: boolean;
   iconName: IconName;
@@ -12,7 +12,7 @@ type Props = {
   onPressOut: () => void;
 };
 
-/** A minus or plus beside a field. */
+/** Plus or minus button next to a field. */
 export function OrderInputStepperPressable({ disabled, iconName, iconColor, ...press }: Props) {
   return (
     <View style={styles.target}>

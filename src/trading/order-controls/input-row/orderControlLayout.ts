@@ -1,6 +1,6 @@
 import { GridBasis, styled } from '~/design-system';
 
-// Layout that the rows and the figures under them share.
+// Layout of the input rows and of the values below them.
 
 export const MetricsSection = styled.View`
   width: 100%;

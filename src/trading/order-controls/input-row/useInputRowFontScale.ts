@@ -1,11 +1,11 @@
 import { useTheme } from '~/design-system';
 
-/** A row's label and a price of seven digits in its field, with letters of the usual size. */
+/** Width of a row's label and of a price with seven digits at the default font size, in pixels. */
 const TEXT_WIDTH = 195;
-/** The steppers and all that lies between and around them. */
+/** Width of the plus and minus buttons and of all spacing, in pixels. */
 const NON_TEXT_WIDTH = 145;
 
-/** How much larger than usual a row's label and the text in its field are written: as far as there is room for them. */
+/** Returns the font scale for a row's label and input. It follows the font size setting as far as there is space. */
 export function useInputRowFontScale(): number {
   const { layout, letters } = useTheme().zone;
   return Math.max(1, Math.min(letters, (layout.width - NON_TEXT_WIDTH) / TEXT_WIDTH));

@@ -24,21 +24,21 @@ import {
 } from './segment';
 
 export type OrderRiskManagementHandle = {
-  /** Puts the cursor into a field of a leg that is on. */
+  /** Focuses a field of an enabled leg. */
   focus(segment: `${OrderRiskManagementSegmentType}`, input: TradingInputType): void;
 };
 
 type Props = {
   ref?: Ref<OrderRiskManagementHandle>;
-  /** Whether the levels are used at all. */
+  /** Whether the panel is expanded. Levels are only used if it is. */
   expanded: boolean;
   onExpandedChange: (expanded: boolean) => void;
   takeProfit: RiskManagementSegmentState;
   stopLoss: RiskManagementSegmentState;
-  /** Asked once for each leg while drawing. */
+  /** Called for each leg while rendering. Returns the leg's change handler. */
   onChange: (segment: OrderRiskManagementSegmentType) => (change: SegmentChange) => void;
   currency?: string;
-  /** The instrument's id, which may come late: a share CFD's tells that distances are points. */
+  /** Id of the instrument, which may be undefined at first. Share CFDs have distances in points instead of pips. */
   symbolName?: string;
   onStopLossChevronPress?: () => void;
   onInfoButtonPress?: () => void;
@@ -52,7 +52,10 @@ const stopLossTitles = {
   [StopLossType.Trailing]: 'trailing_stop',
 } as const;
 
-/** Take profit and stop loss, each as a distance, a price, an amount and a share of the balance. */
+/**
+ * Editor for take profit and stop loss. Each can be entered as a distance, a price, an amount or a percentage of the
+ * balance.
+ */
 export function OrderRiskManagement({
   ref,
   expanded,
@@ -138,7 +141,7 @@ export function OrderRiskManagement({
   );
 }
 
-/** The fields of both legs in one order. What only one of them has shows in both and can't be edited. */
+/** Returns the fields that both legs show. A field that only one leg has is disabled in both. */
 function buildCommonFields(
   takeProfit: RiskManagementSegmentState,
   stopLoss: RiskManagementSegmentState,

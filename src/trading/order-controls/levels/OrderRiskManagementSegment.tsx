@@ -42,7 +42,7 @@ type Props = {
   onStopLossChevronPress?: () => void;
 };
 
-/** One leg: a box that turns it on, and its fields, of which the owner keeps the values. */
+/** Take profit or stop loss, with a checkbox that enables it. The parent stores the values. */
 export function OrderRiskManagementSegment({
   ref,
   segmentType,
@@ -55,11 +55,11 @@ export function OrderRiskManagementSegment({
   const { colors } = useTheme();
   const maxFontScale = useInputRowFontScale();
   const { enabled, lastModified } = data;
-  /** The field that the user is in, if any. */
+  /** Field that has the focus, if any. */
   const [focusedField, setFocusedField] = useState<TradingInputType>();
   const inputs = useRef<Partial<Record<TradingInputType, TextInput | null>>>({});
 
-  // A tap on a field of a leg that is off ends with the cursor in that field, once its owner has turned the leg on.
+  // If the user presses a field of a disabled leg, it gets the focus once the parent has enabled the leg.
   const fieldToFocus = enabled && lastModified === focusedField ? focusedField : undefined;
   useEffect(() => {
     if (fieldToFocus) inputs.current[fieldToFocus]?.focus();
@@ -74,7 +74,7 @@ export function OrderRiskManagementSegment({
   const focusedIndex = fields.findIndex(({ type }) => type === focusedField);
   const hasErrorMessage = ({ type }: LevelFieldDescriptor) =>
     data[type]?.status === InputStatus.Invalid && Boolean(data[type]?.message);
-  // What is typed into one field may make others wrong. One message is enough, and several would cover each other.
+  // Changing one field may make others invalid. Only one message is shown, because several would cover each other.
   const fieldWithError =
     focusedField &&
     (fields.find((field) => field.type === focusedField && hasErrorMessage(field)) ?? fields.find(hasErrorMessage));
@@ -109,7 +109,7 @@ export function OrderRiskManagementSegment({
         const showsError = fieldWithError?.type === type;
         return (
           <View key={type} style={[styles.field, { zIndex: showsError ? 1 : 0 }]}>
-            {/* A message takes the width of both legs: in that of one it would outgrow the panel. */}
+            {/* The message is as wide as both legs. In a single leg, it would be higher than the panel. */}
             <View style={[styles.message, isStopLoss ? { right: 0 } : { left: 0 }]}>
               <Tooltip
                 type={TooltipType.Error}
@@ -143,7 +143,7 @@ export function OrderRiskManagementSegment({
             />
             {!enabled && (
               <Pressable
-                // The box above turns the leg on for those who don't point at things.
+                // Users of keyboards and screen readers enable the leg with the checkbox above.
                 aria-hidden
                 tabIndex={-1}
                 onPress={() => enterField(type)}
@@ -166,7 +166,7 @@ const styles = StyleSheet.create({
   segment: { flex: 2, minWidth: 0, gap: FIELD_GAP },
   header: { height: HEADER_HEIGHT - FIELD_GAP, justifyContent: 'center' },
   besideChevron: { paddingRight: 24 },
-  // Between the legs nothing stands in this row, and some languages need the room.
+  // The space between the legs is empty in this row, and some languages need it for the title.
   takeProfit: { width: '150%', paddingRight: 8, alignItems: 'flex-start' },
   chevron: { position: 'absolute', top: -7, right: -7 },
   field: { height: FIELD_HEIGHT },

@@ -11,28 +11,28 @@ export enum StopLossType {
   Trailing = 'trailing',
 }
 
-/** One way of giving a level. */
+/** A level in one unit, for example in pips or as a price. */
 export type RiskManagementInputState = {
-  /** Decimal text. */
+  /** Decimal number as a string. */
   value?: string;
   precision?: number;
-  /** What is wrong with the value, in the user's language. */
+  /** Translated error message. */
   message?: string;
   status?: InputStatus;
 };
 
-/** One leg as it is shown. */
+/** Take profit or stop loss as shown to the user. */
 export type RiskManagementSegmentState = {
   enabled: boolean;
-  /** The field that the others follow. */
+  /** Field from which the others are calculated. */
   lastModified?: TradingInputType;
   stopLossType?: StopLossType;
 } & Partial<Record<TradingInputType, RiskManagementInputState>>;
 
-/** What the user did with a leg. */
+/** Change that the user has made to a leg. */
 export type SegmentChange = {
   enabled?: boolean;
-  /** The field that was entered, with the value it had. */
+  /** Field that has received the focus, and its value at that time. */
   lastModified?: TradingInputType;
   lastModifiedValue?: string;
   dirty?: true;
@@ -43,6 +43,6 @@ export type LevelFieldDescriptor = {
   label: string;
   precision: number;
   showTrailingZeros: boolean;
-  /** In both legs, whatever their state. */
+  /** Whether the field is disabled in both legs, even if they are enabled. */
   disabled: boolean;
 };

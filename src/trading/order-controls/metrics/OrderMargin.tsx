@@ -21,7 +21,7 @@ type Props = {
   marginAvailable?: Amount;
   marginRequired?: Amount;
   currency: string;
-  /** What stands in the way of the order. */
+  /** Warning, or the reason why the order can't be placed. */
   message?: string;
 } & ({ showCommission?: false; commission?: number } | { showCommission: true; commission: number });
 
@@ -31,7 +31,7 @@ const isAlertMessage = (message: string): message is keyof typeof alertTypeByMes
 
 const toOptionalNumber = (amount: Amount | undefined) => (amount === undefined ? undefined : Number(amount));
 
-/** What an order is worth and costs, beside the margin that it takes. */
+/** Value and commission of an order, next to the margin that it requires. */
 export function OrderMargin({
   tradeValue,
   marginUsed,

@@ -6,7 +6,7 @@ import { MetricRow, MetricRowLast, MetricsSection, MetricValueGroup } from '../i
 
 type Props = { currency?: string; onePipValue?: number; tradeValue?: number; symbol?: string };
 
-/** What an order is worth while it is entered, in the account's currency. */
+/** Pip value, trade value and available margin for the order that is being entered, in the account's currency. */
 export function OrderMetrics({ currency = '', onePipValue, tradeValue, symbol }: Props) {
   const { lang, num } = useLocale();
   const marginAvailable = useLiveAccountValue(({ margin }) => margin?.marginAvailable);

@@ -36,7 +36,7 @@ type Props = {
   orderType: OrderType;
   quantityType?: QuantityType;
   quantityUnit?: QuantityUnit;
-  /** Which figure stands beside the quantity. */
+  /** Which value is shown next to the quantity. */
   orderInfoType?: OrderInfoType;
   disabled?: boolean;
   value?: number;
@@ -46,7 +46,7 @@ type Props = {
   minimumTradeSize?: number | string;
   unitsAvailable?: number;
   tradeValue?: number;
-  /** Of one pip; shown for market orders. */
+  /** Value of one pip. Only shown for market orders. */
   pipValue?: number;
   currency?: string;
   message?: string;
@@ -58,7 +58,7 @@ type Props = {
 
 const MAX_QUANTITY = 9_999_999_999;
 
-/** The quantity of an order or trade, with what it is worth beside it. */
+/** Quantity of an order or trade, next to its value or the available units. */
 export function OrderQuantity({
   ref,
   orderType,

@@ -23,23 +23,23 @@ import { type OrderPriceNumericInputProps } from './OrderPriceNumericInput';
 import { MAX_PRICE } from './maxPrice';
 
 type Props = OrderPriceNumericInputProps & {
-  /** The field itself. */
+  /** Ref of the text input. */
   ref?: Ref<TextInput>;
   compactLayout?: boolean;
-  /** Puts a minus and a plus beside the field, in place of the refresh button. */
+  /** Whether to show plus and minus buttons instead of the refresh button. */
   usePriceSteppers?: boolean;
-  /** A step is 10 to this power. */
+  /** Each step changes the price by 10 to the power of this number. */
   pipLocation?: number;
-  /** Shown while there is no price, with steppers only. */
+  /** Placeholder of the empty field. Only used together with `usePriceSteppers`. */
   pricePlaceholderText?: string;
-  /** Where the first step begins while there is no price. */
+  /** Price from which the first step starts if the field is empty. */
   initialEntryPrice?: number;
   testID?: string;
 };
 
 const toFinitePrice = (price: number | undefined) => (Number.isFinite(price) ? price : undefined);
 
-/** The entry price of a pending order, as a row of the ticket. */
+/** Row of the ticket with the entry price of a pending order. */
 export function OrderPriceInput({
   ref,
   value,

@@ -20,17 +20,17 @@ export type OrderPriceNumericInputProps = {
   value?: number;
   precision?: number;
   onChange: (value: number | undefined) => void;
-  /** What is wrong with the price. */
+  /** Error message. */
   message?: string;
   onRefreshButtonPress?: () => void;
-  /** The refresh button shows for an order with a direction. */
+  /** The refresh button is only shown for orders with a direction. */
   orderDirection?: OrderDirection;
   tooltipPlacement?: TooltipPlacement;
   showTrailingZeros?: boolean;
   onBlur?: () => void;
 };
 
-/** A field for a price, half as wide as its row. */
+/** Price field that takes up half of its row. */
 export function OrderPriceNumericInput({
   message = '',
   onRefreshButtonPress,

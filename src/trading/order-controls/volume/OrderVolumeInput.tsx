@@ -28,9 +28,9 @@ import {
 } from './volumeSteps';
 
 export type OrderVolumeInputProps = {
-  /** The field itself. */
+  /** Ref of the text input. */
   ref?: Ref<TextInput>;
-  /** Without one the field suggests the smallest volume. */
+  /** If undefined, the field suggests the minimum volume. */
   value: number | undefined;
   onChange: (value: number | undefined) => void;
   minVolume: number;
@@ -39,7 +39,10 @@ export type OrderVolumeInputProps = {
   precision: number;
   currency?: string;
   volumeValidationMessage?: string;
-  /** Names the limits after a key that they have refused: "60" mustn't become 6 lots unnoticed. */
+  /**
+   * Shown after the field has rejected a character. Otherwise, users might not notice that they have typed 6 instead of
+   * 60 lots.
+   */
   limitsMessage?: string;
   orderPreviewMargin?: OrderPreviewMargin;
   onMarginRequiredPress?: () => void;
@@ -49,7 +52,7 @@ export type OrderVolumeInputProps = {
   testID?: string;
 };
 
-/** The volume of an order: typed, or moved by steppers, with the margin it needs under it. */
+/** Volume of an order, with plus and minus buttons and the required margin below. */
 export function OrderVolumeInput({
   ref,
   value,
@@ -71,7 +74,8 @@ export function OrderVolumeInput({
   const { lang, num } = useLocale();
   const { colors } = useTheme();
   const [isFocused, setIsFocused] = useState(false);
-  // A zero is no volume, but it stays while it is typed: else deleting the 5 of "0.5" and typing 3 would give 3 lots.
+  // Zero isn't a valid volume, but the field keeps it while the user is typing. Otherwise, changing "0.5" to "0.3"
+  // would result in 3 lots as soon as the 5 is deleted.
   const [hasTypedZero, setHasTypedZero] = useState(false);
   const [hasRejectedInput, setHasRejectedInput] = useState(false);
   const resetTypingState = () => {
@@ -142,7 +146,8 @@ export function OrderVolumeInput({
             value={value ?? (hasTypedZero ? 0 : undefined)}
             onChange={(typed) => {
               setHasTypedZero(typed === 0);
-              // Typing on doesn't mend what was left out; deleting does, and a mark that makes thousands of the digits.
+              // Hides the message when the user deletes a digit, or when a separator turns the decimals into thousands.
+              // Typing more digits doesn't correct the value.
               if (!typed || (value !== undefined && (typed < value || typed >= 100 * value)))
                 setHasRejectedInput(false);
               onChange(sanitizeVolumeInput(typed, maxVolume, precision));

@@ -7,7 +7,7 @@ export type OrderPreviewMargin = {
   marginRequired?: number;
   isPending: boolean;
   isError: boolean;
-  /** Whether the order is complete enough to be asked about. */
+  /** Whether the order is complete enough to request its margin. */
   inputReady: boolean;
 };
 
@@ -15,7 +15,7 @@ type Props = { onPress?: () => void; isHint: boolean; currency: string; orderPre
 
 const emptyPreviewMargin: OrderPreviewMargin = { isPending: false, isError: false, inputReady: false };
 
-/** The margin that the order needs, or what keeps it from being known. */
+/** Margin that the order requires, or a placeholder if it isn't known. */
 export function OrderVolumeInputMarginSubLabel({
   onPress,
   isHint,

@@ -9,17 +9,17 @@ export const REPEAT_STEP_MS_ACCEL_STAGE_1 = 60;
 export const REPEAT_STEP_ACCEL_STAGE_2_AFTER_MS = 2500;
 export const REPEAT_STEP_MS_ACCEL_STAGE_2 = 40;
 
-/** The pause to the next step, after so many milliseconds of repeating. */
+/** Returns the delay before the next step. It gets shorter the longer the steps have been repeated. */
 export function getRepeatStepMsForHold(elapsedMs: number): number {
   if (elapsedMs >= REPEAT_STEP_ACCEL_STAGE_2_AFTER_MS) return REPEAT_STEP_MS_ACCEL_STAGE_2;
   return elapsedMs >= REPEAT_STEP_ACCEL_STAGE_1_AFTER_MS ? REPEAT_STEP_MS_ACCEL_STAGE_1 : REPEAT_STEP_MS;
 }
 
 type StepDirection = 1 | -1;
-/** Tells whether anything changed. */
+/** Returns whether the value has changed. */
 type StepBy = (sign: StepDirection) => boolean;
 
-/** One hold at a time: pressing one stepper ends a hold on the other. */
+/** Handles one held button at a time. Pressing one button releases the other. */
 function createHoldToRepeat() {
   let cancel: Cancel | undefined;
   let hasStepped = false;
@@ -27,7 +27,7 @@ function createHoldToRepeat() {
     cancel?.();
     cancel = undefined;
   };
-  // At a limit the stepper goes dead under the finger, and nobody may hear then that it lifts.
+  // Stops at a limit, because the button is then disabled and may not report that the finger has been lifted.
   const repeat = (step: () => boolean, elapsed: number) => {
     const pause = getRepeatStepMsForHold(elapsed);
     cancel = runAfter(pause, () => {
@@ -44,19 +44,22 @@ function createHoldToRepeat() {
         if (step()) repeat(step, 0);
       });
     },
-    /** A hold has done its steps by the time the finger lifts. */
+    /** Does nothing after a hold, because its steps have already been made. */
     press(step: () => boolean) {
       if (!hasStepped) step();
-      // A screen reader presses without touching first.
+      // Screen readers press the button without touching it first, so `begin` doesn't reset this.
       hasStepped = false;
     },
   };
 }
 
-/** A tap on a stepper is one step; a hold repeats it, faster and faster. */
+/**
+ * Returns handlers for plus and minus buttons. A tap makes one step, and holding the button repeats it faster and
+ * faster.
+ */
 export function useHoldToRepeatStep(stepBy: StepBy) {
   const [hold] = useState(createHoldToRepeat);
-  // A step begins at the value that is shown by then, not at that of the moment in which the hold began.
+  // Each step starts from the current value, not from the value when the hold began.
   const latest = useLatest(stepBy);
   useEffect(() => hold.end, [hold]);
   return {

@@ -56,7 +56,7 @@ test.each([
   [200, 1, '0.01'],
   [500, 1, '0.01'],
   [3020, 37, '0.37'],
-])('plus held for %d ms makes %d steps', (ms, steps, text) => {
+])('makes the expected steps while plus is held for %d ms: %d', (ms, steps, text) => {
   const { onChange, wait, field } = renderVolumeInput();
   const plus = screen.getByRole('button', { name: 'Increase Volume' });
   fireEvent(plus, 'pressIn');
@@ -68,7 +68,7 @@ test.each([
   expect(field).toHaveProp('value', text);
 });
 
-test('deleting the last digit of 0.5 leaves "0.", so that the next digit is no whole lot', () => {
+test('keeps "0." after the last digit of 0.5 is deleted, so that typing 3 does not result in 3 lots', () => {
   const { onChange, field } = renderVolumeInput({ value: 0.5 });
   fireEvent(field, 'focus');
   fireEvent.changeText(field, '0.');
@@ -84,7 +84,7 @@ test.each([
   [1, { isPending: true, isError: true }, '~ … EUR'],
   [1, { isError: true, marginRequired: 5 }, '~ —'],
   [1, { marginRequired: 1234.5 }, '~ 1,234.50 EUR'],
-])('the margin of %s lots with %j reads "%s"', (value, preview, text) => {
+])('for %s lots with %j, shows the margin as "%s"', (value, preview, text) => {
   renderVolumeInput({ value, orderPreviewMargin: { inputReady: true, isPending: false, isError: false, ...preview } });
   expect(screen.getByText(text)).toBeOnTheScreen();
 });
@@ -92,7 +92,7 @@ test.each([
 test.each([
   ['a volume above the maximum', 'the user deletes a digit', 50, ['150', '15.', '15.5'], '15.'],
   ['a third decimal', 'a separator turns the decimals into thousands', 15_678, ['15.', '15.67', '15.678'], '15.67,'],
-])('%s is refused aloud, until %s', (_, _until, maxVolume, rejectedEdits, acceptedEdit) => {
+])('shows the limits after %s until %s', (_, _until, maxVolume, rejectedEdits, acceptedEdit) => {
   const { wait, field } = renderVolumeInput({ value: 15, maxVolume, limitsMessage: 'At most 50' });
   fireEvent(field, 'focus');
   const edit = (text: string) => {
@@ -107,7 +107,7 @@ test.each([
   expect(screen.queryByText('At most 50')).toBeNull();
 });
 
-test('a volume with four decimals is what was typed', () => {
+test('reports a typed volume unchanged if four decimals are allowed', () => {
   const { onChange, field } = renderVolumeInput({ minVolume: 0.0001, volumeStep: 0.0001, precision: 4 });
   fireEvent.changeText(field, '0.5');
   expect(onChange.mock.calls).toEqual([[0.5]]);
