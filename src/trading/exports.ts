@@ -1,6 +1,6 @@
 /**
- * What the trading package offers, in one list. Screens import the very file they need, so that each root screen
- * loads no more than that; this list is for whoever embeds the trading package whole.
+ * All exports of the trading package, for apps that embed the package as a whole. Our own screens import individual
+ * files instead, so that each root screen loads only the code that it needs.
  */
 export {
   AppConfig,
@@ -271,7 +271,7 @@ export {
 } from './screen-kit/toasts/GlobalToastsProvider';
 export { AccountTypeName, getAccountSubTypes, TradingEngines } from './portfolio/accounts/accountTypes';
 
-// What several screens share.
+// Shared components.
 export { ActivitySummary, LegacyActivitySummary } from './components/activity-summary/ActivitySummary';
 export { LegacyClosedTradeSummary } from './components/closed-trade-summary/LegacyClosedTradeSummary';
 export { HoldingSummary } from './components/holding-summary/HoldingSummary';
@@ -332,7 +332,7 @@ export { SortFilter } from './portfolio/sort-filter/SortFilter';
 export { CashListHeader } from './spot/lists/CashListHeader';
 export { AmountCard } from './spot/order-screen/HoldingAmountCard';
 
-// The market's news and figures.
+// Chart, news, calendar and sentiment.
 export { CandleService } from './chart-news-calendar/chart/CandleService';
 export { Chart } from './chart-news-calendar/chart/Chart';
 export { FullScreenChart } from './chart-news-calendar/chart/FullScreenChart';

@@ -19,14 +19,14 @@ import { CollapsibleHeader } from './order-entry/ticket/CollapsibleHeader';
 import { MarginInfoDrawer } from './frame/sheets/MarginInfoDrawer';
 import { CreateMT5Account } from './portfolio/accounts/CreateMT5Account';
 
-// No screen shows these yet, so nothing else would notice that one is broken.
+// No screen uses these components yet, so no other test would detect that one is broken.
 
 const nothing = () => undefined;
 
 const gold = { id: 'XAUUSD', name: 'Gold', category: 'COMMODITY' } as InstrumentDetails;
 const Stack = createNativeStackNavigator();
 
-/* oxlint-disable react/jsx-key -- the rows of this table are drawn one at a time */
+/* oxlint-disable react/jsx-key -- each test renders only one element of this table */
 test.each<[string, ReactElement, string, string?]>([
   ['OrderMargin', <OrderMargin tradeValue={1234.5} currency="EUR" message="not_enough_margin" />, 'Not enough margin'],
   ['OrderEntryPrice', <OrderEntryPrice value={1.1} precision={5} onChange={nothing} />, 'Price'],
@@ -85,7 +85,7 @@ test.each<[string, ReactElement, string, string?]>([
     '2FA Risk Disclosure statement',
     'DISABLE',
   ],
-])('%s is drawn', async (...[, element, text, button]) => {
+])('renders %s', async (...[, element, text, button]) => {
   const { Wrapper, forward } = await setUpTradingDataTest();
   render(
     <Wrapper>
@@ -103,7 +103,7 @@ test.each<[string, ReactElement, string, string?]>([
   expect(screen.getByText(text)).toBeOnTheScreen();
 });
 
-test('a page inside the app loads from our own site only, and without an address there is nothing', async () => {
+test('only shows web pages from our own site, and renders nothing without a URL', async () => {
   const { Wrapper, forward } = await setUpTradingDataTest();
   const renderPage = async (uri?: string) => {
     render(

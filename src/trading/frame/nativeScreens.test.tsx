@@ -15,31 +15,28 @@ const Screen = () => <Button title={(useRoute().params as { title: string }).tit
 test.each([
   ['ios', ['home', 'ticket', 'sheet']],
   ['android', ['home', 'sheet']],
-] as const)(
-  '%s: a screen that is closed under a sheet leaves %j, and is gone when the sheet is',
-  (system, remaining) => {
-    const container = createNavigationContainerRef();
-    render(
-      <NavigationContainer ref={container}>
-        <Stack.Navigator screenOptions={{ headerShown: false }}>
-          <Stack.Screen name="Screen" component={Screen} initialParams={{ title: 'home' }} />
-        </Stack.Navigator>
-      </NavigationContainer>,
-    );
-    for (const title of ['ticket', 'sheet']) act(() => container.dispatch(StackActions.push('Screen', { title })));
-    const getTitles = () => container.getRootState()?.routes.map(({ params }) => (params as { title: string }).title);
-    const close = (title: string) =>
-      fireEvent.press(screen.getByText(new RegExp(title, 'i'), { includeHiddenElements: true }));
+] as const)('on %s, closing a screen below a sheet leaves %j until the sheet is closed, too', (system, remaining) => {
+  const container = createNavigationContainerRef();
+  render(
+    <NavigationContainer ref={container}>
+      <Stack.Navigator screenOptions={{ headerShown: false }}>
+        <Stack.Screen name="Screen" component={Screen} initialParams={{ title: 'home' }} />
+      </Stack.Navigator>
+    </NavigationContainer>,
+  );
+  for (const title of ['ticket', 'sheet']) act(() => container.dispatch(StackActions.push('Screen', { title })));
+  const getTitles = () => container.getRootState()?.routes.map(({ params }) => (params as { title: string }).title);
+  const close = (title: string) =>
+    fireEvent.press(screen.getByText(new RegExp(title, 'i'), { includeHiddenElements: true }));
 
-    jest.replaceProperty(Platform, 'OS', system);
-    close('ticket');
-    expect(getTitles()).toEqual(remaining);
-    close('sheet');
-    expect(getTitles()).toEqual(['home']);
-  },
-);
+  jest.replaceProperty(Platform, 'OS', system);
+  close('ticket');
+  expect(getTitles()).toEqual(remaining);
+  close('sheet');
+  expect(getTitles()).toEqual(['home']);
+});
 
-test('a form below the status bar and a header ends exactly at the keyboard, also when it has slid in', async () => {
+test('a form ends at the keyboard, even below a header and after the screen has slid in', async () => {
   const measureInWindow = jest.spyOn(View.prototype, 'measureInWindow');
   measureInWindow.mockImplementation((callback) => callback(0, 810, 390, 700));
   render(<KeyboardAvoidingContainer>{null}</KeyboardAvoidingContainer>);
@@ -51,7 +48,7 @@ test('a form below the status bar and a header ends exactly at the keyboard, als
   expect(screen.root).toHaveStyle({ paddingBottom: 0 });
 });
 
-test('a sheet sends the keyboard away, and the layer of notices does not keep VoiceOver from it', async () => {
+test('opening a sheet hides the keyboard, and the toast overlay does not block VoiceOver', async () => {
   await openTradingApp();
   fireEvent.press(await screen.findByRole('button', { name: 'More' }));
   const dismiss = jest.spyOn(Keyboard, 'dismiss');

@@ -8,7 +8,7 @@ const openTab = async (name: string) => fireEvent.press(await findTab(name));
 const pressText = async (text: string) => fireEvent.press(await screen.findByText(text));
 const waitForRemoval = (text: string) => waitFor(() => expect(screen.queryByText(text)).toBeNull());
 
-test('a sheet closes once, however often it is asked, and leaves the screen beneath', async () => {
+test('closes a sheet once, even if its button is pressed twice, and keeps the screen below it', async () => {
   const { forward } = await openTradingApp();
   await openTab('More');
   await pressText('App version');
@@ -16,7 +16,7 @@ test('a sheet closes once, however often it is asked, and leaves the screen bene
   const close = screen.getByRole('button', { name: 'Close' });
   fireEvent.press(close);
   fireEvent.press(close);
-  // Another one opens while the first is on its way out and still covers the screen.
+  // Opens another sheet while the first one is still closing and covers the screen.
   fireEvent.press(screen.getByText('Maintenance hours', { includeHiddenElements: true }));
   await forward(1000);
   await waitForRemoval('Bundle version');
@@ -27,7 +27,7 @@ test('a sheet closes once, however often it is asked, and leaves the screen bene
   expect(screen.getByText('App version')).toBeOnTheScreen();
 });
 
-test('an open sheet changes its language, also for screen readers', async () => {
+test('changes the language of an open sheet, including its accessible name', async () => {
   const { host } = await openTradingApp();
   await openTab('More');
   await pressText('Maintenance hours');
@@ -36,7 +36,7 @@ test('an open sheet changes its language, also for screen readers', async () => 
   await screen.findByLabelText('Wartungszeiten');
 });
 
-test('another account begins at its home, whatever was open', async () => {
+test('starts with the home screen when another account is selected', async () => {
   const { host, forward } = await openTradingApp();
   await openTab('More');
   await pressText('App version');
@@ -48,7 +48,7 @@ test('another account begins at its home, whatever was open', async () => {
   expect(screen.queryByText('App version')).toBeNull();
 });
 
-test('a maintenance of this kind of account takes its screens away until it ends', async () => {
+test('replaces the screens of an account type during its maintenance', async () => {
   const { control, forward } = await openTradingApp({ sandbox: { scene: 'new-customer' } });
   await findTab('Instruments');
   const { at } = await control.clock();
@@ -56,12 +56,12 @@ test('a maintenance of this kind of account takes its screens away until it ends
   await forward(60_000, 5000);
   await screen.findByText('We are carrying out maintenance');
   expect(screen.queryByRole('button', { name: 'Instruments' })).toBeNull();
-  // Nobody waits for the next minute's.
+  // The maintenance ends on time, before the next status request.
   await forward(31_000, 5000);
   expect(await findTab('Instruments')).toBeOnTheScreen();
 });
 
-test('an empty answer does not end a maintenance', async () => {
+test('continues the maintenance if the response is empty', async () => {
   const { control, forward } = await openTradingApp({ sandbox: { scene: 'new-customer' } });
   await findTab('Instruments');
   control.maintenance({ maintenanceTypes: ['KEL'], to: (await control.clock()).at + 600_000 });
@@ -72,7 +72,7 @@ test('an empty answer does not end a maintenance', async () => {
   expect(screen.getByText('We are carrying out maintenance')).toBeOnTheScreen();
 });
 
-test("a disabled account's tabs lead to the support, once for each press", async () => {
+test("opens the contact sheet once for each press on a disabled account's tab", async () => {
   const { forward } = await openTradingApp({ account: 'Practice GBP, disabled' });
   await pressText('contact customer service');
   await screen.findByText('support@torvek.example');
@@ -83,15 +83,15 @@ test("a disabled account's tabs lead to the support, once for each press", async
   expect(screen.queryByRole('button', { name: 'Labs' })).toBeNull();
 });
 
-test('a spot account opens on its coins, with the menu that leads back to the others', async () => {
+test('starts a spot account with its list of coins and a button for switching accounts', async () => {
   await openTradingApp({ account: 'Practice Crypto' });
   await screen.findByTestId('SOLUSD');
   expect(screen.getByRole('button', { name: 'Accounts' })).toBeOnTheScreen();
 });
 
-test('one price stream for the instruments that are asked for, none for none', async () => {
+test('opens one price stream for the requested instruments, and none if there are no instruments', async () => {
   const { control, forward } = await openTradingApp();
-  // The settings ask for no prices of their own.
+  // The settings don't subscribe to prices.
   await openTab('More');
   const getOpenStreams = () => control.calls('*/prices/stream').filter(({ open }) => open);
   const subscribeTo = async (...instruments: string[]) => {
@@ -105,7 +105,7 @@ test('one price stream for the instruments that are asked for, none for none', a
   await waitFor(() => expect(getOpenStreams()).toHaveLength(0));
 });
 
-test('the portfolio turns to the list that is asked for, and ignores one that it does not have', async () => {
+test('opens the requested portfolio list and ignores unknown ones', async () => {
   await openTradingApp();
   await findTab('Instruments');
   eventEmitter.emit(Events.PORTFOLIO_SELECTED, 3);
@@ -116,7 +116,7 @@ test('the portfolio turns to the list that is asked for, and ignores one that it
   await screen.findByRole('button', { name: 'Activity' });
 });
 
-test('the analytics hear of a ticket with its plain parameters, and of no sheet', async () => {
+test('tracks opening a ticket with its plain parameters, but does not track sheets', async () => {
   const { control, forward } = await openTradingApp();
   fireEvent(await screen.findByTestId('stat:equity'), 'longPress');
   await pressText('Got it');

@@ -9,7 +9,10 @@ import { screenComponents } from '../navigation/screenComponents';
 
 const { AccountsList } = screenComponents;
 
-/** The accounts of the drawer. While nobody can see them they show nothing; the host hears when they come and go. */
+/**
+ * Drawer with the user's accounts. The list renders nothing while the drawer is closed or the app is in the background.
+ * The host is notified when the drawer opens and closes.
+ */
 export const AccountsDrawer = withSafeArea(({ closeDrawer }: { closeDrawer: () => void }) => {
   const { lang } = useLocale();
   const { onOpenAccountsList, onCloseAccountsList } = useAppConfig();
@@ -21,7 +24,7 @@ export const AccountsDrawer = withSafeArea(({ closeDrawer }: { closeDrawer: () =
   );
   const scope = useFocusTrap(undefined, isOpen);
   useDismissHandler(closeDrawer, isOpen);
-  // It slides under the finger that opens it, and away from under the one that closes it.
+  // The drawer slides under the finger when it opens or closes, so a second tap could press the wrong content.
   useShieldAtChange(isOpen);
   return (
     <View

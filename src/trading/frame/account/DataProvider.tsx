@@ -14,7 +14,10 @@ import { Offline } from './Offline';
 import { ServerErrorScreen } from './ServerErrorScreen';
 import { usePushNotificationsRegistration } from './usePushNotificationsRegistration';
 
-/** Shows its children once one of the user's accounts is selected, or says why there is none. */
+/**
+ * Renders its children once an account is selected, or if the user has no accounts. If the user's data can't be loaded,
+ * it shows an error screen.
+ */
 export function DataProvider({ children }: { children?: ReactNode }) {
   const { selectedAccount, sendAccountError } = useAppConfig();
   const { setTrackingData } = useAdjust();
@@ -42,8 +45,8 @@ export function DataProvider({ children }: { children?: ReactNode }) {
 }
 
 /**
- * Why the user couldn't be read. It stands until that has worked, also while the record is asked for again: that
- * happens by itself, since nobody can do anything about a lost connection or a server in trouble.
+ * Returns the last error that occurred while loading the user's data, until loading succeeds. Temporary errors are
+ * retried automatically, because the user can't fix a lost connection or a server error.
  */
 function useUserLoadError() {
   const { data: user, error, refetch } = useUserExtendedQuery();
@@ -55,13 +58,13 @@ function useUserLoadError() {
   return lastError;
 }
 
-/** A server that takes the call and says nothing is there. */
+/** Timeouts don't count as offline, because the server accepted the request. */
 const isOfflineError = (error: Error) =>
   error instanceof HttpError && error.code === 'ERR_NETWORK' && !(error instanceof RequestTimeoutError);
 
 /**
- * The host may have selected an account that the user doesn't have, or not yet when the record was read. Then the
- * record is read again, and if that doesn't help, the host is asked once for the user's first account.
+ * The host may select an account that isn't in the user's data, for example because the account is new. In that case,
+ * the data is reloaded. If this doesn't help, the host is asked once to select the user's first account.
  */
 function useEnsureValidAccount() {
   const { selectedAccount, selectAccount } = useAppConfig();

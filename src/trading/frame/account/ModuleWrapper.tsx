@@ -1,5 +1,5 @@
 import { type ReactNode } from 'react';
 import { DataProvider } from './DataProvider';
 
-/** The outer frame of trading content: what it shows belongs to one of the signed-in user's accounts. */
+/** Makes sure that the user's data and a selected account are available to the content. */
 export const ModuleWrapper = ({ children }: { children?: ReactNode }) => <DataProvider>{children}</DataProvider>;

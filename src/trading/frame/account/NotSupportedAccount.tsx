@@ -1,7 +1,7 @@
 import { useLocale } from '~/design-system';
 import { StartupErrorScreen } from './StartupErrorScreen';
 
-/** The server refuses the user's record, so none of the accounts can be used here. */
+/** Error screen for users whose data the server refuses to return. */
 export function NotSupportedAccount() {
   const { lang } = useLocale();
   return (

@@ -8,10 +8,13 @@ type RegisteredAccounts = readonly [
   replace: (accounts: PushNotificationAccount[]) => void,
 ];
 
-/** The accounts whose notices the host was asked to register, by id. */
+/** Accounts that the host was asked to register for push notifications, by ID. */
 export const RegisteredAccountsContext = createContext<RegisteredAccounts>([new Map(), () => undefined]);
 
-/** One map for all callers, changed in place: two that ask in the same moment must not both send. */
+/**
+ * Creates a single map that is changed in place. Otherwise, two components that register accounts at the same time
+ * would both send a request.
+ */
 function createRegisteredAccounts(): RegisteredAccounts {
   const accounts = new Map<string, PushNotificationAccount>();
   return [

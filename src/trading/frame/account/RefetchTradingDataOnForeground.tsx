@@ -3,7 +3,7 @@ import { useEffect } from 'react';
 import { onForegroundChange } from '~/platform/appState';
 import { refetchPortfolioQueries } from '../../data/queryCache/refetchPortfolioQueries';
 
-/** Reads the portfolio again when the app comes back to the front: its stream may have slept. */
+/** Reloads the portfolio when the app returns to the foreground, because its stream may have been suspended. */
 export function RefetchTradingDataOnForeground() {
   const queryClient = useQueryClient();
   useEffect(

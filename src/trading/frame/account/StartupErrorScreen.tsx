@@ -16,7 +16,7 @@ import { withSafeArea } from '../../screen-kit/device/withSafeArea';
 
 type Props = { title: string; text: string };
 
-/** Takes the place of the trading app when it can't start: the reason, and a button that leads out of it. */
+/** Replaces the trading app if it can't start. Shows the reason and a button that logs the user out. */
 export const StartupErrorScreen = withSafeArea(({ title, text }: Props) => {
   const { lang } = useLocale();
   const { colors } = useTheme();

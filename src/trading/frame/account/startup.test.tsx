@@ -7,7 +7,7 @@ const user = '/api/gateway/v4/user';
 const getSentActions = ({ actions }: { actions: readonly { type?: unknown }[] }, type: string) =>
   actions.filter((action) => action.type === type);
 
-/** The host has read the accounts; the app's own first calls meet the fault. */
+/** The host has already loaded the accounts, so the fault only affects requests of the app itself. */
 async function openAppWithFault(fault: Fault) {
   const app = await openTradingApp({ beforeMount: ({ control }) => control.fault(fault) });
   const waitUntil = (check: () => void, step = 1000) =>
@@ -20,8 +20,8 @@ async function openAppWithFault(fault: Fault) {
 
 test.each<[string, Partial<Fault>, RegExp]>([
   ['without a network', { kind: 'drop' }, /offline/i],
-  ['when the user is refused', { kind: 'status', status: 403 }, /not supported/i],
-])('%s the app says so, tells the host once and offers to log out', async (_, fault, title) => {
+  ['if the server rejects the user', { kind: 'status', status: 403 }, /not supported/i],
+])('shows an error, notifies the host once and offers to log out %s', async (_, fault, title) => {
   const { host, waitUntil } = await openAppWithFault({ path: user, times: 99, ...fault } as Fault);
   await waitUntil(() => expect(screen.getByRole('heading', { name: title })).toBeOnTheScreen());
   expect(getSentActions(host, 'SEND_ACCOUNT_ERROR')).toHaveLength(1);
@@ -29,16 +29,16 @@ test.each<[string, Partial<Fault>, RegExp]>([
   await waitFor(() => expect(getSentActions(host, 'LOGOUT')).toHaveLength(1));
 });
 
-/** A page that a hotel's WiFi puts in the way. */
+/** Login page of a public WiFi, received instead of the server's response. */
 const page: Partial<Fault> = { kind: 'status', status: 200, headers: { 'Content-Type': 'text/html' }, body: '<html>' };
 
 test.each<[string, Partial<Fault>, within: number]>([
   ['fails', { kind: 'status', status: 500 }, 10_000],
-  ['is busy for an hour', { kind: 'status', status: 503, headers: { 'Retry-After': '3600' } }, 1000],
-  ['refuses the token', { kind: 'status', status: 401 }, 10_000],
-  ['is hidden by a page to sign in', page, 10_000],
-  ['says nothing', { kind: 'hang' }, 35_000],
-])('while the server %s, the app says that the trouble is there, and goes on by itself', async (_, fault, within) => {
+  ['is overloaded for an hour', { kind: 'status', status: 503, headers: { 'Retry-After': '3600' } }, 1000],
+  ['rejects the token', { kind: 'status', status: 401 }, 10_000],
+  ['is hidden by a WiFi login page', page, 10_000],
+  ['does not respond', { kind: 'hang' }, 35_000],
+])('shows an error and recovers automatically if the server %s', async (_, fault, within) => {
   const { control, waitUntil } = await openAppWithFault({ path: user, times: 99, ...fault } as Fault);
   const start = now();
   await waitUntil(() => expect(screen.getByText(/went wrong on our side/i)).toBeOnTheScreen());
@@ -48,7 +48,7 @@ test.each<[string, Partial<Fault>, within: number]>([
   expect(now() - start).toBeLessThanOrEqual(within + 32_000);
 });
 
-test('once there is a network again, the app goes on by itself', async () => {
+test('recovers automatically when the network returns', async () => {
   const { host, control, waitUntil } = await openAppWithFault({ path: user, kind: 'drop', times: 99 });
   const expectOfflineScreen = () => expect(screen.getByRole('heading', { name: /offline/i })).toBeOnTheScreen();
   await waitUntil(expectOfflineScreen);
@@ -60,7 +60,7 @@ test('once there is a network again, the app goes on by itself', async () => {
   expect(getSentActions(host, 'SEND_ACCOUNT_ERROR')).toHaveLength(1);
 });
 
-test('an account that the user does not have: the record is read again, then the host is asked once for the first', async () => {
+test('reloads the user if the selected account is unknown, and then asks the host once to select the first account', async () => {
   const { host, control, forward } = await openTradingApp({ account: 'Practice EUR' });
   await screen.findByText(/• EUR$/);
   const userRequestCount = control.calls(user).length;
@@ -72,11 +72,11 @@ test('an account that the user does not have: the record is read again, then the
   expect(control.calls('*/404/*')).toEqual([]);
 });
 
-test('when the user can not be read later on, the app stays as it is', async () => {
+test('keeps the app open if reloading the user fails later', async () => {
   const { host, control, forward } = await openTradingApp();
   await screen.findByText('Gold');
   control.fault({ path: user, kind: 'status', status: 500, times: 99 });
-  // The settings read the user again.
+  // The settings reload the user.
   fireEvent.press(screen.getByRole('button', { name: 'More' }));
   await waitFor(async () => {
     await forward(1000);
@@ -85,7 +85,7 @@ test('when the user can not be read later on, the app stays as it is', async () 
   expect(screen.getByText('Log out')).toBeOnTheScreen();
 });
 
-test("all accounts but the engine's own are registered for notices, once", async () => {
+test('registers all accounts except MARL accounts for push notifications, once', async () => {
   const { host, forward } = await openTradingApp();
   await screen.findByText('Gold');
   host.choose({ account: 'Live EUR' });
@@ -101,7 +101,7 @@ test("all accounts but the engine's own are registered for notices, once", async
   ]);
 });
 
-test('nobody waits more than three seconds to hear of a maintenance', async () => {
+test('waits at most three seconds for the maintenance status', async () => {
   const { control, forward } = await openAppWithFault({ path: '*/maintenance', kind: 'hang', times: 9 });
   await waitFor(() => expect(control.calls('*/updates')).not.toEqual([]));
   await forward(1000);

@@ -4,7 +4,9 @@ import { deviceInfo } from '~/platform/deviceInfo';
 import { useEnvironment } from '../../data/environment/useEnvironment';
 import { type PushNotificationAccount, RegisteredAccountsContext } from './PushNotificationRegistrationProvider';
 
-/** This installation's id: nothing until it was read, an empty record when it can't be. */
+/**
+ * Returns an object with the device ID. Undefined until the ID has been read, and an empty object if reading it fails.
+ */
 function useDeviceId() {
   const [device, setDevice] = useState<{ deviceId?: string }>();
   useEffect(() => {
@@ -18,7 +20,10 @@ function useDeviceId() {
   return device;
 }
 
-/** Has the host register all accounts but the engine's own for notices, whenever their ids change. */
+/**
+ * Asks the host to register the user's accounts for push notifications whenever their IDs change. MARL accounts are
+ * left out.
+ */
 export function usePushNotificationsRegistration(accounts: readonly PushNotificationAccount[] | undefined) {
   const { handlePushNotificationsRegistration: register } = useAppConfig();
   const { kafkaServerId } = useEnvironment();

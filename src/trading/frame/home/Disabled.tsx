@@ -14,7 +14,7 @@ import {
 } from '~/design-system';
 import { type HomeTabNavigation } from '../../screen-kit/navigation/routes';
 
-/** Fills the tabs of a disabled account. Its only way on is to the support. */
+/** Content of a disabled account's tabs, with a link to customer support. */
 export function Disabled() {
   const { lang } = useLocale();
   const navigation = useNavigation<HomeTabNavigation>();

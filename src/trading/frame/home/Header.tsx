@@ -12,7 +12,7 @@ import { useActiveTab } from './useActiveTab';
 
 const { InstrumentsHeader, PortfolioHeader, SettingsHeader, LabsHeader } = screenComponents;
 
-/** The bar above the tabs of a home: each tab has its own. */
+/** Header of the home screen. Each tab has its own. */
 export function Header() {
   const navigation = useNavigation<MarginNavigation>();
   const isDisabled = useIsAccountDisabled();
@@ -24,7 +24,7 @@ export function Header() {
     onInfoPress: handleDisplayMarginInfoModal,
     onStatLongPress: (statType: StatType) => handleExplanationModal({ statType, onClose: handleCloseModal }),
   };
-  // A disabled account has none of the routes that these lead to.
+  // A disabled account doesn't have these routes.
   const createOpener = (route: 'InstrumentBrowserNavigator' | 'Search' | 'EditWatchlist' | 'Notifications') =>
     isDisabled ? undefined : () => navigation.navigate(route);
   return (
@@ -51,13 +51,17 @@ export function Header() {
   );
 }
 
-/** Drawn when its tab first opens, and from then on only put aside: the way back shall take no time. */
+/**
+ * Renders the header when its tab is first opened. After that, the header is only hidden, so that it reappears
+ * immediately.
+ */
 function TabHeader({ tab, children }: { tab: keyof HomeTabParamList; children: ReactNode }) {
   const isShown = useActiveTab() === tab;
   const [wasShown, setWasShown] = useState(isShown);
   if (isShown && !wasShown) setWasShown(true);
 
-  // React doesn't tell all that is put aside of a new context, so that a white title would come back on a white ground.
+  // React doesn't pass new context values to all hidden components, so a white title could reappear on a white
+  // background. With these values in the key, the header is mounted again instead.
   const { type: theme } = useTheme();
   const { locale } = useLocale();
   const { id } = useAccount();

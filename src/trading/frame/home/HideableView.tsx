@@ -1,7 +1,10 @@
 import { type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-/** Fills its place. Hidden, it is out of sight and reach but keeps its size: a list must know that to draw its rows. */
+/**
+ * Fills its parent. A hidden view can't be seen or pressed but keeps its size, because lists need it to render their
+ * rows.
+ */
 export const HideableView = ({ isHidden, children }: { isHidden: boolean; children: ReactNode }) => (
   <View aria-hidden={isHidden} collapsable={false} style={[StyleSheet.absoluteFill, isHidden && styles.hidden]}>
     {children}

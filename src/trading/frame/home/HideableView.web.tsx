@@ -1,6 +1,9 @@
 import { type CSSProperties, type ReactNode } from 'react';
 
-/** Fills its place. It hides by nothing that its rows inherit, or the browser would style them all anew. */
+/**
+ * Fills its parent. Only uses styles that the content doesn't inherit, because browsers would otherwise recalculate the
+ * styles of all rows when the view is hidden.
+ */
 export const HideableView = ({ isHidden, children }: { isHidden: boolean; children: ReactNode }) => (
   <div aria-hidden={isHidden} style={isHidden ? hiddenStyle : visibleStyle}>
     {children}

@@ -10,7 +10,7 @@ import { Instruments } from './Instruments';
 
 const VintageInstruments = lazyScreen(async () => (await import('./VintageInstruments')).VintageInstruments);
 
-/** The first screen of a margin account. */
+/** Home screen of a margin account. */
 export function Home() {
   const isCurrentHome = useFlag('currentHome');
   const hasLabs = useFlag('currentDesign');

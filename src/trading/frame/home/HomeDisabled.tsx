@@ -4,7 +4,7 @@ import { Header } from './Header';
 import { HomeTabs } from './HomeTabs';
 import { HomeWrapper } from './HomeWrapper';
 
-/** The home of a disabled account: nothing but the settings works. */
+/** Home screen of a disabled margin account. Only the settings can be used. */
 export const HomeDisabled = () => (
   <HomeWrapper header={Header}>
     <HomeTabs screens={{ Instruments: Disabled, Portfolio: Disabled, Settings }} />

@@ -4,7 +4,9 @@ import { Tab } from './TabNavigator';
 
 type Props = { screens: Partial<Record<TabName, ComponentType>>; titles?: TabTitles };
 
-/** The tabs of a home, in this order: those for which it is given a screen. It opens with the first. */
+/**
+ * Tabs of the home screen, in the order of `screens`. Starts with the first one. Tabs without a screen are left out.
+ */
 export const HomeTabs = ({ screens, titles }: Props) => (
   <Tab.Navigator titles={titles}>
     {Object.entries(screens).map(

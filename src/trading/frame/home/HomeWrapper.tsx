@@ -9,7 +9,7 @@ import { Loader, LoaderContainer } from '../../screen-kit/header/Loader';
 
 type Props = { header: ComponentType; children?: ReactNode };
 
-/** The frame of a home: its header, its tabs, and between them the strip that shows loading. */
+/** Layout of the home screen: the header, a loading bar and the tabs. */
 export function HomeWrapper({ header: Header, children }: Props) {
   const navigation = useNavigation<MarginNavigation>();
   useEffect(() => {
@@ -27,7 +27,7 @@ export function HomeWrapper({ header: Header, children }: Props) {
   );
 }
 
-/** Its place is always there, so that nothing moves when loading begins. */
+/** Reserves space for the loading bar, so that the content doesn't move when loading starts. */
 export function LoaderWrapper() {
   const { isLoading } = useLoaderState();
   return isLoading ? <Loader /> : <LoaderContainer />;

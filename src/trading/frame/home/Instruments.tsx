@@ -10,7 +10,7 @@ import { type HomeTabNavigation } from '../../screen-kit/navigation/routes';
 
 const { FavouriteInstruments, AssetClassInstruments, SharesCFDsPromo, EtfCfdsPromo } = screenComponents;
 
-/** The instruments tab: the list that the user picked in the header. */
+/** Instruments tab. Shows the list that the user has selected in the header. */
 export function Instruments() {
   const { colors } = useTheme();
   return (
@@ -40,7 +40,9 @@ function SelectedWatchlist() {
   );
 }
 
-/** It leaves when the account has got what it offers, or is another one. */
+/**
+ * Page that promotes an asset class. Switches to the favourites when the promotion no longer applies to the account.
+ */
 function SelectedPromotion({ promotion }: { promotion: 'SHARES_CFDS_PROMO' | 'ETF_CFDS_PROMO' }) {
   const isOver = useIsPromotionOver(promotion);
   useEffect(() => {

@@ -24,19 +24,19 @@ const tabAppearance: Record<TabName, { title: MessageKey; icon: IconName }> = {
   Settings: { title: 'more', icon: IconName.More },
 };
 
-/** VoiceOver knows no tabs, and wouldn't say that they can be pressed. */
+/** VoiceOver doesn't support the role "tab" and wouldn't announce that the tabs can be pressed. */
 const tabRole = Platform.OS === 'ios' ? 'button' : 'tab';
 
-/** What a tab is called, where it isn't its usual name. */
+/** Titles that replace the default titles of the tabs. */
 export type TabTitles = Partial<Record<TabName, MessageKey>>;
 
 type Props = { names: readonly TabName[]; selected?: TabName; titles?: TabTitles; onPress: (name: TabName) => void };
 
-/** The bar below a home's tabs. */
+/** Tab bar at the bottom of the home screen. */
 export function TabBar({ names, selected, titles, onPress }: Props) {
   const { card } = useTheme().navigation.colors;
   const { bottom } = useSafeArea();
-  // Without a home bar below them, the titles need room of their own.
+  // On devices without a home indicator, the titles need some padding below them.
   const barStyle = {
     paddingHorizontal: useContentColumnInset(),
     paddingBottom: Math.max(bottom, 4),
@@ -78,7 +78,7 @@ function TabButton({ name, title, isSelected, onPress }: TabButtonProps) {
         lineHeight={14 / 11}
         weight={TextWeight.Medium}
         numberOfLines={1}
-        // Any larger, a narrow phone would cut them.
+        // Larger titles would be cut off on narrow phones.
         maxFontSizeMultiplier={1.3}
         style={{ color }}
       >

@@ -13,10 +13,10 @@ import { type HomeTabEvents } from '../../screen-kit/navigation/routes';
 import { TabBar, type TabName, type TabTitles } from './TabBar';
 import { TabScene } from './TabScene';
 
-/** A trader goes back and forth between these, and their rows take long to draw. */
+/** Users often switch between these tabs, and their lists take long to render. */
 const prerenderedTabs = new Set(['Instruments', 'Portfolio']);
 
-/** The scenes above their bar. See docs/decisions/own-tabs.md. */
+/** Shows the selected tab above the tab bar. See docs/decisions/home-tabs.md. */
 function TabNavigator({ titles, children }: { titles?: TabTitles; children: ReactNode }) {
   const { state, descriptors, navigation, NavigationContent } = useNavigationBuilder<
     TabNavigationState<ParamListBase>,

@@ -2,17 +2,19 @@ import { Fragment, type ReactNode, startTransition, useEffect, useState } from '
 import { runAfter } from '~/platform/clock';
 import { HideableView } from './HideableView';
 
-/** So long the tab that has just opened has the device to itself. */
+/** Delay before a closed tab is rendered again in the background, so that the new tab can render first. */
 const PRERENDER_DELAY_MS = 100;
 
 type Props = {
   isSelected: boolean;
-  /** Once a visit has ended, the next one is drawn out of sight, so that the way back takes no time. */
+  /** Whether to render the tab again in the background after the user has left it, so that it reopens immediately. */
   shouldPrerender: boolean;
   children: ReactNode;
 };
 
-/** A tab ends when another one is chosen, and each visit starts afresh. A ticket or sheet above leaves it as it is. */
+/**
+ * Content of a tab. Its state is reset whenever the user switches to another tab, but not when a ticket or sheet opens.
+ */
 export function TabScene({ isSelected, shouldPrerender, children }: Props) {
   const [visit, setVisit] = useState(0);
   if (isSelected && visit === 0) setVisit(1);

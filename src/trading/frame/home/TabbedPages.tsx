@@ -9,15 +9,15 @@ type Props = {
   tabs: readonly { key: string; label: string; iconName?: IconName }[];
   selected: number;
   onSelect: (index: number) => void;
-  /** What the analytics hear of a change, and as which property they get the tab's key. */
+  /** Analytics event for switching tabs, and the name of its property that contains the key of the new tab. */
   event: string;
   property: string;
   'aria-label': string;
-  /** One for each tab. */
+  /** One page per tab. */
   children: ReactNode;
 };
 
-/** The tabs of the older home screens above their pages. A press and a swipe come to the same. */
+/** Tabs of the older home screens with their pages. The user can press a tab or swipe. */
 export function TabbedPages({ tabs, selected, onSelect, event, property, 'aria-label': label, children }: Props) {
   const [offset, setOffset] = useState(0);
   const { background } = useTheme().colors;
@@ -28,7 +28,7 @@ export function TabbedPages({ tabs, selected, onSelect, event, property, 'aria-l
     setOffset(0);
     onSelect(index);
     const properties = { [property]: tabs[index]?.key, isLiveAccount, platform: deviceInfo.platform };
-    // An event that is lost isn't worth a word.
+    // A lost analytics event doesn't matter to the user.
     track({ event, properties }).catch(() => undefined);
   };
   return (
@@ -50,7 +50,10 @@ export function TabbedPages({ tabs, selected, onSelect, event, property, 'aria-l
   );
 }
 
-/** Only the page in sight may read and ask for prices. What the others have read is kept. */
+/**
+ * Renders its content only while the page is visible, so that hidden pages don't load data or subscribe to prices. Data
+ * that has been loaded stays in the cache.
+ */
 export function TabPage({ isFocused, children }: { isFocused: boolean; children: ReactNode }) {
   const { backgroundPrimary } = useTheme().colors;
   return <View style={{ flex: 1, backgroundColor: backgroundPrimary }}>{isFocused && children}</View>;

@@ -19,7 +19,7 @@ import { type HomeTabNavigation } from '../../screen-kit/navigation/routes';
 import { screenComponents } from '../navigation/screenComponents';
 import { TabbedPages, TabPage } from './TabbedPages';
 
-/** The instruments tab in the older design: a page for the favourites and one for each asset class of the account. */
+/** Instruments tab in the older design, with pages for the favourites, the account's asset classes and promotions. */
 export function VintageInstruments() {
   const { data, error, isFetching, refetch } = useInstrumentsCategoriesQuery();
   useLoader(isFetching);
@@ -52,7 +52,7 @@ export function VintageInstruments() {
   );
 }
 
-/** The instruments of a class, or the favourites, from the back end in use. */
+/** Shows the favourites or the instruments of an asset class. A flag selects the data source. */
 function InstrumentsPage({ assetClass }: { assetClass?: AvailableAssetClasses }) {
   const navigation = useNavigation<HomeTabNavigation>();
   const { name: lastActiveScreen } = useRoute();
@@ -69,7 +69,7 @@ function InstrumentsPage({ assetClass }: { assetClass?: AvailableAssetClasses })
   return <screenComponents.LegacyAssetClassInstruments {...listProps} assetClass={assetClassesMap(assetClass)} />;
 }
 
-/** What the account lacks and the user could apply for. */
+/** Returns pages for asset classes that the account doesn't have, but that the user can apply for. */
 function usePromotionPages() {
   const { lang } = useLocale();
   const { SharesCFDsPromo, EtfCfdsPromo } = screenComponents;

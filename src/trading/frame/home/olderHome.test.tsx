@@ -33,17 +33,17 @@ test.each([
   ['no flags', [], { home: 'older', lists: 'tabs', isServiceRead: true }],
   ['all REST flags', restFlags, { home: 'older', lists: 'tabs', isServiceRead: false }],
   [
-    'the first milestone',
+    'all REST flags and milestone 1',
     [...restFlags, 'enableZelmoMilestone1'],
     { home: 'current', lists: 'one', isServiceRead: false },
   ],
   [
-    'the second milestone',
+    'all REST flags and milestone 2',
     [...restFlags, 'enableZelmoMilestone2'],
     { home: 'older', lists: 'tabs', isServiceRead: false },
   ],
-  ['the current design alone', ['enableZelmo'], { home: 'current', lists: 'one', isServiceRead: true }],
-])('the design and the back end of the home with %s', async (_, flags, expected) => {
+  ['only the flag of the current design', ['enableZelmo'], { home: 'current', lists: 'one', isServiceRead: true }],
+])('selects the design and data source of the home screen with %s', async (_, flags, expected) => {
   const app = await openTradingApp({ flags });
   await screen.findByTestId('EURUSD');
   const home = screen.queryByRole('button', { name: 'Currencies' }) ? 'older' : 'current';
@@ -54,19 +54,19 @@ test.each([
   expect({ home, lists, isServiceRead }).toEqual(expected);
 });
 
-test('the older explanation knows the figures that the headers show for every kind of account', async () => {
+test('explains the account values in the header for account types without specific labels', async () => {
   await openTradingApp({ flags: [...restFlags, 'enableZelmoMilestone1'], account: 'Practice SGD' });
   fireEvent(await screen.findByTestId('stat:equity'), 'longPress');
   await screen.findByText('What is equity?');
 });
 
-/** Each tab has a header of its own; the first one belongs to the instruments. */
+/** Each tab has its own header. The first one belongs to the instruments tab. */
 const findAccountValue = async () => (await screen.findAllByRole('button', { name: /ID: / }))[0]!;
 
 test.each([
   ['Practice USD', ['Equity', 'Unrealized P/L', 'Balance', 'Margin', 'Free margin', 'Margin level'], 175],
   ['Practice EUR', ['Equity', 'Unrealized P/L', 'Balance', 'Credit', 'Margin', 'Free margin', 'Margin level'], 200],
-])('the drawer of %s', async (account, labels, height) => {
+])('shows the account values in the header drawer of %s', async (account, labels, height) => {
   const defaultWindow = { ...Dimensions.get('window'), fontScale: 1 };
   Dimensions.set({ window: defaultWindow, screen: defaultWindow });
   const { forward } = await openTradingApp({ flags: restFlags, account });
@@ -87,7 +87,7 @@ test.each([
   expect(await findAccountValue()).toBeCollapsed();
 });
 
-test('an account for coins has one header, whose drawer closes on the way to the next tab', async () => {
+test('closes the header drawer of a spot account when the user switches tabs', async () => {
   await openTradingApp({ account: 'Practice Crypto' });
   fireEvent.press(await findAccountValue());
   expect(await findAccountValue()).toBeExpanded();
@@ -95,8 +95,8 @@ test('an account for coins has one header, whose drawer closes on the way to the
   expect(await findAccountValue()).toBeCollapsed();
 });
 
-test('a class of the GraphQL service is read by all its names when it is first shown, and to its end', async () => {
-  // Here all rows count as visible, and all their prices would tick.
+test('loads an asset class from the GraphQL service when its tab opens, by all its names and until the last page', async () => {
+  // In jest, all rows count as visible. With the market closed, their prices don't change all the time.
   const app = await openTradingApp({ flags: [], sandbox: { scene: 'market-closed' } });
   await screen.findByTestId('EURUSD');
   const getPageRequests = () => getGraphQLRequests(app, 'AssetClassInstruments_InstrumentsByAssetClassQuery');
@@ -127,33 +127,36 @@ test('a class of the GraphQL service is read by all its names when it is first s
 test.each([
   ['gateway', 'the first', restFlags],
   ['GraphQL service', 'the second', []],
-])('an instrument of the %s shows its figures, and two steps up until two seconds after %s', async (_, step, flags) => {
-  const app = await openTradingApp({ flags, language: 'de' });
-  const setPrice = (bid: number) =>
-    app.control.prices({ hold: [{ instrument: 'EURUSD', bid, offer: bid + 0.0002, close: 1.1, low: 1.09 }] });
-  setPrice(1.1047);
-  const row = within(await screen.findByTestId('EURUSD'));
-  await advanceUntil(app, () => expect(row.getByText('L: 1,09000')).toBeOnTheScreen());
-  await app.forward(4000);
-  const getNameStyle = () => JSON.stringify(row.getByText('EUR/USD').props.style);
-  const defaultStyle = getNameStyle();
+])(
+  'shows an instrument from the %s with its prices, and highlights two price rises until two seconds after %s',
+  async (_, step, flags) => {
+    const app = await openTradingApp({ flags, language: 'de' });
+    const setPrice = (bid: number) =>
+      app.control.prices({ hold: [{ instrument: 'EURUSD', bid, offer: bid + 0.0002, close: 1.1, low: 1.09 }] });
+    setPrice(1.1047);
+    const row = within(await screen.findByTestId('EURUSD'));
+    await advanceUntil(app, () => expect(row.getByText('L: 1,09000')).toBeOnTheScreen());
+    await app.forward(4000);
+    const getNameStyle = () => JSON.stringify(row.getByText('EUR/USD').props.style);
+    const defaultStyle = getNameStyle();
 
-  setPrice(1.1048);
-  await advanceUntil(app, () => expect(getNameStyle()).not.toBe(defaultStyle));
-  await app.forward(1000);
-  setPrice(1.1049);
-  await app.forward(1400, 100);
-  await waitFor(() => expect(getNameStyle() === defaultStyle).toBe(step === 'the first'));
-  await app.forward(1500, 100);
-  await waitFor(() => expect(getNameStyle()).toBe(defaultStyle));
-  expect(row.getByText(/^0,45% \/ 50 /)).toBeOnTheScreen();
-  expect(row.getByText('2,0')).toBeOnTheScreen();
-});
+    setPrice(1.1048);
+    await advanceUntil(app, () => expect(getNameStyle()).not.toBe(defaultStyle));
+    await app.forward(1000);
+    setPrice(1.1049);
+    await app.forward(1400, 100);
+    await waitFor(() => expect(getNameStyle() === defaultStyle).toBe(step === 'the first'));
+    await app.forward(1500, 100);
+    await waitFor(() => expect(getNameStyle()).toBe(defaultStyle));
+    expect(row.getByText(/^0,45% \/ 50 /)).toBeOnTheScreen();
+    expect(row.getByText('2,0')).toBeOnTheScreen();
+  },
+);
 
 test.each([
   ['gateway', ['enableRestSearch']],
   ['GraphQL service', []],
-])('a star from the search of the %s comes to the favourites of the home behind it', async (_, flags) => {
+])('adds an instrument that was starred in the %s search to the favourites on the home screen', async (_, flags) => {
   const app = await openTradingApp({ flags });
   await screen.findByTestId('EURUSD');
   expect(screen.queryByTestId('EURJPY')).toBeNull();

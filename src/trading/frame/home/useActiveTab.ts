@@ -1,7 +1,7 @@
 import { useNavigationState, useRoute } from '@react-navigation/native';
 import { type HomeTabParamList } from '../../screen-kit/navigation/routes';
 
-/** The tab of the home that is open; before any has been, the first one will be. */
+/** Returns the selected tab of the home screen. Until the tabs have been rendered, this is the instruments tab. */
 export function useActiveTab(): keyof HomeTabParamList {
   const { key } = useRoute();
   return useNavigationState(({ routes }) => {

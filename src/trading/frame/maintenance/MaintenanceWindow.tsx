@@ -6,7 +6,10 @@ import { useMaintenanceWindow } from '../../data/account/useMaintenanceWindow';
 
 const { MaintenanceWindowContent } = screenComponents;
 
-/** Stands in place of an account's screens while its kind is under maintenance. Other accounts can be chosen. */
+/**
+ * Replaces the screens of an account while its account type is under maintenance. The user can still switch to another
+ * account.
+ */
 export const MaintenanceWindow = withSafeArea(() => (
   <View style={styles.screen}>
     <AccountsDrawerButton />

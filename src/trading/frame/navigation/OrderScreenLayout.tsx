@@ -3,7 +3,7 @@ import { View } from 'react-native';
 import { ContentColumn, GridBasis } from '~/design-system';
 import { useSafeArea } from '../../screen-kit/device/useSafeArea';
 
-/** The column of an order's form. Without a status bar above it, its header keeps clear of the edge by itself. */
+/** Content column for order forms. Adds padding at the top if there is no status bar. */
 export const OrderScreenLayout = ({ children }: { children: ReactNode }) => (
   <ContentColumn>
     <View style={{ flex: 1, paddingTop: useSafeArea().top > 0 ? 0 : GridBasis }}>{children}</View>

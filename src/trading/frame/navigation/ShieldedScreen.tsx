@@ -3,10 +3,13 @@ import { DoubleTapShield } from '~/design-system';
 
 type Props = { route: { name: string }; children: ReactElement };
 
-/** The home is there from the start, and a sheet looks after itself. */
+/** The home screen doesn't open on a press, and sheets have their own shield. */
 const unshieldedRoutes = ['Home', 'ModalDrawer'];
 
-/** The second tap on what opens or closes a screen presses nothing on the one that is there by then. */
+/**
+ * Protects a screen against double taps. The second tap on a button that opens or closes a screen has no effect on the
+ * screen that appears.
+ */
 export const ShieldedScreen = ({ route, children }: Props) =>
   unshieldedRoutes.includes(route.name) ? (
     children

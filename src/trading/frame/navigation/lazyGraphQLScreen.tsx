@@ -4,7 +4,10 @@ import { loadGraphQLClient } from '../../data/graphql/loadGraphQLClient';
 import { GraphQLSessionGate } from '../../data/graphql/GraphQLProvider';
 import { lazyScreen } from '../../screen-kit/navigation/lazyScreen';
 
-/** `lazyScreen` for a screen that reads from the GraphQL service: it shows once the service's client is there, too. */
+/**
+ * Like `lazyScreen`, but for screens that use the GraphQL service. Also loads the service's client and waits for its
+ * session.
+ */
 export const lazyGraphQLScreen = <Props extends object>(
   load: () => Promise<ComponentType<Props>>,
   { Header }: { Header?: ComponentType<NoInfer<Props>> } = {},

@@ -14,21 +14,24 @@ import {
 import { lazyScreen } from '../../screen-kit/navigation/lazyScreen';
 import { lazyGraphQLScreen } from './lazyGraphQLScreen';
 
-/** What the frame's routes, tabs and headers show: what is on the screen at the start directly, the rest with `late`. */
+/**
+ * Components of the routes, tabs and headers. Those that are visible at startup are imported directly, the others with
+ * `lazyScreen`.
+ */
 export const screenComponents = {
-  // The drawer
+  // Accounts drawer
   AccountsList,
 
-  // In place of an account's screens while its kind is under maintenance
+  // Shown during maintenance
   MaintenanceWindowContent,
 
-  // Above the tabs of the home
+  // Headers of the home screen
   InstrumentsHeader,
   PortfolioHeader,
   SettingsHeader,
   LabsHeader,
 
-  // The instruments tab
+  // Instruments tab
   FavouriteInstruments,
   AssetClassInstruments,
   SharesCFDsPromo: lazyScreen(
@@ -42,7 +45,7 @@ export const screenComponents = {
     async () => (await import('../../markets/lists/LegacyAssetClassInstruments')).LegacyAssetClassInstruments,
   ),
 
-  // The portfolio tab
+  // Portfolio tab
   OpenTrades: lazyScreen(async () => (await import('../../portfolio/open-trades/OpenTrades')).OpenTrades),
   LegacyOpenTrades: lazyGraphQLScreen(
     async () => (await import('../../portfolio/open-trades/LegacyOpenTrades')).LegacyOpenTrades,
@@ -61,12 +64,12 @@ export const screenComponents = {
     async () => (await import('../../portfolio/orders-history/LegacyOrdersHistory')).LegacyOrdersHistory,
   ),
 
-  // The labs tab
+  // Labs tab
   LabsListScreen: lazyScreen(
     async () => (await import('../../chart-news-calendar/labs-news/LabsListScreen')).LabsListScreen,
   ),
 
-  // Routes
+  // Other routes
   Ticket: lazyScreen(async () => (await import('../../order-entry/ticket/Ticket')).Ticket, { Header: CancelHeader }),
   LegacyTicket: lazyGraphQLScreen(async () => (await import('../../order-entry/ticket/LegacyTicket')).LegacyTicket, {
     Header: CancelHeader,

@@ -3,14 +3,17 @@ import { type ComponentProps } from 'react';
 import { DoubleTapShieldContainer } from '~/design-system';
 import { ShieldedScreen } from './ShieldedScreen';
 
-/** How a screen comes to lie on its stack. */
+/** Returns the options for presenting a screen on its stack. */
 export const getPresentationOptions = (
   presentation: 'card' | 'modal' | 'fullScreenModal',
 ): NativeStackNavigationOptions => ({
   presentation,
 });
 
-/** On phones the system covers a screen and moves the focus. An iPhone also lays it above all shields of the others. */
+/**
+ * Phones hide covered screens and move the focus automatically. Each screen needs its own shield container, because iOS
+ * displays it above the containers of other screens.
+ */
 export const screenLayout = (props: ComponentProps<typeof ShieldedScreen>) => (
   <DoubleTapShieldContainer>
     <ShieldedScreen {...props} />

@@ -4,8 +4,8 @@ import { type CSSProperties, type ReactElement, type ReactNode, type RefObject, 
 import { ShieldedScreen } from './ShieldedScreen';
 
 /**
- * In a browser the stack takes a screen out of the layout while another one covers it, and its list forgets how far
- * it was scrolled. So the stack is told that all are transparent, and a covered screen hides itself.
+ * In browsers, the stack removes covered screens from the layout, so their lists lose the scroll position. To avoid
+ * this, all screens are presented as transparent, and covered screens hide themselves.
  */
 export const getPresentationOptions = (
   _presentation: 'card' | 'modal' | 'fullScreenModal',
@@ -13,7 +13,7 @@ export const getPresentationOptions = (
   presentation: 'transparentModal',
 });
 
-/** A sheet lets the screen beneath show, and looks after the focus itself. */
+/** Sheets keep the screen below visible and manage the focus themselves. */
 const isSheetRoute = ({ name }: { name: string }) => name === 'ModalDrawer';
 
 type ScreenLayoutProps = { route: { name: string }; children: ReactElement };
@@ -36,7 +36,7 @@ function StackedScreen({ children }: { children: ReactNode }) {
   const screen = useRef<HTMLDivElement>(null);
   const lastFocused = useRef<HTMLElement>(undefined);
 
-  // A screen that opens gets the keyboard; on the way back it is where it was.
+  // Moves the keyboard focus into a screen that opens. When the user returns to a screen, restores the previous focus.
   const isFocused = useIsFocused();
   useEffect(() => {
     const { activeElement } = document;
@@ -45,7 +45,7 @@ function StackedScreen({ children }: { children: ReactNode }) {
     const lastElement = lastFocused.current;
     lastElement?.focus({ preventScroll: true });
     if (lastElement && lastElement === document.activeElement) return;
-    // It has gone, or is on another tab by now: then the chosen one tells where the user is.
+    // The previous element has been removed or is in a hidden tab. The selected tab gets the focus instead.
     const tab = lastElement && screen.current?.querySelector<HTMLElement>('[role=tab][aria-selected=true]');
     (tab ?? screen.current)?.focus({ preventScroll: true });
   }, [isFocused]);
@@ -65,8 +65,8 @@ function StackedScreen({ children }: { children: ReactNode }) {
 }
 
 /**
- * A double click that opens or closes a screen lands with its second half on another one, where it would select texts
- * or close that, too. So a screen that comes into use hears only of clicks that have begun with it.
+ * The second click of a double click that opens or closes a screen lands on another screen, where it could select text
+ * or close that screen as well. So a screen that gets the focus ignores mouse events until a new click begins.
  */
 function useIgnoreEarlierClicks(screen: RefObject<HTMLElement | null>, isScreenFocused: boolean) {
   useEffect(() => {

@@ -1,7 +1,7 @@
 import { type NativeStackNavigationOptions } from '@react-navigation/native-stack';
 import { getPresentationOptions } from './screenLayout';
 
-// How the routes of both kinds of account lie on their stack.
+// Stack options that margin and spot accounts share.
 
 export const defaultRouteOptions: NativeStackNavigationOptions = {
   headerShown: false,

@@ -12,7 +12,10 @@ import { handleBackButton } from '~/platform/backButton';
 
 type State = NavigationState | PartialState<NavigationState>;
 
-/** How often the user can go back from here: once for each screen beneath, each tab left and an open drawer. */
+/**
+ * Returns how often the user can go back: once for each screen below the current one, for each previous tab and for an
+ * open drawer.
+ */
 function countBackSteps(state: State | undefined): number {
   if (!state) return 0;
   const { routes, index = 0, type, history } = state;
@@ -21,14 +24,14 @@ function countBackSteps(state: State | undefined): number {
   return activeRoutes.reduce((steps, route) => steps + countBackSteps(route.state), ownSteps);
 }
 
-/** An open drawer lies over everything, so it goes first. */
+/** An open drawer covers everything else, so it closes first. */
 function goBack(container: NavigationContainerRefWithCurrent<ParamListBase>) {
   const root = container.getRootState() as DrawerNavigationState<ParamListBase> | undefined;
   if (root && getDrawerStatusFromState(root) === 'open') container.dispatch(DrawerActions.closeDrawer());
   else if (container.canGoBack()) container.goBack();
 }
 
-/** Lets a browser's back button lead through the screens. The address never changes. */
+/** Makes the browser's back button go back through the app's screens. The URL doesn't change. */
 export function useBrowserBackButton(container: NavigationContainerRefWithCurrent<ParamListBase>) {
   useEffect(() => {
     const button = handleBackButton(() => goBack(container));

@@ -1,7 +1,7 @@
 import { useIsFocused, useNavigation } from '@react-navigation/native';
 import { useDismissHandler } from '~/design-system';
 
-/** Escape leads back from the calling screen, as it does from a sheet. */
+/** Closes the calling screen when the user presses Escape, as for sheets. */
 export function useGoBackOnEscape() {
   const navigation = useNavigation();
   useDismissHandler(() => navigation.goBack(), useIsFocused());

@@ -8,7 +8,7 @@ type Props = {
   route: { params: MarginStackParamList['Ticket'] };
 };
 
-/** What every form of the ticket needs to leave and to open their sheets. */
+/** Returns the props that all tickets share: the instrument, and callbacks for going back and opening sheets. */
 export function useTicketProps({ navigation, route: { params } }: Props) {
   const { symbol, name, side, lastActiveScreen } = params;
   const sheets = useModalHandler({ navigation, lastActiveScreen });
@@ -26,5 +26,5 @@ export function useTicketProps({ navigation, route: { params } }: Props) {
   return { props, sheets };
 }
 
-/** What a screen asks of its instrument's prices. */
+/** Price data that order screens need. */
 export const allPriceFlags = { includeDailyChanges: true, includeHomeConversions: true, includeLastPrice: true };

@@ -9,15 +9,15 @@ const LOADING_BAR_HEIGHT = 4;
 
 type Props = {
   visible: boolean;
-  /** What a screen reader calls the sheet. */
+  /** Accessible name of the sheet. */
   name: string;
-  /** Of the content before it has been measured, in grid units. */
+  /** Height of the content until it has been measured, in grid units. */
   estimatedHeight: number;
   onBackdropPress: () => void;
   children: ReactNode;
 };
 
-/** A bottom sheet as high as its content, with the loading strip at its top. */
+/** Bottom sheet that is as high as its content, with a loading bar at the top. */
 export function AutoHeightSheet({ visible, name, estimatedHeight, onBackdropPress, children }: Props) {
   const { backgroundPrimary } = useTheme().colors;
   const { bottom } = useSafeArea();
@@ -42,5 +42,5 @@ export function AutoHeightSheet({ visible, name, estimatedHeight, onBackdropPres
   );
 }
 
-// Not as high as the sheet, which takes its height from here.
+// The content must not adapt to the sheet's height, because the sheet gets its height from the content.
 const styles = StyleSheet.create({ content: { width: '100%', flexShrink: 0 } });

@@ -21,7 +21,7 @@ type Props = {
   onPressAction?: () => void;
 };
 
-/** A message of the inbox. */
+/** Card for an inbox message. */
 export const NotificationCard = memo(function NotificationCard({ item, onPressRow, onPressAction }: Props) {
   const { date } = useLocale();
   const { colors } = useTheme();
@@ -33,7 +33,7 @@ export const NotificationCard = memo(function NotificationCard({ item, onPressRo
   const backgroundColor = colors[item.isRead ? 'backgroundPrimary' : 'backgroundSecondary'];
   return (
     <View {...tabOrderRowProps} style={[styles.card, { backgroundColor, borderBottomColor: colors.borderPrimary }]}>
-      {/* It lies beneath the words, so that the link among them is no button within a button. */}
+      {/* Placed behind the text, because the link in the text must not be nested in a button. */}
       {onPressRow && (
         <Pressable
           role="button"
@@ -95,7 +95,7 @@ const styles = StyleSheet.create({
   card: { flexDirection: 'row', gap: 2 * GridBasis, padding: 2 * GridBasis, borderBottomWidth: 1 },
   column: { flex: 1, minWidth: 0, gap: 2 * GridBasis, pointerEvents: 'box-none' },
   texts: { gap: GridBasis, pointerEvents: 'none' },
-  // As high as a finger needs, in the room of its neighbours.
+  // Enlarges the touch area without taking up more space.
   action: { alignSelf: 'flex-start', marginVertical: -12, paddingVertical: 12 },
   thumbnail: { width: THUMBNAIL_SIZE, height: THUMBNAIL_SIZE, borderRadius: 4, pointerEvents: 'none' },
 });

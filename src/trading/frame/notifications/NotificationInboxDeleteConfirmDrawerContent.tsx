@@ -3,12 +3,12 @@ import { StyleSheet, View } from 'react-native';
 import { Button, ButtonSize, ButtonType, GridBasis, useLocale, useTheme } from '~/design-system';
 import { NOTIFICATION_INBOX_OPTIONS_BOTTOM_PADDING } from './NotificationInboxOptionsDrawerContent';
 
-/** At the sides and between the buttons, in grid units. */
+/** Padding at the sides and between the buttons, in grid units. */
 export const NOTIFICATION_INBOX_DELETE_CONFIRM_HORIZONTAL_PADDING = 2.5;
 
 export type DeleteConfirmProps = {
   onClose: () => void;
-  /** Gives whether it worked. */
+  /** Resolves to whether the request succeeded. */
   onDeleteAll: () => Promise<boolean>;
   isBulkActionPending: boolean;
   onShowActionFailed: () => void;

@@ -8,7 +8,7 @@ import {
 
 type Props = DeleteConfirmProps & { visible: boolean; onDeleteSuccess: () => void };
 
-/** Asks once more before the inbox is emptied. */
+/** Asks for confirmation before all messages are deleted. */
 export const NotificationInboxDeleteConfirmSheet = memo(function NotificationInboxDeleteConfirmSheet({
   visible,
   onClose,

@@ -16,18 +16,18 @@ import { openUrl } from '~/platform/opener';
 import { useEnvironment } from '../../data/environment/useEnvironment';
 import { useLinkErrorToast } from '../../screen-kit/useLinkErrorToast';
 
-/** Below the content, in grid units. */
+/** Padding below the content, in grid units. */
 export const NOTIFICATION_INBOX_OPTIONS_BOTTOM_PADDING = 4;
 
 export type InboxOptionsProps = {
   onModalClose: () => void;
   onlyShowNew: boolean;
   onOnlyShowNewChange: (value: boolean) => void;
-  /** Gives whether it worked. */
+  /** Resolves to whether the request succeeded. */
   onMarkAllAsRead: () => Promise<boolean>;
   onDeleteAllPress: () => void;
   hasMessages: boolean;
-  /** While one runs, nothing here reacts. */
+  /** Disables the whole sheet while messages are being changed or deleted. */
   isBulkActionPending: boolean;
   onShowActionFailed: () => void;
 };

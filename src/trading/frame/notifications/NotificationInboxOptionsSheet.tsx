@@ -5,7 +5,7 @@ import { type InboxOptionsProps, NotificationInboxOptionsDrawerContent } from '.
 
 type Props = Omit<InboxOptionsProps, 'onModalClose'> & { visible: boolean; onClose: () => void };
 
-/** What can be done with the whole inbox. */
+/** Sheet with the filter and the bulk actions of the inbox. */
 export const NotificationInboxOptionsSheet = memo(function NotificationInboxOptionsSheet({
   visible,
   onClose,

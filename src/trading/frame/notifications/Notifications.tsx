@@ -33,7 +33,7 @@ import { useOptimoveInbox } from './useOptimoveInbox';
 
 type Sheet = 'options' | 'deletion';
 
-/** The marketing's messages to the user. */
+/** Inbox for marketing messages. */
 export function Notifications() {
   const { backgroundPrimary } = useTheme().colors;
   const inbox = useOptimoveInbox();
@@ -80,7 +80,9 @@ export function Notifications() {
   );
 }
 
-/** Posted a frame later: the sheet in which it was tried goes first. */
+/**
+ * Returns a function that shows an error toast in the next frame, after the sheet with the failed action has closed.
+ */
 function useActionFailedToast() {
   const { lang } = useLocale();
   const showToast = useGlobalToasts();
@@ -139,7 +141,7 @@ function InboxMessages({ inbox: { items, loading, error, refetch, presentMessage
       <FlashList
         data={onlyShowNew ? items.filter(({ isRead }) => !isRead) : items}
         keyExtractor={({ id }) => String(id)}
-        // What has just come shows on top, not above the screen.
+        // Otherwise, new messages would be added above the visible area.
         maintainVisibleContentPosition={{ disabled: true }}
         contentContainerStyle={{ paddingHorizontal: inset, paddingBottom: bottom + GridBasis }}
         ListEmptyComponent={

@@ -17,12 +17,12 @@ async function openInbox(options?: Parameters<typeof openTradingApp>[0]) {
   return { ...app, waitUntil };
 }
 
-/** Each card is a button called by its headline and its date. */
+/** The name of a card's button consists of the headline and the date. */
 const countCards = () => screen.queryAllByRole('button', { name: /\. \w{3} \d\d, \d{4}, / }).length;
 const getRequestBodies = ({ control }: Pick<Awaited<ReturnType<typeof openInbox>>, 'control'>, path: string) =>
   control.calls(`/api/inbox/messages/${path}`).map(({ body }) => body);
 
-test('a message is opened once and then read; what is new can be shown alone, and all be marked as read', async () => {
+test('marks a message as read when it is opened, filters new messages, and marks all messages as read', async () => {
   const openURL = jest.spyOn(Linking, 'openURL').mockClear().mockResolvedValue(true);
   const { control, waitUntil } = await openInbox();
   await waitUntil(() => expect(countCards()).toBe(6));
@@ -39,7 +39,7 @@ test('a message is opened once and then read; what is new can be shown alone, an
   expect(control.inbox().every(({ isRead }) => isRead)).toBe(true);
 });
 
-test('deleting all spares what the user has not seen; a failure is said and deletes nothing', async () => {
+test('deletes only messages that have been loaded, and shows an error if deleting fails', async () => {
   const { control, waitUntil, forward } = await openInbox();
   await waitUntil(() => expect(countCards()).toBe(6));
   const deleteAll = async () => {
@@ -58,7 +58,7 @@ test('deleting all spares what the user has not seen; a failure is said and dele
   control.fault({ path: '/api/inbox/messages/delete', kind: 'slow', ms: 2000 });
   await deleteAll();
   await forward(500);
-  // While it runs, nothing in the sheet reacts.
+  // The sheet is disabled while the request is in progress.
   fireEvent.press(screen.getByRole('button', { name: 'Cancel' }));
   fireEvent.press(screen.getByRole('button', { name: 'Delete all' }));
   expect(screen.getByRole('button', { name: 'Delete all' })).toBeDisabled();
@@ -69,9 +69,9 @@ test('deleting all spares what the user has not seen; a failure is said and dele
 });
 
 test.each([
-  ['an inbox that can not be read', '/api/inbox/messages', 1],
-  ['an inbox without a token of its own is not called, and', '/api/gateway/v4/user/inbox-token', 0],
-])('%s can be tried again, or left', async (_what, path, calls) => {
+  ['loading fails', '/api/inbox/messages', 1],
+  ['fetching the inbox token fails', '/api/gateway/v4/user/inbox-token', 0],
+])('offers to retry or close the inbox if %s', async (_what, path, calls) => {
   const { control, waitUntil } = await openInbox({
     beforeMount: ({ control }) => control.fault({ path, kind: 'status', status: 403 }),
   });
@@ -91,11 +91,11 @@ test.each([
   ['null', {}],
   ['{"actionLabel":" Go ","deeplink":5,"more":1}', { actionLabel: 'Go' }],
   [{ actionLabel: '  ', deeplink: 'torvek://home ' }, { deeplink: 'torvek://home' }],
-])('the data %j of a message tell the app %j', (data, expected) => {
+])('parses the message data %j as %j', (data, expected) => {
   expect(parseNotificationInAppData(data)).toEqual(expected);
 });
 
-test('a card without title or date says what it can, and its link does not press the card', () => {
+test('shows a card without a title or date, and pressing its link does not press the card', () => {
   const [onPressRow, onPressAction] = [jest.fn(), jest.fn()];
   const item = { id: 1, title: ' ', subtitle: 'Closed on Friday', sentAt: 'soon', data: { actionLabel: 'Hours' } };
   render(

@@ -2,7 +2,10 @@ export type NotificationInAppData = { deeplink?: string; actionLabel?: string };
 
 const fields = ['deeplink', 'actionLabel'] as const;
 
-/** What a message tells the app beside its words: a record, or the JSON text of one. */
+/**
+ * Parses the data that a message contains besides its text. It can be an object or JSON text. Invalid fields are
+ * ignored.
+ */
 export function parseNotificationInAppData(data: unknown): NotificationInAppData {
   const record = typeof data === 'string' ? parseJson(data) : data;
   if (typeof record !== 'object' || record === null) return {};

@@ -11,7 +11,10 @@ import { fetchData } from '../../data/gateway/requests';
 const queryKey = ['marketing-inbox'];
 const noMessages: InboxMessage[] = [];
 
-/** Opens the inbox and nothing else. Its keeper is another company, which must never hold the user's access token. */
+/**
+ * Fetches a token that only gives access to the inbox. The inbox belongs to another company, which must never receive
+ * the user's access token.
+ */
 async function fetchInboxToken(gatewayUri: string, getAccessToken: AccessTokenGetter): Promise<string> {
   const response = await fetchData(gatewayUri + gatewayUrls.accounts.inboxToken, getAccessToken);
   const { token } = parseRecord<{ token: string }>(response, ['token']);
@@ -19,7 +22,10 @@ async function fetchInboxToken(gatewayUri: string, getAccessToken: AccessTokenGe
   return token;
 }
 
-/** The marketing's messages to the user, whichever account is selected. No promise given here is ever rejected. */
+/**
+ * Returns the marketing messages for the user, independent of the selected account. The returned functions never
+ * reject.
+ */
 export function useOptimoveInbox() {
   const { getAccessToken } = useAuth();
   const { gateway, inbox: service } = useEnvironment();
@@ -38,17 +44,20 @@ export function useOptimoveInbox() {
     queryFn: ({ signal }) => inbox.list(signal),
   });
 
-  /** What was accepted shows at once. The list is read again whatever came of it: without an answer nobody knows. */
+  /**
+   * Shows a successful change immediately. The list is reloaded in any case, because the outcome of a failed request is
+   * unknown.
+   */
   const writeAndRefetch = async (send: () => Promise<void>, change: (messages: InboxMessage[]) => InboxMessage[]) => {
     let isAccepted = false;
     try {
       await send();
-      // An answer under way may still tell the list of before.
+      // A request that is still in progress may return the old list.
       await queryClient.cancelQueries({ queryKey });
       queryClient.setQueryData<InboxMessage[]>(queryKey, (messages) => messages && change(messages));
       isAccepted = true;
     } catch {
-      // The screen is told, and says so.
+      // The caller shows an error if the result is false.
     }
     void queryClient.invalidateQueries({ queryKey });
     return isAccepted;

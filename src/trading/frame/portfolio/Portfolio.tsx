@@ -9,7 +9,7 @@ import { type HomeTabNavigation, type HomeTabParamList } from '../../screen-kit/
 import { DEFAULT_PORTFOLIO_TAB, PORTFOLIO_TAB_KEYS } from '../../screen-kit/navigation/portfolioTabs';
 import { PortfolioZelmo } from './PortfolioZelmo';
 
-/** Turns the portfolio to a list, which then reads itself again. */
+/** Switches to a portfolio list, which then reloads itself. */
 function selectPortfolioTab(index: number) {
   const selectedPortfolio = PORTFOLIO_TAB_KEYS[index];
   if (!selectedPortfolio) return;
@@ -19,7 +19,6 @@ function selectPortfolioTab(index: number) {
 
 const VintagePortfolio = lazyScreen(async () => (await import('./VintagePortfolio')).VintagePortfolio);
 
-/** The portfolio tab. */
 export function Portfolio() {
   useRequestedTab();
   useRefetchOnTabPress();
@@ -32,7 +31,7 @@ export function Portfolio() {
   return useFlag('currentHome') ? <PortfolioZelmo /> : <VintagePortfolio onSelect={selectPortfolioTab} />;
 }
 
-/** Whoever leads the user here may name a list, once. */
+/** Opens the list that is specified in the route parameters, and then removes the parameter. */
 function useRequestedTab() {
   const { params } = useRoute<RouteProp<HomeTabParamList, 'Portfolio'>>();
   const navigation = useNavigation<HomeTabNavigation>();
@@ -46,7 +45,10 @@ function useRequestedTab() {
   }, [requestedIndex]);
 }
 
-/** The list may have been drawn long before the visit, and not every change is told on a stream. */
+/**
+ * Reloads the list when the user opens the tab. It may have been rendered long before, and the streams don't report
+ * every change.
+ */
 function useRefetchOnTabPress() {
   const navigation = useNavigation<HomeTabNavigation>();
   useEffect(() => {

@@ -4,7 +4,7 @@ import { useNavigationStoreValue } from '../../data/navigation/navigationStore';
 import { portfolioLists } from './portfolioLists';
 import { getPortfolioTabKey } from '../../screen-kit/navigation/portfolioTabs';
 
-/** The one list of the portfolio that was picked in the header. */
+/** Shows the portfolio list that the user has selected in the header. */
 export function PortfolioZelmo() {
   const List = portfolioLists[getPortfolioTabKey(useNavigationStoreValue('selectedPortfolio'))];
   const { colors } = useTheme();

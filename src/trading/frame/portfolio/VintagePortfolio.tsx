@@ -4,7 +4,7 @@ import { getPortfolioTabKey, PORTFOLIO_TAB_KEYS } from '../../screen-kit/navigat
 import { TabbedPages } from '../home/TabbedPages';
 import { portfolioLists } from './portfolioLists';
 
-/** All lists of the portfolio side by side, as the older design has them. */
+/** Portfolio in the older design, with a tab for each list. */
 export function VintagePortfolio({ onSelect }: { onSelect: (index: number) => void }) {
   const { lang } = useLocale();
   return (

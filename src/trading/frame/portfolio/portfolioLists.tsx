@@ -7,9 +7,9 @@ import { screenComponents } from '../navigation/screenComponents';
 import { type HomeTabNavigation, type MarginNavigation } from '../../screen-kit/navigation/routes';
 import { useModalHandler } from '../sheets/useModalHandler';
 
-// Each binds a list of the portfolio to the navigation and picks where its rows come from.
+// These components connect the portfolio lists to the navigation and select their data source.
 
-/** An empty list leads to where one can trade. */
+/** Returns a function that opens the instruments tab. Empty lists use it for their button. */
 function useNavigateToInstruments() {
   const navigation = useNavigation<HomeTabNavigation>();
   return () => navigation.navigate('Instruments');

@@ -16,14 +16,14 @@ const SpotNavigation = lazyScreen(async () => (await import('../spot/Navigation'
   Header: withSafeArea(() => <AccountsDrawerButton />),
 });
 
-/** What the whole app shows: the selected account's kind decides. */
+/** Shows the screens of the selected account, depending on its type. */
 export function AccountScreen() {
   const { id, type, experience } = useAccount();
   const { data: user } = useUserExtendedQuery();
   const isDisabled = useIsAccountDisabled();
   const maintenance = useMaintenanceWindow();
 
-  // The instruments that one account's screens asked for aren't streamed for the next.
+  // Removes the price subscriptions of an account when the user switches to another one.
   useEffect(() => () => subscriptionStore$.setState(subscriptionStore$.getInitialState(), true), []);
 
   const hasPrefetchStarted = usePrefetchFirstList();

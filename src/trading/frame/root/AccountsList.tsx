@@ -6,7 +6,7 @@ import { GlobalToastsProvider } from '../../screen-kit/toasts/GlobalToastsProvid
 import { GlobalToastsOverlay } from '../toasts/GlobalToastsRenderer';
 import { Context } from './Context';
 
-/** The list of accounts as a screen of its own, for hosts that show it outside the trading app. */
+/** Accounts list as a separate root screen, for hosts that show it outside the trading app. */
 export const AccountsList = Context((props: AccountsListProps) => (
   <AccountProvider account={useAppConfig().selectedAccount}>
     <GlobalToastsProvider>

@@ -18,7 +18,7 @@ import { AccountUpdateManager, InstrumentStreamManager, PriceStreamManager } fro
 
 initMonitoring();
 
-/** The trading app: what the selected account can do, and the drawer that switches accounts. */
+/** Trading app with the screens of the selected account and a drawer for switching accounts. */
 export const App = Context(() => {
   const { selectedAccount } = useAppConfig();
   const { data: user } = useUserExtendedQuery();
@@ -28,7 +28,7 @@ export const App = Context(() => {
     if (userId) crashReporting.setUser(userId);
   }, [userId]);
 
-  // Whoever signs in next begins with the favourites and the open positions.
+  // Resets the selected lists, so that the next user starts with the favourites and the open positions.
   useEffect(() => () => navigationStore$.setState(navigationStore$.getInitialState()), []);
 
   return (
@@ -47,14 +47,17 @@ export const App = Context(() => {
   );
 });
 
-/** Drawn one task later: on a slow phone the user is asked for before that, not after it. */
+/**
+ * Renders the navigation one task later, so that the request for the user's data is sent first. On slow phones,
+ * rendering would delay it.
+ */
 function DeferredNavigation() {
   const [isReady, setIsReady] = useState(false);
   useEffect(() => runAfter(0, () => setIsReady(true)), []);
   return isReady ? <Navigation /> : <Spinner />;
 }
 
-/** Tells the attribution service whose orders are to come. */
+/** Tells the attribution service which account the next orders belong to. */
 function AccountAttribution() {
   const { id: accountId, currency } = useAccount();
   const { setTrackingData } = useAdjust();

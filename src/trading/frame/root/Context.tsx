@@ -10,7 +10,10 @@ import { LocaleProvider } from '../../data/locale/LocaleProvider';
 import { ModuleWrapper } from '../account/ModuleWrapper';
 import { PushNotificationRegistrationProvider } from '../account/PushNotificationRegistrationProvider';
 
-/** Gives a root component of the trading package what all its screens read besides the configuration. */
+/**
+ * Wraps a root component in the providers that all trading screens need. The app configuration has to be provided
+ * separately.
+ */
 export const Context = <Props extends object>(Component: ComponentType<Props>) =>
   function TradingRoot(props: Props) {
     return (
@@ -34,7 +37,7 @@ export const Context = <Props extends object>(Component: ComponentType<Props>) =
     );
   };
 
-/** A browser measures later; the screens needn't wait for it. */
+/** Browsers measure the window later, and the screens don't have to wait for it. */
 const emptyWindowMetrics = {
   frame: { x: 0, y: 0, width: 0, height: 0 },
   insets: { top: 0, left: 0, right: 0, bottom: 0 },

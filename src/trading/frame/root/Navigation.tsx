@@ -14,7 +14,7 @@ import { AccountScreen } from './AccountScreen';
 export const Drawer = createDrawerNavigator<{ Root: undefined }>();
 const Stack = createNativeStackNavigator<{ Account: undefined }>();
 
-/** The bars that the navigation draws itself write like everything else. */
+/** Gives headers that the navigation library renders the same fonts as the rest of the app. */
 const navigationFonts = {
   regular: { fontFamily: 'System', fontWeight: '400' },
   medium: { fontFamily: 'System', fontWeight: '500' },
@@ -29,18 +29,18 @@ function RootScreen() {
       <Stack.Screen
         name="Account"
         component={AccountScreen}
-        // Another account begins at its home: nothing of one account's screens may be left in another's.
+        // When the user switches accounts, removes all screens of the previous account and starts with the home screen.
         navigationKey={getAccountKey(account)}
       />
     </Stack.Navigator>
   );
 }
 
-/** The accounts in a drawer, the selected one's screens in front of it, and notices above everything. */
+/** Renders the accounts drawer, the screens of the selected account, and the toasts above them. */
 export function Navigation() {
   const { navigation, colors } = useTheme();
   const { lang } = useLocale();
-  // The named lists stay loaded as long as the app is open.
+  // Keeps the instrument lists loaded while the app is open.
   useInstrumentListsQuery();
   const { ref, onReady, onStateChange } = useNavigationTracking();
   useBrowserBackButton(ref);
@@ -50,7 +50,7 @@ export function Navigation() {
         ref={ref}
         onReady={onReady}
         onStateChange={onStateChange}
-        // The address belongs to the host: no tab is a link to another one.
+        // The URL belongs to the host, so tabs must not become links.
         linking={{ enabled: false, prefixes: [] }}
         documentTitle={{ enabled: false }}
         theme={{

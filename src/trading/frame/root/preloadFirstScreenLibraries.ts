@@ -1,5 +1,5 @@
-// A module runs when it is first used, and for these that would be in the middle of drawing the first screen.
-// Named here, they run as soon as the app is loaded, while its root screen still waits for the host's settings.
+// Modules run when they are first used. For these libraries, that would be while the first screen renders. If they are
+// imported here, they run as soon as the app has loaded, while the root screen still waits for the host's settings.
 import '@react-navigation/drawer';
 import '@react-navigation/native';
 import '@react-navigation/native-stack';

@@ -5,10 +5,11 @@ import { useInstrumentStream } from '../../data/instruments/useInstrumentStream'
 import { subscriptionStore$ } from '../../data/prices/subscriptionStore';
 import { usePriceStreamV3 } from '../../data/prices/usePriceStreamV3';
 
-// Each keeps one of the selected account's streams open and draws nothing. Screens read the stores.
-// No `memo` here: see docs/decisions/no-effect-events-in-memo.md.
+// Each of these components keeps one stream of the selected account open and renders nothing. Screens read the data
+// from the stores.
+// Don't use `memo` here, see docs/decisions/no-effect-events-in-memo.md.
 
-/** Which markets are open. */
+/** Streams which markets are open. */
 export function InstrumentStreamManager() {
   useInstrumentStream();
   return null;
@@ -16,7 +17,7 @@ export function InstrumentStreamManager() {
 
 const emptySubscription = { instruments: [] };
 
-/** The prices that the screen in use asks for. */
+/** Streams the prices that the active screen has subscribed to. */
 export function PriceStreamManager() {
   usePriceStreamV3(
     useStore(subscriptionStore$, ({ selectedKey, subscriptions }) =>
@@ -26,7 +27,7 @@ export function PriceStreamManager() {
   return null;
 }
 
-/** Balance and margin. */
+/** Streams the balance and margin. */
 export function AccountUpdateManager() {
   useAccountUpdateV3({ subscribe: useStore(accountUpdateStore$, ({ subscribe }) => subscribe) });
   return null;

@@ -9,8 +9,8 @@ import { useNavigationStoreValue } from '../../data/navigation/navigationStore';
 import { getFavouritePagesQueryOptions } from '../../markets/lists/useFavoriteInstrumentsWithPrices';
 
 /**
- * Asks for the list that an account's screens begin with, and tells when they may be drawn: one task later, so that on a
- * slow phone the requests are on their way meanwhile.
+ * Prefetches the list that the home screen starts with. Returns whether the account's screens may be rendered. This is
+ * delayed by one task, so that slow phones send the requests before they start rendering.
  */
 export function usePrefetchFirstList(): boolean {
   const queryClient = useQueryClient();
@@ -29,7 +29,7 @@ export function usePrefetchFirstList(): boolean {
   const [hasStarted, setHasStarted] = useState(false);
   useEffect(() => {
     if (!hasAccount) return undefined;
-    // The list itself says what went wrong.
+    // The list loads the data itself and shows the error.
     prefetch().catch(() => undefined);
     return runAfter(0, () => setHasStarted(true));
   }, [hasAccount]);

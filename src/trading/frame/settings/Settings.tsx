@@ -31,7 +31,7 @@ import { buildSettingsSections, type SettingsAction, type SettingsRow } from './
 import { useExternalPages } from './useExternalPages';
 import { useSettingsActions } from './useSettingsActions';
 
-/** The "more" tab: everything around the account, and the way out. */
+/** "More" tab with funding, settings, support and logout. */
 export function Settings() {
   const { lang, locale } = useLocale();
   const account = useAccount();
@@ -48,7 +48,8 @@ export function Settings() {
     type: account.type,
     division: user?.division,
     locale,
-    // While they aren't known nothing is offered that the user may already have.
+    // Until the asset classes have loaded, assume that the user has US shares, so that the app doesn't offer them
+    // again.
     hasUsShares: categories?.availableAssetClasses.some((name) => /equity_us/i.test(name)) ?? true,
     isSpot: account.experience === 'SPOT',
     hubForKgm: useFlag('hubForKgm'),
@@ -115,7 +116,7 @@ function LightModeSwitch({ title }: { title: string }) {
   );
 }
 
-/** A disabled account's tabs send the user here for the contact sheet: it opens once for each press. */
+/** Opens the contact sheet once for each request. The link on a disabled account's tabs sends these requests. */
 function useOpenContactSheetOnRequest(openContacts: () => void) {
   const { params } = useRoute<RouteProp<HomeTabParamList, 'Settings'>>();
   const navigation = useNavigation<HomeTabNavigation>();

@@ -27,7 +27,7 @@ test.each<[Partial<SettingsConditions>, string]>([
     { type: 'KGM', locale: Locale.de, hubForKgm: true, hasUsShares: true },
     'accounts deposit withdrawal transfer support_code',
   ],
-])('with %j the settings also offer %s', (facts, expected) => {
+])('for %j, the settings also contain %s', (facts, expected) => {
   const titles = buildSettingsSections({ ...defaultConditions, ...facts }).flatMap(({ rows }) =>
     rows.map(({ title }) => title),
   );
@@ -37,7 +37,7 @@ test.each<[Partial<SettingsConditions>, string]>([
 test.each([
   [DivisionId.KGM, { opens: 'manageFunds' }],
   [DivisionId.KT, { does: 'deposit' }],
-])('in the division %s the single row for funds %j', (division, row) => {
+])('in division %s, the only funding row is %j', (division, row) => {
   const sections = buildSettingsSections({ ...defaultConditions, type: 'ZELMO', division });
   expect(sections[0]).toMatchObject({ title: 'manage_funds', rows: [row] });
 });

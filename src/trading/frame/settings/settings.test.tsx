@@ -15,7 +15,7 @@ async function openSettings(...faults: Fault[]) {
   return app;
 }
 
-test('the host is told whose funds are meant, and the survey who writes', async () => {
+test('sends the account to the host for a withdrawal, and to the feedback survey', async () => {
   const { host } = await openSettings();
   await pressText('Withdrawal');
   expect(host.actions).toContainEqual({
@@ -26,7 +26,7 @@ test('the host is told whose funds are meant, and the survey who writes', async 
   expect(openURL).toHaveBeenCalledWith(expect.stringMatching(/\/r\/Torvekfeedback\?UI=4_7100001&S=qn-ios&D=KEL$/));
 });
 
-test('the settings do not wait for failed requests, and the contacts can be tried again', async () => {
+test('shows the settings even if requests fail, and offers to reload the contacts', async () => {
   const { control } = await openSettings(
     { path: '*/support', kind: 'status', status: 403, times: 9 },
     { path: '*/instruments/categories', kind: 'hang' },
@@ -39,7 +39,7 @@ test('the settings do not wait for failed requests, and the contacts can be trie
   await screen.findByText('support@torvek.example');
 });
 
-test('contacts stand in their order; one that can not be opened says so and leaves the sheet open', async () => {
+test('sorts the contacts, and shows an error in the sheet if one of them can not be opened', async () => {
   const createOption = (order: number, value: string) => ({ section: 'ContactOptions', type: 'Url', order, value });
   const options = [
     createOption(3, 'javascript:link()'),
@@ -57,7 +57,7 @@ test('contacts stand in their order; one that can not be opened says so and leav
   expect(openURL).toHaveBeenCalledWith('https://link.example/1');
 });
 
-test('an answer without a support code is an error, and refreshing brings the code', async () => {
+test('shows an error if the response contains no support code, and the code after a refresh', async () => {
   const { control } = await openSettings();
   await screen.findByText('Log out');
   control.fault({ path: '*/client-identification-code', kind: 'status', status: 200, body: {} });
@@ -67,7 +67,7 @@ test('an answer without a support code is an error, and refreshing brings the co
   await screen.findByText(/^\d{6}$/);
 });
 
-test('closing an account prepares a mail', async () => {
+test('prepares an email for closing an account', async () => {
   await openSettings();
   await pressText('Close account');
   await pressText('support@torvek.example');

@@ -6,10 +6,10 @@ import { useUserExtendedQuery } from '../../data/account/useUserExtendedQuery';
 import { DivisionId } from '../../data/enumerations/DivisionId';
 import { useEnvironment } from '../../data/environment/useEnvironment';
 
-/** Where requests to close an account go. */
+/** Address for requests to close an account. */
 export const SUPPORT_EMAIL = 'support@torvek.example';
 
-/** The web pages that the settings and their sheets lead to. */
+/** Returns the URLs of web pages that the settings and their sheets link to. */
 export function useExternalPages() {
   const { type, currentDesk, hub, labs } = useEnvironment();
   const { selectedAccount } = useAppConfig();
@@ -20,7 +20,7 @@ export function useExternalPages() {
     UI: `${division ?? ''}_${selectedAccount.id}`,
     S: `qn-${deviceInfo.platform}`,
   });
-  // The survey of spot accounts spells it in small.
+  // The survey for spot accounts expects this parameter in lower case.
   survey.append(experience === 'SPOT' ? 'd' : 'D', division ? DivisionId[division] : '');
   return {
     accounts: hub.uri + hub.accounts,

@@ -12,7 +12,7 @@ import { useModalHandler } from '../sheets/useModalHandler';
 import { type SettingsAction } from './buildSettingsSections';
 import { SUPPORT_EMAIL } from './useExternalPages';
 
-/** What a row does that opens no page. */
+/** Returns the actions for the settings rows that don't open a web page. */
 export function useSettingsActions(): Record<SettingsAction, () => void> {
   const navigation = useNavigation<MarginNavigation>();
   const sheets = useModalHandler({ navigation });

@@ -21,7 +21,7 @@ const explainedTerms = [
   ['reserved_amount', 'reserved_amount_info_content'],
 ] as const;
 
-/** What the four figures of a spot account mean. */
+/** Sheet that explains the four values of a spot account. */
 export function AccountInfoDrawer({ onModalClose }: SheetProps) {
   const { lang } = useLocale();
   return (
@@ -47,5 +47,5 @@ export function AccountInfoDrawer({ onModalClose }: SheetProps) {
   );
 }
 
-/** Close together, so that all four fit into the sheet. */
+/** Small enough for all four terms to fit into the sheet. */
 const styles = StyleSheet.create({ terms: { gap: GridBasis } });

@@ -31,11 +31,11 @@ const icons: Partial<Record<ContactOptionsType, IconName>> = {
 };
 
 type Props = SheetProps & {
-  /** Where the opener hasn't got them, the sheet asks for them itself. */
+  /** If omitted, the sheet loads the contact options itself. */
   options?: readonly ContactOption[];
 };
 
-/** How to reach the support, and the guides. */
+/** Sheet with the contact options of customer support and links to guides. */
 export function ContactModalDrawer({ options: initialOptions, onModalClose }: Props) {
   const { lang } = useLocale();
   const withErrorToast = useLinkErrorToast();

@@ -2,7 +2,7 @@ import { type ReactNode } from 'react';
 import { View } from 'react-native';
 import { type MessageKey, Text, TextSize, TextTransform, TextVariant, TextWeight, useLocale } from '~/design-system';
 
-/** A figure's name, and below it what it means. */
+/** Name of an account value with an explanation below it. */
 export function ExplainedTerm({ label, children }: { label: MessageKey; children: ReactNode }) {
   const { lang } = useLocale();
   return (

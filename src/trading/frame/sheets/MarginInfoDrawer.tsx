@@ -23,7 +23,7 @@ const explainedTerms = [
   ['margin_closeout', 'margin_closeout_info_content'],
 ] as const;
 
-/** What margin is, and what happens when there is too little. */
+/** Sheet that explains margin and margin closeout. */
 export function MarginInfoDrawer({ onModalClose }: SheetProps) {
   const { lang } = useLocale();
   const { marginCloseout } = useExternalPages();

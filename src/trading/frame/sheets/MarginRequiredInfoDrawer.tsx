@@ -12,7 +12,7 @@ import {
 import { type SheetProps } from '../../screen-kit/sheets/openSheet';
 import { SheetBody } from './SheetBody';
 
-/** What the margin of an order is. */
+/** Sheet that explains the margin required for an order. */
 export function MarginRequiredInfoDrawer({ onModalClose }: SheetProps) {
   const { lang } = useLocale();
   return (

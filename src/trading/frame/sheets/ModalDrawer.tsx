@@ -10,7 +10,7 @@ import { type MarginStackParamList } from '../../screen-kit/navigation/routes';
 import { registerSheet, type SheetProps, getSheetParams } from '../../screen-kit/sheets/openSheet';
 import { SwipeToClose } from './SwipeToClose';
 
-/** The screen of every bottom sheet: it slides its content in and, when closed, away, and removes only itself. */
+/** Route that displays a sheet. When the sheet has slid out, only this route is removed. */
 export function ModalDrawer() {
   const { sheet } = useRoute<RouteProp<MarginStackParamList, 'ModalDrawer'>>().params;
   const [params] = useState(() => getSheetParams(sheet));
@@ -26,7 +26,7 @@ export function ModalDrawer() {
   const closeFromOutside = useEffectEvent(close);
   useEffect(() => (params ? registerSheet(sheet, params, () => closeFromOutside()) : undefined), [sheet, params]);
 
-  // A sheet whose contents are gone has nothing to show.
+  // Close the route if the content of its sheet no longer exists.
   const closeEmptySheet = useEffectEvent(closeScreen);
   useEffect(() => {
     if (!params) closeEmptySheet();
@@ -40,13 +40,13 @@ export function ModalDrawer() {
     wasDismissed.current = true;
   };
   const isAtTop = placement === DrawerPlacement.Top;
-  // The sheet reaches the device's edge; its content keeps clear of the status bar or home bar there.
+  // The sheet extends to the edge of the device, but its content must not overlap the status bar or home indicator.
   const safeAreaSpace = <View style={{ height: isAtTop ? insets.top : insets.bottom }} />;
   return (
     <Drawer
       expanded={expanded}
       aria-label={name && lang(name)}
-      // Large letters need as much more.
+      // With a larger font, the sheet has to be higher.
       height={height && height * Math.max(letters, 1) + (isAtTop ? insets.top : insets.bottom)}
       placement={placement}
       onBackdropPress={dismiss}

@@ -4,13 +4,13 @@ import { GridBasis } from '~/design-system';
 import { ScrollShadow } from '../../screen-kit/sheets/ScrollShadow';
 import { useScrollOverflow } from '../../screen-kit/sheets/useScrollOverflow';
 
-/** The inside of a sheet: its content, which scrolls when the sheet is too low for it, above a button that stays. */
+/** Content of a sheet, with a fixed button at the bottom. The content scrolls if the sheet isn't high enough. */
 export function SheetBody({ children, button }: { children?: ReactNode; button: ReactNode }) {
   const { isTooLong, scrollProps } = useScrollOverflow();
   return (
     <View style={styles.body}>
       <ScrollView
-        // Where nothing scrolls, a swipe is for the sheet.
+        // If the content doesn't scroll, a swipe closes the sheet.
         scrollEnabled={isTooLong}
         {...scrollProps}
         contentContainerStyle={styles.content}

@@ -24,13 +24,13 @@ const retailStatistics: Statistics = {
   margin_level: { label: 'margin_level' },
 };
 
-/** Kinds of account call their figures by different names. */
+/** The names of the values depend on the account type. */
 const statisticsByAccountType: Partial<Record<string, Statistics>> = {
   KEL: retailStatistics,
   KGM: { ...retailStatistics, credit: creditStatistic },
 };
 const defaultStatistics: Statistics = {
-  // The headers call them so for every kind of account.
+  // The headers use these names for all account types.
   ...retailStatistics,
   credit: creditStatistic,
   nav: { label: 'nav', amount: ({ netAccountValue }) => netAccountValue },
@@ -48,7 +48,7 @@ const spotStatistics: Statistics = {
 
 type Props = { statType: string; onClose: () => void };
 
-/** The older design's explanation of one account figure. */
+/** Explanation of an account value in the older design. */
 export function StatExplanationDialog({ statType, onClose }: Props) {
   const { lang, num, locale } = useLocale();
   const account = useAccountUpdate();

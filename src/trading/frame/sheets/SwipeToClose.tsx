@@ -2,18 +2,18 @@ import { type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Gesture, GestureDetector } from 'react-native-gesture-handler';
 
-/** A swipe this long, in pixels, or this fast, in pixels per second, means it. */
+/** A swipe closes the sheet if it exceeds this distance in pixels or this speed in pixels per second. */
 const MIN_SWIPE_DISTANCE = 80;
 const MIN_SWIPE_SPEED = 600;
 
 type Props = {
-  /** A sheet goes back over the edge from which it came. */
+  /** Edge of the screen from which the sheet has opened. */
   towards: 'top' | 'bottom';
   onClose: () => void;
   children?: ReactNode;
 };
 
-/** Closes a sheet that is swiped away. What scrolls inside it goes on scrolling. */
+/** Closes a sheet when the user swipes it off the screen. Content inside the sheet can still be scrolled. */
 export function SwipeToClose({ towards, onClose, children }: Props) {
   const sign = towards === 'bottom' ? 1 : -1;
   const swipe = Gesture.Pan()

@@ -16,10 +16,10 @@ const LegacyInstrumentInfoModalDrawerContent = lazyGraphQLScreen(
     (await import('../../spot/sheets/LegacyInstrumentInfoModalDrawerContent')).LegacyInstrumentInfoModalDrawerContent,
 );
 
-/** The sheets that a spot account has in place of a margin account's. */
+/** Creates the handlers for sheets that differ between spot and margin accounts. */
 export const createSpotSheetHandlers = (opener: SheetOpener, { isRestInfo }: { isRestInfo: boolean }) => ({
   handleDisplayConfirmationModal: (order: OrderConfirmationParams) => {
-    // A sale at the market has no notice.
+    // The confirmation for selling at the market price is lower, because it has no warning.
     const isShort = order.side === Side.Sell && order.orderType === OrderType.Market;
     opener('confirm', OrderConfirmModalDrawerContent, isShort ? 470 : 600)(order);
   },

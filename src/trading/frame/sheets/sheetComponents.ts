@@ -1,8 +1,8 @@
 import { lazyScreen } from '../../screen-kit/navigation/lazyScreen';
 
 /**
- * The contents of the sheets that `useModalHandler` opens. A sheet that only one screen opens needs no line here: that
- * screen calls `openSheet` itself.
+ * Content of the sheets that `useModalHandler` opens. If only one screen uses a sheet, don't add it here. That screen
+ * can call `openSheet` directly.
  */
 export const sheetComponents = {
   InstrumentInfoModalDrawerContent: lazyScreen(
@@ -22,7 +22,7 @@ export const sheetComponents = {
     async () => (await import('../../portfolio/accounts/SupportCodeModalDrawer')).SupportCodeModalDrawer,
   ),
 
-  // The frame's own
+  // Sheets from this folder
   ContactModalDrawer: lazyScreen(async () => (await import('./ContactModalDrawer')).ContactModalDrawer),
   AccountInfoDrawer: lazyScreen(async () => (await import('./AccountInfoDrawer')).AccountInfoDrawer),
   MarginInfoDrawer: lazyScreen(async () => (await import('./MarginInfoDrawer')).MarginInfoDrawer),

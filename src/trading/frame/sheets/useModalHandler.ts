@@ -17,11 +17,14 @@ export const EXPLANATION_DIALOG_HEIGHT = 350;
 
 type Options = {
   navigation: SharedNavigation;
-  /** Where the calling ticket was opened: going back leads there. */
+  /** Screen from which the ticket was opened. Going back returns to it. */
   lastActiveScreen?: string;
 };
 
-/** Opens the sheets that several screens share; some differ between the two kinds of account. What an opener is given goes to the sheet's content. */
+/**
+ * Returns functions that open the sheets shared by several screens. Their arguments are passed on to the sheet's
+ * content. Some sheets are different for spot accounts.
+ */
 export function useModalHandler({ navigation, lastActiveScreen }: Options) {
   const { key } = useRoute();
   const isSpot = useAccount().experience === 'SPOT';
@@ -30,7 +33,7 @@ export function useModalHandler({ navigation, lastActiveScreen }: Options) {
   const { opener, closeLatest } = useSheetOpener(navigation);
 
   return {
-    /** Closes the sheet that was opened last from here, if it is still there. */
+    /** Closes the sheet that this screen opened last, if it is still open. */
     handleCloseModal: closeLatest,
     handleNavigationGoBack: () => {
       if (lastActiveScreen) navigateToHomeTab(navigation, 'Instruments', { screen: lastActiveScreen });
@@ -43,7 +46,7 @@ export function useModalHandler({ navigation, lastActiveScreen }: Options) {
       opener(
         'instrument_information',
         sheets.InstrumentInfoModalDrawerContent,
-        // In a low window that would leave no room for more than the name.
+        // In a low window, there would only be space for the instrument's name.
         Math.max(Dimensions.get('window').height - 165, 400),
       )(props),
     handleDisplayExpirySelector: opener('expiry_date', sheets.OrderExpirySelector, EXPIRY_DATE_MODAL_HEIGHT),

@@ -14,14 +14,14 @@ import { Portfolio } from './Portfolio';
 
 const titles = { Instruments: 'cryptocurrencies' } as const;
 
-/** The first screen of a spot account. */
+/** Home screen of a spot account. */
 export const Home = () => (
   <HomeWrapper header={Header}>
     <HomeTabs titles={titles} screens={{ Instruments, Portfolio, Settings }} />
   </HomeWrapper>
 );
 
-/** That of a disabled one: nothing but the settings works. */
+/** Home screen of a disabled spot account. Only the settings can be used. */
 export const HomeDisabled = () => (
   <HomeWrapper header={Header}>
     <HomeTabs titles={titles} screens={{ Instruments: Disabled, Portfolio: Disabled, Settings }} />
@@ -39,7 +39,7 @@ function Header() {
   const tab = useActiveTab();
   return (
     <NavigationHeader
-      // On the next tab its drawer is closed again.
+      // Closes the header's drawer when the user switches tabs.
       key={tab}
       onInfoPress={() => opener('what_are_these_values', sheetComponents.AccountInfoDrawer, 320)({})}
       onStatPress={(statType) => openExplanation({ statType, onClose: closeLatest })}

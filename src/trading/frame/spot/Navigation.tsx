@@ -10,10 +10,10 @@ import { ModifyOrder, ModifyRiskManagement, Ticket } from './orderScreens';
 
 const Stack = createNativeStackNavigator<SpotStackParamList>();
 
-/** It covers the portfolio at once, as if that had turned into it. */
+/** Opens without an animation, as if the portfolio itself had changed. */
 const fullScreenWithoutAnimation = { ...fullScreenRouteOptions, animation: 'none' } as const;
 
-/** The screens of a spot account. A disabled one has its home and the sheets, nothing that trades. */
+/** Screens of a spot account. A disabled account only has its home screen and the sheets. */
 export const Navigation = ({ isDisabled }: { isDisabled: boolean }) => (
   <>
     <Stack.Navigator screenLayout={screenLayout} screenOptions={defaultRouteOptions}>

@@ -28,7 +28,7 @@ const lists: { name: SpotList; key: MessageKey; List: ComponentType }[] = [
   { name: 'OrdersHistory', key: 'orders_history', List: OrdersHistory },
 ];
 
-/** The portfolio tab of a spot account. */
+/** Portfolio tab of a spot account. */
 export function Portfolio() {
   const { lang } = useLocale();
   const [selected, setSelected] = useState(0);
@@ -51,7 +51,7 @@ export function Portfolio() {
   );
 }
 
-/** Whoever leads the user here may name a list, once. */
+/** Opens the list that is specified in the route parameters, and then removes the parameter. */
 function useRequestedList(select: (index: number) => void) {
   const { params } = useRoute<RouteProp<HomeTabParamList, 'Portfolio'>>();
   const navigation = useNavigation<HomeTabNavigation>();
@@ -65,7 +65,7 @@ function useRequestedList(select: (index: number) => void) {
   }, [requestedList]);
 }
 
-/** An empty list leads to the coins. */
+/** Returns a function that opens the instruments tab. Empty lists use it for their button. */
 function useNavigateToInstruments() {
   const navigation = useNavigation<HomeTabNavigation>();
   return () => navigation.navigate('Instruments');
@@ -118,7 +118,10 @@ function OrdersHistory() {
   );
 }
 
-/** How often the user has come back to the calling screen: a list with this key begins anew each time. */
+/**
+ * Counts how often the user has returned to the calling screen. A list that uses the count as its key is reset on each
+ * visit.
+ */
 function useVisitCount() {
   const isFocused = useIsFocused();
   const [visits, setVisits] = useState({ isFocused, count: 0 });

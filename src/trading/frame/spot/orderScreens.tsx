@@ -42,7 +42,7 @@ const LegacyModifyRiskManagement = lazyGraphQLScreen(
   { Header: createCancelHeader('risk_management') },
 );
 
-/** A route about one coin, whose price ticks as long as the route is in use. */
+/** Wraps a screen for a single coin, and streams the coin's price while the screen is open. */
 const withLivePrice = <Name extends OrderRouteName>(key: PriceSubscriptionKey, Screen: ComponentType<Props<Name>>) =>
   withSafeArea((props: Props<Name>) => {
     const { symbol } = props.route.params as { symbol: string };
@@ -54,7 +54,7 @@ const withLivePrice = <Name extends OrderRouteName>(key: PriceSubscriptionKey, S
     );
   });
 
-/** Where a new order is entered. */
+/** Ticket for a new spot order. */
 export const Ticket = withLivePrice<'Ticket'>('TicketScreen', ({ navigation, route }) => {
   const { side = Side.Buy, unPermittedOrderTypes } = route.params;
   const isRest = useFlag('restSpotTicket');
@@ -80,7 +80,7 @@ export const Ticket = withLivePrice<'Ticket'>('TicketScreen', ({ navigation, rou
   );
 });
 
-/** What the screens that change something need to leave and to open their sheets. */
+/** Returns the props that the modify screens share, including callbacks for going back and opening sheets. */
 function useModifyScreenProps(navigation: SpotNavigation, symbol: string, list: 'OpenTrades' | 'PendingOrders') {
   const sheets = useModalHandler({ navigation });
   return {
@@ -96,7 +96,7 @@ function useModifyScreenProps(navigation: SpotNavigation, symbol: string, list: 
   };
 }
 
-/** Where a pending order is changed. */
+/** Screen for modifying a pending spot order. */
 export const ModifyOrder = withLivePrice<'ModifyOrder'>('ModifyOrder', ({ navigation, route: { params } }) => {
   const { props, sheets } = useModifyScreenProps(navigation, params.symbol, 'PendingOrders');
   const Screen = useFlag('restSpotModifyOrder') ? orderScreenComponents.ModifyOrder : LegacyModifyOrder;
@@ -110,7 +110,7 @@ export const ModifyOrder = withLivePrice<'ModifyOrder'>('ModifyOrder', ({ naviga
   );
 });
 
-/** Where a holding gets its take profit and stop loss. */
+/** Screen for setting the take profit and stop loss of a holding. */
 export const ModifyRiskManagement = withLivePrice<'ModifyRiskManagement'>(
   'ModifyRiskManagement',
   ({ navigation, route: { params } }) => {

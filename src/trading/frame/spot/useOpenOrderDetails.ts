@@ -18,7 +18,7 @@ const LegacyOrderHistoryDetailsModalDrawerContent = lazyGraphQLScreen(
       .LegacyOrderHistoryDetailsModalDrawerContent,
 );
 
-/** Shows a past order with its fills. */
+/** Returns a function that opens a sheet with a past order and its fills. */
 export function useOpenOrderDetails(navigation: SpotNavigation) {
   const component = useFlag('restSpotOrderDetails')
     ? OrderHistoryDetailsModalDrawerContent

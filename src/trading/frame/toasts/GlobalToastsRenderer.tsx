@@ -8,10 +8,10 @@ import { LivePricesLostToast } from './LivePricesLostToast';
 import { type NavigationRoutes, type ToastPosition, useToastPosition } from './useToastPosition';
 
 const TOAST_TIMEOUT_MS = 3500;
-/** Otherwise VoiceOver finds nothing but the overlay, even while that is empty. */
+/** Otherwise, VoiceOver finds only the overlay, even if it is empty. */
 const nonModalOverlayProps = { unstable_accessibilityContainerViewIsModal: false };
 
-/** The app's notices, above every screen, modal ones included. */
+/** Shows toasts above all screens, including modal screens. */
 export function GlobalToastsOverlay({ routes }: { routes?: NavigationRoutes }) {
   const position = useToastPosition(routes);
   const toasts = (
@@ -24,7 +24,7 @@ export function GlobalToastsOverlay({ routes }: { routes?: NavigationRoutes }) {
       </DoubleTapShieldContainer>
     </View>
   );
-  // iPhones put modal screens into windows of their own.
+  // On iPhones, modal screens have their own windows.
   return Platform.OS === 'ios' ? <FullWindowOverlay {...nonModalOverlayProps}>{toasts}</FullWindowOverlay> : toasts;
 }
 
@@ -45,7 +45,8 @@ function GlobalToastItem({
   onClose: () => void;
 }) {
   const { postedAt, message, severity = ToastSeverity.Info, margin, iconColor, onPress } = toast;
-  // One that moves to the other edge has only the rest of its time there; 0 would keep it for ever.
+  // A toast that moves to the other edge of the screen keeps its remaining time. With a timeout of 0, it would never
+  // disappear.
   const getDisplay = () => ({
     placement: position.placement,
     timeout: Math.max(postedAt + TOAST_TIMEOUT_MS - getElapsedTime(), 1),

@@ -3,7 +3,10 @@ import { Toast, ToastSeverity, useLocale } from '~/design-system';
 import { useIsPriceConnectionLost } from '../../data/prices/createConnectionMonitor';
 import { type ToastPosition } from './useToastPosition';
 
-/** Warns of prices that stand still without a connection, until they move again or the user has read it. */
+/**
+ * Warns the user that prices have stopped because the connection was lost. Disappears when prices update again or when
+ * the user closes it.
+ */
 export const LivePricesLostToast = (position: ToastPosition) =>
   useIsPriceConnectionLost() && <DismissibleToast {...position} />;
 

@@ -5,7 +5,7 @@ import { useSafeArea } from '../../screen-kit/device/useSafeArea';
 
 export type ToastPosition = {
   placement: ToastPlacement;
-  /** In grid units: top, right, bottom, left. */
+  /** Top, right, bottom and left margin, in grid units. */
   margin: [number, number, number, number];
 };
 
@@ -16,7 +16,7 @@ export type NavigationRoutes = Pick<
 
 const routesWithBottomButtons = new Set(['Ticket', 'ModifyOrder', 'ModifyTrade', 'ReduceTrade']);
 
-/** Where notices hide nothing that is about to be pressed: above the tabs, above an order's buttons, over a sheet. */
+/** Returns a position in which toasts don't cover the tabs, the buttons of an order or the content of a sheet. */
 export function useToastPosition(routes?: NavigationRoutes): ToastPosition {
   const { top, bottom } = useSafeArea();
   const route = useSyncExternalStore(

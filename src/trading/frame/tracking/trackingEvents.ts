@@ -34,6 +34,6 @@ const spotEvents = new Map([
   ...createScreenViewEvents('Full-screen chart', 'tab', ['FullScreenChart']),
 ]);
 
-/** What the analytics hear when a route is shown; most routes aren't worth an event. */
+/** Returns the analytics event for opening a route. Most routes have none. */
 export const trackingEvents = (route: string, experience: TradingExperience): ScreenViewEvent | undefined =>
   (experience === 'MARGIN' ? marginEvents : spotEvents).get(route);

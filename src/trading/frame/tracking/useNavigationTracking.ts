@@ -6,10 +6,10 @@ import { useAccount } from '../../data/account/AccountProvider';
 import { addNavigationBreadcrumb } from '../../data/tracking/addNavigationBreadcrumb';
 import { type ScreenViewEvent, trackingEvents } from './trackingEvents';
 
-/** The parameters of these say nothing of the user's way, or hold whole articles. */
+/** The parameters of these routes don't describe what the user does, or they contain whole articles. */
 const routesWithoutParameters = new Set(['ModalDrawer', 'NewsDetail']);
 
-/** What may leave the app of a route's parameters: plain values, no records and no callbacks. */
+/** Returns the route parameters that may be sent to analytics. Objects and callbacks are left out. */
 function getTrackableParameters(route: string, parameters: object = {}): ScreenViewEvent['properties'] {
   if (routesWithoutParameters.has(route)) return {};
   return Object.fromEntries(
@@ -17,7 +17,10 @@ function getTrackableParameters(route: string, parameters: object = {}): ScreenV
   );
 }
 
-/** Tells crash reporting and the analytics which screens the user sees. For the navigation container. */
+/**
+ * Reports the current screen to crash reporting and analytics. The returned values are props for the navigation
+ * container.
+ */
 export function useNavigationTracking() {
   const ref = useNavigationContainerRef<ParamListBase>();
   const { track } = useSegment();
@@ -40,7 +43,7 @@ export function useNavigationTracking() {
       };
       addNavigationBreadcrumb(route.name, properties);
       const viewEvent = trackingEvents(route.name, experience ?? 'SPOT');
-      // An event that is lost isn't worth a word.
+      // A lost analytics event doesn't matter to the user.
       if (viewEvent)
         track({ event: viewEvent.event, properties: { ...viewEvent.properties, ...properties } }).catch(
           () => undefined,

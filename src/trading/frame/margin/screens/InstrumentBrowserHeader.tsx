@@ -18,15 +18,15 @@ import { useSafeArea } from '../../../screen-kit/device/useSafeArea';
 type Props = {
   title: string;
   onClose: () => void;
-  /** Given where there is a page to go back to. */
+  /** If omitted, there is no back button. */
   onBack?: () => void;
 };
 
-/** Above each page of the instrument browser. */
+/** Header for the pages of the instrument browser. */
 export const InstrumentBrowserHeader = memo(function InstrumentBrowserHeader({ title, onClose, onBack }: Props) {
   const { lang } = useLocale();
   const { backgroundPrimary, borderPrimary } = useTheme().colors;
-  // Without a status bar above it, it keeps clear of the edge by itself.
+  // Without a status bar above it, the header needs its own padding.
   const paddingTop = Math.max(useSafeArea().top, GridBasis);
   const marginHorizontal = 2 * GridBasis + useContentColumnInset();
   return (
@@ -69,6 +69,6 @@ const styles = StyleSheet.create({
     justifyContent: 'space-between',
   },
   title: { position: 'absolute', left: 6 * GridBasis, right: 6 * GridBasis },
-  // A browser knows no `hitSlop`: the padding is a touch area that takes no room.
+  // Enlarges the touch area without taking up space, because `hitSlop` has no effect in browsers.
   action: { padding: GridBasis, margin: -GridBasis },
 });

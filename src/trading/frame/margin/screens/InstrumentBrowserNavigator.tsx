@@ -22,7 +22,7 @@ type PageProps<Name extends keyof InstrumentBrowserRoutes> = NativeStackScreenPr
 
 const Stack = createNativeStackNavigator<InstrumentBrowserRoutes>();
 
-/** The ticket is a route of the stack around this one, so it opens above the whole browser. */
+/** The ticket is a route of the parent stack, so it opens above the whole browser. */
 const createTicketOpener = (navigation: object) => (symbol: string, name: string) =>
   (navigation as NavigationProp<MarginStackParamList>).navigate('Ticket', { symbol, name });
 
@@ -47,7 +47,7 @@ function InstrumentBrowserListScreenWrapper({ navigation, route }: PageProps<'In
   return <InstrumentBrowserList listId={route.params.listId} onInstrumentPress={createTicketOpener(navigation)} />;
 }
 
-/** Where the user discovers instruments: a small stack of pages that closes as a whole. */
+/** Instrument browser, a nested stack of pages that is closed as a whole. */
 export function InstrumentBrowserNavigator() {
   const { lang } = useLocale();
   const close = useCloseScreen();
@@ -55,7 +55,7 @@ export function InstrumentBrowserNavigator() {
     <InstrumentBrowserHeader
       title={options.title ?? ''}
       onClose={close}
-      // The stack's own `back` would also lead to the screen beneath the browser.
+      // The header's `back` property is also set on the first page, where it would leave the browser.
       onBack={options.headerBackVisible === false ? undefined : () => navigation.goBack()}
     />
   );

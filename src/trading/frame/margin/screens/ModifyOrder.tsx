@@ -9,7 +9,7 @@ import { useGoBackOrToPortfolio } from './useGoBackOrToPortfolio';
 
 const noop = () => undefined;
 
-/** The screen that changes a pending order. */
+/** Screen for modifying a pending order. */
 export const ModifyOrder = withSafeArea(
   ({ navigation, route: { params } }: NativeStackScreenProps<MarginStackParamList, 'ModifyOrder'>) => {
     const sheets = useModalHandler({ navigation });

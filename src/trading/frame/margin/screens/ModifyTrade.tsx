@@ -7,7 +7,7 @@ import { useModalHandler } from '../../sheets/useModalHandler';
 import { OrderScreenLayout } from '../../navigation/OrderScreenLayout';
 import { useGoBackOrToPortfolio } from './useGoBackOrToPortfolio';
 
-/** The screen that changes the levels of an open trade. */
+/** Screen for changing the take profit and stop loss of an open trade. */
 export const ModifyTrade = withSafeArea(
   ({ navigation, route: { params } }: NativeStackScreenProps<MarginStackParamList, 'ModifyTrade'>) => {
     const sheets = useModalHandler({ navigation });

@@ -6,7 +6,7 @@ import { useModalHandler } from '../../sheets/useModalHandler';
 import { OrderScreenLayout } from '../../navigation/OrderScreenLayout';
 import { useGoBackOrToPortfolio } from './useGoBackOrToPortfolio';
 
-/** The screen that closes an open trade in part or whole. */
+/** Screen for closing an open trade partly or completely. */
 export const ReduceTrade = withSafeArea(
   ({ navigation, route: { params } }: NativeStackScreenProps<MarginStackParamList, 'ReduceTrade'>) => {
     const sheets = useModalHandler({ navigation });

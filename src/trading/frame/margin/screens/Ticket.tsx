@@ -8,7 +8,7 @@ import { OrderScreenLayout } from '../../navigation/OrderScreenLayout';
 
 type Props = NativeStackScreenProps<MarginStackParamList, 'Ticket'>;
 
-/** The order ticket, with the live price of its instrument. */
+/** Order ticket. Streams the price of its instrument. */
 export const Ticket = withSafeArea((screen: Props) => {
   const { navigation } = screen;
   const { props, sheets } = useTicketProps(screen);

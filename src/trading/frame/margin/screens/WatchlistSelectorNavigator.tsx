@@ -14,10 +14,12 @@ import { ModalStatusBar } from './ModalStatusBar';
 type WatchlistSelectorRoutes = { WatchlistSelectorMain: undefined; ShareCfdsSelector: undefined };
 const Stack = createNativeStackNavigator<WatchlistSelectorRoutes>();
 
-/** Closes the whole selector, from either of its screens. */
+/** Closes the whole selector from any of its screens. */
 const CloseSelectorContext = createContext<() => void>(() => undefined);
 
-/** Chooses a list and closes the selector. */
+/**
+ * Returns a function that creates the press handler of a list. The handler selects the list and closes the selector.
+ */
 function useSelectWatchlist() {
   const close = useContext(CloseSelectorContext);
   return (selectedWatchlist: AvailableAssetClasses) => () => {
@@ -42,7 +44,7 @@ function ShareCfdsSelectorMain() {
   return <screenComponents.ShareCfdsSelector onItemPress={useSelectWatchlist()} />;
 }
 
-/** Where the user picks the list of the instruments tab. */
+/** Lets the user select the list for the instruments tab. */
 export function WatchlistSelectorNavigator() {
   const { lang } = useLocale();
   const close = useCloseScreen();

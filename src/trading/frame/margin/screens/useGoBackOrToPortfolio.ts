@@ -4,7 +4,10 @@ import { navigateToHomeTab } from '../../../screen-kit/navigation/navigateToHome
 import { useCloseScreen } from '../../../screen-kit/navigation/removeRoute';
 import { type MarginNavigation } from '../../../screen-kit/navigation/routes';
 
-/** Leaves the calling screen: to the one beneath, or to a list of the portfolio. */
+/**
+ * Returns a function that leaves the calling screen. With `popBack`, it returns to the previous screen, otherwise it
+ * opens a portfolio list.
+ */
 export function useGoBackOrToPortfolio(
   popBack: boolean | undefined,
   list: keyof typeof MarginPortfolioTabs,
