@@ -15,7 +15,7 @@ async function showPendingOrders() {
 
 const buy = { instrument: 'EURUSD', direction: 'LONG', quantity: 0.1 };
 
-/** An account with 5000 euros, to which a dollar is worth 0.9 of them. */
+/** Opens an account with a balance of 5000 euros. One dollar is worth 0.9 euros. */
 async function openApp() {
   const app = await openAppWithFixedPrice();
   const { accountId, control } = app;
@@ -30,7 +30,7 @@ async function openApp() {
   };
 }
 
-test('a take profit in pips shows its price, amount and share of the balance 300 ms after the last key', async () => {
+test('calculates the price, amount and percentage of a take profit 300 ms after the last keystroke', async () => {
   const { forward } = await openApp();
   fireEvent.press(await screen.findByText('EUR/USD'));
   await pressButton('BUY 1.1002');
@@ -44,7 +44,7 @@ test('a take profit in pips shows its price, amount and share of the balance 300
   await waitFor(() => expect(getLevelValues('Take Profit')).toEqual(['15', '1.1017', '13.50', '0.27']));
 });
 
-test('a trade gets the levels as typed last; what somebody else changes is followed and said', async () => {
+test('sends the levels that were typed last, and reports changes from another device', async () => {
   const { getChanges, elsewhere, forward, quote } = await openApp();
   quote(1.1, 1.1);
   await elsewhere('POST', 'orders', { ...buy, orderType: 'MARKET', fillType: 'FOK', takeProfit: 1.2 });
@@ -75,7 +75,7 @@ test('a trade gets the levels as typed last; what somebody else changes is follo
   expect(screen.getByRole('button', { name: 'Modify' })).toBeDisabled();
 });
 
-test("a change of one's own isn't told as somebody else's, whatever is pressed before and after it could be read", async () => {
+test('does not report its own change as one from another device, even if the response was lost', async () => {
   const { getChanges, control, elsewhere, gone, shows } = await openApp();
   await elsewhere('POST', 'orders', { ...buy, orderType: 'MARKET', fillType: 'FOK', takeProfit: 1.2 });
   await pressButton(/^Portfolio/);
@@ -106,7 +106,7 @@ test("a change of one's own isn't told as somebody else's, whatever is pressed b
   expect(screen.queryByText(/changed somewhere else/, { includeHiddenElements: true })).toBeNull();
 });
 
-test('a distance moves with the entry price of its order, and a level that is on needs a price', async () => {
+test("keeps a level's distance when the entry price changes, and requires a price for an enabled level", async () => {
   const { getChanges, elsewhere } = await openApp();
   await elsewhere('POST', 'orders', { ...buy, orderType: 'LIMIT', fillType: 'RETURN', price: 1.095 });
   await showPendingOrders();
@@ -130,10 +130,10 @@ test('a distance moves with the entry price of its order, and a level that is on
 });
 
 test.each<[string, Omit<Fault, 'path'> | undefined, object]>([
-  ['stays', undefined, { price: 1.093, takeProfit: 1.12 }],
-  ["isn't waited for when it can't be read", { kind: 'status', status: 503 }, { price: 1.095 }],
-  ["isn't waited for longer than 2 s", { kind: 'hang', times: 9 }, { price: 1.095 }],
-])('what another device has just changed of an order %s when a stop loss is set', async (_, fault, expected) => {
+  ['keeps a change that another device has just made', undefined, { price: 1.093, takeProfit: 1.12 }],
+  ['does not wait for an order that cannot be reloaded', { kind: 'status', status: 503 }, { price: 1.095 }],
+  ['waits no longer than 2 s for the order to reload', { kind: 'hang', times: 9 }, { price: 1.095 }],
+])('setting a stop loss %s', async (_, fault, expected) => {
   const { getChanges, control, elsewhere, forward } = await openApp();
   const order = { instrument: 'EURUSD', direction: 'LONG', orderType: 'LIMIT' };
   const { id } = await elsewhere('POST', 'orders', { ...buy, ...order, fillType: 'RETURN', price: 1.095 });
@@ -152,7 +152,7 @@ test.each<[string, Omit<Fault, 'path'> | undefined, object]>([
   expect(getChanges()[1]).toEqual({ ...order, ...expected, stopLoss: 1.08 });
 });
 
-test('a change that was broken off while its order could not be read can be begun again at once', async () => {
+test('can modify an order again right after the user has cancelled a change that could not be checked', async () => {
   const { getChanges, control, elsewhere, forward, gone } = await openApp();
   const order = { instrument: 'EURUSD', direction: 'LONG', orderType: 'LIMIT' };
   const { id } = await elsewhere('POST', 'orders', { ...buy, ...order, fillType: 'RETURN', price: 1.095 });
@@ -160,7 +160,7 @@ test('a change that was broken off while its order could not be read can be begu
   fireEvent.press(await screen.findByText(/0\.1 Lots @ 1\.09500/));
   await pressButton('Modify');
   await type('Price', '1.08');
-  // The news of the order has it read again, too.
+  // The new order also triggers a reload, which has to be finished first.
   await forward(1000, 100);
   control.fault({ path: `*/orders/${id}`, method: 'GET', kind: 'status', status: 503 });
   await pressButton('Modify');
@@ -172,7 +172,7 @@ test('a change that was broken off while its order could not be read can be begu
   await waitFor(() => expect(getChanges()).toMatchObject([{ price: 1.08 }]));
 });
 
-test('a refused close keeps the form; folding the levels away removes both', async () => {
+test('keeps the form if closing the trade is refused, and removes both levels if their panel is collapsed', async () => {
   const { getChanges, control, elsewhere, gone, shows } = await openApp();
   await elsewhere('POST', 'orders', { ...buy, orderType: 'MARKET', fillType: 'FOK', takeProfit: 1.2, stopLoss: 1 });
   await pressButton(/^Portfolio/);
@@ -209,22 +209,25 @@ test('a refused close keeps the form; folding the levels away removes both', asy
 test.each([
   ['a trade', { orderType: 'MARKET', fillType: 'FOK' }, () => pressButton(/^Portfolio/)],
   ['an order', { orderType: 'LIMIT', fillType: 'RETURN', price: 1.095 }, showPendingOrders],
-])('the modify screen of %s and its confirmation go with their account', async (_, order, showList) => {
-  const { getChanges, elsewhere, gone, host } = await openApp();
-  await elsewhere('POST', 'orders', { ...buy, ...order, takeProfit: 1.2 });
-  await showList();
-  fireEvent.press(await screen.findByText(/0\.1 Lots @ 1\.(10020|09500)/));
-  await pressButton('Modify');
-  await screen.findByText('Risk Management');
-  await pressButton('Modify');
-  await screen.findByText('Confirm');
-  host.choose({ account: 'Live EUR' });
-  await gone('Confirm');
-  await gone('Risk Management');
-  expect(getChanges()).toEqual([]);
-});
+])(
+  'closes the modify screen of %s and its confirmation when another account is selected',
+  async (_, order, showList) => {
+    const { getChanges, elsewhere, gone, host } = await openApp();
+    await elsewhere('POST', 'orders', { ...buy, ...order, takeProfit: 1.2 });
+    await showList();
+    fireEvent.press(await screen.findByText(/0\.1 Lots @ 1\.(10020|09500)/));
+    await pressButton('Modify');
+    await screen.findByText('Risk Management');
+    await pressButton('Modify');
+    await screen.findByText('Confirm');
+    host.choose({ account: 'Live EUR' });
+    await gone('Confirm');
+    await gone('Risk Management');
+    expect(getChanges()).toEqual([]);
+  },
+);
 
-test('an order that could not be loaded is tried again, keeps its expiry when changed, and can be cancelled', async () => {
+test('loads an order after a retry, keeps its expiry when it is modified, and cancels it', async () => {
   const { bodies, getChanges, control, elsewhere, gone, shows } = await openApp();
   const expiryTime = Date.UTC(2026, 3, 1);
   const limit = { instrument: 'EURUSD', direction: 'LONG', orderType: 'LIMIT' };
@@ -239,7 +242,7 @@ test('an order that could not be loaded is tried again, keeps its expiry when ch
   control.endFaults();
   await pressButton('Try again');
   await type('Price', '1.094');
-  // Nothing shows levels here yet, and a hidden one would be sent as none.
+  // The levels are still hidden. Without a reload, the new stop loss would be removed.
   await elsewhere('PUT', `orders/${id}`, { ...limit, price: 1.095, expiryTime, stopLoss: 1.07 });
   await pressButton('Modify');
   await pressButton('Confirm');
@@ -256,7 +259,7 @@ test('an order that could not be loaded is tried again, keeps its expiry when ch
   expect(bodies('DELETE', `*/orders/${id}`)).toEqual([{ instrument: 'EURUSD', orderType: 'LIMIT', direction: 'LONG' }]);
 });
 
-test('a level between two prices of its instrument is sent as it was shown', async () => {
+test('sends a level with the displayed number of decimals', async () => {
   const { getChanges, control, elsewhere, forward } = await openApp();
   control.prices({ hold: [{ instrument: 'XAUUSD', bid: 2410.5, offer: 2410.5, conversion: 0.9 }] });
   await elsewhere('POST', 'orders', { ...buy, instrument: 'XAUUSD', orderType: 'MARKET', takeProfit: 2500 });

@@ -1,7 +1,7 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { openAppWithFixedPrice, pressButton } from '../../../test/openTicket';
 
-// The lists are the current ones in every case.
+// Flags for the current portfolio lists. All tests use them.
 const lists = ['enableZelmo', 'enableRestPendingOrders', 'enableRestOpenTradesTab'];
 
 const type = async (label: string, text: string) => fireEvent.changeText(await screen.findByLabelText(label), text);
@@ -13,7 +13,7 @@ async function openApp(flags = lists) {
   return {
     ...app,
     getChanges: () => control.calls(`*/${accountId}/*`).flatMap(({ method, body }) => (method === 'PUT' ? [body] : [])),
-    /** The form of a new order or trade. */
+    /** Creates an order or trade and opens its form. */
     openModifyForm: async (order: object) => {
       const createdOrder = await elsewhere('POST', 'orders', {
         instrument: 'EURUSD',
@@ -37,7 +37,7 @@ async function openApp(flags = lists) {
 const limit = { orderType: 'LIMIT', fillType: 'RETURN', price: 1.08, takeProfit: 1.09, stopLoss: 1.07 };
 const market = { orderType: 'MARKET', fillType: 'FOK', takeProfit: 1.2 };
 
-test('a level that was typed in the last moment is worked out by the service before it is sent', async () => {
+test('waits until the service has calculated a level that was typed just before submitting', async () => {
   const { getChanges, control, forward, gone, openModifyForm, shows } = await openApp();
   control.fault({ path: '/api/subscriptions', kind: 'slow', ms: 2000 });
   await openModifyForm(limit);
@@ -61,7 +61,7 @@ test('a level that was typed in the last moment is worked out by the service bef
   expect(getChanges()).toHaveLength(1);
 });
 
-test('a trade of the service keeps its form when its close is refused, and says that it has gone', async () => {
+test('keeps the form if closing a trade is refused, and says when the trade no longer exists', async () => {
   const { control, elsewhere, gone, openModifyForm, shows } = await openApp();
   await openModifyForm(market);
   await waitFor(() => expect(getFieldValue('Take Profit: Pips')).toBeTruthy());
@@ -95,7 +95,7 @@ test.each([
     ['enableZelmoMilestone1', 'enableRestPendingOrders', 'enableRestOpenTradesTab', 'enableRestModifyOrderMargin'],
   ],
   ['Legacy', lists],
-])('the %s form of an order judges a price as it is typed, and cancels', async (_, flags) => {
+])('validates the price while the user types in the %s form, and cancels the order', async (_, flags) => {
   const { bodies, getChanges, gone, openModifyForm, type: typeSlowly } = await openApp(flags);
   const { id } = await openModifyForm(limit);
   await typeSlowly('Price', '');

@@ -15,7 +15,7 @@ export type ModifyOrderProps = Omit<ModifyOrderComponentProps, 'order' | 'isGone
   orderId: string;
 };
 
-/** Changes or cancels a pending order. */
+/** Screen for modifying or cancelling a pending order. */
 export function ModifyOrder({ orderId, onDisplayOrderErrorModal, ...screen }: ModifyOrderProps) {
   const Form = useFlag('currentDesign') ? ModifyOrderComponent : VintageModifyOrderComponent;
   const { order, isGone, fallbackProps, reload, refetchRecord } = usePolledOrder(orderId);

@@ -26,18 +26,21 @@ export type ModifyOrderActionsProps = Pick<
     order: EditableOrder;
     validatedOrder: ValidatedOrder;
     priceField: RefObject<TextInput | null>;
-    /** Some instruments count a newly chosen expiry from a time of their own. In milliseconds. */
+    /** Offset that some instruments add to a newly selected expiry time, in milliseconds. */
     expirationTimeOffset?: number;
-    /** It was executed or cancelled meanwhile. */
+    /** Whether the order has been executed or cancelled in the meantime. */
     isGone: boolean;
     formStore$: ModifyOrderFormStore;
     showsLevels: boolean;
-    /** The user has accepted the cancellation, and it has been carried out; both get the instrument's name. */
+    /**
+     * Called when the user confirms the cancellation, and after it has succeeded. `symbol` contains the instrument's
+     * name.
+     */
     onCloseOrderConfirmation: (order: OrderIdentity) => void;
     onCloseOrderFinish: (order: OrderIdentity) => void;
   };
 
-/** Sends the change of a pending order, or takes the order back. */
+/** Buttons that modify or cancel a pending order. */
 export function ModifyOrderActions({
   order,
   validatedOrder,
@@ -68,7 +71,7 @@ export function ModifyOrderActions({
     refetchRecord,
     levels,
     validateOrder: validatedOrder.validateOrder,
-    // The quantity can't be changed.
+    // Always focuses the price, because the quantity can't be changed.
     focusInvalidField: () => priceField.current?.focus(),
     onModify,
     selectedSide: side,

@@ -11,7 +11,7 @@ import { useLocalOrderValidation } from '../validation/useLocalOrderValidation';
 import { ModifyOrderForm, type ModifyOrderFormProps } from './ModifyOrderForm';
 import { createModifyOrderFormStore, getEditedPrice } from './modifyOrderFormStore';
 
-/** A pending order with its instrument. */
+/** Pending order with its instrument. */
 type ModifyOrderData = NonNullable<ReturnType<typeof useOrderData>['data']>;
 
 export type ModifyOrderComponentProps = Omit<ModifyOrderFormProps, 'order' | 'formStore$'> & {
@@ -19,14 +19,14 @@ export type ModifyOrderComponentProps = Omit<ModifyOrderFormProps, 'order' | 'fo
   onDisplayInstrumentInfoModal: (props: { symbol: string }) => void;
 };
 
-/** The current design of the form of a pending order. */
+/** Form for a pending order in the current design. */
 export function ModifyOrderComponent({ onDisplayInstrumentInfoModal, ...form }: ModifyOrderComponentProps) {
   const { order, onNavigationGoBack } = form;
   const { instrument, side, type, quantity } = order;
   const { id: symbol, name } = instrument;
   const [formStore$] = useState(createModifyOrderFormStore);
   const price = useStore(formStore$, (state) => getEditedPrice(state, order));
-  // Levels that are or were there are shown until the user hides them.
+  // Once the order has had levels, they are shown until the user hides them.
   const hadLevels = useHasBeenTrue(Boolean(order.takeProfit || order.stopLoss));
   return (
     <ModifyOrderForm

@@ -25,14 +25,14 @@ type Props = ModifyOrderFormProps & {
   header: ReactNode;
   summary: ReactNode;
   validatedOrder: ValidatedOrder;
-  /** For the refresh button; nothing while there is none. */
+  /** Filled in by the refresh button. Undefined if there is no price yet. */
   currentPrice?: number;
   showsLevels: boolean;
   onShowLevels: (isVisible: boolean) => void;
   engine?: LevelEngine;
 };
 
-/** The form of a pending order, in every design. What the user hasn't touched follows the order. */
+/** Form for a pending order that all designs share. Fields that the user hasn't edited follow changes to the order. */
 export function ModifyOrderForm({
   header,
   summary,

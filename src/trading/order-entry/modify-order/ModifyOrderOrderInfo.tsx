@@ -18,17 +18,17 @@ import { type ValidatedOrder } from '../validation/useLocalOrderValidation';
 import { type EditableOrder, getEditedPrice, type ModifyOrderFormStore } from './modifyOrderFormStore';
 
 type Props = {
-  /** The price's field. */
+  /** Ref of the price input. */
   ref?: Ref<TextInput>;
   formStore$: ModifyOrderFormStore;
   order: EditableOrder;
   validatedOrder: ValidatedOrder;
-  /** For the refresh button; nothing while there is none. */
+  /** Filled in by the refresh button. Undefined if there is no price yet. */
   currentPrice?: number;
   onDisplayExpirySelectorModal: DisplayExpirySelector;
 };
 
-/** The quantity, which stays, and the price with its expiry, which can be changed. */
+/** Shows the quantity, which can't be changed, and fields for the price and the expiry. */
 export function ModifyOrderOrderInfo({
   ref,
   formStore$,

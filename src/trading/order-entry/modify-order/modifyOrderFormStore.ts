@@ -5,7 +5,7 @@ import { type InstrumentDetails } from '../../data/instruments/InstrumentDetails
 import { type PortfolioOrder } from '../../data/portfolio/records';
 import { type RiskManagementValidity } from '../../risk-management/levels/RiskManagementState';
 
-/** What the form needs of a pending order, whoever tells of it. */
+/** Data that the form needs about a pending order, from either back end. */
 export type EditableOrder = Pick<
   PortfolioOrder,
   'id' | 'quantity' | 'price' | 'expiryTime' | 'takeProfit' | 'stopLoss'
@@ -18,14 +18,14 @@ export type EditableOrder = Pick<
   >;
 };
 
-/** What the user has done so far. What is untouched is missing here and follows the order. */
+/** The user's changes. Fields that the user hasn't edited are undefined and follow the order. */
 export type ModifyOrderFormState = {
-  /** Null while the field is empty. */
+  /** `null` if the field is empty. */
   price?: number | null;
   expiry?: OrderExpiryDate;
   expirySelectorVisible: boolean;
   riskManagement: RiskManagementValidity;
-  /** Whether the user wants the levels shown, and sent. */
+  /** Whether the levels are shown and sent. Undefined until the user has changed it. */
   riskManagementVisibility?: boolean;
 };
 
@@ -42,7 +42,7 @@ export const initialModifyOrderFormState = (): ModifyOrderFormState => ({
 export const createModifyOrderFormStore = () => createStore(initialModifyOrderFormState);
 export type ModifyOrderFormStore = ReturnType<typeof createModifyOrderFormStore>;
 
-/** The price to be sent; nothing while its field is empty. */
+/** Returns the price to send, or `undefined` if the field is empty. */
 export const getEditedPrice = (
   { price }: ModifyOrderFormState,
   order: Pick<EditableOrder, 'price'>,

@@ -4,7 +4,7 @@ import { Button, type ButtonProps, ButtonSize, GridBasis, TextTransform, useThem
 import { useIsShortScreen } from '../../screen-kit/device/useIsShortScreen';
 import { useIsNarrowScreen } from '../../screen-kit/device/useIsNarrowScreen';
 
-/** One of the buttons that end a screen. */
+/** Button at the bottom of a screen. */
 export function FooterButton(props: ButtonProps) {
   const { letters } = useTheme().zone;
   return (
@@ -19,7 +19,7 @@ export function FooterButton(props: ButtonProps) {
   );
 }
 
-/** Where they stand: one below the other, in a low window side by side, as far as their letters allow it. */
+/** Places the buttons below each other. In a low window, they are next to each other if the font size allows it. */
 export const FooterButtons = ({ children }: { children: ReactNode }) => (
   <View style={[styles.container, useIsShortScreen() && styles.row]}>{children}</View>
 );

@@ -6,20 +6,20 @@ import { CancelHeader } from '../../screen-kit/navigation/CancelHeader';
 import { LoadFailed } from '../../screen-kit/navigation/LoadFailed';
 
 type Props = {
-  /** What the screen is for. */
+  /** Title of the screen. */
   title: MessageKey;
-  /** Why nothing is there yet, if it could not be loaded. */
+  /** Error from loading the order or trade, if any. */
   error: unknown;
-  /** It isn't there any more; else the error tells. */
+  /** Whether the order or trade no longer exists. By default, this depends on `error`. */
   isGone?: boolean;
   isFetching: boolean;
-  /** Says that there is nothing to load any more. */
+  /** Message for an order or trade that no longer exists. */
   goneText?: MessageKey;
   onRetry: () => void;
   onNavigationGoBack: () => void;
 };
 
-/** Stands in place of a form whose order or trade isn't there: it can always be left. */
+/** Shown instead of a form if its order or trade isn't available. The user can always leave it. */
 export function FormFallbackScreen({
   title,
   error,

@@ -7,11 +7,11 @@ import { type PortfolioTrade } from '../../data/portfolio/records';
 
 type Props = Pick<ComponentProps<typeof TradeSummary>, 'isOrderTicket' | 'instrumentName' | 'openPrice'> & {
   instrument: InstrumentDetails;
-  /** As it stands, without what the user has entered. */
+  /** Current values, without the user's changes. */
   subject: Pick<PortfolioTrade, 'direction' | 'quantity' | 'price' | 'takeProfit' | 'stopLoss' | 'swap'>;
 };
 
-/** The card of the order or trade that a screen changes. */
+/** Card with the order or trade that a screen modifies. */
 export function InstrumentTradeSummary({ instrument, subject, ...card }: Props) {
   const { id: symbol, name, icons, displayPrecision, pipLocation, contractSize, minTradeSize } = instrument;
   return (

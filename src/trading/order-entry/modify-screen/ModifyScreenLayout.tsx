@@ -20,19 +20,22 @@ import { FooterButtons } from './FooterButton';
 
 type Props = {
   header: ReactNode;
-  /** What is being changed, as it stands. */
+  /** Shows the order or trade that is being modified. */
   summary: ReactNode;
-  /** What has happened to it meanwhile. */
+  /** Tells the user that the order or trade has changed in the meantime. */
   notice?: MessageKey;
-  /** The form: what is ordered or held, and its levels. */
+  /** Fields of the order or trade, above its levels. */
   info: ReactNode;
   levels: ReactNode;
   actions: ReactNode;
-  /** Why the change can't be sent as it is entered. */
+  /** Why the user's changes can't be sent. */
   validationError?: string;
 };
 
-/** A screen that changes an order or a trade: only the form scrolls, with its card where the window is low. */
+/**
+ * Layout of a screen that modifies an order or trade. Only the form scrolls. In a low window, the summary scrolls with
+ * it.
+ */
 export function ModifyScreenLayout({ header, summary, notice, info, levels, actions, validationError }: Props) {
   const { lang } = useLocale();
   const isShortScreen = useIsShortScreen();
@@ -89,7 +92,7 @@ const styles = StyleSheet.create({
   notice: { paddingTop: GridBasis, paddingHorizontal: 2 * GridBasis },
   content: { paddingHorizontal: GridBasis },
   levels: { gap: GridBasis, paddingHorizontal: GridBasis },
-  // Within the margin above the buttons: whoever is typing mustn't see his field move away.
+  // Placed in the padding above the buttons, so that an error doesn't move the field in which the user is typing.
   validationError: { position: 'absolute', top: 0, left: GridBasis, right: GridBasis },
   validationErrorText: { lineHeight: 2 * GridBasis },
 });

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { DEFAULT_INSTRUMENT_PRECISION } from '~/design-system';
 import { roundToDecimals } from '../../data/calculations/decimal';
 
-/** What can be changed of an order or trade. */
+/** Values of an order or trade that can change. */
 type EditableValues = {
   price: number;
   quantity: number;
@@ -16,7 +16,7 @@ const serializeValues = ({ price, takeProfit, stopLoss, expiryTime }: EditableVa
 
 type SentLevels = Pick<EditableValues, 'takeProfit' | 'stopLoss'> & { price?: number };
 
-/** Tells whether somebody else has changed what the user is about to change. */
+/** Detects whether an order or trade was changed on another device while the user is editing it. */
 export function useDetectExternalChanges(current: EditableValues, displayPrecision = DEFAULT_INSTRUMENT_PRECISION) {
   const [initial] = useState(current);
   const [ownChanges, setOwnChanges] = useState<readonly string[]>([]);
@@ -27,7 +27,7 @@ export function useDetectExternalChanges(current: EditableValues, displayPrecisi
     hasChanged:
       current.quantity !== initial.quantity ||
       (serializeValues(current) !== serializeValues(initial) && !ownChanges.includes(serializeLevels(current))),
-    /** What the user is sending from here, which may arrive without an answer. */
+    /** Records values that are sent from this screen, because they may take effect even if no response arrives. */
     recordOwnChange: (levels: SentLevels) => setOwnChanges((sent) => [...sent, serializeLevels(levels)]),
   };
 }

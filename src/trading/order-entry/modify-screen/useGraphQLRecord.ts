@@ -4,8 +4,8 @@ import { useQuery } from '../../data/graphql/hooks';
 import { usePeriodicRefetch } from './usePeriodicRefetch';
 
 /**
- * An order or a trade of the GraphQL service, for a form that changes it. The service tells of its changes. What was
- * there stays, also when it has gone or can't be read any more, so that nothing typed is lost.
+ * Loads an order or trade from the GraphQL service for a form that modifies it. The service reports changes. If the
+ * record no longer exists or can't be loaded again, the last data is kept so that the user's input isn't lost.
  */
 export function useGraphQLRecord<Data, Row extends object>(
   document: GraphQLDocument<Data, { id: string }>,
@@ -14,7 +14,7 @@ export function useGraphQLRecord<Data, Row extends object>(
 ) {
   const { data, error, loading, refetch } = useQuery(document, {
     variables: { id },
-    // A form begins with the record as it is, not as it was when somebody last looked.
+    // The cached record may be outdated, so it is always requested again.
     fetchPolicy: 'cache-and-network',
     nextFetchPolicy: 'cache-first',
   });
@@ -27,7 +27,7 @@ export function useGraphQLRecord<Data, Row extends object>(
   return {
     record: row ?? lastRow ?? undefined,
     isGone,
-    /** For `Missing`, while the record isn't there. */
+    /** Props for `FormFallbackScreen` while there is no record. */
     fallbackProps: { error, isGone, isFetching: loading, onRetry: reload },
     reload,
   };

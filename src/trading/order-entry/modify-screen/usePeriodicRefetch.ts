@@ -5,8 +5,11 @@ import { getRefetchDelay, getRetryAfter } from '~/platform/retries';
 
 const REFETCH_INTERVAL_MS = 5000;
 
-/** The gateway tells nobody of a level that was moved elsewhere, so whoever changes one looks again and again; so does whoever
- * waits for the network. A busy server that asks for more time by its `error` gets it. */
+/**
+ * Refetches data at regular intervals while the app is in the foreground. The gateway doesn't report when levels are
+ * changed on another device. Also used to try again after an error. If the server's `error` asks for a longer delay,
+ * the interval is longer.
+ */
 export function usePeriodicRefetch(
   refetch: (options: { cancelRefetch: boolean }) => unknown,
   isEnabled: boolean,

@@ -13,7 +13,7 @@ const endedStatuses: OrderStatus[] = [
   OrderStatus.EXPIRED,
 ];
 
-/** A pending order for the screen that changes it: freshly loaded, and kept fresh. */
+/** Loads a pending order for the screen that modifies it, and keeps it up to date. */
 export function usePolledOrder(orderId: string) {
   const { data: order, error, isLoading, isFetching, failureCount, refetch } = useOrderData(orderId);
   useLoader(isLoading);
@@ -23,11 +23,11 @@ export function usePolledOrder(orderId: string) {
   return {
     order,
     isGone: hasEnded,
-    /** For `Missing`, while the order isn't there. */
+    /** Props for `FormFallbackScreen` while there is no order. */
     fallbackProps: { error, isFetching, goneText: 'order_gone' as const, onRetry: reload },
-    /** After a failure: it may have come because the order isn't any more what it was. */
+    /** Reloads the order after a failed request, because the reason may be that the order has changed. */
     reload,
-    /** Before a change is sent. */
+    /** Reloads the order before a change is sent. */
     refetchRecord: useRefetchRecord({ refetch, failureCount }, hasEnded),
   };
 }

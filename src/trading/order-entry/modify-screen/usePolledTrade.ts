@@ -4,7 +4,7 @@ import { useTradeDetails } from '../../data/portfolio/useOpenPositions';
 import { usePeriodicRefetch } from './usePeriodicRefetch';
 import { useRefetchRecord } from './useRefetchRecord';
 
-/** An open trade for a screen that acts on it: freshly loaded, and kept fresh. */
+/** Loads an open trade for a screen that modifies or closes it, and keeps it up to date. */
 export function usePolledTrade(tradeId: string) {
   const { trade, instrument, loading, isFetching, error, failureCount, refetch } = useTradeDetails(tradeId);
   useLoader(loading);
@@ -14,11 +14,11 @@ export function usePolledTrade(tradeId: string) {
     trade,
     instrument,
     isGone: isNotFoundError(error),
-    /** For `Missing`, while the trade isn't there. */
+    /** Props for `FormFallbackScreen` while there is no trade. */
     fallbackProps: { error, isFetching, goneText: 'trade_gone' as const, onRetry: reload },
-    /** After a failure: it may have come because the trade isn't any more what it was. */
+    /** Reloads the trade after a failed request, because the reason may be that the trade has changed. */
     reload,
-    /** Before a change is sent. */
+    /** Reloads the trade before a change is sent. */
     refetchRecord: useRefetchRecord({ refetch, failureCount }, isNotFoundError(error)),
   };
 }

@@ -5,11 +5,11 @@ import { useCheckOrderBeforeConfirm } from '../validation/useCheckOrderBeforeCon
 
 type ModificationOptions = Parameters<typeof useModifyOrder>[0] & Parameters<typeof useCheckOrderBeforeConfirm>[0];
 
-/** Changes an order or trade, with its levels as the user entered them last. */
+/** Validates an order or trade and then modifies it, with the levels that the user entered last. */
 export function useValidatedModification(order: ModificationOptions, settleOptions?: SettleLevelsOptions) {
   const { displayConfirmationModal, mutationLoading } = useModifyOrder(order);
   const { check, isChecking } = useCheckOrderBeforeConfirm(order);
-  // The form may be edited while an engine on a server is waited for.
+  // The user may edit the form while a server calculates the levels.
   const latestConfirm = useLatest(displayConfirmationModal);
   return {
     modify: async () => {
@@ -17,7 +17,7 @@ export function useValidatedModification(order: ModificationOptions, settleOptio
       if (prices) latestConfirm.current(prices);
     },
     isModifying: mutationLoading,
-    /** The change is still being judged; meanwhile the user may do something else. */
+    /** Whether the changes are still being validated. The user may do something else in the meantime. */
     isChecking,
   };
 }

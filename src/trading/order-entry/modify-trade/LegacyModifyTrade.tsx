@@ -88,7 +88,7 @@ const tradeQuery = graphql<{ trade: Trade | null }, { id: string }>(`
   }
 `);
 
-/** Changes the levels of an open trade of which the GraphQL service tells, or closes it. */
+/** Screen for changing the levels of an open trade from the GraphQL service, or for closing the trade. */
 export function LegacyModifyTrade({ tradeId, ...screen }: ModifyTradeProps) {
   const { record, isGone, fallbackProps, reload } = useGraphQLRecord(tradeQuery, tradeId, ({ trade }) => trade);
   if (record) return <LegacyModifyTradeForm {...screen} record={record} isGone={isGone} reload={reload} />;

@@ -11,7 +11,7 @@ export type ModifyTradeProps = Omit<
   tradeId: string;
 };
 
-/** Changes the levels of an open trade, or closes it. */
+/** Screen for changing the levels of an open trade, or for closing the trade. */
 export function ModifyTrade({ tradeId, onDisplayOrderErrorModal, ...screen }: ModifyTradeProps) {
   const { trade, instrument, isGone, fallbackProps, reload, refetchRecord } = usePolledTrade(tradeId);
   useSubscribeForInstruments(

@@ -12,7 +12,7 @@ import { useValidatedModification } from '../modify-screen/useValidatedModificat
 type ModificationOptions = Parameters<typeof useValidatedModification>[0];
 type CloseTradeOptions = Parameters<typeof useCloseTrade>[0];
 
-/** What the form needs of an open trade, whoever tells of it. */
+/** Data that the form needs about an open trade, from either back end. */
 export type EditableTrade = {
   trade: Pick<PortfolioTrade, 'id' | 'direction' | 'quantity' | 'price' | 'takeProfit' | 'stopLoss'>;
   instrument: Pick<
@@ -38,7 +38,7 @@ export type ModifyTradeActionsProps = Pick<
     isMarketOpen: boolean;
   };
 
-/** Sends the levels of an open trade, or closes it at market. */
+/** Buttons that change the levels of an open trade, or close the trade at the market price. */
 export function ModifyTradeActions({
   trade: { trade, instrument },
   isModifyDisabled,
@@ -75,7 +75,7 @@ export function ModifyTradeActions({
       onDisplayConfirmationModal,
       onNavigationGoBack,
     },
-    // Of a trade, a level without a price is one to be removed.
+    // Saving an empty level removes it from the trade.
     { allowsEmpty: true },
   );
   const book = direction === 'LONG' ? 'bids' : 'offers';

@@ -14,13 +14,13 @@ type Props = Omit<ModifyTradeFormProps, 'trade'> & {
   onDisplayInstrumentInfoModal: (props: { symbol: string }) => void;
 };
 
-/** The form of an open trade whose figures are worked out on the device. */
+/** Form for an open trade whose values are calculated on the device. */
 export function ModifyTradeComponent({ onDisplayInstrumentInfoModal, ...form }: Props) {
   const { trade, instrument } = form.trade;
   const { direction, price, quantity } = trade;
   const { id: symbol, name } = instrument;
   const isMarketOpen = useIsMarketOpen(symbol);
-  // Without a type of order, the trade is valued at the price at which it was opened.
+  // Without an order type, the value is calculated from the trade's opening price.
   const { onePipValue, tradeValue } = useOrderCalculations({
     amount: quantity,
     price,

@@ -15,7 +15,7 @@ export type ModifyTradeFormProps = Omit<
   ModifyTradeActionsProps,
   'isModifyDisabled' | 'isCloseDisabled' | 'isMarketOpen' | 'levels' | 'onModify' | 'validateOrder'
 > & {
-  /** It was closed meanwhile. */
+  /** Whether the trade has been closed in the meantime. */
   isGone: boolean;
 };
 
@@ -25,12 +25,12 @@ type Props = ModifyTradeFormProps &
     summary: ReactNode;
     onePipValue?: number;
     tradeValue?: number;
-    /** Nothing is known yet of what may be done. */
+    /** Whether the form is still waiting for the service. The user can't modify or close the trade until then. */
     isWaiting?: boolean;
     engine?: LevelEngine;
   };
 
-/** The form of an open trade, whoever tells of it. Levels that the user hasn't touched follow the trade. */
+/** Form for an open trade from either back end. Levels that the user hasn't edited follow changes to the trade. */
 export function ModifyTradeForm({
   isGone,
   isMarketOpen,

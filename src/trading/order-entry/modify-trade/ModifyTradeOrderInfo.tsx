@@ -12,7 +12,7 @@ type Props = {
   tradeValue?: number;
 };
 
-/** The quantity of an open trade, and what it is worth. */
+/** Quantity and value of an open trade. */
 export function ModifyTradeOrderInfo({ quantity, instrument, onePipValue, tradeValue }: Props) {
   const { currency } = useAccount();
   const { id: symbol, minTradeSize } = instrument;

@@ -6,7 +6,7 @@ import { ReduceTradeComponent } from './ReduceTradeComponent';
 
 type Props = Omit<ComponentProps<typeof ReduceTradeComponent>, 'trade' | 'instrument' | 'isGone'> & { tradeId: string };
 
-/** Closes an open trade in part or whole. */
+/** Screen for closing all or part of an open trade. */
 export function ReduceTrade({ tradeId, onDisplayOrderErrorModal, ...screen }: Props) {
   const { trade, instrument, isGone, fallbackProps, reload } = usePolledTrade(tradeId);
   useSubscribeForInstruments(instrument ? [instrument.id] : [], { includeDailyChanges: true }, 'ReduceTrade');

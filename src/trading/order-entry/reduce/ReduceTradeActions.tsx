@@ -14,7 +14,7 @@ import { useCloseTrade } from '../../order-actions/actions/useCloseTrade';
 export type ReduceTradeActionsProps = {
   trade: PortfolioTrade;
   instrument: InstrumentDetails;
-  /** What is to be closed; missing while there is nothing valid to close. */
+  /** Quantity to close. Undefined if the user hasn't entered a valid one. */
   reducedLots?: number;
   onSend: (lots: number) => void;
   onNavigationGoBack: () => void;
@@ -24,7 +24,7 @@ export type ReduceTradeActionsProps = {
   onDisplayTradeReduceConfirmationModal: DisplayOrderConfirmation;
 };
 
-/** Reduces the trade, or closes it when the reduction is all of it. */
+/** Buttons that reduce the trade, or close it if the user has entered its whole quantity. */
 export function ReduceTradeActions({
   trade,
   instrument,

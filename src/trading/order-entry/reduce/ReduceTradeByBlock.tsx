@@ -24,13 +24,13 @@ type Field = ReduceTradeFormValues['lots'];
 
 const hasInvalidValue = ({ value, isValid }: Field) => Boolean(value) && !isValid;
 
-/** The reduction in lots and in percent of the trade. */
+/** Fields for the quantity to close, in lots and in percent of the trade. */
 export function ReduceTradeByBlock({ form, symbol }: { form: ReturnType<typeof useLocalValidation>; symbol: string }) {
   const { lang } = useLocale();
   const { lots, percent, selectedField } = form.state;
   const { unit, outOfRange } = getVolumeMessageKeys(symbol);
   const isLotsSelected = selectedField === 'QUANTITY';
-  // A percentage can be wrong by the lots that it comes to.
+  // A valid percentage can result in an invalid number of lots.
   const errorMessage =
     !isLotsSelected && hasInvalidValue(percent)
       ? lang('invalid_percent_range', percent.allowedRange)

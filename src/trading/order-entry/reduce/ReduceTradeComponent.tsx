@@ -26,12 +26,12 @@ import { ReduceTradeByBlock } from './ReduceTradeByBlock';
 import { useLocalValidation } from './useLocalValidation';
 
 type Props = Omit<ReduceTradeActionsProps, 'reducedLots' | 'onSend'> & {
-  /** It was closed meanwhile. */
+  /** Whether the trade has been closed in the meantime. */
   isGone: boolean;
   onDisplayInstrumentInfoModal: (props: { symbol: string }) => void;
 };
 
-/** The form of one reduction. */
+/** Form for reducing an open trade. */
 export function ReduceTradeComponent({ isGone, onDisplayInstrumentInfoModal, ...actions }: Props) {
   const { trade, instrument } = actions;
   const symbol = instrument.id;
@@ -40,15 +40,15 @@ export function ReduceTradeComponent({ isGone, onDisplayInstrumentInfoModal, ...
   const { lots, percent, lotsRemaining } = form.state;
   const [lastQuantity, setLastQuantity] = useState(trade.quantity);
   const hasChanged = trade.quantity !== lastQuantity;
-  /** After the reduction that is being sent or has no answer. */
+  /** Quantity of the trade after a reduction that is being sent or whose outcome is unknown. */
   const [expectedQuantity, setExpectedQuantity] = useState<number>();
-  // It was carried out. Were its entry still there, the next press would reduce the trade once more.
+  // The reduction was executed. Clears the field, because the next press would otherwise reduce the trade again.
   if (trade.quantity === expectedQuantity) {
     setLastQuantity(trade.quantity);
     setExpectedQuantity(undefined);
     form.onLotsChange();
   }
-  // The trade may have changed under the confirmation.
+  // The trade may have changed while the confirmation was open.
   const expectReduction = useLatest((lots: number) => setExpectedQuantity(addDecimals(trade.quantity, -lots)));
   const isShortScreen = useIsShortScreen();
   const header = (

@@ -5,15 +5,15 @@ import { type ReduceTradeField } from '../../data/enumerations/trading';
 type AllowedRange = { min: number; max: number };
 type Field = { value?: number; allowedRange: AllowedRange; isValid: boolean };
 
-/** How much of a trade is to be closed: one field follows the other. */
+/** How much of a trade to close. Lots and percentage are calculated from each other. */
 export type ReduceTradeFormValues = {
   lots: Field;
-  /** Of the whole trade. */
+  /** Percentage of the whole trade. */
   percent: Field;
   lotsRemaining: number;
-  /** The size of the trade. */
+  /** Size of the trade, in lots. */
   position: number;
-  /** The field that the user last entered. */
+  /** Field that the user selected last. */
   selectedField: ReduceTradeField;
 };
 
@@ -33,7 +33,10 @@ type ReduceTradeFormAction =
 const isWithinRange = (value: number | undefined, { min, max }: AllowedRange) =>
   value === undefined || (value >= min && value <= max);
 
-/** Works out everything from one field. A percentage becomes as many lots as can be traded, rounded up. */
+/**
+ * Calculates all values from one field. A percentage is converted to lots and rounded up to a quantity that can be
+ * traded.
+ */
 function recalculateState(
   state: ReduceTradeFormValues,
   input: number | undefined,

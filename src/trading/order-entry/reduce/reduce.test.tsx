@@ -4,7 +4,8 @@ import { formValuesReducer, initialReduceTradeFormState } from './formValuesRedu
 
 const none = undefined;
 
-// position, smallest and largest trade; what is typed; lots, percent, what remains, whether it can be sent
+// Columns: position, minimum and maximum trade size, action, value. Expected: lots, percentage, remaining lots,
+// validity.
 test.each([
   [1.5, 0.01, 1.5, 'CHANGE_LOTS', 0.5, [0.5, 33.34, 1, true]],
   [1.5, 0.01, 1.5, 'CHANGE_LOTS', 2, [2, 133.34, -0.5, false]],
@@ -15,16 +16,19 @@ test.each([
   [1.23, 0.1, 1.23, 'CHANGE_LOTS', 0.2, [0.2, 16.27, 1.03, true]],
   [80, 0.01, 50, 'CHANGE_PERCENT', 50, [40, 50, 40, true]],
   [80, 0.01, 50, 'CHANGE_PERCENT', 100, [80, 100, 0, false]],
-] as const)('of %d lots, traded from %d to %d: %s %s', (position, min, max, type, value, expected) => {
-  const range = { type: 'SET_ALLOWED_LOTS_RANGE', payload: { min, max, position } } as const;
-  const { lots, percent, lotsRemaining } = [range, { type, value }].reduce(
-    formValuesReducer,
-    initialReduceTradeFormState,
-  );
-  expect([lots.value, percent.value, lotsRemaining, lots.isValid && percent.isValid]).toEqual(expected);
-});
+] as const)(
+  'for a trade of %d lots with limits of %d and %d, calculates the reduction after %s %s',
+  (position, min, max, type, value, expected) => {
+    const range = { type: 'SET_ALLOWED_LOTS_RANGE', payload: { min, max, position } } as const;
+    const { lots, percent, lotsRemaining } = [range, { type, value }].reduce(
+      formValuesReducer,
+      initialReduceTradeFormState,
+    );
+    expect([lots.value, percent.value, lotsRemaining, lots.isValid && percent.isValid]).toEqual(expected);
+  },
+);
 
-/** The reduce screen of a long trade of 1.5 lots. */
+/** Opens the reduce screen for a long trade of 1.5 lots. */
 async function openReduceTradeScreen() {
   const app = await openAppWithFixedPrice();
   const order = { instrument: 'EURUSD', direction: 'LONG', quantity: 1.5, orderType: 'MARKET', fillType: 'FOK' };
@@ -36,7 +40,7 @@ async function openReduceTradeScreen() {
   return { ...app, trade: `trades/${trade!.id}` };
 }
 
-test('half of a position is closed, also when the answer is lost, and then all that is left', async () => {
+test('closes half of a trade even if the response is lost, and then the rest', async () => {
   const { bodies, control, gone, shows, type } = await openReduceTradeScreen();
   await type('%', '50');
   expect(screen.getByLabelText('Lots')).toHaveProp('value', '0.75');
@@ -66,20 +70,23 @@ test('half of a position is closed, also when the answer is lost, and then all t
 test.each([
   ['Lots', '0.75', 0.75, 0.5],
   ['%', '50', 0.25, 0.25],
-])('when a trade shrinks under the confirmation of %s %s, no more is closed', async (field, typed, sent, remaining) => {
-  const { bodies, elsewhere, forward, trade, type } = await openReduceTradeScreen();
-  await type(field, typed);
-  await pressButton('Reduce Trade');
-  await screen.findByText('Reduce Trade: 0.75 Lots at');
-  await elsewhere('DELETE', trade, { quantity: 1 });
-  await forward(5000);
-  await screen.findByText(/changed somewhere else/, { includeHiddenElements: true });
-  await pressButton('Reduce Trade');
-  await waitFor(() => expect(bodies('DELETE', '*/trades/*')).toMatchObject([{ quantity: 1 }, { quantity: sent }]));
-  expect(await elsewhere('GET', trade)).toMatchObject({ quantity: remaining });
-});
+])(
+  'does not close more than confirmed if the trade shrinks in the meantime (%s: %s)',
+  async (field, typed, sent, remaining) => {
+    const { bodies, elsewhere, forward, trade, type } = await openReduceTradeScreen();
+    await type(field, typed);
+    await pressButton('Reduce Trade');
+    await screen.findByText('Reduce Trade: 0.75 Lots at');
+    await elsewhere('DELETE', trade, { quantity: 1 });
+    await forward(5000);
+    await screen.findByText(/changed somewhere else/, { includeHiddenElements: true });
+    await pressButton('Reduce Trade');
+    await waitFor(() => expect(bodies('DELETE', '*/trades/*')).toMatchObject([{ quantity: 1 }, { quantity: sent }]));
+    expect(await elsewhere('GET', trade)).toMatchObject({ quantity: remaining });
+  },
+);
 
-test('after a lost answer nothing more is reduced until the screen shows what is left', async () => {
+test('after a lost response, blocks further reductions until the remaining quantity is known', async () => {
   const { control, forward, gone, shows, trade, type } = await openReduceTradeScreen();
   await type('Lots', '0.5');
   control.fault({ path: `*/${trade}`, method: 'DELETE', kind: 'lose' });
@@ -101,7 +108,7 @@ test('after a lost answer nothing more is reduced until the screen shows what is
   expect(screen.queryByText(/changed somewhere else/, { includeHiddenElements: true })).toBeNull();
 });
 
-test('a reduction at another device is said, be it as large as one refused here, until one from here is carried out', async () => {
+test('reports a reduction from another device, even if one of the same size was refused here before', async () => {
   const { control, elsewhere, forward, gone, shows, trade, type } = await openReduceTradeScreen();
   const confirmReduction = async () => {
     await pressButton('Reduce Trade');
@@ -134,7 +141,7 @@ test('a reduction at another device is said, be it as large as one refused here,
   expect(screen.getByLabelText('Lots')).toHaveProp('value', '');
 });
 
-test('the reduce screen and its confirmation go with their account', async () => {
+test('closes the reduce screen and its confirmation when another account is selected', async () => {
   const { bodies, gone, host, type } = await openReduceTradeScreen();
   await type('Lots', '0.5');
   await pressButton('Reduce Trade');

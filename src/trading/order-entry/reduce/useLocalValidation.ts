@@ -2,7 +2,7 @@ import { useReducer, useState } from 'react';
 import { getMaxVolume, type TradeSizeLimits } from '../../data/calculations/marginOrderCalculations';
 import { formValuesReducer, initialReduceTradeFormState } from './formValuesReducer';
 
-/** The form of one reduction. It follows the trade, should that change its size. */
+/** State of the form for reducing a trade. If the size of the trade changes, the values are calculated again. */
 export function useLocalValidation({
   instrument,
   currentLots: position,

@@ -3,19 +3,19 @@ import { InstrumentInformationSection } from '../../components/instrument-info/I
 import { type ITradeMode } from '../../data/enumerations/trading';
 
 type Props = {
-  /** The largest position. */
+  /** Largest position that the user may hold. */
   volumeLimit?: number;
   maxVolume?: number;
   minVolume?: number;
   contractSize?: number;
   /** In percent, like the commission and the swaps. */
   marginRate?: number;
-  /** The smallest distance of pending prices, in pips or points. */
+  /** Minimum distance of pending prices from the market, in pips or points. */
   stopLevel?: number;
   profitCurrency?: string;
   description?: string;
   isin?: string;
-  /** A share's contains "EQUITY". */
+  /** Contains "EQUITY" if the instrument is a share. */
   assetClass: string;
   swapLong?: number;
   swapShort?: number;
@@ -34,12 +34,12 @@ export const TradeModeTranslationMap: Record<ITradeMode, MessageKey> = {
 
 const capitalise = (text: string) => text.charAt(0).toUpperCase() + text.slice(1).toLowerCase();
 
-/** How an instrument is traded, and what it costs to hold it. */
+/** Trading conditions of an instrument and the costs of holding it. */
 export function InstrumentInformation(props: Props) {
   const { assetClass, swapLong, swapShort, tradeMode, marginRate, commission, stopLevel } = props;
   const { lang, num } = useLocale();
   const isShare = assetClass.includes('EQUITY');
-  // A mode that the gateway has learned since has no text.
+  // Undefined for trade modes that the app doesn't know.
   const modeKey = tradeMode && TradeModeTranslationMap[tradeMode];
   const formatPercent = (value: number | undefined) => `${num(value, 2)}%`;
   const createRow = (title: MessageKey, value: string | undefined, shouldShow: unknown) =>

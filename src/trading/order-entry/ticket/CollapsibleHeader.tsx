@@ -5,13 +5,13 @@ import { GridBasis, Icon, IconName, IconSize, Text, TextSize, useTheme } from '~
 type Props = {
   title: string;
   children?: ReactNode;
-  /** Around the row, in grid units. */
+  /** Margins of the row, in multiples of `GridBasis`. */
   paddingTop?: number;
   paddingBottom?: number;
   onToggle?: (isExpanded: boolean) => void;
 };
 
-/** A title that shows and hides what belongs to it. */
+/** Title that expands and collapses the content below it. */
 export function CollapsibleHeader({ title, children, paddingTop = 0, paddingBottom = 0, onToggle }: Props) {
   const { colors } = useTheme();
   const [isExpanded, setIsExpanded] = useState(false);

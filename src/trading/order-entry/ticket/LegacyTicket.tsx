@@ -16,7 +16,7 @@ import { type TicketProps } from './Ticket';
 import { createTicketFormStore, useTicketOrder } from './TicketFormState';
 import { instrumentsQuery, type TicketInstrumentRow, ticketSubscription, userQuery } from './ticketGraphQLDocuments';
 
-/** The ticket whose figures the GraphQL service works out. */
+/** Ticket in the older design. The GraphQL service calculates its values. */
 export function LegacyTicket(props: TicketProps) {
   const { symbol, onNavigationGoBack } = props;
   const { data, previousData, error, loading, refetch } = useQuery(instrumentsQuery, { variables: { symbol } });
@@ -35,7 +35,7 @@ export function LegacyTicket(props: TicketProps) {
 
 const levelFields = ['PIPS', 'PRICE', 'PROFIT', 'BALANCE'] as const;
 
-/** Whether share CFDs like this one can only be closed. */
+/** Whether the account may only close share CFDs like this one. */
 function isCloseOnlyShareCfd(symbol: string, { unPermittedOrderTypes }: Ticket = {}) {
   const isNotPermitted = (type: 'CONDITIONALSHARECFDS' | 'CONDITIONALSHARECFDSALL') =>
     unPermittedOrderTypes?.includes(type);

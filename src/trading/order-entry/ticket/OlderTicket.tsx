@@ -41,7 +41,7 @@ import { type ValidatedOrder } from '../validation/useLocalOrderValidation';
 import { type TicketProps } from './Ticket';
 import { type TicketFormStore, useTicketOrder } from './TicketFormState';
 
-/** What the ticket has to know of its instrument and of the order that is typed, from the device or from the service. */
+/** Data that the ticket needs about the instrument and the entered order, from the device or from the service. */
 export type OlderTicketData = ValidatedOrder & {
   instrument: Pick<
     InstrumentDetails,
@@ -49,11 +49,11 @@ export type OlderTicketData = ValidatedOrder & {
   >;
   fillType?: FillType;
   rate: Omit<InstrumentRateProps, 'selectedSide' | 'onPricePress'>;
-  /** Why nobody can order now. */
+  /** Why no orders can be placed at the moment. */
   unavailableReason?: MessageKey;
-  /** The order can't be judged yet. */
+  /** Whether the order can't be validated yet. */
   isWaiting?: boolean;
-  /** For the refresh button; nothing while there is none. */
+  /** Filled in by the refresh button. Undefined if there is no price yet. */
   marketPrice?: number;
   engine?: LevelEngine;
 };
@@ -62,13 +62,13 @@ type Props = TicketProps & {
   formStore$: TicketFormStore;
   source: OlderTicketData;
   header: ReactNode;
-  /** Without one the chart has no log list. */
+  /** If omitted, the chart's log can't be opened. */
   chartStore$?: ChartStore;
 };
 
 const emptyLevels = { takeProfit: { takeProfitField: 'PRICE' }, stopLoss: { stopLossField: 'PRICE' } } as const;
 
-/** The order ticket in its older design: a side is always chosen, and one button orders. */
+/** Order ticket in the older design. One side is always selected, and a single button places the order. */
 export function OlderTicket({ formStore$, source, header, chartStore$, symbol, name, ...callbacks }: Props) {
   const { lang } = useLocale();
   const { currency } = useAccount();

@@ -6,7 +6,7 @@ import { type TicketFormStore } from './TicketFormState';
 
 type Props = { formStore$: TicketFormStore; onDisplayExpirySelectorModal: DisplayExpirySelector };
 
-/** When the ticket's limit or stop order ends. A folded panel keeps the choice. */
+/** Lets the user select when a limit or stop order expires. Collapsing the panel doesn't reset the expiry. */
 export function OrderExpirySection({ formStore$, onDisplayExpirySelectorModal }: Props) {
   const { visible, selectedValue } = useStore(formStore$, ({ orderExpiry }) => orderExpiry);
   const [isExpirySelectorVisible, setIsExpirySelectorVisible] = useState(false);

@@ -13,7 +13,7 @@ type Props = Omit<OrderVolumeInputProps, 'orderPreviewMargin' | 'onMarginRequire
   onDisplayMarginRequiredInfoModal?: () => void;
 };
 
-/** The volume of the ticket, with the margin that its order needs. */
+/** Volume field of the ticket, with the margin that the order requires. */
 export function OrderTicketVolumeWithMarginPreview({
   formStore$,
   symbol,

@@ -14,7 +14,7 @@ const VintageTicketComponent = lazyScreen(
 
 export type TicketProps = Omit<ComponentProps<typeof TicketComponent>, 'instrumentDetails'>;
 
-/** Enters a new order for one instrument. */
+/** Order ticket for one instrument. */
 export function Ticket(props: TicketProps) {
   const Form = useFlag('currentTicket') ? TicketComponent : VintageTicketComponent;
   return (

@@ -32,7 +32,10 @@ export type TicketBuySellButtonGroupProps = {
   testID?: string;
 };
 
-/** The first press on a side chooses it; the next one asks to confirm the order, once nothing in it is wrong. */
+/**
+ * Buy and sell buttons of the ticket. The first press selects a side. The next one opens the confirmation if the order
+ * is valid.
+ */
 export function TicketBuySellButtonGroup({
   formStore$,
   instrumentDetails,
@@ -70,7 +73,7 @@ export function TicketBuySellButtonGroup({
     else if (levels) displayConfirmationModal({ ...form, expiry: form.orderExpiry.selectedValue, ...levels });
   };
 
-  // The keyboard leaves no room for them.
+  // The keyboard leaves no space for the buttons.
   if (isKeyboardOpen) return null;
   return (
     <>
@@ -99,7 +102,7 @@ type LiveBuySellButtonsProps = Pick<TicketBuySellButtonGroupProps, 'symbol' | 'p
   onSideConfirm: (side: Side) => void;
 };
 
-/** All that is drawn again with each price. */
+/** Separate component, so that price updates only re-render the buttons. */
 function LiveBuySellButtons({ symbol, disabled, ...group }: LiveBuySellButtonsProps) {
   const sellPrice = usePriceBid(symbol) || undefined;
   const buyPrice = usePriceAsk(symbol) || undefined;

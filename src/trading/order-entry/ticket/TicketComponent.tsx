@@ -44,7 +44,7 @@ type Props = {
   onReduceTradePress?: (tradeId: string) => void;
 };
 
-/** The order ticket in its current design. */
+/** Order ticket in the current design. */
 export function TicketComponent(props: Props) {
   const { symbol, name, side, instrumentDetails } = props;
   const { closeOnly = false } = useAccount();
@@ -54,7 +54,7 @@ export function TicketComponent(props: Props) {
   const [chartStore$] = useState(createChartStore);
   const fields = useTicketFieldRefs();
 
-  // Choosing a side is always possible: behind it are the orders that can wait for the market.
+  // A side can be selected even if the market is closed, because limit and stop orders can still be placed.
   const isWaiting = useStore(formStore$, (form) => isWaitingForMarketOpen(form, isMarketOpen));
   const isShortScreen = useIsShortScreen();
   const header = <TicketHeaderWithDevMenu {...props} chartStore$={chartStore$} />;

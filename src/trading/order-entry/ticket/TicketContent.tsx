@@ -42,7 +42,10 @@ type Props = TicketSectionProps & {
   onDisplayMarginRequiredInfoModal?: () => void;
 };
 
-/** The form of a new order. Each part reads for itself what it shows, so that a key or a tick redraws little. */
+/**
+ * Form for a new order. Each part subscribes to its own data, so that keystrokes and price updates re-render as little
+ * as possible.
+ */
 export function TicketContent({
   formStore$,
   instrumentDetails,
@@ -60,7 +63,8 @@ export function TicketContent({
   useImperativeHandle(entry, () => ({
     focusInvalidField: (field) => {
       (field === 'volume' ? volume : price).current?.focus();
-      // In a low window the top of the ticket is its chart alone, and the focus has brought the field into view.
+      // In a low window, the top of the ticket only shows the chart. Focusing the field has already scrolled it into
+      // view.
       if (!isShortScreen) scroll.scrollToY(0);
     },
   }));
@@ -142,7 +146,7 @@ function EntryPriceInput({ ref, formStore$, instrumentDetails }: TicketInputProp
   const form = useTicketOrder(formStore$);
   const market = { bid: usePriceBid(instrumentDetails.id), offer: usePriceAsk(instrumentDetails.id) };
   const suggestion = getSuggestedEntryPrice(form, instrumentDetails, market);
-  // Above the price lies the volume: two messages at once mustn't hide the field that the first is about.
+  // The volume field is above the price. If both have an error, the message of the price must not cover the volume.
   const isVolumeInvalid = getVolumeErrorMessage(form, instrumentDetails, lang) !== '';
   const { displayPrecision = DEFAULT_INSTRUMENT_PRECISION, pipLocation = FALLBACK_PIP_LOCATION } = instrumentDetails;
   return (
@@ -210,7 +214,7 @@ function TicketRiskManagement({
 
 const styles = StyleSheet.create({
   form: { gap: GridBasis, paddingVertical: GridBasis, paddingHorizontal: 2 * GridBasis },
-  // Leaves room for a message of two lines above the volume.
+  // Leaves space for a message with two lines above the volume.
   types: { marginVertical: GridBasis },
   metrics: { marginVertical: GridBasis },
 });

@@ -5,17 +5,17 @@ import { OrderType, type Side } from '~/design-system';
 import { type OrderExpiryDate } from '../../data/calculations/orderExpiry';
 import { type RiskManagementValidity } from '../../risk-management/levels/RiskManagementState';
 
-/** What the user has entered into one ticket. */
+/** Values that the user has entered in a ticket. */
 export type TicketFormState = {
   selectedSide?: Side;
   selectedOrderType: OrderType;
   amount?: number;
-  /** Of a limit or stop order. */
+  /** Only for limit and stop orders. */
   price?: number;
   orderExpiry: { visible: boolean; selectedValue: OrderExpiryDate };
-  /** `visible`: the levels are shown, and only then they are sent. */
+  /** Levels are only sent if they are `visible`. */
   riskManagement: { visible: boolean } & Partial<RiskManagementValidity>;
-  /** The user wanted to confirm an order that isn't whole: its empty fields say so. */
+  /** Whether the user has tried to confirm an incomplete order. Empty fields then show an error. */
   isIncomplete: boolean;
 };
 
@@ -27,13 +27,13 @@ export const initialTicketFormState = (selectedSide?: Side): TicketFormState => 
   isIncomplete: false,
 });
 
-/** Lives as long as its ticket. */
+/** Each ticket has its own store. */
 export type TicketFormStore = StoreApi<TicketFormState>;
 
 export const createTicketFormStore = (selectedSide?: Side): TicketFormStore =>
   createStore(() => initialTicketFormState(selectedSide));
 
-/** The order itself, without what goes with it. */
+/** Returns the order without its expiry and levels. */
 export const useTicketOrder = (formStore$: TicketFormStore) =>
   useStore(
     formStore$,

@@ -9,14 +9,15 @@ import { TicketHeader } from './TicketHeader';
 
 type Props = ComponentProps<typeof TicketHeader> & { children: (instrument: InstrumentDetails) => ReactNode };
 
-/** A ticket, once its instrument's details are there. Until then there is a header with the way back. */
+/** Renders the ticket once the instrument's details have loaded. Until then, only the header is shown. */
 export function TicketInstrumentLoader({ children, ...header }: Props) {
   const { data, isLoading, error, errorUpdateCount, refetch } = useInstrumentsDetailsQuery([header.symbol]);
   useLoader(isLoading);
-  // What the price list knew shows at once. Should reading it anew fail, the form mustn't go with its input.
+  // Details that the instrument list has already loaded are shown immediately. If refreshing them fails, the form stays
+  // open.
   const [instrumentDetails, setInstrumentDetails] = useState(data?.[0]);
   if (data?.[0] && data[0] !== instrumentDetails) setInstrumentDetails(data[0]);
-  // An account's gateway leaves out an instrument that it doesn't offer.
+  // The gateway returns an empty list if the account can't trade the instrument.
   const hasFailed = errorUpdateCount > 0 || data?.length === 0;
   usePeriodicRefetch(refetch, hasFailed && !instrumentDetails, error);
   if (instrumentDetails) return children(instrumentDetails);

@@ -18,7 +18,7 @@ type TradeActionHandlers = {
 };
 type Props = TicketBuySellButtonGroupProps & TradeActionHandlers & { openPositionsSelection$: OpenPositionsSelection };
 
-/** The foot of the ticket: the two sides of the market, or what can be done with the trade that is picked. */
+/** Footer of the ticket with the buy and sell buttons, or with the actions for the selected trade. */
 export function TicketZelmoFooter({
   openPositionsSelection$,
   onModifyTradePress,
@@ -28,7 +28,7 @@ export function TicketZelmoFooter({
   const { data } = useFetchAllOpenPositions(ticket.instrumentDetails.id);
   const selectedId = useStore(openPositionsSelection$, ({ selectedPositionId }) => selectedPositionId);
   const selectedTrade = data.find(({ id }) => id === selectedId);
-  // The side buttons stay until their order is answered: they show its outcome.
+  // The buy and sell buttons stay until their order has been sent, because they show its outcome.
   const isSending = useHasPendingRequest(ticket.formStore$);
   const isShortScreen = useIsShortScreen();
   if (selectedTrade && !isSending) {
@@ -50,7 +50,7 @@ export function TicketZelmoFooter({
 
 type PinnedActionsProps = TradeActionHandlers & { item: PortfolioTradeRow; onTradeCloseSuccess: () => void };
 
-/** Reduces, changes or closes a trade without leaving the ticket. */
+/** Buttons for reducing, modifying or closing the trade that is selected in the ticket. */
 export function TicketOpenPositionsPinnedActions({
   item,
   onModifyTradePress,

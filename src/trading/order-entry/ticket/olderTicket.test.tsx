@@ -1,14 +1,14 @@
 import { fireEvent, screen, waitFor, within } from '@testing-library/react-native';
 import { openAppWithFixedPrice, pressButton } from '../../../../test/openTicket';
 
-// The instruments in their current design, so that only the ticket is the older one.
+// The home screen always has the current design, so that only the ticket is an older one.
 const home = 'enableZelmoMilestone1';
 const flagsByDesign = {
   Vintage: [home, 'enableRestOrderTicketMargin'],
   Legacy: [home],
 };
 
-/** An account with 5000 and a ticket, which always has a side: here the one that buys. */
+/** Opens a ticket with the buy side selected, on an account with a balance of 5000. */
 async function openOlderTicket(design: keyof typeof flagsByDesign, symbol = 'EURUSD', account = 'Practice EUR') {
   const app = await openAppWithFixedPrice({ flags: flagsByDesign[design], account });
   const { accountId, control } = app;
@@ -17,7 +17,7 @@ async function openOlderTicket(design: keyof typeof flagsByDesign, symbol = 'EUR
   await screen.findByText('Volume');
   return {
     ...app,
-    /** What the ticket has asked the service to judge, the oldest first. */
+    /** The ticket's subscriptions, oldest first. Each value tells whether the subscription is still open. */
     getTicketSubscriptions: () =>
       control
         .calls()
@@ -35,7 +35,7 @@ test.each([
   ['the first milestone', [...restFlags, 'enableZelmoMilestone1'], 'Vintage'],
   ['the second milestone', [...restFlags, 'enableZelmoMilestone2'], 'current'],
   ['the current design alone', ['enableZelmo'], 'Legacy'],
-])('which ticket opens with %s', async (_, flags, expected) => {
+])('selects the design of the ticket with %s', async (_, flags, expected) => {
   const { control } = await openAppWithFixedPrice({ flags });
   fireEvent.press(within(await screen.findByTestId('EURUSD')).getByTestId('BUY-BUTTON'));
   await screen.findByText('Volume');
@@ -49,7 +49,7 @@ const getLevelValues = (leg: string) =>
   ['Pips', 'Price', 'EUR', '%BAL'].map((field) => screen.getByLabelText(`${leg}: ${field}`).props.value as string);
 
 test.each(['Vintage', 'Legacy'] as const)(
-  'the %s ticket tells what a market order is worth and sends it once',
+  'shows the value of a market order in the %s ticket and sends it once',
   async (design) => {
     const { gone, orders, shows, type } = await openOlderTicket(design);
     await type('Volume', '0.5');
@@ -73,10 +73,10 @@ test.each(['Vintage', 'Legacy'] as const)(
 );
 
 test.each([
-  // A price that the gateway takes, twice the smallest distance away.
+  // Valid prices, at twice the minimum distance from the market.
   ['Vintage', { Limit: ['1.08427', '1.08612'], Stop: ['1.08627', '1.08412'] }],
   ['Legacy', { Limit: ['1.08527', '1.08512'], Stop: ['1.08527', '1.08512'] }],
-] as const)('the %s ticket fills in a price from the market', async (design, expected) => {
+] as const)('fills in a price near the market in the %s ticket', async (design, expected) => {
   await openOlderTicket(design);
   await within(screen.getByTestId('BUY-BUTTON')).findByText('52');
   for (const [type, [toBuy, toSell]] of Object.entries(expected)) {
@@ -92,7 +92,7 @@ test.each([
   }
 });
 
-test('the service works out the levels, over one subscription', async () => {
+test('lets the service calculate the levels through a single subscription', async () => {
   const { getTicketSubscriptions, forward, gone, orders, type } = await openOlderTicket('Legacy');
   await type('Volume', '0.5');
   fireEvent.press(screen.getByRole('switch', { name: 'Risk Management' }));
@@ -109,7 +109,7 @@ test('the service works out the levels, over one subscription', async () => {
   await waitFor(() => expect(getSubmitButton('Buy')).toBeDisabled());
   await type('Stop Loss: EUR', '46', 0);
   await forward(1000);
-  // Twice the volume, in the last moment: half the distance is worth the same.
+  // The stop loss is an amount, so twice the volume results in half the distance.
   await type('Volume', '1', 0);
   await pressButton('Buy');
   await pressButton('Confirm');
@@ -118,7 +118,7 @@ test('the service works out the levels, over one subscription', async () => {
   await waitFor(() => expect(getTicketSubscriptions().filter(Boolean)).toHaveLength(0));
 });
 
-test('a price that was changed in the last moment is judged before its order can be confirmed', async () => {
+test('validates a price that was changed just before submitting', async () => {
   const { control, forward, gone, orders, shows, type } = await openOlderTicket('Legacy');
   fireEvent.press(screen.getByTestId('SELL-BUTTON'));
   fireEvent.press(screen.getByText('Limit'));
@@ -131,7 +131,7 @@ test('a price that was changed in the last moment is judged before its order can
   await shows(/1\.08562 or higher/);
   expect(screen.queryByText('Confirm')).toBeNull();
 
-  // Nor can it be while the service says nothing.
+  // The order can't be confirmed if the service doesn't respond.
   await type('Price', '1.08600');
   await waitFor(() => expect(getSubmitButton('Sell')).toBeEnabled());
   control.fault({ path: '/api/subscriptions', kind: 'mute', times: 9 });
@@ -144,7 +144,7 @@ test('a price that was changed in the last moment is judged before its order can
   expect(orders()).toEqual([]);
 });
 
-test('shares that may only be closed can not be ordered', async () => {
+test('blocks orders for shares that may only be closed', async () => {
   const { accountId, control, forward, shows, type } = await openOlderTicket('Legacy', 'AAPL_CFD.US', 'Practice USD');
   await type('Volume', '1');
   await waitFor(() => expect(getSubmitButton('Buy')).toBeEnabled());

@@ -21,7 +21,7 @@ type OrderFormValues = Pick<
 type Market = { bid?: number; offer?: number };
 type Translate = LocaleRecord['lang'];
 
-/** Whether the order is one that only an open market takes, and the market is closed. */
+/** Whether the order needs an open market while the market is closed. */
 export const isWaitingForMarketOpen = (
   { selectedSide, selectedOrderType }: OrderFormValues,
   isMarketOpen: boolean,
@@ -30,7 +30,7 @@ export const isWaitingForMarketOpen = (
 export const getVolumeLimitsMessage = (instrument: InstrumentDetails, lang: Translate): string =>
   lang(getVolumeMessageKeys(instrument.id).outOfRange, { min: instrument.minTradeSize, max: getMaxVolume(instrument) });
 
-/** What is wrong with the volume, or an empty text. */
+/** Returns the error message for the volume, or an empty string. */
 export function getVolumeErrorMessage(
   { selectedSide, amount, isIncomplete }: OrderFormValues,
   instrument: InstrumentDetails,
@@ -42,7 +42,7 @@ export function getVolumeErrorMessage(
   return generateVolumeValidationMessage({ volumeValidation, instrumentId: instrument.id, lang });
 }
 
-/** What is wrong with the price of a limit or stop order, or an empty text. */
+/** Returns the error message for the price of a limit or stop order, or an empty string. */
 export function getPriceErrorMessage(
   form: OrderFormValues,
   instrument: InstrumentDetails,
@@ -58,7 +58,7 @@ export function getPriceErrorMessage(
   return generatePriceValidationMessage({ priceValidation, lang });
 }
 
-/** A price at a good distance from the market, for a limit or stop order without one. */
+/** Returns a suggested price for a limit or stop order, at twice the minimum distance from the market. */
 export function getSuggestedEntryPrice(
   { selectedSide: side, selectedOrderType }: OrderFormValues,
   { pipLocation = FALLBACK_PIP_LOCATION, minStopDistance = 0 }: InstrumentDetails,

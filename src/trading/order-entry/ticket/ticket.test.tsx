@@ -4,7 +4,7 @@ import { openAppWithFixedPrice, openTicket, pressButton } from '../../../../test
 
 const orderPath = '/api/gateway/*/orders';
 
-/** Two taps in one frame. */
+/** Presses a button twice before the next render. */
 async function pressTwice(name: string) {
   const button = await screen.findByRole('button', { name });
   act(() => {
@@ -13,7 +13,7 @@ async function pressTwice(name: string) {
   });
 }
 
-test('a market order shows what it is worth, is sent once whatever is tapped twice, and leaves the ticket', async () => {
+test('shows the value of a market order, sends it once despite double taps, and closes the ticket', async () => {
   const { bodies, forward, gone, orders, type } = await openTicket();
   const getPreviews = () => bodies('POST', '*/orders/preview');
   await pressButton('BUY 1.0853');
@@ -31,7 +31,7 @@ test('a market order shows what it is worth, is sent once whatever is tapped twi
   await pressTwice('BUY 1.0853');
   await screen.findByText('0.5 Lots at market price');
   expect(screen.getAllByText('Confirm', { includeHiddenElements: true })).toHaveLength(1);
-  // The second tap doesn't reach the sheet, which is covered while it opens.
+  // A shield covers the sheet while it opens, so that the second tap doesn't reach it.
   const getShield = () => screen.queryByTestId('double_tap_shield', { includeHiddenElements: true });
   await forward(299);
   expect(getShield()).toBeOnTheScreen();
@@ -57,7 +57,7 @@ test('a market order shows what it is worth, is sent once whatever is tapped twi
   ]);
 });
 
-test('a limit order keeps its distance from the market and ends when its user said', async () => {
+test('requires a minimum distance for a limit order, and sends the selected expiry', async () => {
   const { control, forward, gone, orders, shows, type } = await openTicket({
     sandbox: { at: Date.UTC(2025, 0, 6, 11, 59, 45) },
   });
@@ -97,7 +97,7 @@ test('a limit order keeps its distance from the market and ends when its user sa
   ]);
 });
 
-test('on a device that is three hours ahead an order ends by the back ends’ clock, and fills are told', async () => {
+test('uses the server time for the expiry if the device clock is wrong, and reports filled orders', async () => {
   const clockOffset = 3 * 3_600_000;
   const { bodies, control, elsewhere, forward, gone, orders, shows, type } = await openTicket({
     beforeMount: ({ clock }) =>
@@ -129,7 +129,7 @@ test('on a device that is three hours ahead an order ends by the back ends’ cl
   await shows(/Order executed/);
 });
 
-test('a refused order keeps the ticket and its input', async () => {
+test('keeps the ticket and its input if the order is refused', async () => {
   const { control, forward, gone, orders, shows, type } = await openTicket();
   await pressButton('BUY 1.0853');
   await type('Volume', '50');
@@ -141,7 +141,7 @@ test('a refused order keeps the ticket and its input', async () => {
   await gone('Not enough margin');
   expect(screen.getByLabelText('Volume')).toHaveProp('value', '50');
 
-  // Also when the user has closed the confirmation meanwhile.
+  // The same happens if the user has closed the confirmation in the meantime.
   control.fault({ path: orderPath, method: 'POST', kind: 'slow', ms: 10_000 });
   await pressButton('BUY 1.0853');
   await pressButton('Confirm');
@@ -157,7 +157,7 @@ test('a refused order keeps the ticket and its input', async () => {
   expect(orders()).toHaveLength(2);
 });
 
-test('a ticket that opened with what the list knew stays when its details can not be read anew', async () => {
+test('keeps a ticket that opened with cached details if they cannot be refreshed', async () => {
   const { control, forward, type } = await openAppWithFixedPrice();
   const row = await screen.findByText('GBP/USD');
   const countRequests = () => control.calls('*/instruments*').length;
@@ -171,7 +171,7 @@ test('a ticket that opened with what the list knew stays when its details can no
   expect(screen.getByLabelText('Volume')).toHaveProp('value', '0.5');
 });
 
-test('positions that could not be read are not taken for none', async () => {
+test('shows an error, not an empty list, if the open trades cannot be loaded', async () => {
   const { control } = await openAppWithFixedPrice();
   control.fault({ path: '*/trades', kind: 'status', status: 403, times: 9 });
   fireEvent.press(await screen.findByText('EUR/USD'));
@@ -181,7 +181,7 @@ test('positions that could not be read are not taken for none', async () => {
   await screen.findByRole('button', { name: /open position/ });
 });
 
-test('of more trades than a page holds none are told before all are known', async () => {
+test('shows the number of open trades only when all pages have loaded', async () => {
   const { accountId, control, forward } = await openAppWithFixedPrice({
     account: 'Practice USD',
     sandbox: { scene: 'open-positions' },
@@ -208,7 +208,7 @@ test('of more trades than a page holds none are told before all are known', asyn
   await screen.findByRole('button', { name: new RegExp(`${count} open positions`) });
 });
 
-test('an order without an answer blocks the next one until the portfolio could be read', async () => {
+test('blocks further orders after a lost response until the portfolio has been reloaded', async () => {
   const { control, forward, gone, orders, type } = await openTicket();
   control.fault({ path: orderPath, method: 'POST', kind: 'lose' });
   control.fault({ path: '/api/gateway/*/trades', kind: 'status', status: 503, times: 20 });
@@ -229,7 +229,7 @@ test('an order without an answer blocks the next one until the portfolio could b
   expect(orders()).toHaveLength(1);
 });
 
-test('a confirmation goes with the account on which it was opened', async () => {
+test('closes the ticket and its confirmation when another account is selected', async () => {
   const { host, gone, orders, type } = await openTicket();
   await pressButton('BUY 1.0853');
   await type('Volume', '0.5');
@@ -241,7 +241,7 @@ test('a confirmation goes with the account on which it was opened', async () => 
   expect(orders()).toEqual([]);
 });
 
-test('a refusal that comes after the account was left is told, and leaves the other account alone', async () => {
+test('reports a refused order after the user has selected another account, and does not affect that account', async () => {
   const { accountId, control, forward, host, gone, orders, shows, type } = await openTicket();
   control.fault({ path: orderPath, method: 'POST', kind: 'slow', ms: 10_000 });
   await pressButton('BUY 1.0853');
@@ -259,7 +259,7 @@ test('a refusal that comes after the account was left is told, and leaves the ot
   ]);
 });
 
-test('a market that closes under the confirmation refuses the order; a limit order can still be placed', async () => {
+test('refuses a market order if the market closes before it is confirmed, but still places limit orders', async () => {
   const { control, gone, orders, shows, type } = await openTicket();
   await pressButton('BUY 1.0853');
   await type('Volume', '0.1');
@@ -272,7 +272,7 @@ test('a market that closes under the confirmation refuses the order; a limit ord
   await gone('Go back');
   expect(screen.getByRole('button', { name: 'BUY 1.0853' })).toBeDisabled();
 
-  // Also from a ticket that opens while the market is closed.
+  // This also works in a ticket that is opened while the market is closed.
   await pressButton('Cancel');
   await gone('Volume');
   fireEvent.press(await screen.findByText('EUR/USD'));
@@ -286,7 +286,7 @@ test('a market that closes under the confirmation refuses the order; a limit ord
   expect(orders()).toMatchObject([{ orderType: 'MARKET' }, { orderType: 'LIMIT', price: 1.1 }]);
 });
 
-test('a close-only account orders nothing, but closes a position and stays on the ticket', async () => {
+test('lets a close-only account close a trade from the ticket, but not place orders', async () => {
   const { bodies, gone } = await openTicket({ account: 'Live EUR, close only' });
   expect(screen.getByText('This account can only close or reduce its positions.')).toBeOnTheScreen();
   expect(screen.getByRole('button', { name: 'SELL 1.0851' })).toBeDisabled();

@@ -5,7 +5,9 @@ import { type TicketBook, type TicketDocument } from '../../data/graphql/Ticket'
 const top = 'top { symbol bid dailyHigh offer dailyLow spread }';
 const dailyPriceChanges = 'dailyPriceChanges { pips percentage dailyPriceMovement }';
 
-/** Judges an order while it's typed, works out its levels, and tells when the market changes something of it. */
+/**
+ * Validates an order while the user is typing, calculates its levels, and sends updates when the market changes them.
+ */
 export const ticketSubscription: TicketDocument = graphql(`
   subscription Margin_Ticket_TicketSubscription(
     $type: OrderType
@@ -53,7 +55,7 @@ export type TicketInstrumentRow = {
   name: string;
   isPriceDelayed: boolean;
   fillType: FillType;
-  /** In milliseconds. */
+  /** Offset that is added to the expiry time, in milliseconds. */
   expirationTimeOffset: number | null;
   book: TicketBook & { minTradeSize: number; pipLocation: number };
 };

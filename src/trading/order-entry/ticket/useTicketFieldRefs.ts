@@ -2,11 +2,11 @@ import { type RefObject, useRef } from 'react';
 import { type RiskManagementHandle } from '../../risk-management/RiskManagement';
 
 export type TicketEntryHandle = {
-  /** Puts the cursor into the field and brings its message into view. */
+  /** Focuses the field and scrolls its message into view. */
   focusInvalidField(field: 'volume' | 'price'): void;
 };
 
-/** The parts of the form, for the buttons below it. */
+/** Refs of the form's parts, for the buttons below the form. */
 export type TicketFieldRefs = {
   entry: RefObject<TicketEntryHandle | null>;
   levels: RefObject<RiskManagementHandle | null>;

@@ -6,14 +6,14 @@ import { type RiskManagementHandle } from '../../risk-management/RiskManagement'
 import { type RefetchRecord } from '../modify-screen/useRefetchRecord';
 import { useIsMounted } from '~/platform/useIsMounted';
 
-/** What keeps an order from being confirmed: one of its fields, or a service that doesn't answer. */
+/** Why an order can't be confirmed. Either a field is invalid, or the service hasn't responded in time. */
 export type ValidationFailure = 'volume' | 'price' | 'timeout';
 
-/** Judges the order exactly as it is typed now, and has the levels settled for that very order. */
+/** Validates the order as it is currently entered. Calls `settleLevels` to calculate the levels for the same order. */
 export type ValidateOrder = (settleLevels: () => Promise<void>) => Promise<ValidationFailure | undefined>;
 
 type CheckOrderOptions = {
-  /** For what may change elsewhere: it's read once more before it is judged. */
+  /** Reloads an order or trade before it is validated, because it may have changed on another device. */
   refetchRecord?: RefetchRecord;
   levels: RefObject<RiskManagementHandle | null>;
   validateOrder?: ValidateOrder;
@@ -21,7 +21,7 @@ type CheckOrderOptions = {
   onDisplayOrderErrorModal: DisplayOrderError;
 };
 
-/** The way from the press on a button to the confirmation: it opens only for what has been found in order. */
+/** Returns a function that validates an order before its confirmation opens. */
 export function useCheckOrderBeforeConfirm({
   refetchRecord,
   levels,
@@ -32,7 +32,7 @@ export function useCheckOrderBeforeConfirm({
   const [isChecking, setIsChecking] = useState(false);
   const isMounted = useIsMounted();
 
-  /** Gives the levels to send, and nothing for an order that can't be confirmed. */
+  /** Returns the levels to send, or `undefined` if the order can't be confirmed. */
   const check = async (settleOptions?: SettleLevelsOptions): Promise<Levels<number> | undefined> => {
     setIsChecking(true);
     if (refetchRecord && !(await refetchRecord())) {
@@ -46,7 +46,7 @@ export function useCheckOrderBeforeConfirm({
     if (!validateOrder) await settleLevels();
     const failure = await validateOrder?.(settleLevels);
     setIsChecking(false);
-    // The user may have left meanwhile.
+    // The user may have left the screen in the meantime.
     if (!isMounted.current) return undefined;
     if (failure === 'timeout') onDisplayOrderErrorModal({ message: '' });
     else if (failure) focusInvalidField?.(failure);

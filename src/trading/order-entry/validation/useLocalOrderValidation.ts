@@ -3,19 +3,19 @@ import { useOrderCalculations } from '../../data/calculations/useOrderCalculatio
 import { useLatest } from '../../screen-kit/useLatest';
 import { type ValidateOrder, type ValidationFailure } from './useCheckOrderBeforeConfirm';
 
-/** What a form shows of an order while it's typed, whoever works it out. */
+/** Values and error messages for the order that the user is entering, from the device or from the service. */
 export type ValidatedOrder = {
   onePipValue?: number;
   tradeValue?: number;
   volumeMessage: string;
   priceMessage: string;
-  /** The first field whose value is refused. */
+  /** First field with an invalid value. */
   invalidField?: ValidationFailure;
-  /** For whoever goes on. */
+  /** Validates the order once more before it is confirmed. */
   validateOrder: ValidateOrder;
 };
 
-/** An order that is judged on the device, anew with each key and each price. */
+/** Validates an order on the device after each keystroke and each new price. */
 export function useLocalOrderValidation(order: Parameters<typeof useOrderCalculations>[0]): ValidatedOrder {
   const { orderType, price } = order;
   const { volumeValidation, volumeValidationMessage, priceValidation, priceValidationMessage, ...values } =

@@ -19,11 +19,14 @@ type Props = Omit<MarginTicket, 'side' | 'numberOfUnits' | `${'takeProfit' | 'st
   takeProfitField: RiskManagementField;
   stopLossValue?: number | null;
   stopLossField: RiskManagementField;
-  /** The decimals of the instrument's prices. */
+  /** Number of decimals in the instrument's prices. */
   digits: number;
 };
 
-/** A ticket judged on the device, from levels given as a distance or a price; nothing while it can't be judged. */
+/**
+ * Validates a ticket on the device. Its levels are either distances or prices. Returns `undefined` while data is
+ * missing.
+ */
 export function useLocalTicketValidation({
   symbol,
   side,

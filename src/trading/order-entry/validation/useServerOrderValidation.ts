@@ -10,7 +10,7 @@ import { useVolumeValidation } from './useVolumeValidation';
 
 const ticketFieldByInput = { volume: 'orderQuantityField', price: 'pendingOrderPriceField' } as const;
 
-/** The service judges no price that is missing. */
+/** Returns the first invalid field. The service doesn't validate missing prices, so this function does. */
 const findInvalidField = (
   ticket: Ticket | undefined,
   { type, price }: TicketVariables,
@@ -21,7 +21,9 @@ const findInvalidField = (
       ticket?.[ticketFieldByInput[field]]?.valid === false || (field === 'price' && type !== 'MARKET' && !price),
   );
 
-/** Who goes on typing wants the last of it judged: only an answer to exactly that counts, for the levels, too. */
+/**
+ * Validates the order until the result and the levels belong to the latest input, because the user may continue typing.
+ */
 async function validateLatestInput(
   ticket: ServerTicket,
   getInput: () => TicketVariables,
@@ -29,7 +31,7 @@ async function validateLatestInput(
   settleLevels: Parameters<ValidateOrder>[0],
 ): Promise<ValidationFailure | undefined> {
   for (;;) {
-    // The service measures the levels with the order that it was asked about last.
+    // The service calculates the levels for the order that it received last.
     ticket.updateVariables(getInput());
     const [, response] = await Promise.all([settleLevels(), ticket.waitForTicket()]);
     if (!response) return 'timeout';
@@ -40,7 +42,9 @@ async function validateLatestInput(
   }
 }
 
-/** An order that the GraphQL service judges while it's typed: 300 ms after the last key, and at once for whoever goes on. */
+/**
+ * Validates an order through the GraphQL service, 300 ms after the last keystroke or as soon as the user submits it.
+ */
 export function useServerOrderValidation(
   ticket: ServerTicket,
   input: TicketVariables,
@@ -55,7 +59,7 @@ export function useServerOrderValidation(
   const { latestTicket, quantity: validatedQuantity } = useStore(ticket.state$);
   const { volumeValidationMessage, priceValidationMessage } = useVolumeValidation(latestTicket, validatedQuantity);
   return {
-    /** The last answer, perhaps to what was typed before. */
+    /** Last response of the service. It may belong to earlier input. */
     answer: latestTicket,
     invalidField: findInvalidField(latestTicket, input, validatedFields),
     onePipValue: latestTicket?.onePipValue ?? undefined,

@@ -9,11 +9,14 @@ type Ticket = {
   pendingOrderPriceField?: ValidatedField | null;
 };
 
-/** The text for a pending order's price. */
+/** Returns the message key for an error in a pending order's price. */
 export const getErrorMessage = (code: ValidationErrorMessages): MessageKey | undefined =>
   getValidationMessageKey(code, 'PRICE');
 
-/** What the service finds wrong with the quantity and the price of a ticket, as texts; empty ones for nothing. */
+/**
+ * Returns the service's errors for the volume and the price of a ticket as translated messages. The messages are empty
+ * if there are no errors.
+ */
 export function useVolumeValidation(ticket: Ticket | null | undefined, amount: number | string | undefined) {
   const { lang } = useLocale();
   const { orderQuantityField: quantity, pendingOrderPriceField: price, instrument } = ticket ?? {};
@@ -23,7 +26,7 @@ export function useVolumeValidation(ticket: Ticket | null | undefined, amount: n
     const { min, max } = quantity.allowedRange;
     const value = Number(amount);
     const isWithin = value !== 0 && value >= min && value <= max;
-    // Whatever the service says of a quantity outside the range, the range is what helps.
+    // If the volume is out of range, the range is more helpful than the service's error.
     const { outOfRange, overLimit } = getVolumeMessageKeys(instrument?.symbol);
     return min && max && !isWithin
       ? lang(outOfRange, { min, max })

@@ -6,7 +6,7 @@ import { type TicketLevelFields } from '../../data/graphql/Ticket';
 
 type OptionalNumber = number | null | undefined;
 
-/** The levels of a ticket in all their forms, and what the trade is worth. */
+/** Levels of a ticket in all units, and the value of the trade. */
 export type TicketLevels = TicketLevelFields & { tradeValue: number };
 
 type Market = {
@@ -14,29 +14,35 @@ type Market = {
   side: Side;
   bid: number;
   offer: number;
-  /** The entry price of a pending order. */
+  /** Entry price of a pending order. */
   price?: OptionalNumber;
 };
 
 export type MarginTicket = Market & {
   numberOfUnits: number;
-  /** Units of the quote currency for one of the account's. */
+  /** Units of the quote currency per unit of the account currency. */
   conversionRate: number;
   takeProfitPrice?: OptionalNumber;
   stopLossPrice?: OptionalNumber;
-  /** Set where the level was given as a distance. */
+  /** Set if the level was entered as a distance. */
   takeProfitPips?: OptionalNumber;
   stopLossPips?: OptionalNumber;
-  /** The price distance of one pip. */
+  /** Price difference of one pip. */
   pipsMultiplier: number;
   accountBalance?: number;
 };
 
-/** Where levels are measured from: the price that closes a trade now, or the one at which a pending order opens it. */
+/**
+ * Returns the price from which levels are measured. This is the price that would close a trade now, or the entry price
+ * of a pending order.
+ */
 export const getReferencePrice = ({ type, side, bid, offer, price }: Market): number =>
   isMarketOrder(type) || !price ? (isSideBuy(side) ? bid : offer) : price;
 
-/** Works out and checks the levels of a ticket on the device, in the form in which the service answers. */
+/**
+ * Calculates and validates the levels of a ticket on the device. The result has the same format as the service's
+ * response.
+ */
 export function validateMarginTicketFields(ticket: MarginTicket): TicketLevels {
   const { type, side, bid, offer, numberOfUnits, conversionRate, pipsMultiplier, accountBalance = 0 } = ticket;
   const reference = getReferencePrice(ticket);

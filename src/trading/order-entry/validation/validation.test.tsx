@@ -19,7 +19,7 @@ const ticket = {
   stopLossField: 'PRICE',
 } as const;
 
-// pips, price, its fault, amount, share of the balance
+// Expected values: pips, price, error of the price, amount, percentage of the balance.
 test.each([
   ['a price', { takeProfitValue: 1.105 }, [50, 1.105, null, 50, 5]],
   ['a price within the spread', { takeProfitValue: 1.1001 }, [1, 1.1001, 'TOO_LOW_TAKE_PROFIT_PRICE', 1, 0.1]],
@@ -32,7 +32,7 @@ test.each([
   ['no balance', { takeProfitValue: 1.105, accountBalance: 0 }, [50, 1.105, null, 50, null]],
   ['none', {}, [null, null, null, null, null]],
   ['no market price', { bid: 0 }, undefined],
-] as const)('a take profit judged on the device: %s', (_name, change, expected) => {
+] as const)('validates a take profit on the device: %s', (_name, change, expected) => {
   const levels = renderHook(() => useLocalTicketValidation({ ...ticket, ...change })).result.current?.ticket;
   expect(
     levels && [
@@ -50,7 +50,7 @@ test.each([
   ['0', 1, 'The volume must be between 1 and 100 share CFDs.'],
   ['50', 1, "Your exposure to this instrument can't exceed 40 share CFDs."],
   ['150', 0, "Your exposure to this instrument can't exceed 40 share CFDs."],
-])('a volume of %s that the service refuses, with a minimum of %d', (amount, min, volumeValidationMessage) => {
+])('explains why the service refuses a volume of %s if the minimum is %d', (amount, min, volumeValidationMessage) => {
   const validatedTicket = {
     instrument: { symbol: 'AAPL_CFD.US' },
     orderQuantityField: { errorMessage: 'INVALID_VOLUME', allowedRange: { min, max: 100 }, allowedValue: 40 },
