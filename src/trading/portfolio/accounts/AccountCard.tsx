@@ -31,22 +31,22 @@ type Props = {
   isSelected: boolean;
   onPress: () => void;
   onPressTrade: () => void;
-  /** Without it the account can't be funded from here. */
+  /** If omitted, the card has no button for adding funds. */
   onPressAddFunds?: () => void;
 };
 
-/** One of the user's accounts. The selected one tells more and has buttons, as a crypto account always does. */
+/** Card for an account. The cards of crypto accounts and of the selected account have more details and buttons. */
 export function AccountCard({ account, isSelected, onPress, onPressTrade, onPressAddFunds }: Props) {
   const { colors, zone } = useTheme();
   const locale = useLocale();
   const { lang } = locale;
   const isExpanded = isSelected || account.accountType === 'CRYPTO';
   const details = getAccountDetails(account, isExpanded, locale);
-  // As a card folds, the buttons of another one come up.
+  // When this card collapses, the buttons of another card may move under the finger.
   useShieldAfter(isSelected);
-  // Long words need it on small phones.
+  // Long labels need the space on narrow phones.
   const padding = useIsNarrowScreen() ? GridBasis : undefined;
-  // Where large letters don't fit beside each other, the buttons stand one below the other.
+  // With a large font, buttons that don't fit side by side are placed below each other.
   const buttonStyle = { flexGrow: 1, flexShrink: 1, flexBasis: 11 * GridBasis * zone.letters };
   const borderColor = isSelected ? colors.borderTertiary : colors.borderPrimary;
 
@@ -131,7 +131,7 @@ export function AccountCard({ account, isSelected, onPress, onPressTrade, onPres
   );
 }
 
-/** The kind of account, the engine behind it and its sub-types: "KGM • MT5". */
+/** Account type, trading engine and subtypes, for example "KGM • MT5". */
 function AccountTypeLabel({ accountTypeName, tradingEngineName, accountSubTypes = [] }: AccountCardAccount) {
   const name = accountTypeName === AccountTypeName.KEL ? accountTypeName : accountTypeName.toUpperCase();
   const details = [tradingEngineName, ...accountSubTypes.map((subType) => subType.replace('_', ' '))].filter(Boolean);

@@ -11,16 +11,16 @@ import { AccountListCard } from './AccountListCard';
 type Props = { accounts: SelectedUserAccount[]; fund: Fund; closeDrawer?: () => void };
 
 const viewabilityConfig = { itemVisiblePercentThreshold: 1 };
-/** By then the list has been laid out, also in a drawer that slides in. */
+/** Delay after which the list has been laid out, even in a drawer that slides in. */
 const INITIAL_SCROLL_DELAY_MS = 200;
 
-/** The cards of the accounts. Those on the screen have live figures. */
+/** List of account cards. Only visible cards receive live values. */
 export function AccountCardList({ accounts, fund, closeDrawer }: Props) {
   const { components } = useAppConfig();
   const { lang } = useLocale();
   const list = useRef<FlatList<SelectedUserAccount>>(null);
   const [visibleKeys, setVisibleKeys] = useState<ReadonlySet<string>>(new Set());
-  // The list refuses another function than its first.
+  // This callback must never change, because FlatList doesn't support it.
   const [updateVisibleKeys] = useState(
     () =>
       ({ viewableItems }: { viewableItems: ViewToken<SelectedUserAccount>[] }) => {
@@ -28,7 +28,7 @@ export function AccountCardList({ accounts, fund, closeDrawer }: Props) {
       },
   );
 
-  // A list tells which cards are on the screen only once it has been scrolled.
+  // FlatList doesn't report visible cards until it has been scrolled.
   useEffect(
     () =>
       runAfter(INITIAL_SCROLL_DELAY_MS, () => {
@@ -38,7 +38,8 @@ export function AccountCardList({ accounts, fund, closeDrawer }: Props) {
     [],
   );
 
-  // Notices and offers come late: a card must not slide under a finger that is on its way to another.
+  // Messages and offers above the list may load later and move the cards. In that case, the cards are covered briefly,
+  // so that the user doesn't press the wrong one.
   const heightsAbove = useRef<{ notices?: number; offers?: number }>({});
   const [shiftCount, setShiftCount] = useState(0);
   const trackHeight = (part: keyof typeof heightsAbove.current, height: number) => {
@@ -70,7 +71,7 @@ export function AccountCardList({ accounts, fund, closeDrawer }: Props) {
           ) : undefined
         }
         ItemSeparatorComponent={CardGap}
-        // Nobody has so many accounts that drawing them all would take long.
+        // Renders all cards immediately, because users don't have many accounts.
         initialNumToRender={20}
         viewabilityConfig={viewabilityConfig}
         onViewableItemsChanged={updateVisibleKeys}
@@ -81,7 +82,7 @@ export function AccountCardList({ accounts, fund, closeDrawer }: Props) {
   );
 }
 
-/** What stands above the cards keeps clear of them; often there is nothing. */
+/** Marketing offers above the cards. The margin is only added if there are offers. */
 function MarketingOffers({
   onHeightChange,
   children,

@@ -12,12 +12,12 @@ import { buildAccountCardData } from './buildAccountCardData';
 import { findAccountStackKey } from './findAccountStackKey';
 
 type Props = {
-  /** Cards out of sight keep their last figures and hear of no new ones. */
+  /** Whether the card is visible. Hidden cards aren't updated and keep their last values. */
   isInView: boolean;
   closeDrawer?: () => void;
 };
 
-/** The card of the account around it, with its live figures and what can be done with the account. */
+/** Card for the account in the context, with live values. Connects its buttons to the host. */
 export function AccountListCard({ isInView, closeDrawer }: Props) {
   const { selectedAccount, selectAccount } = useAppConfig();
   const account = useAccount();
@@ -45,7 +45,7 @@ export function AccountListCard({ isInView, closeDrawer }: Props) {
   );
 }
 
-/** The kinds of account that the host funds. */
+/** Account types that are funded through the host. */
 const hostFundedAccountTypes: ReadonlySet<TradingAccountType | undefined> = new Set(['KEL', 'CRYPTO', 'MARL', 'ZELMO']);
 
 function useAddFunds(): (() => void) | undefined {

@@ -24,7 +24,7 @@ import { MaintenanceWindowCard } from './MaintenanceWindowCard';
 import { MaintenanceWindowContent } from './MaintenanceWindowContent';
 import { useOpenLiveAccountApplication } from './useOpenLiveAccountApplication';
 
-/** In a wider window the eye would lose the way from a label to its figure. */
+/** In a wider list, it would be difficult to see which value belongs to which label. */
 const MAX_LIST_WIDTH = 576;
 
 const funds = [Fund.LIVE, Fund.DEMO] as const;
@@ -32,8 +32,8 @@ const funds = [Fund.LIVE, Fund.DEMO] as const;
 export type AccountsListProps = { closeDrawer?: () => void; skipUpdates?: boolean };
 
 /**
- * The user's accounts of one fund: choose one, fund it, open a live one, sign out. With `skipUpdates` nobody looks at
- * it: it shows nothing and no account is streamed, but the chosen fund stays.
+ * The user's live or practice accounts, with buttons for selecting and funding an account, applying for a live account
+ * and signing out. With `skipUpdates`, nothing is rendered or streamed, but the selected fund is kept.
  */
 export function AccountsList({ closeDrawer, skipUpdates = false }: AccountsListProps) {
   const { selectedAccount } = useAppConfig();
@@ -43,7 +43,7 @@ export function AccountsList({ closeDrawer, skipUpdates = false }: AccountsListP
   if (!user || skipUpdates) return null;
 
   const accounts = user.accounts.map(addAccountType);
-  // The account that was selected may be gone, and the last practice account with it.
+  // The selected account may no longer exist, and it may have been the last practice account.
   const hasDemo = accounts.some((account) => account.fund === Fund.DEMO);
   const fund = hasDemo ? selectedFund : Fund.LIVE;
   const visibleAccounts = accounts.filter(

@@ -3,7 +3,7 @@ import { GridBasis, Text, TextSize, TextVariant, TextWeight } from '~/design-sys
 import { useUserExtendedQuery } from '../../data/account/useUserExtendedQuery';
 import { useDeveloperMenu } from '../../data/developerMenu/useDeveloperMenu';
 
-/** Whose accounts these are. Five quick taps on the e-mail open a menu for the staff. */
+/** The user's name and email address. For staff, five quick taps on the email address open the developer menu. */
 export function AccountsListHeader() {
   const { data: user } = useUserExtendedQuery();
   const { handleEmailTap } = useDeveloperMenu();
@@ -12,7 +12,7 @@ export function AccountsListHeader() {
       <Text role="heading" aria-level={1} size={TextSize.size16} weight={TextWeight.Bold}>
         {user?.name?.trim() || 'No name'}
       </Text>
-      {/* Nothing for the keyboard or a screen reader: to everybody else this is a text. */}
+      {/* Not available to the keyboard and screen readers, because for all other users this is plain text. */}
       <Pressable accessible={false} tabIndex={-1} onPress={handleEmailTap} style={styles.email}>
         <Text size={TextSize.size14} variant={TextVariant.Secondary}>
           {user?.email?.trim() || 'No email'}

@@ -19,9 +19,9 @@ import { buildMailtoUrl } from '../../screen-kit/getContactUrl';
 
 type Props = {
   accountID: string;
-  /** Where to write to. */
+  /** Email address of customer support. */
   mail: string;
-  /** The button that closes. */
+  /** Called when the close button is pressed. */
   onPress: () => void;
   onMailPressCallback: (account: { accountID: string }) => void;
 };
@@ -29,7 +29,7 @@ type Props = {
 const buildCloseAccountMailUrl = (mail: string, accountID: string) =>
   `${buildMailtoUrl(mail)}?subject=${encodeURIComponent('Account Closure')}&body=${encodeURIComponent(`Account ID: ${accountID}`)}`;
 
-/** Tells how an account is closed: by a mail to customer support, which a press prepares. */
+/** Explains how to close an account. Pressing the email address opens a prepared email to customer support. */
 export function CloseAccountDrawer({ accountID, mail, onPress, onMailPressCallback }: Props) {
   const { lang } = useLocale();
   const openMail = () => {
@@ -41,7 +41,7 @@ export function CloseAccountDrawer({ accountID, mail, onPress, onMailPressCallba
       <View style={styles.illustration}>
         <Illustration name={IllustrationName.Headphones} width={200} height={200} />
       </View>
-      {/* Some languages bring their own colon. */}
+      {/* Some translations already end with a colon. */}
       <Text weight={TextWeight.Bold}>{lang('close_account_prompt').replace(/([^:：])$/, '$1:')}</Text>
       <Pressable {...getKeyPressProps('Enter', openMail)} role="link" onPress={openMail} style={styles.mail}>
         <Text>{mail}</Text>

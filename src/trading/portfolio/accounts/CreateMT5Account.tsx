@@ -5,7 +5,7 @@ import { useEnvironment } from '../../data/environment/useEnvironment';
 import { withSafeArea } from '../../screen-kit/device/withSafeArea';
 import { useLinkErrorToast } from '../../screen-kit/useLinkErrorToast';
 
-/** For a user whose accounts can't be traded here: leads to where an MT5 account is made. */
+/** Message for users whose accounts can't be traded in this app, with a link for creating an MT5 account. */
 export const CreateMT5Account = withSafeArea(() => {
   const { lang, locale } = useLocale();
   const { currentDesk } = useEnvironment();

@@ -2,7 +2,7 @@ import { type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useTheme } from '~/design-system';
 
-/** A bordered place for the notice of a maintenance among other cards. */
+/** Bordered card for a maintenance message in the accounts list. */
 export function MaintenanceWindowCard({ children }: { children: ReactNode }) {
   const { backgroundPrimary, borderPrimary } = useTheme().colors;
   return (

@@ -2,11 +2,11 @@ import { StyleSheet, View } from 'react-native';
 import { DateFormat, GridBasis, Text, TextAlign, TextSize, TextVariant, TextWeight, useLocale } from '~/design-system';
 
 type Props = {
-  /** When trading should be possible again, if anybody knows. */
+  /** Expected end of the maintenance, if it is known. */
   eta?: number | string;
 };
 
-/** Says that trading pauses for a maintenance, and until when. */
+/** Message that trading is paused for maintenance, with the expected end. */
 export function MaintenanceWindowContent({ eta }: Props) {
   const { lang, date } = useLocale();
   const detail = { size: TextSize.size14, variant: TextVariant.Secondary, align: TextAlign.Center };

@@ -6,7 +6,10 @@ import { useEnvironment } from '../../data/environment/useEnvironment';
 import { fetchData } from '../../data/gateway/requests';
 import { type SheetProps } from '../../screen-kit/sheets/openSheet';
 
-/** The code by which customer service knows the user on the phone. Each opening asks for a fresh one. */
+/**
+ * Sheet with a code that identifies the user to customer support on the phone. A new code is requested each time the
+ * sheet opens.
+ */
 export function SupportCodeModalDrawer({ onModalClose }: SheetProps) {
   const { lang } = useLocale();
   const { getAccessToken } = useAuth();

@@ -26,13 +26,13 @@ test.each([
   ['MARL', true, 'NAV 1000.00, balance 990.00, margin_used 100.00, margin_available_up 900.00'],
   ['CRYPTO', true, 'NAV 1000.00, cash_balance 990.00, crypto_balance 7.00'],
   ['PT', true, ''],
-] as const)('a %s card, open: %s, tells %s', (type, isOpen, expected) => {
+] as const)('a %s card (expanded: %s) shows "%s"', (type, isOpen, expected) => {
   const card = buildAccountCardData({ id: '1', type, ...accountSummary });
   const details = getAccountDetails(card, isOpen, locale);
   expect(details.map(({ label, value }) => `${label} ${value}`).join(', ')).toBe(expected);
 });
 
-test('figures that nobody has told yet are missing, not zero', () => {
+test('shows a dash for values that have not been loaded', () => {
   const details = getAccountDetails(buildAccountCardData({ id: '1', type: 'KEL' }), true, locale);
   expect(details.map(({ value }) => value)).toEqual(['-', '-', '-', '-', '-']);
 });
@@ -41,15 +41,15 @@ test.each([
   [79.99, false],
   [80, true],
   [undefined, false],
-])('a closeout percentage of %s alerts: %s', (marginCloseoutPercent, marginAlert) => {
+])('a closeout percentage of %s triggers an alert: %s', (marginCloseoutPercent, marginAlert) => {
   expect(buildAccountCardData({ type: 'MARL', margin: { marginCloseoutPercent } })).toMatchObject({ marginAlert });
 });
 
-test('without used margin the margin level says nothing', () => {
+test('sets the margin level to 0 if no margin is used', () => {
   expect(buildAccountCardData({ type: 'KEL', margin: { marginUsed: 0, marginLevel: 500 } }).marginPercent).toBe(0);
 });
 
-test('a crypto account is numbered by its name', () => {
+test('shows the display name of a crypto account as its account number', () => {
   const account = buildAccountCardData({ type: 'CRYPTO', id: '7', displayName: 'My coins' });
   expect(account).toMatchObject({ name: 'SPOT CRYPTO', accountNumber: 'My coins' });
 });
@@ -59,11 +59,11 @@ test.each([
   [{}, 'https://hub/apply'],
   [{ a: '1', b: '', c: undefined }, 'https://hub/apply?a=1'],
   [{ a: 'x & y' }, 'https://hub/apply?a=x+%26+y'],
-])('with %j the application opens at %s', (analyticsData, expectedUrl) => {
+])('adds %j to the URL of the application: %s', (analyticsData, expectedUrl) => {
   expect(buildLiveAccountApplicationUrl('https://hub/apply', analyticsData)).toBe(expectedUrl);
 });
 
-test("the selected account's stack is found below the drawer", () => {
+test("finds the stack with the selected account's screens inside the drawer", () => {
   const stack = { key: 'margin', routes: [{ name: 'Home' }, { name: 'Ticket' }] };
   const state = { routes: [{ name: 'Root', state: { key: 'root', routes: [{ name: 'Account', state: stack }] } }] };
   expect(findAccountStackKey(state)).toBe('margin');

@@ -1,7 +1,7 @@
 import { type TradingAccountType } from '~/app-shell/trading-config';
 import { TradingAccountTag, type UserAccount } from '../../data/account/UserAccount';
 
-/** What the cards call the kinds of account. */
+/** Names of the account types on the account cards. */
 export const AccountTypeName: Record<Exclude<TradingAccountType, 'KJ'>, string> = {
   KEL: 'Torvek',
   KGM: 'KGM',
@@ -15,6 +15,6 @@ export const TradingEngines = { MT5: 'MT5' } as const;
 
 const accountTypeTags: readonly string[] = Object.values(TradingAccountTag);
 
-/** What an account is besides its type: its tags, without those that tell the type. */
+/** Returns the tags of an account, except for those that determine its type. */
 export const getAccountSubTypes = ({ tags = [] }: Pick<UserAccount, 'tags'>): string[] =>
   tags.filter((tag) => !accountTypeTags.includes(tag));

@@ -8,7 +8,7 @@ const findAccountCard = (name: string) => screen.findByRole('radio', byAccountNa
 
 const accountUpdatesPath = '/api/gateway/v4/user/accounts/*/updates';
 
-test('an account is chosen by its card, and only cards on the screen hear of their figures', async () => {
+test('selects an account when its card is pressed, and streams values only for visible cards', async () => {
   const { host, sandbox } = await renderRootScreen('AccountsList');
   expect(await findAccountCard('Practice USD')).toBeChecked();
   expect(screen.queryByText('Practice GBP, disabled')).toBeNull();
@@ -30,7 +30,7 @@ test('an account is chosen by its card, and only cards on the screen hear of the
   expect(screen.queryByText('Practice USD')).toBeNull();
 });
 
-test('accounts are funded through the host', async () => {
+test('asks the host to add funds to an account', async () => {
   const { host } = await renderRootScreen('AccountsList', { account: 'Live MARL' });
   await findAccountCard('Live MARL');
   fireEvent.press(screen.getAllByRole('button', { name: 'ADD FUNDS' })[0]!);
@@ -45,7 +45,7 @@ test('accounts are funded through the host', async () => {
   });
 });
 
-test('without a live account the way to one is offered', async () => {
+test('offers to open a live account if the user has none', async () => {
   const { host } = await renderRootScreen('AccountsList', { sandbox: { scene: 'new-customer' } });
   await findAccountCard('Practice USD');
   fireEvent.press(screen.getByRole('radio', { name: 'Live' }));
@@ -63,7 +63,7 @@ test('without a live account the way to one is offered', async () => {
   expect(host.actions).toContainEqual({ type: 'LOGOUT' });
 });
 
-test('whose last practice account has gone finds the live ones', async () => {
+test('shows the live accounts if the last practice account no longer exists', async () => {
   const account = { id: '7100002', server: 'torvek', fund: 'LIVE', currency: 'USD', division: 1, experience: 'MARGIN' };
   const data = { name: 'Alex', accounts: [{ ...account, displayName: 'Live USD' }] };
   await openTradingApp({

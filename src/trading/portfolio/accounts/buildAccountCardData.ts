@@ -3,7 +3,7 @@ import { type AccountSummary } from '../../data/account/AccountSummary';
 import { type SelectedUserAccount } from '../../data/account/UserAccount';
 import { AccountTypeName, getAccountSubTypes, TradingEngines } from './accountTypes';
 
-/** What a card shows. A figure that isn't known yet is missing. */
+/** Content of an account card. Amounts are undefined until they have been loaded. */
 export type AccountCardAccount = {
   name: string;
   accountNumber: string;
@@ -48,7 +48,7 @@ const amountsByAccountType: Partial<Record<TradingAccountType, GetAccountAmounts
   CRYPTO: ({ netAssetsValue }) => ({ cryptoBalance: netAssetsValue }),
 };
 
-/** One of the user's accounts with its live figures, as its card shows it. */
+/** Converts an account and its live values into the content of its card. */
 export function buildAccountCardData(account: Partial<SelectedUserAccount> & AccountSummary): AccountCardAccount {
   const { id = '', displayName = '', type } = account;
   const isCrypto = type === 'CRYPTO';

@@ -2,7 +2,7 @@ import { type NavigationState, type PartialState } from '@react-navigation/nativ
 
 type State = NavigationState | PartialState<NavigationState>;
 
-/** The key of the stack that holds the selected account's screens: the one inside the route "Account". */
+/** Returns the key of the stack with the selected account's screens, which is inside the route "Account". */
 export function findAccountStackKey(state: State | undefined, isInside = false): string | undefined {
   if (isInside) return state?.key;
   for (const { name, state: inner } of state?.routes ?? []) {

@@ -5,7 +5,7 @@ import { type AccountCardAccount } from './buildAccountCardData';
 type Row = {
   label: MessageKey;
   field: keyof AccountCardAccount;
-  /** Only a selected account shows it. */
+  /** Whether the row is hidden while the card is collapsed. */
   isExpandedOnly?: true;
 };
 
@@ -17,7 +17,7 @@ const rowsWithMarginLevel: Row[] = [
   { label: 'margin_level', field: 'marginPercent' },
 ];
 
-/** The figures of each kind of account, from top to bottom. */
+/** Rows for each account type, from top to bottom. */
 const rows: Partial<Record<TradingAccountType, Row[]>> = {
   MARL: [
     { label: 'nav', field: 'netAssetValue' },
@@ -46,7 +46,7 @@ export type AccountDetail = { label: string; value: string; hasAlert: boolean };
 
 const MISSING_VALUE = '-';
 
-/** The figures below the name of an account, written out. */
+/** Returns the labels and formatted values below the account's name. */
 export function getAccountDetails(
   account: AccountCardAccount,
   isExpanded: boolean,

@@ -7,7 +7,10 @@ import { useEnvironment } from '../../data/environment/useEnvironment';
 
 const ANALYTICS_TIMEOUT_MS = 1000;
 
-/** The page where a live account is applied for, with what the host knows of the user's way here. */
+/**
+ * Returns the URL of the application for a live account. Adds the host's analytics data as query parameters, except for
+ * empty values.
+ */
 export function buildLiveAccountApplicationUrl(
   page: string,
   analyticsData: Record<string, unknown> | undefined,
@@ -17,7 +20,7 @@ export function buildLiveAccountApplicationUrl(
   return query ? `${page}?${query}` : page;
 }
 
-/** Leads to the application for a live account: on iOS in the host's own browser. */
+/** Returns a function that opens the application for a live account. On iOS, it opens in the host's in-app browser. */
 export function useOpenLiveAccountApplication() {
   const { getRegistrationAnalyticsData, openInAppBrowser } = useAppConfig();
   const { marl } = useEnvironment().login;

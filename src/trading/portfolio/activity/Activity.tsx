@@ -13,7 +13,7 @@ import { getTransactionAmount } from './getTransactionAmount';
 import { type TransactionRow } from './createTransactionLoader';
 import { useActivityQuery } from './useActivityQuery';
 
-/** All that was booked on the account: fills of trades, and money that came or went without one. */
+/** Lists all transactions of the account, including those that don't belong to a trade, such as deposits. */
 export function Activity({ onEmptyStatePress }: PortfolioListProps) {
   const query = useActivityQuery();
   const source = createListSource(query, getUniqueRows(query.data));

@@ -19,9 +19,9 @@ type LegacyTransaction = {
   refID: string | null;
   instrumentName: string | null;
   instrumentSymbol: string | null;
-  /** In lots. */
+  /** Quantity in lots. */
   units: number | null;
-  /** What it brought to the account. */
+  /** Amount that was added to the account, or deducted if it is negative. */
   amount: number | null;
   labelType: ActivityLabelType | null;
   reason: TransactionReason | null;
@@ -55,7 +55,7 @@ export const activitiesQuery = graphql<
   }
 `);
 
-/** All that was booked on the account, as the GraphQL service tells it. */
+/** Lists all transactions of the account, with data from the GraphQL service. */
 export function LegacyActivity({ onEmptyStatePress }: PortfolioListProps) {
   const source = useGraphQLList(activitiesQuery, {
     variables: { offset: 0, limit: PAGINATION_LIMIT, lastTradeTimestamp: 0, pageLimit: PAGINATION_LIMIT },

@@ -7,20 +7,20 @@ import {
 
 export { isAccountTransaction } from '../../data/portfolio/transactions';
 
-/** What an account booking was for. The gateway has two names for the dividend of an index. */
+/** Types of account transactions. The gateway uses two names for index dividends. */
 export const ActivityLabelType = { ...KnownLabelType, INDEX_DIVIDEND: 'INDEX_DIVIDEND' } as const;
 export type ActivityLabelType = keyof typeof ActivityLabelType;
 
-/** The title of such a booking. */
+/** Titles of the transaction types. */
 export const DealTitleMap: Partial<Record<string, MessageKey>> = { ...knownTitles, INDEX_DIVIDEND: 'dividend_index' };
 
-/** Its badge. */
+/** Badges of the transaction types. */
 export const ActivityTypeToTradeTypeMap: Partial<Record<string, TradeLabelType>> = {
   ...knownLabels,
   INDEX_DIVIDEND: TradeLabelType.Dividend,
 };
 
-/** Why a trade was closed, as the GraphQL service says it. */
+/** Reasons for closing a trade, by their names in the GraphQL service. */
 export const ReasonForClosing: Record<TransactionReason, PembloReasonForClosing> = {
   STOPLOSS: PembloReasonForClosing.StopLoss,
   TAKEPROFIT: PembloReasonForClosing.TakeProfit,

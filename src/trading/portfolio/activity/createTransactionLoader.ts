@@ -4,10 +4,13 @@ import { type PortfolioTransaction } from '../../data/portfolio/records';
 import { type LoadRows } from '../../data/portfolio/usePagedRows';
 import { fetchTransactions, isAccountTransaction } from '../../data/portfolio/transactions';
 
-/** A booking as lists show it. One without a trade has no instrument. */
+/** Transaction for a list. Transactions that don't belong to a trade have no instrument. */
 export type TransactionRow = PortfolioTransaction & { instrumentDetails?: InstrumentDetails | null };
 
-/** Pages of the account's bookings of these kinds, or of all, with the instruments of those that changed a trade. */
+/**
+ * Creates a function that loads a page of transactions, either of the given types or of all types. Also loads the
+ * instruments of the trades.
+ */
 export const createTransactionLoader =
   (types?: readonly string[]): LoadRows<TransactionRow> =>
   async (account, page) => {

@@ -4,7 +4,7 @@ import { createTransactionLoader } from './createTransactionLoader';
 
 const loadAllTransactions = createTransactionLoader();
 
-/** Everything that was booked on the account, the newest first. */
+/** Loads all types of transactions, newest first. */
 export const useActivityQuery = (limit = PAGINATION_LIMIT) =>
   usePagedRows(
     (account) => ['portfolio', 'activity', limit, account?.gateway, account?.id, account?.server],

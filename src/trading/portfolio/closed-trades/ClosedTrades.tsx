@@ -14,7 +14,7 @@ import { useClosedTradesQuery } from './useClosedTradesQuery';
 
 const ROW_HEIGHT = 123;
 
-/** The trades that have been closed, each closing by itself. */
+/** Lists closed trades. If a trade was closed in several parts, each part has its own row. */
 export function ClosedTrades({ onEmptyStatePress }: PortfolioListProps) {
   const query = useClosedTradesQuery();
   const source = createListSource(query, getUniqueRows(query.data));
@@ -28,7 +28,7 @@ export function ClosedTrades({ onEmptyStatePress }: PortfolioListProps) {
       renderRow={(row) => <ClosedTradeRow row={row} />}
       divided
       rowHeight={ROW_HEIGHT}
-      // In an order of the user's own, old rows come in at the top, too, while the pages load.
+      // If the user has changed the order, older rows may also appear at the top while the pages load.
       shouldAnnounceNewRows={!loadsAllRows}
     />
   );
@@ -40,7 +40,7 @@ const ClosedTradeRow = ({ row }: { row: TransactionRow }) => (
       type={convertTransactionTypeToPembloReason[row.type ?? ''] ?? ReasonForClosing.TradeClosed}
       id={row.tradeId ?? '-'}
       dealId={row.id}
-      // The row is the deal that closed the trade: the trade itself went the other way.
+      // The row is the deal that closed the trade, so its direction is opposite to that of the trade.
       side={row.direction === 'LONG' ? TradeLabelType.Sell : TradeLabelType.Buy}
       pricePosition={row.pricePosition ?? 0}
       price={row.price ?? 0}

@@ -4,7 +4,7 @@ import { createTransactionLoader } from '../activity/createTransactionLoader';
 
 const loadClosedTrades = createTransactionLoader(['MARKET_CLOSE', 'STOP_LOSS', 'TAKE_PROFIT', 'STOP_OUT', 'SPLIT']);
 
-/** The bookings that closed trades, the newest first. */
+/** Loads the transactions that closed a trade, newest first. */
 export const useClosedTradesQuery = (limit = PAGINATION_LIMIT) =>
   usePagedRows(
     (account) => ['portfolio', 'closed-trades', limit, account?.gateway, account?.id, account?.server],

@@ -6,11 +6,11 @@ type Props = {
   icon: IconName;
   'aria-label': string;
   onPress: () => void;
-  /** Laid over the icon. */
+  /** Displayed on top of the icon, for example a badge. */
   children?: ReactNode;
 };
 
-/** An icon of a header that does something. */
+/** Icon button for a header. */
 export const HeaderIconButton = ({ icon, children, ...rest }: Props) => (
   <Pressable {...rest} role="button" style={({ pressed }) => [styles.action, pressed && styles.pressed]}>
     <View>
@@ -21,7 +21,7 @@ export const HeaderIconButton = ({ icon, children, ...rest }: Props) => (
 );
 
 const styles = StyleSheet.create({
-  // Easy to hit, and no larger to the layout than its icon.
+  // Enlarges the touch area without taking up more space.
   action: { paddingVertical: 10, paddingHorizontal: 8, marginVertical: -10, marginHorizontal: -8 },
   pressed: { opacity: 0.6 },
 });

@@ -15,10 +15,10 @@ import { useAccount } from '../../data/account/AccountProvider';
 import { useCachedUser } from '../../data/account/useUserExtendedQuery';
 import { getInitials } from '../../data/formatting/names';
 
-/** The circle can't grow: it stands in a bar, beside others. */
+/** Limits the font size, because the circle can't grow within the header. */
 const MAX_FONT_SCALE = 1.3;
 
-/** The user's initials with the fund of the selected account. A press opens the accounts. */
+/** Shows the user's initials and the fund of the selected account. Opens the accounts drawer. */
 export function HeaderProfileAvatar() {
   const navigation = useNavigation();
   const { colors } = useTheme();
@@ -33,7 +33,7 @@ export function HeaderProfileAvatar() {
       style={styles.avatar}
       onPress={() => navigation.dispatch(DrawerActions.openDrawer())}
     >
-      {/* A screen reader tells what it does, and then what is written on it. */}
+      {/* Screen readers announce the purpose of the button before its visible text. */}
       <Text style={styles.visuallyHidden}>{lang('accounts')}</Text>
       <View style={[styles.circle, { borderColor: colors.interactiveSecondary }]}>
         {initials ? (
@@ -67,7 +67,7 @@ export function HeaderProfileAvatar() {
 }
 
 const styles = StyleSheet.create({
-  // The padding is a touch area that a browser has, too.
+  // The padding enlarges the touch area in browsers as well, where `hitSlop` has no effect.
   avatar: { alignSelf: 'center', padding: 4, margin: -4 },
   visuallyHidden: { position: 'absolute', width: 1, height: 1, overflow: 'hidden', opacity: 0 },
   circle: {
@@ -78,7 +78,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
   },
-  // Phones would cut a text that reaches beyond the avatar.
+  // The label needs its own width, because phones would cut off text that is wider than the avatar.
   corner: {
     position: 'absolute',
     top: 4 - 6,

@@ -4,18 +4,21 @@ import { GridBasis } from '~/design-system';
 
 type Props = {
   isEnd?: boolean;
-  /** Neither side has more than one thing, which leaves more room for a long title. */
+  /** For headers with at most one button on each side. Leaves more space for a long title. */
   isNarrow?: boolean;
   children?: ReactNode;
 };
 
-/** What stands beside a header's title. Both sides are equally wide, so the title is centred also where one is empty. */
+/**
+ * Area beside the title of a header. Both sides have the same width, so that the title is centred even if one side is
+ * empty.
+ */
 export const HeaderSide = ({ isEnd = false, isNarrow = false, children }: Props) => (
   <View style={[styles.side, isEnd && styles.end, isNarrow && styles.narrow]}>{children}</View>
 );
 
 const styles = StyleSheet.create({
-  // As wide as the avatar with an icon beside it: all other room is the title's.
+  // Wide enough for the avatar and one icon. The title gets the remaining space.
   side: {
     flexBasis: 76,
     minHeight: 36,

@@ -4,10 +4,13 @@ import { useAccount } from '../../data/account/AccountProvider';
 import { useIsNarrowScreen } from '../../screen-kit/device/useIsNarrowScreen';
 import { useHeaderFontScale } from './useHeaderFontScale';
 
-/** Beyond the padding, which reaches over the line below. The icons beside a long title keep their own. */
+/**
+ * Extends the touch area to the sides, but not over the icons beside a long title. Vertically, the padding already
+ * extends it.
+ */
 const titleHitSlop = { left: GridBasis, right: GridBasis };
 
-/** Names the account a header speaks of. */
+/** Returns the ID and currency of the selected account for display in a header. */
 export function useAccountLabel(): string {
   const { id = '', currency = '' } = useAccount();
   return `ID: ${id} • ${currency}`;
@@ -15,11 +18,11 @@ export function useAccountLabel(): string {
 
 type Props = {
   title: string;
-  /** Lets the user choose something else; without it the title is only a text. */
+  /** Called when the title is pressed. If omitted, the title isn't a button. */
   onPress?: () => void;
 };
 
-/** The middle of a header: what is shown, and of which account. */
+/** Centre of a header, with the title and the selected account. */
 export function HeaderTitle({ title, onPress }: Props) {
   const accountLabel = useAccountLabel();
   const isNarrow = useIsNarrowScreen();
@@ -46,7 +49,7 @@ export function HeaderTitle({ title, onPress }: Props) {
         variant={TextVariant.Secondary}
         align={TextAlign.Center}
         maxFontSizeMultiplier={maxFontScale}
-        // The longest numbers don't fit between the icons of a narrow phone.
+        // Long account IDs don't fit between the icons on a narrow phone.
         numberOfLines={isNarrow ? 2 : 1}
       >
         {accountLabel}

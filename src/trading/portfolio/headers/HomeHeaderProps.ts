@@ -1,4 +1,4 @@
 import { type StatType } from '../../components/account-stats/StatType';
 
-/** A header above the tabs of the home. */
+/** Props that the headers of the home screen share. */
 export type HomeHeaderProps = { onInfoPress: () => void; onStatLongPress: (statType: StatType) => void };

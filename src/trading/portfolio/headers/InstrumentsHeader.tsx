@@ -15,7 +15,7 @@ import { LegendCollapsibleHeader } from './LegendCollapsibleHeader';
 import { LegendExpandableHeaderWrapper } from './LegendExpandableHeaderWrapper';
 import { VintageHeaderAdapter } from './VintageHeaderAdapter';
 
-/** Without one of the actions the header has no button for it: a disabled account has none of them. */
+/** If a callback is omitted, the header doesn't have its button. Disabled accounts have none of them. */
 export type InstrumentsHeaderProps = HomeHeaderProps & {
   isSearchVisible: boolean;
   onSearchPress?: () => void;
@@ -23,7 +23,7 @@ export type InstrumentsHeaderProps = HomeHeaderProps & {
   onNotificationsPress?: () => void;
 };
 
-/** Above the instruments. */
+/** Header of the instruments tab. */
 export const InstrumentsHeader = (props: InstrumentsHeaderProps) =>
   useFlag('currentHome') ? <LegendInstrumentsHeaderComponent {...props} /> : <VintageHeaderAdapter {...props} />;
 
@@ -40,7 +40,7 @@ const LegendInstrumentsHeaderComponent = ({ onStatLongPress, ...actions }: Instr
 
 type InstrumentsHeaderActions = Pick<InstrumentsHeaderProps, 'onEditPress' | 'onSearchPress' | 'onNotificationsPress'>;
 
-/** Names the list that shows and lets the user pick another one. An action that isn't given has no button. */
+/** Shows the name of the selected list, lets the user select another one, and contains the buttons. */
 function LegendInstrumentsHeaderNav({ onEditPress, onSearchPress, onNotificationsPress }: InstrumentsHeaderActions) {
   const navigation = useNavigation<MarginNavigation>();
   const { lang } = useLocale();

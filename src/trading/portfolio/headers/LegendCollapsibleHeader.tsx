@@ -22,18 +22,18 @@ type Props = { isExpanded: boolean; onToggle: () => void; onStatLongPress?: (typ
 const collapsibleStats = [StatType.Margin, StatType.FreeMargin, StatType.Balance];
 const alwaysVisibleStats = [StatType.Equity, StatType.MarginLevel, StatType.TotalProfit];
 
-/** The two lines of a figure, with letters of the usual size. */
+/** Height of a label and its value at the default font size. */
 const STAT_HEIGHT = 31;
 const ROW_GAP = 8;
 
-/** The account's live figures: one row, and a second one that a tap uncovers. A long press explains a figure. */
+/** Live values of the account. A tap shows or hides the second row, and a long press explains a value. */
 export function LegendCollapsibleHeader({ isExpanded, onToggle, onStatLongPress }: Props) {
   const { colors, animations } = useTheme();
   const toggle = () => {
     shieldAgainstDoubleTap();
     onToggle();
   };
-  /** How far the upper row goes down to uncover the one behind it. */
+  /** Distance that the upper row moves down to reveal the row behind it. */
   const slideDistance = STAT_HEIGHT * useHeaderFontScale() + ROW_GAP;
   const row = [styles.row, { paddingHorizontal: useContentColumnInset() }];
   const renderStat = (type: StatType) => (
@@ -49,7 +49,8 @@ export function LegendCollapsibleHeader({ isExpanded, onToggle, onStatLongPress 
   const backgroundStyle = { backgroundColor: colors.backgroundPrimary };
   return (
     <View style={[styles.block, backgroundStyle]}>
-      {/* The room between the figures reacts like them; the keyboard and screen readers have the figures themselves. */}
+      {/* Users can also press the space between the values. The keyboard and screen readers use the values
+          themselves. */}
       <Pressable accessible={false} tabIndex={-1} onPress={toggle}>
         <View aria-hidden={!isExpanded} style={[row, !isExpanded && styles.covered]}>
           {collapsibleStats.map(renderStat)}
@@ -84,7 +85,7 @@ type StatProps = {
   onLongPress?: (type: StatType) => void;
 };
 
-/** One figure. It alone hears of its changes. */
+/** Single value of the account. Only this component updates when the value changes. */
 function LegendCollapsibleHeaderStatItem({ type, isExpanded, isCovered, onPress, onLongPress }: StatProps) {
   const { label, read, isPercentage } = accountStats[type];
   const { colors } = useTheme();

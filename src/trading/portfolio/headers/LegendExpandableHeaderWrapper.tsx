@@ -5,8 +5,8 @@ import { Header } from '../../screen-kit/header/Header';
 type Props = { children: (state: { isExpanded: boolean; onToggle: () => void }) => ReactNode };
 
 /**
- * A header that grows over the content below it; a gap as high as the collapsed header keeps the content in place. The
- * home keeps its headers, so whoever comes back to a tab finds it collapsed.
+ * Header that expands over the content below it. A placeholder with the height of the collapsed header keeps the
+ * content in place. The header collapses when it is hidden, so that it is collapsed when the user returns to the tab.
  */
 export function LegendExpandableHeaderWrapper({ children }: Props) {
   const [isExpanded, setIsExpanded] = useState(false);
@@ -18,7 +18,7 @@ export function LegendExpandableHeaderWrapper({ children }: Props) {
       <Header
         isFloating={isFloating}
         onLayout={({ nativeEvent }) => {
-          // Above another tab it is put aside and has no height.
+          // While another tab is open, the header is hidden and its height is 0.
           const { height } = nativeEvent.layout;
           if (!isExpanded && height > 0) setCollapsedHeight(height);
         }}

@@ -7,14 +7,14 @@ import { useHeaderFontScale } from './useHeaderFontScale';
 export type Balance = {
   netAssetValue: number;
   homeCurrency: string;
-  /** The account's name. */
+  /** Name of the account. */
   alias: string;
   marginCallStatus?: MarginCallStatus;
 };
 
 type Props = Balance & { isExpanded: boolean; onPress: () => void };
 
-/** What an account is worth, and its name. A press shows more. */
+/** Button with the account's net asset value and name. Shows or hides more values. */
 export function NavigationBalance({
   netAssetValue,
   homeCurrency,
@@ -55,6 +55,6 @@ const styles = StyleSheet.create({
   balance: { flexShrink: 1, minHeight: 44, alignItems: 'center', justifyContent: 'center' },
   pressed: { opacity: 0.6 },
   value: { flexDirection: 'row', alignItems: 'center' },
-  // One on each side keeps the value in the middle.
+  // There is one on each side, so that the value is centred.
   icon: { width: 20 },
 });

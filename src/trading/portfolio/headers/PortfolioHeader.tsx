@@ -18,18 +18,18 @@ import { PortfolioSelectorSheet } from './PortfolioSelectorSheet';
 import { SortFilterButton } from './SortFilterButton';
 import { VintageHeaderAdapter } from './VintageHeaderAdapter';
 
-/** Above the portfolio. */
+/** Header of the portfolio tab. */
 export const PortfolioHeader = (props: HomeHeaderProps) =>
   useFlag('currentHome') ? <LegendPortfolioHeaderComponent {...props} /> : <VintageHeaderAdapter {...props} />;
 
-/** Names the list that shows, lets the user pick another one or sort it, and tells how the account stands. */
+/** Shows the name of the selected list and the account's values. The user can select another list and sort it. */
 function LegendPortfolioHeaderComponent({ onStatLongPress }: Pick<HomeHeaderProps, 'onStatLongPress'>) {
   const navigation = useNavigation<MarginNavigation>();
   const { lang } = useLocale();
   const accountLabel = useAccountLabel();
   const selected = useNavigationStoreValue('selectedPortfolio');
   const isDisabled = useIsAccountDisabled();
-  // Those of the GraphQL service can't be sorted.
+  // Lists from the GraphQL service can't be sorted.
   const isFromGateway = useFlag(portfolioSourceFlags[selected ?? DEFAULT_PORTFOLIO_TAB]);
   const canSort = useFlag('currentDesign') && isFromGateway && !isDisabled;
   const [isSelectorOpen, setIsSelectorOpen] = useState(false);

@@ -36,15 +36,15 @@ export type PortfolioViewOption = { key: PortfolioViewKey; label: string };
 type Props = {
   visible: boolean;
   onClose: () => void;
-  /** The rows, in this order. */
+  /** Options, from top to bottom. */
   tabs: readonly PortfolioViewOption[];
   selectedKey: PortfolioViewKey;
   onSelect: (key: PortfolioViewKey) => void;
-  /** A line under the title. */
+  /** Additional line below the title. */
   cfdInfo?: string;
 };
 
-/** Slides down from the upper edge and lets the user pick one of the portfolio's lists. */
+/** Sheet that slides down from the top and lets the user select a portfolio list. */
 export function PortfolioSelectorSheet({ visible, onClose, ...rest }: Props) {
   const { lang } = useLocale();
   useDismissHandler(onClose, visible);
@@ -59,7 +59,7 @@ export function PortfolioSelectorSheet({ visible, onClose, ...rest }: Props) {
     >
       <DoubleTapShieldContainer>
         <Sheet {...rest} onClose={onClose} />
-        {/* Its rows slide by under the finger that opens it. */}
+        {/* While the sheet opens, its rows move under the finger. */}
         <DoubleTapShield />
       </DoubleTapShieldContainer>
     </Modal>
@@ -110,7 +110,7 @@ function Sheet({ onClose, tabs, selectedKey, onSelect, cfdInfo }: Omit<Props, 'v
         </View>
       </View>
       <Divider />
-      {/* On a phone on its side not all of them fit. */}
+      {/* On a phone in landscape orientation, not all rows fit on the screen. */}
       <ScrollView
         role="radiogroup"
         aria-label={lang('portfolio_view')}
@@ -146,7 +146,7 @@ const styles = StyleSheet.create({
     top: 0,
     width: '100%',
     maxHeight: '100%',
-    // In the dark theme nobody would see the shadow.
+    // The shadow isn't visible in the dark theme, so the sheet also needs a border.
     borderBottomWidth: HEADER_DIVIDER_BORDER_WIDTH,
     borderBottomLeftRadius: 2 * GridBasis,
     borderBottomRightRadius: 2 * GridBasis,

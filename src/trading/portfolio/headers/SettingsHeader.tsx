@@ -7,7 +7,7 @@ import { HeaderSide } from './HeaderSide';
 import { HeaderTitle } from './HeaderTitle';
 import { VintageHeaderAdapter } from './VintageHeaderAdapter';
 
-/** Above the settings. */
+/** Header of the "More" tab. */
 export const SettingsHeader = (props: HomeHeaderProps) =>
   useFlag('currentHome') ? <SettingsHeaderComponent /> : <VintageHeaderAdapter {...props} />;
 

@@ -4,11 +4,11 @@ import { useNavigationStoreValue } from '../../data/navigation/navigationStore';
 import { useSortFilterStorage } from '../sort-filter/SortFilterStorageProvider';
 import { HeaderIconButton } from './HeaderIconButton';
 
-/** How many options are ticked, over all categories. */
+/** Returns the number of selected filter options in all categories. */
 export const countActiveFilters = (selected: Readonly<Record<string, readonly string[]>> = {}): number =>
   Object.values(selected).reduce((count, options) => count + options.length, 0);
 
-/** Opens sorting and filtering, and tells how many filters the shown list has. */
+/** Opens the sorting and filter options. A badge shows the number of active filters. */
 export function SortFilterButton({ onPress }: { onPress: () => void }) {
   const { lang } = useLocale();
   const { colors } = useTheme();

@@ -17,7 +17,7 @@ const profitRow: AmountRow = ['unrealized_pl', ({ unrealisedPL }) => unrealisedP
 const balanceRow: AmountRow = ['balance', (account) => account.balance];
 const creditRow: AmountRow = ['credit', ({ bonus = 0 }) => bonus];
 
-/** Each kind of account has its own words. The margin level stands last. */
+/** The labels depend on the account type. The margin level is added as the last row. */
 const amountRowsByAccountType: Partial<Record<string, AmountRow[]>> & { others: AmountRow[] } = {
   KEL: [['equity', getEquity], profitRow, balanceRow, ['margin', getUsedMargin], ['free_margin', getFreeMargin]],
   KGM: [
@@ -39,7 +39,7 @@ const amountRowsByAccountType: Partial<Record<string, AmountRow[]>> & { others: 
 };
 const marginLevelLabels: Partial<Record<string, MessageKey>> = { KEL: 'margin_level', KGM: 'margin_level' };
 
-/** What the drawer of the header says of an account. */
+/** Returns the rows of the header's drawer. */
 export function buildDrawerRows(
   account: AccountSummary,
   type: string,
@@ -63,7 +63,7 @@ export function buildDrawerRows(
 
 type Props = Pick<VintageHeaderProps, 'onInfoPress' | 'onSearchPress' | 'isSearchVisible'>;
 
-/** The older header with the selected account's live figures. */
+/** Header in the older design, with live values of the selected account. */
 export function VintageAccountHeader(props: Props) {
   const { displayName = '', currency = '', type } = useAccount();
   const summary = useLiveAccountValue((account) => account);

@@ -7,7 +7,7 @@ type Props = Pick<InstrumentsHeaderProps, 'onInfoPress' | 'onSearchPress'> & { i
 
 const VintageAccountHeader = lazyScreen(async () => (await import('./VintageAccountHeader')).VintageAccountHeader);
 
-/** Above the tabs in the older design. Its room is there before it is loaded. */
+/** Header in the older design. Reserves its space while the code is loading. */
 export const VintageHeaderAdapter = ({ onInfoPress, onSearchPress, isSearchVisible }: Props) => (
   <View style={{ height: useVintageHeaderHeight(), zIndex: 1 }}>
     <VintageAccountHeader onInfoPress={onInfoPress} onSearchPress={onSearchPress} isSearchVisible={isSearchVisible} />

@@ -30,24 +30,26 @@ const useDrawerRowHeight = () => DRAWER_ROW_HEIGHT * useHeaderFontScale();
 export type DrawerRow = {
   label: string;
   value: string;
-  /** Stands behind the value. */
+  /** Displayed after the value. */
   element?: ReactNode;
-  /** Explains the figure. */
+  /** Called when the row is pressed, to explain the value. */
   onPress?: () => void;
 };
 
 export type VintageHeaderProps = {
-  /** Missing while the account's figures are. */
+  /** Undefined until the account's values have been loaded. */
   navData?: Balance;
   drawerData: readonly DrawerRow[];
   onInfoPress?: () => void;
-  /** What the information is about. */
+  /** Accessible name of the information button. */
   infoName?: MessageKey;
   onSearchPress?: () => void;
   isSearchVisible?: boolean;
 };
 
-/** A bar with the account's worth. A press on that opens a drawer of further figures over the screen below. */
+/**
+ * Header with the account's net asset value. Pressing the value opens a drawer with more values over the screen below.
+ */
 export function VintageHeaderComponent({
   navData,
   drawerData,
@@ -97,8 +99,8 @@ export function VintageHeaderComponent({
 }
 
 /**
- * Opens and closes the drawer. How high it opens is settled by the press, and its rows come when it has stopped. The
- * home keeps its headers, so whoever comes back to a tab finds it closed.
+ * State of the header's drawer. The height is calculated when the drawer opens, and the rows are rendered after the
+ * animation. The drawer closes when the header is hidden, so that it is closed when the user returns to the tab.
  */
 function useHeaderDrawer(openHeight: number) {
   const { tappableDuration } = useTheme().animations;
@@ -181,7 +183,7 @@ const HeaderButton = ({ icon, name, onPress }: HeaderButtonProps) => (
   <Button type={ButtonType.Transparent} size={ButtonSize.Large} icon={icon} aria-label={name} fit onPress={onPress} />
 );
 
-/** The bar's shadow on the screen below. */
+/** Shadow of the header on the screen below. */
 function HeaderShadow() {
   const opacity = useTheme().type === Theme.Light ? 0.1 : 0.3;
   return (

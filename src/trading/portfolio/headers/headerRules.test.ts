@@ -18,7 +18,7 @@ test.each([
   [StatType.MarginLevel, { margin: { marginLevel: 153.456 } }, 'USD', 'en', '153.46%'],
   [StatType.MarginLevel, { margin: { marginLevel: 153.456, marginUsed: 0 } }, 'USD', 'en', '-'],
   [StatType.MarginLevel, {}, 'USD', 'en', '-'],
-] as const)('%s of %j in %s reads, in %s, %s', (type, account, currency, language, expected) => {
+] as const)('formats %s of %j in %s with locale %s as "%s"', (type, account, currency, language, expected) => {
   expect(formatStat(type, accountStats[type].read(account), currency, locales[language])).toBe(expected);
 });
 
@@ -26,11 +26,11 @@ test.each([
   [StatType.TotalProfit, 25, 'fontSuccess'],
   [StatType.TotalProfit, -25, 'fontPrimary'],
   [StatType.Balance, 25, 'fontPrimary'],
-])('%s of %s is %s', (type, value, role) => {
+])('shows a %s of %s in the colour %s', (type, value, role) => {
   expect(getStatColorRole(type, value)).toBe(role);
 });
 
-test('filters are counted over all categories', () => {
+test('counts the selected filters of all categories', () => {
   expect(countActiveFilters({ direction: ['LONG', 'SHORT'], status: ['FILLED'] })).toBe(3);
   expect(countActiveFilters(undefined)).toBe(0);
 });

@@ -4,7 +4,7 @@ import { openTradingApp } from '../../../../test/openTradingApp';
 const withinStat = (name: string) => within(screen.getByTestId(`stat:${name}`));
 const findTab = (name: string) => screen.findByRole('button', { name });
 
-test('in a closed market nothing of a dollar account is left once a yen account is selected', async () => {
+test('removes all amounts in dollars when a yen account is selected, even if the market is closed', async () => {
   const { host, control } = await openTradingApp({ sandbox: { scene: 'market-closed' } });
   await waitFor(() => expect(withinStat('equity').getByText(/^\$\d/)).toBeOnTheScreen());
   await screen.findByText('Apple');
@@ -23,7 +23,7 @@ test('in a closed market nothing of a dollar account is left once a yen account 
   expect(control.calls('/api/graphql')).toEqual([]);
 });
 
-test('the title of the portfolio chooses among its lists', async () => {
+test('lets the user select a portfolio list by pressing the title', async () => {
   await openTradingApp();
   fireEvent.press(await findTab('Portfolio'));
   fireEvent.press(await screen.findByRole('button', { name: 'Open positions' }));
@@ -33,7 +33,7 @@ test('the title of the portfolio chooses among its lists', async () => {
   expect(screen.queryByRole('radio')).toBeNull();
 });
 
-test('a long press explains a figure, which goes on following the account', async () => {
+test('explains a value after a long press, and keeps the value in the explanation up to date', async () => {
   const { control, forward } = await openTradingApp({ sandbox: { scene: 'new-customer' } });
   fireEvent(await screen.findByTestId('stat:equity'), 'longPress');
   const dialog = within(await screen.findByTestId('explanation-dialog'));
@@ -45,13 +45,13 @@ test('a long press explains a figure, which goes on following the account', asyn
   });
 });
 
-test('the header of a disabled account leads to the accounts and nowhere else', async () => {
+test('the header of a disabled account has a button for the accounts and no others', async () => {
   await openTradingApp({ account: 'Practice GBP, disabled' });
   await screen.findByRole('button', { name: /Accounts/ });
   expect(screen.queryByRole('button', { name: /Search|watchlist|Notifications/ })).toBeNull();
 });
 
-test('whoever comes back to a tab finds its figures folded, and nothing of the list below covered', async () => {
+test('collapses the account values when the user returns to a tab', async () => {
   await openTradingApp();
   fireEvent.press(await screen.findByTestId('stat:equity'));
   expect(screen.getByTestId('stat:equity')).toBeExpanded();

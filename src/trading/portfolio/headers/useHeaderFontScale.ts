@@ -1,9 +1,9 @@
 import { useTheme } from '~/design-system';
 
-/** Three of an account's figures side by side, each above a million, with letters of the usual size. */
+/** Width of three account values above a million, side by side at the default font size. */
 const STATS_WIDTH = 240;
 
-/** How much larger than usual a header writes its title and an account's figures: as far as there is room for them. */
+/** Returns the font scale for the title and the account values in a header. The available width limits the scale. */
 export function useHeaderFontScale(): number {
   const { layout, letters } = useTheme().zone;
   return Math.max(1, Math.min(letters, layout.width / STATS_WIDTH));

@@ -5,9 +5,9 @@ export const ROW_EXPAND_DURATION_MS = 250;
 
 type Props = { isOpen: boolean; height: number; children: ReactNode };
 
-/** The room below a row in which its actions appear. They are there only while it is open. */
+/** Collapsible area below a row for its actions. The actions are only mounted while the area is open. */
 export function CollapsibleRowActions({ isOpen, height, children }: Props) {
-  // In large letters the buttons may need more rows.
+  // With a large font, the buttons may wrap to more than one line.
   const maxHeight = useTheme().zone.letters > 1 ? undefined : height;
   return (
     <Collapsible isOpen={isOpen} maxHeight={maxHeight} duration={ROW_EXPAND_DURATION_MS} withFade>
@@ -16,5 +16,5 @@ export function CollapsibleRowActions({ isOpen, height, children }: Props) {
   );
 }
 
-/** What stands below a card: 16 of space and a small button. */
+/** Height of a small button and the 16 px above it. */
 export const BUTTONS_MAX_HEIGHT = 48;

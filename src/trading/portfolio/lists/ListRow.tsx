@@ -5,9 +5,9 @@ import { getRowDataProps } from './getRowDataProps';
 
 export type RowState = {
   index: number;
-  /** One row of a list at the most is chosen: it shows its actions. */
+  /** Whether the row is selected and shows its actions. At most one row of a list is selected. */
   selected: boolean;
-  /** Chooses the row, or lets go of it. */
+  /** Selects the row, or deselects it if it is already selected. */
   select: () => void;
 };
 
@@ -45,7 +45,7 @@ function UnmemoizedListRow<Row extends { id: string }>(props: Props<Row>) {
   );
 }
 
-/** The place of one row. Memoised by hand: the list asks for all its rows again when one of them is chosen. */
+/** Container for a row. Uses `memo`, because the list renders all of its rows again when the selection changes. */
 export const ListRow = memo(UnmemoizedListRow) as typeof UnmemoizedListRow;
 
 const styles = StyleSheet.create({

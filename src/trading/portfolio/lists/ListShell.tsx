@@ -28,25 +28,25 @@ import { useReportVisibleRows } from './useReportVisibleRows';
 export type ListShellProps<Row> = {
   source: ListSource<Row>;
   renderRow: RenderRow<Row>;
-  /** Hears what is on the screen. */
+  /** Called with the visible rows when they change. */
   onVisibleRowsChange?: (rows: Row[]) => void;
-  /** What stands in place of rows when the server has none. */
+  /** Shown if the list has no rows. */
   empty: StaticMessageProps;
-  /** Stands above the rows and scrolls with them. */
+  /** Shown above the rows. Scrolls with them. */
   header?: ReactElement;
-  /** The least height of a row, where all are alike. */
+  /** Minimum height of a row, for lists in which all rows have the same layout. */
   rowHeight?: number;
-  /** The rows share one sheet, with lines between them. Otherwise each brings a card of its own. */
+  /** Whether all rows share a card with dividers. Otherwise, each row renders its own card. */
   divided?: boolean;
-  /** Counts rows that have come in above what is on the screen. */
+  /** Whether to show how many new rows have been added above the visible area. */
   shouldAnnounceNewRows?: boolean;
 };
 
-/** One of the portfolio's lists: rows, further pages, pull to refresh, and what there is to say when something is missing. */
+/** Portfolio list with paging, pull to refresh, and messages for an empty list and for errors. */
 export function ListShell<Row extends { id: string }>({ source, ...list }: ListShellProps<Row>) {
   const { background } = useTheme().colors;
   const { rows, error, loading, reload } = source;
-  // A list that was empty before a reading failed may not be so any more.
+  // If reloading an empty list has failed, the list may contain rows by now, so don't show it as empty.
   const canShowRows = rows && (rows.length > 0 || !error);
   return (
     <View {...tabOrderListProps} style={[styles.fill, { backgroundColor: background }]}>
@@ -61,8 +61,8 @@ export function ListShell<Row extends { id: string }>({ source, ...list }: ListS
 }
 
 /**
- * The list holds its first visible item in place when rows come in above it. At the top that is this space, not a row:
- * so whoever is there sees what is new.
+ * When rows are added at the top, the list keeps its first visible item in place. Because this spacer is the first
+ * item, users who are at the top see the new rows.
  */
 const topSpaceItem = { id: 'top' };
 
@@ -94,7 +94,7 @@ function ListRows<Row extends { id: string }>({
       <FlashList
         ref={list}
         data={items}
-        // Otherwise rows that move up keep their former place.
+        // Otherwise, rows that move up keep their old index.
         extraData={items}
         keyExtractor={({ id }) => id}
         {...initialRenderProps}

@@ -8,10 +8,10 @@ type PagedQuery = Pick<
   'error' | 'isFetching' | 'hasNextPage' | 'fetchNextPage' | 'refetch'
 >;
 
-/** A page joins a reading that is on its way, and doesn't stop it: that may be the one which tells what has changed. */
+/** Loading another page must not cancel a request in progress, because that request may return the latest changes. */
 const keepRunningFetch = { cancelRefetch: false };
 
-/** The source over a paged query, whose rows may be put in another order or left out. */
+/** Creates the source of a list from a paged query. `rows` can be a sorted or filtered version of the query's rows. */
 export const createListSource = <Row>(query: PagedQuery, rows: Row[] | undefined): ListSource<Row> => ({
   rows,
   error: query.error ?? undefined,

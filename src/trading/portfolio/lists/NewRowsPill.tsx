@@ -2,7 +2,7 @@ import { StyleSheet } from 'react-native';
 import { Pill, useLocale } from '~/design-system';
 import { LiveRegion } from '~/platform/LiveRegion';
 
-/** Floats above a list that has got new rows at its top, out of sight. */
+/** Floating button with the number of new rows above the visible area. */
 export function NewRowsPill({ count, onPress }: { count: number; onPress: () => void }) {
   const { lang } = useLocale();
   const text = count > 0 && lang('new_item', { count });

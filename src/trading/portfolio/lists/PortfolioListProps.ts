@@ -1,2 +1,2 @@
-/** A list of the portfolio; the action of its empty state leads to the instruments. */
+/** The button of an empty list calls `onEmptyStatePress`, which opens the instruments. */
 export type PortfolioListProps = { onEmptyStatePress: () => void };

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { ContentColumn, useTheme } from '~/design-system';
 import { LoadFailedBanner } from '../../screen-kit/navigation/LoadFailedBanner';
 
-/** Below rows that are still shown: the last reading failed. */
+/** Banner below the rows of a list that couldn't be reloaded. */
 export function ReloadErrorBanner({ onRetry }: { onRetry: () => void }) {
   const { backgroundPrimary, borderPrimary } = useTheme().colors;
   return (

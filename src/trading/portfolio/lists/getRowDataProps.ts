@@ -1,4 +1,4 @@
 import { type ViewProps } from 'react-native';
 
-/** Only keyboards in a browser move from row to row. */
+/** Phones don't need any props, because only browsers support keyboard navigation between rows. */
 export const getRowDataProps = (_id: string): ViewProps => ({});

@@ -1,4 +1,4 @@
 import { type ViewProps } from 'react-native';
 
-/** Marks the box of a row for the keyboard, with its id. */
+/** Returns data attributes that identify the row for keyboard navigation. */
 export const getRowDataProps = (id: string): ViewProps => ({ dataSet: { row: '', rowId: id } }) as ViewProps;

@@ -8,7 +8,7 @@ import { sortNewestFirst } from '../pending-orders/LegacyPendingOrders';
 type App = Awaited<ReturnType<typeof openTradingApp>>;
 type Trade = { id: string; instrument: string; quantity: number };
 
-/** The portfolio as it comes from the GraphQL service, turned to one of its lists. */
+/** Opens a portfolio list with data from the GraphQL service. */
 async function openLegacyPortfolio(list: string, options: Parameters<typeof openTradingApp>[0] = {}) {
   const app = await openTradingApp({ flags: ['enableZelmoMilestone1'], ...options });
   await pressButton('Portfolio');
@@ -27,7 +27,7 @@ const advanceUntil = ({ forward }: App, check: () => void) =>
 const getAccountBooks = ({ control }: App, account = '7100001') =>
   control.books(account) as Record<'trades' | 'pendingOrders', Trade[]>;
 
-test('orders stand by their number, not by its text', () => {
+test('sorts orders by number, not alphabetically', () => {
   expect(sortNewestFirst([{ id: '9' }, { id: '100' }, { id: '10' }]).map(({ id }) => id)).toEqual(['100', '10', '9']);
 });
 
@@ -36,7 +36,7 @@ test.each([
   ['Pending orders', 500, /^Ticket 4/],
   ['Activity', 403, /^Deal ID/],
   ['Order history', 403, /^Ticket 4/],
-])('%s that are answered with %s say so and can be tried again', async (list, status, row) => {
+])('shows an error and offers to retry if loading "%s" fails with status %s', async (list, status, row) => {
   const app = await openTradingApp({ flags: ['enableZelmoMilestone1'] });
   await screen.findByTestId('EURUSD');
   app.control.fault({ path: '/api/graphql', kind: 'status', status, times: 999 });
@@ -45,7 +45,7 @@ test.each([
     await pressButton('Open positions');
     fireEvent.press(await screen.findByRole('radio', { name: list }));
   }
-  // What may pass is asked for again a few times first.
+  // Server errors are retried a few times before the app shows an error.
   if (status === 500) await app.forward(12_000, 1000);
   await advanceUntil(app, () => expect(screen.getByText('This could not be loaded')).toBeOnTheScreen());
   expect(screen.queryByText('See instruments')).toBeNull();
@@ -54,10 +54,12 @@ test.each([
   await advanceUntil(app, () => expect(screen.getAllByText(row).length).toBeGreaterThan(0));
 });
 
-test('a trade that opens elsewhere stands first, one that closes goes, and none is lost between the pages', async () => {
+test('keeps the list of trades complete when trades are opened and closed on another device', async () => {
   const app = await openLegacyPortfolio('Open positions', { sandbox: { scene: 'open-positions' } });
   const { send } = await connectOtherDevice(app, 'Practice USD');
-  /** In their order, which rows that are used again for others don't keep on the page. */
+  /**
+   * Returns the IDs in the order of the list. The rendered rows may have another order, because the list reuses them.
+   */
   const getRowIds = () =>
     screen
       .UNSAFE_getAllByType(FlashList<Trade>)
@@ -87,7 +89,7 @@ test('a trade that opens elsewhere stands first, one that closes goes, and none 
   await expectAllTrades();
   expect(getRowIds()).toHaveLength(length);
 
-  // One that could not be read isn't passed over when the next one is.
+  // A trade that could not be loaded is added when the next trade is loaded.
   app.control.fault({ path: '/api/graphql', kind: 'status', status: 403, times: 999 });
   await openTradeOnOtherDevice();
   await app.forward(1000);
@@ -97,7 +99,7 @@ test('a trade that opens elsewhere stands first, one that closes goes, and none 
   expect(getRowIds()).toHaveLength(length + 2);
 });
 
-test('a trade closes from its row and an order is taken back, though the socket is silent', async () => {
+test('closes a trade and cancels an order from their rows, even if the socket sends no updates', async () => {
   const app = await openLegacyPortfolio('Open positions');
   const [trade] = getAccountBooks(app).trades.slice(-1);
   await screen.findByText(`Ticket ${trade!.id}`);
@@ -120,7 +122,7 @@ test('a trade closes from its row and an order is taken back, though the socket 
   expect(getAccountBooks(app).pendingOrders.map(({ id }) => id)).not.toContain(order.id);
 });
 
-test('after an order without an answer nothing more is sent before the list, too, has been read', async () => {
+test('after an order without a response, blocks new orders until the list of pending orders has been reloaded, too', async () => {
   const flags = ['enableZelmo', 'enableZelmoMilestone1', 'enableRestOrderTicketMargin'];
   const app = await openAppWithFixedPrice({ flags });
   await pressButton('Portfolio');

@@ -6,13 +6,13 @@ import { connectOtherDevice } from '../../../../test/connectOtherDevice';
 
 type App = Awaited<ReturnType<typeof openTradingApp>>;
 type Options = Parameters<typeof openTradingApp>[0] & {
-  /** Happens before the list is read. */
+  /** Called before the list is loaded. */
   beforeLoad?: (app: App) => void;
 };
 
 const pressText = async (text: string) => fireEvent.press((await screen.findAllByText(text)).at(-1)!);
 
-/** The portfolio, turned to one of its lists. */
+/** Opens the app with the given portfolio list. */
 async function openPortfolio(selectedPortfolio: PortfolioViewKey, { beforeLoad, ...options }: Options = {}) {
   navigationStore$.setState({ selectedPortfolio });
   const app = await openTradingApp(options);
@@ -28,14 +28,14 @@ const getAccountBooks = ({ control }: App, account: string) =>
     { id: string; instrument: string; quantity: number; profit: number }[]
   >;
 
-/** Lets time pass until the check holds. */
+/** Advances the clock until the check passes. */
 const advanceUntil = ({ forward }: App, check: () => void) =>
   waitFor(async () => {
     await forward(100);
     check();
   });
 
-test("an instrument's trades make one card, which shows what they would bring together", async () => {
+test('groups the trades of an instrument in one card with their total profit', async () => {
   const account = 'Practice EUR';
   const app = await openPortfolio('open_positions', { account });
   const { control } = app;
@@ -60,14 +60,14 @@ test("an instrument's trades make one card, which shows what they would bring to
   });
 });
 
-test('French has a word of its own for closing a trade', async () => {
+test('has a specific French translation for closing a trade', async () => {
   await openTradingApp({ language: 'fr' });
   fireEvent.press(await screen.findByText('Portefeuille'));
   fireEvent.press((await screen.findAllByText(/lots? @/))[0]!);
   expect(await screen.findByTestId('closeTradeButton')).toHaveTextContent('Clôturer');
 });
 
-test('a trade closes from its row, and the user stays at the list', async () => {
+test('closes a trade from its row and stays on the list', async () => {
   const app = await openPortfolio('open_positions', { sandbox: { scene: 'open-positions' } });
   const { accountId } = await connectOtherDevice(app, 'Practice USD');
   const last = getAccountBooks(app, accountId).trades.at(-1)!;
@@ -83,7 +83,7 @@ test('a trade closes from its row, and the user stays at the list', async () => 
   expect(screen.getByRole('switch', { name: 'Group by instrument' })).toBeOnTheScreen();
 });
 
-test('an order is taken back by its own id', async () => {
+test('cancels an order by its own ID', async () => {
   const app = await openPortfolio('pending_orders');
   const { accountId } = await connectOtherDevice(app, 'Practice USD');
   const order = getAccountBooks(app, accountId).pendingOrders.find(({ instrument }) => instrument === 'USDJPY')!;
@@ -104,7 +104,7 @@ test.each<[PortfolioViewKey, string, RegExp]>([
   ['closed_positions', 'transactions', /^Trade Closed/],
   ['activity', 'transactions', /^Deal ID/],
   ['orders_history', 'orders', /^Limit order/i],
-])('%s that could not be loaded say so and can be tried again', async (list, path, row) => {
+])('shows an error and offers to retry if loading %s fails', async (list, path, row) => {
   const { control } = await openPortfolio(list, {
     beforeLoad: (app) =>
       app.control.fault({ path: `/api/gateway/*/${path}`, method: 'GET', kind: 'status', status: 403, times: 9 }),
@@ -135,7 +135,7 @@ test.each<[PortfolioViewKey, path: string, rows: object[], ...texts: (string | R
     'EUR/USD',
   ],
   ['orders_history', 'orders', [{ id: '71', instrument: 'EURUSD', quantity: 0.1 }], /^Order EUR\/USD/],
-])('%s are shown as far as a row tells', async (list, path, body, ...texts) => {
+])('shows %s even if rows have missing fields', async (list, path, body, ...texts) => {
   const app = await openPortfolio(list, {
     beforeLoad: ({ control }) => control.fault({ path: `*/${path}`, kind: 'status', status: 200, body, times: 99 }),
   });
@@ -145,7 +145,7 @@ test.each<[PortfolioViewKey, path: string, rows: object[], ...texts: (string | R
   expect(screen.queryByText(/1970/)).toBeNull();
 });
 
-test('a filter that leaves nothing says so and can be taken away', async () => {
+test('shows a message if no rows match the filter, and offers to reset it', async () => {
   await openPortfolio('open_positions');
   await screen.findAllByText(/Lots? @/);
   fireEvent.press(screen.getByLabelText('Sorting'));
@@ -157,7 +157,7 @@ test('a filter that leaves nothing says so and can be taken away', async () => {
   expect((await screen.findAllByText(/Lots? @/)).length).toBeGreaterThan(1);
 });
 
-test('only lists that can be sorted offer it', async () => {
+test('only offers sorting for lists that support it', async () => {
   await openPortfolio('pending_orders', { flags: ['enableZelmo', 'enableRestOpenTradesTab'] });
   await screen.findByText('Pending orders');
   expect(screen.queryByLabelText('Sorting')).toBeNull();
@@ -165,7 +165,7 @@ test('only lists that can be sorted offer it', async () => {
   expect(screen.getByLabelText('Sorting')).toBeOnTheScreen();
 });
 
-test('the last trade that a filter names closes, and the filter can still be seen and taken away', async () => {
+test('keeps a filter and its option after the last matching trade has been closed', async () => {
   const account = 'Practice EUR';
   const app = await openPortfolio('open_positions', { account });
   const { accountId, send } = await connectOtherDevice(app, account);
@@ -188,7 +188,7 @@ test('the last trade that a filter names closes, and the filter can still be see
   await screen.findByText('EUR/USD');
 });
 
-test('the history of orders keeps its order when nothing else is chosen, and follows its filter', async () => {
+test('keeps the order of past orders if the user does not change the sorting, and applies a filter', async () => {
   const app = await openPortfolio('orders_history');
   const orders = () => screen.getAllByText(/^(Market|Limit|Stop) order/i).map((order) => order.props.children);
   await waitFor(() => expect(orders().length).toBeGreaterThan(1));
@@ -204,7 +204,7 @@ test('the history of orders keeps its order when nothing else is chosen, and fol
   expect(orders().length).toBeGreaterThan(0);
 });
 
-test('a filter looks through all pages, and judges a profit once its price has come', async () => {
+test('filters the rows of all pages, and waits for a price before it filters by profit', async () => {
   const app = await openPortfolio('open_positions', { sandbox: { scene: 'open-positions' } });
   app.control.prices({ hold: [{ instrument: 'JP225JPY', bid: 39_000, offer: 39_010, conversion: 0.007 }] });
   const { accountId } = await connectOtherDevice(app, 'Practice USD');
@@ -223,7 +223,7 @@ test('a filter looks through all pages, and judges a profit once its price has c
   expect(screen.getByRole('switch', { name: 'Group by instrument' })).toBeChecked();
 });
 
-test('a chosen row follows its trade and its market, and a refused close tells why', async () => {
+test('updates a selected row when its trade or market changes, and shows why closing it was rejected', async () => {
   const account = 'Practice EUR';
   const app = await openPortfolio('open_positions', { account });
   const { accountId, send } = await connectOtherDevice(app, account);
@@ -256,7 +256,7 @@ test('a chosen row follows its trade and its market, and a refused close tells w
   await advanceUntil(app, () => expect(screen.getByText('0.90000')).toBeOnTheScreen());
 });
 
-test('an unfolded trade that goes by itself leaves its place to no other button at first; others go as they like', async () => {
+test('blocks taps for a moment when an expanded trade disappears, but not when another trade does', async () => {
   const account = 'Practice EUR';
   const app = await openPortfolio('open_positions', { account });
   const { accountId, send } = await connectOtherDevice(app, account);
@@ -283,7 +283,7 @@ test('an unfolded trade that goes by itself leaves its place to no other button 
   measure.mockRestore();
 });
 
-test('when a list could not be read again its rows stay, but not that it was empty', async () => {
+test('after a failed reload, keeps the rows but does not claim that the list is empty', async () => {
   const app = await openPortfolio('pending_orders', { sandbox: { scene: 'new-customer' } });
   const { accountId, send } = await connectOtherDevice(app, 'Practice USD');
   app.control.balance({ account: accountId, balance: 5000 });

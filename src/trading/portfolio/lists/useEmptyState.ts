@@ -4,7 +4,7 @@ import { useSortFilterStorage } from '../sort-filter/SortFilterStorageProvider';
 
 type EmptyStateMessages = { primary: MessageKey; secondary: MessageKey };
 
-/** What a list says when the server has no rows for it, with a way to the instruments. */
+/** Returns the message for a list that has no rows on the server, with a button that opens the instruments. */
 export function useEmptyState(
   { primary, secondary }: EmptyStateMessages,
   onPressCallback: () => void,
@@ -18,7 +18,7 @@ export function useEmptyState(
   };
 }
 
-/** What it says when there are rows, but none that the user wants to see. */
+/** Returns the message for a list in which no rows match the filter, with a button that resets the filter. */
 export function useNoFilterMatchesState(view: PortfolioViewKey): StaticMessageProps {
   const { lang } = useLocale();
   const { getSortFilterState, setSortFilterState } = useSortFilterStorage();

@@ -11,7 +11,10 @@ type Row = { id: string; instrument?: string };
 
 const noRows: never[] = [];
 
-/** A list as the user has chosen to see it, for its shell. In the older design there is nothing to choose. */
+/**
+ * Returns the props for a list that the user can sort and filter. The older design doesn't support this and shows all
+ * rows.
+ */
 export function useFilteredAndSortedList<Item extends Row>(
   source: ListSource<Item>,
   view: PortfolioViewKey,
@@ -29,9 +32,9 @@ export function useFilteredAndSortedList<Item extends Row>(
       source: isCurrentDesign ? { ...source, rows: source.rows && rows } : source,
       empty: allRows.length > 0 ? noMatches : empty,
     },
-    /** Another choice is read from its top. */
+    /** Changes with the user's selection. As the key of the list, it makes the list start at the top again. */
     key: JSON.stringify(sortFilterState),
-    /** Whether every page is loaded. */
+    /** Whether all pages are loaded, which is necessary for sorting and filtering. */
     loadsAllRows,
   };
 }

@@ -2,7 +2,7 @@ import { type RefObject, useEffect, useRef } from 'react';
 import { type View } from 'react-native';
 import { setFocusFallback } from '~/platform/focus';
 
-/** A row that goes, as when its trade is closed, leaves the focus to the one that takes its place. */
+/** Moves the focus to the next row when the focused row is removed, for example because its trade was closed. */
 export function useFocusNextRow(rows: readonly { id: string }[]): RefObject<View | null> {
   const list = useRef<View>(null);
   const last = useRef<{ focused?: HTMLElement; id?: string; rows: typeof rows }>({ rows });
@@ -12,7 +12,7 @@ export function useFocusNextRow(rows: readonly { id: string }[]): RefObject<View
       last.current.focused = target as HTMLElement;
       last.current.id = last.current.focused.closest<HTMLElement>('[data-row-id]')?.dataset.rowId;
     };
-    // React doesn't report the focus that comes back from a sheet.
+    // React doesn't report the focus event when the focus returns from a sheet.
     element.addEventListener('focusin', rememberFocus);
     return () => element.removeEventListener('focusin', rememberFocus);
   }, []);
@@ -28,7 +28,7 @@ export function useFocusNextRow(rows: readonly { id: string }[]): RefObject<View
     const nextFocus = nextRowControl ?? element.querySelector<HTMLElement>('[tabindex="0"]');
     if (!nextFocus) return;
     if (document.activeElement === document.body) nextFocus.focus();
-    // A sheet that was opened from the row still has the focus, and would give it back there.
+    // A sheet that was opened from the row still has the focus, and would return it to the removed row.
     else setFocusFallback(nextFocus, focused);
   }, [rows]);
   return list;

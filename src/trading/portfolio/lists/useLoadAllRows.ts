@@ -1,8 +1,10 @@
 import { useEffect, useEffectEvent } from 'react';
 import { type ListSource } from './ListSource';
 
-/** Loads every page, for a list whose order or selection can't be told from a part of it. After a failure it waits for the next
- * reading; it ends when the list is left. */
+/**
+ * Loads all pages of a list, for example to sort or filter it. After an error, it continues when the list has been
+ * reloaded. It stops when the component is unmounted.
+ */
 export function useLoadAllRows<Row>({ hasMore, error, loadAll }: ListSource<Row>, isEnabled: boolean) {
   const shouldLoad = isEnabled && hasMore && !error;
   const load = useEffectEvent((signal: AbortSignal) => void loadAll(signal));

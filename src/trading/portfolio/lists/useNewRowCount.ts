@@ -2,7 +2,7 @@ import { useState } from 'react';
 
 type Rows = readonly { id: string }[];
 
-/** How many rows have come in at the top since the user scrolled away from it. */
+/** Returns the number of rows that were added at the top since the user scrolled down. */
 export function useNewRowCount(rows: Rows) {
   const [isAtTop, setIsAtTop] = useState(true);
   const [{ previousRows, count }, setNewRows] = useState({ previousRows: rows, count: 0 });

@@ -2,7 +2,7 @@ import { useLoader } from '../../data/loader/loaders';
 import { usePortfolioTabRefetch } from '../../data/portfolio/usePortfolioTabRefetch';
 import { type ListSource } from './ListSource';
 
-/** Shows that a list is being read, and has it read again when the user turns to it. */
+/** Shows the loading bar while a list is loading, and reloads the list when the user switches to it. */
 export function usePortfolioListRefresh(
   { rows, loading, reload }: ListSource<unknown>,
   { tabIndex }: { tabIndex: number },

@@ -1,6 +1,9 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 
-/** Takes the places that are on the screen and tells their rows: places stay there while the rows on them change. */
+/**
+ * Calls `onVisible` with the visible rows. Returns a function for setting the visible indices. The rows can also change
+ * while the indices stay the same.
+ */
 export function useReportVisibleRows<Row extends { id: string }>(
   rows: readonly Row[],
   onVisible?: (rows: Row[]) => void,

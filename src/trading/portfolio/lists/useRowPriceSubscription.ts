@@ -3,7 +3,10 @@ import { useViewableInstrumentsSubscription } from '../../markets/lists/useViewa
 
 type Row = { instrument: string };
 
-/** Streams what the cards on the screen need, or all cards. Gives what hears of the rows on the screen. */
+/**
+ * Streams the prices of the visible rows or of all rows. Returns a function that has to be called with the visible
+ * rows.
+ */
 export function useRowPriceSubscription(
   rows: readonly Row[] | undefined,
   key: PriceSubscriptionKey,

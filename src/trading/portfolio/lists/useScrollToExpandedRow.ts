@@ -3,7 +3,9 @@ import { type RefObject, useEffect, useEffectEvent } from 'react';
 import { runAfter } from '~/platform/clock';
 import { ROW_EXPAND_DURATION_MS } from './CollapsibleRowActions';
 
-/** When a row is chosen, scrolls until its actions can be seen. That it moves later is no reason to follow it. */
+/**
+ * When a row is selected, scrolls until its actions are visible. If the row moves later, the list doesn't follow it.
+ */
 export function useScrollToExpandedRow<Row extends { id: string }>(
   list: RefObject<FlashListRef<Row> | null>,
   items: readonly Row[],
@@ -17,6 +19,6 @@ export function useScrollToExpandedRow<Row extends { id: string }>(
     const offset = current.getFirstItemOffset() + row.y + row.height - current.getWindowSize().height;
     if (offset > current.getAbsoluteLastScrollOffset()) current.scrollToOffset({ offset, animated: true });
   });
-  // The list learns the row's new height a moment after it has grown.
+  // The list measures the new height of the row shortly after the animation.
   useEffect(() => (selectedId ? runAfter(ROW_EXPAND_DURATION_MS + 50, () => reveal()) : undefined), [selectedId]);
 }

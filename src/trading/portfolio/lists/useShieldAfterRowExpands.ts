@@ -2,8 +2,8 @@ import { useEffectEvent, useLayoutEffect, useRef } from 'react';
 import { shieldAgainstDoubleTap } from '~/design-system';
 
 /**
- * Other buttons come to where a row was pressed: as it folds above the one that unfolds, and as the unfolded one moves up
- * or goes by itself. A second tap must not press them.
+ * Prevents accidental second taps when other buttons move to the position of the last press. This happens when a row
+ * above the selected one collapses, and when the selected row moves up or disappears.
  */
 export function useShieldAfterRowExpands(rows: readonly { id: string }[], selectedId: string | undefined) {
   const index = rows.findIndex(({ id }) => id === selectedId);

@@ -5,7 +5,7 @@ export const ANIMATION_DURATION_MS = 250;
 
 type Props = { isExpanded: boolean; expandedMaxHeight: number; children: ReactNode };
 
-/** Shows its content at its own height, or not at all. */
+/** Collapsible content. When expanded, it has its natural height. */
 export const CollapsibleHeightContent = ({ isExpanded, expandedMaxHeight, children }: Props) => (
   <Collapsible isOpen={isExpanded} maxHeight={expandedMaxHeight} duration={ANIMATION_DURATION_MS} withFade>
     {children}

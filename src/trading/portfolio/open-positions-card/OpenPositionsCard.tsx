@@ -11,26 +11,26 @@ import { ANIMATION_DURATION_MS, CollapsibleHeightContent } from './CollapsibleHe
 import { OpenPositionsFrame } from './OpenPositionsFrame';
 import { OpenPositionsSummary } from './OpenPositionsSummary';
 
-/** Which trade is picked. Whoever shows the card keeps it. */
+/** Contains the selected trade. The component that renders the card provides the store. */
 export type OpenPositionsSelection = StoreApi<{ selectedPositionId?: string }>;
 
 type Props = {
-  /** The account's. */
+  /** Currency of the account. */
   currency: string;
-  /** The open trades of one instrument. */
+  /** Open trades of a single instrument. */
   openPositions: PortfolioTradeRow[];
   instrumentDetails: OpenPositionsInstrument;
-  /** With it a trade can be picked. */
+  /** If omitted, trades can't be selected. */
   openPositionsSelection$?: OpenPositionsSelection;
 };
 
-/** Every scroll view has it, though its type doesn't say so. */
+/** All scroll views have this method, but it is missing from their type. */
 type ScrollViewWithInnerView = { getInnerViewRef: () => View | null };
 
 const MAX_TRADE_HEIGHT = 398;
 const emptySelection$: OpenPositionsSelection = createStore(() => ({}));
 
-/** All open trades of one instrument: their sum, and behind it each of them. */
+/** Card with the total profit of an instrument's open trades. Expands to show the individual trades. */
 export function OpenPositionsCard({ currency, openPositions, instrumentDetails, openPositionsSelection$ }: Props) {
   const [isExpanded, setIsExpanded] = useState(false);
   const card = useRef<View>(null);
@@ -39,7 +39,7 @@ export function OpenPositionsCard({ currency, openPositions, instrumentDetails, 
 
   const toggle = () => {
     setIsExpanded(!isExpanded);
-    // Else the page would still move, under the next press.
+    // Otherwise, the page could scroll while the user presses something else.
     cancelScroll.current?.();
     if (isExpanded) {
       openPositionsSelection$?.setState({ selectedPositionId: undefined });
@@ -94,7 +94,7 @@ function OpenPositionRow({ trade, selection$ }: { trade: PortfolioTradeRow; sele
     />
   );
   if (!selection$) return <View style={styles.child}>{row}</View>;
-  // The checkbox is the control; the row around it only makes it easier to hit.
+  // The checkbox is the actual control. Making the row pressable only enlarges the touch area.
   return (
     <Pressable tabIndex={-1} onPress={toggleSelection} style={styles.child}>
       {row}

@@ -2,7 +2,7 @@ import { type ReactNode, type Ref } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { GridBasis, useTheme } from '~/design-system';
 
-/** The card around an open trade, or around all those of an instrument. */
+/** Card around a single open trade or around all trades of an instrument. */
 export function OpenPositionsFrame(props: { ref?: Ref<View>; children: ReactNode }) {
   const { backgroundPrimary, borderSecondary } = useTheme().colors;
   return (

@@ -1,8 +1,8 @@
 import { type InstrumentDetails } from '../../data/instruments/InstrumentDetails';
 
-/** What the card of an instrument's trades needs to know of it. */
+/** Instrument data for the card with the instrument's open trades. */
 export type OpenPositionsInstrument = Pick<InstrumentDetails, 'id' | 'name'> &
   Partial<InstrumentDetails> & {
-    /** The gateway doesn't tell of it any more. */
+    /** Whether the gateway no longer returns this instrument. */
     isUnlisted?: true;
   };

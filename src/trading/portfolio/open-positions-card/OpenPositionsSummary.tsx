@@ -23,7 +23,7 @@ import { CollapseIndicator, StackedCountBadge } from './expandIndicators';
 
 type Props = {
   name: string;
-  /** The account's. */
+  /** Currency of the account. */
   currency: string;
   openPositions: PortfolioTradeRow[];
   instrumentDetails: OpenPositionsInstrument;
@@ -36,7 +36,7 @@ const getProfitMovement = (total: number | undefined) => {
   return total < 0 ? PriceMovement.Down : PriceMovement.Up;
 };
 
-/** What an instrument's trades would bring together if they closed now. */
+/** Shows the total profit that an instrument's trades would make if they were closed now. */
 export function OpenPositionsSummary({
   name,
   currency,

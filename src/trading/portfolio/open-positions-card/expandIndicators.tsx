@@ -13,7 +13,7 @@ import {
 } from '~/design-system';
 import { getImageProps } from '~/platform/getImageProps';
 
-/** How many trades lie folded behind it. */
+/** Badge with the number of trades in a collapsed card. */
 export function StackedCountBadge({ count }: { count: number }) {
   const { lang } = useLocale();
   const { backgroundPrimary, backgroundInfoSupport } = useTheme().colors;

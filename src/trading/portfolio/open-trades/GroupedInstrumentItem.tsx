@@ -2,7 +2,7 @@ import { useAccount } from '../../data/account/AccountProvider';
 import { OpenPositionsCard } from '../open-positions-card/OpenPositionsCard';
 import { type InstrumentTradeGroup } from './groupTradesByInstrument';
 
-/** The trades of one instrument in the grouped list. */
+/** Card with all trades of an instrument in the grouped list. */
 export function GroupedInstrumentItem({ instrumentId = '', positions }: InstrumentTradeGroup) {
   const { currency = '' } = useAccount();
   const details = positions.find(({ instrumentDetails }) => instrumentDetails)?.instrumentDetails;
@@ -10,7 +10,7 @@ export function GroupedInstrumentItem({ instrumentId = '', positions }: Instrume
     <OpenPositionsCard
       currency={currency}
       openPositions={positions}
-      // An instrument that nobody describes any more still has its trades.
+      // An instrument that is no longer listed may still have open trades.
       instrumentDetails={details ?? { id: instrumentId, name: instrumentId, isUnlisted: true }}
     />
   );

@@ -39,7 +39,7 @@ export const allTradesQuery = graphql<{ allTrades: LegacyOpenTrade[] | null }, P
 
 type PageVariables = { offset: number; pageLimit: number };
 
-/** Reads the account's open trades, and again what has changed of them. */
+/** Loads the account's open trades and updates the list when they change. */
 export function useLegacyOpenTrades<Row extends { id: string }>(
   query: GraphQLDocument<{ allTrades: Row[] | null }, PageVariables>,
 ) {
@@ -49,7 +49,7 @@ export function useLegacyOpenTrades<Row extends { id: string }>(
   });
   const { rows = [], reload, loadNewest } = source;
   useTradesStatus(({ opened, closed, modified }) => {
-    // A page that was on its way while a trade went may lack the one that moved up.
+    // If a trade was closed while a page was loading, the page may lack the trade that moved up.
     const mayHaveGap = closed.length > 0 && rows.length >= PAGINATION_LIMIT;
     if (modified.length > 0 || mayHaveGap) void reload();
     else if (opened.length > 0) void loadNewest({ pageLimit: opened.length });
@@ -57,7 +57,7 @@ export function useLegacyOpenTrades<Row extends { id: string }>(
   return source;
 }
 
-/** The account's open trades as the GraphQL service tells them. */
+/** Open trades of the account, with data from the GraphQL service. */
 export function LegacyOpenTrades({ onEmptyStatePress, onModifyTradePress, onReduceTradePress }: OpenTradesProps) {
   const source = useLegacyOpenTrades(allTradesQuery);
   usePortfolioListRefresh(source, MarginPortfolioTabs.OpenTrades);

@@ -4,7 +4,7 @@ import { type FillType, type TradeDirection, TradeDirectionToPembloSide } from '
 import { formatLongName, getInstrumentName } from '../../data/formatting/names';
 import { OlderTradeRow, type OlderTradeRowProps } from './OlderTradeRow';
 
-/** An open trade as the GraphQL service tells it, with what it would bring now. */
+/** Open trade from the GraphQL service, including its current profit. */
 export type LegacyOpenTrade = {
   id: string;
   direction: TradeDirection;
@@ -26,7 +26,7 @@ export type LegacyOpenTrade = {
 
 type Props = OlderTradeRowProps & { item: LegacyOpenTrade };
 
-/** Its row. */
+/** Row for an open trade from the GraphQL service. */
 export function LegacyTrade({ item, ...row }: Props) {
   const { id, direction, quantity, instrument } = item;
   const { symbol = '', fillType } = instrument ?? {};

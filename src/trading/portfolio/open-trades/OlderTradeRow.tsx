@@ -5,9 +5,9 @@ import { TradeRowActions } from './TradeRowActions';
 import { TradeWrapper } from './TradeWrapper';
 
 export type OlderTradeRowProps = {
-  /** The trade is the chosen one of its list. */
+  /** Whether the trade is selected and shows its buttons. */
   buttonsVisible: boolean;
-  /** Chooses the trade, or lets go of it. */
+  /** Selects the trade, or deselects it if it is already selected. */
   handleButtonsVisibility: () => void;
   onModifyPress?: (tradeId: string) => void;
   onReducePress?: (tradeId: string) => void;
@@ -19,7 +19,7 @@ type Props = OlderTradeRowProps & {
   renderCard: (cardProps: { chevronDirection: ChevronDirection; onTradePress: () => void }) => ReactElement;
 };
 
-/** An open trade in a list of the older design, whatever its card is drawn from. */
+/** Row for an open trade in the older design. Works with both data sources. */
 export function OlderTradeRow({
   trade,
   isMarketOpen,

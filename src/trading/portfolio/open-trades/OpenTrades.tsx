@@ -7,12 +7,11 @@ import { usePortfolioListRefresh } from '../lists/usePortfolioListRefresh';
 import { OpenTradesList, type OpenTradesProps } from './OpenTradesList';
 import { VintageOpenTradesList } from './VintageOpenTradesList';
 
-/** The account's open trades. */
 export function OpenTrades(props: OpenTradesProps) {
   const query = useOpenPositionsQuery();
   const source = createListSource(query, query.data);
   usePortfolioListRefresh(source, MarginPortfolioTabs.OpenTrades);
-  // Where all lists are mounted side by side, only the chosen one may ask for prices.
+  // In the older design, all lists are mounted at the same time, but only the selected one may subscribe to prices.
   const isShown = useNavigationStoreValue('selectedPortfolio') === 'open_positions';
   const List = useFlag('currentDesign') ? OpenTradesList : VintageOpenTradesList;
   return isShown ? <List {...props} source={source} /> : null;

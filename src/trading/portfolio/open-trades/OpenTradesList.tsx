@@ -24,7 +24,7 @@ type Row = PortfolioTradeRow | (InstrumentTradeGroup & { id: string });
 
 const emptyTrades: PortfolioTradeRow[] = [];
 
-/** The trades as the user has chosen to see them, one by one or by instrument. */
+/** Open trades, sorted and filtered by the user. They are listed individually or grouped by instrument. */
 export function OpenTradesList({
   source,
   onEmptyStatePress,
@@ -33,7 +33,7 @@ export function OpenTradesList({
 }: OpenTradesListProps) {
   const { rows: allTrades = emptyTrades } = source;
   const { getSortFilterState, isGrouped, setIsGrouped } = useSortFilterStorage();
-  // Whoever comes back to the list finds the trades one by one.
+  // Stops grouping when the user leaves the list.
   useEffect(() => () => setIsGrouped(false), [setIsGrouped]);
   const trades = useFilteredAndSortedItems(allTrades, 'open_positions');
   const sortFilterState = getSortFilterState('open_positions');
@@ -51,7 +51,7 @@ export function OpenTradesList({
   const noMatches = useNoFilterMatchesState('open_positions');
   return (
     <ListShell
-      // Another choice is read from its top.
+      // Starts at the top again when the user changes the sorting or filter.
       key={JSON.stringify(sortFilterState)}
       source={{ ...source, rows: source.rows && rows }}
       renderRow={(row, { selected, select }) =>

@@ -11,19 +11,19 @@ import { TradeWrapper } from './TradeWrapper';
 
 export type TradeProps = {
   item: PortfolioTradeRow;
-  /** The trade is the chosen one of its list. */
+  /** Whether the trade is selected and shows its buttons. */
   buttonsVisible?: boolean;
-  /** Chooses the trade, or lets go of it. Without it the trade has no actions. */
+  /** Selects the trade, or deselects it if it is already selected. If omitted, the trade has no buttons. */
   onSelectPosition?: () => void;
   onModifyPress?: (tradeId: string) => void;
   onReducePress?: (tradeId: string) => void;
   renderCheckbox?: () => ReactNode;
   isOrderTicket?: boolean;
-  /** Below the instrument's name, which it then leaves out. */
+  /** For trades below a header that already contains the instrument's name. */
   hideInstrumentHeader?: boolean;
 };
 
-/** An open trade in a list, and what can be done with it. */
+/** Row for an open trade, with buttons for its actions. */
 export function Trade({
   item,
   buttonsVisible = false,

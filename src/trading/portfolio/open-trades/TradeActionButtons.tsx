@@ -19,14 +19,17 @@ type Props = {
   onModifyPress: () => void;
   onReducePress: () => void;
   closeTradeConfig: CloseTradeActionConfig;
-  /** Told whether the trade is being closed. */
+  /** Called when closing the trade starts and ends. */
   onCloseLoadingChange?: (isLoading: boolean) => void;
   onTradeCloseSuccess?: () => void;
-  /** Below a row, or at the foot of a screen. */
+  /** Position of the buttons: below a row or at the bottom of a screen. */
   variant?: 'inline' | 'pinnedBar';
 };
 
-/** What can be done with an open trade. Closing it runs from here; the owner leads to the rest. */
+/**
+ * Buttons for modifying, reducing and closing an open trade. This component closes the trade itself. The parent handles
+ * the other actions.
+ */
 export function TradeActionButtons({
   modifyLabel,
   reduceLabel,

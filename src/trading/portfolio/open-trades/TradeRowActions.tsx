@@ -5,14 +5,14 @@ import { TradeActionButtons } from './TradeActionButtons';
 type Props = {
   trade: CloseTradeActionConfig;
   isMarketOpen: boolean;
-  /** The user goes on to another screen. */
+  /** Called before another screen opens. */
   onLeave: () => void;
   onModifyPress?: (tradeId: string) => void;
   onReducePress?: (tradeId: string) => void;
   onCloseLoadingChange: (isLoading: boolean) => void;
 };
 
-/** What can be done with the chosen trade of a list. */
+/** Buttons for the selected trade of a list. */
 export function TradeRowActions({
   trade,
   isMarketOpen,

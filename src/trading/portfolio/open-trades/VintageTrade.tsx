@@ -5,7 +5,7 @@ import { type PortfolioTradeRow } from '../../data/portfolio/records';
 import { buildCloseTradeActionConfig } from './closeTradeActionConfig';
 import { OlderTradeRow, type OlderTradeRowProps } from './OlderTradeRow';
 
-/** An open trade in a list of the older design. */
+/** Row for an open trade from the gateway, in the older design. */
 export const VintageTrade = ({ item, ...row }: OlderTradeRowProps & { item: PortfolioTradeRow }) => (
   <OlderTradeRow
     {...row}

@@ -1,13 +1,13 @@
 import { type FillType, type TradeDirection } from '../../data/enumerations/trading';
 import { type PortfolioTradeRow } from '../../data/portfolio/records';
 
-/** What it takes to close an open trade. */
+/** Data that is necessary for closing an open trade. */
 export type CloseTradeActionConfig = {
   tradeId: string;
   direction: TradeDirection;
-  /** All of it is closed. */
+  /** Quantity of the whole trade, because the trade is closed completely. */
   quantity: number;
-  /** The instrument's id. */
+  /** ID of the instrument. */
   symbol: string;
   instrumentName?: string;
   fillType?: FillType;

@@ -2,7 +2,7 @@ import { type PortfolioTradeRow } from '../../data/portfolio/records';
 
 export type InstrumentTradeGroup = { instrumentId?: string; positions: PortfolioTradeRow[] };
 
-/** One group for each instrument, in the order in which they first appear. */
+/** Groups trades by instrument, in the order in which the instruments first appear. */
 export function groupTradesByInstrument(trades: readonly PortfolioTradeRow[] | undefined): InstrumentTradeGroup[] {
   const groups = new Map<string, InstrumentTradeGroup>();
   for (const trade of trades ?? []) {

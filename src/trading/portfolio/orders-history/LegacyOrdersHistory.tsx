@@ -25,7 +25,7 @@ type LegacyHistoryOrder = {
   type: OrderType;
   direction: TradeDirection;
   price: number;
-  /** At which it was executed. */
+  /** Price at which the order was executed. */
   closePrice: number | null;
   quantity: number;
   creationTime: number | null;
@@ -62,7 +62,7 @@ export const ordersHistoryQuery = graphql<{ ordersHistoryV5: LegacyHistoryOrder[
   }
 `);
 
-/** Reads the orders that have ended, and again when a trade has closed. */
+/** Loads past orders, and reloads them when a trade is closed. */
 export function useLegacyOrdersHistory<Row extends { id: string }>(
   query: GraphQLDocument<{ ordersHistoryV5: Row[] | null }, PageVariables>,
 ) {
@@ -76,7 +76,7 @@ export function useLegacyOrdersHistory<Row extends { id: string }>(
   return source;
 }
 
-/** The orders that have ended, as the GraphQL service tells them. */
+/** Past orders, with data from the GraphQL service. */
 export function LegacyOrdersHistory({ onEmptyStatePress }: PortfolioListProps) {
   const source = useLegacyOrdersHistory(ordersHistoryQuery);
   usePortfolioListRefresh(source, MarginPortfolioTabs.OrdersHistory);

@@ -4,7 +4,7 @@ import { getInstrumentName } from '../../data/formatting/names';
 import { OlderOrderRow } from './OlderOrderRow';
 import { type PendingOrderRowProps } from './Order';
 
-/** A pending order as the GraphQL service tells it, with how far its price is away now. */
+/** Pending order from the GraphQL service, including the distance between its price and the current price. */
 export type LegacyPendingOrder = {
   id: string;
   instrument: { symbol: string; name: string; book: { displayPrecision: number } } | null;
@@ -19,7 +19,7 @@ export type LegacyPendingOrder = {
   currentPrice: number;
 };
 
-/** Its row. */
+/** Row for a pending order from the GraphQL service. */
 export const LegacyOrder = ({ item, ...row }: PendingOrderRowProps<LegacyPendingOrder>) => (
   <OlderOrderRow
     {...row}

@@ -38,11 +38,11 @@ export const pendingOrdersQuery = graphql<{ pendingOrders: LegacyPendingOrder[] 
   }
 `);
 
-/** The highest number first: ids are texts, and as such 9 would come before 100. */
+/** Sorts by ID, highest first. IDs have to be compared as numbers, because as strings, "9" is greater than "100". */
 export const sortNewestFirst = <Row extends { id: string }>(orders: readonly Row[]): Row[] =>
   [...orders].sort((a, b) => Number(b.id) - Number(a.id));
 
-/** Reads the account's pending orders, the newest first, and again what has changed of them. */
+/** Loads the account's pending orders, newest first, and reloads them when they change. */
 export function useLegacyPendingOrders<Row extends { id: string }>(
   query: GraphQLDocument<{ pendingOrders: Row[] | null }>,
 ) {
@@ -54,7 +54,7 @@ export function useLegacyPendingOrders<Row extends { id: string }>(
   return { ...source, rows: rows && sortNewestFirst(rows) };
 }
 
-/** The account's pending orders as the GraphQL service tells them. */
+/** Pending orders of the account, with data from the GraphQL service. */
 export function LegacyPendingOrders({ onEmptyStatePress, onModifyOrderPress, ...sheets }: PendingOrdersProps) {
   const source = useLegacyPendingOrders(pendingOrdersQuery);
   usePortfolioListRefresh(source, MarginPortfolioTabs.PendingOrders);

@@ -10,7 +10,7 @@ type OrderPrices = Pick<
 >;
 type Props = Omit<PendingOrderRowProps, 'item'> & { order: CancelOrderConfig; prices: OrderPrices };
 
-/** A pending order in a list of the older design, wherever its figures come from. */
+/** Row for a pending order in the older design. Works with both data sources. */
 export const OlderOrderRow = ({ order, prices, buttonsVisible, handleButtonsVisibility, ...actions }: Props) => (
   <Box margin={[2]}>
     <OrderSummary

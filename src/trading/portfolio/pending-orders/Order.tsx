@@ -8,13 +8,13 @@ import { buildCancelOrderConfig, OrderActionButtons, type OrderActionHandlers } 
 
 export type PendingOrderRowProps<Item = PortfolioOrderRow> = OrderActionHandlers & {
   item: Item;
-  /** The order is the chosen one of its list. */
+  /** Whether the order is selected and shows its buttons. */
   buttonsVisible: boolean;
-  /** Chooses the order, or lets go of it. */
+  /** Selects the order, or deselects it if it is already selected. */
   handleButtonsVisibility: () => void;
 };
 
-/** A pending order in a list, and what can be done with it. */
+/** Row for a pending order, with buttons for its actions. */
 export function Order({ item, buttonsVisible, handleButtonsVisibility, ...actions }: PendingOrderRowProps) {
   const { instrumentDetails: instrument } = item;
   return (

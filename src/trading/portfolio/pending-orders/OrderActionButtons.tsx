@@ -15,19 +15,21 @@ export type OrderActionHandlers = {
   onModifyPress: (orderId: string) => void;
   onDisplayPendingOrderCancelConfirmationModal: DisplayOrderConfirmation;
   onDisplayOrderErrorModal: DisplayOrderError;
-  /** The cancellation has been answered: its sheet closes, if it is still there. */
+  /**
+   * Called when the request for cancelling the order has finished. Closes the confirmation sheet if it is still open.
+   */
   onCancelPendingOrderFinish: () => void;
 };
 
-/** What it takes to take an order back. */
+/** Data that is necessary for cancelling an order. */
 export type CancelOrderConfig = {
   id: string;
   quantity: number;
   type: OrderType;
   side: Side;
-  /** The instrument's id. */
+  /** ID of the instrument. */
   symbol: string;
-  /** Its name. */
+  /** Name of the instrument. */
   name: string;
   minTradeSize?: number;
 };
@@ -48,13 +50,13 @@ export const buildCancelOrderConfig = ({
 
 type Props = OrderActionHandlers & {
   order: CancelOrderConfig;
-  /** The user goes on to another screen. */
+  /** Called before another screen opens. */
   onLeave: () => void;
-  /** By default it can be changed. */
+  /** Defaults to true. */
   canModify?: boolean;
 };
 
-/** Changes a pending order or takes it back, whatever its market does. */
+/** Buttons for modifying or cancelling a pending order. They also work while the market is closed. */
 export function OrderActionButtons({
   order,
   onLeave,

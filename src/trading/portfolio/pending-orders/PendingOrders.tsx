@@ -6,12 +6,12 @@ import { createListSource } from '../lists/ListSource';
 import { usePortfolioListRefresh } from '../lists/usePortfolioListRefresh';
 import { PendingOrdersList, type PendingOrdersProps } from './PendingOrdersList';
 
-/** The account's limit and stop orders that wait for their price. */
+/** Limit and stop orders of the account that wait for their price. */
 export function PendingOrders(props: PendingOrdersProps) {
   const query = usePendingOrdersQuery();
   const source = createListSource(query, getUniqueRows(query.data));
   usePortfolioListRefresh(source, MarginPortfolioTabs.PendingOrders);
-  // Where all lists are mounted side by side, only the chosen one may ask for prices.
+  // In the older design, all lists are mounted at the same time, but only the selected one may subscribe to prices.
   const isShown = useNavigationStoreValue('selectedPortfolio') === 'pending_orders';
   return isShown ? <PendingOrdersList {...props} source={source} /> : null;
 }

@@ -16,7 +16,7 @@ type Props = PendingOrdersProps & { source: ListSource<PortfolioOrderRow> };
 
 const emptyOrders: PortfolioOrderRow[] = [];
 
-/** The orders as the user has chosen to see them. In the older design there is nothing to choose. */
+/** Pending orders, sorted and filtered by the user. The older design doesn't support sorting and filtering. */
 export function PendingOrdersList({ source, onEmptyStatePress, onModifyOrderPress, ...sheets }: Props) {
   const { rows: allOrders = emptyOrders } = source;
   const isCurrentDesign = useFlag('currentDesign');

@@ -6,11 +6,11 @@ import { OlderOrderRow } from './OlderOrderRow';
 import { type PendingOrderRowProps } from './Order';
 import { buildCancelOrderConfig } from './OrderActionButtons';
 
-/** A pending order in a list of the older design. */
+/** Row for a pending order from the gateway, in the older design. */
 export function VintageOrder({ item, ...row }: PendingOrderRowProps) {
   const { instrumentDetails: instrument } = item;
   const currentPrice = useCurrentPrice(item.instrument, item.side) || undefined;
-  // Of an instrument that isn't listed any more nobody knows how much a pip is.
+  // The size of a pip is unknown if the instrument is no longer listed.
   const distance = getPipsDistance(item.price, currentPrice, instrument ? (instrument.pipLocation ?? 0) : undefined);
   return (
     <OlderOrderRow

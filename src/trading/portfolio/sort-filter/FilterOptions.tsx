@@ -11,7 +11,7 @@ export type FilterInstrument = { id: string; name: string };
 type Props = {
   category: FilterCategory;
   selected?: readonly string[];
-  /** What the link below the options unfolds. */
+  /** Additional options that are shown when the user presses the link below the options. */
   instruments?: readonly FilterInstrument[];
   onToggle: (optionKey: string) => void;
 };
@@ -19,16 +19,17 @@ type Props = {
 const isPresetOption = (options: readonly FilterOption[], { id, name }: FilterInstrument) =>
   options.some(({ key }) => matchesInstrument({ id, instrument: id, instrumentDetails: { name } }, key));
 
-/** The checkboxes of one category. */
+/** Checkboxes for the options of a filter category. */
 export function FilterOptions({ category, selected = [], instruments = [], onToggle }: Props) {
   const { lang, langOrKey } = useLocale();
   const [showsAll, setShowsAll] = useState(false);
-  // The first of them comes to where the link was.
+  // The first additional checkbox appears where the link was.
   useShieldAtChange(showsAll);
   const [initiallySelected] = useState(selected);
   const { options, labelKey, showAllLink, showAllLabelKey = 'show_all' } = category;
   const otherInstruments = showAllLink ? instruments.filter((instrument) => !isPresetOption(options, instrument)) : [];
-  // What the filter has named so far shows, so that it can be unticked, and ticked again.
+  // Options that were selected when the form was opened stay visible, so that the user can deselect them and select
+  // them again.
   const shownInstruments = otherInstruments.filter(({ id }) => showsAll || initiallySelected.includes(id));
   const rows = [
     ...options.map((option) => ({

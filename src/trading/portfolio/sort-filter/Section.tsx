@@ -4,13 +4,13 @@ import { GridBasis, Text, TextSize, TextTransform, TextVariant, TextWeight } fro
 
 type Props = {
   title: string;
-  /** At the right end of the title's row. */
+  /** Displayed at the end of the title's row. */
   headerAction?: ReactNode;
   categoryLabel?: string;
   children: ReactNode;
 };
 
-/** A titled part of the sheet. */
+/** Section of the form with a title. */
 export const Section = ({ title, headerAction, categoryLabel, children }: Props) => (
   <View>
     <View style={styles.header}>

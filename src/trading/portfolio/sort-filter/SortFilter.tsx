@@ -18,7 +18,7 @@ import { getDefaultSortFilterState } from './sortFilterReducer';
 import { useSortFilterStorage, ViewMode } from './SortFilterStorageProvider';
 import { getDefaultSortKey, useSortFilterConfig } from './tabConfigs';
 
-/** Sorts and filters the list that the portfolio shows. */
+/** Screen with the sorting and filter options of the selected portfolio list. */
 export function SortFilter() {
   const view = getPortfolioTabKey(useNavigationStoreValue('selectedPortfolio'));
   const List = sortFilterSheets[view];
@@ -35,7 +35,7 @@ const sortFilterSheets: Record<PortfolioViewKey, ComponentType> = {
 
 type Row = { id: string; instrument?: string; instrumentDetails?: InstrumentDetails | null };
 
-/** A list is read to its end, so that the filter knows all its instruments. */
+/** Loads all pages of the list, so that the filter contains all of its instruments. */
 function PagedSortFilterSheet({ pages }: { pages: Parameters<typeof useLoadAllPages>[0] & { data?: RowPages<Row> } }) {
   useLoadAllPages(pages);
   return <SortFilterSheet instruments={getInstruments(getUniqueRows(pages.data) ?? [])} />;
@@ -46,7 +46,7 @@ const getInstruments = (rows: readonly Row[]): FilterInstrument[] =>
     instrument ? { id: instrument, name: instrumentDetails?.name ?? instrument } : [],
   );
 
-/** The instruments of a list, and those that its filter names though the list has none of their rows any more. */
+/** Returns the instruments of the list, and those that the filter contains even if the list no longer does. */
 function useFilterInstruments(
   listInstruments: readonly FilterInstrument[],
   filteredIds: readonly string[] = [],
@@ -63,7 +63,7 @@ function SortFilterSheet({ instruments = [] }: { instruments?: readonly FilterIn
   const { getSortFilterState, setSortFilterState, isGrouped } = useSortFilterStorage();
   const config = useSortFilterConfig(view);
   const stored = getSortFilterState(view) ?? getDefaultSortFilterState(getDefaultSortKey(config));
-  // The list has a switch of its own, which may have been used since.
+  // The list has its own switch for grouping, which the user may have changed in the meantime.
   const viewMode = isGrouped ? ViewMode.Grouped : ViewMode.Single;
   const closeScreen = useCloseScreen();
   useDismissHandler(closeScreen);

@@ -1,46 +1,50 @@
 import { type MessageKey } from '~/design-system';
 
-/** A row of any of the portfolio's lists. */
+/** Row of any portfolio list. */
 export type ListRecord = { id: string; [field: string]: unknown };
 
 export type SortOption = {
-  /** The field by which the list is ordered. */
+  /** Field by which the list is sorted. */
   key: string;
   labelKey: MessageKey;
-  /** What is compared, where the field alone says little to a person. */
+  /** Returns the value to sort by. Defaults to the value of the field. */
   readValue?: (record: ListRecord) => unknown;
 };
 
 export type FilterOption = {
-  /** A value of the category's field, or with `customValueFn` just a name. */
+  /** Value of the category's field. If `customValueFn` is set, this is only the ID of the option. */
   key: string;
-  /** A text's id, or the name of an instrument, which holds a "/". */
+  /** Message key, or the name of an instrument, which contains a "/". */
   labelKey: string;
-  /** Decides in place of the category; it gets the values of the fields named in `params`. */
+  /**
+   * Decides whether a record matches, instead of the category. It is called with the values of the fields in `params`.
+   */
   customValueFn?: (...values: never[]) => unknown;
   params?: readonly string[];
-  /** Without a price of its instrument a record has no such property. */
+  /** Set this if the option depends on the price of the instrument. Records without a price don't match. */
   needsPrice?: true;
 };
 
 export type FilterCategory = {
-  /** The field that the options compare. */
+  /** Field that is compared with the options. */
   key: string;
   labelKey: MessageKey;
   options: readonly FilterOption[];
-  /** Decides in place of the field whether a record goes with an option's key. */
+  /**
+   * Decides whether a record matches an option. By default, the value of the field has to be equal to the option's key.
+   */
   isMatch?: (record: ListRecord, optionKey: string) => boolean;
   showAllLink?: boolean;
   showAllLabelKey?: MessageKey;
 };
 
-/** By what one of the portfolio's lists can be sorted and filtered. */
+/** Sorting and filter options of a portfolio list. */
 export type SortFilterConfig = {
   sortOptions: readonly SortOption[];
-  /** By which the server orders the list, the newest first; by default the first option. */
+  /** Key of the sorting option that corresponds to the server's order, newest first. Defaults to the first option. */
   defaultSort?: string;
   filterCategories: readonly FilterCategory[];
-  /** Offers to group the list by instrument. */
+  /** Whether the user can group the list by instrument. */
   showViewModeToggle: boolean;
   viewModeDescriptions?: { groupedKey: MessageKey; singleKey: MessageKey };
 };

@@ -32,16 +32,16 @@ export { ViewMode };
 
 type Props = {
   config: SortFilterConfig;
-  /** What the sheet begins with. */
+  /** Initial selection. */
   storedState?: SortFilterState;
-  /** Those that the list holds, for its filter. */
+  /** Instruments in the list, which the filter offers. */
   instruments?: readonly FilterInstrument[];
   onApply: (state: SortFilterState) => void;
   onClose: () => void;
   title?: string;
 };
 
-/** Lets the user choose how a list is sorted, filtered and grouped. Nothing changes before he applies it. */
+/** Form for sorting, filtering and grouping a list. Changes take effect when the user presses "Apply". */
 export function SortFilterContent({ config, storedState, instruments, onApply, onClose, title }: Props) {
   const { lang } = useLocale();
   const { colors, shadows } = useTheme();
@@ -68,7 +68,7 @@ export function SortFilterContent({ config, storedState, instruments, onApply, o
           weight={TextWeight.Bold}
           align={TextAlign.Center}
           numberOfLines={2}
-          // Between two buttons that need the room.
+          // The buttons on both sides of the title need the space.
           maxFontSizeMultiplier={1}
           style={styles.title}
         >
@@ -180,7 +180,7 @@ const styles = StyleSheet.create({
     justifyContent: 'space-between',
     borderBottomWidth: 1,
   },
-  // Both ends take the same part of the free room, which brings the title near the middle.
+  // Both ends get the same share of the free space, so that the title is approximately centred.
   start: { flexGrow: 1, flexShrink: 0, marginRight: -GridBasis, alignItems: 'flex-start' },
   end: { flexGrow: 1, flexShrink: 0, marginLeft: -GridBasis, alignItems: 'flex-end' },
   title: { flexShrink: 1, minWidth: 0 },

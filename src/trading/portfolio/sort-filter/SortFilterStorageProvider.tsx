@@ -5,20 +5,20 @@ import { type PortfolioViewKey } from '../../data/navigation/navigationStore';
 export const ViewMode = { Grouped: 'Grouped', Single: 'Single' } as const;
 export type ViewMode = keyof typeof ViewMode;
 
-/** How the user wants to see one of the portfolio's lists. */
+/** Sorting, filters and grouping that the user has selected for a portfolio list. */
 export type SortFilterState = {
   selectedSort: string;
   sortDirection: SortDirection;
-  /** The ticked options by category. A category without one is missing. */
+  /** Selected options by category. Categories without selected options are left out. */
   selectedFiltersByCategory: Readonly<Record<string, readonly string[]>>;
   viewMode: ViewMode;
 };
 
 type SortFilterStorage = {
   getSortFilterState: (view: PortfolioViewKey) => SortFilterState | undefined;
-  /** For the open positions it also decides whether they are grouped. */
+  /** For the open positions, this also changes `isGrouped`. */
   setSortFilterState: (view: PortfolioViewKey, state: SortFilterState) => void;
-  /** Whether the open positions stand by instrument at present. */
+  /** Whether the open positions are currently grouped by instrument. */
   isGrouped: boolean;
   setIsGrouped: (isGrouped: boolean) => void;
 };
@@ -30,7 +30,7 @@ const SortFilterStorageContext = createContext<SortFilterStorage>({
   setIsGrouped: () => undefined,
 });
 
-/** Keeps the choices for each list as long as the account's screens are there. */
+/** Keeps the selection for each list while the account's screens are mounted. */
 export function SortFilterStorageProvider({ children }: { children?: ReactNode }) {
   const [states, setStates] = useState<Partial<Record<PortfolioViewKey, SortFilterState>>>({});
   const [isGrouped, setIsGrouped] = useState(false);

@@ -15,7 +15,7 @@ import { RadioOption } from '../../components/RadioOption';
 
 type Props = { label: string; isSelected: boolean; direction: SortDirection; onPress: () => void };
 
-/** A field by which the list can be ordered. Pressed again, it turns the order round. */
+/** Option for sorting a list by a field. Pressing the selected option reverses the order. */
 export function SortOptionRow({ label, isSelected, direction, onPress }: Props) {
   const { lang } = useLocale();
   const { interactivePrimary, interactiveTertiary } = useTheme().colors;

@@ -1,6 +1,6 @@
 import { Button, type ButtonProps, ButtonSize, ButtonType } from '~/design-system';
 
-/** One of the sheet's lesser actions. */
+/** Button for a secondary action of the form. */
 export const TextButton = (props: Pick<ButtonProps, 'title' | 'onPress'>) => (
   <Button {...props} type={ButtonType.Tertiary} size={ButtonSize.Small} stretch={false} />
 );

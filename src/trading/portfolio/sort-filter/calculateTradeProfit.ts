@@ -3,7 +3,10 @@ import { type TradeDirection } from '../../data/enumerations/trading';
 import { type InstrumentDetails } from '../../data/instruments/InstrumentDetails';
 import { priceStore$ } from '../../data/prices/priceStore';
 
-/** What an open trade has made at this moment, by its sign; nothing while its instrument has no price. */
+/**
+ * Returns the current profit of an open trade, in the quote currency of its instrument. Returns undefined if the
+ * instrument has no price yet. Only the sign is relevant for the filter.
+ */
 export function calculateTradeProfit(
   instrument: string,
   direction: TradeDirection,

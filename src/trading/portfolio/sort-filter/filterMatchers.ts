@@ -1,11 +1,11 @@
 import { type InstrumentDetails } from '../../data/instruments/InstrumentDetails';
 import { type ListRecord } from './SortFilterConfig';
 
-/** "GBP/USD", "gbp_usd" and "GBPUSD" are one name. */
+/** Makes names comparable. "GBP/USD", "gbp_usd" and "GBPUSD" result in the same string. */
 const normaliseName = (text: unknown): string =>
   typeof text === 'string' ? text.toLowerCase().replace(/[^\p{L}\p{N}]/gu, '') : '';
 
-/** Whether a record is about the instrument with this id or name. */
+/** Whether a record belongs to the instrument with this ID or name. */
 export function matchesInstrument(record: ListRecord, idOrName: string): boolean {
   const { instrument, instrumentDetails } = record as { instrument?: string; instrumentDetails?: InstrumentDetails };
   const normalisedName = normaliseName(idOrName);
@@ -15,7 +15,7 @@ export function matchesInstrument(record: ListRecord, idOrName: string): boolean
 export const matchesStatus = ({ status }: ListRecord, state: string): boolean =>
   normaliseName(status) === normaliseName(state);
 
-/** Present, and neither zero, false nor empty. */
+/** Zero, false and empty strings don't count as values. */
 export const hasValue = (value: unknown): boolean => Boolean(value);
 
 const orderTypes: Record<string, (order: ListRecord) => boolean> = {
@@ -24,5 +24,5 @@ const orderTypes: Record<string, (order: ListRecord) => boolean> = {
   MARKET_CLOSE: ({ type }) => type === 'MARKET',
 };
 
-/** Two of the types say that the order has such a level. */
+/** `TAKE_PROFIT` and `STOP_LOSS` match orders that have such a level. */
 export const matchesOrderType = (order: ListRecord, type: string): boolean => orderTypes[type]?.(order) ?? false;

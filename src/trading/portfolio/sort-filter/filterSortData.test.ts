@@ -56,45 +56,66 @@ const shown = (
   }).map(({ id }) => id);
 
 test.each<[string, PortfolioViewKey, TestRecord[], SortFilterState['selectedFiltersByCategory'], string[]]>([
-  ['an instrument is found by its id', 'open_positions', trades, { instruments: ['gbp_usd'] }, ['bare']],
-  ['or by its name', 'open_positions', trades, { instruments: ['germany-40'] }, ['unpriced']],
-  ['a profit needs a price', 'open_positions', trades, { position_state: ['in_profit'] }, ['winner']],
-  ['so does a loss', 'open_positions', trades, { position_state: ['in_loss'] }, ['loser']],
-  ['a level of 0 is none', 'open_positions', trades, { '*': ['stopLoss'] }, ['loser']],
-  ['options of a category add up', 'open_positions', trades, { '*': ['stopLoss', 'takeProfit'] }, ['winner', 'loser']],
+  ['finds an instrument by its ID', 'open_positions', trades, { instruments: ['gbp_usd'] }, ['bare']],
+  ['finds an instrument by its name', 'open_positions', trades, { instruments: ['germany-40'] }, ['unpriced']],
+  ['filters by profit if the price is known', 'open_positions', trades, { position_state: ['in_profit'] }, ['winner']],
+  ['filters by loss if the price is known', 'open_positions', trades, { position_state: ['in_loss'] }, ['loser']],
+  ['ignores a level of 0', 'open_positions', trades, { '*': ['stopLoss'] }, ['loser']],
   [
-    'categories narrow each other',
+    'combines the options of a category with OR',
+    'open_positions',
+    trades,
+    { '*': ['stopLoss', 'takeProfit'] },
+    ['winner', 'loser'],
+  ],
+  [
+    'combines categories with AND',
     'open_positions',
     trades,
     { '*': ['stopLoss', 'takeProfit'], direction: ['LONG'] },
     ['winner'],
   ],
-  ['a state of an order', 'pending_orders', orders, { order_state: ['partially_filled'] }, ['part']],
-  ['levels and the type of an order', 'pending_orders', orders, { order_type: ['TAKE_PROFIT'] }, ['limit']],
-  ['of the market type', 'pending_orders', orders, { order_type: ['MARKET_CLOSE'] }, ['market']],
-  ['nothing lost is a gain', 'closed_positions', closed, { result: ['gains'] }, ['gain', 'even']],
-  ['a missing profit is no loss', 'closed_positions', closed, { result: ['losses'] }, ['loss']],
+  ['filters orders by status', 'pending_orders', orders, { order_state: ['partially_filled'] }, ['part']],
+  ['filters orders by take profit', 'pending_orders', orders, { order_type: ['TAKE_PROFIT'] }, ['limit']],
+  ['filters market orders', 'pending_orders', orders, { order_type: ['MARKET_CLOSE'] }, ['market']],
+  ['counts a profit of 0 as a gain', 'closed_positions', closed, { result: ['gains'] }, ['gain', 'even']],
+  ['does not count a missing profit as a loss', 'closed_positions', closed, { result: ['losses'] }, ['loss']],
 ])('%s', (_title, view, rows, selectedFiltersByCategory, expected) => {
   expect(shown(view, rows, { selectedFiltersByCategory })).toEqual(expected);
 });
 
-test('a trade is judged by its profit only once its price is known', () => {
+test('filters trades by profit only if the price of their instrument is known', () => {
   const choice = { selectedFiltersByCategory: { position_state: ['in_profit'] } };
   expect(shown('open_positions', trades, choice, [])).toEqual([]);
   expect(shown('open_positions', trades, choice, ['EURUSD'])).toEqual(['winner']);
 });
 
 test.each<[string, string, SortDirection, string[]]>([
-  ['numbers, not texts', 'quantity', SortDirection.Ascending, ['winner', 'unpriced', 'bare', 'loser']],
-  ['equal ones stay as they came', 'quantity', SortDirection.Descending, ['loser', 'unpriced', 'bare', 'winner']],
-  ['what is missing comes last', 'creationTime', SortDirection.Ascending, ['loser', 'unpriced', 'winner', 'bare']],
-  ['in either direction', 'creationTime', SortDirection.Descending, ['winner', 'unpriced', 'loser', 'bare']],
-  ['instruments by their names', 'instrument', SortDirection.Ascending, ['winner', 'loser', 'bare', 'unpriced']],
-])('sorted: %s', (_title, selectedSort, sortDirection, expected) => {
+  ['numbers by value, not as text', 'quantity', SortDirection.Ascending, ['winner', 'unpriced', 'bare', 'loser']],
+  [
+    'equal values in their original order',
+    'quantity',
+    SortDirection.Descending,
+    ['loser', 'unpriced', 'bare', 'winner'],
+  ],
+  [
+    'missing values last in ascending order',
+    'creationTime',
+    SortDirection.Ascending,
+    ['loser', 'unpriced', 'winner', 'bare'],
+  ],
+  [
+    'missing values last in descending order',
+    'creationTime',
+    SortDirection.Descending,
+    ['winner', 'unpriced', 'loser', 'bare'],
+  ],
+  ['instruments by name', 'instrument', SortDirection.Ascending, ['winner', 'loser', 'bare', 'unpriced']],
+])('sorts %s', (_title, selectedSort, sortDirection, expected) => {
   expect(shown('open_positions', trades, { selectedSort, sortDirection })).toEqual(expected);
 });
 
-test('activity is sorted by the money that it shows, not by lots', () => {
+test('sorts activity by the displayed amount, not by lots', () => {
   const rows = [
     { id: 'loss', profit: -5, quantity: 2 },
     { id: 'deposit', accountBalance: 100, accountBalanceChange: 50 },
@@ -104,6 +125,6 @@ test('activity is sorted by the money that it shows, not by lots', () => {
   expect(shown('activity', rows, choice)).toEqual(['deposit', 'opening', 'loss']);
 });
 
-test('without a choice the records stay as the server sent them', () => {
+test('keeps the order of the server if the user has not selected anything', () => {
   expect(filterSortData(trades, undefined, tabConfigs.open_positions)).toEqual(trades);
 });

@@ -3,13 +3,16 @@ import { type FilterCategory, type ListRecord, type SortFilterConfig } from './S
 import { type SortFilterState } from './SortFilterStorageProvider';
 
 type Context = {
-  /** The language by whose rules texts are ordered. */
+  /** Language whose rules are used for sorting text. */
   locale?: string;
-  /** The instruments whose price is known; by default all count as such. */
+  /** Instruments whose price is known. By default, this applies to all instruments. */
   pricedInstruments?: ReadonlySet<string>;
 };
 
-/** The records that go with the user's choice, in its order. Without a choice they stay as the server sent them. */
+/**
+ * Returns the records that match the user's filters, in the selected order. Without a selection, it returns all records
+ * in the order of the server.
+ */
 export function filterSortData<Row extends { id: string }>(
   rows: readonly Row[],
   state: SortFilterState | undefined,
@@ -53,7 +56,7 @@ function matchesOption(
 
 const isMissingValue = (value: unknown) => value === undefined || value === null || value === '' || Number.isNaN(value);
 
-/** What is missing comes last, whatever the direction. */
+/** Sorts missing values last in both directions. */
 function compareValues(a: unknown, b: unknown, sign: number, collator: Intl.Collator): number {
   if (isMissingValue(a) || isMissingValue(b)) return Number(isMissingValue(a)) - Number(isMissingValue(b));
   const difference = typeof a === 'number' && typeof b === 'number' ? a - b : collator.compare(String(a), String(b));

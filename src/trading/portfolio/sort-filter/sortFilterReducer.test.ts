@@ -16,12 +16,12 @@ const createToggleAction = (optionKey: string): SortFilterAction => ({
 
 test.each<[string, SortFilterAction[], object]>([
   [
-    'a press on the chosen field turns the order round',
+    'reverses the order when the selected field is pressed',
     [{ type: 'SELECT_SORT', key: 'price' }],
     { sortDirection: Ascending },
   ],
   [
-    'another field begins ascending',
+    'starts in ascending order when another field is selected',
     [
       { type: 'SELECT_SORT', key: 'price' },
       { type: 'SELECT_SORT', key: 'quantity' },
@@ -29,22 +29,22 @@ test.each<[string, SortFilterAction[], object]>([
     { selectedSort: 'quantity', sortDirection: Ascending },
   ],
   [
-    'options stand in the order in which they were ticked',
+    'keeps filter options in the order in which they were selected',
     [createToggleAction('SHORT'), createToggleAction('LONG')],
     { selectedFiltersByCategory: { direction: ['SHORT', 'LONG'] } },
   ],
   [
-    'a category without options goes',
+    'removes a category when its last option is deselected',
     [createToggleAction('LONG'), createToggleAction('LONG')],
     { selectedFiltersByCategory: {} },
   ],
   [
-    'the filters alone are reset',
+    'resets the filters without changing the order',
     [{ type: 'SELECT_SORT', key: 'quantity' }, createToggleAction('LONG'), { type: 'RESET_FILTERS' }],
     { selectedSort: 'quantity', sortDirection: Ascending, selectedFiltersByCategory: {} },
   ],
   [
-    'or everything',
+    'resets everything',
     [
       { type: 'SET_VIEW_MODE', viewMode: 'Grouped' },
       createToggleAction('LONG'),
@@ -56,7 +56,7 @@ test.each<[string, SortFilterAction[], object]>([
   expect(actions.reduce(sortFilterReducer, start)).toEqual({ ...start, ...expected });
 });
 
-test('a stored choice without a field begins with the default one', () => {
+test('uses the default sorting if the stored selection does not contain any', () => {
   const stored = { ...start, selectedSort: '', viewMode: 'Grouped' } as const;
   expect(getInitialLocalState(stored, 'quantity')).toEqual({ ...stored, selectedSort: 'quantity' });
 });

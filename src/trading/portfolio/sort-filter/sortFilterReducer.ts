@@ -19,7 +19,7 @@ export type SortFilterAction =
   | { type: 'SET_VIEW_MODE'; viewMode: ViewMode }
   | { type: 'SYNC'; state: SortFilterState };
 
-/** The order in which the server sends a list: the newest first. */
+/** Returns the default selection, which corresponds to the order of the server: newest first. */
 export const getDefaultSortFilterState = (selectedSort: string): SortFilterState => ({
   selectedSort,
   sortDirection: SortDirection.Descending,
@@ -32,7 +32,7 @@ const oppositeDirections = {
   [SortDirection.Descending]: SortDirection.Ascending,
 };
 
-/** The ticked options after one was pressed. A category without any is left out. */
+/** Selects or deselects an option. Categories without selected options are left out. */
 function toggleFilterOption(
   selected: SortFilterState['selectedFiltersByCategory'],
   categoryKey: string,
@@ -43,7 +43,7 @@ function toggleFilterOption(
   return next.length > 0 ? { ...others, [categoryKey]: next } : others;
 }
 
-/** The sheet's working copy of a list's choice. */
+/** Updates the form's copy of the selection, which isn't applied yet. */
 export function sortFilterReducer(state: SortFilterState, action: SortFilterAction): SortFilterState {
   switch (action.type) {
     case 'SELECT_SORT': {
@@ -74,7 +74,7 @@ export function sortFilterReducer(state: SortFilterState, action: SortFilterActi
   }
 }
 
-/** What the sheet begins with: the stored choice, and the defaults where it says nothing. */
+/** Returns the initial state of the form: the stored selection, with defaults for missing values. */
 export const getInitialLocalState = (
   stored: Partial<SortFilterState> | undefined,
   defaultSortKey: string,

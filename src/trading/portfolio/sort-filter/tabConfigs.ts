@@ -126,7 +126,7 @@ export const closedPositionsConfig: SortFilterConfig = {
   filterCategories: [
     instruments,
     FILTER_RESULT,
-    // A row is the deal that closed the trade: the trade itself went the other way.
+    // The record is the deal that closed the trade, so its direction is opposite to that of the trade.
     { ...FILTER_DIRECTION, isMatch: ({ direction }, key) => direction === (key === 'LONG' ? 'SHORT' : 'LONG') },
   ],
   showViewModeToggle: false,
@@ -135,7 +135,7 @@ export const closedPositionsConfig: SortFilterConfig = {
 export const activityConfig: SortFilterConfig = {
   sortOptions: [
     { key: 'creationTime', labelKey: 'event_date' },
-    // Of lots the list speaks only by the way, and bookings without a trade have none.
+    // Sorts by amount, because transactions that don't belong to a trade have no lots.
     {
       key: 'quantity',
       labelKey: 'amount',

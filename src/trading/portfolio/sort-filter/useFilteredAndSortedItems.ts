@@ -9,7 +9,10 @@ import { useSortFilterConfig } from './tabConfigs';
 
 type Row = { id: string; instrument?: string };
 
-/** A list's records as the user has chosen to see them. They are judged again when a price arrives that was missing. */
+/**
+ * Returns the records of a list as sorted and filtered by the user. If they are filtered by profit, this is repeated
+ * when a missing price arrives.
+ */
 export function useFilteredAndSortedItems<Item extends Row>(rows: readonly Item[], view: PortfolioViewKey): Item[] {
   const state = useSortFilterStorage().getSortFilterState(view);
   const config = useSortFilterConfig(view);
@@ -25,14 +28,14 @@ const isFilteredByPrice = (state: SortFilterState | undefined, { filterCategorie
     ({ key, options }) => state?.selectedFiltersByCategory[key] && options.some(({ needsPrice }) => needsPrice),
   );
 
-/** The instruments whose price is known. Their prices may change without anybody hearing of it. */
+/** Returns the instruments whose price is known. Changes of a known price don't cause a re-render. */
 function usePricedInstruments(rows: readonly Row[]): ReadonlySet<string> {
   const instruments = [...new Set(rows.flatMap(({ instrument }) => instrument ?? []))];
   const subscribe = (listener: () => void) => {
     const unsubscribers = instruments.map((id) => priceStore$.subscribe(id, 'bids', listener));
     return () => unsubscribers.forEach((unsubscribe) => unsubscribe());
   };
-  // A text is the same as long as the instruments are.
+  // Returns a string, because strings stay equal as long as the instruments do.
   const getSnapshot = () => instruments.filter((id) => priceStore$.get(id)?.bids).join();
   const priced = useSyncExternalStore(subscribe, getSnapshot, getSnapshot);
   return new Set(priced.split(','));
