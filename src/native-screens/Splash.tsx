@@ -10,7 +10,7 @@ const splashMessageKeys: Partial<Record<SplashScreenMode, MessageKey>> = {
   [SplashScreenMode.Loading]: 'loading',
 };
 
-/** The logo, with what the host is busy with. */
+/** Splash screen with the logo and a message about what the host is doing. */
 export function Splash({ mode = SplashScreenMode.None }: { mode?: SplashScreenMode }) {
   const { colors } = useTheme();
   const { lang } = useLocale();

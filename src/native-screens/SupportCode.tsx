@@ -11,7 +11,7 @@ import { useSupportCodeQuery } from './engine/useSupportCodeQuery';
 
 const STATUS_HEIGHT = 100;
 
-/** The code by which customer service knows a caller. Each opening asks for a fresh one. */
+/** Shows the code that identifies a caller to customer service. Requests a new code each time it is opened. */
 export function SupportCode() {
   const { colors } = useTheme();
   const { data, isFetching, isError, refetch } = useSupportCodeQuery();

@@ -1,4 +1,5 @@
-// Where the key information documents lie on the maker's public site, a table for each kind of account that has some.
+// Paths of the key information documents on the broker's public site, with one table for each type of account that has
+// them.
 
 const buildLegalServicePath = (document: string) => `/legal/documents?document=${document}&language=en`;
 const buildPdfPath = (document: string) => `/documents/key-information/${document}.pdf`;

@@ -1,4 +1,4 @@
-/** The maker's legal divisions by their numbers. The number stands in the id of each of their accounts. */
+/** The broker's legal divisions by number. The number is part of the ID of each of their accounts. */
 export enum Division {
   KC = 1,
   KCAN = 2,
@@ -15,7 +15,7 @@ export enum Division {
   KGM = 13,
 }
 
-/** Titles of transactions: ids of texts, which may name the order or trade as `id`. */
+/** Message IDs of the transaction titles. Some messages contain the ID of the order or trade as `id`. */
 export const TransactionLabel = {
   Financing: 'financing',
   MarketOrderFilled: 'market_order_filled',
@@ -51,7 +51,7 @@ export const TransactionLabel = {
 } as const;
 export type TransactionLabel = (typeof TransactionLabel)[keyof typeof TransactionLabel];
 
-/** Which level of a trade a transaction sets; ids of texts, too. */
+/** Levels of a trade that a transaction can change. The values are also message IDs. */
 export const TradeChangeType = {
   StopLoss: 'stop_loss',
   TrailingStop: 'trailing_stop',
@@ -60,11 +60,11 @@ export const TradeChangeType = {
 } as const;
 export type TradeChangeType = (typeof TradeChangeType)[keyof typeof TradeChangeType];
 
-/** What the splash screen says. */
+/** Determines the message on the splash screen. */
 export const SplashScreenMode = { None: 'None', SignIn: 'SignIn', SignOut: 'SignOut', Loading: 'Loading' } as const;
 export type SplashScreenMode = (typeof SplashScreenMode)[keyof typeof SplashScreenMode];
 
-/** What the host is asked for when a row of the list is pressed. */
+/** Messages that are sent to the host when the user presses a row of the list. */
 export const NativeTransactionDetailsActionType = {
   DailyFinancing: 'NATIVE_DAILY_FINANCING_SHOW',
   OrderFill: 'NATIVE_ORDER_FILL_SHOW',

@@ -26,7 +26,7 @@ export {
 export { translations } from './translations';
 export { defaultTranslations, isLokaliseKey } from './translations/defaultTranslations';
 
-// What stands around the screens, and the texts' own package.
+// Providers for the screens, and functions for formatting their texts
 export {
   CurrencyCode,
   CurrencySignPosition,

@@ -12,7 +12,7 @@ const practiceAccountId = '101-004-7000001-001';
 
 let advanceTime: (ms: number) => Promise<void>;
 
-/** A detail screen on the practice account of the engine, with its time in our hands. */
+/** Opens a detail screen for the engine's practice account. The test controls the time. */
 async function open(name: string, { sandbox: scene, ...settings }: HostOptions & { sandbox?: SandboxOptions } = {}) {
   const sandbox = await startTestSandbox({ at: startTime, held: true, ...scene });
   ({ forward: advanceTime } = connectAppToSandbox(sandbox));
@@ -22,7 +22,7 @@ async function open(name: string, { sandbox: scene, ...settings }: HostOptions &
 }
 
 const pressButton = (name: string | RegExp) => userEvent.press(screen.getByRole('button', { name }));
-/** Waits while the time goes on, a little with each look. */
+/** Advances the time in small steps until the check passes. */
 const advanceUntil = (check: () => void) =>
   waitFor(async () => {
     await advanceTime(100);
@@ -31,7 +31,7 @@ const advanceUntil = (check: () => void) =>
 const waitForTexts = (...texts: (string | RegExp)[]) =>
   advanceUntil(() => texts.forEach((text) => expect(screen.getAllByText(text).length).toBeGreaterThan(0)));
 
-test('the list follows the account, and a fill opens its details', async () => {
+test('updates the list when the account changes, and opens the details of a fill', async () => {
   const { sandbox, host } = await open('Transactions');
   await waitForTexts(/^Limit order/);
   sandbox.control.balance({ account: practiceAccountId, balance: 10_000 });
@@ -43,7 +43,7 @@ test('the list follows the account, and a fill opens its details', async () => {
   await waitForTexts('Opened by: Market order filled', 'Trading revenue', 'Total fees', 'Trade P/L (USD)');
 });
 
-test('a list that can no longer follow says so, and asks no more until it is told to', async () => {
+test('shows an error if the list can no longer be updated, and stops polling until the user tries again', async () => {
   const reports: unknown[] = [];
   installCrashReporter((report) => reports.push(report));
   const { sandbox, calls } = await open('Transactions');
@@ -65,18 +65,21 @@ test('a list that can no longer follow says so, and asks no more until it is tol
   installCrashReporter();
 });
 
-test.each(['summary', 'instruments'])('without the %s there is no endless spinner', async (part) => {
-  const { sandbox } = await open('Splash');
-  sandbox.control.fault({ path: `*/${part}`, kind: 'status', status: 500, times: 2 });
-  await renderHost({ account: 'Practice MARL', screen: 'Transactions', url: sandbox.url });
-  await waitForTexts('The data could not be loaded');
-  sandbox.control.endFaults();
-  await pressButton('Try again');
-  await waitForTexts(/^Limit order/);
-});
+test.each(['summary', 'instruments'])(
+  "shows an error instead of an endless spinner if the %s can't be loaded",
+  async (part) => {
+    const { sandbox } = await open('Splash');
+    sandbox.control.fault({ path: `*/${part}`, kind: 'status', status: 500, times: 2 });
+    await renderHost({ account: 'Practice MARL', screen: 'Transactions', url: sandbox.url });
+    await waitForTexts('The data could not be loaded');
+    sandbox.control.endFaults();
+    await pressButton('Try again');
+    await waitForTexts(/^Limit order/);
+  },
+);
 
 test.each(['summary', 'instruments', 'transactions'])(
-  'when the engine wants to rest for an hour, the list without its %s says so, and can be asked for at once',
+  'shows an error immediately if the engine requests an hour’s delay for the %s, and lets the user try again',
   async (part) => {
     const { sandbox } = await open('Splash');
     const serviceUnavailable = { kind: 'status', status: 503, headers: { 'Retry-After': '3600' } } as const;
@@ -88,7 +91,7 @@ test.each(['summary', 'instruments', 'transactions'])(
   },
 );
 
-test('the list sorts by what is chosen, in the language of the moment, and its menu asks for the full history', async () => {
+test('sorts the list by the selected property, follows the language and opens the full history', async () => {
   const { host } = await open('Transactions');
   await waitForTexts(/^Limit order/);
   const tickets = () => screen.getAllByText(/^Ticket \d+$/).map((row) => Number(String(row.props.children).slice(7)));
@@ -110,7 +113,7 @@ test('the list sorts by what is chosen, in the language of the moment, and its m
   await waitForTexts('Sortieren nach: Markt', /Kontostand/);
 });
 
-test('a financing opens with its positions, and an unknown one can be asked for again', async () => {
+test('shows a financing with its positions, and lets the user reload an unknown one', async () => {
   const { host } = await open('DailyFinancing');
   await waitForTexts('Financing', 'Gold', /^Trade 41\d+/);
   host.choose({ screen: 'DailyFinancing', properties: { transactionID: '9999' } });
@@ -118,7 +121,7 @@ test('a financing opens with its positions, and an unknown one can be asked for 
   expect(screen.getByRole('button', { name: 'Try again' })).toBeEnabled();
 });
 
-test('the oldest listed fill still opens when the list has moved on', async () => {
+test('opens the oldest listed fill even if the list has moved on', async () => {
   const { calls, host } = await open('OrderFill', {
     sandbox: { scene: 'long-history' },
     properties: { transactionID: '9' },
@@ -128,7 +131,7 @@ test('the oldest listed fill still opens when the list has moved on', async () =
   expect(calls('transactions')).toBe(1);
 });
 
-test("another account's fill never stays where the host keeps the screen", async () => {
+test('never shows the fill of another account if the host reuses the screen', async () => {
   await open('Splash');
   const fill = { accountID: practiceAccountId, transactionID: '8' };
   render(<rootScreens.OrderFill {...fill} />);
@@ -138,7 +141,7 @@ test("another account's fill never stays where the host keeps the screen", async
   expect(screen.queryByText('Ticket: 8')).toBeNull();
 });
 
-test('an instrument shows its terms, its hours and its document', async () => {
+test('shows an instrument’s conditions, market hours and document', async () => {
   const { host } = await open('InstrumentInfo');
   await waitForTexts(
     'EUR/USD',
@@ -159,7 +162,7 @@ test('an instrument shows its terms, its hours and its document', async () => {
   await waitForTexts('The data could not be loaded');
 });
 
-test('costs and hours that could not be read come by themselves', async () => {
+test('reloads missing financing costs and market hours automatically', async () => {
   const { sandbox } = await open('Splash');
   sandbox.control.fault({ path: '*/extendedInfo', kind: 'status', status: 500, times: 2 });
   await renderHost({ account: 'Practice MARL', screen: 'InstrumentInfo', url: sandbox.url });
@@ -168,13 +171,13 @@ test('costs and hours that could not be read come by themselves', async () => {
   await waitForTexts('9.472 USD Charge', 'Open');
 });
 
-test('a closed market says so', async () => {
+test("doesn't show a closed market as open", async () => {
   await open('InstrumentInfo', { sandbox: { scene: 'market-closed' } });
   await waitForTexts('EUR/USD', /^Market Hours/);
   expect(screen.queryByText('Open')).toBeNull();
 });
 
-test('a support code stays while its caller is in another app, and one that could not be renewed is gone', async () => {
+test("keeps the support code while the user is in another app, and removes it if it can't be refreshed", async () => {
   const { sandbox } = await open('SupportCode');
   await waitForTexts(/^\d{6}$/);
   const code = String(screen.getByText(/^\d{6}$/).props.children);
@@ -191,7 +194,7 @@ test('a support code stays while its caller is in another app, and one that coul
   expect(sandbox.control.calls('*client-identification-code')).toHaveLength(3);
 });
 
-test('the splash screen says what the host is busy with', async () => {
+test('shows on the splash screen what the host is doing', async () => {
   const { host } = await open('Splash', { properties: { mode: 'SignIn' } });
   await waitForTexts('Signing in...');
   host.choose({ screen: 'Splash', properties: { mode: 'None' } });

@@ -11,7 +11,7 @@ type Props = {
   children?: ReactNode;
 };
 
-/** Manages the login for an app that isn't inside a host. Replaces `AuthWrapper`. */
+/** For an app that manages its own login. Use it instead of `AuthWrapper`. */
 export function AuthProvider({ clientId, domain, audience, children }: Props) {
   const [session] = useState(() => createIdentitySession(createIdentityProvider({ clientId, domain }), audience));
   useEffect(() => void session.establish(), [session]);

@@ -21,7 +21,7 @@ import { getSignedAmountVariant } from '../shared/getSignedAmountVariant';
 import { type TransactionDetailsProps } from './OrderFill';
 import { useTransactionSelector } from './useTransactionSelector';
 
-/** What one night's financing was made of: the account's positions and their trades. */
+/** Details of one day's financing, with the amounts for each position and its trades. */
 export function DailyFinancing({ accountID, transactionID }: TransactionDetailsProps) {
   const { colors } = useTheme();
   const { lang, num, date } = useLocale();
@@ -52,7 +52,7 @@ export function DailyFinancing({ accountID, transactionID }: TransactionDetailsP
             </SpaceBetweenRow>
           </View>
           {positionFinancings.map(({ instrument, financing: positionFinancing, openTradeFinancings = [] }, index) => (
-            // The list is never changed, and an instrument may stand in it twice.
+            // The list never changes, and it can contain the same instrument twice.
             <View key={index} style={styles.position}>
               <Divider />
               <SpaceBetweenRow>
@@ -91,7 +91,7 @@ const ColumnHeading = ({ children }: { children: ReactNode }) => (
 
 type SignedAmountProps = { value: string | undefined; size?: TextSize; weight?: TextWeight };
 
-/** The colour follows the whole amount, also where it is rounded to nothing. */
+/** The colour depends on the unrounded amount, even if it is displayed as 0. */
 function SignedAmount({ value, size = TextSize.size14, weight }: SignedAmountProps) {
   const { num } = useLocale();
   return (

@@ -22,7 +22,7 @@ import { useTransactionSelector } from './useTransactionSelector';
 
 export type TransactionDetailsProps = { accountID: string; transactionID: string };
 
-/** What one fill of an order has brought and cost. */
+/** Details of an order fill, with its profit and its costs. */
 export function OrderFill({ accountID, transactionID }: TransactionDetailsProps) {
   const locale = useLocale();
   const { colors, navigation } = useTheme();
@@ -84,11 +84,11 @@ const Small = ({ children }: { children: ReactNode }) => (
 
 type TransactionDetail = {
   titleKey: MessageKey;
-  /** Stands behind the title. */
+  /** Text after the title. */
   suffix?: string;
   value?: string;
   isBold?: boolean;
-  /** Colours the value by its sign. */
+  /** Amount whose sign determines the colour of the value. */
   sign?: string;
 };
 
@@ -128,7 +128,7 @@ function buildDetailSections(transaction: NativeTransaction, locale: LocaleRecor
   return sections;
 }
 
-/** A figure with its name; a missing one leaves no line. */
+/** Line with a title and a value. Renders nothing if there is no value. */
 function SectionContent({ titleKey, suffix = '', value, isBold = false, sign }: TransactionDetail) {
   const { lang } = useLocale();
   if (!value) return null;

@@ -2,12 +2,12 @@ import { useState } from 'react';
 import { type NativeTransaction } from '../engine/transactionsToMap';
 import { type Transactions, useTransactionsQuery } from '../engine/useTransactionsQuery';
 
-/** What has been found once stays found. */
+/** A transaction stays the same after it has been loaded. */
 const neverRefetchOptions = { staleTime: Infinity, gcTime: Infinity, refetchInterval: false } as const;
 
 /**
- * One transaction out of the account's recent ones. It is held once it is there, whatever is read later; another
- * account or number lets go of it.
+ * Returns one of the account's recent transactions. After it has been found, it is kept whatever later requests return,
+ * until the account or the transaction ID changes.
  */
 export function useTransactionSelector(transactionID: string, accountID: string) {
   const query = useTransactionsQuery(accountID, ({ transactions }: Transactions) => transactions[transactionID], {
@@ -21,7 +21,7 @@ export function useTransactionSelector(transactionID: string, accountID: string)
   const transaction = isStored ? stored.transaction : query.data;
   return {
     transaction,
-    /** The reading failed, or the account has no such transaction. */
+    /** Whether the request failed or the account has no such transaction. */
     hasFailed: query.isError || (query.isSuccess && !transaction),
     isFetching: query.isFetching,
     refetch: query.refetch,

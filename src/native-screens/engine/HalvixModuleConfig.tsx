@@ -2,13 +2,15 @@ import { createContext, type ReactNode, useContext } from 'react';
 import { QueryCacheProvider } from '~/platform/QueryCacheProvider';
 
 type ModuleConfig = {
-  /** The base address of the trading engine's REST interface. */
+  /** Base URL of the trading engine's REST API. */
   marlUrl: string;
 };
 
 const ModuleConfigContext = createContext<ModuleConfig | undefined>(undefined);
 
-/** Stands around each mounted screen. What the screen has read goes with it, so the next user never sees it. */
+/**
+ * Wraps each mounted screen. The screen's cached data is deleted when it closes, so that the next user never sees it.
+ */
 export const HalvixModuleConfig = ({ marlUrl, children }: ModuleConfig & { children?: ReactNode }) => (
   <ModuleConfigContext value={{ marlUrl }}>
     <QueryCacheProvider>{children}</QueryCacheProvider>

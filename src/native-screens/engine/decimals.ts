@@ -1,17 +1,17 @@
 import Big from 'big.js';
 
-/** The number in a text; nothing when there is none. */
+/** Converts a text to a number. Returns undefined if it doesn't contain one. */
 export function numberOrUndefined(text: string | number | null | undefined): number | undefined {
   if (text === null || text === undefined || String(text).trim() === '') return undefined;
   const value = Number(text);
   return Number.isFinite(value) ? value : undefined;
 }
 
-/** Rounds by the decimal digits; an exact half goes to the even neighbour. */
+/** Rounds to the given number of decimals. A value exactly between two numbers is rounded to the even one. */
 export const roundHalfEven = (value: number, decimals: number): number =>
   new Big(value).round(decimals, Big.roundHalfEven).toNumber();
 
-/** The sum of decimal texts to the last digit; what is missing counts for nothing. */
+/** Adds decimal strings without rounding errors. Missing values count as 0. */
 export const addDecimals = (...terms: (string | number | undefined)[]): string =>
   terms.reduce<Big>((sum, term) => sum.plus(numberOrUndefined(term) ?? 0), new Big(0)).toFixed();
 

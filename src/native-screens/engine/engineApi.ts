@@ -1,6 +1,6 @@
 /**
- * The trading engine's interface as it goes over the wire: its paths, its codes and the forms of its answers.
- * Nothing else spells them out; the rest of the code uses these names.
+ * Paths, codes and response types of the trading engine's API. All other code uses these names instead of the raw
+ * values.
  */
 
 export const enginePaths = {
@@ -11,10 +11,10 @@ export const enginePaths = {
   accounts: '/v3/users/@/accounts',
 } as const;
 
-/** In the customer portal's service, not in the engine. */
+/** Path in the customer portal's service, not in the engine. */
 export const supportCodePath = '/v1/client-identification-code';
 
-/** What kind of movement a transaction is. The engine may send others. */
+/** Types of transactions. The engine may send others. */
 export const TransactionType = {
   DailyFinancing: 'DAILY_FINANCING',
   OrderFill: 'ORDER_FILL',
@@ -59,7 +59,7 @@ export const TransactionType = {
 } as const;
 export type TransactionType = (typeof TransactionType)[keyof typeof TransactionType];
 
-/** Why an order was filled, cancelled or refused. The engine may send others. */
+/** Reasons why an order was filled, cancelled or refused. The engine may send others. */
 export const TransactionReason = {
   MarketOrder: 'MARKET_ORDER',
   LimitOrder: 'LIMIT_ORDER',
@@ -85,10 +85,10 @@ export const TransactionReason = {
 } as const;
 export type TransactionReason = (typeof TransactionReason)[keyof typeof TransactionReason];
 
-/** The tag of an instrument that names its asset class. */
+/** Type of the tag that contains an instrument's asset class. */
 export const ASSET_CLASS_TAG = 'ASSET_CLASS';
 
-/** The asset classes that have documents of their own. */
+/** Asset classes that have their own key information documents. */
 export const AssetClass = { Bond: 'BOND', Commodity: 'COMMODITY', Currency: 'CURRENCY', Index: 'INDEX' } as const;
 export type AssetClass = (typeof AssetClass)[keyof typeof AssetClass];
 
@@ -101,7 +101,7 @@ export type GuaranteedStopMode = (typeof GuaranteedStopMode)[keyof typeof Guaran
 export const AccountTags = { SpreadBetting: 'SPREAD_BETTING' } as const;
 export type AccountTags = (typeof AccountTags)[keyof typeof AccountTags];
 
-/** Amounts, prices and quantities travel as decimal texts: "-12.5". */
+/** Amounts, prices and quantities are sent as decimal strings, for example "-12.5". */
 export type DecimalString = string;
 
 export type PositionFinancing = {
@@ -111,7 +111,7 @@ export type PositionFinancing = {
 };
 
 export type EngineTransaction = {
-  /** A whole number; later transactions of the account have higher ones. */
+  /** Integer that is higher for later transactions of the account. */
   id: string;
   type: string;
   time: string;
@@ -123,7 +123,7 @@ export type EngineTransaction = {
   /** Negative for a sale. */
   units?: DecimalString;
   price?: DecimalString;
-  /** Of a level that keeps its distance from the price instead of naming one. */
+  /** Distance from the current price, for levels without a fixed price. */
   distance?: DecimalString;
   amount?: DecimalString;
   accountBalance?: DecimalString;
@@ -143,10 +143,10 @@ export type EngineInstrument = {
   type: string;
   displayName: string;
   displayPrecision: number;
-  /** A pip is 10 to this power. */
+  /** A pip is 10 to the power of this number. */
   pipLocation: number;
   tags?: { type: string; name: string }[];
-  /** A fraction: "0.05". */
+  /** Fraction, for example "0.05". */
   marginRate: DecimalString;
   minimumTradeSize: DecimalString;
   maximumOrderUnits: DecimalString;
@@ -160,7 +160,7 @@ export type EngineInstrument = {
 };
 
 export type FinancingData = {
-  /** Percent a year; negative is charged. */
+  /** Percent per year. A negative rate is charged to the user. */
   longRatePercent: DecimalString;
   shortRatePercent: DecimalString;
   estimatedDailyFinancingCost: {
@@ -176,7 +176,7 @@ export type InstrumentsResponse = { instruments: EngineInstrument[] };
 export type InstrumentInfoResponse = {
   extendedInfo: {
     financingData?: FinancingData;
-    /** Openings and closings in turn, beginning with an opening. */
+    /** Alternating opening and closing times, starting with an opening. */
     marketHours?: { timestamp: number }[];
   };
 };

@@ -2,9 +2,9 @@ import { crashReporting } from '~/platform/crashReporting';
 import { type AccessTokenGetter, HttpError, request } from '~/platform/http';
 
 export type ResourceRequest = {
-  /** How the call is named where its failures are written down. */
+  /** Name of the request in error reports. */
   name: string;
-  /** The base address and a path with places for ids: "/accounts/:accountID". */
+  /** Base URL, followed by a path with placeholders for IDs, for example "/accounts/:accountID". */
   base: string;
   path: string;
   ids?: Record<string, string | undefined>;
@@ -13,7 +13,7 @@ export type ResourceRequest = {
   signal?: AbortSignal;
 };
 
-/** Reads from the trading engine, or from another service of the same manners. */
+/** Fetches data from the trading engine or from another service with the same conventions. */
 export async function fetchResource<Data>({
   name,
   getAccessToken,
@@ -42,7 +42,7 @@ function buildRequestUrl({ base, path, ids = {}, query }: Pick<ResourceRequest, 
   return base + filledPath + (query ? `?${new URLSearchParams(query).toString()}` : '');
 }
 
-/** The address and the headers hold what no report may: the account's id and the token. */
+/** Omits the URL and the headers, because they contain the account ID and the token. */
 function reportRequestFailure(name: string, error: unknown) {
   const { code, status } = error instanceof HttpError ? error : {};
   const reason = code ?? (error instanceof Error ? error.message : 'unknown');

@@ -1,6 +1,6 @@
 import { type Division } from '../enumerations';
 import { numberOrUndefined } from './decimals';
 
-/** The division in an account's id, whose second field is its number. */
+/** Returns the division of an account. Its number is the second part of the account ID. */
 export const getAccountDivision = (accountID: string): Division | undefined =>
   numberOrUndefined(accountID.split('-')[1]);

@@ -1,5 +1,5 @@
 import { type UseQueryResult } from '@tanstack/react-query';
 
-/** Reads once more; a second press joins the reading that is on its way. */
+/** Fetches the data again. If a request is already being sent, no other one is started. */
 export const refetchUnlessFetching = ({ refetch }: Pick<UseQueryResult, 'refetch'>) =>
   void refetch({ cancelRefetch: false });

@@ -20,11 +20,11 @@ test.each<[title: string, Partial<EngineTransaction>]>([
   [TransactionLabel.OrderCancelled, { type: TransactionType.OrderCancel }],
   [TransactionLabel.MarginCallExtend, { type: TransactionType.MarginCallExtend }],
   ['Reset resettable pl', { type: TransactionType.ResetResettablePL }],
-])('the title "%s" is given to %j', (label, transaction) => {
+])('returns the title "%s" for %j', (label, transaction) => {
   expect(toNativeTransaction(transaction).label).toBe(label);
 });
 
-test('a change of a trade tells which level it sets', () => {
+test('returns which level of a trade has been changed', () => {
   expect(toNativeTransaction({ type: TransactionType.GuaranteedStopLossOrder })).toMatchObject({
     label: TransactionLabel.ChangeTrade,
     tradeChangeType: TradeChangeType.GuaranteedStopLoss,
@@ -35,7 +35,7 @@ test('a change of a trade tells which level it sets', () => {
   });
 });
 
-test('fees and net profit are sums to the last digit, of what the engine tells', () => {
+test('adds up fees and net profit without rounding errors', () => {
   const fees = { financing: '-0.10', guaranteedExecutionFee: '0.20', commission: '1.50' };
   expect(toNativeTransaction({ type: OrderFill, pl: '5.00', ...fees })).toMatchObject({
     totalFees: '-1.8',
@@ -47,7 +47,7 @@ test('fees and net profit are sums to the last digit, of what the engine tells',
   });
 });
 
-test('an instrument that can no longer be traded keeps a readable name', () => {
+test('returns a readable name for an instrument that can no longer be traded', () => {
   const sale = toNativeTransaction({
     type: OrderFill,
     instrument: 'A_B_C',

@@ -5,9 +5,9 @@ import { fillReasons } from './fillReasons';
 import { type InstrumentsMap } from './useInstrumentsQuery';
 import { type EngineTransaction, TransactionReason, TransactionType } from './engineApi';
 
-/** A transaction with what the screens show of it beyond the engine's own words. */
+/** Transaction from the engine with additional values for the screens. */
 export type NativeTransaction = EngineTransaction & {
-  /** An id of `TransactionLabel`, or a title as it stands. */
+  /** A value of `TransactionLabel`, or the title itself. */
   label: string;
   direction?: Side;
   instrumentDisplayName?: string;
@@ -18,7 +18,7 @@ export type NativeTransaction = EngineTransaction & {
   netPL?: string;
 };
 
-/** Transactions by their ids. */
+/** Transactions by ID. */
 export type TransactionsMap = Record<string, NativeTransaction>;
 
 export const transactionsToMap = (
@@ -45,7 +45,9 @@ function toNativeTransaction(transaction: EngineTransaction, instruments: Instru
   };
 }
 
-/** An instrument that the account can't trade any more is told by the engine's own name. */
+/**
+ * Returns an instrument's display name. If the account can't trade the instrument any more, returns the engine's name.
+ */
 export const instrumentName = (name = '-', instruments: InstrumentsMap = {}): string =>
   instruments[name]?.displayName ?? name.replace('_', '/');
 
@@ -55,7 +57,7 @@ function getTransactionSide({ units }: EngineTransaction) {
   return count > 0 ? Side.Buy : Side.Sell;
 }
 
-/** The half spread is no fee: the price holds it already. */
+/** The half-spread cost isn't a fee, because the price already includes it. */
 function calculateFeesAndNetProfit({ pl, financing, guaranteedExecutionFee, commission }: EngineTransaction) {
   const totalFees = addDecimals(financing, negateDecimal(guaranteedExecutionFee), negateDecimal(commission));
   return { totalFees, netPL: pl && addDecimals(pl, totalFees) };
@@ -81,7 +83,7 @@ const createRejectedChange = (change: TradeChangeType): TradeChange => ({
   label: TransactionLabel.ChangeTradeReject,
 });
 
-/** Each sets a level of a trade, or would have. */
+/** Types of transactions that set a level of a trade or were rejected. */
 const tradeChangesByType: Record<string, TradeChange | undefined> = {
   [TransactionType.TakeProfitOrder]: createAcceptedChange(TradeChangeType.TakeProfit),
   [TransactionType.StopLossOrder]: createAcceptedChange(TradeChangeType.StopLoss),
@@ -93,7 +95,7 @@ const tradeChangesByType: Record<string, TradeChange | undefined> = {
   [TransactionType.GuaranteedStopLossOrderReject]: createRejectedChange(TradeChangeType.GuaranteedStopLoss),
 };
 
-/** Each other type that has a title. */
+/** Titles of all other types that have one. */
 const labelsByType: Record<string, TransactionLabel | undefined> = {
   [TransactionType.DailyFinancing]: TransactionLabel.Financing,
   [TransactionType.OrderCancel]: TransactionLabel.OrderCancelled,
@@ -125,7 +127,7 @@ function getTransactionLabel({ type, reason, amount }: EngineTransaction): strin
   }
 }
 
-/** A type that has no title of its own: "Order client extensions modify". */
+/** Returns a readable text for a type without its own title, for example "Order client extensions modify". */
 function formatTransactionType(type = '-') {
   const words = type.toLowerCase().replaceAll('_', ' ');
   return words.charAt(0).toUpperCase() + words.slice(1);

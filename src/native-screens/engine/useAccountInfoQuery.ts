@@ -2,7 +2,7 @@ import { useQuery } from '@tanstack/react-query';
 import { useTradingEngine } from './useTradingEngine';
 import { enginePaths, type SummaryResponse } from './engineApi';
 
-/** The account's currency, its balance and the number of its newest transaction. */
+/** Currency and balance of the account, and the ID of its newest transaction. */
 export type NativeAccountSummary = SummaryResponse;
 
 export function useAccountInfoQuery(accountID: string, options: { staleTime?: number } = {}) {

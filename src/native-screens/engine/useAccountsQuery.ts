@@ -3,7 +3,7 @@ import { refetchUntilLoaded } from '~/platform/createQueryClient';
 import { useTradingEngine } from './useTradingEngine';
 import { type AccountsResponse, AccountTags, enginePaths } from './engineApi';
 
-/** The user's accounts by their ids, with those tags that mean something here. */
+/** The user's accounts by ID, with the tags that the app uses. */
 export type AccountsMap = Partial<Record<string, { tags: AccountTags[] }>>;
 
 const isAccountTag = (tag: string): tag is AccountTags => Object.values<string>(AccountTags).includes(tag);

@@ -8,7 +8,7 @@ import { enginePaths, type FinancingData, type InstrumentInfoResponse } from './
 
 export type InstrumentExtendedInfo = { financingData?: FinancingData; marketHours: OpeningHours };
 
-/** What holding an instrument costs, and when it trades. */
+/** Fetches an instrument's financing costs and market hours. */
 export function useInstrumentInfoQuery(accountID: string, instrument: string) {
   const { marlUrl, getAccessToken, fetchFromEngine } = useTradingEngine();
   return useQuery({

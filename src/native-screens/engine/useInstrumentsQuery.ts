@@ -3,19 +3,19 @@ import { retryUpTo } from '~/platform/retries';
 import { useTradingEngine } from './useTradingEngine';
 import { ASSET_CLASS_TAG, AssetClass, type EngineInstrument, enginePaths, type InstrumentsResponse } from './engineApi';
 
-/** An instrument as the engine tells it, with its asset class where it has documents of its own. */
+/** Instrument from the engine, with its asset class if that has its own documents. */
 export type NativeInstrument = EngineInstrument & { assetClass?: AssetClass };
-/** Instruments by the engine's names. */
+/** Instruments by the engine's name. */
 export type InstrumentsMap = Partial<Record<string, NativeInstrument>>;
 
-/** The name in the tag of that kind. */
+/** Returns the asset class from an instrument's tags, or an empty string if there is none. */
 export const getAssetClassTag = ({ tags = [] }: Pick<EngineInstrument, 'tags'>) =>
   tags.find(({ type }) => type === ASSET_CLASS_TAG)?.name ?? '';
 
 export const getInstrumentAssetClass = (instrument: Pick<EngineInstrument, 'tags'>): AssetClass | undefined =>
   Object.values(AssetClass).find((assetClass) => assetClass === getAssetClassTag(instrument));
 
-/** All that the account may trade. */
+/** Fetches all instruments that the account can trade. */
 export function useInstrumentsQuery(accountID: string) {
   const { marlUrl, getAccessToken, fetchFromEngine } = useTradingEngine();
   return useQuery({

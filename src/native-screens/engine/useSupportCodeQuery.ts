@@ -4,7 +4,7 @@ import { getServiceUrls } from '~/platform/environments';
 import { fetchResource } from './fetchResource';
 import { type ClientIdentificationCode, supportCodePath } from './engineApi';
 
-/** The code by which customer service knows a caller. It is issued in one place for all environments. */
+/** Fetches the code that identifies a caller to customer service. All environments get it from production. */
 export function useSupportCodeQuery() {
   const { getAccessToken } = useAuth();
   return useQuery({
@@ -20,7 +20,7 @@ export function useSupportCodeQuery() {
     staleTime: 0,
     gcTime: 0,
     retry: false,
-    // The caller reads it out, and may leave the app for the phone meanwhile.
+    // The user reads the code out during a call and may leave the app for it, so the code must not change.
     refetchOnWindowFocus: false,
     refetchOnReconnect: false,
   });

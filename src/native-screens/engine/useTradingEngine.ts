@@ -5,13 +5,13 @@ import { fetchResource, type ResourceRequest } from './fetchResource';
 
 type EngineRequest = Pick<ResourceRequest, 'name' | 'path' | 'ids' | 'query' | 'signal'>;
 
-/** The trading engine as the signed-in user reaches it. */
+/** Returns functions for requests to the trading engine as the signed-in user. */
 export function useTradingEngine() {
   const { marlUrl } = useModuleConfig();
   const { getAccessToken } = useAuth();
   return {
     marlUrl,
-    /** Stands in the keys of the cache, where a function tells no two entries apart. */
+    /** Also part of the query keys, where functions don't distinguish any entries. */
     getAccessToken,
     fetchFromEngine: async <Data>(engineRequest: EngineRequest) =>
       removeNulls(await fetchResource<Data>({ ...engineRequest, base: marlUrl, getAccessToken })),

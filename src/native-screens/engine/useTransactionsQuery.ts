@@ -8,14 +8,14 @@ import { useTradingEngine } from './useTradingEngine';
 import { useInstrumentsQuery } from './useInstrumentsQuery';
 import { enginePaths, type TransactionsResponse } from './engineApi';
 
-/** The list goes back so many ids from the newest one. */
+/** The list starts this many IDs before the newest transaction. */
 const MAX_TRANSACTIONS_TO_SHOW = 500;
 const POLL_INTERVAL_MS = 5000;
 
 export type Transactions = { transactions: TransactionsMap };
 
 type TransactionsQueryOptions = {
-  /** A transaction that must be among them, however old it is. */
+  /** ID of a transaction that must be included, however old it is. */
   including?: string;
   staleTime?: number;
   gcTime?: number;
@@ -23,8 +23,8 @@ type TransactionsQueryOptions = {
 };
 
 /**
- * The account's recent transactions, read again every few seconds until a reading fails. They need the account's
- * summary and instruments first: a failure of any of the three is one of all, and `refetch` asks for what has failed.
+ * Fetches the account's recent transactions every few seconds until a request fails. This requires the account's
+ * summary and instruments. If any of the three requests fails, `isError` is true and `refetch` repeats the failed ones.
  */
 export function useTransactionsQuery<Selected = Transactions>(
   accountID: string,
@@ -42,7 +42,7 @@ export function useTransactionsQuery<Selected = Transactions>(
       marlUrl,
       accountID,
       getAccessToken,
-      // Stands for the instruments, which are long to compare.
+      // Represents the instruments, which would take long to compare.
       instruments.dataUpdatedAt,
       newest,
       including,
@@ -81,7 +81,7 @@ export function useTransactionsQuery<Selected = Transactions>(
   };
 }
 
-/** The engine tells what came after that id. */
+/** Returns the ID after which the engine's response starts. */
 export function getStartTransactionId(newest: string | undefined, including: string | undefined) {
   const defaultStart = Math.max(0, Number(newest) - MAX_TRANSACTIONS_TO_SHOW) || 0;
   const includedId = Number(including);

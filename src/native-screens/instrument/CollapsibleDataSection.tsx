@@ -3,7 +3,7 @@ import { Accordion, Divider, Text, TextAlign, TextSize } from '~/design-system/o
 
 type Row = { title: string; value?: string };
 
-/** Names and values under a heading, by which they fold away. */
+/** Section with titles and values that can be collapsed. */
 export const CollapsibleDataSection = ({ title, data }: { title: string; data: Row[] }) => (
   <View>
     <Accordion headerLabel={title} isExpanded showBottomBorder={false}>

@@ -2,7 +2,7 @@ import { priceToPips, useLocale } from '~/design-system/older';
 import { type NativeInstrument } from '../engine/useInstrumentsQuery';
 import { CollapsibleDataSection } from './CollapsibleDataSection';
 
-/** The terms of guaranteed stops; nothing while the engine leaves one of them open. */
+/** Conditions of guaranteed stops. Renders nothing if one of the values is missing. */
 export function GuaranteedStops({ instrument }: { instrument: NativeInstrument }) {
   const { lang, num } = useLocale();
   const {

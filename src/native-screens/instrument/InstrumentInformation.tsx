@@ -4,11 +4,11 @@ import { CollapsibleDataSection } from './CollapsibleDataSection';
 
 type Props = {
   instrument: NativeInstrument;
-  /** Says that guaranteed stops can't be had, where the customer may expect them. */
+  /** Whether to show that guaranteed stops aren't available, because users of this division may expect them. */
   lacksGuaranteedStops: boolean;
 };
 
-/** How much of an instrument can be traded, and on how much margin. */
+/** Section with an instrument's trade sizes, margin rate and trailing stop distances. */
 export function InstrumentInformation({ instrument, lacksGuaranteedStops }: Props) {
   const { lang, num } = useLocale();
   const { name, marginRate, pipLocation } = instrument;

@@ -16,12 +16,12 @@ import { getServiceUrls } from '~/platform/environments';
 import { LiveRegion } from '~/platform/LiveRegion';
 import { openUrl } from '~/platform/opener';
 
-/** Opens an instrument's key information document outside the app. */
+/** Link that opens an instrument's key information document outside the app. */
 export function KeyInformationLink({ path }: { path: string }) {
   const { colors } = useTheme();
   const { lang } = useLocale();
   const [hasFailed, setHasFailed] = useState(false);
-  // The documents bind in every environment, so there is only one place for them.
+  // The documents are legally binding in every environment, so there is only one site for them.
   const open = async () => setHasFailed(!(await openUrl(getServiceUrls('production').publicSite + path)));
   return (
     <View>

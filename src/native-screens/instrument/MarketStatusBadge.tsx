@@ -4,7 +4,7 @@ import { getNextOpenOrCloseTime, isMarketOpenAt, type OpeningHours } from '~/des
 import { Text, TextSize, TextTransform, TextVariant, TextWeight, useLocale, useTheme } from '~/design-system/older';
 import { getServerTime, runAfter } from '~/platform/clock';
 
-/** Whether the market trades at present; it turns over by itself when the market opens or closes. */
+/** Badge that shows whether the market is open. Updates automatically when the market opens or closes. */
 export function MarketStatusBadge({ hours }: { hours: OpeningHours }) {
   const { colors } = useTheme();
   const { lang } = useLocale();

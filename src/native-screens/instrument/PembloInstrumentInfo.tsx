@@ -22,7 +22,7 @@ type Props = {
   keyInformationDocument?: ReactNode;
 };
 
-/** An instrument's name stays in place while its sections scroll. */
+/** Layout of the instrument screen. The name stays visible while the sections are scrolled. */
 export function PembloInstrumentInfo({ instrumentName, assetSubClass, marketStatus, ...sections }: Props) {
   const { colors } = useTheme();
   return (

@@ -12,6 +12,6 @@ test.each([
   [oil, Division.KEM, true, KEMCFDDocumentLink.Commodities],
   [gold, Division.KC, false, undefined],
   [{ type: InstrumentType.Cfd, assetClass: undefined }, Division.KEL, false, undefined],
-])('%j in division %d (spread bets: %s) has the document %s', (instrument, division, isSpreadBetting, path) => {
+])('the document for %j in division %d (spread betting: %s) is %s', (instrument, division, isSpreadBetting, path) => {
   expect(getKeyInformationDocumentPath(instrument, division, isSpreadBetting)).toBe(path);
 });

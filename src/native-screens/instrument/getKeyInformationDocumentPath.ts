@@ -10,7 +10,7 @@ const documents = {
   [AssetClass.Index]: 'Indices',
 } as const;
 
-/** Where an instrument's key information document lies on the public site; nothing when it has none. */
+/** Returns the path of an instrument's key information document on the public site, or undefined if there is none. */
 export function getKeyInformationDocumentPath(
   { type, assetClass }: Pick<NativeInstrument, 'type' | 'assetClass'>,
   division: Division | undefined,

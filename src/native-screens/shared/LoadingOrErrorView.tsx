@@ -15,12 +15,12 @@ import { LiveRegion } from '~/platform/LiveRegion';
 
 type Props = {
   hasFailed: boolean;
-  /** A request is on its way; until it has ended there is nothing to try again. */
+  /** Whether a request is being sent. "Try again" is disabled until it has ended. */
   isFetching: boolean;
   onRetry: () => void;
 };
 
-/** Stands in place of what a screen shows until it is there: a spinner, or what to do when it didn't come. */
+/** Shown until a screen's data is available. Contains a spinner or, after a failure, a "Try again" button. */
 export function LoadingOrErrorView({ hasFailed, isFetching, onRetry }: Props) {
   const { colors } = useTheme();
   const { lang } = useLocale();

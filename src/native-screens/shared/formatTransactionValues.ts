@@ -6,15 +6,18 @@ import { TransactionLabel } from '../enumerations';
 
 type Text = string | undefined;
 
-/** Where list and details differ. */
+/** Differences between the list and the details. */
 export type TransactionFormatOptions = {
-  /** A fee of nothing has its line, too. */
+  /** Whether fees of 0 are shown. */
   showsFreeOfCharge: boolean;
-  /** Fees are written with their sign, also when they are paid back. */
+  /** Whether fees have a plus or minus sign, which is a plus if they are refunded. */
   signsFees: boolean;
 };
 
-/** Money to the cent, an exact half to the even one, as the shortest text; nothing for what is no number. */
+/**
+ * Rounds an amount to two decimals and returns it without trailing zeros, or undefined if it isn't a number. An amount
+ * exactly between two cents is rounded to the even one.
+ */
 export function roundValue(value: string | number | undefined): Text {
   const number = numberOrUndefined(value);
   return number === undefined ? undefined : String(roundHalfEven(number, 2));
@@ -25,15 +28,15 @@ const DEFAULT_PRICE_PRECISION = 5;
 const isEnumValue = <Value extends string>(values: Record<string, Value>, text: string): text is Value =>
   Object.values<string>(values).includes(text);
 
-/** The title of a transaction; some name its order or trade. */
+/** Returns the title of a transaction. Some titles contain the ID of its order or trade. */
 export const getTransactionTitle = (
   { label, orderID, tradeID }: NativeTransaction,
   { lang }: Pick<LocaleRecord, 'lang'>,
 ) => (isEnumValue(TransactionLabel, label) ? lang(label satisfies MessageKey, { id: orderID || tradeID }) : label);
 
 /**
- * The figures of a transaction as people read them. Names that end in T are texts; beside each stands the value that
- * it was made from.
+ * Formats the values of a transaction. Names that end with `T` are formatted texts. The same names without `T` are the
+ * values on which the texts are based.
  */
 export function formatTransactionValues(
   transaction: NativeTransaction,

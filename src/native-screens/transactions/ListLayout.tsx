@@ -29,13 +29,13 @@ type Props = {
   data: readonly LocalizedTransaction[];
   accountID: string;
   theme: Pick<ThemeDefinition, 'colors'>;
-  /** Kept free below the last row. */
+  /** Space below the last row, in pixels. */
   bottomPadding?: number;
   onOpenTransaction: (type: NativeTransactionDetailsActionType, transactionID: string) => void;
   onOpenTransactionHistory: () => void;
 };
 
-/** The transactions in the order that the user chooses, the newest first to begin with. */
+/** List of transactions with controls for its order. Starts with the newest transaction. */
 export function ListLayout({
   data,
   accountID,
@@ -87,10 +87,10 @@ export function ListLayout({
       </View>
       <View {...tabOrderListProps} style={styles.fill}>
         <FlashList
-          // Another order begins at its top.
+          // After a change of the order, the list starts at the top again.
           key={`${sort.sortType} ${sort.sortOrder}`}
           data={items}
-          // Otherwise rows that move keep their former place.
+          // Otherwise rows that have moved keep their previous position.
           extraData={items}
           keyExtractor={({ id }) => id}
           getItemType={(item) => (item === topSpacer ? 'space' : 'row')}
@@ -128,22 +128,25 @@ function Separator() {
 }
 
 /**
- * The list holds its first visible item in place when rows come in above it. At the top that is this space, not a row:
- * so whoever is there sees what is new.
+ * When rows are added, the list keeps its first visible item in place. At the top, that item is this spacer instead of
+ * a row, so the new rows are visible.
  */
 const topSpacer = { id: 'top' } as LocalizedTransaction;
 
-/** Rows so far beyond the screen are drawn ahead, in pixels, so that a fast scroll shows no blank ones. */
+/**
+ * Distance beyond the screen within which rows are rendered in advance, in pixels, so that fast scrolling shows no
+ * blank rows.
+ */
 const DRAW_DISTANCE = 1500;
 
 const styles = StyleSheet.create({
   fill: { flex: 1 },
-  // On Android the open lists lie above the rows by their elevation.
+  // On Android, the elevation of the open dropdowns places them above the rows.
   bar: { paddingTop: 10, paddingHorizontal: 4, ...(Platform.OS !== 'android' && { zIndex: 1 }) },
   ends: { flexDirection: 'row', justifyContent: 'space-between' },
   top: { height: 4 },
   empty: { paddingTop: 60, paddingHorizontal: 16 },
-  // Makes up for the margin that an icon button has above it.
+  // Compensates for the margin above an icon button.
   more: { paddingTop: 10 },
   group: { flexDirection: 'row', flexShrink: 1 },
 });

@@ -11,8 +11,8 @@ type Props = {
 };
 
 /**
- * One transaction; fills and financings open their details. Memoised by hand: the list is read again every few seconds,
- * and a transaction that says the same stays the same record.
+ * Row of the list. Fills and financings open their details. Memoised manually, because the list is fetched every few
+ * seconds and an unchanged transaction stays the same object.
  */
 export const TransactionItem = memo(function TransactionItem({ item, onPress }: Props) {
   const { colors } = useTheme();

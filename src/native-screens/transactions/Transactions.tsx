@@ -8,16 +8,16 @@ import { useSelectTransactions } from './useSelectTransactions';
 
 export type TransactionsProps = {
   accountID: string;
-  /** Kept free below the last row. */
+  /** Space below the last row, in pixels. */
   bottomPadding?: number;
-  /** A row with details was pressed. */
+  /** Called when the user presses a row that has details. */
   onOpenTransaction?: (type: NativeTransactionDetailsActionType, transactionID: string) => void;
   onOpenTransactionHistory?: () => void;
 };
 
 const noop = () => undefined;
 
-/** The account's recent transactions, which follow by themselves what happens. */
+/** List of the account's recent transactions. Updates automatically. */
 export function Transactions({
   accountID,
   bottomPadding = 0,
@@ -27,7 +27,7 @@ export function Transactions({
   const theme = useTheme();
   const { select } = useSelectTransactions();
   const { data, isError, isFetching, refetch } = useTransactionsQuery(accountID, select);
-  // A list that can't follow any more would pass for a complete one.
+  // If the list can't be updated any more, users would still think that it is complete.
   if (isError || !data) return <LoadingOrErrorView hasFailed={isError} isFetching={isFetching} onRetry={refetch} />;
   return (
     <View style={[styles.container, { backgroundColor: theme.colors.backgroundPrimary }]}>

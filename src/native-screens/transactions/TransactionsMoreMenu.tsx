@@ -1,6 +1,6 @@
 import { Dropdown, DropdownPosition, IconName, useLocale, useTheme } from '~/design-system/older';
 
-/** What else there is to see of the account: its full history, which the host shows. */
+/** Menu that opens the account's full history in the host. */
 export function TransactionsMoreMenu({ onOpenTransactionHistory }: { onOpenTransactionHistory: () => void }) {
   const { colors } = useTheme();
   const { lang } = useLocale();
@@ -28,7 +28,7 @@ export function TransactionsMoreMenu({ onOpenTransactionHistory }: { onOpenTrans
         icon: IconName.More,
         size: 24,
         color: colors.fontPrimary,
-        // Without a type it doesn't move: the icon lies on its side.
+        // Without an animation type, the icon doesn't move and is always rotated.
         animation: { transform: 'rotate', outputRange: ['0deg', '90deg'], initialValue: 0 },
       }}
       buttonStyle={`padding: 1px; border: 1px solid ${colors.backgroundTertiary}; border-radius: 4px; background-color: ${colors.backgroundSecondary};`}

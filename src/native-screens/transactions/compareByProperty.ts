@@ -7,7 +7,7 @@ export type TransactionsSortOrder = (typeof TransactionsSortOrder)[keyof typeof 
 export type TransactionSortField = 'id' | 'label' | 'instrumentDisplayName' | 'units' | 'price' | 'netPL';
 type Row = Pick<LocalizedTransaction, TransactionSortField>;
 
-/** What of a row counts in the order of a field; nothing where the row has no such thing. */
+/** Returns the value by which a row is sorted, or undefined if the row has none. */
 const sortValueGetters: Record<TransactionSortField, (row: Row) => string | number | undefined> = {
   id: ({ id }) => numberOrUndefined(id),
   label: ({ label }) => label || undefined,
@@ -20,11 +20,14 @@ const sortValueGetters: Record<TransactionSortField, (row: Row) => string | numb
   netPL: ({ netPL }) => numberOrUndefined(netPL),
 };
 
-/** Titles sort as people of the language expect, all else by its value. */
+/** Titles are sorted by the rules of the language, all other fields by their value. */
 const compareSortValues = (field: TransactionSortField, first: string | number, second: string | number) =>
   field === 'label' ? String(first).localeCompare(String(second)) : Number(first > second) - Number(first < second);
 
-/** For sorting rows. Those that lack the field come last in either order, and equal ones keep the order of their ids. */
+/**
+ * Returns a compare function for rows. Rows without the field come last in both orders, and equal rows stay in the
+ * order of their IDs.
+ */
 export function compareByProperty(field: TransactionSortField, order: TransactionsSortOrder) {
   const sign = order === TransactionsSortOrder.Ascending ? 1 : -1;
   return (a: Row, b: Row): number => {

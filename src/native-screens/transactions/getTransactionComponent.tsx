@@ -16,7 +16,7 @@ import {
 
 type GetRowAmount = (transaction: LocalizedTransaction) => { value?: string; valueT?: string };
 
-/** A kind of row: its title with an amount or none, and the lines below. */
+/** Creates a component for a row with a title, an optional amount and the given lines below it. */
 const createTransactionRow = (
   getAmount: GetRowAmount | undefined,
   ...lines: ComponentType<TransactionRowPartProps>[]
@@ -29,7 +29,7 @@ const createTransactionRow = (
           {getAmount && <Amount {...getAmount(transaction)} />}
         </View>
         {lines.map((Line, index) => (
-          // A kind of row always has the same lines.
+          // The lines of a component never change, so their index is a stable key.
           <Line key={index} transaction={transaction} />
         ))}
       </View>
@@ -49,7 +49,7 @@ const DefaultRow = createTransactionRow(undefined, TimeAndTicket);
 
 type TransactionTypeName = keyof typeof TransactionType;
 
-/** Which types are drawn alike; all others are notices. */
+/** Row components, each with the transaction types that use it. */
 const typesByRow: [row: ComponentType<TransactionRowPartProps>, ...names: TransactionTypeName[]][] = [
   [BookingRow, 'DailyFinancing', 'DividendAdjustment'],
   [TransferRow, 'TransferFunds', 'TransferFundsReject'],
@@ -65,11 +65,13 @@ const rowByType = new Map<string, ComponentType<TransactionRowPartProps>>(
 
 type TransactionRowConfig = {
   TransactionComponent: ComponentType<TransactionRowPartProps>;
-  /** What the host shows when the row is pressed. */
+  /** Details that the host opens when the user presses the row. */
   detailsActionType?: NativeTransactionDetailsActionType;
 };
 
-/** A fill for a reason that nobody knows has no details to show. */
+/**
+ * Returns the row component of a transaction and the type of its details. A fill with an unknown reason has no details.
+ */
 export function getTransactionComponent({
   type,
   reason,

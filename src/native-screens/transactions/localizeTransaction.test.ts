@@ -28,33 +28,33 @@ test.each([
   ['3.00', '3'],
   ['', undefined],
   ['none', undefined],
-])('%s is rounded to %s', (value, rounded) => {
+])('rounds "%s" to %s', (value, rounded) => {
   expect(roundValue(value)).toBe(rounded);
 });
 
 test.each<[string, Partial<NativeTransaction>, object]>([
-  ['a payment loses its sign', { amount: '-250' }, { amount: '250', amountT: '250.00' }],
+  ['removes the sign of a payment', { amount: '-250' }, { amount: '250', amountT: '250.00' }],
   [
-    'a financing is an amount with its sign',
+    'shows a financing as a signed amount',
     { type: TransactionType.DailyFinancing, financing: '-0.52' },
     { amount: '-0.52', amountT: '-0.52', financing: undefined },
   ],
   [
-    'a dividend, too',
+    'shows a dividend as a signed amount',
     { type: TransactionType.DividendAdjustment, dividendAdjustment: '12.4' },
     { amount: '12.4', amountT: '+12.40' },
   ],
   [
-    'a level without a price shows its distance, and is no price to sort by',
+    'shows the distance of a level that has no price',
     { type: TransactionType.TrailingStopLossOrder, distance: '0.005' },
     { trailingStop: '0.005', trailingStopT: '0.00500', price: undefined, priceT: '' },
   ],
-  ['a fee is taken off', { commission: '1.5' }, { commission: '-1.5', commissionT: '-1.50' }],
-  ['a fee of nothing is none', { commission: '0' }, { commission: undefined, commissionT: '' }],
-  ['units have no sign', { units: '-10000' }, { units: '10000', unitsT: '10,000' }],
-  ['a precision of 0 is none', { price: '1.2', instrumentDisplayPrecision: 0 }, { priceT: '1.20000' }],
+  ['shows a fee as a negative amount', { commission: '1.5' }, { commission: '-1.5', commissionT: '-1.50' }],
+  ['hides a fee of 0', { commission: '0' }, { commission: undefined, commissionT: '' }],
+  ['removes the sign of the units', { units: '-10000' }, { units: '10000', unitsT: '10,000' }],
+  ['uses the default precision instead of 0', { price: '1.2', instrumentDisplayPrecision: 0 }, { priceT: '1.20000' }],
   [
-    'a title names its order',
+    'includes the order ID in the title',
     { label: TransactionLabel.OrderCancelled, orderID: '41' },
     { label: 'Order 41 cancelled' },
   ],
@@ -62,7 +62,7 @@ test.each<[string, Partial<NativeTransaction>, object]>([
   expect(localizeTestTransaction(fields)).toMatchObject(expected);
 });
 
-test('the details show a fee of nothing, and each fee with its sign', () => {
+test('shows fees of 0 and the sign of each fee in the details', () => {
   const formatOptions = { showsFreeOfCharge: true, signsFees: true };
   const values = formatTransactionValues(
     createTransaction({ commission: '0', guaranteedExecutionFee: '-1' }),
@@ -82,7 +82,7 @@ test.each<[TransactionSortField, TransactionsSortOrder, Partial<NativeTransactio
   ['netPL', Descending, [{ netPL: '-3' }, { netPL: 'none' }, { netPL: '20' }, { netPL: '3' }], [2, 3, 0, 1]],
   ['id', Descending, [{ id: '9' }, { id: '10' }], [1, 0]],
   ['instrumentDisplayName', Ascending, [{ instrumentDisplayName: 'a' }, { instrumentDisplayName: 'Z' }], [1, 0]],
-])('by %s, %s', (field, order, rows, expected) => {
+])('sorts by %s (%s)', (field, order, rows, expected) => {
   const data = rows.map(localizeTestTransaction);
   expect(data.toSorted(compareByProperty(field, order)).map((row) => data.indexOf(row))).toEqual(expected);
 });

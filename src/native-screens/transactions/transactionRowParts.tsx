@@ -6,7 +6,7 @@ import { BuySellBadge } from '../shared/BuySellBadge';
 import { getSignedAmountVariant } from '../shared/getSignedAmountVariant';
 import { type LocalizedTransaction } from './localizeTransaction';
 
-// What the rows of the list are made of.
+// Parts of the rows in the list
 
 export type TransactionRowPartProps = { transaction: LocalizedTransaction };
 
@@ -17,7 +17,7 @@ export const Title = ({ transaction: { label, instrumentDisplayName = '' } }: Tr
 );
 
 type AmountProps = {
-  /** Gives the colour; without it the amount has none. */
+  /** Determines the colour. If omitted, the amount has the default colour. */
   value?: string;
   valueT?: string;
 };
@@ -40,7 +40,7 @@ const SecondaryText = ({ children, align }: { children: ReactNode; align?: TextA
 
 export function AccountBalance({ transaction }: TransactionRowPartProps) {
   const { lang } = useLocale();
-  // What was refused has moved no money.
+  // Rejected transactions have no balance, because they haven't moved any money.
   if (!transaction.accountBalanceT) return null;
   return <SecondaryText>{lang('balance_of_x', { amount: transaction.accountBalanceT })}</SecondaryText>;
 }

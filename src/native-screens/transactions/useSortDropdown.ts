@@ -13,7 +13,7 @@ const fields = [
   { key: 'netPL', name: 'net_profit_loss_abbr' },
 ] as const;
 
-/** The order of the list, and the items of the dropdown that chooses it. */
+/** Sorts the list and returns the items of the dropdown that determines its order. */
 export function useSortDropdown(
   data: readonly LocalizedTransaction[],
   initialOrder: TransactionsSortOrder,

@@ -1,6 +1,6 @@
 import en from './en.json';
 
-/** The English table alone: its ids are the codes and labels that have a text. */
+/** English messages. Their IDs are the codes and labels that have a text. */
 export const defaultTranslations = en;
 
 export const isLokaliseKey = (key: string) => Object.hasOwn(defaultTranslations, key);

@@ -8,7 +8,7 @@ declare global {
   }
 }
 
-/** The texts of the native detail screens and of the trading engine's codes. */
+/** Texts for the native detail screens and for the trading engine's codes. */
 export const translations = {
   [Locale.de]: language(() => [require('./de.json'), require('./more/de.json')]),
   [Locale.en]: language(() => [require('./en.json'), require('./more/en.json')]),

@@ -2,7 +2,7 @@ import { type Catalogue, language, lazyLanguage, Locale } from '~/design-system'
 import en from './en.json';
 import moreEn from './more/en.json';
 
-/** A browser loads English and the user's language only. */
+/** Browsers only load English and the user's language. */
 export const translations = {
   [Locale.de]: lazyLanguage(
     () => import('./de.json'),
