@@ -21,7 +21,7 @@ async function startCandleTest(options: Parameters<typeof startSandbox>[0] = {})
   return { callGateway, getCandles };
 }
 
-test('a candle opens where its first part opens and closes where its last one closes', async () => {
+test('opens and closes a candle with the prices of its first and last minute', async () => {
   const { getCandles } = await startCandleTest();
   const hour = (await getCandles('EURUSD', 'H1')).at(-2)!;
   const minutes = await getCandles('EURUSD', 'M1', `from=${hour.time}&to=${hour.time + HOUR_MS - 1}`);
@@ -34,7 +34,7 @@ test('a candle opens where its first part opens and closes where its last one cl
   }
 });
 
-test('a held price moves the running candle of each size and nothing before it', async () => {
+test('applies a held price to the current candle of each size, but not to earlier ones', async () => {
   const { callGateway, getCandles } = await startCandleTest();
   const sizes = ['M1', 'M5', 'M15', 'H1', 'H4', 'D1'];
   const getAllCandles = (symbol = 'EURUSD') => Promise.all(sizes.map((size) => getCandles(symbol, size)));
@@ -56,7 +56,7 @@ test('a held price moves the running candle of each size and nothing before it',
   expect([close, low, high]).toEqual([price.chartPrice, price.dailyChanges.lowPrice, price.dailyChanges.highPrice]);
 });
 
-test('while the markets are closed the last session ends the list', async () => {
+test('ends with the last session while the markets are closed', async () => {
   const { getCandles } = await startCandleTest({ scene: 'market-closed' });
   const before = await getCandles('EURUSD', 'M5');
   await sandbox.control.clock({ forward: HOUR_MS / 2 });
@@ -71,7 +71,7 @@ test.each([
   ['/candles/EURUSD?granularity=M1&from=0&to=soon', 400],
   ['/candles/EURUSD?granularity=M1&from=2&to=1', 400],
   [`/candles/EURUSD?granularity=M1&from=0&to=${FAR_FUTURE}&countback=-1`, 400],
-])('%s is answered with %i', async (path, status) => {
+])('responds to %s with status %i', async (path, status) => {
   const { callGateway } = await startCandleTest();
   expect((await callGateway(path)).status).toBe(status);
 });

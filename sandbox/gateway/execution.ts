@@ -34,7 +34,10 @@ const orderChangeSchema = v.object({
 const tradeChangeSchema = v.object(levelFields);
 const tradeCloseSchema = v.object({ quantity: v.nullish(numberSchema) });
 
-/** Previews, orders and changes of orders and trades; what is refused answers 400 with its code. */
+/**
+ * Routes that preview, place, modify and cancel orders, and modify and close trades. Rejected requests get status 400
+ * and an error code.
+ */
 export function registerExecutionRoutes(context: RouteContext) {
   registerAccountRoute(context, 'POST', '/orders/preview', ({ books, request }) => ({
     marginRequired: previewMargin(books, validateBody(newOrderSchema, request.body)),
@@ -56,13 +59,16 @@ export function registerExecutionRoutes(context: RouteContext) {
   );
 }
 
-/** A real gateway needn't name what it has ended. Now and then this one doesn't, so that nobody relies on it. */
+/**
+ * A real gateway doesn't have to return the IDs of a cancelled order or closed trade. This one sometimes leaves them
+ * out, so that no client relies on them.
+ */
 const buildExecutionResponse = (execution: ExecutionResult) =>
   Number(execution.transactionId) % 4 === 0 ? {} : execution;
 
 type WithoutNull<Fields> = { [Name in keyof Fields]: Exclude<Fields[Name], null> };
 
-/** The body without its empty fields. */
+/** Validates the body and removes fields that are null. */
 function validateBody<Schema extends v.GenericSchema>(
   schema: Schema,
   body: unknown,

@@ -23,7 +23,7 @@ async function callGateway(method: string, path: string, body?: unknown) {
 }
 
 const getAccountData = async (path: string) => (await callGateway('GET', account + path)).body;
-/** Collects the events of a stream; `next` waits for one that hasn't been taken yet. */
+/** Collects the events of a stream. `next` waits for the next event. */
 async function openStream(path: string) {
   const abort = new AbortController();
   const headers = { authorization: `Bearer ${token}` };
@@ -47,7 +47,7 @@ async function openStream(path: string) {
   };
 }
 
-test('instruments come in pages, by ids, by class and by a phrase', async () => {
+test('returns instruments in pages, by ID, by category and by search phrase', async () => {
   const page = await getAccountData('/instruments/extended?category=EQUITY_US&offset=40&limit=20');
   expect([page.offset, page.limit, page.count, page.data.length]).toEqual([40, 20, 45, 5]);
   const { data } = await getAccountData('/instruments/extended?ids=EURUSD,NOTHING,BTCUSD&offset=0&limit=3');
@@ -104,12 +104,12 @@ test.each<[path: string, first: object]>([
       homeConversion: { bid: expect.closeTo(0.0067, 2), offerLoss: anyNumber },
     },
   ],
-])('%s begins with a whole row', async (path, first) => {
+])('returns complete rows for %s', async (path, first) => {
   const response = await getAccountData(path);
   expect((response.data ?? response)[0]).toMatchObject(first);
 });
 
-test('every instrument of the price list has its hours, a price and its pictures', async () => {
+test('returns trading hours, a price and working icons for every instrument', async () => {
   type Row = { id: string; marketHours: unknown[]; icons: string[] };
   const { data } = (await getAccountData('/instruments/extended?offset=0&limit=1000')) as { data: Row[] };
   expect(data.filter(({ marketHours: { length } }) => length === 0 || length % 2 === 1)).toEqual([]);
@@ -121,13 +121,13 @@ test('every instrument of the price list has its hours, a price and its pictures
     expect(await (await fetch(icon)).text()).toMatch(/^<svg/);
 });
 
-test('favourites are replaced by the list that is sent', async () => {
+test('replaces the favourites with the submitted list', async () => {
   expect((await getAccountData('/instruments/favourites')).data.length).toBeGreaterThan(8);
   await callGateway('PUT', `${account}/instruments/favourites`, [{ id: 'XAUUSD' }, { id: 'EURUSD' }]);
   expect(await getAccountData('/instruments/favourites')).toEqual({ data: [{ id: 'XAUUSD' }, { id: 'EURUSD' }] });
 });
 
-test('an order is told on the streams, and its trade changes the figures of the account', async () => {
+test('publishes an order on the streams and updates the account when it is filled', async () => {
   sandbox.control.prices({ hold: [{ instrument: 'EURUSD', bid: 1.08512, offer: 1.08527 }] });
   const portfolioStream = await openStream('/portfolio/stream');
   const accountUpdates = await openStream('/updates');
@@ -161,7 +161,7 @@ test('an order is told on the streams, and its trade changes the figures of the 
   accountUpdates.close();
 });
 
-test('a change is not told, a reduction by its transaction alone, a close with its trade', async () => {
+test('reports partial and complete closes of a trade on the stream, but not changes of its levels', async () => {
   const order = { instrument: 'GBPUSD', orderType: 'MARKET', quantity: 0.3, direction: 'LONG' };
   sandbox.control.balance({ account: '7100001', balance: 25_000 });
   await callGateway('POST', `${account}/orders`, order);
@@ -183,7 +183,7 @@ test('a change is not told, a reduction by its transaction alone, a close with i
   portfolioStream.close();
 });
 
-test('a price stream begins with the last prices, also of closed markets, and goes on with the changes', async () => {
+test('starts a price stream with the latest prices, even of closed markets, and then sends changes', async () => {
   const stream = await openStream('/prices/stream?instruments=GBPUSD,JP225JPY&includeHomeConversions=true');
   const first = (await stream.next()).data as { instrument: string; timestamp: number }[];
   expect(first.map(({ instrument }) => instrument)).toEqual(['GBPUSD', 'JP225JPY']);
@@ -202,7 +202,7 @@ test('a price stream begins with the last prices, also of closed markets, and go
   stream.close();
 });
 
-test('an open price stream goes on after a jump back of the clock', async () => {
+test('continues an open price stream after the clock jumps back', async () => {
   const stream = await openStream('/prices/stream?instruments=GBPUSD');
   await stream.next();
   await sandbox.control.clock({ at: sandbox.clock.now() - 600_000, forward: 1000 });
@@ -216,10 +216,10 @@ test.each([
   ['DELETE', '/orders/1', {}, 404, 'There is no order 1'],
   ['PUT', '/trades/1', { takeProfit: null }, 404, 'There is no trade 1'],
   ['GET', '/trades/1', undefined, 404, 'There is no open trade 1'],
-])('%s %s with %j answers %d %s', async (method, path, body, status, message) => {
+])('%s %s with the body %j returns %d %s', async (method, path, body, status, message) => {
   expect(await callGateway(method, account + path, body)).toEqual({ status, body: { message } });
 });
 
-test('another server does not know the account', async () => {
+test('returns 404 for an account on another server', async () => {
   expect((await callGateway('GET', '/v4/user/accounts/kj/7100001/trades')).status).toBe(404);
 });

@@ -8,7 +8,7 @@ import { registerPortfolioRoutes } from './portfolio';
 import { registerPriceRoutes } from './prices';
 import { registerUserRoutes } from './user';
 
-/** The trading gateway: REST calls and four event streams for each account. */
+/** Trading gateway with REST calls and four event streams per account. */
 export const gateway: BackEnd = {
   path: 'gateway',
   routes(context) {

@@ -9,7 +9,7 @@ const publicRoute = { config: { withoutToken: true } };
 
 const escapeHtml = (text: string) => text.replace(/[&<>"']/g, (character) => `&#${character.charCodeAt(0)};`);
 
-/** Currencies, indices and bonds begin with their country: "EUR", "DE40EUR", "USB10Y". */
+/** Names of currencies, indices and bonds start with a country code, for example "EUR", "DE40EUR" and "USB10Y". */
 function getFlagCode(name: string) {
   const country = /^([A-Z]{2})([A-Z]|[A-Z]?\d+[A-Z]*)$/.exec(name)?.[1];
   return country && ({ UK: 'gb', NA: 'us' }[country] ?? country.toLowerCase());
@@ -18,7 +18,7 @@ function getFlagCode(name: string) {
 const readFlagSvg = (country: string) =>
   readFile(join(__dirname, `../../node_modules/circle-flags/flags/${country}.svg`), 'utf8');
 
-/** What a disc says, and its colour, where the name alone wouldn't look like much. */
+/** Labels and colours of round icons. Other icons show the start of their name. */
 const discLabelsAndColors: Record<string, [label: string, color: string]> = {
   XAU: ['Au', '#b8860b'],
   XAG: ['Ag', '#7d8794'],
@@ -48,7 +48,7 @@ function drawDiscIcon(name: string) {
   );
 }
 
-/** A curve before a sky, of other colours and another course for each name. */
+/** Draws a line chart on a coloured background. Colours and line depend on the name. */
 function drawNewsImage(name: string) {
   const random = createSeededRandom(0, `picture ${name}`);
   const hue = Math.floor(random() * 360);
@@ -65,7 +65,9 @@ function drawNewsImage(name: string) {
   );
 }
 
-/** Icons and documents that the price list links to. Pages load them by themselves, so without a token. */
+/**
+ * Routes for images and documents that other responses link to. They need no token, because pages load them directly.
+ */
 export function registerImageRoutes({ app, world }: RouteContext) {
   app.get<{ Params: { name: string } }>('/icons/:name.svg', publicRoute, async ({ params: { name } }, reply) => {
     const flag = discLabelsAndColors[name] ? undefined : getFlagCode(name);

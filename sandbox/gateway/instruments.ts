@@ -78,7 +78,7 @@ export function registerInstrumentRoutes(context: RouteContext) {
   });
 }
 
-/** The line of the price list as the gateway sends it. */
+/** Converts an instrument to the gateway's format. */
 function buildDetailsResponse(row: Instrument, market: Market, origin: string, now: number) {
   return {
     ...omitField(row, 'market'),
@@ -88,7 +88,10 @@ function buildDetailsResponse(row: Instrument, market: Market, origin: string, n
   };
 }
 
-/** Opening and closing times in turn, beginning with an opening, for a whole week from today on in any time zone. */
+/**
+ * Returns alternating opening and closing times, starting with an opening. They cover a whole week from today in any
+ * time zone.
+ */
 export const getMarketHours = (market: Market, id: string, now: number) =>
   market.sessions(id, now - DAY_MS, now + 7 * DAY_MS).flatMap(({ open, close }) => [
     { type: 'MARKET_OPEN', timestamp: open },
@@ -103,7 +106,10 @@ const filterByCategory = ({ instruments }: AccountBooks, category: string | unde
 
 const findInstruments = (books: AccountBooks, ids: string[]) => ids.flatMap((id) => books.pricing.find(id) ?? []);
 
-/** Names and ids that begin with the phrase come first, then those that hold it anywhere. */
+/**
+ * Lists instruments whose name, ID or description starts with the phrase first, followed by those that contain it
+ * anywhere.
+ */
 export function searchInstruments(instruments: Instrument[], phrase: string) {
   const searchText = phrase.trim().toLowerCase();
   const getRank = ({ id, name, description }: Instrument) => {
@@ -141,7 +147,10 @@ const electionInstrumentIds = [
   'BTCUSD',
 ];
 
-/** Lists that follow the day: what has moved most since yesterday, as the rank counts it. */
+/**
+ * Lists the instruments that have changed most since yesterday. `rank` rates a change, and only positive ratings are
+ * listed.
+ */
 const rankByDailyChange = (rank: (change: number) => number) => (books: AccountBooks, market: Market) => {
   const getRankedChange = ({ id }: Instrument) => rank(market.quote(id).mid / market.getDailyPrices(id).close - 1);
   const changedInstruments = books.instruments

@@ -15,7 +15,7 @@ async function getFromGateway(path: string) {
 }
 const getCalendarPath = (time: number) => `calendar?divisionId=4&language=de&from=${time}&to=${time + DAY_MS - 1000}`;
 
-test('each day has its events, and a figure comes out at its time', async () => {
+test('returns events for every day and publishes their results on time', async () => {
   const { data } = await getFromGateway(getCalendarPath(startTime - DAY_MS / 2));
   expect(data.length).toBeGreaterThanOrEqual(8);
   expect(new Set(data.map(({ priority }: { priority: number }) => priority))).toEqual(new Set([1, 2, 3]));
@@ -26,7 +26,7 @@ test('each day has its events, and a figure comes out at its time', async () => 
   expect(later.every(({ actual }: { actual: string | null }) => actual !== null)).toBe(true);
 });
 
-test('the news come newest first, in pages', async () => {
+test('returns the news in pages, newest first', async () => {
   const getNewsPage = (offset: number) => getFromGateway(`news?divisionId=4&language=en&offset=${offset}&limit=20`);
   const pages = await Promise.all([0, 20, 40, 60].map(getNewsPage));
   expect(pages.map(({ data }) => data.length)).toEqual([20, 20, 7, 0]);
@@ -35,7 +35,7 @@ test('the news come newest first, in pages', async () => {
   expect(times.every((time) => time < startTime && time > startTime - 5 * DAY_MS)).toBe(true);
 });
 
-test('odd records can be placed among them or alone', async () => {
+test('adds invalid records to the generated ones or replaces all of them', async () => {
   sandbox.control.calendar({ add: [{ id: 'odd', timestamp: String((startTime + 1000) / 1000), actual: null }] });
   expect((await getFromGateway(getCalendarPath(startTime - DAY_MS / 2))).data).toContainEqual(
     expect.objectContaining({ id: 'odd' }),
@@ -50,4 +50,4 @@ test.each([
   `calendar?divisionId=4&language=en&from=0&to=${32 * DAY_MS}`,
   'news?divisionId=4&language=sv&offset=0&limit=20',
   'news?language=en',
-])('%s is refused', async (path) => expect((await getFromGateway(path)).status).toBe(400));
+])('rejects %s', async (path) => expect((await getFromGateway(path)).status).toBe(400));

@@ -9,7 +9,7 @@ import { getGatewayUrl, getRequiredNumber, paginate, type QueryParams } from './
 const MAX_CALENDAR_SPAN_MS = 31 * 86_400_000;
 const newsLanguages = new Set('ar de el en es fa fr it ja ko nl pl pt ru tr zh'.split(' '));
 
-/** The economic calendar and the news. They are in English, whatever language is asked for. */
+/** Routes for the economic calendar and the news. The content is always in English, whatever language is requested. */
 export function registerNewsroomRoutes({ app, world }: RouteContext) {
   app.get('/v4/calendar', async (request) => {
     const query = request.query as QueryParams;
@@ -19,7 +19,7 @@ export function registerNewsroomRoutes({ app, world }: RouteContext) {
     const to = getRequiredNumber(query, 'to');
     if (from > to || to - from > MAX_CALENDAR_SPAN_MS) throw new ApiError('Ask for a span of up to 31 days');
     const { invented, placed } = getEconomicCalendar(world).between(from, to);
-    // A time that makes no sense lies in every span, so that it can be seen what becomes of it.
+    // Records with an invalid time match every period, to test how clients handle them.
     const isWithin = ({ timestamp }: NewsroomRecord) =>
       !(Number(timestamp) * 1000 < from || Number(timestamp) * 1000 > to);
     const events = invented.map((event) => ({ ...event, icon: `${getGatewayUrl(request)}/icons/${event.icon}.svg` }));

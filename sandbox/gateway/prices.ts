@@ -57,7 +57,7 @@ const parsePriceResponseOptions = (query: Record<string, string | undefined>): P
   conversions: query.includeHomeConversions === 'true',
 });
 
-/** A price is as new as the newest of its parts. */
+/** Returns the time of the latest change, which can be that of the price or of the conversion rate. */
 function getPriceTimestamp(market: Market, id: string, homeCurrency: string, { conversions }: PriceResponseOptions) {
   const { timestamp } = market.quote(id);
   return conversions ? Math.max(timestamp, market.conversion(id, homeCurrency)?.timestamp ?? 0) : timestamp;

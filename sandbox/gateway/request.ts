@@ -14,7 +14,7 @@ export interface AccountRequest {
   reply: FastifyReply;
 }
 
-/** Adds a route below the address of an account; an account that the server doesn't keep answers 404. */
+/** Adds a route below the URL of an account. The route returns 404 if the server doesn't have the account. */
 export function registerAccountRoute(
   { app, world }: RouteContext,
   method: 'GET' | 'POST' | 'PUT' | 'DELETE',
@@ -34,7 +34,7 @@ export function registerAccountRoute(
 
 export const parseCommaSeparatedList = (text: string | undefined) => (text ? [...new Set(text.split(','))] : []);
 
-/** A parameter that must be there and be a number from 0 on. */
+/** Returns a required query parameter, which has to be a number that isn't negative. */
 export function getRequiredNumber(query: QueryParams, name: string): number {
   const value = query[name]?.trim() ? Number(query[name]) : NaN;
   if (!(value >= 0 && value < Infinity)) throw new ApiError(`"${name}" is no number`);
@@ -56,7 +56,7 @@ export function paginate<Row>(rows: Row[], query: QueryParams): Row[] {
   return rows.slice(offset, offset + limit);
 }
 
-/** The address by which the caller reaches this back end, for links in its answers. */
+/** Returns the gateway's URL as seen by the client, for links in responses. */
 export const getGatewayUrl = (request: FastifyRequest) => `http://${request.headers.host}/api/gateway`;
 
 export function omitField<Row extends object, Name extends keyof Row>(row: Row, name: Name): Omit<Row, Name> {

@@ -57,7 +57,10 @@ export function registerUserRoutes(context: RouteContext) {
   });
 }
 
-/** Fields that have changed; the records within come whole, because their readers replace them whole. */
+/**
+ * Returns the top-level fields that have changed. Nested records are returned completely, because clients replace them
+ * as a whole.
+ */
 function getChangedFields<Fields extends object>(before: Partial<Fields>, after: Fields): Partial<Fields> {
   const isNew = ([name, value]: [string, unknown]) =>
     JSON.stringify(value) !== JSON.stringify(before[name as keyof Fields]);

@@ -53,7 +53,7 @@ const book = `book { symbol displayPrecision pipLocation marketOpen minTradeSize
   dailyPriceChanges { pips percentage dailyPriceMovement } }`;
 const instrument = `symbol name isPriceDelayed fillType currency expirationTimeOffset underlying { assetClass sector } ${book}`;
 
-test('instruments come by symbol, by class and as favourites', async () => {
+test('returns instruments by symbol, by asset class and as favourites', async () => {
   const data = await callGraphql(`{
     instruments(symbols: ["EURUSD", "NOTHING"]) { ${instrument} }
     instrumentsByAssetClass(assetClass: ["INDEXES", "INDEX"], offset: 0, limit: 3) { ${instrument} }
@@ -70,7 +70,7 @@ test('instruments come by symbol, by class and as favourites', async () => {
   expect(data.search.symbols[0]).toBe('XAUUSD');
 });
 
-test('favourites are added at the end and taken away', async () => {
+test('adds favourites at the end of the list and removes them', async () => {
   await callGraphql('mutation ($symbol: ID!) { pushToFavourites(symbol: $symbol) }', { symbol: 'LTCUSD' });
   const getFavourites = async () =>
     (await callGraphql('{ profileStorage { favouriteInstruments } }')).profileStorage.favouriteInstruments;
@@ -79,7 +79,7 @@ test('favourites are added at the end and taken away', async () => {
   expect(await getFavourites()).not.toContain('LTCUSD');
 });
 
-test('the portfolio holds what the books hold', async () => {
+test('returns the trades, orders and transactions of the account', async () => {
   const data = await callGraphql(`{
     allTrades(offset: 0, pageLimit: 20) { id price currentPrice quantity direction profitLoss profitLossPips
       profitLossPercentage takeProfit stopLoss marginUsed tradeValue unPermittedOrderTypes instrument { ${instrument} } }
@@ -100,7 +100,7 @@ test('the portfolio holds what the books hold', async () => {
   expect([data.ordersHistoryV5.length, data.activities.length]).toEqual([20, 20]);
 });
 
-/** Selects all that a type has, down to its leaves. */
+/** Selects all fields of a type, including nested ones. */
 function selectAllFields(type: GraphQLNamedType): string {
   if (!isObjectType(type)) return '';
   const all = Object.values(type.getFields()).map(
@@ -109,7 +109,7 @@ function selectAllFields(type: GraphQLNamedType): string {
   return `{ __typename ${all.join(' ')} }`;
 }
 
-test('every field of the schema gets a value somewhere', async () => {
+test('returns a value for every field of the schema in at least one response', async () => {
   const levels = { takeProfit: 2, stopLoss: 0.4 };
   await placeOrder({
     instrument: 'EURUSD',
@@ -135,7 +135,7 @@ test('every field of the schema gets a value somewhere', async () => {
   expect([...hasValueByField].filter(([, hasValue]) => !hasValue)).toEqual([]);
 });
 
-test('a spot account tells its holding and what a partly filled order has got', async () => {
+test('returns the holding of a spot account and the fills of a partially filled order', async () => {
   const { holding, ordersHistoryV5 } = await callGraphql(
     `{ holding(symbol: "ETHUSD") { id tradeId quantity totalValue reservedAssets }
       ordersHistoryV5(offset: 0, limit: 20) { id status } }`,
@@ -153,7 +153,7 @@ test('a spot account tells its holding and what a partly filled order has got', 
   expect([historicalOrder.quantity, filled]).toEqual([300, 250]);
 });
 
-test('an order is one status update, and the next names only what has changed', async () => {
+test('sends a single status update for an order, which contains only the changes', async () => {
   const updates = subscriptionClient.iterate<{ statusUpdate: { activeTrades: string[] } }>({
     query: `subscription { statusUpdate { orders { submitted cancelled modified } trades { opened closed modified }
       transactions { added deleted } activeTrades activeHoldings } }`,
@@ -172,7 +172,7 @@ test('an order is one status update, and the next names only what has changed', 
   await updates.return!();
 });
 
-test('the ticket turns a typed distance into price, amount and percentage, and follows the market', async () => {
+test('converts a distance in the ticket to a price and an amount, and updates them with the market', async () => {
   sandbox.control.prices({ hold: [{ instrument: 'EURUSD', bid: 1.1, offer: 1.1002 }] });
   const level = 'value valid errorMessage';
   const updates = subscriptionClient.iterate<{ ticket: Record<string, unknown> }>({
@@ -204,7 +204,7 @@ test('the ticket turns a typed distance into price, amount and percentage, and f
 });
 
 test.each<Record<string, string>>([{ authorization: 'Bearer nothing' }, { 'x-account-id': '1' }])(
-  'a socket with %j is closed',
+  'closes a socket with invalid parameters (%j)',
   async (changedParams) => {
     const client = connect(changedParams);
     const updates = client.iterate({ query: 'subscription { statusUpdate { activeTrades } }' });

@@ -9,7 +9,7 @@ import { graphqlSchema } from './graphqlSchema';
 
 type Fields = Record<string, unknown>;
 
-/** Server and account come under the same names in the headers of a call and in a socket's first message. */
+/** The headers of a request and the first message of a socket use the same names for the server and the account. */
 function createContext(world: World, fields: Fields): Context {
   const broker = getBroker(world);
   const books = broker.getBooks(String(fields['x-account-id']), String(fields['x-server']));
@@ -20,7 +20,7 @@ const isAuthorised = (world: World, fields: Fields) =>
   world.tokens.accepts(fields.authorization) &&
   world.user.accounts.some(({ id, server }) => id === fields['x-account-id'] && server === fields['x-server']);
 
-/** So long a new socket may stay silent. */
+/** Time within which a new socket has to send its first message. */
 const CONNECTION_INIT_TIMEOUT_MS = 3000;
 
 interface GraphqlRequest {
@@ -29,7 +29,7 @@ interface GraphqlRequest {
   operationName?: string;
 }
 
-/** Queries and mutations of the trading service. */
+/** GraphQL service with the queries and mutations for trading. */
 export const graphql: BackEnd = {
   path: 'graphql',
   routes({ app, world }) {
@@ -49,7 +49,7 @@ export const graphql: BackEnd = {
   },
 };
 
-/** Its subscriptions, over a web socket. */
+/** Subscriptions of the GraphQL service, over a web socket. */
 export const subscriptions: BackEnd = {
   path: 'subscriptions',
   socket(socket, world) {
@@ -57,7 +57,7 @@ export const subscriptions: BackEnd = {
     const server = makeServer({
       schema: graphqlSchema,
       roots: { query: resolvers, mutation: resolvers, subscription: resolvers },
-      // Its patience would be measured by the machine's time.
+      // Disables the built-in timeout, because it uses the machine's time instead of the sandbox's clock.
       connectionInitWaitTimeout: 0,
       onConnect: ({ connectionParams }) => {
         stopWaiting();

@@ -1,6 +1,7 @@
 /**
- * Turns callbacks into what a subscription reads; `start` gets the way to push and returns what ends it. Not an
- * async generator: one of those can't be ended while it waits for the next value.
+ * Turns callbacks into an async iterator for a subscription. `start` is called with a function that pushes a value, and
+ * returns a function that ends the subscription. This isn't an async generator, because those can't be ended while they
+ * wait for the next value.
  */
 export function createSubscriptionIterator<Value>(
   start: (push: (value: Value) => void) => () => void,

@@ -34,7 +34,7 @@ function findAndConvert<Row extends { id: string }, Result>(rows: Row[], id: str
   return row ? convert(row) : null;
 }
 
-/** The root fields of queries, mutations and subscriptions. */
+/** Resolvers for the root fields of queries, mutations and subscriptions. */
 export const resolvers = {
   instruments: ({ symbols }: { symbols: string[] }, context: Context) => buildInstrumentResponses(context, symbols),
   instrumentsByAssetClass: ({ assetClass, ...page }: PageArguments & { assetClass?: string[] }, context: Context) => {
@@ -122,12 +122,15 @@ export const resolvers = {
     createSubscriptionIterator<{ statusUpdate: object }>((push) => pushStatusUpdates(books, push)),
 };
 
-/** Whether the market is open lies deeper in the answer, but a change of it is worth an update. */
+/**
+ * The market state is nested in the response, where changes aren't detected. It is added at the top level, so that a
+ * change triggers an update.
+ */
 const getMarketOpenState = ({ broker }: Context, { instrument }: { instrument: string }) => ({
   isOpen: broker.market.isOpen(instrument),
 });
 
-/** Tells all rows at once and then those that have changed. */
+/** Sends all rows immediately, and later only those that have changed. */
 function streamChangedRows<Row extends object>(
   name: string,
   { world }: Context,
@@ -154,7 +157,7 @@ function streamChangedRows<Row extends object>(
 const statusUpdateLists: Record<PortfolioEvent['type'], [part: string, list: string]> = {
   OrderAdd: ['orders', 'submitted'],
   OrderChange: ['orders', 'modified'],
-  // An order that has been filled is gone from the pending ones like a cancelled one.
+  // Filled orders are reported here, too, because they are no longer pending.
   OrderDelete: ['orders', 'cancelled'],
   TradeAdd: ['trades', 'opened'],
   TradeChange: ['trades', 'modified'],
@@ -168,7 +171,7 @@ const createEmptyStatusLists = (): Record<string, Record<string, string[]>> => (
   transactions: { added: [], deleted: [] },
 });
 
-/** One update for all that belongs together; it names only the parts in which something has changed. */
+/** Sends one update for all changes that belong together. The update contains only the parts that have changed. */
 function pushStatusUpdates(books: AccountBooks, push: (value: { statusUpdate: object }) => void) {
   let changed: Record<string, Record<string, string[]>> = {};
   const pushChanges = () => {

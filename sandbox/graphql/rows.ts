@@ -7,7 +7,6 @@ import { getClosingPrice, getOpeningPrice } from '../broker/tradingRules';
 import { getSellableQuantity } from '../broker/summary';
 import { getMarketHours } from '../gateway/instruments';
 
-/** For whom the service answers, and from what. */
 export interface AccountContext {
   broker: Broker;
   books: AccountBooks;
@@ -16,14 +15,14 @@ export interface AccountContext {
 export const toOrderSide = (direction: Direction) => (direction === 'LONG' ? 'BUY' : 'SELL');
 const getPriceMovement = (change: number) => (change > 0 ? 'UP' : change < 0 ? 'DOWN' : 'NONE');
 
-/** Some classes go by another name where they are counted as sectors. */
+/** Sector names that differ from the category. */
 const sectorsByCategory: Record<string, string> = {
   INDEX: 'INDEXES',
   COMMODITY: 'COMMODITIES',
   CRYPTO: 'CURRENCY_CRYPTO',
 };
 
-// What needs prices is a function: it is worked out only for those who ask for it.
+// Fields that need prices are functions, so that they are calculated only if requested.
 
 export function buildInstrumentResponse(context: AccountContext, id: string) {
   const { books } = context;
@@ -164,7 +163,7 @@ export function buildTransactionResponse({ books }: AccountContext, row: Transac
   };
 }
 
-/** Symbols of what the account has now. */
+/** Returns the symbols of the account's open trades or holdings. */
 export function getActiveSymbols({ trades, isSpot }: AccountBooks) {
   const symbols = [...new Set(trades.map(({ instrument }) => instrument))];
   return isSpot ? { activeTrades: [], activeHoldings: symbols } : { activeTrades: symbols, activeHoldings: [] };

@@ -35,7 +35,7 @@ function createField(error: string | undefined, field: TicketField = {}): Ticket
   return { ...field, valid: !error, errorMessage: error };
 }
 
-/** Works out everything that an order form shows beside what the customer has typed. */
+/** Calculates all values that the order ticket shows in addition to the user's input. */
 export function buildTicketResponse(context: AccountContext, form: TicketInput) {
   const { broker, books } = context;
   const { symbol, type, side, quantity, price } = form;
@@ -47,7 +47,7 @@ export function buildTicketResponse(context: AccountContext, form: TicketInput) 
   const rate = direction === 'LONG' ? conversion.offer : conversion.bid;
   const isPending = type === 'LIMIT' || type === 'STOP';
   const reference = isPending ? (price ?? 0) : getOpeningPrice(direction, quote);
-  // The value of a margin order at market is taken in the middle; coins are bought and sold at their price.
+  // Market orders on margin are valued at the mid price, while coins are valued at the price at which they are traded.
   const valuationPrice = isPending || books.isSpot ? reference : quote.mid;
 
   const units = (quantity ?? 0) * instrument.contractSize;
@@ -100,7 +100,10 @@ function validatePendingPrice({ books, broker }: AccountContext, form: TicketInp
   return createField(error && `${below ? 'TOO_HIGH' : 'TOO_LOW'}_${type}_ORDER_PRICE`, { value: price, allowedValue });
 }
 
-/** The linked inputs for coins and cash: one is typed, the other follows from the price of a coin at home. */
+/**
+ * Returns the linked fields for coins and cash. The user fills in one of them, and the other is calculated from the
+ * price of a coin in the account currency.
+ */
 function getUnitAndCashFields({ books }: AccountContext, form: TicketInput, direction: Direction, coinPrice: number) {
   const { symbol, type, unitToCurrencyField: field, unitToCurrencyValue: inputValue } = form;
   if (!field || !inputValue || inputValue <= 0 || !(coinPrice > 0)) return {};
@@ -111,7 +114,7 @@ function getUnitAndCashFields({ books }: AccountContext, form: TicketInput, dire
   const isSale = direction === 'SHORT';
 
   const { minTradeSize, maxTradeSize, maxPositionSize } = instrument;
-  // A holding below the smallest order can still be sold as a whole.
+  // A holding that is smaller than the minimum order can still be sold as a whole.
   const allowedRange = {
     min: isSale ? Math.min(minTradeSize, held) : minTradeSize,
     max: Math.min(maxTradeSize, maxPositionSize),
@@ -144,7 +147,7 @@ function getUnitAndCashFields({ books }: AccountContext, form: TicketInput, dire
 
 interface LevelFieldsInput {
   direction: Direction;
-  /** From where distances are measured. */
+  /** Price from which distances are measured. */
   reference: number;
   units: number;
   rates: { bid: number; offer: number };
@@ -153,8 +156,8 @@ interface LevelFieldsInput {
 }
 
 /**
- * One level in its four forms. Pips, amount and percentage count in the direction of the level, so that those
- * of a stop loss are positive too; a level on the wrong side of the price has negative ones.
+ * Returns a level in pips, as a price, as an amount and in percent. All except the price are positive if the level is
+ * on the correct side of the reference price, so they are positive for a stop loss, too.
  */
 function getLevelFields(level: 'takeProfit' | 'stopLoss', inputs: LevelFieldsInput) {
   const { direction, reference, units, rates, context, form } = inputs;
@@ -178,7 +181,8 @@ function getLevelFields(level: 'takeProfit' | 'stopLoss', inputs: LevelFieldsInp
   const profit = omitNonFinite(field === 'PROFIT' ? inputValue : round(distance * profitPerPriceUnit, 2));
   const percent = omitNonFinite(field === 'BALANCE' ? inputValue : round(((profit ?? NaN) / books.balance) * 100, 2));
 
-  // A stop loss at market may lie within the spread, so it is checked against the price at which it would close.
+  // The stop loss of a market order may be within the spread, so it is checked against the price at which the trade
+  // would close.
   const quote = broker.market.quote(form.symbol);
   const isPending = form.type === 'LIMIT' || form.type === 'STOP';
   const bound = isPending ? reference : up > 0 ? quote.offer : quote.bid;

@@ -3,12 +3,13 @@ import { createHash, createPrivateKey, createPublicKey, generateKeyPairSync, sig
 export interface SigningKey {
   id: string;
   privateKey: KeyObject;
-  /** As the key list of the provider shows it. */
+  /** Public key as it appears in the provider's key list. */
   publicKey: Record<string, unknown>;
 }
 
 export function createSigningKey(): SigningKey {
-  // Written out and read again: Node 20 stops for good when it clears away a generator whose own key is being exported.
+  // Exports the keys and imports them again, because Node 20 hangs if it garbage-collects a key generator while its key
+  // is being exported.
   const pair = generateKeyPairSync('ec', {
     namedCurve: 'P-256',
     privateKeyEncoding: { type: 'pkcs8', format: 'pem' },

@@ -49,7 +49,7 @@ const exchangeCode = (code: string, changes: Record<string, string> = {}) =>
   });
 const refresh = (token = '') => requestToken({ grant_type: 'refresh_token', refresh_token: token });
 
-test('a sign-in gives tokens for the customer, and the page gets its state back', async () => {
+test('issues tokens for the customer and returns the state to the app', async () => {
   const returnUrl = new URL(await submitSignInPage(buildAuthorizeUrl()));
   expect(returnUrl.searchParams.get('state')).toBe('s1');
   const tokens = await exchangeCode(returnUrl.searchParams.get('code')!);
@@ -65,10 +65,10 @@ test('a sign-in gives tokens for the customer, and the page gets its state back'
 });
 
 test.each([
-  ['an unknown return address', { redirect_uri: 'https://elsewhere.example/signed-in' }],
-  ['a return address that only begins well', { redirect_uri: 'http://localhost.elsewhere.example/signed-in' }],
-  ['an unknown app', { client_id: 'another' }],
-])('%s gets no redirect', async (_name, changes) => {
+  ['to an unknown URL', { redirect_uri: 'https://elsewhere.example/signed-in' }],
+  ['to a URL that only starts like an allowed one', { redirect_uri: 'http://localhost.elsewhere.example/signed-in' }],
+  ['for an unknown app', { client_id: 'another' }],
+])('does not redirect %s', async (_name, changes) => {
   const response = await fetch(buildAuthorizeUrl(changes), { redirect: 'manual' });
   expect([response.status, response.headers.get('location')]).toEqual([400, null]);
 });
@@ -76,16 +76,16 @@ test.each([
 test.each([
   ['without PKCE', { code_challenge: '' }],
   ['with a plain challenge', { code_challenge_method: 'plain' }],
-])('a request %s goes back with an error', async (_name, changes) => {
+])('redirects a request %s back with an error', async (_name, changes) => {
   const response = await fetch(buildAuthorizeUrl(changes), { redirect: 'manual' });
   expect(response.headers.get('location')).toContain('error=invalid_request');
 });
 
-test('cancelling goes back without a code', async () => {
+test('returns an error instead of a code if the user cancels', async () => {
   expect(await submitSignInPage(buildAuthorizeUrl(), 'no')).toBe(`${redirectUri}?error=access_denied&state=s1`);
 });
 
-test('a code works once, in time and with its own verifier; used again it ends the sign-in', async () => {
+test('accepts a code only once, in time and with its verifier, and ends the session if the code is reused', async () => {
   expect((await exchangeCode(await signInForCode(), { code_verifier: 'another' })).error).toBe('invalid_grant');
   const expiredCode = await signInForCode();
   await sandbox.control.clock({ forward: 60_000 });
@@ -97,7 +97,7 @@ test('a code works once, in time and with its own verifier; used again it ends t
   expect((await refresh(tokens.refresh_token)).error).toBe('invalid_grant');
 });
 
-test('a refresh token is replaced when used; the last one still works in case the answer was lost', async () => {
+test('replaces the refresh token with each use and still accepts the previous one in case the response was lost', async () => {
   const first = await exchangeCode(await signInForCode());
   expect((await refresh(first.refresh_token)).status).toBe(200);
   const second = await refresh(first.refresh_token);
@@ -107,7 +107,7 @@ test('a refresh token is replaced when used; the last one still works in case th
   expect((await refresh(third.refresh_token)).error).toBe('invalid_grant');
 });
 
-test('signing out revokes the refresh token, and so does /control', async () => {
+test('revokes the refresh token when the user signs out and when /control refuses all tokens', async () => {
   const { refresh_token: token = '' } = await exchangeCode(await signInForCode());
   await fetch(`${sandbox.url}/api/identity/revoke`, { method: 'POST', body: new URLSearchParams({ token }) });
   expect((await refresh(token)).error).toBe('invalid_grant');

@@ -6,10 +6,10 @@ import { defineSceneState, type BackEnd, type World } from '../world/world';
 import { createSigningKey, signIdToken } from './idToken';
 import { renderSignInPage } from './renderSignInPage';
 
-/** The one app that may ask for a sign-in. It keeps no secret, so each sign-in is bound to it by PKCE. */
+/** The only client that can request a sign-in. It has no secret, so each sign-in is bound to the client by PKCE. */
 const clientId = 'torvek-app';
 
-/** Where a sign-in may lead back to: the app itself, or its page on this machine at any port. */
+/** URLs that a sign-in can redirect to. These are the app itself and its page on this machine, at any port. */
 const returnUrlPattern = /^(torvek:\/\/|http:\/\/(localhost|127\.0\.0\.1|\[::1\])(:\d+)?\/)signed-in$/;
 
 const signInRequestLifetimeMs = 10 * 60_000;
@@ -27,13 +27,13 @@ interface SignInRequest {
   end: number;
 }
 
-/** One sign-in with the tokens that came of it. */
+/** A sign-in with the tokens that were issued for it. */
 interface SignInSession {
   scope: string;
   nonce?: string;
   generation: number;
   accessTokens: string[];
-  /** The newest refresh token and the one before: an answer may get lost, and then the older one comes again. */
+  /** The newest refresh token and the previous one, which is still accepted in case the last response was lost. */
   refreshTokens: string[];
 }
 
@@ -41,7 +41,10 @@ const getIdentityState = defineSceneState(() => ({
   key: createSigningKey(),
   requests: new Map<string, SignInRequest>(),
   codes: new Map<string, SignInRequest & { session?: SignInSession }>(),
-  /** Also holds refresh tokens that were replaced long ago; their return means that somebody copied them. */
+  /**
+   * Sessions by refresh token. Tokens that were replaced long ago are kept, because their reuse means that somebody has
+   * copied them.
+   */
   sessions: new Map<string, SignInSession>(),
 }));
 
@@ -54,7 +57,9 @@ class TokenError extends Error {
   }
 }
 
-/** A small OpenID provider: code flow with PKCE, refresh tokens that change with each use, revocation. */
+/**
+ * Small OpenID provider. It supports the code flow with PKCE, refresh tokens that change with each use, and revocation.
+ */
 export const identityProvider: BackEnd = {
   path: 'identity',
   withoutToken: true,

@@ -1,6 +1,8 @@
 import { escapeHtml, renderPage } from '../world/htmlPages';
 
-/** Asks the sandbox's customer whether to sign in; `request` names the checked request that is answered. */
+/**
+ * Renders the page that asks the customer to confirm the sign-in. `request` is the ID of the validated sign-in request.
+ */
 export const renderSignInPage = (request: string, name: string) =>
   renderPage(
     'Sign in',

@@ -1,4 +1,4 @@
-/** Does on the sign-in page what a person would, and gives the address it leads back to. */
+/** Submits the sign-in page as a user would, and returns the URL that it redirects to. */
 export async function submitSignInPage(address: string, answer: 'yes' | 'no' = 'yes') {
   const page = await (await fetch(address)).text();
   const request = /name="request" value="([^"]+)"/.exec(page)?.[1];

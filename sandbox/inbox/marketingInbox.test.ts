@@ -26,7 +26,7 @@ async function callInbox(path: string, body?: object) {
 }
 const getUnreadMessages = () => sandbox.control.inbox().filter(({ isRead }) => !isRead);
 
-test('messages are read and deleted by id; an unknown id does no harm, another body is refused', async () => {
+test('marks messages as read and deletes them by ID, ignores unknown IDs and rejects invalid bodies', async () => {
   const [first, second] = sandbox.control.inbox();
   expect([sandbox.control.inbox().length, getUnreadMessages().length]).toEqual([6, 3]);
   await callInbox('/messages/read', { ids: [first!.id, 'unknown'] });
@@ -40,7 +40,7 @@ test('messages are read and deleted by id; an unknown id does no harm, another b
   expect((await callInbox('/messages/delete', { all: true })).status).toBe(400);
 });
 
-test('a message has a page that shows its words as words, until it is deleted', async () => {
+test('serves a page with the escaped text of a message until the message is deleted', async () => {
   sandbox.control.inbox({ set: [{ id: 7, title: '<b>Hello</b>', url: 'pages/7' }] });
   const { data } = JSON.parse((await callInbox('/messages')).text) as { data: { url: string }[] };
   const page = await fetch(data[0]!.url);
@@ -49,7 +49,7 @@ test('a message has a page that shows its words as words, until it is deleted', 
   expect((await fetch(data[0]!.url)).status).toBe(404);
 });
 
-test("the inbox's token opens nothing but the inbox, and the customer's own does not open that", async () => {
+test("accepts the inbox token only for the inbox, and the customer's token only for the other back ends", async () => {
   const calls = [
     'GET inbox/messages',
     'GET gateway/v4/user',
@@ -75,6 +75,6 @@ test("the inbox's token opens nothing but the inbox, and the customer's own does
   expect(await findAcceptedCalls(sandbox.control.token().accessToken)).toEqual(calls.slice(1));
 });
 
-test('two messages with one id are refused', () => {
+test('rejects two messages with the same ID', () => {
   expect(() => sandbox.control.inbox({ add: [{ id: 'm1' }] })).toThrow('id of its own');
 });

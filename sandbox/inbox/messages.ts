@@ -3,11 +3,11 @@ import { ApiError } from '../world/apiError';
 import { defineSceneState, type World } from '../world/world';
 
 const messageSchema = v.looseObject({ id: v.union([v.string(), v.number()]) });
-/** All but the id may be odd or missing, so that readers can be tried with it. */
+/** All fields except the ID may be missing or invalid, to test how clients handle that. */
 export type InboxMessage = v.InferOutput<typeof messageSchema>;
 export type InboxMessageId = InboxMessage['id'];
 
-/** `set` takes the place of all messages; `add` puts newer ones before them. */
+/** `set` replaces all messages. `add` inserts newer messages before them. */
 export const inboxChangeSchema = v.union([
   v.strictObject({ set: v.array(messageSchema) }),
   v.strictObject({ add: v.array(messageSchema) }),
@@ -17,7 +17,7 @@ const HOUR_MS = 3_600_000;
 
 const getImagePath = (name: string) => `pictures/${name}.svg`;
 
-/** What the marketing has written in the last two weeks, the newest first. Addresses are relative to the inbox. */
+/** Returns marketing messages from the last two weeks, newest first. URLs are relative to the inbox. */
 const createSampleMessages = (now: number): InboxMessage[] =>
   [
     {
@@ -73,7 +73,7 @@ class Inbox {
     this.messages = messages;
   }
 
-  /** Ids that aren't there are passed over, so that a repeated call does no harm. */
+  /** Ignores unknown IDs, so that repeated calls do no harm. */
   markAsRead(ids: readonly InboxMessageId[] | 'all') {
     this.messages = this.messages.map((other) =>
       ids === 'all' || ids.includes(other.id) ? { ...other, isRead: true } : other,
@@ -85,7 +85,7 @@ class Inbox {
   }
 }
 
-/** The customer's marketing messages. */
+/** Returns the customer's marketing messages. */
 export const getInbox = defineSceneState(
   ({ scene }: World) => new Inbox(scene.rules.newCustomer ? [] : createSampleMessages(scene.at)),
 );

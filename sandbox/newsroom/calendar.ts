@@ -4,7 +4,7 @@ import { defineEditableRecords, type NewsroomRecord } from './records';
 const MINUTE_MS = 60_000;
 const DAY_MS = 86_400_000;
 
-/** Currency, priority, title, usual value, decimals and unit. */
+/** Sample economic releases. Results and forecasts are random values close to the `usual` one. */
 const economicReleases: [
   currency: string,
   priority: 1 | 2 | 3,
@@ -72,7 +72,7 @@ function createEventsOfDay(seed: number, day: number): EconomicEvent[] {
         timestamp: time / 1000,
         event,
         country: currency.slice(0, 2),
-        /** The name of its flag among the sandbox's icons. */
+        /** Name of the flag icon. */
         icon: currency,
         priority,
         actual: createValue(),
@@ -82,7 +82,7 @@ function createEventsOfDay(seed: number, day: number): EconomicEvent[] {
     });
 }
 
-/** Invented economic events: the same ones for a day of the same seed. */
+/** Invented economic events. The events of a day depend only on the seed. */
 export const getEconomicCalendar = defineEditableRecords((world) => (from, to) => {
   const days = Array.from({ length: Math.floor(to / DAY_MS) - Math.floor(from / DAY_MS) + 1 }, (_, index) =>
     createEventsOfDay(world.scene.seed, Math.floor(from / DAY_MS) + index),

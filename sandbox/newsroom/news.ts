@@ -6,7 +6,7 @@ const FIVE_DAYS_MS = 5 * 86_400_000;
 
 type NewsArticle = NewsroomRecord & { timestamp: number; image?: string };
 
-/** Every third article is plain text, every fourth has no picture, every tenth is long. */
+/** Every third article is plain text, every fourth has no image and every tenth is long. */
 function createArticles(world: World): NewsArticle[] {
   const random = world.random('news');
   const step = FIVE_DAYS_MS / newsHeadlines.length;
@@ -24,7 +24,7 @@ function createArticles(world: World): NewsArticle[] {
       content: isPlain ? [...body, newsDisclaimer].join('\n\n') : renderArticleHtml(body),
       contentType: isPlain ? 'text' : 'html',
       timestamp: Math.floor(world.scene.at - (index + 0.2 + 0.6 * random()) * step),
-      /** The name of a picture that the sandbox draws. */
+      /** Name of an image that the sandbox draws. */
       ...(index % 4 !== 3 && { image: `${index}` }),
       tags: [tag],
     };
@@ -41,7 +41,7 @@ const renderArticleHtml = ([first, ...others]: string[]) =>
     `<p><em>${newsDisclaimer}</em></p>`,
   ].join('\n');
 
-/** The news of the five days before the scene began, the newest first. */
+/** Invented news from the five days before the scene starts, newest first. */
 export const getNews = defineEditableRecords((world) => {
   const articles = createArticles(world);
   return () => articles;

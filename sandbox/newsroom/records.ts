@@ -1,14 +1,17 @@
 import * as v from 'valibot';
 import { type World, defineSceneState } from '../world/world';
 
-/** What a page of the newsroom lists. All but the id may be odd or missing, so that readers can be tried with it. */
+/**
+ * Event in the calendar or news article. All fields except the ID may be missing or invalid, to test how clients handle
+ * that.
+ */
 export type NewsroomRecord = { id: string | number; [field: string]: unknown };
 
 const rows = v.array(v.looseObject({ id: v.union([v.string(), v.number()]) }));
-/** `set` takes the place of everything there is; `add` joins it. */
+/** `set` replaces all records. `add` adds more records. */
 export const recordsChangeSchema = v.union([v.strictObject({ set: rows }), v.strictObject({ add: rows })]);
 
-/** Records of a scene that /control may replace or complete. */
+/** Defines the records of a scene, which can be replaced or extended through /control. */
 export function defineEditableRecords<Row extends NewsroomRecord>(
   generate: (world: World) => (from: number, to: number) => Row[],
 ) {
@@ -16,7 +19,7 @@ export function defineEditableRecords<Row extends NewsroomRecord>(
     let invented = generate(world);
     let placed: NewsroomRecord[] = [];
     return {
-      /** Those invented for the span, and all placed by hand. */
+      /** Returns the generated records for the period, and all records that were set through /control. */
       between: (from: number, to: number) => ({ invented: invented(from, to), placed }),
       change(change: v.InferOutput<typeof recordsChangeSchema>) {
         if ('set' in change) invented = () => [];

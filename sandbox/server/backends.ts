@@ -17,7 +17,7 @@ import { pages } from '../pages/pages';
 import { tracking } from '../tracking/tracking';
 import type { BackEnd } from '../world/world';
 
-/** Every outside interface that the sandbox stands in for. A new one is one more line here. */
+/** All simulated back ends. To add one, add it to this list. */
 export const backEnds: BackEnd[] = [
   identityProvider,
   gateway,

@@ -15,7 +15,7 @@ import { divisions } from '../world/user';
 import type { World } from '../world/world';
 
 const millisecondsSchema = v.pipe(v.number(), v.finite());
-/** From 1970 to 5138, so that a `Date` can still go on from there. */
+/** From 1970 to 5138, which is well within the range of `Date`. */
 const timestampSchema = v.pipe(millisecondsSchema, v.minValue(0), v.maxValue(1e14));
 const month = 31 * 86_400_000;
 const count = v.pipe(v.number(), v.integer(), v.minValue(1));
@@ -80,21 +80,27 @@ function getBrokerControls({ brokerControls }: World) {
   return brokerControls;
 }
 
-/** Changes the sandbox's weather: the same calls as under /control, as functions. */
+/** Creates the functions that control the sandbox. They do the same as the calls under /control. */
 export function createControl(world: World) {
   return {
-    /** Ends the scene with its streams, faults and log, and begins another; tells what the user has in it. */
+    /**
+     * Ends the current scene with its streams, faults and log, and starts another one. Returns the new scene and the
+     * user's accounts.
+     */
     reset: (options?: v.InferInput<typeof sceneOptionsSchema>) => {
       world.startScene(validateInput(sceneOptionsSchema, options));
       const { rules: _, ...scene } = world.scene;
       return { ...scene, accounts: world.user.accounts };
     },
-    /** Which scene runs, and which there are. */
+    /** Returns the name of the current scene and of all available ones. */
     scene: () => ({ scene: world.scene.scene, scenes: Object.keys(scenes) }),
-    /** Holds, sets or forwards the clock, in this order; answers when all that fell due has happened. */
+    /**
+     * Holds, sets, forwards and releases the clock, in this order. Resolves when everything that became due has
+     * happened.
+     */
     clock: async (change?: v.InferInput<typeof clockChangeSchema>) => {
       const { at, held, forward } = validateInput(clockChangeSchema, change);
-      // What was asked before the change arrives before it.
+      // Requests that were sent before this change have to arrive before it.
       await world.waitUntilIdle();
       if (held === true) world.clock.hold();
       if (at !== undefined) world.clock.set(at);
@@ -131,7 +137,9 @@ export function createControl(world: World) {
       getBrokerControls(world).setMarketsOpen(next);
       return next;
     },
-    /** Holds prices or releases them, and sets their pace; takes effect at once, also while the clock is held. */
+    /**
+     * Holds or releases prices and sets how often they change. Takes effect immediately, even while the clock is held.
+     */
     prices: (change: v.InferInput<typeof priceChangeSchema>) => {
       const next = validateInput(priceChangeSchema, change);
       getBrokerControls(world).changePrices(next);
@@ -142,29 +150,29 @@ export function createControl(world: World) {
       getBrokerControls(world).setBalance(next);
       return next;
     },
-    /** What the account may not order from now on; an empty list ends it. */
+    /** Restricts the orders that an account can place. An empty list removes all restrictions. */
     restrictions: (change: v.InferInput<typeof restrictionChangeSchema>) => {
       const next = validateInput(restrictionChangeSchema, change);
       getBrokerControls(world).setRestrictions(next);
       return next;
     },
-    /** Announces a maintenance until `to`; without fields it ends. */
+    /** Announces maintenance until `to`. Ends it if called without fields. */
     maintenance: (change?: v.InferInput<typeof maintenanceSchema>) => {
       const { maintenanceTypes, to } = validateInput(maintenanceSchema, change);
       world.maintenance = maintenanceTypes && to !== undefined ? { maintenanceTypes, to } : undefined;
       return world.maintenance ?? {};
     },
-    /** Puts events into the economic calendar, or in place of all there are. */
+    /** Adds events to the economic calendar, or replaces all existing ones. */
     calendar: (change: v.InferInput<typeof recordsChangeSchema>) =>
       getEconomicCalendar(world).change(validateInput(recordsChangeSchema, change)),
     news: (change: v.InferInput<typeof recordsChangeSchema>) =>
       getNews(world).change(validateInput(recordsChangeSchema, change)),
-    /** Puts messages into the customer's inbox, before those that are there or in their place; tells all of them. */
+    /** Adds new messages to the top of the customer's inbox, or replaces all existing ones. Returns all messages. */
     inbox: (change?: v.InferInput<typeof inboxChangeSchema>) => {
       if (change) getInbox(world).change(validateInput(inboxChangeSchema, change));
       return getInbox(world).list();
     },
-    /** What arrived, the oldest first; "*" in the path stands for any text. */
+    /** Returns the calls that arrived, oldest first. "*" in the path matches any text. */
     calls: (path?: string) => world.callLog.list(path),
     books: (accountId?: string) => getBrokerControls(world).buildBooksResponse(accountId),
     ...createFundingControl(world),

@@ -2,8 +2,8 @@ import type { FastifyInstance } from 'fastify';
 import { addAbortSignal, Readable } from 'node:stream';
 
 /**
- * Reaches the server from within its own process, without a network: what happens then happens in the same order
- * each time. Streams and faults are as over a network.
+ * Creates a `fetch` function that calls the server in the same process. Without a network, everything always happens in
+ * the same order. Streams and faults work as they do over a network.
  */
 export const createInProcessFetch =
   (app: FastifyInstance): typeof fetch =>
@@ -19,7 +19,7 @@ export const createInProcessFetch =
         payloadAsStream: true,
       })
       .then((response) => {
-        // A caller who hangs up ends the server's side too, also when he has left before the answer.
+        // If the caller aborts the request, the server's side is closed as well, even if there was no response yet.
         const content = response.stream().on('error', () => response.raw.res.destroy());
         if (signal) addAbortSignal(signal, content);
         return { status: response.statusCode, headers: response.headers as Record<string, string>, content };

@@ -4,8 +4,9 @@ import { type SocketHandshake, type SocketPeer } from '../world/webSockets';
 type SocketEvent = { data?: string; code?: number; reason?: string; wasClean?: boolean };
 
 /**
- * Web sockets to the server from within its own process, as `createInProcessFetch` makes calls: without a network, in the same
- * order each time, under the same faults. What is sent arrives in the sender's next microtask.
+ * Creates a class for web sockets to the server in the same process. Like `createInProcessFetch`, they don't use the
+ * network, so that events always happen in the same order, and the same faults apply. A message arrives in the
+ * microtask after it was sent.
  */
 export const createInProcessWebSocket = (receive: (caller: SocketHandshake) => void) =>
   class InProcessWebSocket {
@@ -19,7 +20,7 @@ export const createInProcessWebSocket = (receive: (caller: SocketHandshake) => v
     onmessage: ((event: SocketEvent) => void) | null = null;
     onclose: ((event: SocketEvent) => void) | null = null;
     onerror: ((event: SocketEvent) => void) | null = null;
-    /** What the server's end hears. */
+    /** Events on the server's side of the socket. */
     private readonly serverEvents = new EventEmitter();
 
     constructor(

@@ -22,7 +22,7 @@ test.each([
   ['/?screen=Deposit&platform=ios', '/'],
   ['/portal/deposit?platform=ios', '/'],
   ['/index.bundle?platform=web', '/index.bundle?platform=web'],
-])('%s reaches the bundler as %s: only scripts are meant for a platform', async (requestedPath, forwardedPath) => {
+])('forwards %s to the bundler as %s', async (requestedPath, forwardedPath) => {
   expect(await (await fetch(sandbox.url + requestedPath)).text()).toMatch(
     new RegExp(`</head>${forwardedPath.replace('?', '[?]')}$`),
   );
@@ -30,18 +30,21 @@ test.each([
 
 test.each([
   ['this machine', 'http://localhost:8080', 'a saved file'],
-  ['elsewhere', 'https://elsewhere.example', 'Unexpected server response: 403'],
-])('a page from %s that asks for saved files hears "%s"', async (_where, origin, expected) => {
-  const socket = new WebSocket(`${sandbox.url.replace('http', 'ws')}/hot`, { origin });
-  const received = await new Promise<string>((resolve) => {
-    socket.on('message', (text: Buffer) => resolve(String(text)));
-    socket.on('error', ({ message }) => resolve(message));
-  });
-  socket.terminate();
-  expect(received).toBe(expected);
-});
+  ['another host', 'https://elsewhere.example', 'Unexpected server response: 403'],
+])(
+  'lets only pages on this machine receive saved files from the bundler (page on %s)',
+  async (_where, origin, expected) => {
+    const socket = new WebSocket(`${sandbox.url.replace('http', 'ws')}/hot`, { origin });
+    const received = await new Promise<string>((resolve) => {
+      socket.on('message', (text: Buffer) => resolve(String(text)));
+      socket.on('error', ({ message }) => resolve(message));
+    });
+    socket.terminate();
+    expect(received).toBe(expected);
+  },
+);
 
-test('until the bundler answers, the page tries again by itself', async () => {
+test('serves a page that reloads automatically until the bundler responds', async () => {
   const sandboxWithoutBundler = await startSandbox({ held: true, at: wednesdayNoon, devServer: 'http://localhost:1' });
   const page = await fetch(sandboxWithoutBundler.url);
   await sandboxWithoutBundler.close();

@@ -7,7 +7,7 @@ import type { Duplex } from 'node:stream';
 import { isForeignOrigin } from './isForeignOrigin';
 import { getFileForPath } from './page';
 
-/** The bundler knows nothing of the page inside the chart's web view, which has a build of its own in `folder`. */
+/** Serves the page for the chart's web view from its own build in `folder`, because the bundler doesn't include it. */
 export function serveChartPage(app: FastifyInstance, folder: string) {
   const types = { 'index.html': 'text/html; charset=utf-8', 'chart.js': 'text/javascript; charset=utf-8' };
   for (const [name, type] of Object.entries(types))
@@ -16,20 +16,23 @@ export function serveChartPage(app: FastifyInstance, folder: string) {
     );
 }
 
-/** A saved change of the sandbox ends this process with all sockets; the next one has another day for the page to show. */
+/**
+ * When a change to the sandbox is saved, its process restarts and all sockets close. The page then reloads, because the
+ * new process has a new simulated day.
+ */
 const reloadScript = `<script>
   new WebSocket(location.origin.replace('http', 'ws') + '/hot').onclose = function again() {
     fetch('/control/scene').then(() => location.reload(), () => setTimeout(again, 300));
   };
 </script>`;
 
-/** It needs some seconds longer to start than the sandbox. */
+/** Shown while the bundler is starting, which takes a few seconds longer than for the sandbox. */
 const bundlerStartingPage =
   '<!doctype html><meta http-equiv="refresh" content="1"><p>The bundler is not there yet.</p>';
 
 /**
- * Puts the bundler's development server behind the sandbox's address: what nobody else answers comes from there, and so
- * does the socket by which a saved change reaches the page.
+ * Forwards all requests that the sandbox doesn't handle to the bundler's development server. This includes the socket
+ * that sends saved changes to the page.
  */
 export function createDevServerProxy(address: string) {
   const { hostname, port } = new URL(address);
@@ -45,7 +48,8 @@ export function createDevServerProxy(address: string) {
     servePage(app: FastifyInstance) {
       app.get('/*', async (request, reply) => {
         if (getFileForPath((request.params as { '*': string })['*']) === 'index.html') {
-          // Without the page's own query: some of it would mean a phone to the bundler.
+          // Leaves out the page's query parameters, because some of them would make the bundler respond as if to a
+          // phone.
           const page = await fetch(address).then(
             (response) => response.text(),
             () => undefined,
@@ -62,7 +66,10 @@ export function createDevServerProxy(address: string) {
         proxyRequest.end();
       });
     },
-    /** For a socket that no back end takes. It tells the sources of each saved file, so only to pages of this machine. */
+    /**
+     * Forwards a socket that no back end handles. Rejects pages from other machines, because the socket sends the
+     * source code of saved files.
+     */
     passSocket: (request: IncomingMessage, socket: Duplex, head: Buffer) => {
       if (isForeignOrigin(request.headers.origin))
         return void socket.end('HTTP/1.1 403 Forbidden\r\nconnection: close\r\n\r\n');

@@ -24,10 +24,10 @@ const types: Record<string, string> = {
   '.wasm': 'application/wasm',
 };
 
-/** What shrinks when it is packed; pictures and newer fonts already are. */
+/** File types that are worth compressing. Others, such as PNG images and newer fonts, are already compressed. */
 const compressibleTypes = /^(text|application\/(json|wasm)|image\/(svg|x-icon)|font\/ttf)/;
 
-/** A build names these files after their content, so that they never change. */
+/** Files whose name contains a hash of their content, so that they never change. */
 const hashedFilePattern = /-[0-9a-f]{10}\.js$|[.-][0-9a-f]{32}\.\w+$/;
 
 const compressors: Record<string, (content: Buffer) => Promise<Buffer>> = {
@@ -35,17 +35,17 @@ const compressors: Record<string, (content: Buffer) => Promise<Buffer>> = {
   gzip: (content) => promisify(gzip)(content),
 };
 
-/** The portal and the back office have addresses of their own inside the one page. */
+/** Routes of the portal and the back office, which are part of the same page. */
 const pageRoutePattern = /^(portal|back-office)(\/|$)/;
 
-/** The file behind an address, which is told without its first slash. */
+/** Returns the file for a path, which is given without its leading slash. */
 export const getFileForPath = (path: string) => (!path || pageRoutePattern.test(path) ? 'index.html' : path);
 
-/** Serves the built page from its folder; each file is packed once, until it changes. */
+/** Serves the built page from its folder. Each file is compressed once and then cached until it changes. */
 export function serveBuiltPage(app: FastifyInstance, folder: string) {
   const compressedFiles = new Map<string, Promise<Buffer>>();
   const spareAddresses = openSpareAddresses(app);
-  /** The page hears of the spare addresses in its head, so that its first stream needn't ask. */
+  /** Adds the spare addresses to the page's head, so that the page has them before it opens its first stream. */
   const read = async (file: string) => {
     const content = await readFile(file);
     if (!file.endsWith('.html')) return content;
@@ -55,7 +55,7 @@ export function serveBuiltPage(app: FastifyInstance, folder: string) {
 
   app.get('/*', { exposeHeadRoute: true }, async (request, reply) => {
     const path = getFileForPath((request.params as { '*': string })['*']);
-    // The router has decoded the path, so what could lead out of the folder shows here.
+    // The router has already decoded the path, so any attempt to leave the folder is visible here.
     const isOutsideFolder = path.includes('\0') || path.split(/[/\\]/).some((part) => part.startsWith('.'));
     const file = join(folder, path);
     const stats = isOutsideFolder ? undefined : await stat(file).catch(() => undefined);

@@ -12,7 +12,7 @@ import { createInProcessWebSocket } from './createInProcessWebSocket';
 import { createServer } from './server';
 import { wednesdayNoon } from '../world/wednesdayNoon';
 
-/** The least that a back end can be: it counts orders, tells what it is told to, and sends back what a socket says. */
+/** Minimal back end that counts orders, provides an event stream and echoes socket messages. */
 const createCounterBackEnd = (state: { orders: number; stream?: EventStream }): BackEnd => ({
   path: 'counter',
   routes: ({ app, world }) => {
@@ -66,7 +66,7 @@ const callCounter = (path: string, init: Omit<RequestInit, 'headers'> & { header
   });
 const order = () => callCounter('orders', { method: 'POST' });
 
-/** Reads a stream in the background; `next` waits for its next event, comment or end. */
+/** Reads a stream in the background. `next` waits for its next event, comment or end. */
 async function readStream() {
   const response = await callCounter('stream');
   const arrived: string[] = [];
@@ -94,10 +94,13 @@ async function readStream() {
 
 describe('tokens', () => {
   test.each([
-    ['absent', () => ''],
-    ['foreign', () => `Bearer ${createControl(new World({ held: true, at: wednesdayNoon })).token().accessToken}`],
-    ['refused', () => getRefusedToken()],
-  ])('a token that is %s gets 401', async (_name, authorization) => {
+    ['missing', () => ''],
+    [
+      'from another sandbox',
+      () => `Bearer ${createControl(new World({ held: true, at: wednesdayNoon })).token().accessToken}`,
+    ],
+    ['revoked', () => getRefusedToken()],
+  ])('returns 401 if the token is %s', async (_name, authorization) => {
     const response = await callCounter('orders', { method: 'POST', headers: { authorization: authorization() } });
     expect([response.status, state.orders]).toEqual([401, 0]);
   });
@@ -108,7 +111,7 @@ describe('tokens', () => {
     return `Bearer ${accessToken}`;
   };
 
-  test('a token ends with its time; a call that needs none works without', async () => {
+  test('rejects an expired token, and accepts calls without a token if the route is public', async () => {
     const headers = { authorization: `Bearer ${control.token({ seconds: 60 }).accessToken}` };
     await control.clock({ forward: 59_999 });
     expect((await callCounter('orders', { headers })).status).toBe(200);
@@ -118,11 +121,11 @@ describe('tokens', () => {
   });
 });
 
-describe('faults of calls', () => {
+describe('call faults', () => {
   test.each([
     ['drop', 0],
     ['lose', 1],
-  ] as const)('"%s" breaks off one call that leaves %d orders', async (kind, orders) => {
+  ] as const)('breaks the connection of one call with "%s", which leaves %d orders', async (kind, orders) => {
     control.fault({ path: '/api/*/orders', method: 'POST', kind });
     expect((await callCounter('orders')).status).toBe(200);
     await expect(order()).rejects.toThrow('fetch failed');
@@ -130,14 +133,14 @@ describe('faults of calls', () => {
     expect((await order()).status).toBe(200);
   });
 
-  test('"lose" may put another answer in place of the lost one', async () => {
+  test('replaces the lost response if "lose" has a status', async () => {
     control.fault({ path: '*', kind: 'lose', status: 500, body: { message: 'INTERNAL_ERROR' } });
     const response = await order();
     expect([response.status, await response.json(), state.orders]).toEqual([500, { message: 'INTERNAL_ERROR' }, 1]);
     expect(control.calls()).toMatchObject([{ status: 500 }]);
   });
 
-  test('"status" answers for the back end as often as asked, until all faults end', async () => {
+  test('sends the response of a "status" fault until the faults are cleared', async () => {
     const fault = { path: '*', kind: 'status', status: 429, headers: { 'retry-after': '7' }, body: { a: 1 } } as const;
     control.fault({ ...fault, times: 2 });
     const response = await order();
@@ -146,7 +149,7 @@ describe('faults of calls', () => {
     expect((await order()).status).toBe(200);
   });
 
-  test('"slow" answers when the clock has come that far, "hang" never; what is asked before the clock moves arrives before', async () => {
+  test('delays a response with "slow" until the clock has moved far enough, and never responds with "hang"', async () => {
     control.fault({ path: '*', kind: 'slow', ms: 5000 });
     let isAnswered = false;
     const slow = order().then(() => (isAnswered = true));
@@ -166,7 +169,7 @@ describe('faults of calls', () => {
 });
 
 describe('streams', () => {
-  test('beat each second and tell their events; a reset ends them', async () => {
+  test('sends a heartbeat every second and ends the stream when the scene is reset', async () => {
     const next = await readStream();
     await control.clock({ forward: 2000 });
     expect([await next(), await next()]).toEqual(['beat', 'beat']);
@@ -180,7 +183,7 @@ describe('streams', () => {
     ['halve', ['A {"n', 'B {"n":2}']],
     ['double', ['A {"n":1}', 'A {"n":1}', 'B {"n":2}']],
     ['reorder', ['B {"n":2}', 'A {"n":1}']],
-  ] as const)('"%s" strikes one message', async (kind, expected) => {
+  ] as const)('applies "%s" to a single message', async (kind, expected) => {
     const next = await readStream();
     control.fault({ path: '*/stream', kind });
     state.stream!.send('A', { n: 1 });
@@ -188,7 +191,7 @@ describe('streams', () => {
     for (const message of expected) expect(await next()).toBe(message);
   });
 
-  test('"mute" silences all that are open, heartbeat too, until the faults end; "cut" breaks them off', async () => {
+  test('silences open streams with "mute" until the faults are cleared, and breaks them with "cut"', async () => {
     const next = await readStream();
     control.fault({ path: '*', kind: 'mute' });
     state.stream!.send('A', {});
@@ -205,9 +208,9 @@ describe('streams', () => {
   const getInProcessWebSocketClass = () =>
     createInProcessWebSocket((caller) => receive(world, [createCounterBackEnd(state)], caller));
   test.each([
-    ['over a network', () => WebSocket],
-    ['without one', getInProcessWebSocketClass],
-  ])('sockets stand under the same faults, %s', async (_, socketClass) => {
+    ['over the network', () => WebSocket],
+    ['in the same process', getInProcessWebSocketClass],
+  ])('apply the same faults to web sockets %s', async (_, socketClass) => {
     const connect = () => {
       const Socket = socketClass() as typeof WebSocket;
       const socket = new Socket(`${url.replace('http', 'ws')}/api/counter`);
@@ -258,16 +261,16 @@ describe('control', () => {
     ['faults', { path: '*', kind: 'explode' }, 'kind'],
     ['faults', { path: '*', kind: 'slow' }, 'ms'],
     ['maintenance', { to: 5 }, 'maintenanceTypes'],
-  ])('%s refuses %j and names the reason', async (path, body, reason) => {
+  ])('rejects a call to %s with %j and names the reason', async (path, body, reason) => {
     const [status, responseBody] = await post(path, body);
     expect([status, responseBody.message]).toEqual([400, expect.stringContaining(reason)]);
   });
 
-  test('without a call it tells which there are', async () => {
+  test('lists the available calls if none is given', async () => {
     expect((await (await fetch(`${url}/control`)).json()).message).toContain('POST reset');
   });
 
-  test('a page from elsewhere may not use it', async () => {
+  test('rejects requests from pages on other hosts', async () => {
     const response = await fetch(`${url}/control/reset`, {
       method: 'POST',
       headers: { origin: 'https://elsewhere.example' },
@@ -275,7 +278,7 @@ describe('control', () => {
     expect([response.status, world.clock.now()]).toEqual([403, wednesdayNoon]);
   });
 
-  test('a reset tells the scene and the accounts of all kinds, with the division in their ids', async () => {
+  test('returns the scene and accounts of all types after a reset, with the division in their IDs', async () => {
     const [, { accounts, ...scene }] = await post('reset', { division: 7, at: wednesdayNoon, seed: 3 });
     expect(scene).toEqual({ scene: 'everyday', seed: 3, at: wednesdayNoon, division: 7 });
     const types = new Set(accounts.map(({ type, fund }: { type: string; fund: string }) => `${type} ${fund}`));
@@ -285,7 +288,7 @@ describe('control', () => {
     expect(control.reset({ scene: 'new-customer' }).accounts).toHaveLength(1);
   });
 
-  test('the log has what arrived, without any token', async () => {
+  test('logs the calls that arrived without any tokens', async () => {
     const { accessToken } = control.token();
     await callCounter(`orders?from=3&key=${accessToken}`, {
       method: 'POST',
@@ -306,7 +309,7 @@ describe('control', () => {
     expect(control.calls('*nothing')).toMatchObject([{ status: 404 }]);
   });
 
-  test('a maintenance ends at its time', async () => {
+  test('ends maintenance at the given time', async () => {
     control.maintenance({ maintenanceTypes: ['MARL'], to: wednesdayNoon + 60_000 });
     expect(world.maintenance).toMatchObject({ to: wednesdayNoon + 60_000 });
     await control.clock({ forward: 60_000 });
@@ -315,7 +318,7 @@ describe('control', () => {
 });
 
 describe('the page', () => {
-  test('files that never change may be kept, and texts come packed', async () => {
+  test('lets browsers cache files that never change, and compresses text files', async () => {
     const page = await fetch(`${url}/?screen=Quenro`);
     expect([page.headers.get('content-type'), page.headers.get('cache-control')]).toEqual([
       'text/html; charset=utf-8',
@@ -333,10 +336,10 @@ describe('the page', () => {
   });
 
   test.each(['/.sources', '/%2e%2e/%2e%2e/etc/passwd', '/..%2f..%2fetc/passwd', '/js', '/js/%00'])(
-    '%s is not served',
+    'does not serve %s',
     async (path) => {
       const { port } = new URL(url);
-      // fetch would tidy the path up before it leaves.
+      // `fetch` would normalise the path before sending it.
       const status = await new Promise((resolve, reject) =>
         httpRequest({ port, path }, (response) => resolve(response.resume().statusCode))
           .on('error', reject)
@@ -350,7 +353,7 @@ describe('the page', () => {
     ['http://localhost:8081', 'http://localhost:8081'],
     ['http://s2.localhost:8080', 'http://s2.localhost:8080'],
     ['http://localhost.elsewhere.example', null],
-  ])('a page from %s may call: %s', async (origin, allowed) => {
+  ])('allows cross-origin requests only from this machine (%s: %s)', async (origin, allowed) => {
     const headers = { origin, 'access-control-request-headers': 'authorization,x-server' };
     const response = await fetch(`${url}/api/counter/orders`, { method: 'OPTIONS', headers });
     expect(response.headers.get('access-control-allow-origin')).toBe(allowed);

@@ -14,7 +14,7 @@ import { serveBuiltPage } from './page';
 declare module 'fastify' {
   interface FastifyRequest {
     call: RecordedCall;
-    /** What waits for this call's answer. */
+    /** Fault that applies to this request, if any. */
     fault: Fault | undefined;
   }
 }
@@ -22,14 +22,14 @@ declare module 'fastify' {
 export interface ServerOptions {
   world: World;
   control: SandboxControl;
-  /** The folder of the built page. */
+  /** Folder of the built page. */
   dist?: string;
-  /** The bundler's development server, in place of that folder. */
+  /** URL of the bundler's development server, which serves the page instead of that folder. */
   devServer?: string;
   backEnds?: BackEnd[];
 }
 
-/** One server for the back ends, the control addresses and the built page. */
+/** Creates the server for the back ends, the calls under /control and the page. */
 export function createServer({
   world,
   control,
@@ -41,7 +41,7 @@ export function createServer({
   app.decorateRequest('call');
   app.decorateRequest('fault');
   const parseJson = app.getDefaultJsonParser('error', 'error');
-  // Clients name the type of a body that they leave out, in a DELETE for example.
+  // Some clients set this content type even if there is no body, for example for DELETE.
   app.addContentTypeParser('application/json', { parseAs: 'string' }, (request, body, done) =>
     body === '' ? done(null, undefined) : void parseJson(request, body as string, done),
   );
@@ -91,7 +91,7 @@ export function createServer({
 const sendNotFound = (request: FastifyRequest, reply: FastifyReply) =>
   reply.code(404).send({ message: `Nothing answers ${request.method} ${getRequestTarget(request).path}` });
 
-/** Pages on this machine may call from any port and by any name that ends in "localhost". */
+/** Allows requests from pages on this machine, with any port and any host name that ends in "localhost". */
 function allowLocalOrigins(request: FastifyRequest, reply: FastifyReply) {
   const { origin } = request.headers;
   if (!origin || isForeignOrigin(origin)) return;
@@ -105,7 +105,7 @@ function allowLocalOrigins(request: FastifyRequest, reply: FastifyReply) {
   });
 }
 
-/** Writes down each call and lets the faults of /control strike it before or after it is carried out. */
+/** Records each call and applies the faults set through /control, before or after the call is carried out. */
 function recordCallsAndApplyFaults(api: FastifyInstance, world: World) {
   api.addHook('onRequest', async (request) => {
     const query = request.query as Record<string, unknown>;
@@ -139,7 +139,8 @@ function recordCallsAndApplyFaults(api: FastifyInstance, world: World) {
       return typeof body === 'string' ? body : JSON.stringify(body);
     }
     dropConnection(request, reply);
-    // Without a network between, the caller hears of it a turn later, and before the answer.
+    // A caller in the same process notices the broken connection one turn later. It has to notice that before it gets
+    // the response.
     await new Promise((resolve) => setImmediate(resolve));
     return payload;
   });
@@ -149,8 +150,9 @@ function recordCallsAndApplyFaults(api: FastifyInstance, world: World) {
 }
 
 /**
- * The call ends without an answer. A browser repeats a call by itself, orders too, when a connection that
- * served it before closes without a word; so it gets one that isn't HTTP, which fails the call at once.
+ * Ends a call without a response. If a reused connection closes without any data, browsers repeat the request
+ * automatically, even if it places an order. So browsers get data that isn't HTTP, which makes the request fail
+ * immediately.
  */
 function dropConnection(request: FastifyRequest, reply: FastifyReply) {
   if (request.headers['user-agent']?.startsWith('Mozilla')) reply.raw.socket?.end('lost\r\n\r\n');
