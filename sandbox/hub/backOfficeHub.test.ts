@@ -22,7 +22,7 @@ const getClientHeaders = () =>
     oneid: one_id,
   }));
 
-test('a call reaches only the accounts of the client whom it names', async () => {
+test('gives access only to the accounts of the client that the request names', async () => {
   const [alex, sam, kim] = getClientHeaders();
   const { oneid: _, ...incompleteHeaders } = alex!;
   expect((await callBackOffice('accounts', incompleteHeaders)).status).toBe(403);
@@ -44,7 +44,7 @@ test('a call reaches only the accounts of the client whom it names', async () =>
   expect(transfers.map(({ ticket }) => ticket)).toEqual(['2', '3', '4']);
 });
 
-test('the file of an older account is there after three seconds, for its client alone', async () => {
+test('creates the history file of a legacy account within three seconds, and only for its client', async () => {
   const [alex, sam] = getClientHeaders();
   expect((await callBackOffice('generate_legacy_transactionHistory/310022', alex!, 'PUT')).status).toBe(404);
   const { fileName } = (await callBackOffice('generate_legacy_transactionHistory/310022', sam!, 'PUT')).body as {
@@ -59,7 +59,7 @@ test('the file of an older account is there after three seconds, for its client 
   expect(rows.at(-1)!.accountBalance).toBe(sum.toFixed(2));
 });
 
-test('statements for the staff are made without a limit', async () => {
+test('does not limit the number of statements for the back office', async () => {
   const [alex] = getClientHeaders();
   const body = { accountId: '7100002', accountType: 'mt5' };
   const statuses = [];

@@ -11,7 +11,7 @@ import { HubApiError } from './hubApiError';
 
 const adjustmentTypes = ['CORRECTION', 'BONUS', 'CREDIT'];
 
-/** What was added to the client's balances by hand, or taken from them; the newest first. */
+/** Returns all manual changes of the client's balances, newest first. */
 const getAdjustments = ({ username, books }: HubClient) =>
   books()
     .flatMap(({ account, transactions }) =>
@@ -54,5 +54,8 @@ function registerBackOfficeRoutes({ app, world }: RouteContext) {
   registerLegacyRoutes({ app, world }, getClient);
 }
 
-/** The hub's calls for the back office, whose own sign-in the sandbox doesn't ask for. Each names its client. */
+/**
+ * The hub's API for the back office. Each request names its client. The sandbox doesn't check the sign-in of the back
+ * office.
+ */
 export const backOfficeHub: BackEnd = { path: '', withoutToken: true, routes: registerBackOfficeRoutes };

@@ -16,16 +16,16 @@ const responseOverridesSchema = v.strictObject({
   canOnboardCrypto: v.optional(v.boolean()),
 });
 
-/** What /control moves and shows of the hub. */
+/** Functions of /control for the hub. */
 export const createHubControl = (world: World) => ({
-  /** Lays fields over the hub's answers until the scene ends. */
+  /** Overrides fields of the hub's responses until the scene ends. */
   hub: (change: v.InferInput<typeof responseOverridesSchema>) => {
     const { canOnboardCrypto, ...overrides } = validateInput(responseOverridesSchema, change);
     if (canOnboardCrypto !== undefined) world.user.canOnboardCrypto = canOnboardCrypto;
     const overlay = getHubOverrides(world);
     return Object.assign(overlay, mergeDeep(overlay, overrides));
   },
-  /** Lets so many of the next statements fail. */
+  /** Makes the given number of upcoming statements fail. */
   statements: (change: { failNext: number }) => {
     const { failNext } = validateInput(
       v.strictObject({ failNext: v.pipe(v.number(), v.integer(), v.minValue(0)) }),
@@ -34,8 +34,8 @@ export const createHubControl = (world: World) => ({
     getStatementTasks(world).failNext = failNext;
     return { failNext };
   },
-  /** How far the customer has come with his applications; with fields it sets them. */
+  /** Returns the states of the customer's applications. If fields are given, they are set first. */
   funnel: (change?: Parameters<ReturnType<typeof getFunnel>['set']>[0]) => getFunnel(world).set(change ?? {}),
-  /** Whom the back office can choose, the customer first. */
+  /** Returns the clients that the back office can select, starting with the customer. */
   clients: () => getHubClients(world).map(({ books: _books, legacy: _legacy, ...client }) => client),
 });

@@ -34,12 +34,15 @@ const funnelChangeSchema = v.strictObject({
   dataUserType: v.optional(v.nullable(v.string())),
 });
 
-/** How long an agent takes to look at an application. */
+/** Time that an agent takes to review an application. */
 const reviewDurationMs = 45_000;
 
 const getLiveBooks = (world: World) => getBroker(world).allBooks.filter(({ account }) => account.fund === 'LIVE');
 
-/** How far the customer has come with each application. What isn't set by hand follows the books. */
+/**
+ * Progress of the customer's applications. Unless it was set through /control, the state of the main application
+ * depends on the books.
+ */
 class Funnel {
   private application: (typeof applicationStates)[number] | null | undefined;
   private crypto: (typeof cryptoStates)[number] | null;
@@ -62,7 +65,7 @@ class Funnel {
     };
   }
 
-  /** For /control: a state that was set stays until the customer does something. */
+  /** Sets states for /control. */
   set(change: v.InferInput<typeof funnelChangeSchema>) {
     const next = validateInput(funnelChangeSchema, change);
     if (next.torvekFunnel !== undefined) this.application = next.torvekFunnel;
@@ -73,7 +76,7 @@ class Funnel {
     return this.buildResponse();
   }
 
-  /** The customer accepts the terms of crypto trading. */
+  /** Called when the customer accepts the terms of crypto trading. */
   applyForCrypto() {
     if (!this.world.user.canOnboardCrypto) throw new HubApiError(403, 'The customer may not apply for crypto trading.');
     const { torvekFunnel } = this.buildResponse();
@@ -86,14 +89,14 @@ class Funnel {
     });
   }
 
-  /** Opens the crypto account, once, when the application has been approved. */
+  /** Opens the crypto account if the application has been approved and there is no account yet. */
   completeCrypto() {
     if (this.crypto === 'APPROVED' && !this.cryptoBooks)
       getBroker(this.world).openAccount({ displayName: 'Live Crypto', type: 'CRYPTO', currency: 'USD', fund: 'LIVE' });
     return { paxosAccountStatus: this.crypto };
   }
 
-  /** What the customer does on the tax page. */
+  /** Handles the customer's action on the tax page. */
   answerInterview(answer: 'start' | 'submit' | 'fail') {
     this.interview = ({ start: 'interviewstarted', submit: 'interviewinqueue', fail: 'interviewinvalid' } as const)[
       answer

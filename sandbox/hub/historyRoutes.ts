@@ -10,7 +10,7 @@ import { getTransactionInstrument, getTransactionLabel } from './statements/tran
 const historyPageSize = 50;
 const maxHistorySpanMs = 366 * 86_400_000;
 
-/** With the offset of the winter, all the year. */
+/** Offsets from UTC in winter. They are used all year. */
 const timeZones: [minutes: number, name: string][] = [
   [0, 'UTC'],
   [-720, 'International Date Line West'],
@@ -50,7 +50,7 @@ function formatUtcOffset(minutes: number) {
   return `${minutes < 0 ? '-' : '+'}${padToTwoDigits(Math.floor(size / 60))}:${padToTwoDigits(size % 60)}`;
 }
 
-/** What the broker doesn't know is left out. */
+/** Omits fields for which the broker has no data. */
 function buildHistoryRow(books: AccountBooks, { ticket, transaction, balance }: StatementRow, minutes: number) {
   const money = (amount: number) => formatMoney(amount, books.account.currency);
   const local = new Date(transaction.creationTime + minutes * 60_000).toISOString();
@@ -88,7 +88,7 @@ interface HistoryParams {
   zone: string;
 }
 
-/** The oldest first, so that a new booking shifts no page. */
+/** Lists the oldest transactions first, so that a new one doesn't move others to another page. */
 export function registerHistoryRoutes({ app, world }: RouteContext, getClient: GetClient) {
   app.get('/v1/timeZones', async () =>
     timeZones.map(([minutes, zone], index) => ({ index, offset: formatUtcOffset(minutes), zone })),
@@ -103,7 +103,7 @@ export function registerHistoryRoutes({ app, world }: RouteContext, getClient: G
     if (!Number.isInteger(page) || page < 1 || !timeZone || !(to >= from) || to - from > maxHistorySpanMs)
       throw new HubApiError(400, 'The page, the time zone or the range is not known, or the range is over a year.');
     const part = { first: (page - 1) * historyPageSize, count: pagesAtOnce * historyPageSize };
-    // The end names a whole second.
+    // Includes the whole last second of the period.
     const { rows, total } = buildStatement(books, from, to + 1000, part);
     return {
       transfers: rows.map((row) => buildHistoryRow(books, row, timeZone[0])),

@@ -40,7 +40,7 @@ const getAccountIds = async (env: 'live' | 'demo' = 'live') => {
   return Object.fromEntries(Object.entries(body).map(([kind, all]) => [kind, all.map(({ accountID }) => accountID)]));
 };
 
-test('the accounts come from the books, by kind and fund', async () => {
+test("returns the broker's accounts by type and fund", async () => {
   resetScene({ scene: 'no-mt5' });
   expect(await getAccountIds()).toEqual({ marl: ['001-004-7000001-001'], mt5: [], crypto: [] });
   expect(await getAccountIds('demo')).toEqual({ marl: [], mt5: ['7100001'], crypto: [] });
@@ -52,16 +52,19 @@ test.each([
   ['idle-money', 'Funded', 'APPROVED', true],
   ['everyday', 'Traded', 'APPROVED', true],
   ['no-shares', 'Traded', 'APPROVED', false],
-] as const)('the applications of the scene %s', async (scene, torvekFunnel, cryptoFunnel, sharesTradingEnabled) => {
-  resetScene({ scene });
-  expect((await callHub('funnelStatus')).body).toMatchObject({
-    torvekFunnel,
-    cryptoFunnel,
-    cfdFunnel: { sharesTradingEnabled, w8w9Status: null, dataUserType: null },
-  });
-});
+] as const)(
+  'returns the application states of the scene %s',
+  async (scene, torvekFunnel, cryptoFunnel, sharesTradingEnabled) => {
+    resetScene({ scene });
+    expect((await callHub('funnelStatus')).body).toMatchObject({
+      torvekFunnel,
+      cryptoFunnel,
+      cfdFunnel: { sharesTradingEnabled, w8w9Status: null, dataUserType: null },
+    });
+  },
+);
 
-test('an approved application for crypto trading opens one account', async () => {
+test('opens a single crypto account after the application has been approved', async () => {
   resetScene({ scene: 'no-crypto' });
   expect((await callHub('user/onboardCrypto', { body: {} })).status).toBe(204);
   expect((await callHub('user/crypto', { body: {} })).body).toEqual({ paxosAccountStatus: 'PENDING' });
@@ -76,7 +79,7 @@ test('an approved application for crypto trading opens one account', async () =>
   expect((await callHub('user/onboardCrypto', { body: {} })).status).toBe(403);
 });
 
-test('the tax page unlocks the shares', async () => {
+test('unlocks share trading after the tax form has been checked', async () => {
   resetScene({ scene: 'no-shares' });
   const submitTaxForm = (value: string) =>
     fetch(`${sandbox.url}/api/pages/tax-certification?returnbutton=true`, {
@@ -97,7 +100,7 @@ test('the tax page unlocks the shares', async () => {
 
 const savings = { alias: 'Savings', currency: 'GBP', marginRate: 1 / 30, isSpreadBetting: true, password: null };
 
-test('a new account of the engine is there at once, an MT5 account after a while', async () => {
+test('opens an engine account immediately and an MT5 account after a delay', async () => {
   resetScene({ scene: 'no-mt5' });
   expect(await callHub('account', { body: savings })).toEqual({
     status: 201,
@@ -124,21 +127,21 @@ test('a new account of the engine is there at once, an MT5 account after a while
 
 const getFridayTime = (hour: number, minute = 0) => Date.UTC(2025, 0, 10, hour, minute);
 test.each([
-  ['a taken name', januaryWednesday, 'account', { ...savings, alias: 'Live MARL' }],
-  ['a sign that names may not have', januaryWednesday, 'account', { ...savings, alias: 'a|b' }],
-  ['a name of 31 letters', januaryWednesday, 'account', { ...savings, alias: 'a'.repeat(31) }],
-  ['a password for the engine', januaryWednesday, 'account', { ...savings, password: 'Abcdef1!' }],
-  ['a weak MT4 password', januaryWednesday, 'account', { ...savings, isMt4: true, password: 'abcdefg1' }],
-  ['a weak MT5 password', januaryWednesday, 'account/mt5', { currency: 'EUR', password: 'Abcdefg1' }],
-  ['a currency that is not on offer', januaryWednesday, 'account/mt5', { currency: 'JPY', password: 'Abcdef1!' }],
-  ['the maintenance', getFridayTime(21), 'account', savings],
-])('%s keeps an account from being opened', async (_why, at, path, body) => {
+  ['with a name that is taken', januaryWednesday, 'account', { ...savings, alias: 'Live MARL' }],
+  ['with an invalid character in its name', januaryWednesday, 'account', { ...savings, alias: 'a|b' }],
+  ['with a name of 31 characters', januaryWednesday, 'account', { ...savings, alias: 'a'.repeat(31) }],
+  ['with a password that is not needed', januaryWednesday, 'account', { ...savings, password: 'Abcdef1!' }],
+  ['with a weak MT4 password', januaryWednesday, 'account', { ...savings, isMt4: true, password: 'abcdefg1' }],
+  ['with a weak MT5 password', januaryWednesday, 'account/mt5', { currency: 'EUR', password: 'Abcdefg1' }],
+  ['in a currency that is not offered', januaryWednesday, 'account/mt5', { currency: 'JPY', password: 'Abcdef1!' }],
+  ['during maintenance', getFridayTime(21), 'account', savings],
+])('does not open an account %s', async (_why, at, path, body) => {
   resetScene({ scene: 'no-mt5', at });
   expect((await callHub(path, { body })).status).toBe(400);
   expect((await getAccountIds()).marl).toHaveLength(1);
 });
 
-test('the engine has at most three accounts', async () => {
+test('opens at most three engine accounts', async () => {
   resetScene({ scene: 'no-mt5', at: getFridayTime(20, 59) });
   const statuses = [];
   for (const alias of ['b', 'c', 'd'])

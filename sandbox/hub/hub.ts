@@ -26,7 +26,7 @@ function registerCustomerRoutes({ app, world }: RouteContext) {
   for (const level of ['error', 'warning', 'info'])
     app.post(`/v1/log/${level}`, async (_request, reply) => reply.code(204).send());
 
-  // Each environment has an address of its own for it.
+  // The path depends on the environment.
   for (const path of ['/v1/client-identification-code', '/api/client-identification-code'])
     app.get(path, async () => ({ code: String(Math.floor(getSupportCodeRandom(world)() * 1e6)).padStart(6, '0') }));
 }
@@ -52,7 +52,7 @@ function registerAccountRoutes({ app, world }: RouteContext) {
     });
 }
 
-/** The customer portal's own service: who the customer is, his accounts, and how he gets more of them. */
+/** Back end of the customer portal. It provides the customer's details and accounts, and opens new accounts. */
 export const hub: BackEnd = {
   path: 'hub',
   routes: (context) => {

@@ -1,4 +1,4 @@
-/** Answers {message} with the status; nothing has been changed. */
+/** Error for a rejected request that has changed nothing. The response has the given status and message. */
 export class HubApiError extends Error {
   constructor(
     readonly statusCode: number,

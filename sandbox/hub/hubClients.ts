@@ -7,7 +7,7 @@ import { createOtherUserAccount } from '../world/user';
 import { defineSceneState, type World } from '../world/world';
 import { sampleLegacyAccount, type LegacyAccount } from './legacy';
 
-/** Somebody whom the hub's services know, with his accounts. */
+/** Client of the broker, with all accounts. */
 export interface HubClient {
   user_id: number;
   one_id: string;
@@ -15,16 +15,16 @@ export interface HubClient {
   email: string;
   full_name: string;
   division_id: number;
-  /** Whether the funding service serves him too. */
+  /** Whether the funding service has this client, too. */
   has_funding: boolean;
   books: () => AccountBooks[];
   legacy: LegacyAccount[];
 }
 
-/** For whom a call is. */
+/** Returns the client that a request refers to. */
 export type GetClient = (request: Pick<FastifyRequest, 'headers'>) => HubClient;
 
-/** The sandbox's customer, who signs in. */
+/** Returns the sandbox's customer, who is the only client that signs in. */
 export function getCustomerClient(world: World): HubClient {
   const { user_id, one_id, username, email, full_name, division_id } = getFundingUser(world);
   const books = () => getBroker(world).allBooks;
@@ -33,7 +33,10 @@ export function getCustomerClient(world: World): HubClient {
 
 const samUserId = '7000002';
 
-/** His books are his own: he has his own time while they are written, and numbers that no other transaction has. */
+/**
+ * Creates books that are independent of the broker's. They have a separate time, so that past transactions can be
+ * added, and separate transaction IDs.
+ */
 function createSamsBooks(world: World): AccountBooks {
   const { market } = getBroker(world);
   const { at, division } = world.scene;
@@ -63,7 +66,10 @@ function createSamsBooks(world: World): AccountBooks {
   return books;
 }
 
-/** Those whom only the back office knows: one with the customer's e-mail address, and one who has no account yet. */
+/**
+ * Clients that only the back office can access. One has the same email address as the customer, the other has no
+ * account yet.
+ */
 const getOtherClients = defineSceneState((world): HubClient[] => {
   let books: AccountBooks[] | undefined;
   const { user, scene } = world;

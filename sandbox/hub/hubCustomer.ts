@@ -5,7 +5,7 @@ import { defineSceneState, type World } from '../world/world';
 
 type Fields = Record<string, unknown>;
 
-/** What /control lays over the answers until the scene ends. */
+/** Values that /control has set for responses. They apply until the scene ends. */
 export const getHubOverrides = defineSceneState((): Record<'user' | 'config' | 'experiments' | 'messages', Fields> => ({
   user: {},
   config: {},
@@ -15,7 +15,7 @@ export const getHubOverrides = defineSceneState((): Record<'user' | 'config' | '
 
 export const getRequestedFund = ({ headers }: FastifyRequest): Fund => (headers.env === 'demo' ? 'DEMO' : 'LIVE');
 
-/** The customer as the portal's service knows him: the one of the funding service, in other words. */
+/** Returns the customer in the hub's format. The data comes from the funding service. */
 export function getHubUser(world: World) {
   const { user_id, username, full_name, email, division_id, country_code, is_ira, segmentation_percentage } =
     fundingUserOf(world);
@@ -47,7 +47,10 @@ const divisionNames: Record<number, string> = {
   14: 'KT',
 };
 
-/** What the customer's division offers. `origin` is the sandbox's own, whose pages stand for the help sites. */
+/**
+ * Returns the settings of the customer's division. `origin` is the sandbox's URL, which is used for links to help
+ * pages.
+ */
 export function getHubConfig(world: World, origin: string) {
   const { division } = world.scene;
   const isAmerican = division === kc || division === vod;
@@ -97,7 +100,7 @@ export function getHubConfig(world: World, origin: string) {
   return mergeDeep(defaults, getHubOverrides(world).config);
 }
 
-/** Who gets which feature, by division. */
+/** Returns the features with the divisions in which they are enabled. */
 export function getExperiments(world: World) {
   const enabledEverywhere = {
     divisions: Object.fromEntries(Object.keys(divisionNames).map((id) => [id, { isEnabled: true, percentage: 100 }])),

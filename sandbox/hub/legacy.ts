@@ -8,7 +8,7 @@ export interface LegacyAccount {
   currency: string;
 }
 
-/** An account of the older platform, which has long been closed to new trades. */
+/** Account on an older platform, which has been closed to new trades for a long time. */
 export const sampleLegacyAccount: LegacyAccount = { account_id: '310022', name: 'Old USD', currency: 'USD' };
 
 const trades = [
@@ -18,7 +18,7 @@ const trades = [
 ];
 const [tradeCount, deposit] = [12, 2500];
 
-/** All that happened in it: a deposit, then trades that were opened and closed. */
+/** Creates a history that starts with a deposit, followed by trades that were opened and closed. */
 function createLegacyHistory({ account_id: accountId }: LegacyAccount) {
   let balance = deposit;
   const first = Date.UTC(2014, 2, 3, 9);
@@ -53,7 +53,7 @@ function createLegacyHistory({ account_id: accountId }: LegacyAccount) {
   return rows;
 }
 
-/** How long the file of such an account takes. */
+/** Time until the history file of a legacy account is ready. */
 const fileCreationMs = 3000;
 
 interface HistoryFile {
@@ -63,7 +63,7 @@ interface HistoryFile {
 }
 const getHistoryFiles = defineSceneState(() => new Map<string, HistoryFile>());
 
-/** The history of an older account is written into a file, which can be read when it is done. */
+/** Writes the history of a legacy account to a file, which can be downloaded when it is ready. */
 export function registerLegacyRoutes({ app, world }: RouteContext, getClient: GetClient) {
   const files = () => getHistoryFiles(world);
 

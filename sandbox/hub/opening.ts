@@ -6,7 +6,7 @@ import { getHubAccounts } from './accounts';
 import { getHubConfig, getHubUser, getRequestedFund } from './hubCustomer';
 import { HubApiError } from './hubApiError';
 
-/** How long a new MT5 account takes to exist. */
+/** Time until a new MT5 account is available. */
 const mt5AccountCreationMs = 25_000;
 
 const currencies = ['AUD', 'CAD', 'CHF', 'EUR', 'GBP', 'HKD', 'JPY', 'SGD', 'USD'];
@@ -15,14 +15,17 @@ const throwBadRequest = (message: string): never => {
   throw new HubApiError(400, message);
 };
 
-/** From Friday 21:00 to Saturday 04:00, in UTC. */
+/** Whether the time is between Friday 21:00 and Saturday 04:00 UTC. */
 function isMaintenanceTime(time: number) {
   const date = new Date(time);
   const [day, hour] = [date.getUTCDay(), date.getUTCHours()];
   return (day === 5 && hour >= 21) || (day === 6 && hour < 4);
 }
 
-/** How many of the four kinds of signs a password has; none when its length or a sign of it isn't allowed. */
+/**
+ * Returns how many of the four character types a password contains, or 0 if its length or one of its characters isn't
+ * allowed.
+ */
 function countCharacterTypes(password: unknown) {
   if (typeof password !== 'string' || !/^[ -~]{8,15}$/.test(password)) return 0;
   const kinds = [/[a-z]/, /[A-Z]/, /\d/, /[!#-/:;=?@[-`{-~]/];

@@ -11,7 +11,7 @@ const answerMessages: Record<TaxFormAnswer, string> = {
   fail: 'The form could not be accepted.',
 };
 
-/** Where the customer certifies his taxes before he may trade shares. */
+/** Simulated page on which customers certify their tax status before they can trade shares. */
 export const taxPage: BackEnd = {
   path: 'pages/tax-certification',
   withoutToken: true,

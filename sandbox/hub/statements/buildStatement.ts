@@ -4,11 +4,11 @@ import type { Transaction } from '../../broker/records';
 export interface StatementRow {
   ticket: string;
   transaction: Transaction;
-  /** Of the account, after the transaction. */
+  /** Balance of the account after the transaction. */
   balance: number;
 }
 
-/** The first transaction at or after the time; they are kept in the order of time. */
+/** Returns the index of the first transaction at or after the given time. Transactions are sorted by time. */
 function findFirstIndexFrom(transactions: Transaction[], time: number) {
   let [low, high] = [0, transactions.length];
   while (low < high) {
@@ -26,7 +26,10 @@ interface RunningBalances {
 
 const runningBalances = new WeakMap<AccountBooks, RunningBalances>();
 
-/** The balance after so many transactions. Transactions only ever join, so what was added up stays. */
+/**
+ * Returns the balance after the given number of transactions. Results are cached, because transactions are only ever
+ * appended.
+ */
 function getBalanceAfter(books: AccountBooks, count: number) {
   const running = runningBalances.get(books) ?? { count: 0, balances: [0] };
   for (; running.count < books.transactions.length; running.count++) {
@@ -37,13 +40,14 @@ function getBalanceAfter(books: AccountBooks, count: number) {
   return running.balances[count]!;
 }
 
-/** On an account of the engine a transaction has the number of its entry in the journal. */
+/** Returns the ID of the journal entry for accounts of the trading engine, and the transaction's ID for others. */
 const getTicketNumber = ({ journal }: AccountBooks, { id }: Transaction) =>
   journal?.entryIdsByTransactionId.get(id) ?? id;
 
 /**
- * What happened in an account from one moment until before another. The opening balance and all amounts add up to the
- * closing balance, which is the next period's opening balance. `page` picks a part of the rows.
+ * Returns the transactions of an account from `from` up to, but not including, `to`. The opening balance and all
+ * amounts add up to the closing balance, which is the opening balance of the next period. `page` selects some of the
+ * rows.
  */
 export function buildStatement(books: AccountBooks, from: number, to: number, page = { first: 0, count: Infinity }) {
   const { transactions } = books;

@@ -6,7 +6,7 @@ import { getTransactionInstrument, getTransactionLabel } from './transactionLabe
 
 const [width, height, margin, lineHeight] = [595, 842, 40, 15];
 
-/** Where each column begins, or for a figure ends. */
+/** Columns with their horizontal position, which is the right edge for numbers and the left edge for text. */
 const columns: [title: string, at: number, isFigure?: boolean][] = [
   ['Time (UTC)', margin],
   ['Ticket', 150],
@@ -19,7 +19,7 @@ const columns: [title: string, at: number, isFigure?: boolean][] = [
 const textColor = rgb(0.1, 0.12, 0.16);
 const secondaryTextColor = rgb(0.45, 0.48, 0.54);
 
-/** The standard fonts know only the signs of western Europe. */
+/** The standard PDF fonts support only Western European characters. */
 const replaceUnsupportedCharacters = (text: string) => text.replace(/[^\x20-\x7e\xa0-\xff…]/g, '?');
 
 function truncateText(text: string, font: PDFFont, size: number, availableWidth: number) {
@@ -36,7 +36,10 @@ export interface StatementPdfOptions {
   to: number;
 }
 
-/** A statement as a file: who, which account and when, each transaction with the balance after it, and both balances. */
+/**
+ * Creates a PDF statement with the client, the account and the period, all transactions with the balance after each,
+ * and the opening and closing balances.
+ */
 export async function createStatementPdf(
   books: AccountBooks,
   { client, title, from, to }: StatementPdfOptions,

@@ -1,6 +1,6 @@
-/** For tests: the lines of a file, each as its texts. */
+/** Reads the lines of a PDF file for tests. Each line is a list of its texts. */
 export async function readPdfLines(bytes: Uint8Array) {
-  // Else the reader tells that it runs without a worker.
+  // Otherwise the parser logs that it runs without a worker.
   process.env.PDF2JSON_DISABLE_LOGS = '1';
   const { default: PDFParser } = await import('pdf2json');
   return new Promise<string[][]>((resolve, reject) => {
@@ -16,7 +16,7 @@ export async function readPdfLines(bytes: Uint8Array) {
       });
       resolve([...lines.values()]);
     });
-    // A copy: the reader takes all of the memory that a small buffer shares with others.
+    // Passes a copy, because a small buffer shares its memory with others and the parser would read all of it.
     parser.parseBuffer(Buffer.from(new Uint8Array(bytes).buffer));
   });
 }

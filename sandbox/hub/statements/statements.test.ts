@@ -44,7 +44,7 @@ const getSummary = (more = '') =>
     `statements/summary?accountId=${liveUsdAccountId}&accountType=mt5&skip=0&take=10&filters=${more}`,
   );
 
-test('a statement is made after a while, and its figures add up', async () => {
+test('creates a statement after a delay, with amounts that add up to the closing balance', async () => {
   sandbox.control.reset({ at: Date.UTC(2025, 1, 1, 12) });
   expect((await requestStatement('2025/m/1')).status).toBe(202);
   expect((await requestStatement('2025/m/1')).status).toBe(409);
@@ -70,7 +70,7 @@ test('a statement is made after a while, and its figures add up', async () => {
   );
 });
 
-test('each month begins with the balance that the last one ended with', () => {
+test('starts each month with the closing balance of the previous one', () => {
   const world = new World({ held: true, at: january });
   const { allBooks } = getBroker(world);
   for (const books of allBooks) {
@@ -89,7 +89,7 @@ test('each month begins with the balance that the last one ended with', () => {
 });
 
 test.each(['2025-01-31', '2025-03-01', '2025-03-31', '2026-12-28', '2028-02-29', '2028-12-31'])(
-  'on %s each account that has ever been used has something in the statement of the month before',
+  'has at least one transaction in the previous month for every used account (on %s)',
   (getDailyConfirmation) => {
     const world = new World({ held: true, at: Date.parse(`${getDailyConfirmation}T23:59Z`) });
     const [year, month] = getDailyConfirmation.split('-').map(Number) as [number, number];
@@ -101,7 +101,7 @@ test.each(['2025-01-31', '2025-03-01', '2025-03-31', '2026-12-28', '2028-02-29',
   },
 );
 
-test("a new account's first statement has a line for each of its transactions, under the engine's numbers", async () => {
+test('lists all transactions of a new account in its first statement, with the ticket numbers of the journal', async () => {
   const world = new World({ held: true, at: Date.UTC(2024, 11, 2, 12) });
   const broker = getBroker(world);
   const account = broker.openAccount({ displayName: 'New', type: 'MARL', currency: 'USD', fund: 'LIVE' });
@@ -129,7 +129,7 @@ test("a new account's first statement has a line for each of its transactions, u
   world.close();
 });
 
-test('a long history has payments, trades and financing in each month, and statements asked for', () => {
+test('creates payments, trades and financing for every month of a long history, and some past statements', () => {
   const world = new World({ held: true, at: january, scene: 'long-history' });
   for (const name of ['Live USD', 'Live MARL']) {
     const books = getBroker(world).allBooks.find(({ account }) => account.displayName === name)!;
@@ -151,14 +151,14 @@ test('a long history has payments, trades and financing in each month, and state
 
 test.each([
   ['a period that is not over', '2025/m/1', 400],
-  ['a period before the account', '2022', 400],
-  ['a month that there is not', '2024/m/13', 400],
-])('%s has no statement', async (_why, path, status) => {
+  ['a period before the account was opened', '2022', 400],
+  ['a month that does not exist', '2024/m/13', 400],
+])('rejects a statement for %s', async (_why, path, status) => {
   sandbox.control.reset({ at: january });
   expect((await requestStatement(path)).status).toBe(status);
 });
 
-test('three are made at once; one that failed can be asked for again', async () => {
+test('creates at most three statements at the same time, and accepts a new request for a failed one', async () => {
   sandbox.control.reset({ at: january });
   sandbox.control.statements({ failNext: 1 });
   const statuses = [];
@@ -175,7 +175,7 @@ test('three are made at once; one that failed can be asked for again', async () 
   expect((await requestStatement('2024/m/12')).status).toBe(202);
 });
 
-test("a past day's trades are told at once, if there were any", async () => {
+test('returns the trades of a past day immediately, if there were any', async () => {
   sandbox.control.reset({ at: january });
   const getDailyConfirmation = (date: string) =>
     callService('statements', `daily-confirmation/marl/${engineAccountId}/${date}`);
@@ -188,7 +188,7 @@ test("a past day's trades are told at once, if there were any", async () => {
   expect((await getDailyConfirmation('2025-1-15')).status).toBe(400);
 });
 
-test('the history pages what the statement tells, in the chosen time zone', async () => {
+test('returns the transactions of the statement in pages, in the selected time zone', async () => {
   sandbox.control.reset({ at: january });
   const path = (page: number, zone: number, id = engineAccountId) =>
     `transactionHistory/${page}/${id}/2024-12-01T00:00:00.000Z/2025-01-15T23:59:59.000Z/${zone}`;

@@ -8,7 +8,7 @@ import { createStatementPdf } from './createStatementPdf';
 import { buildStatement } from './buildStatement';
 
 const DAY_MS = 86_400_000;
-/** How long a statement waits, and when it is done. */
+/** Times after a request at which the statement starts being created and at which it is ready. */
 const [startsAfterMs, readyAfterMs] = [10_000, 25_000];
 
 type PeriodType = 'm' | 'q' | 'a';
@@ -16,7 +16,7 @@ type PeriodType = 'm' | 'q' | 'a';
 interface StatementPeriod {
   year: number;
   type: PeriodType;
-  /** The month or quarter; 0 for a year. */
+  /** Number of the month or quarter, or 0 for a year. */
   detail: number;
 }
 
@@ -40,7 +40,7 @@ class StatementTasks {
     return this.tasks.get(getTaskKey(books, period));
   }
 
-  /** Asks for a statement; with `askedAt` it was asked for in the past. */
+  /** Requests a statement. `requestedAt` can be in the past. */
   add(books: AccountBooks, period: StatementPeriod, requestedAt = this.world.clock.now(), fails = false) {
     const shouldFail = fails || this.failNext > 0;
     if (!fails && this.failNext > 0) this.failNext--;
@@ -83,13 +83,15 @@ export const getStatementTasks = defineSceneState((world) => {
 
 const months = { m: 1, q: 3, a: 12 };
 
-/** The first moment of a period and the first one after it. */
+/** Returns the start of a period and the start of the next one. */
 export function getPeriodBounds({ year, type, detail }: StatementPeriod): [from: number, to: number] {
   const first = type === 'a' ? 0 : (detail - 1) * months[type];
   return [Date.UTC(year, first), Date.UTC(year, first + months[type])];
 }
 
-/** The customer has asked for every month and year of "Live MARL" when it was over; the first one has failed. */
+/**
+ * Simulates that the customer requested a statement of "Live MARL" after every month and year. The first one failed.
+ */
 function addPastStatementTasks(world: World, tasks: StatementTasks) {
   const books = getBroker(world).allBooks.find(({ account }) => account.displayName === 'Live MARL')!;
   const opened = new Date(books.account.openedAt);
@@ -121,7 +123,7 @@ interface StatementPeriodParams {
   third?: string;
 }
 
-/** The period that an address names, unless there is no such one. */
+/** Parses the period in a URL. Returns undefined if it is invalid. */
 function parsePeriod({ year, second, third }: StatementPeriodParams): StatementPeriod | undefined {
   const [wholeYear, detail] = [Number(year), Number(third ?? 0)];
   if (!/^\d{4}$/.test(year)) return undefined;
@@ -135,11 +137,14 @@ const sendPdf = (reply: FastifyReply, file: Uint8Array) => reply.type('applicati
 
 interface StatementRoutesOptions {
   getClient: GetClient;
-  /** How many of a client's statements may be on their way before another is refused. */
+  /** Maximum number of statements that can be in progress for a client. Further requests are rejected. */
   maxConcurrent: number;
 }
 
-/** Statements are asked for by month, quarter or year and made after a while; a past day's at once. */
+/**
+ * Statements for a month, quarter or year are created with a delay, while those for a past day are available
+ * immediately.
+ */
 export function registerStatementRoutes(
   { app, world }: RouteContext,
   { getClient, maxConcurrent }: StatementRoutesOptions,
@@ -255,7 +260,7 @@ export function registerStatementRoutes(
   });
 }
 
-/** The customer's statements. */
+/** Service for the customer's statements. */
 export const statements: BackEnd = {
   path: 'statements',
   routes: (place) =>

@@ -22,7 +22,10 @@ export const getTransactionLabel = ({ type }: Transaction) => types[type];
 
 const tradedInstruments = new WeakMap<AccountBooks, { count: number; instruments: Map<string, string> }>();
 
-/** What a trade is in, also when it is closed. Transactions only ever join, so what was read stays. */
+/**
+ * Returns the instrument of a trade, even if the trade has been closed. Results are cached, because transactions are
+ * only ever appended.
+ */
 function getTradeInstrument(books: AccountBooks, id: string) {
   const cache = tradedInstruments.get(books) ?? { count: 0, instruments: new Map<string, string>() };
   tradedInstruments.set(books, cache);
@@ -33,7 +36,7 @@ function getTradeInstrument(books: AccountBooks, id: string) {
   return cache.instruments.get(id);
 }
 
-/** The instrument of a deal, of a dividend and of a trade's financing. */
+/** Returns the name of the instrument to which a deal, a dividend or the financing of a trade refers. */
 export function getTransactionInstrument(books: AccountBooks, transaction: Transaction) {
   const id = 'instrument' in transaction ? transaction.instrument : transaction.ref;
   const instrument = transaction.type === 'FINANCING' ? getTradeInstrument(books, id) : id;
