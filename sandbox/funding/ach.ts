@@ -7,13 +7,13 @@ import { checkDeposit } from './deposits';
 import { getLedger } from './ledger';
 import { FundingApiError } from './fundingApiError';
 
-/** How long a debit of an American bank account takes. */
+/** Time until a direct debit from an American bank account is completed. */
 const achSettlementMs = 5 * 86_400_000;
 
-/** Banks whose customers get nothing ahead. */
+/** Banks whose customers don't get an advance on their deposits. */
 const institutionsWithoutAdvance = new Set<string | undefined>(['ins_9', 'ins_128026']);
 
-/** What may be credited ahead of deposits that are still under way. */
+/** Returns the maximum total amount that can be credited before deposits are completed. */
 function getCreditAllowance(world: World) {
   const { ach } = getFundingConfig(world).paymentMethods ?? {};
   return ach?.isInstantAchEnabled ? Number(ach.instantAchCreditAllowance ?? 0) : 0;
@@ -22,7 +22,7 @@ function getCreditAllowance(world: World) {
 const getRemainingCredit = (world: World) =>
   Math.max(0, roundMoney(getCreditAllowance(world) - getLedger(world).creditAhead(), 'USD'));
 
-/** The account that is debited: it must be the customer's beyond doubt, or have a statement that says so. */
+/** Returns a bank account that can be used for payments in this currency. An unconfirmed account needs a statement. */
 export function getUsableBankAccount(world: World, id: unknown, currency: unknown): BankAccount {
   const account = getBankAccounts(world).find(id);
   const isUsable =
@@ -36,7 +36,7 @@ interface AchDepositRequest {
   ach_advance?: boolean;
 }
 
-/** Half of the amount, cut to the cent, as far as the credit reaches. */
+/** Returns half of the amount, rounded down to the cent, or the remaining credit if that is less. */
 const calculateAdvance = (world: World, amount: number) =>
   Math.min(Math.floor(roundMoney(amount * 100, 'USD') / 2) / 100, getRemainingCredit(world));
 

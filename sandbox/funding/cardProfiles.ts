@@ -6,7 +6,7 @@ import { FundingApiError } from './fundingApiError';
 
 export type CardProfileStatus = 'confirmed' | 'unconfirmed' | 'disabled';
 
-/** A card that the customer has shown to be his own. */
+/** Card that the customer has scanned to prove that it belongs to them. */
 export interface CardProfile {
   card_profile_id: number;
   cardholder_name: string;
@@ -16,7 +16,7 @@ export interface CardProfile {
   status: CardProfileStatus;
 }
 
-/** The cards that the customer has scanned. */
+/** Cards that the customer has scanned. */
 class CardProfileStore {
   list: CardProfile[];
 
@@ -35,7 +35,7 @@ class CardProfileStore {
     this.list.push({ card_profile_id: last + 1, ...profile });
   }
 
-  /** Takes the place of all; what a record leaves out is as in the everyday one. */
+  /** Replaces all profiles. Omitted fields get default values. */
   replace(records: (Partial<CardProfile> & { card_profile_id: number })[]) {
     this.list = records.map((record) => ({ ...this.defaultProfile, ...record }));
   }
@@ -62,7 +62,10 @@ const scanSchema = v.object({
   card_images: v.optional(v.array(v.object({ name: v.string(), data: v.string() })), []),
 });
 
-/** A name that isn't the customer's settles it; without one, or without a picture, a person has to look. */
+/**
+ * Rejects a card with another person's name. If the name or the images are missing, the card has to be reviewed by an
+ * agent.
+ */
 function reviewCardScan(name: string, customer: string, imageCount: number): CardProfileStatus {
   if (name && name.toLowerCase() !== customer.toLowerCase()) return 'disabled';
   return name && imageCount > 0 ? 'confirmed' : 'unconfirmed';

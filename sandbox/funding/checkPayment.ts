@@ -6,20 +6,26 @@ import type { PaymentMethodLimits } from './methods';
 import { FundingApiError } from './fundingApiError';
 
 export interface PaymentInput {
-  /** Seen from the customer's account; "across" goes to another one of his. */
+  /**
+   * Direction from the perspective of the customer's account. "across" is a transfer to another account of the
+   * customer.
+   */
   direction: 'in' | 'out' | 'across';
   fund: Fund;
   account: AccountReference | undefined;
   amount: unknown;
   currency: unknown;
-  /** Left out where no method is chosen. */
+  /** Omitted if the payment has no method to choose. */
   method?: string;
   methods?: PaymentMethodLimits;
-  /** What the customer may still deposit, in USD. */
+  /** Amount that the customer can still deposit, in USD. */
   dollarLimit?: number;
 }
 
-/** Gives the account and the amount in figures, or refuses as all payments are refused. */
+/**
+ * Runs the checks that apply to all payments. Returns the account and the parsed amount, or throws an error if the
+ * payment is rejected.
+ */
 export function checkPayment(world: World, payment: PaymentInput) {
   const { direction, fund, account, currency, method, methods, dollarLimit = Infinity } = payment;
   const user = getFundingUser(world);

@@ -10,7 +10,10 @@ interface SandboxServer {
   control: { token: () => { accessToken: string } };
 }
 
-/** For tests: asks the funding service as the app does. With a body it is a POST unless told. */
+/**
+ * Creates a function with which tests call the funding service as the app does. The method defaults to POST if there is
+ * a body.
+ */
 export const createFundingClient =
   (sandbox: SandboxServer) =>
   async <ResponseBody = Record<string, unknown>>(

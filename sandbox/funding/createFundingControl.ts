@@ -56,11 +56,11 @@ function getPayer(world: World, currency: string): TransferParty {
   return bank ? createBankAccountParty(bank) : { discriminator: 'bank', name: `Another bank##${currency}` };
 }
 
-/** What /control moves and shows of funding. */
+/** Functions of /control for funding. */
 export const createFundingControl = (world: World) => ({
   /**
-   * Lays fields over the answers until the scene ends; accounts are named by their `account_id`. Bank accounts and
-   * card profiles take the place of all that there are; what a record leaves out is as usual.
+   * Overrides fields of the responses until the scene ends. `accounts` has the `account_id` as its key. Bank accounts
+   * and card profiles replace all existing ones, and their omitted fields get default values.
    */
   funding: (change: v.InferInput<typeof responseOverridesSchema>) => {
     const {
@@ -79,21 +79,21 @@ export const createFundingControl = (world: World) => ({
     const overlay = getFundingOverrides(world);
     return Object.assign(overlay, mergeDeep(overlay, overrides));
   },
-  /** Plays the agent who looks at a statement or at the pictures of a card. */
+  /** Simulates the agent who reviews a bank statement or the images of a card. */
   reviews: (change: v.InferInput<typeof reviewSchema>) => {
     const next = validateInput(reviewSchema, change);
     if ('bankAccount' in next) getBankAccounts(world).get(String(next.bankAccount)).status = next.status;
     else getCardProfiles(world).get(next.cardProfile).status = next.status;
     return next;
   },
-  /** The ledger, the newest first. */
+  /** Returns all transfers, newest first. */
   transfers: () => getLedger(world).list(),
-  /** Ends a transfer that is under way. */
+  /** Ends a transfer that is in progress. */
   moveTransfer: (change: v.InferInput<typeof transferEndSchema>) => {
     const { reference, status } = validateInput(transferEndSchema, change);
     return getLedger(world).endTransfer(reference, status);
   },
-  /** Plays the arrival of money that was paid elsewhere. */
+  /** Simulates the arrival of money that was paid outside the app. */
   receive: (change: v.InferInput<typeof incomingPaymentSchema>) => {
     const { account: number, amount, method } = validateInput(incomingPaymentSchema, change);
     const { account } = getBroker(world).getBooks(number);
@@ -106,6 +106,6 @@ export const createFundingControl = (world: World) => ({
       currency: account.currency,
     });
   },
-  /** The text messages that the customer has got, the newest first. */
+  /** Returns the text messages that the customer has received, newest first. */
   sms: () => getSmsConfirmations(world).list(),
 });

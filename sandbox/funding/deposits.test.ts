@@ -32,11 +32,11 @@ test.each([
   [kap, 'SGD', ['dbs_paynow', 'dbs_fast', 'dbs_bill_payment', 'check', 'paypal', 'wire']],
   [kel, 'JPY', ['wire']],
   [kgm, 'JPY', []],
-])('division %d offers for %s: %j', async (division, currency, methods) => {
+])('returns the deposit methods of division %d for %s: %j', async (division, currency, methods) => {
   expect(await getDepositMethodIds(division, currency)).toEqual(methods);
 });
 
-test('the second address of the methods is for the user that it names', async () => {
+test('returns the deposit methods in version 2 of the API only if the URL matches the user', async () => {
   sandbox.control.reset({ division: kel });
   const { one_id: id } = (await callFunding('v1/user')).body;
   const callWithUserPath = (rest: string) => callFunding(`v2/deposit-methods/${String(id)}/${rest}`);
@@ -51,7 +51,7 @@ test('the second address of the methods is for the user that it names', async ()
 
 const getAllowance = async () => (await callFunding('v1/deposit-limits')).body.allowance;
 
-test('deposits to live accounts lower what may still be deposited, in dollars', async () => {
+test('reduces the deposit allowance by deposits to live accounts, in dollars', async () => {
   sandbox.control.reset({ division: kel });
   const receive = (amount: number) => sandbox.control.receive({ account: liveUsdAccountId, amount, method: 'wire' });
   expect((await callFunding('v1/deposit-limits')).body).toEqual({
@@ -72,7 +72,7 @@ test('deposits to live accounts lower what may still be deposited, in dollars', 
   expect((await callFunding('v1/deposit-limits')).body.code).toBe(2027);
 });
 
-test('withdrawals raise it again, up to the limit, and what is undone counts no more', () => {
+test('raises the deposit allowance after withdrawals, up to the limit, and ignores declined deposits', () => {
   const world = new World({ held: true, at: wednesdayNoon });
   const customerParty = createAccountParty(getBroker(world).getBooks(liveUsdAccountId).account);
   const bank = { discriminator: 'bank', name: 'Harbour Trust' };
@@ -96,7 +96,7 @@ test('withdrawals raise it again, up to the limit, and what is undone counts no 
   world.close();
 });
 
-describe('an ACH deposit', () => {
+describe('ACH deposits', () => {
   const deposit = (amount: string, source: number, advance = true) =>
     callFunding<{ id: string; ach_advance_credit_remaining: string }>('v1/payflow-ach/deposit', {
       body: {
@@ -114,7 +114,7 @@ describe('an ACH deposit', () => {
 
   beforeEach(() => void sandbox.control.reset({ division: kc, scene: 'everyday' }));
 
-  test('gives half at once as long as the credit lasts, and the credit comes back with the money', async () => {
+  test('credits half of the amount in advance while there is credit, and restores the credit when a deposit is completed', async () => {
     const start = getBalance();
     const getBalanceIncrease = () => Math.round((getBalance() - start) * 100) / 100;
     const first = (await deposit('1200', 8)).body;
@@ -134,9 +134,9 @@ describe('an ACH deposit', () => {
   });
 
   test.each([
-    ['an account that was confirmed by its statement', 5, true],
-    ['a customer who wants none', 8, false],
-  ])('gives nothing ahead to %s', async (_name, source, advance) => {
+    ['for an account that was confirmed by its statement', 5, true],
+    ['if the customer does not want an advance', 8, false],
+  ])('credits nothing in advance %s', async (_name, source, advance) => {
     const before = getBalance();
     expect((await deposit('1200', source, advance)).body.ach_advance_credit_remaining).toBe('1000.00');
     expect(getBalance()).toBe(before);
@@ -145,22 +145,22 @@ describe('an ACH deposit', () => {
   test.each([
     ['from an unknown account', '100', 99, 2450],
     ['from a disabled account', '100', 3, 2450],
-    ['in another currency', '100', 7, 2450],
+    ['from an account in another currency', '100', 7, 2450],
     ['from an account without a statement', '100', 9, 2450],
     ['above the maximum of the method', '50000.01', 5, 2011],
-  ])('%s is refused', async (_name, amount, source, code) => {
+  ])('rejects a deposit %s', async (_name, amount, source, code) => {
     const before = sandbox.control.transfers().length;
     expect(await deposit(amount, source)).toMatchObject({ status: 422, body: { code } });
     expect(sandbox.control.transfers()).toHaveLength(before);
   });
 
-  test('above the limit is refused with its own reason', async () => {
+  test('rejects a deposit above the limit with a separate error code', async () => {
     sandbox.control.funding({ limit: { allowance: 250 } });
     expect((await deposit('250.01', 5)).body.code).toBe(2009);
     expect((await deposit('250', 5)).status).toBe(200);
   });
 
-  test('needs a login that is still good for its advance, until that is renewed', async () => {
+  test('requires a valid bank login for an advance until the login is renewed', async () => {
     sandbox.control.funding({ expiredLogins: [8] });
     expect((await deposit('100', 8)).body).toMatchObject({
       code: 2451,
@@ -178,7 +178,7 @@ describe('an ACH deposit', () => {
   });
 });
 
-test('the code to pay by names the payee and the account', async () => {
+test('returns a PayNow code with the payee and the account', async () => {
   sandbox.control.reset({ division: kap });
   expect((await callFunding('v1/dbs/paynow/qrcode/7100010')).body).toEqual({ code: 'PAYNOW|200077700K|7100010' });
   expect((await callFunding('v1/dbs/paynow/qrcode/7100002')).body.code).toBe(2007);

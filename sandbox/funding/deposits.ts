@@ -9,10 +9,10 @@ import { getDepositMethods } from './methods';
 import { createAccountParty } from './transferParties';
 import { FundingApiError } from './fundingApiError';
 
-/** What the customer may deposit in live accounts, in USD. */
+/** Limit for the customer's deposits to live accounts, in USD. */
 interface Limit {
   amount: number;
-  /** What was left of it after the transfer `since`. */
+  /** Remaining part of the limit after the transfer `since`. */
   allowance: number;
   since: number;
 }
@@ -31,10 +31,16 @@ export function setDepositLimit(world: World, change: { amount?: number; allowan
   Object.assign(limit, { amount, allowance: Math.min(allowance, amount), since: getLedger(world).lastReference });
 }
 
-/** Nothing has been paid, or it went back. An order that was opened and left would lower the limit for good. */
+/**
+ * Payments with these statuses don't affect the limit. Otherwise a deposit that was started but never paid would lower
+ * it permanently.
+ */
 const unpaidStatuses = new Set(['initial', 'declined', 'canceled', 'returned']);
 
-/** Deposits since the scene began lower it, also while under way; withdrawals raise it again, up to the limit. */
+/**
+ * Returns the amount that can still be deposited. Deposits since the start of the scene lower it, even while they are
+ * in progress. Withdrawals raise it again, up to the limit.
+ */
 export function getDepositAllowance(world: World) {
   const { amount, allowance, since } = getDepositLimit(world);
   const countsTowardsLimit = ({ reference, transaction_date_time: time, status }: Transfer) =>
@@ -56,7 +62,7 @@ export interface DepositRequest {
   currency?: unknown;
 }
 
-/** Checks a deposit by a method as all deposits are checked. */
+/** Runs the checks that apply to all deposits. */
 export function checkDeposit(world: World, request: FastifyRequest, method: string) {
   const fund = getRequestedFund(request);
   const { destination_account: account, amount, currency } = (request.body ?? {}) as DepositRequest;
@@ -72,7 +78,7 @@ export function checkDeposit(world: World, request: FastifyRequest, method: stri
   });
   return {
     ...checked,
-    /** Enters the deposit in the ledger. */
+    /** Adds the deposit to the ledger. */
     open: (order: Pick<TransferOrder, 'from'> & Partial<TransferOrder>) =>
       getLedger(world).startTransfer({
         type: 'deposit',
@@ -85,7 +91,7 @@ export function checkDeposit(world: World, request: FastifyRequest, method: stri
   };
 }
 
-/** How the app writes the divisions in the address of the second version. */
+/** Names of the divisions in URLs of version 2 of the API. */
 const divisionPathNames: Record<number, string> = {
   1: 'corporate',
   2: 'canada',

@@ -2,7 +2,7 @@ import { depositBankDetails } from './depositBankDetails';
 import { mergeDeep } from './overlay';
 
 interface Division {
-  /** A customer's home there. */
+  /** Address of a customer in this division. */
   address: {
     address1: string;
     house_number: string;
@@ -12,11 +12,11 @@ interface Division {
     postal_code: string;
     country_code: string;
   };
-  /** What it does otherwise than the others. */
+  /** Settings that differ from those of other divisions. */
   config: DivisionConfig;
 }
 
-/** The fields that the sandbox itself goes by; the app reads many more. */
+/** Declares only the fields that the sandbox itself uses. The app reads many more. */
 export interface DivisionConfig {
   bankAccounts?: { isPlaidEnabled?: boolean; isMfaEnabled?: boolean };
   paymentMethods?: {
@@ -71,7 +71,6 @@ const singapore: Division = {
   },
 };
 
-/** By the numbers of the divisions. */
 const divisions: Record<number, Division> = {
   // KC
   1: {
@@ -134,7 +133,7 @@ const divisions: Record<number, Division> = {
 
 export const getDivision = (division: number) => divisions[division]!;
 
-/** What a division allows in funding. `origin` is the sandbox's own, whose pages stand for the help sites. */
+/** Returns the funding settings of a division. `origin` is the sandbox's URL, which is used for links to help pages. */
 export const buildDivisionConfig = (division: number, origin: string): DivisionConfig =>
   mergeDeep(
     {

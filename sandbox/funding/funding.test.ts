@@ -23,7 +23,7 @@ const createVirtualFundsRequest = (id: string, amount: unknown, currency = 'USD'
 
 const getBalance = (id: string) => (sandbox.control.books(id) as { summary: { balance: number } }).summary.balance;
 
-test('virtual funds are in the account, and in the ledger, at once', async () => {
+test('credits virtual funds immediately and adds them to the ledger', async () => {
   const before = getBalance('7100001');
   const { status, body } = await callFunding('v1/game/deposit', {
     fund: 'demo',
@@ -38,20 +38,20 @@ test('virtual funds are in the account, and in the ledger, at once', async () =>
 
 test.each<[string, 'live' | 'demo', ReturnType<typeof createVirtualFundsRequest>, number]>([
   ['an amount with too many decimals', 'demo', createVirtualFundsRequest('501', '12.345'), 2001],
-  ['an amount of nothing', 'demo', createVirtualFundsRequest('501', '0.00'), 2001],
-  ['an amount that is no text', 'demo', createVirtualFundsRequest('501', 12), 2001],
-  ['a part of a yen', 'demo', createVirtualFundsRequest('507', '1.5', 'JPY'), 2001],
+  ['an amount of zero', 'demo', createVirtualFundsRequest('501', '0.00'), 2001],
+  ['an amount that is not a string', 'demo', createVirtualFundsRequest('501', 12), 2001],
+  ['a fraction of a yen', 'demo', createVirtualFundsRequest('507', '1.5', 'JPY'), 2001],
   ['another currency', 'demo', createVirtualFundsRequest('501', '12', 'EUR'), 2002],
   ['an account of the other fund', 'demo', createVirtualFundsRequest('502', '12'), 2003],
   ['a locked account', 'demo', createVirtualFundsRequest('516', '12', 'GBP'), 2006],
   ['virtual funds for a live account', 'live', createVirtualFundsRequest('502', '12'), 2007],
-])('%s is refused, and nothing is booked', async (_name, fund, body, code) => {
+])('rejects %s without booking anything', async (_name, fund, body, code) => {
   const before = sandbox.control.transfers().length;
   expect(await callFunding('v1/game/deposit', { fund, body })).toMatchObject({ status: 422, body: { code } });
   expect(sandbox.control.transfers()).toHaveLength(before);
 });
 
-test('fields laid over the answers count in what is refused, too, and go with the scene', async () => {
+test('applies overridden fields to responses and checks until the scene is reset', async () => {
   const deposit = () => callFunding('v1/game/deposit', { fund: 'demo', body: createVirtualFundsRequest('501', '1') });
   sandbox.control.funding({
     user: { can_deposit: false },
@@ -69,12 +69,12 @@ test('fields laid over the answers count in what is refused, too, and go with th
   expect((await deposit()).status).toBe(200);
 });
 
-test('the back office asks for the same without a token', async () => {
+test('returns the same data to the back office without a token', async () => {
   const response = await fetch(`${sandbox.url}/api/v1/user`);
   expect(await response.json()).toEqual((await callFunding('v1/user')).body);
 });
 
-test('what arrived is shown without numbers of cards and accounts, and without pictures', async () => {
+test('masks card and account numbers in the call log, and omits images', async () => {
   await callFunding('v1/log/error', {
     body: {
       message: 'Paid with 5555555555554444 to DE89370400440532013000',
@@ -108,13 +108,13 @@ const cardScan = {
 };
 
 test.each([
-  ["the customer's name with a picture", {}, { status: 'confirmed' }],
-  ['no picture', { card_images: [] }, { status: 'unconfirmed' }],
+  ["the customer's name and an image", {}, { status: 'confirmed' }],
+  ['no image', { card_images: [] }, { status: 'unconfirmed' }],
   ['another name', { cardholder_name: 'Robin Morgan' }, { status: 'disabled' }],
-  ['a picture alone', { cardholder_name: '' }, { status: 'unconfirmed' }],
-  ['neither name nor picture', { cardholder_name: '', card_images: [] }, { code: 1302 }],
+  ['only an image', { cardholder_name: '' }, { status: 'unconfirmed' }],
+  ['neither a name nor an image', { cardholder_name: '', card_images: [] }, { code: 1302 }],
   ['missing digits', { last_four_digits: '11' }, { code: 1302 }],
-])('a scan of a card with %s', async (_name, change, expected) => {
+])('reviews a card scan with %s', async (_name, change, expected) => {
   expect((await callFunding('v1/card-profiles', { body: { ...cardScan, ...change } })).body).toMatchObject(expected);
   const { card_profiles } = (await callFunding<{ card_profiles: object[] }>('v1/card-profiles')).body;
   expect(card_profiles.slice(1)).toEqual(

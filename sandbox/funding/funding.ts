@@ -38,7 +38,7 @@ function registerCustomerRoutes({ app, world }: RouteContext) {
   for (const level of ['error', 'warning', 'info']) app.post(`/v1/log/${level}`, async () => ({}));
 }
 
-/** A new group of calls is one more line here. */
+/** To add a group of routes, add it to this list. */
 const routeGroups = [
   registerCustomerRoutes,
   registerDepositRoutes,
@@ -60,12 +60,12 @@ function registerFundingRoutes({ app, world }: RouteContext) {
   void app.register(async (scope) => registerZelmoRoutes({ app: scope, world }), { prefix: '/zelmo' });
 }
 
-/** Deposits, withdrawals and what they need: one customer's money, on the broker's books. */
+/** Funding service for deposits, withdrawals and transfers. Payments are recorded in the broker's books. */
 export const funding: BackEnd = {
   path: 'funding',
   routes: ({ app, world }) =>
     void app.register(async (scope) => registerFundingRoutes({ app: scope, world }), { prefix: '/api' }),
 };
 
-/** The back office's own pages call the same, and bring their own sign-in, which the sandbox doesn't ask for. */
+/** The same API for the pages of the back office. The sandbox doesn't check the sign-in of the back office. */
 export const backOfficeFunding: BackEnd = { path: '', withoutToken: true, routes: registerFundingRoutes };

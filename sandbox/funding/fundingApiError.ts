@@ -1,6 +1,6 @@
 /**
- * Why the funding service refuses, by its codes. A code has one meaning for all calls. The texts tell a developer;
- * the customer reads those of the app, which has one for each code.
+ * Error codes of the funding service. Each code has the same meaning for all calls. The messages are for developers,
+ * while the app shows its own message for each code.
  */
 const errorMessages = {
   1001: 'A field of the bank account is missing, or its country writes it otherwise.',
@@ -47,11 +47,14 @@ const errorMessages = {
 
 export type FundingErrorCode = keyof typeof errorMessages;
 
-/** Answers 422 with a code that the app has a text for; nothing has been booked. */
+/**
+ * Error for a rejected request that has moved no money. The response has status 422 and a code for which the app has a
+ * message.
+ */
 export class FundingApiError extends Error {
   constructor(
     readonly code: FundingErrorCode,
-    /** What the app's text needs. */
+    /** Values that the app's message needs. */
     readonly parameters: Record<string, string> = {},
   ) {
     super(errorMessages[code]);

@@ -12,11 +12,13 @@ import { getAccountDiscriminator } from './transferParties';
 
 export type Fund = Account['fund'];
 
-/** A request may be for live or for practice accounts; the back office doesn't always say. */
+/**
+ * Returns the fund that a request is for. Defaults to live accounts, because the back office doesn't always specify it.
+ */
 export const getRequestedFund = ({ headers }: FastifyRequest): Fund =>
   headers['app-env'] === 'demo' ? 'DEMO' : 'LIVE';
 
-/** The customer as the funding service knows him. */
+/** Returns the customer in the funding service's format. */
 export function getFundingUser(world: World) {
   const { user, scene } = world;
   const { address } = getDivision(scene.division);
@@ -45,11 +47,11 @@ export function getFundingUser(world: World) {
   );
 }
 
-/** What the customer's division allows. `origin` is the sandbox's own, for the links in it. */
+/** Returns the settings of the customer's division. `origin` is the sandbox's URL, which is used for links. */
 export const getFundingConfig = (world: World, origin = '') =>
   mergeDeep(buildDivisionConfig(world.scene.division, origin), getFundingOverrides(world).config);
 
-/** What the account could give now: no more than it has, and never less than nothing. */
+/** Returns the amount that can be withdrawn, which is never negative and never more than the balance. */
 function getWithdrawableAmount(books: AccountBooks) {
   const { balance, margin, spot } = getAccountSummary(books);
   return Math.max(0, Math.min(balance, margin?.marginAvailable ?? spot!.freeEquity));
@@ -89,14 +91,14 @@ const getBooksOfFund = (world: World, fund: Fund) =>
 export const getTradingAccounts = (world: World, fund: Fund) =>
   getBooksOfFund(world, fund).map((books) => buildTradingAccount(world, books));
 
-/** The forms in which a request may name an account. */
+/** Alternative ways to identify an account in a request. */
 export interface AccountReference {
   id?: string | number;
   account_login?: string;
   ng_account_id?: string;
 }
 
-/** The account that a request means, when it is one of the fund. */
+/** Returns the account that a request refers to, or undefined if the fund has no such account. */
 export function findTradingAccount(world: World, fund: Fund, name: AccountReference | null | undefined) {
   const { id, account_login, ng_account_id } = name ?? {};
   const books = getBooksOfFund(world, fund).find(({ account }) => {

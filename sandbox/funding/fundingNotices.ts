@@ -1,6 +1,6 @@
 const text = (id: string, defaultMessage: string) => ({ id: `notice.${id}`, defaultMessage });
 
-/** One notice for each place that has room for one, and of each kind. */
+/** Sample notices for every place that can show one, and of every type. */
 export const notices = {
   all: {
     general: {

@@ -8,7 +8,7 @@ import { wednesdayNoon } from '../world/wednesdayNoon';
 const startedWorlds: World[] = [];
 afterEach(() => startedWorlds.splice(0).forEach((world) => world.close()));
 
-/** "Practice USD" with 1000 and no trades. */
+/** Starts a scene in which "Practice USD" has a balance of 1000 and no trades. */
 function startLedger(options: SceneOptions = {}) {
   const world = new World({ held: true, at: wednesdayNoon, scene: 'new-customer', ...options });
   startedWorlds.push(world);
@@ -29,7 +29,7 @@ function startLedger(options: SceneOptions = {}) {
   };
 }
 
-test('a withdrawal takes the money at once, and gives it back when it comes to nothing', () => {
+test('debits a withdrawal immediately and refunds it if it is cancelled', () => {
   const { ledger, books, withdraw } = startLedger();
   const reference = withdraw(300, { cancellable: true, fee: 20 });
   expect([books.balance, ledger.find(reference)]).toEqual([
@@ -51,7 +51,7 @@ test.each([
   ['completed', 2000],
   ['declined', 1000],
   ['returned', 1000],
-] as const)('a deposit with money ahead of it that is %s leaves %d', (status, balance) => {
+] as const)('ends a deposit with an advance as %s and leaves a balance of %d', (status, balance) => {
   const { world, ledger, books, deposit } = startLedger();
   const getPendingAdvances = () => getTradingAccounts(world, 'DEMO')[0]!.ach_advances_pending;
   const reference = deposit(1000, { creditAhead: 300 });
@@ -61,7 +61,7 @@ test.each([
   expect(books.transactions.reduce((sum, { amount }) => sum + amount, 0)).toBe(balance);
 });
 
-test('a transfer is completed by itself when its time has come, unless it has ended before', () => {
+test('completes a transfer automatically when it is due, unless it has already ended', () => {
   const { world, ledger, books, deposit, withdraw } = startLedger();
   const delayed = { completesAfterMs: 60_000 };
   deposit(100, { ...delayed, fee: 6 });
@@ -74,7 +74,7 @@ test('a transfer is completed by itself when its time has come, unless it has en
   expect(ledger.list('DEMO').map(({ status }) => status)).toEqual(['canceled', 'completed']);
 });
 
-test('what is declined in the same moment has never moved anything', () => {
+test('does not change the balance for payments that are declined immediately', () => {
   const { books, deposit, withdraw } = startLedger();
   const before = books.transactions.length;
   deposit(100, { status: 'declined', creditAhead: 50 });
@@ -82,7 +82,7 @@ test('what is declined in the same moment has never moved anything', () => {
   expect([books.balance, books.transactions.length]).toEqual([1000, before]);
 });
 
-test('money between own accounts arrives in the currency of the payee', () => {
+test('credits a transfer between accounts in the currency of the recipient', () => {
   const { world, ledger } = startLedger({ scene: 'everyday' });
   const broker = getBroker(world);
   const [dollars, euros] = ['7100002', '7100004'].map((id) => broker.getBooks(id));
@@ -110,7 +110,7 @@ test('money between own accounts arrives in the currency of the payee', () => {
   });
 });
 
-test('the payments of the weeks before stand in the ledger, and are not booked again', () => {
+test('lists the payments of earlier weeks without booking them again', () => {
   const { world, ledger } = startLedger({ scene: 'everyday' });
   const broker = getBroker(world);
   const bookedPayments = broker.allBooks.flatMap(({ transactions }) =>

@@ -12,25 +12,25 @@ export type TransferStatus = FinalTransferStatus | 'initial' | 'new' | 'pending'
 
 export interface TransferOrder {
   type: 'deposit' | 'withdrawal' | 'subaccount_transfer';
-  /** The app's id of the payment method. */
+  /** The app's ID of the payment method. */
   method: string;
   from: TransferParty;
   to: TransferParty;
   amount: number;
   currency: string;
-  /** In the currency in which the money arrives; taken out of what arrives. */
+  /** Fee in the currency of the recipient. It is deducted from the amount that arrives. */
   fee?: number;
-  /** What arrives in place of the amount, when the payee has another currency. */
+  /** Amount that arrives if the recipient has a different currency. */
   converted?: { amount: number; currency: string; rate: number };
-  /** Completed at once when left out. */
+  /** Defaults to "completed". */
   status?: TransferStatus;
-  /** So much arrives already now. */
+  /** Part of the amount that is credited before the transfer is completed. */
   creditAhead?: number;
   completesAfterMs?: number;
   cancellable?: boolean;
 }
 
-/** A transfer in the form of the funding history, with what the back ends need to know besides. */
+/** Transfer in the format of the funding history, with additional fields for the back ends. */
 export interface Transfer {
   reference: string;
   transaction_date_time: string;
@@ -51,7 +51,7 @@ export interface Transfer {
   status: TransferStatus;
   cancellable: boolean;
   fund: Account['fund'];
-  /** What the amount was worth when the transfer began. */
+  /** Value of the amount in US dollars when the transfer started. */
   dollars: number;
   method: string;
   from: TransferParty;
@@ -64,14 +64,14 @@ interface Entry {
   time: number;
   dollars: number;
   status: TransferStatus;
-  /** What it has moved so far, so that it can be undone. */
+  /** Balance changes so far, so that they can be reverted. */
   booked: { accountId: string; amount: number }[];
 }
 
 const finalStatuses = new Set<string>(['completed', 'declined', 'canceled', 'returned']);
 const hasTransferEnded = ({ status }: Entry) => finalStatuses.has(status);
 
-/** What the account's list of transactions says of a payment; of all others "Bank transfer". */
+/** Descriptions in the account's list of transactions. Other methods are shown as "Bank transfer". */
 const transactionLabels: Record<string, string> = {
   credit_adjustment: 'Virtual funds',
   debit_adjustment: 'Virtual funds',
@@ -86,12 +86,12 @@ const transactionLabels: Record<string, string> = {
 };
 
 /**
- * Every payment to, from and between the customer's accounts. It alone moves money, and always through the broker's
- * books, so that balance, transactions and history tell the same.
+ * All payments to, from and between the customer's accounts. Only the ledger moves money, and always through the
+ * broker's books. This way balances, transactions and the funding history are consistent.
  */
 export class Ledger {
   private readonly entries: Entry[];
-  /** The number of the transfer that was entered last. */
+  /** Reference number of the transfer that was added last. */
   lastReference = 5_000_000;
 
   constructor(
@@ -104,14 +104,14 @@ export class Ledger {
       broker.runAtPastTime(time, () => this.startTransfer(order));
   }
 
-  /** Takes the money from the payer and, once the transfer is completed, gives it to the payee. */
+  /** Debits the sender immediately and credits the recipient when the transfer is completed. */
   startTransfer(order: TransferOrder): Transfer {
     const { from, to, amount, creditAhead = 0, status = 'completed', completesAfterMs } = order;
     const time = this.broker.now();
     const dollars = calculateDollarValue(this.broker, order, time);
     const entry: Entry = { order, reference: this.nextReference(), time, dollars, status: 'new', booked: [] };
     this.entries.push(entry);
-    // What fails in the same moment has never moved anything.
+    // A transfer that fails immediately never changes a balance.
     if (!finalStatuses.has(status) || status === 'completed') {
       this.recordMovement(entry, from, -amount);
       this.recordMovement(entry, to, creditAhead);
@@ -126,7 +126,7 @@ export class Ledger {
     return this.buildResponse(entry);
   }
 
-  /** A transfer ends once: completed, or with all undone. */
+  /** Completes or reverts a transfer. A transfer can end only once. */
   endTransfer(reference: string, status: FinalTransferStatus): Transfer {
     const entry = this.getEntry(reference);
     if (hasTransferEnded(entry)) throw new ApiError(`Transfer ${reference} has ended before: ${entry.status}.`);
@@ -138,14 +138,14 @@ export class Ledger {
     return this.buildResponse(this.getEntry(reference));
   }
 
-  /** The newest first; of the same moment, the one that was entered last. */
+  /** Returns the newest transfers first. If several have the same time, the one that was added last comes first. */
   list(fund?: Account['fund']): Transfer[] {
     const newest = this.entries.toReversed().sort((a, b) => b.time - a.time);
     const transfers = newest.map((entry) => this.buildResponse(entry));
     return fund ? transfers.filter((transfer) => transfer.fund === fund) : transfers;
   }
 
-  /** What an account, or all of them, has been given of deposits that are still under way. */
+  /** Returns the advance that an account, or all accounts, received for deposits that are still in progress. */
   creditAhead(accountId?: string): number {
     const openEntries = this.entries.filter(
       (entry) => !hasTransferEnded(entry) && [undefined, entry.order.to.accountId].includes(accountId),
@@ -223,7 +223,7 @@ const calculateDollarValue = ({ market }: Broker, { amount, currency }: Transfer
 const getArrivingAmount = ({ amount, currency, converted, fee = 0 }: TransferOrder) =>
   roundMoney((converted?.amount ?? amount) - fee, converted?.currency ?? currency);
 
-/** The payments of the weeks before the scene begins stand in the books already. */
+/** Returns the payments from before the start of the scene, which are already in the books. */
 function getPastPayments(broker: Broker): Omit<Entry, 'reference'>[] {
   const payments = broker.allBooks.flatMap(({ account, transactions }) =>
     transactions

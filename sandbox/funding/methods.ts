@@ -2,15 +2,18 @@ import type { World } from '../world/world';
 import type { Fund } from './fundingCustomer';
 import { getFundingOverrides, mergeDeep } from './overlay';
 
-/** What one payment may be at most, in the currency. */
+/** Limits of a payment method in one currency. */
 export interface PaymentLimits {
   maximum_amount?: number;
-  /** All payments of a month together. */
+  /** Maximum total of all payments in a month. */
   monthly_limit?: number;
   require_3ds?: boolean;
 }
 
-/** By the app's id of a method and by currency: what isn't listed isn't offered. */
+/**
+ * Limits by the app's ID of the payment method and by currency. Methods and currencies that aren't listed aren't
+ * offered.
+ */
 export type PaymentMethodLimits = Record<string, Record<string, PaymentLimits>>;
 
 const majorCurrencies = ['USD', 'EUR', 'GBP', 'SGD'];
@@ -41,7 +44,6 @@ const singapore: PaymentMethodLimits = {
   wire,
 };
 
-/** By the number of the division. */
 const depositMethodsByDivision: Record<number, PaymentMethodLimits> = {
   1: { payflow_ach: ach, braintree: createCardDepositLimits(['USD']), nuvei: createCardDepositLimits(), wire },
   2: { spreedly: createCardDepositLimits(), paypal: createCardLimits(), wire },
@@ -54,7 +56,7 @@ const depositMethodsByDivision: Record<number, PaymentMethodLimits> = {
   14: { nuvei: createCardDepositLimits() },
 };
 
-/** Methods that pay back to a card. */
+/** Payment methods that can pay money back to a card. */
 export type CardMethod = 'braintree' | 'spreedly' | 'card_refund' | 'nuvei';
 
 const payPalLimits = createLimits(majorCurrencies, 2500);
@@ -78,7 +80,7 @@ const withdrawalMethodsByDivision: Record<number, PaymentMethodLimits> = {
   14: { nuvei: createCardLimits() },
 };
 
-/** Leaves out what /control has set to null. */
+/** Removes the values that /control has set to null. */
 const omitNullValues = <Value>(record: Record<string, Value>) =>
   Object.fromEntries(Object.entries(record).filter(([, value]) => value !== null));
 

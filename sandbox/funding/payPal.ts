@@ -6,7 +6,7 @@ import { getLedger } from './ledger';
 import { FundingApiError } from './fundingApiError';
 
 interface Payment {
-  /** The app's number of the account that is paid into. */
+  /** ID of the receiving account in the funding service. */
   destination: number;
   currency: string;
   amount: string;
@@ -17,7 +17,7 @@ interface Payment {
 
 const getPayPalPayments = defineSceneState(() => new Map<string, Payment>());
 
-/** The share that PayPal keeps, by division. */
+/** Share of a payment that PayPal keeps, by division. */
 const payPalFeeRates: Record<number, number> = { 3: 0.06, 7: 0.06 };
 
 export function registerPayPalRoutes({ app, world }: RouteContext) {
@@ -61,7 +61,7 @@ export function registerPayPalRoutes({ app, world }: RouteContext) {
   });
 }
 
-/** Stands in for PayPal's own page, on which the customer approves a payment. */
+/** Simulated PayPal page on which the customer approves a payment. */
 export const payPalPage: BackEnd = {
   path: 'paypal',
   withoutToken: true,

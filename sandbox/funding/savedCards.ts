@@ -5,19 +5,19 @@ import { getLedger } from './ledger';
 import { type CardMethod, getWithdrawalMethods } from './methods';
 import { createCardParty } from './transferParties';
 
-/** A card that has paid, to which money can go back. */
+/** Card that was used for a payment and can receive withdrawals. */
 export interface SavedCard {
   account_id: number;
-  /** Masked, but for the last four digits. */
+  /** Masked except for the first and last four digits. */
   card_number: string;
   first_six: string;
   card_type: string;
   expiry_date: string;
   status: CardProfile['status'];
   currency: string;
-  /** What may go back to it in all. */
+  /** Total amount that can be paid back to the card. */
   allowance: number;
-  /** Without one a card of this processor isn't offered. */
+  /** The app doesn't offer a card of this processor without this ID. */
   option_id?: string;
 }
 
@@ -32,7 +32,7 @@ export interface PaidCard {
 const sampleMastercard = { brand: 'master', firstSix: '555555', lastFour: '4444', expiry: '11/2029' };
 const visa = { brand: 'visa', firstSix: '411111', lastFour: '1111', expiry: '08/2028' };
 
-/** The cards of each method, as the withdrawals list them. */
+/** Saved cards of each withdrawal method. */
 class SavedCardStore {
   private readonly cards = new Map<CardMethod, SavedCard[]>();
   private lastId = 0;
@@ -57,7 +57,7 @@ class SavedCardStore {
     return this.list(method).find(({ account_id }) => String(account_id) === String(id as string));
   }
 
-  /** A payment with a card saves it, once, and may go back to it. */
+  /** Saves the card if it is new, and raises the amount that can be paid back to it. */
   recordPayment(method: CardMethod, { brand, firstSix, lastFour, expiry, currency }: PaidCard, amount: number) {
     const card_number = `${firstSix.slice(0, 4)} **** **** ${lastFour}`;
     const existingCard = this.list(method).find(
@@ -81,7 +81,10 @@ class SavedCardStore {
     this.cards.set(method, [...this.list(method), card]);
   }
 
-  /** Takes the place of a method's cards; what a record leaves out is as in the everyday card. */
+  /**
+   * Replaces the cards of a method. Omitted fields are copied from the first existing card, or from a sample card if
+   * there is none.
+   */
   replace(method: CardMethod, records: (Partial<SavedCard> & { account_id: number })[]) {
     const firstCard = this.list(method)[0];
     this.cards.set(method, []);
@@ -94,7 +97,10 @@ class SavedCardStore {
     this.lastId = Math.max(this.lastId, ...records.map(({ account_id }) => account_id));
   }
 
-  /** What may still go back to a card; a withdrawal that was undone counts no more. */
+  /**
+   * Returns the amount that can still be paid back to a card. Withdrawals that were declined, cancelled or returned
+   * don't count.
+   */
   getRemainingAllowance(method: CardMethod, { account_id, allowance, currency }: SavedCard) {
     const withdrawnAmount = getLedger(this.world)
       .list('LIVE')
@@ -106,7 +112,6 @@ class SavedCardStore {
     return Math.max(0, roundMoney(allowance - withdrawnAmount, currency));
   }
 
-  /** As the app is told of it. */
   buildResponse(method: CardMethod, card: SavedCard) {
     const { first_six: _digits, ...response } = card;
     return { ...response, allowance: formatMoney(this.getRemainingAllowance(method, card), card.currency) };
@@ -117,7 +122,6 @@ export const getSavedCards = defineSceneState((world) => new SavedCardStore(worl
 
 const cardBrandNames: Record<string, string> = { master: 'Mastercard', visa: 'Visa', amex: 'American Express' };
 
-/** As a side of a transfer. */
 export const createSavedCardParty = (method: CardMethod, card: SavedCard) =>
   createCardParty({
     id: String(card.account_id),

@@ -1,11 +1,11 @@
 import type { Account } from '../world/user';
 
-/** Where money comes from or goes to. */
+/** Sender or recipient of a transfer. */
 export interface TransferParty {
-  /** Its kind, as the funding history tells it. */
+  /** Type of the sender or recipient, as returned in the funding history. */
   discriminator: string;
   name: string;
-  /** The broker's id of an account, whose books the money then passes. */
+  /** ID of an account at the broker. If set, the payment is recorded in its books. */
   accountId?: string;
   /** The id of a card or a bank account. */
   id?: string;
@@ -24,7 +24,7 @@ export const createAccountParty = (account: Account): TransferParty => ({
   accountId: account.id,
 });
 
-/** The app splits the name again: bank, number, currency. */
+/** The app splits the name into bank, number and currency. */
 export const createBankParty = (bank: {
   id: string;
   name: string;
@@ -36,7 +36,7 @@ export const createBankParty = (bank: {
   id: bank.id,
 });
 
-/** A processor's short names of card brands, as people know them. */
+/** Common names of the card brands, by the short name that the processor uses. */
 const cardBrandNames: Record<string, string> = { master: 'Mastercard', visa: 'Visa', amex: 'American Express' };
 
 export const createCardParty = (card: {

@@ -34,7 +34,7 @@ const getBalances = async (...ids: number[]) => {
   return ids.map((id) => accounts.find(({ account_id }) => account_id === id)!.balance);
 };
 
-test('a transfer books exactly what its quote told, once', async () => {
+test('transfers exactly the quoted amount, and only once', async () => {
   resetToIdleMoney();
   const { body } = await requestQuote(502, 504, '425', 'USD');
   expect(body).toMatchObject({
@@ -50,7 +50,7 @@ test('a transfer books exactly what its quote told, once', async () => {
   expect((await transfer('502', '504', '425', id)).body.code).toBe(2502);
 });
 
-test('a quote runs out after 15 seconds, and must give something', async () => {
+test('rejects a quote after 15 seconds, or if no money would arrive', async () => {
   resetToIdleMoney();
   const { body: expiredQuote } = await requestQuote(502, 504, '10', 'USD');
   await sandbox.control.clock({ forward: 15_000 });
@@ -62,7 +62,7 @@ test('a quote runs out after 15 seconds, and must give something', async () => {
   expect((await transfer('502', '502', '10')).body.code).toBe(2504);
 });
 
-test('from a crypto account the money takes an hour', async () => {
+test('completes a transfer from a crypto account after an hour', async () => {
   resetToIdleMoney();
   await transfer('514', '502', '200');
   expect(await getBalances(514, 502)).toEqual(['9800.00', '10000.00']);
@@ -77,7 +77,7 @@ const getHistory = async (path: string) => {
   return { status, code: body.code, total: body.total_results, rows: body.transfers };
 };
 
-test('the history filters, sorts and pages the ledger', async () => {
+test('filters, sorts and pages the funding history', async () => {
   sandbox.control.reset({ scene: 'many-transfers' });
   const firstPage = await getHistory('1/desc/date/-1/all/all/all');
   expect([firstPage.total, firstPage.rows.length]).toEqual([25, 10]);

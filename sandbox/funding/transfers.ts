@@ -17,12 +17,11 @@ interface TransferQuote {
   source: number;
   destination: number;
   amount: Big;
-  /** What arrives. */
   receivedAmount: Big;
   rate: number;
 }
 
-/** The quotes that hold; each serves one transfer. */
+/** Transfer quotes by their ID. Each can be used only once. */
 const getTransferQuotes = defineSceneState(() => new Map<string, TransferQuote>());
 
 interface TransferQuoteRequest {
@@ -40,7 +39,7 @@ interface TransferRequest {
   quote_id?: string;
 }
 
-/** Two different accounts of the customer, of which the first can give the amount. */
+/** Checks that the two accounts are different and belong to the customer, and that the first one has enough money. */
 function checkTransfer(
   world: World,
   fund: Fund,
@@ -168,13 +167,13 @@ const transferStatuses = new Set([
 ]);
 const historyPageSize = 10;
 
-/** The chosen values of a list, or nothing when one of them is unknown. */
+/** Returns the values of a comma-separated list, or undefined if one of them is invalid. */
 function parseChoices(list: string, allowedValues: Set<string>) {
   const values = list.split(',');
   return values.every((value) => allowedValues.has(value)) ? values : undefined;
 }
 
-/** As the funding history tells it. */
+/** Removes the fields that aren't part of the funding history. */
 const buildTransferResponse = ({
   fund: _fund,
   method: _method,
@@ -221,7 +220,7 @@ function getTransferHistory(world: World, fund: Fund, params: TransferHistoryPar
         Date.parse(transaction_date_time) >= from
       );
     });
-  // The list has the newest first, and a sort keeps the order of equals.
+  // The list starts with the newest transfers, and sorting keeps this order for equal amounts.
   if (params.field === 'amount') {
     const sign = params.direction === 'asc' ? 1 : -1;
     matchingTransfers.sort((a, b) => sign * (Number(a.amount) - Number(b.amount)));

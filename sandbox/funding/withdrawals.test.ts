@@ -25,7 +25,7 @@ const createWithdrawalRequest = (amount: string, destination?: object, source = 
   destination_account: destination,
 });
 
-test('a bank withdrawal leaves the account at once and can be cancelled for a day', async () => {
+test('debits a bank withdrawal immediately and refunds it if it is cancelled', async () => {
   resetToIdleMoney();
   expect((await callFunding('v1/fees', { body: { account_id: '5', transfer_method: 'bank' } })).body).toEqual({
     amount: '20.00',
@@ -49,34 +49,40 @@ test('a bank withdrawal leaves the account at once and can be cancelled for a da
 });
 
 test.each([
-  ['a fee above the amount', kel, 'v2/bank/withdrawals', createWithdrawalRequest('19.99', { id: '5' }), 2019],
-  ['more than there is', kel, 'v2/bank/withdrawals', createWithdrawalRequest('10000.01', { id: '5' }), 2017],
-  ['a disabled bank account', kel, 'v2/bank/withdrawals', createWithdrawalRequest('100', { id: '3' }), 2450],
-  ['a bank account in another currency', kel, 'v2/bank/withdrawals', createWithdrawalRequest('100', { id: '7' }), 2450],
+  ['with a fee above the amount', kel, 'v2/bank/withdrawals', createWithdrawalRequest('19.99', { id: '5' }), 2019],
+  ['above the balance', kel, 'v2/bank/withdrawals', createWithdrawalRequest('10000.01', { id: '5' }), 2017],
+  ['to a disabled bank account', kel, 'v2/bank/withdrawals', createWithdrawalRequest('100', { id: '3' }), 2450],
   [
-    'a PayPal account without an address',
+    'to a bank account in another currency',
+    kel,
+    'v2/bank/withdrawals',
+    createWithdrawalRequest('100', { id: '7' }),
+    2450,
+  ],
+  [
+    'to a PayPal account without an email address',
     kel,
     'v1/paypal/withdrawal',
     createWithdrawalRequest('100', { id: '3' }),
     2023,
   ],
-  ['an unknown card', kel, 'v1/spreedly/withdrawal', createWithdrawalRequest('100', { id: '99' }), 2023],
-  ['a method of other divisions', kel, 'v1/check/withdrawal', createWithdrawalRequest('100'), 2007],
-  ['a card that was never scanned', kc, 'v1/nuvei/withdrawal', createWithdrawalRequest('100', { id: '3' }), 1301],
+  ['to an unknown card', kel, 'v1/spreedly/withdrawal', createWithdrawalRequest('100', { id: '99' }), 2023],
+  ['with a method of other divisions', kel, 'v1/check/withdrawal', createWithdrawalRequest('100'), 2007],
+  ['to a card that was never scanned', kc, 'v1/nuvei/withdrawal', createWithdrawalRequest('100', { id: '3' }), 1301],
   [
-    'FAST to a bank that takes no part',
+    'by FAST to a bank that does not support it',
     kap,
     'v1/fast/withdrawal',
     createWithdrawalRequest('100', { id: '5' }, '510', 'SGD'),
     2450,
   ],
-])('%s refuses a withdrawal', async (_why, division, path, body, code) => {
+])('rejects a withdrawal %s', async (_why, division, path, body, code) => {
   resetToIdleMoney(division);
   expect((await callFunding(path, { body })).body.code).toBe(code);
   expect(sandbox.control.transfers()[0]!.transaction_type).toBe('deposit');
 });
 
-test('a card takes back no more than its allowance, which an undone withdrawal restores', async () => {
+test('limits withdrawals to the allowance of a card, and restores the allowance if a withdrawal is returned', async () => {
   resetToIdleMoney();
   const getCards = async () =>
     (
@@ -100,7 +106,7 @@ test('a card takes back no more than its allowance, which an undone withdrawal r
   expect(await getRemainingAllowance()).toBe('1500.50');
 });
 
-test('a new PayPal address is on file afterwards; virtual funds go at once', async () => {
+test('saves a new PayPal address and withdraws virtual funds immediately', async () => {
   resetToIdleMoney();
   await callFunding('v1/paypal/withdrawal', {
     body: createWithdrawalRequest('10', { email: 'x@y.co', currency: 'USD' }),

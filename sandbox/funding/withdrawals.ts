@@ -20,16 +20,19 @@ import { createAccountParty, type TransferParty } from './transferParties';
 import { FundingApiError } from './fundingApiError';
 import { createSavedCardParty, getSavedCards } from './savedCards';
 
-/** How long the customer may think better of it. */
+/** Time within which the customer can cancel a withdrawal. */
 const cancellationPeriodMs = 86_400_000;
 
 interface WithdrawalFees {
   amount: number;
-  /** For a bank in the currency's own country. */
+  /** Reduced fee for domestic bank transfers. */
   domestic_amount?: number;
 }
 
-/** By the code of the fee request; others cost nothing. A yen account pays a hundred times as much. */
+/**
+ * Fees by the `transfer_method` of the fee request. Other methods are free. For accounts in yen, the amounts are
+ * multiplied by 100.
+ */
 const defaultWithdrawalFees: Record<string, WithdrawalFees> = {
   bank: { amount: 20, domestic_amount: 2.5 },
   check: { amount: 5 },
@@ -37,7 +40,7 @@ const defaultWithdrawalFees: Record<string, WithdrawalFees> = {
   paypal: { amount: 1 },
 };
 
-/** Its customers pay none. */
+/** Customers of this division pay no fees. */
 const kauDivisionId = 11;
 const noFees: WithdrawalFees = { amount: 0, domestic_amount: 0 };
 
@@ -54,7 +57,7 @@ function getWithdrawalFees(world: World, code: string, currency: string): Withdr
 const cardMethods = new Set<string>(['braintree', 'spreedly', 'card_refund', 'nuvei']);
 const isCardMethod = (code: string): code is CardMethod => cardMethods.has(code);
 
-/** The currency of what a fee request names: a card, a bank account, else one of the customer's accounts. */
+/** Returns the currency of the card, bank account or trading account in a fee request. */
 function getFeeCurrency(world: World, request: FastifyRequest, code: string, id: unknown) {
   if (isCardMethod(code)) return getSavedCards(world).find(code, id)?.currency;
   if (code === 'bank') return getBankAccounts(world).find(id)?.currency;
@@ -86,15 +89,15 @@ interface WithdrawalRequest {
 
 interface WithdrawalMethod {
   method: string;
-  /** Of the fee request. */
+  /** The `transfer_method` that determines the fee. */
   fee: string;
-  /** Checks where the money goes; refuses what can't be paid. */
+  /** Returns the recipient of the money. Throws an error if it can't be paid. */
   destination: (
     to: NonNullable<WithdrawalRequest['destination_account']>,
     currency: string,
     amount: number,
   ) => TransferParty;
-  /** Whether the smaller fee of a bank transfer holds. */
+  /** Whether the reduced fee for domestic bank transfers applies. */
   isDomestic?: (id: unknown, currency: string) => boolean;
   isImmediate?: boolean;
 }

@@ -1,11 +1,11 @@
 import type { BackEnd } from '../world/world';
 
-/** Takes what the app tells of its use and of its failures. GET /control/calls shows it. */
+/** Accepts analytics events and crash reports. GET /control/calls returns them. */
 export const tracking: BackEnd = {
   path: 'tracking',
   routes: ({ app }) => {
     app.post('/', async () => ({}));
-    // An app may fail before anybody has signed in.
+    // The app may crash before the user has signed in.
     app.post('/crashes', { config: { withoutToken: true } }, async () => ({}));
   },
 };

@@ -6,7 +6,7 @@ import { registeredBanks, type Bank } from './registry';
 
 export type BankAccountStatus = 'e_verified' | 'confirmed' | 'unconfirmed' | 'disabled';
 
-/** Of a statement only this is kept. */
+/** The only data that is kept from a bank statement. */
 export interface BankStatementInfo {
   name: string;
   size: number;
@@ -18,12 +18,12 @@ export interface BankAccount {
   currency: string;
   bank: Bank;
   account_number: string;
-  /** "plaid" when it came by the bank link. */
+  /** "plaid" if the account was added through the bank link. */
   discriminator: 'bank' | 'plaid';
-  /** What the bank link tells of the number, and of the bank. */
+  /** Last digits of the account number. This and the ID of the bank are provided by the bank link. */
   mask?: string;
   institution_id?: string;
-  /** Names the login at the bank, which may run out. */
+  /** ID of the login at the bank, which can expire. */
   item_id?: string;
   branch_code?: string;
   bank_account_type?: string;
@@ -42,7 +42,7 @@ const fenlandBank: Bank = {
   address: { address1: '2 Market Square', city: 'Ely', country_code: 'GB' },
 };
 
-/** The bank accounts that the customer has added in the weeks before. */
+/** Bank accounts that the customer added before the scene started. */
 const rows: Row[] = [
   [3, registeredBanks.harbour, 'USD', 'disabled', '5550100003'],
   [4, fenlandBank, 'GBP', 'confirmed', '55510004'],
@@ -60,7 +60,6 @@ const linkedAccountFields = {
   mask: '0008',
 } as const;
 
-/** The customer's bank accounts, and how they become more. */
 export class BankAccountStore {
   private accounts: BankAccount[];
   private lastId = 9;
@@ -71,7 +70,7 @@ export class BankAccountStore {
     this.accounts = rules.newCustomer ? [] : availableRows.map((row) => this.createFromRow(row));
   }
 
-  /** Of the customer; accounts made for somebody else stay out of sight. */
+  /** Returns only the customer's accounts. Accounts that were created for other people are hidden. */
   list() {
     return this.accounts.filter(({ user_id }) => user_id === this.customerId);
   }
@@ -101,7 +100,7 @@ export class BankAccountStore {
     return added;
   }
 
-  /** Takes the place of all; what a record leaves out is as in the everyday account of its number. */
+  /** Replaces all accounts. Omitted fields are taken from the sample account with the same ID, or from the last one. */
   replace(records: (Partial<BankAccount> & { account_id: number })[]) {
     this.accounts = records.map((record) => {
       const row = rows.find(([id]) => id === record.account_id) ?? rows.at(-1)!;
@@ -133,7 +132,6 @@ export class BankAccountStore {
 
 export const getBankAccounts = defineSceneState((world) => new BankAccountStore(world));
 
-/** As the app is told of it. */
 export function buildBankAccountResponse({
   user_id: _owner,
   item_id: _login,
@@ -143,6 +141,5 @@ export function buildBankAccountResponse({
   return response;
 }
 
-/** As a side of a transfer. */
 export const createBankAccountParty = ({ account_id, account_number, bank, currency }: BankAccount): TransferParty =>
   createBankParty({ id: String(account_id), name: bank.name, number: account_number, currency });

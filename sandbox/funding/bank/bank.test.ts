@@ -55,7 +55,7 @@ const canadianAccount = {
 };
 const [kc, kcan, kel, kau] = [1, 2, 4, 11];
 
-test('each division has the bank accounts that fit it, and a new customer none', async () => {
+test('returns the bank accounts that match the division, and none for a new customer', async () => {
   sandbox.control.reset({ division: kel });
   expect(await getAccountIds()).toEqual([3, 4, 5, 6, 7, 9]);
   sandbox.control.reset({ division: kc });
@@ -74,7 +74,7 @@ test.each([
     { bank: { name: 'Test Bank', bank_type: 'custom', address: { country_code: 'AU' } } },
   ],
   ['Canadian', kcan, canadianAccount, { branch_code: '003 00042', bank: { name: 'Maple Bank' } }],
-])('a new %s account waits for its review', async (_country, division, body, expectedFields) => {
+])('adds a new %s account as unconfirmed', async (_country, division, body, expectedFields) => {
   sandbox.control.reset({ division });
   const { status, body: account } = await callFunding<BankAccount>('v1/bank/bank-accounts', { body });
   expect([status, account]).toEqual([201, expect.objectContaining({ account_id: 10, status: 'unconfirmed' })]);
@@ -89,24 +89,24 @@ test.each([
 const oversizedFile = Buffer.alloc(10 * 2 ** 20 + 1).toString('base64');
 
 test.each<[string, number, object, number]>([
-  ['without a holder', kel, { ...germanAccount, party: undefined }, 1001],
+  ['without an owner', kel, { ...germanAccount, party: undefined }, 1001],
   [
-    'of a bank that is not registered',
+    'at a bank that is not registered',
     kel,
     { ...germanAccount, bank: { ...germanAccount.bank, identifier: 'TESTDEF1' } },
     1001,
   ],
-  ['of a bank in another country', kel, { ...germanAccount, country: 'FR' }, 1001],
+  ['at a bank in another country', kel, { ...germanAccount, country: 'FR' }, 1001],
   [
-    'with a wrong routing number',
+    'with an invalid routing number',
     kc,
     { ...americanAccount, bank: { ...americanAccount.bank, identifier: '000067895' } },
     1001,
   ],
-  ['of no type, where one is needed', kc, { ...americanAccount, bank_account_type: undefined }, 1001],
-  ['with no BSB code before its number', kau, { ...australianAccount, identifier: '12345678' }, 1001],
-  ['without its institution number', kcan, { ...canadianAccount, branch_code: '00042' }, 1001],
-  ['with a wrong IBAN', kel, { ...germanAccount, identifier: 'DE89370400440532013001' }, 1016],
+  ['without a type where one is required', kc, { ...americanAccount, bank_account_type: undefined }, 1001],
+  ['without a BSB code before its number', kau, { ...australianAccount, identifier: '12345678' }, 1001],
+  ['without an institution number', kcan, { ...canadianAccount, branch_code: '00042' }, 1001],
+  ['with an invalid IBAN', kel, { ...germanAccount, identifier: 'DE89370400440532013001' }, 1016],
   [
     'with an archive as its statement',
     kel,
@@ -115,19 +115,19 @@ test.each<[string, number, object, number]>([
   ],
   ['with an empty statement', kel, { ...germanAccount, account_statement: { ...statement, data: '' } }, 4001],
   [
-    'with a statement above 10 MB',
+    'with a statement larger than 10 MB',
     kel,
     { ...germanAccount, account_statement: { ...statement, data: oversizedFile } },
     4001,
   ],
-])('an account %s is refused', async (_name, division, body, code) => {
+])('rejects an account %s', async (_name, division, body, code) => {
   sandbox.control.reset({ division });
   const before = await getAccountIds();
   expect(await callFunding('v1/bank/bank-accounts', { body })).toMatchObject({ status: 422, body: { code } });
   expect(await getAccountIds()).toEqual(before);
 });
 
-test('a statement is kept by its name and size, and the agent confirms the account', async () => {
+test('keeps only the name and size of a statement, and lets an agent confirm the account', async () => {
   sandbox.control.reset();
   const request = { method: 'PUT', body: { account_statement: statement } } as const;
   expect((await callFunding('v1/bank/bank-accounts/9', request)).body.account_statements).toEqual([
@@ -138,7 +138,7 @@ test('a statement is kept by its name and size, and the agent confirms the accou
   expect((await callFunding('v1/bank/bank-accounts/99', request)).status).toBe(404);
 });
 
-describe('where a second factor is asked for', () => {
+describe('two-factor approval of a bank account', () => {
   const getApproval = async (id: string) =>
     (await callFunding<{ status: string; result: object }>(`v1/bank/bank-accounts-rar-status/${id}`)).body;
   const submitApproval = (page: string, value: string) =>
@@ -154,7 +154,7 @@ describe('where a second factor is asked for', () => {
     return { page: body.redirect_uri, id: body.operation_id };
   };
 
-  test('only an approval adds the account, once', async () => {
+  test('adds the account only after the approval, and only once', async () => {
     const { page, id } = await startApproval();
     expect((await callFunding('v1/bank/bank-accounts', { source: 'hub', body: canadianAccount })).body.code).toBe(1003);
     expect(await (await fetch(page)).text()).toContain('Maple Bank ****4567 CAD');
@@ -166,7 +166,7 @@ describe('where a second factor is asked for', () => {
     expect(await getAccountIds()).toEqual([3, 4, 5, 6, 7, 9, 10]);
   });
 
-  test('a declined or forgotten one adds none', async () => {
+  test('does not add the account if the approval is declined or expires', async () => {
     const declined = await startApproval();
     await submitApproval(declined.page, 'no');
     expect((await getApproval(declined.id)).status).toBe('2fa_failed');
@@ -179,7 +179,7 @@ describe('where a second factor is asked for', () => {
   });
 });
 
-describe('the bank link', () => {
+describe('bank link', () => {
   interface LinkResult {
     publicToken: string;
     metadata: { institution: { id: string }; accounts: { id: string; type: string }[] };
@@ -188,7 +188,7 @@ describe('the bank link', () => {
   const requestLinkToken = async (body = {}) =>
     (await callFunding<{ link_token: string }>('v2/plaid/link_token', { body })).body;
 
-  /** What the page tells the app around it. */
+  /** Submits a choice on the page of the bank link and returns the message that the page posts to the app. */
   async function submitChoice(choice: string, token?: string): Promise<LinkResult | undefined> {
     const fields = { choice, token: token ?? (await requestLinkToken()).link_token };
     const response = await fetch(`${sandbox.url}/api/bank-link`, { method: 'POST', body: new URLSearchParams(fields) });
@@ -207,7 +207,7 @@ describe('the bank link', () => {
 
   beforeEach(() => void sandbox.control.reset({ division: kc }));
 
-  test('makes bank accounts of what was chosen, once', async () => {
+  test('adds the selected bank accounts, and only once', async () => {
     const linkResult = (await submitChoice('names'))!;
     const { accounts } = (await addLinkedAccounts(linkResult)).body;
     expect(accounts).toMatchObject([
@@ -221,7 +221,7 @@ describe('the bank link', () => {
     expect((await addLinkedAccounts((await submitChoice('none'))!)).body.accounts).toEqual([]);
   });
 
-  test('tells the app why accounts are refused', async () => {
+  test('tells the app why no accounts were added', async () => {
     expect((await addLinkedAccounts((await submitChoice('noAccounts'))!)).body).toMatchObject({
       code: 1201,
       message_params: { error_code: 'NO_AUTH_ACCOUNTS' },
@@ -230,7 +230,7 @@ describe('the bank link', () => {
     expect(await submitChoice('fail')).toMatchObject({ outcome: 'exit', error: { errorType: 'INSTITUTION_ERROR' } });
   });
 
-  test('opens one run for each token, and only where the division has it', async () => {
+  test('accepts each token once, and creates tokens only if the division supports the bank link', async () => {
     const { link_token: token } = await requestLinkToken();
     expect(await submitChoice('one', token)).toBeDefined();
     expect(await submitChoice('one', token)).toBeUndefined();

@@ -16,7 +16,7 @@ interface BankAccountApproval {
 
 const getBankAccountApprovals = defineSceneState(() => new Map<string, BankAccountApproval>());
 
-/** The account waits until the customer has approved it on a page of its own. */
+/** Stores a new account until the customer approves it on a separate page. */
 export function requestBankAccountApproval(world: World, account: NewBankAccount, origin: string) {
   const id = createSecret();
   getBankAccountApprovals(world).set(id, { account, end: world.clock.now() + approvalLifetimeMs });
@@ -44,7 +44,7 @@ function resolveApproval(
   return { status: '2fa_passed', result: { ...buildBankAccountResponse(added), http_code: 201 } };
 }
 
-/** Stands in for the page on which a customer confirms a new bank account by a second factor. */
+/** Simulated page on which the customer confirms a new bank account with a second factor. */
 export const bankApprovalPage: BackEnd = {
   path: 'bank-approval',
   withoutToken: true,

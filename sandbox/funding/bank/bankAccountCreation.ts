@@ -34,7 +34,7 @@ const requestSchema = v.object({
 
 type BankAccountRequest = v.InferOutput<typeof requestSchema>;
 
-/** Countries whose accounts are named by an IBAN. */
+/** Countries that use an IBAN as the account number. */
 const ibanCountries = new Set(
   (
     'AL AN AT BA BE BG BH CH CR CY CZ DE DK EE ES FI FO FR GB GE GI GL GR HR HU IE IL IS IT KW KZ LB LI LT LU LV MC ME ' +
@@ -48,7 +48,7 @@ function getAccountNumberType({ country, bank }: BankAccountRequest) {
   return ibanCountries.has(country) ? 'iban' : 'account_number';
 }
 
-/** Where a country has its own form; the division decides on two of them. */
+/** Canada and India have a specific format. That of Canada also depends on the division. */
 function getBranchCodePattern(country: string, division: number) {
   if (country === 'CA') return division === 2 ? /^\d{3} \d{5}$/ : /^\d{5}$/;
   return country === 'IN' ? /^[A-Za-z0-9]+$/ : /^[A-Za-z0-9]*$/;
@@ -62,7 +62,7 @@ function isValidRoutingNumber(number: string) {
   return /^\d{9}$/.test(number) && weights.reduce((sum, weight, index) => sum + weight * +number[index]!, 0) % 10 === 0;
 }
 
-/** The countries that know an identifier besides the SWIFT code, with the currency that it fixes. */
+/** Bank identifiers other than SWIFT codes, with the country and currency in which they are used. */
 const localBankIdentifiers = {
   aba: { country: 'US', currency: 'USD', isValid: isValidRoutingNumber },
   sort_code: { country: 'GB', currency: 'GBP', isValid: (code: string) => /^\d{6}$/.test(code) },
@@ -77,14 +77,17 @@ function isValidBank({ country, currency, bank, bank_account_type }: BankAccount
   return hasType && country === local.country && currency === local.currency && local.isValid(identifier);
 }
 
-/** The digits of an IBAN, letters as numbers and the country last, leave 1 when divided by 97. */
+/**
+ * Moves the first four characters to the end and converts letters to numbers. The IBAN is valid if the remainder of a
+ * division by 97 is 1.
+ */
 export function isValidIban(iban: string) {
   const rearranged = iban.toUpperCase().replace(/^(.{4})(.*)$/, '$2$1');
   const digits = rearranged.replace(/[A-Z]/g, (letter) => String(letter.charCodeAt(0) - 55));
   return /^\d+$/.test(digits) && BigInt(digits) % 97n === 1n;
 }
 
-/** Checks what a customer has filled in, and gives the account that would come of it. */
+/** Validates the customer's input and returns the new account without adding it. */
 export function parseBankAccountRequest(world: World, body: unknown): Omit<BankAccount, 'account_id'> {
   const result = v.safeParse(requestSchema, body);
   if (!result.success) throw new FundingApiError(1001, { field: v.getDotPath(result.issues[0]) ?? '' });

@@ -6,12 +6,12 @@ import type { FundingErrorCode } from '../fundingApiError';
 
 interface BankLinkChoice {
   label: string;
-  /** The owners of the accounts: an empty name is the customer. */
+  /** Names of the account owners. An empty name stands for the customer. */
   owners?: string[];
   institution?: Institution;
-  /** What becomes of it when the app hands the accounts in. */
+  /** Error that is returned when the app tries to add the accounts. */
   refusal?: { code: FundingErrorCode; reason?: string };
-  /** Ends the run without accounts: closed by the customer, or failed. */
+  /** Ends the session without accounts. Contains the error, or null if the customer closed the page. */
   exit?: { errorCode: string; errorType: string; errorMessage: string } | null;
 }
 
@@ -35,7 +35,7 @@ const exitChoices: Record<string, BankLinkChoice> = {
   },
 };
 
-/** Every way in which a run can end. */
+/** All possible outcomes of a session. */
 const linkChoices: Record<string, BankLinkChoice> = {
   one: { label: 'One account', owners: [''] },
   two: { label: 'Two accounts', owners: ['', ''] },
@@ -78,7 +78,7 @@ function createLinkedAccount(world: World, owner: string, index: number, hidesNu
   };
 }
 
-/** Ends the run: what the app hears of it, and what is known when it hands the accounts in. */
+/** Ends a session and returns the message for the app. The accounts are stored until the app adds them. */
 function finishLinking(world: World, choice: BankLinkChoice, item: string | undefined) {
   const { owners = [], institution = defaultInstitution, refusal, exit } = choice;
   if (exit !== undefined) return { outcome: 'exit', error: exit, metadata: { institution } };
@@ -90,7 +90,7 @@ function finishLinking(world: World, choice: BankLinkChoice, item: string | unde
   return { outcome: 'success', publicToken, metadata: { institution, accounts: accountSummaries } };
 }
 
-/** Stands in for the outside service by which customers log in to their bank. The app shows it in a frame. */
+/** Simulated service through which customers log in to their bank. The app shows it in a frame. */
 export const bankLinkPage: BackEnd = {
   path: 'bank-link',
   withoutToken: true,

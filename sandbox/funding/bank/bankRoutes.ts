@@ -14,7 +14,7 @@ interface BankAccountRoute {
   Params: { id: string };
 }
 
-/** The customer's bank accounts: by form, by the bank link, and their statements. */
+/** Routes for the customer's bank accounts, their statements and the bank link. */
 export function registerBankRoutes({ app, world }: RouteContext) {
   const accounts = () => getBankAccounts(world);
 

@@ -6,15 +6,18 @@ import { FundingApiError, type FundingErrorCode } from '../fundingApiError';
 import { type BankAccount, getBankAccounts } from './accounts';
 import { registeredBanks } from './registry';
 
-/** An account that the customer chose on the bank link's page. */
+/** Account that the customer selected on the page of the bank link. */
 export interface LinkedAccount {
   id: string;
   name: string;
   number: string;
-  /** The last digits as the customer knows them: some banks give another number in place of the real one. */
+  /**
+   * Last digits as the customer knows them. They may not match `number`, because some banks return a different number
+   * instead of the real one.
+   */
   mask: string;
   type: 'checking' | 'savings';
-  /** Another than the customer. */
+  /** Name of the owner, if it isn't the customer. */
   owner?: string;
 }
 
@@ -30,11 +33,11 @@ interface BankLinkSession {
 }
 
 interface BankLinkState {
-  /** By the token that opens one run: the login that it renews, if any. */
+  /** Tokens that open the bank link, with the ID of the login to renew, if any. */
   tokens: Map<string, string | undefined>;
-  /** By the public token in which a run ended. */
+  /** Completed bank link sessions by their public token. */
   runs: Map<string, BankLinkSession>;
-  /** Bank accounts whose login has run out, by their ids. */
+  /** IDs of the bank accounts whose login has expired. */
   expired: Set<number>;
 }
 
@@ -58,7 +61,7 @@ export function createLinkToken(world: World, body: unknown) {
   return { link_token: token };
 }
 
-/** A login that was renewed counts for all accounts that came by it. */
+/** Renews a login for all bank accounts that were added with it. */
 export function renewBankLogin(world: World, item: string) {
   for (const { item_id, account_id } of getBankAccounts(world).list())
     if (item_id === item) getBankLinkState(world).expired.delete(account_id);
@@ -69,7 +72,10 @@ const linkRequestSchema = v.object({
   accounts: v.array(v.object({ id: v.string() })),
 });
 
-/** Turns the accounts of a run into bank accounts of the customer. A public token serves once. */
+/**
+ * Adds the selected accounts of a bank link session to the customer's bank accounts. A public token can be used only
+ * once.
+ */
 export function addLinkedAccounts(world: World, body: unknown): BankAccount[] {
   const request = v.safeParse(linkRequestSchema, body);
   const { runs } = getBankLinkState(world);

@@ -17,7 +17,10 @@ import {
   storeUnderNewSecret,
 } from './cardProcessorState';
 
-/** What may still be paid in by the processor this month, in whatever currency. What was paid before the scene doesn't count. */
+/**
+ * Returns how much can still be deposited through the processor this month. Amounts are added up without converting
+ * currencies. Deposits from before the start of the scene don't count.
+ */
 export function getRemainingMonthlyLimit(world: World, processor: CardProcessor) {
   const now = new Date(world.clock.now());
   const since = Math.max(world.scene.at, Date.UTC(now.getUTCFullYear(), now.getUTCMonth()));
@@ -34,7 +37,7 @@ export function getRemainingMonthlyLimit(world: World, processor: CardProcessor)
 const createProcessorCardParty = (processor: CardProcessor, { brand, lastFour }: PaymentCard): TransferParty =>
   createCardParty({ brand, lastFour, discriminator: processor === 'nuvei' ? 'credit_card' : processor });
 
-/** A card that has paid is offered again, and takes money back. */
+/** Saves a card that was used for a payment, so that it is offered again and can receive withdrawals. */
 export function savePaidCard(world: World, reference: string, processor: CardProcessor, card: PaymentCard) {
   const { amount, amount_currency: currency } = getLedger(world).find(reference);
   getSavedCards(world).recordPayment(processor, { ...card, currency }, Number(amount));
@@ -51,7 +54,7 @@ function checkCardProfile(world: World, { firstSix, lastFour }: PaymentCard) {
   if (isCardProfilesEnabled && !isShown) throw new FundingApiError(1301);
 }
 
-/** A deposit by card, checked as all are, and against what may be paid by card. */
+/** Runs the checks for all deposits and checks the monthly limit for cards. */
 function checkCardDeposit(world: World, request: FastifyRequest, processor: CardProcessor) {
   const deposit = checkDeposit(world, request, processor);
   if (deposit.amount > getRemainingMonthlyLimit(world, processor)) throw new FundingApiError(2805);
@@ -65,13 +68,13 @@ function consumeCardToken(world: World, token: unknown, amount: unknown): CardTo
   const cardToken = typeof token === 'string' ? tokens.get(token) : undefined;
   if (!cardToken || (cardToken.securedFor !== undefined && Number(cardToken.securedFor) !== Number(amount)))
     throw new FundingApiError(2800);
-  // The customer can show the card, and then pay with it.
+  // Checks the profile before using up the token, so that the customer can still pay with it after scanning the card.
   checkCardProfile(world, cardToken.card);
   tokens.delete(token as string);
   return cardToken;
 }
 
-/** Books a card's deposit at once. A declined one stands in the ledger and books nothing. */
+/** Books a card deposit immediately. A declined one is added to the ledger, but doesn't change the balance. */
 function recordCardDeposit(world: World, deposit: Deposit, processor: CardProcessor, { card, verdict }: CardToken) {
   const from = createProcessorCardParty(processor, card);
   if (verdict === 'decline') {
@@ -93,7 +96,7 @@ interface CardDepositRequest {
   transferId?: string;
 }
 
-/** The card that the customer chose among the saved ones; nothing when he types a new one. */
+/** Returns the saved card that the customer selected, or undefined if they enter a new one. */
 function findSavedCard(world: World, processor: CardProcessor, id: unknown, currency: string): PaymentCard | undefined {
   if (id === undefined || id === null) return undefined;
   const card = getSavedCards(world).find(processor, id);

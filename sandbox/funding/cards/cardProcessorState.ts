@@ -7,41 +7,40 @@ export type CardProcessor = Exclude<CardMethod, 'card_refund'>;
 
 export type PaymentCard = Omit<PaidCard, 'currency'>;
 
-/** What the customer, or his bank, makes of a payment. */
+/** Decision about a simulated card payment. "secure" requests 3-D Secure. */
 export type CardDecision = 'approve' | 'decline' | 'secure';
 
-/** One showing of the card's frame. */
 export interface CardFrameSession {
   processor: CardProcessor;
-  /** The deposit that the frame itself pays, and the saved card that it pays with. */
+  /** Deposit that the frame itself pays, and the saved card if one was selected. */
   pays?: { reference: string; card?: PaymentCard };
 }
 
-/** What the app gets in place of a card's number; it pays once. */
+/** Represents a card without its number. It can be used for one payment. */
 export interface CardToken {
   card: PaymentCard;
   verdict: CardDecision;
-  /** The amount for which the customer's bank has been asked. */
+  /** Amount that the customer confirmed through 3-D Secure. */
   securedFor?: string;
 }
 
-/** A question of the customer's bank that waits for its answer. */
+/** 3-D Secure challenge for a deposit. `passed` is undefined until the customer responds. */
 export interface CardChallenge {
   reference: string;
   card: PaymentCard;
   passed?: boolean;
 }
 
-/** What the card processors know. A card's number and code are never kept. */
+/** State of the card processors. Card numbers and security codes are never stored. */
 export const getCardProcessorState = defineSceneState(() => ({
   sessions: new Map<string, CardFrameSession>(),
   tokens: new Map<string, CardToken>(),
   challenges: new Map<string, CardChallenge>(),
-  /** By the deposit, the saved card that it is to be paid with. */
+  /** Saved cards that were selected for a payment, by the reference of the deposit. */
   chosen: new Map<string, PaymentCard>(),
 }));
 
-/** Keeps something under a new secret. */
+/** Stores a value under a new secret and returns the secret. */
 export function storeUnderNewSecret<Value>(map: Map<string, Value>, value: Value) {
   const secret = createSecret();
   map.set(secret, value);

@@ -14,7 +14,7 @@ const [kc, kap, kel, vod, kgm] = [1, 3, 4, 6, 13];
 
 const defaultCardInput = { card_number: '4111 1111 1111 1111', expiry: '08/30', code: '123' };
 
-/** Sends a page's form as a browser does; the page may lead to another one. */
+/** Submits a form like a browser. The response may contain another form. */
 async function submit(path: string, fields: Record<string, string>) {
   const response = await fetch(`${sandbox.url}${path}`, { method: 'POST', body: new URLSearchParams(fields) });
   const html = await response.text();
@@ -37,7 +37,7 @@ const deposit = (amount: string, more: object, id = '502', currency = 'USD') => 
   ...more,
 });
 
-test('a token from the frame pays once, and its card takes money back', async () => {
+test('accepts a card token for a single payment, and allows withdrawals to the card afterwards', async () => {
   sandbox.control.reset({ division: vod });
   const { body } = await callFunding<{ token: string }>('v1/braintree/client-token/USD');
   const { message } = await payByCard(body.token, {});
@@ -59,8 +59,14 @@ test('a token from the frame pays once, and its card takes money back', async ()
 test.each([
   ['a declined card', vod, { verdict: 'decline' }, {}, 1300],
   ['a card that was never scanned', kc, {}, {}, 1301],
-  ['a payment secured for another amount', vod, { verdict: 'secure', threeDSecure: 'true', amount: '70' }, {}, 2800],
-])('%s is refused', async (_why, division, fields, more, code) => {
+  [
+    'a payment that was secured for another amount',
+    vod,
+    { verdict: 'secure', threeDSecure: 'true', amount: '70' },
+    {},
+    2800,
+  ],
+])('rejects %s', async (_why, division, fields, more, code) => {
   sandbox.control.reset({ division });
   const { body } = await callFunding<{ token: string }>('v1/braintree/client-token/USD');
   let page = await payByCard(body.token, fields);
@@ -71,7 +77,7 @@ test.each([
   expect(response.body.code).toBe(code);
 });
 
-test('a wrong card number or a past date is told in the frame', async () => {
+test('shows an invalid card number or expiry date in the frame', async () => {
   const { body } = await callFunding<{ environmentKey: string }>('v1/spreedly/client-token');
   expect((await payByCard(body.environmentKey, { card_number: '4111 1111 1111 1112' })).html).toContain(
     'number is not valid',
@@ -82,7 +88,7 @@ test('a wrong card number or a past date is told in the frame', async () => {
 test.each([
   ['pass', 'completed'],
   ['fail', 'declined'],
-])("the bank's question answered with %s leaves the deposit %s", async (bankDecision, status) => {
+])('ends a deposit after 3-D Secure (%s: %s)', async (bankDecision, status) => {
   sandbox.control.reset({ division: kel });
   const { body: key } = await callFunding<{ environmentKey: string }>('v1/spreedly/client-token');
   const { message } = await payByCard(key.environmentKey, { verdict: 'secure' });
@@ -101,7 +107,7 @@ test.each([
   expect((await callFunding(`v1/spreedly/deposit-status/${body.id}`)).body).toEqual({ status });
 });
 
-test('the other processor pays in its own frame, and says so before', async () => {
+test('lets the second processor pay in its frame, which notifies the app before it pays', async () => {
   sandbox.control.reset({ division: kgm });
   const depositRequest = deposit('100', {}, '504', 'EUR');
   const { body } = await callFunding<{ transferId: string }>('v1/nuvei/deposit-init', { body: depositRequest });
@@ -112,7 +118,7 @@ test('the other processor pays in its own frame, and says so before', async () =
   expect(message).toMatchObject({ kind: 'paying' });
   expect(sandbox.control.transfers()[0]!.status).toBe('initial');
   const allowance = async () => Number((await callFunding('v1/deposit-limits')).body.allowance);
-  // An order that is left unpaid takes nothing of the limit.
+  // An unpaid order doesn't reduce the deposit limit.
   expect(await allowance()).toBe(100_000);
   expect((await submit(action, hidden)).message).toMatchObject({ kind: 'paid' });
   expect(await allowance()).toBeLessThan(100_000);
@@ -120,7 +126,7 @@ test('the other processor pays in its own frame, and says so before', async () =
   expect((await payByCard(order.body.sessionToken, {})).html).toContain('too old');
 });
 
-test('a PayPal payment is booked when it is settled, once, less the fee', async () => {
+test('books a PayPal payment once when it is settled, less the fee', async () => {
   sandbox.control.reset({ division: kap });
   const startPayment = async () =>
     (

@@ -27,7 +27,7 @@ interface CardFormFields {
   code?: string;
   holder?: string;
   verdict?: string;
-  /** The answer to the question of the customer's bank. */
+  /** The customer's response to the 3-D Secure challenge. */
   secured?: string;
   token?: string;
 }
@@ -44,7 +44,7 @@ const cardBrandPatterns: [start: RegExp, brand: string][] = [
   [/^3[47]/, 'amex'],
 ];
 
-/** The check digit of a card's number. */
+/** Checks the length and the check digit of a card number. */
 function isValidCardNumber(digits: string) {
   const sum = digits
     .split('')
@@ -56,7 +56,7 @@ function isValidCardNumber(digits: string) {
   return /^\d{12,19}$/.test(digits) && sum % 10 === 0;
 }
 
-/** The card that was typed, or what is wrong with it. */
+/** Returns the card from the form, or a message that says what is invalid. */
 function parseCard(
   world: World,
   { card_number: number = '', expiry = '', code = '', holder = '', holderRequired }: CardFormFields,
@@ -123,14 +123,17 @@ const renderChallengeForm = (fields: Record<string, string | undefined>, action 
 
 const expiredPage = renderMessagePage('Nothing to pay', 'This page has been answered or is too old.');
 
-/** Stands in for the card processors. The app shows it in a frame of an origin of its own and never sees a card's number. */
+/**
+ * Simulated page of the card processors. The app shows it in a frame with a separate origin and never sees the card
+ * number.
+ */
 export const cardProcessorPage: BackEnd = {
   path: 'card-processor',
   withoutToken: true,
   routes: ({ app, world }) => {
     const findSession = (id = '') => getCardProcessorState(world).sessions.get(id);
 
-    /** What a form carries on from the one before; it serves once. */
+    /** Returns the data that a form carries over from the previous one. It can be used only once. */
     function consumeSession({ session: id = '', token = '' }: CardFormFields) {
       const { sessions, tokens } = getCardProcessorState(world);
       const [session, kept] = [sessions.get(id), tokens.get(token)];
@@ -140,7 +143,10 @@ export const cardProcessorPage: BackEnd = {
       return { session, ...kept };
     }
 
-    /** Ends the frame: the processor has paid, or hands out a token with which the app's back end pays. */
+    /**
+     * Ends the payment in the frame. Either the processor has executed it, or it returns a token with which the app's
+     * back end pays.
+     */
     function finishPayment(session: CardFrameSession, card: PaymentCard, verdict: CardDecision, securedFor?: string) {
       const { firstSix, lastFour, brand, expiry } = card;
       if (session.pays) {
@@ -177,7 +183,8 @@ export const cardProcessorPage: BackEnd = {
       const card = session.pays?.card ?? parseCard(world, fields);
       if (typeof card === 'string')
         return sendEmbeddedFormWithSyncedField('amount', reply, renderCardForm(session, fields, card));
-      // Whoever asks for a token asks his bank here, when the app wants it so; else the back end does, when it pays.
+      // 3-D Secure takes place here if the frame itself pays or if the app requests it. Otherwise the back end starts
+      // it when it pays.
       const asksBankHere = verdict === 'secure' && (session.pays || fields.threeDSecure === 'true');
       if (!asksBankHere && !session.pays)
         return sendResultToApp(reply, 'Done', { type: 'card-processor', ...finishPayment(session, card, verdict) });

@@ -48,10 +48,10 @@ const rows: Record<string, Row> = {
 
 const platforms = { connect: 'Prask Connect', stocks: 'Prask Stocks', direct: 'Prask Direct' };
 
-/** One account keeps the name that the trading app gives it. */
+/** Returns the account's name in the trading app, which is different for one account. */
 const getBrokerAccountName = (name: string) => (name === 'PL/1000' ? 'Live GBP' : name);
 
-/** The bank accounts to which money may go, as the customer has set them. */
+/** Bank accounts that the customer has set for withdrawals, by the name of the trading account. */
 const getWithdrawalBankAccounts = defineSceneState(
   () => new Map(Object.entries(rows).flatMap(([name, { bankAccount }]) => (bankAccount ? [[name, bankAccount]] : []))),
 );
@@ -59,7 +59,6 @@ const getWithdrawalBankAccounts = defineSceneState(
 export const setBankAccount = (world: World, name: string, iban: string) =>
   getWithdrawalBankAccounts(world).set(name, iban);
 
-/** What the account could give now. */
 export function getWithdrawableAmount(books: AccountBooks) {
   const { balance, margin } = getAccountSummary(books);
   return Math.max(0, Math.min(balance, margin?.marginAvailable ?? balance));
@@ -75,7 +74,7 @@ export function getZelmoAccounts(world: World) {
 
 export type ZelmoAccount = ReturnType<typeof getZelmoAccounts>[number];
 
-/** The account of a request; `field` is where a refusal stands. */
+/** Returns the account with this name. If there is none, the error refers to `field`. */
 export function getZelmoAccount(world: World, name: unknown, field = 'account') {
   const account = getZelmoAccounts(world).find((other) => other.name === name);
   if (!account) throw new ZelmoApiError(field, 'There is no such account.');

@@ -14,7 +14,7 @@ interface Payment {
 
 const getProviderPayments = defineSceneState(() => new Map<string, Payment>());
 
-/** Keeps a payment for the provider's page, and gives the name under which that finds it. */
+/** Stores a payment for the provider's page and returns its ID. */
 export function createProviderPayment(world: World, payment: Payment) {
   const id = createSecret();
   getProviderPayments(world).set(id, payment);
@@ -23,7 +23,7 @@ export function createProviderPayment(world: World, payment: Payment) {
 
 const transferStatusByAnswer = { pay: 'completed', decline: 'declined', giveUp: 'canceled' } as const;
 
-/** One plain page for the eight providers of the Polish division. */
+/** Simulated payment page for all eight providers of the Polish division. */
 export const paymentProviderPage: BackEnd = {
   path: 'zelmo-payment',
   withoutToken: true,

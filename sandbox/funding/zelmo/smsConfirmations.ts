@@ -11,14 +11,17 @@ interface PendingOperation {
   run: () => object;
 }
 
-/** What the customer has to confirm by the code of a text message: one operation of each kind at a time. */
+/**
+ * Operations that the customer has to confirm with a code from a text message. There is at most one pending operation
+ * of each kind.
+ */
 class SmsConfirmations {
   private readonly messages: { time: string; text: string; code: string }[] = [];
   private readonly operations = new Map<string, PendingOperation>();
 
   constructor(private readonly world: World) {}
 
-  /** The text messages that were sent, the newest first, and which of them is still of use. */
+  /** Returns the text messages that were sent, newest first, and whether their codes can still be used. */
   list() {
     const now = this.world.clock.now();
     const isWaiting = (code: string) =>
@@ -26,7 +29,7 @@ class SmsConfirmations {
     return this.messages.toReversed().map((message) => ({ ...message, isWaiting: isWaiting(message.code) }));
   }
 
-  /** Keeps the operation and sends a fresh code; an earlier one is void. */
+  /** Stores the operation and sends a new code. An earlier code for the same kind of operation becomes invalid. */
   requestConfirmation(kind: string, text: string, run: () => object) {
     const code = String(Math.floor(this.world.random(`sms ${this.messages.length}`)() * 1e6)).padStart(6, '0');
     const now = this.world.clock.now();

@@ -22,7 +22,7 @@ const getBalances = async () => {
 };
 const getNewestSmsCode = () => sandbox.control.sms()[0]!.code;
 
-test('a transfer waits for the newest code and is made once', async () => {
+test('requires the newest code for a transfer and executes the transfer only once', async () => {
   const request = { account_from: 'PL/1001', account_to: 'PL/1002', amount: '200' };
   await callZelmo('accounts/transfer', request, 'PUT');
   const first = getNewestSmsCode();
@@ -45,12 +45,12 @@ test.each([
   ['withdraw', { account: 'PL/1002', amount: '50', reason: 0 }, 'account'],
   ['bank-account', { account: 'PL/1002', bank_account: 'pl41999900001234567890123456', ...owner }, 'bank_account'],
   ['bank-account', { account: 'PL/1003', bank_account: 'pl40999900001234567890123456', ...owner }, 'bic_swift_code'],
-])('%s refuses %j under "%s"', async (kind, body, field) => {
+])('rejects a %s request with %j and reports the error in "%s"', async (kind, body, field) => {
   expect(Object.keys((await callZelmo(`accounts/${kind}`, body, 'PUT')).body.errors)).toEqual([field]);
   expect(sandbox.control.sms()).toEqual([]);
 });
 
-test('a bank account has to be set before money goes there', async () => {
+test('withdraws money to a bank account that was set before', async () => {
   const bank = {
     account: 'PL/1002',
     bank_account: 'pl40999900001234567890123456',
@@ -65,7 +65,7 @@ test('a bank account has to be set before money goes there', async () => {
   expect(await getBalances()).toMatchObject({ 'PL/1002': '130.00' });
 });
 
-test("what is paid on the provider's page arrives once", async () => {
+test("credits a payment on the provider's page only once", async () => {
   const request = { account: 'PL/1001', amount: '99.5', provider: 'blik', disclaimer: true };
   expect((await callZelmo('accounts/deposit', { ...request, amount: '49.99' })).body.errors).toHaveProperty('amount');
   const { url } = (await callZelmo('accounts/deposit', request)).body;

@@ -19,7 +19,7 @@ import { ZelmoApiError } from './zelmoApiError';
 
 const cancellationPeriodMs = 86_400_000;
 
-/** What one deposit may be, by provider; others begin at 50 and have no end. */
+/** Minimum and maximum of a deposit by provider. Others have a minimum of 50 and no maximum. */
 const depositLimits: Partial<Record<PaymentProvider, { minimum_amount: number; maximum_amount: number }>> = {
   blik: { minimum_amount: 50, maximum_amount: 2000 },
   safecharge: { minimum_amount: 100, maximum_amount: 5000 },
@@ -42,7 +42,7 @@ function parseAmount(getText: unknown, currency: string) {
 
 type Fields = Record<string, unknown>;
 
-/** The Polish division keeps to its own calls. It knows live accounts only. */
+/** The Polish division has a separate funding API, which supports only live accounts. */
 export function registerZelmoRoutes({ app, world }: RouteContext) {
   app.setErrorHandler((error, _request, reply) => {
     if (!(error instanceof ZelmoApiError)) throw error;

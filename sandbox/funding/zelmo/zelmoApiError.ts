@@ -1,4 +1,7 @@
-/** Answers 422 with a sentence for each field that is wrong; nothing has been changed. */
+/**
+ * Error for a rejected request that has changed nothing. The response has status 422 and a message for the invalid
+ * field.
+ */
 export class ZelmoApiError extends Error {
   constructor(field: string, reason: string) {
     super(reason);
